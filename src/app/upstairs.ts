@@ -1,0 +1,35 @@
+import type { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import type { BatchdotcomService } from '#/analytics/BatchdotcomService';
+import type { ConsentManager } from '#/analytics/ConsentManager';
+import type { LanguageThunks } from '#/labels/language/thunks';
+import type { NavigationState } from '#/navigation/NavigationState';
+import type { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import type { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import type { AuthenticationManager } from '#/session/AuthenticationManager';
+import type { session } from '#/session/session';
+
+/**
+ * What lower floors ask of higher ones while the application runs. The top floor fills it at
+ * start-up, so that a lower module never imports a higher one and no import cycle arises.
+ */
+export interface Upstairs {
+  AnalyticsManager: typeof AnalyticsManager;
+  AuthenticationManager: typeof AuthenticationManager;
+  BatchdotcomService: typeof BatchdotcomService;
+  ConsentManager: typeof ConsentManager;
+  LanguageThunks: typeof LanguageThunks;
+  NavigationState: typeof NavigationState;
+  NavigationWrapper: typeof NavigationWrapper;
+  PushNotificationManager: typeof PushNotificationManager;
+  session: typeof session;
+  /** Alerts with the application's own texts. */
+  alerts: typeof import('#/components/alerts/alerts');
+  /** Sheets that are awaited as questions. */
+  sheets: typeof import('#/components/sheets/questions');
+  /** Moves between screens. */
+  navigate: typeof import('#/navigation/navigate');
+  /** Splash, toasts, pop-ups and everything else above the current stack. */
+  overlays: typeof import('#/navigation/overlays');
+}
+
+export const upstairs = {} as Upstairs;
