@@ -1,0 +1,66 @@
+/** Everything a viewer's browser needs on this machine: the stand-in service, the application, one address. */
+import { spawn } from 'node:child_process';
+import { get } from 'node:http';
+import { join } from 'node:path';
+import { serveFrame } from './frame.mjs';
+import { installPackages, root } from './install.mjs';
+import { takePort } from './ports.mjs';
+
+installPackages();
+
+const children = [];
+
+function run(name, command, args, env) {
+  const child = spawn(process.execPath, [join(root, 'node_modules', command), ...args], {
+    cwd: root,
+    env: { ...process.env, ...env },
+    stdio: ['ignore', 'pipe', 'pipe'],
+  });
+  const tell = chunk => {
+    for (const line of String(chunk).split('\n')) if (line.trim()) console.log(`[${name}] ${line}`);
+  };
+  child.stdout.on('data', tell);
+  child.stderr.on('data', tell);
+  child.on('exit', code => {
+    if (stopping) return;
+    console.error(`${name} ended (${code ?? 'killed'}): see its lines above.`);
+    stop(1);
+  });
+  children.push(child);
+}
+
+let stopping = false;
+function stop(code = 0) {
+  stopping = true;
+  for (const child of children) child.kill();
+  process.exit(code);
+}
+process.on('SIGINT', () => stop());
+process.on('SIGTERM', () => stop());
+
+function answers(port, path) {
+  return new Promise(resolve => {
+    get({ host: '127.0.0.1', port, path, timeout: 120_000 }, reply => {
+      reply.resume();
+      reply.on('end', () => resolve(reply.statusCode === 200));
+    }).on('error', () => resolve(false));
+  });
+}
+
+async function until(port, path) {
+  while (!(await answers(port, path))) await new Promise(resolve => setTimeout(resolve, 200));
+}
+
+const servicePort = await takePort(4700, 'the stand-in service');
+const appPort = await takePort(8081, 'the bundler');
+const framePort = await takePort(Number(process.env.PORT) || 3000, 'the application');
+
+run('service', 'tsx/dist/cli.mjs', ['service/main.ts'], { PORT: String(servicePort) });
+run('app', 'expo/bin/cli', ['start', '--port', String(appPort)], {
+  APP_SERVICE_ORIGIN: process.env.APP_SERVICE_ORIGIN ?? `http://127.0.0.1:${servicePort}`,
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_OFFLINE: '1',
+});
+await until(appPort, '/');
+await serveFrame({ port: framePort, appPort });
+console.log(`\n  Vantor is at http://localhost:${framePort}\n`);

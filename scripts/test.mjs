@@ -1,0 +1,71 @@
+/** Everything that must hold before a change lands; what doesn't lean on each other runs side by side. */
+import { spawn } from 'node:child_process';
+import { readdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { findBrowser } from './browser.mjs';
+import { installPackages, root } from './install.mjs';
+
+installPackages();
+
+const results = [];
+
+function run(name, command, args, env = {}) {
+  const started = Date.now();
+  return new Promise(resolve => {
+    const child = spawn(process.execPath, [join(root, 'node_modules', command), ...args], {
+      cwd: root,
+      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
+    const lines = [];
+    child.stdout.on('data', chunk => lines.push(chunk));
+    child.stderr.on('data', chunk => lines.push(chunk));
+    child.on('exit', code => {
+      const passed = code === 0;
+      const seconds = ((Date.now() - started) / 1000).toFixed(0);
+      console.log(`${passed ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
+      if (!passed) console.log(Buffer.concat(lines).toString());
+      results.push({ name, passed });
+      resolve(passed);
+    });
+  });
+}
+
+function bundle(platform) {
+  const folder = join('dist', platform);
+  rmSync(join(root, folder), { recursive: true, force: true });
+  return run(`bundle for ${platform}`, 'expo/bin/cli', [
+    'export',
+    '--platform',
+    platform,
+    '--output-dir',
+    folder,
+  ]);
+}
+
+async function bundlesAndJourneys() {
+  if (await bundle('web')) {
+    const journeys = readdirSync(join(root, 'e2e'))
+      .filter(file => file.endsWith('.test.ts'))
+      .map(file => join('e2e', file));
+    await run(
+      'journeys in Chromium',
+      'tsx/dist/cli.mjs',
+      ['--test', '--test-concurrency=3', ...journeys],
+      { CHROMIUM_PATH: findBrowser() },
+    );
+  }
+  await bundle('android');
+  await bundle('ios');
+}
+
+async function checks() {
+  await run('format and lint', '@biomejs/biome/bin/biome', ['check', '.']);
+  await run('types', 'typescript/bin/tsc', ['--noEmit']);
+  await run('unit tests', 'jest/bin/jest.js', ['--maxWorkers=4']);
+}
+
+await Promise.all([bundlesAndJourneys(), checks()]);
+const failed = results.filter(result => !result.passed);
+console.log(`\n${results.length - failed.length} passed, ${failed.length} failed`);
+process.exit(failed.length ? 1 : 0);
