@@ -1,0 +1,30 @@
+import { createAction } from '#/app/createAction';
+import { upstairs } from '#/app/upstairs';
+import type { LabelBundle, LanguageSwitch, LanguageSwitchOptions } from './types';
+
+export const LanguageActionTypes = {
+  FETCH_TRANSLATIONS_REQUEST: '[Language] FETCH_TRANSLATIONS_REQUEST',
+  FETCH_TRANSLATIONS_SUCCESS: '[Language] FETCH_TRANSLATIONS_SUCCESS',
+  FETCH_TRANSLATIONS_FAILURE: '[Language] FETCH_TRANSLATIONS_FAILURE',
+  SET_APP_LOCALE: '[Language] SET_APP_LOCALE',
+} as const;
+
+/** Dispatched by the consent pop-up each time it opens; the language slice acts on neither of the two. */
+export const GET_TRANSLATIONS = 'language/GET_TRANSLATIONS';
+export const GET_TRANSLATIONS_FULFILLED = 'language/GET_TRANSLATIONS_FULFILLED';
+
+export const LanguageActions = {
+  fetchTranslationsRequest: () => createAction(LanguageActionTypes.FETCH_TRANSLATIONS_REQUEST),
+  fetchTranslationsSuccess: (bundle: LabelBundle) =>
+    createAction(LanguageActionTypes.FETCH_TRANSLATIONS_SUCCESS, bundle),
+  fetchTranslationsFailure: (error: unknown) =>
+    createAction(LanguageActionTypes.FETCH_TRANSLATIONS_FAILURE, error),
+  setAppLocale: (payload: { locale: string }) =>
+    createAction(LanguageActionTypes.SET_APP_LOCALE, payload),
+
+  // Reached through the top floor, so that every floor may import the actions.
+  fetchTranslations: () => upstairs.LanguageThunks.fetchTranslations(),
+  initialiseDefaultLanguage: (options?: LanguageSwitchOptions) =>
+    upstairs.LanguageThunks.initialiseDefaultLanguage(options),
+  updateAppLanguage: (change: LanguageSwitch) => upstairs.LanguageThunks.updateAppLanguage(change),
+};

@@ -1,0 +1,20 @@
+import type { RootState } from '#/app/rootReducer';
+import { LanguageAlignments, type LanguageState } from './types';
+
+const getState = (state: RootState): LanguageState => state.services.language;
+const getLanguage = (state: RootState): string => getState(state).setLanguage;
+const getLanguagePrefix = (state: RootState): string => getLanguage(state).slice(0, 2);
+const getIsRTL = (state: RootState): boolean =>
+  getState(state).languageAlignment === LanguageAlignments.RTL;
+
+/** All of them read a single field, which keeps its identity by itself. */
+export const LanguageSelectors = {
+  getState,
+  getLanguage,
+  getLanguagePrefix,
+  getIsRTL,
+  makeGetState: () => getState,
+  makeGetLanguage: () => getLanguage,
+  makeGetLanguagePrefix: () => getLanguagePrefix,
+  makeGetIsRTL: () => getIsRTL,
+};

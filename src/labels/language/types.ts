@@ -1,0 +1,37 @@
+/** The texts of one locale by label key. */
+export type Translations = Readonly<Record<string, string>>;
+
+/** What the web service answers for labels; the built-in English table has the same form. */
+export interface LabelBundle {
+  default_locale: string;
+  selected_locale: string;
+  translations: Readonly<Record<string, Translations>>;
+}
+
+export const LanguageAlignments = { LTR: 'left', RTL: 'right' } as const;
+export type LanguageAlignments = (typeof LanguageAlignments)[keyof typeof LanguageAlignments];
+
+export interface LanguageState {
+  /** True until the first locale has been set on this installation. */
+  canInitialiseLanguageOnFirstLaunch: boolean;
+  defaultLanguage: string;
+  error: false | unknown;
+  isFetching: boolean;
+  languageAlignment: LanguageAlignments;
+  setLanguage: string;
+  translations: Translations;
+}
+
+export interface ServicesState {
+  language: LanguageState;
+}
+
+export interface LanguageSwitchOptions {
+  shouldFetchMenu?: boolean;
+  shouldFetchTranslations?: boolean;
+  shouldUpdatePreferences?: boolean;
+}
+
+export interface LanguageSwitch extends LanguageSwitchOptions {
+  locale: string;
+}
