@@ -1,0 +1,111 @@
+import {
+  AccessTypes,
+  BucketType,
+  isContentLive,
+  isContentTypeLive,
+  isContentVod,
+  RowTypes,
+  VideoStates,
+  VideoTypesConstants,
+} from './vocabulary';
+
+export type PlaybackKind = 'VOD' | 'LIVE' | 'PLAYLIST';
+
+/** True for a row of content, false for a section that holds rows. */
+export function isBucket(record?: object | null): boolean {
+  return !!record && 'paging' in record && 'type' in record;
+}
+
+export const isBucketResponse = isBucket;
+
+/** The kind as which the player treats a content type. */
+export function getContentType(type?: string): PlaybackKind | null {
+  const kinds: Record<string, PlaybackKind> = VideoTypesConstants;
+  return type && Object.hasOwn(kinds, type) ? (kinds[type] ?? null) : null;
+}
+
+export function isLive(type: string | undefined, state: VideoStates): boolean {
+  return getContentType(type) === 'LIVE' && state === VideoStates.LIVE_STARTED;
+}
+
+export function isUpcoming(type: string | undefined, state: VideoStates): boolean {
+  return getContentType(type) === 'LIVE' && state === VideoStates.LIVE_UPCOMING;
+}
+
+export function isVod(type?: string): boolean {
+  return getContentType(type) === 'VOD';
+}
+
+/** A live event that is still to come; the player accepts it without a stream. */
+export function getIsUpcomingEvent(type?: string, live?: boolean, startDate?: number): boolean {
+  return isContentTypeLive(type) && !live && (startDate === undefined || startDate >= Date.now());
+}
+
+interface PlayableRecord {
+  type?: string;
+  accessLevel?: string;
+  duration?: number;
+  watchProgress?: number;
+  live?: boolean;
+}
+
+export function getVideoPlaybackState(content: PlayableRecord): VideoStates {
+  if (content.accessLevel === AccessTypes.DENIED) return VideoStates.LOCKED;
+  if (isContentVod(content)) {
+    if (content.duration === content.watchProgress) return VideoStates.VOD_ENDED;
+    return content.watchProgress ? VideoStates.VOD_STARTED : VideoStates.VOD;
+  }
+  if (isContentLive(content)) {
+    return content.live ? VideoStates.LIVE_STARTED : VideoStates.LIVE_UPCOMING;
+  }
+  return VideoStates.VOD;
+}
+
+interface RowOfContent {
+  type?: string;
+  contentList?: unknown[];
+  rowTypeData?: { rowType?: string; displayPosters?: boolean };
+}
+
+export function getBucketsInfo(buckets: RowOfContent[]) {
+  const filled = buckets.filter(bucket => bucket.contentList?.length);
+  const first = filled[0];
+  return {
+    totalBuckets: buckets.length,
+    renderedBuckets: filled.length,
+    firstBucketIndex: first ? buckets.indexOf(first) : null,
+  };
+}
+
+/** Whether the first row that shows anything is drawn in a way of its own. */
+export function isFirstBucketSpecial(buckets: RowOfContent[]): boolean {
+  const first = buckets.find(bucket => bucket.contentList?.length);
+  if (!first) return false;
+  const rowType = first.rowTypeData?.rowType;
+  return (
+    rowType === RowTypes.INLINE ||
+    rowType === RowTypes.FEATURED ||
+    first.type === BucketType.VOD_PLAYLIST ||
+    first.rowTypeData?.displayPosters === true
+  );
+}
+
+const CONTENT_ENDPOINTS = {
+  getData: { vod: '/vod', live: '/event' },
+  getDataV5: { vod: '/manifest/video', live: '/manifest/event' },
+  getPlaybackUrl: { vod: '/stream/vod', live: '/stream/event' },
+} as const;
+
+/** The web service's path for one record of a type; the caller appends the id. */
+export function getContentEndpoint(
+  type: string | undefined,
+  purpose: keyof typeof CONTENT_ENDPOINTS,
+): string {
+  return CONTENT_ENDPOINTS[purpose][isContentTypeLive(type) ? 'live' : 'vod'];
+}
+
+export function getTrailerThumbnailUrl(
+  trailers?: { thumbnailUrl?: string }[] | null,
+): string | undefined {
+  return trailers?.find(trailer => trailer.thumbnailUrl)?.thumbnailUrl;
+}
