@@ -1,0 +1,22 @@
+import { takeEvery, takeLatest } from 'redux-saga/effects';
+import type { Action } from './createAction';
+
+/** Binds one action type to its effect handler; it waits for actions for as long as it runs. */
+export type Watcher = () => Generator;
+
+// biome-ignore lint/suspicious/noExplicitAny: each handler declares the payload that its own action carries.
+export type EffectHandler = (action: Action<any>) => Generator;
+
+/** Every action of the type starts a run of its own; runs overlap. */
+export function watchEvery(type: string, handler: EffectHandler): Watcher {
+  return function* () {
+    yield takeEvery(type, handler);
+  };
+}
+
+/** A new action cancels the run before it: whatever that one was waiting for is dropped. */
+export function watchLatest(type: string, handler: EffectHandler): Watcher {
+  return function* () {
+    yield takeLatest(type, handler);
+  };
+}
