@@ -1,0 +1,313 @@
+/**
+ * Every setting of a build, with the environment variable that gives it, its form, and a default that
+ * works with the stand-in web service on this machine. Plain TypeScript: the build, the scripts, the
+ * tests and the application itself all read the same table.
+ */
+
+export type Variables = Readonly<Record<string, string | undefined>>;
+
+interface Form<Value> {
+  /** What a text stands for; undefined when it doesn't have this form. */
+  read(text: string): Value | undefined;
+  /** Completes the sentence "… is not …". */
+  name: string;
+}
+
+interface Setting<Value> {
+  variable: string;
+  form: Form<Value>;
+  /** "{service}" in it stands for the address of the service; without a default the setting may be absent. */
+  fallback: string | undefined;
+}
+
+function pattern(expression: RegExp, name: string): Form<string> {
+  return { read: text => (expression.test(text) ? text : undefined), name };
+}
+
+function choice<const Words extends readonly string[]>(words: Words): Form<Words[number]> {
+  return { read: text => words.find(word => word === text), name: `one of ${words.join(', ')}` };
+}
+
+const flag: Form<boolean> = {
+  read: text => (text === 'true' ? true : text === 'false' ? false : undefined),
+  name: 'true or false',
+};
+
+const wholeNumber: Form<number> = {
+  read: text => (/^\d{1,9}$/.test(text) ? Number(text) : undefined),
+  name: 'a whole number',
+};
+
+const words: Form<string[]> = {
+  read: text =>
+    text
+      .split(',')
+      .map(word => word.trim())
+      .filter(Boolean),
+  name: 'a list of words with commas between them',
+};
+
+// Unencrypted only towards this machine, which an Android emulator knows as 10.0.2.2.
+const host = String.raw`(https://[\w.-]+|http://(localhost|127\.0\.0\.1|10\.0\.2\.2))(:\d{1,5})?`;
+
+const origin = pattern(
+  new RegExp(`^${host}$`),
+  'an https address without a path (http is for this machine alone)',
+);
+const address = pattern(
+  new RegExp(String.raw`^${host}(/[^\s/?#]+)*$`),
+  'an https address without a slash at its end (http is for this machine alone)',
+);
+const reportAddress = pattern(
+  /^(https:\/\/[0-9a-f]{32}@[\w.-]+|http:\/\/[0-9a-f]{32}@(localhost|127\.0\.0\.1|10\.0\.2\.2))(:\d{1,5})?\/\d+$/,
+  'an address of the form https://<32 hexadecimal digits>@<host>/<number>',
+);
+const version = pattern(/^\d+\.\d+\.\d+$/, 'a version such as 13.0.0');
+const uuid = '[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}';
+const apiKey = pattern(new RegExp(`^${uuid}$`), 'a key in the form of a UUID');
+const subscribeKey = pattern(
+  new RegExp(`^sub-c-${uuid}$`),
+  'a subscribe key ("sub-c-" and a UUID)',
+);
+
+function required<Value>(
+  variable: string,
+  form: Form<Value>,
+  fallback: string,
+): Setting<Value> & { fallback: string } {
+  return { variable, form, fallback };
+}
+
+function optional<Value>(
+  variable: string,
+  form: Form<Value>,
+): Setting<Value> & { fallback: undefined } {
+  return { variable, form, fallback: undefined };
+}
+
+function buildSwitch(variable: string, on = false) {
+  return required(variable, flag, String(on));
+}
+
+/** The address of the web service and everything that stands beside it; other addresses follow it. */
+const service = required('APP_SERVICE_ORIGIN', origin, 'http://127.0.0.1:4700');
+
+const table = {
+  realm: required(
+    'APP_REALM',
+    pattern(/^[a-z0-9-]+\.[a-z0-9-]+$/, 'a realm id such as qor.vantor'),
+    'qor.vantor',
+  ),
+  environment: required(
+    'APP_ENVIRONMENT',
+    choice(['development', 'e2e', 'production', 'staging']),
+    'development',
+  ),
+  buildType: required('APP_BUILD_TYPE', choice(['RELEASE', 'DEBUG', 'E2E']), 'RELEASE'),
+  codeVersion: required('APP_CODE_VERSION', version, '13.0.0'),
+  buildNumber: required('APP_BUILD_NUMBER', wholeNumber, '1300'),
+  /** Only in code that is delivered over the air: the code version of the store build it belongs to. */
+  parentCodeVersion: optional('APP_PARENT_CODE_VERSION', version),
+  playerVersion: required('APP_PLAYER_VERSION', version, '1.0.0'),
+  deviceFlavour: optional('APP_DEVICE_FLAVOUR', choice(['galaxy'])),
+  isAmazonDevice: required('APP_AMAZON_DEVICE', flag, 'false'),
+  /** Six digits that open the testers' mode; without them it stays shut. */
+  testerCode: optional('APP_TESTER_CODE', pattern(/^\d{6}$/, 'a code of six digits')),
+
+  serviceOrigin: service,
+  apiRoots: {
+    production: required('APP_API_ROOT_PRODUCTION', address, '{service}/api'),
+    development: required('APP_API_ROOT_DEVELOPMENT', address, '{service}/api'),
+    qa: required('APP_API_ROOT_QA', address, '{service}/api'),
+    staging: required('APP_API_ROOT_STAGING', address, '{service}/api'),
+    hackathon: required('APP_API_ROOT_HACKATHON', address, '{service}/api'),
+  },
+  /** Hosts beside that of the API root that may receive the user's token and the keys. */
+  trustedHosts: required('APP_TRUSTED_HOSTS', words, ''),
+  apiKeys: {
+    IOS_TABLET: required('APP_API_KEY_IOS_TABLET', apiKey, '6b1f0a52-7c3e-4d19-9a64-0e5d2c8f7101'),
+    IOS_PHONE: required('APP_API_KEY_IOS_PHONE', apiKey, '6b1f0a52-7c3e-4d19-9a64-0e5d2c8f7102'),
+    ANDROID_TABLET: required(
+      'APP_API_KEY_ANDROID_TABLET',
+      apiKey,
+      '6b1f0a52-7c3e-4d19-9a64-0e5d2c8f7103',
+    ),
+    ANDROID_PHONE: required(
+      'APP_API_KEY_ANDROID_PHONE',
+      apiKey,
+      '6b1f0a52-7c3e-4d19-9a64-0e5d2c8f7104',
+    ),
+    FIRE_TABLET: required(
+      'APP_API_KEY_FIRE_TABLET',
+      apiKey,
+      '6b1f0a52-7c3e-4d19-9a64-0e5d2c8f7105',
+    ),
+    GALAXY_PHONE: required(
+      'APP_API_KEY_GALAXY_PHONE',
+      apiKey,
+      '6b1f0a52-7c3e-4d19-9a64-0e5d2c8f7106',
+    ),
+    GALAXY_TABLET: required(
+      'APP_API_KEY_GALAXY_TABLET',
+      apiKey,
+      '6b1f0a52-7c3e-4d19-9a64-0e5d2c8f7107',
+    ),
+  },
+  updatesRoot: required('APP_UPDATES_ROOT', address, '{service}/updates'),
+  downloadsOrigin: required('APP_DOWNLOADS_ORIGIN', origin, '{service}'),
+
+  errorReports: {
+    /** Where this build's reports go; `defaultAddress` serves the builds that name none. */
+    address: optional('APP_ERROR_REPORTS', reportAddress),
+    defaultAddress: optional('APP_ERROR_REPORTS_DEFAULT', reportAddress),
+    /** Requests to these hosts leave no trail in a report. */
+    silentHosts: required(
+      'APP_ERROR_REPORTS_SILENT_HOSTS',
+      words,
+      'pndsn.com,app-measurement.com,connectivitycheck.,search.vantor.example,localhost',
+    ),
+    /** Requests to these hosts are not timed. */
+    untracedHosts: required(
+      'APP_ERROR_REPORTS_UNTRACED_HOSTS',
+      words,
+      'pndsn.com,video.vantor.example',
+    ),
+  },
+
+  liveMessages: {
+    origin: required('APP_LIVE_MESSAGES_ORIGIN', origin, '{service}'),
+    subscribeKey: required(
+      'APP_LIVE_MESSAGES_KEY',
+      subscribeKey,
+      'sub-c-2d8e4f60-91ab-4c37-8f52-6a0b7c1d3e01',
+    ),
+    viewerIdSubscribeKey: required(
+      'APP_LIVE_MESSAGES_VIEWER_ID_KEY',
+      subscribeKey,
+      'sub-c-2d8e4f60-91ab-4c37-8f52-6a0b7c1d3e02',
+    ),
+    annotationsSubscribeKey: required(
+      'APP_LIVE_MESSAGES_ANNOTATIONS_KEY',
+      subscribeKey,
+      'sub-c-2d8e4f60-91ab-4c37-8f52-6a0b7c1d3e03',
+    ),
+  },
+  search: {
+    origin: required('APP_SEARCH_ORIGIN', origin, '{service}'),
+    appId: required(
+      'APP_SEARCH_ID',
+      pattern(/^[A-Z0-9]{10}$/, 'an id of ten capitals and digits'),
+      'VANTOR0001',
+    ),
+    appKey: required(
+      'APP_SEARCH_KEY',
+      pattern(/^[0-9a-f]{32}$/, 'a key of 32 hexadecimal digits'),
+      '00000000000000000000000000004700',
+    ),
+  },
+  /** Where the web service's pictures lie, and the hosts that give them in another size. */
+  images: {
+    content: required('APP_IMAGES_CONTENT', origin, '{service}'),
+    contentDevelopment: required('APP_IMAGES_CONTENT_DEVELOPMENT', origin, '{service}'),
+    video: required('APP_IMAGES_VIDEO', origin, '{service}'),
+    contentResizer: required('APP_IMAGES_CONTENT_RESIZER', origin, '{service}'),
+    contentDevelopmentResizer: required(
+      'APP_IMAGES_CONTENT_DEVELOPMENT_RESIZER',
+      origin,
+      '{service}',
+    ),
+    videoResizer: required('APP_IMAGES_VIDEO_RESIZER', origin, '{service}'),
+  },
+  /** Fonts and other files that the realm's theme points at. */
+  assetsRoot: required('APP_ASSETS_ROOT', address, '{service}/assets'),
+  matchEventsRoots: {
+    production: required('APP_MATCH_EVENTS_PRODUCTION', address, '{service}/match-events'),
+    staging: required('APP_MATCH_EVENTS_STAGING', address, '{service}/match-events'),
+    development: required('APP_MATCH_EVENTS_DEVELOPMENT', address, '{service}/match-events'),
+  },
+  engagementRoot: required('APP_ENGAGEMENT_ROOT', address, '{service}/engagement'),
+  bettingPage: required('APP_BETTING_PAGE', address, '{service}/betting'),
+
+  /** What is built into this build beside the application's own code. */
+  switches: {
+    ADJUST_ENABLED: buildSwitch('APP_ADJUST'),
+    ADS_ENABLED: buildSwitch('APP_ADS', true),
+    APPLE_LOGIN_ENABLED: buildSwitch('APP_APPLE_LOGIN'),
+    APPSFLYER_ENABLED: buildSwitch('APP_APPSFLYER'),
+    BATCHDOTCOM_ENABLED: buildSwitch('APP_BATCHDOTCOM'),
+    CHROMECAST_ENABLED: buildSwitch('APP_CHROMECAST'),
+    CM_SDK_ENABLED: buildSwitch('APP_CM_SDK'),
+    DIDOMI_ENABLED: buildSwitch('APP_DIDOMI'),
+    FACEBOOK_ANALYTICS_ENABLED: buildSwitch('APP_FACEBOOK_ANALYTICS'),
+    FACEBOOK_ENABLED: buildSwitch('APP_FACEBOOK'),
+    FIREBASE_AB_TESTING_ENABLED: buildSwitch('APP_FIREBASE_AB_TESTING'),
+    FIREBASE_ENABLED: buildSwitch('APP_FIREBASE'),
+    FIREBASE_MESSAGING_ENABLED: buildSwitch('APP_FIREBASE_MESSAGING'),
+    GOOGLE_LOGIN_ENABLED: buildSwitch('APP_GOOGLE_LOGIN'),
+    MEDALLIA_DIGITAL_IN_APP_ENABLED: buildSwitch('APP_MEDALLIA_DIGITAL_IN_APP'),
+    MIXPANEL_ENABLED: buildSwitch('APP_MIXPANEL'),
+    MPARTICLE_APPSFLYER_ENABLED: buildSwitch('APP_MPARTICLE_APPSFLYER'),
+    MPARTICLE_BRAZE_ENABLED: buildSwitch('APP_MPARTICLE_BRAZE'),
+    MPARTICLE_ENABLED: buildSwitch('APP_MPARTICLE'),
+    MPARTICLE_FIREBASE_ENABLED: buildSwitch('APP_MPARTICLE_FIREBASE'),
+    ONE_TRUST_ENABLED: buildSwitch('APP_ONE_TRUST'),
+    UNITY_REVODARUD_ENABLED: buildSwitch('APP_UNITY_REVODARUD'),
+  },
+};
+
+interface Table {
+  [member: string]: Setting<unknown> | Table;
+}
+
+type Read<Entry> = Entry extends { form: Form<infer Value>; fallback: infer Fallback }
+  ? Fallback extends string
+    ? Value
+    : Value | undefined
+  : { readonly [Member in keyof Entry]: Read<Entry[Member]> };
+
+export type Settings = Read<typeof table>;
+
+function isSetting(entry: Setting<unknown> | Table): entry is Setting<unknown> {
+  return typeof entry['variable'] === 'string';
+}
+
+function readSetting({ variable, form, fallback }: Setting<unknown>, variables: Variables) {
+  // An empty variable is how a shell or a pipeline says "not set".
+  const given = variables[variable] || undefined;
+  const address = () => readSetting(service, variables) as string;
+  const value = given ?? fallback?.replace('{service}', address);
+  if (value === undefined) return undefined;
+  const result = form.read(value);
+  if (result === undefined) throw new Error(`The setting ${variable} is not ${form.name}.`);
+  return result;
+}
+
+function readTable(entries: Table, variables: Variables): Record<string, unknown> {
+  return Object.fromEntries(
+    Object.entries(entries).map(([member, entry]) => [
+      member,
+      isSetting(entry) ? readSetting(entry, variables) : readTable(entry, variables),
+    ]),
+  );
+}
+
+/** The settings that the variables give; a wrong one fails with a sentence that names it. */
+export function readSettings(variables: Variables): Settings {
+  return readTable(table, variables) as Settings;
+}
+
+function variableNames(entries: Table): string[] {
+  return Object.values(entries).flatMap(entry =>
+    isSetting(entry) ? [entry.variable] : variableNames(entry),
+  );
+}
+
+/** Those of the variables that are settings and are set, for a build to carry. */
+export function pickSettings(variables: Variables): Record<string, string> {
+  const picked: Record<string, string> = {};
+  for (const name of variableNames(table)) {
+    const value = variables[name];
+    if (value) picked[name] = value;
+  }
+  return picked;
+}
