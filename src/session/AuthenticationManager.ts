@@ -1,4 +1,16 @@
-import { unbuilt } from '#/app/unbuilt';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { LogoutEvents } from '#/analytics/events';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { StorageKeys } from '#/app/StorageKeys';
+import { dispatch } from '#/app/store';
+import { upstairs } from '#/app/upstairs';
+import { LABELS } from '#/labels/LABELS';
+import { dialog } from '#/platform/dialog';
+import { AuthenticationActions } from './authentication/actions';
+import { decode, decodeUser } from './decode';
+import { deviceStore } from './deviceStore';
+import { setMissingInfoData } from './missingInformation';
+import { setupSessionUser } from './setupSessionUser';
 import type { SessionTokens, StoredTokens, TokenState } from './types';
 
 /** Keeper of the session's token pair: everybody else reads the pair through it. */
@@ -7,27 +19,112 @@ export class AuthenticationManager {
   static hasShownLogOutAlert = false;
 
   /** Stores a new pair and tells everybody who the user now is; never fails. */
-  static async updateTokens(_tokens: SessionTokens): Promise<void> {
-    unbuilt('updateTokens');
+  static async updateTokens(tokens: SessionTokens): Promise<void> {
+    const { authorisationToken, refreshToken } = tokens;
+    try {
+      // Read before it is stored: a token that nobody can read must not outlive this call.
+      const user = authorisationToken ? decodeUser(authorisationToken) : undefined;
+      LoggerService.addBreadcrumb({
+        category: 'auth',
+        level: 'info',
+        message: 'updateTokens',
+        data: LoggerService.getGDPRCompliantTokenTags(tokens),
+      });
+      await deviceStore().set(StorageKeys.AUTH_TOKEN, authorisationToken ?? '');
+      await deviceStore().set(StorageKeys.REFRESH_TOKEN, refreshToken ?? '');
+      dispatch(AuthenticationActions.updateSession({ tokens, user }));
+      await setupSessionUser(user);
+      LoggerService.setTokenTags(tokens);
+      if (user) await AnalyticsManager.setUser(user);
+      else AnalyticsManager.unsetUser();
+      if (authorisationToken) AuthenticationManager.hasShownLogOutAlert = false;
+      await setMissingInfoData(tokens.missingInformationStatus, authorisationToken);
+    } catch (error) {
+      LoggerService.logError({
+        message: 'AuthenticationManager: Failed to update user tokens',
+        payload: error,
+      });
+    }
   }
-  static getLogoutEvent(_isRefreshTokenExpired: boolean): string | undefined {
-    return unbuilt('getLogoutEvent');
+
+  /** What a sign-out by the web service counts as; nothing while the user is still being told. */
+  static getLogoutEvent(isRefreshTokenExpired: boolean): string | undefined {
+    if (AuthenticationManager.hasShownLogOutAlert) return undefined;
+    return isRefreshTokenExpired ? LogoutEvents.TOKEN_EXPIRED : LogoutEvents.TOKEN_INVALIDATED;
   }
+
   /** Ends a session whose tokens the web service no longer refreshes. */
   static async handleExpiredRefreshToken(): Promise<void> {
-    unbuilt('handleExpiredRefreshToken');
+    const { isGuest, isRefreshTokenExpired, tokens } = await AuthenticationManager.getState();
+    // A sign-out never fails, and the user needn't wait for it to read the alert.
+    void upstairs.session.logout(AuthenticationManager.getLogoutEvent(isRefreshTokenExpired));
+    if (AuthenticationManager.hasShownLogOutAlert || isGuest || !tokens.authorisationToken) return;
+    AuthenticationManager.hasShownLogOutAlert = true;
+    showSessionExpiredAlert();
   }
+
   /** The stored pair with its claims; a pair that can't be read counts as signed out. */
   static async getTokens(): Promise<StoredTokens> {
-    return unbuilt('getTokens');
+    const authorisationToken = await deviceStore().get(StorageKeys.AUTH_TOKEN);
+    const refreshToken = await deviceStore().get(StorageKeys.REFRESH_TOKEN);
+    try {
+      return {
+        authorisationToken,
+        refreshToken,
+        decodedAuthToken: decode(authorisationToken),
+        decodedRefreshToken: decode(refreshToken),
+      };
+    } catch (error) {
+      LoggerService.logError({
+        message: 'AuthenticationManager: Stored tokens are unreadable, signing out',
+        payload: error,
+      });
+      await AuthenticationManager.updateTokens({});
+      return { authorisationToken: '', refreshToken: '' };
+    }
   }
-  static isLoggedIn(_tokens: StoredTokens): boolean {
-    return unbuilt('isLoggedIn');
+
+  static isLoggedIn({ authorisationToken, refreshToken }: StoredTokens): boolean {
+    return Boolean(authorisationToken && refreshToken);
   }
-  static isGuest(_tokens: StoredTokens): boolean {
-    return unbuilt('isGuest');
+
+  static isGuest({ decodedAuthToken }: StoredTokens): boolean {
+    return Boolean(decodedAuthToken?.gue);
   }
+
   static async getState(): Promise<TokenState> {
-    return unbuilt('getState');
+    const tokens = await AuthenticationManager.getTokens();
+    return {
+      isGuest: AuthenticationManager.isGuest(tokens),
+      isLoggedIn: AuthenticationManager.isLoggedIn(tokens),
+      isRefreshTokenExpired: isRefreshTokenExpired(tokens),
+      tokens,
+    };
   }
+}
+
+function isRefreshTokenExpired({ decodedRefreshToken }: StoredTokens): boolean {
+  if (!decodedRefreshToken) return true;
+  if (decodedRefreshToken.exp === undefined) return false;
+  const secondsSinceExpiry = Date.now() / 1000 - decodedRefreshToken.exp;
+  if (secondsSinceExpiry <= 0) return false;
+  const minutes = Math.floor(secondsSinceExpiry / 60);
+  LoggerService.addBreadcrumb({ message: `The refresh has expired ~${minutes} minutes ago.` });
+  return true;
+}
+
+function showSessionExpiredAlert(): void {
+  dialog.alert({
+    title: upstairs.getLabel(LABELS.sessionExpired),
+    message: upstairs.getLabel(LABELS.refreshTokenExpiredMessage),
+    cancelable: false,
+    buttons: [
+      {
+        text: upstairs.getLabel(LABELS.ok).toUpperCase(),
+        onPress: () => {
+          AuthenticationManager.hasShownLogOutAlert = false;
+        },
+      },
+    ],
+  });
 }

@@ -1,0 +1,31 @@
+import {
+  dismissAuthSession,
+  getCustomTabsSupportingBrowsersAsync,
+  openAuthSessionAsync,
+  openBrowserAsync,
+} from 'expo-web-browser';
+import { Platform } from 'react-native';
+import type { AuthBrowser } from './types';
+
+const iosBrowser: AuthBrowser = {
+  isAvailable: async () => true,
+  close: dismissAuthSession,
+  open: async (address, redirectUrl) => {
+    const options = { preferEphemeralSession: false };
+    const result = await openAuthSessionAsync(address, redirectUrl, options);
+    return result.type === 'success' ? result.url : undefined;
+  },
+};
+
+/** Android knows no sign-in session: the page opens in a tab, and its redirect arrives as a link. */
+const androidBrowser: AuthBrowser = {
+  isAvailable: async () =>
+    (await getCustomTabsSupportingBrowsersAsync()).browserPackages.length > 0,
+  close: () => {},
+  open: async address => {
+    await openBrowserAsync(address, { showInRecents: true });
+    return undefined;
+  },
+};
+
+export const authBrowser = Platform.OS === 'ios' ? iosBrowser : androidBrowser;

@@ -1,0 +1,24 @@
+import { requireOptionalNativeModule } from 'expo';
+import type { Subscription } from '#/platform/navigation/types';
+import type { AppleCredential, AppleWebSignIn, SocialSignIn } from './types';
+
+/** What the native part of an iPhone build offers; a build without it has no Sign in with Apple. */
+interface AppleModule {
+  signIn(scopes: string[]): Promise<AppleCredential & { user: string }>;
+  isAuthorized(user: string): Promise<boolean>;
+  addListener(event: 'revoked', listener: () => void): Subscription;
+}
+
+const apple = requireOptionalNativeModule<AppleModule>('AppleSignIn');
+const appleWeb = requireOptionalNativeModule<AppleWebSignIn>('AppleWebSignIn');
+
+export const socialSignIn: SocialSignIn = {
+  apple: apple
+    ? {
+        signIn: () => apple.signIn(['email', 'fullName']),
+        isAuthorized: user => apple.isAuthorized(user),
+        onRevoked: listener => apple.addListener('revoked', listener),
+      }
+    : undefined,
+  appleWeb: appleWeb ?? undefined,
+};

@@ -1,0 +1,44 @@
+import type { RootState } from '#/app/rootReducer';
+import { countriesData } from '#/session/fields/countriesData';
+import { AuthenticationFieldNameEnum as FieldName, type FlowId } from '#/session/vocabulary';
+import type { AuthenticationFlowRecord } from './types';
+
+export function getFlow(
+  state: RootState,
+  flowId: FlowId | undefined,
+): AuthenticationFlowRecord | undefined {
+  return flowId ? state.authentication.flows[flowId] : undefined;
+}
+
+export function getField(state: RootState, flowId: FlowId | undefined, fieldName: string) {
+  return getFlow(state, flowId)?.fields[fieldName];
+}
+
+export function getFieldValue(state: RootState, flowId: FlowId | undefined, fieldName: string) {
+  return getField(state, flowId, fieldName)?.value;
+}
+
+/** The user's own words when the choice is "other". */
+export function getGender(state: RootState, flowId: FlowId | undefined): string | undefined {
+  const choice = getFieldValue(state, flowId, FieldName.GENDER_DROPDOWN);
+  return choice === 'other' ? getFieldValue(state, flowId, FieldName.GENDER_TEXT) : choice;
+}
+
+/** The number as typed behind the calling code of the chosen country. */
+export function getPhoneNumber(state: RootState, flowId: FlowId | undefined): string | undefined {
+  const number = getFieldValue(state, flowId, FieldName.PHONE_NUMBER);
+  const country = getFieldValue(state, flowId, FieldName.PHONE_COUNTRY_CODE);
+  const callingCode = country && countriesData[country]?.countryCallingCode;
+  return number && callingCode ? `+${callingCode}${number}` : undefined;
+}
+
+export function getAllSelectedPartitions(state: RootState, flowId: FlowId | undefined) {
+  return getFlow(state, flowId)?.partitions;
+}
+
+export function getConsentAnswers(state: RootState) {
+  return state.authentication.consentLabels.values.map(({ value, fieldName }) => ({
+    answer: value,
+    promptField: fieldName,
+  }));
+}

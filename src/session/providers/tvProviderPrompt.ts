@@ -1,0 +1,37 @@
+import { dispatch } from '#/app/store';
+import { upstairs } from '#/app/upstairs';
+import { AccountActions } from '#/profiles/account/actions';
+import { AuthenticationProviderNames } from '#/realm/vocabulary';
+import type { AuthenticationFlowConfig } from '#/session/authentication/types';
+import type { SessionTokens } from '#/session/types';
+import { AdobeProviderFlowTypes } from '#/session/vocabulary';
+import { getProviderByName } from './getProviders';
+
+type TvProviderSettings = Pick<
+  AuthenticationFlowConfig,
+  'adobeProviderFlowType' | 'adobeProviderMandatory'
+>;
+
+/** What a sign-in flow has to know of the realm's TV-provider sign-in; nothing without one. */
+export function getAdobeProviderAuthflowConfig(): TvProviderSettings | undefined {
+  const provider = getProviderByName(AuthenticationProviderNames.ADOBE_DCR);
+  if (!provider) return undefined;
+  return provider.mandatory
+    ? { adobeProviderFlowType: AdobeProviderFlowTypes.PROMPT, adobeProviderMandatory: true }
+    : { adobeProviderMandatory: false };
+}
+
+/** After a sign-in: keeps the linked accounts and asks for the TV-provider prompt where it is due. */
+export function setAdobeNavigationStates(
+  config: AuthenticationFlowConfig,
+  { linkedAccounts = [] }: SessionTokens,
+): void {
+  if (linkedAccounts.length > 0) dispatch(AccountActions.setLinkedAccounts(linkedAccounts));
+  if (config.adobeProviderFlowType !== AdobeProviderFlowTypes.PROMPT) return;
+  const hasTvProvider = linkedAccounts.some(
+    account => account.provider === AuthenticationProviderNames.ADOBE_DCR,
+  );
+  if (config.adobeProviderMandatory || hasTvProvider) {
+    upstairs.NavigationState.setShouldShowAdobeProviderPrompt(true);
+  }
+}
