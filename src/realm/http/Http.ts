@@ -1,83 +1,198 @@
-import { unbuilt } from '#/app/unbuilt';
 import type { StorageProvider } from '../storage/StorageProvider';
+import { createOwnAddressTest } from './createOwnAddressTest';
+import { exchange } from './exchange';
+import { applyAuthorizationHeader } from './middlewares/applyAuthorizationHeader';
+import { applyDeviceIdHeaderMiddleware } from './middlewares/applyDeviceIdHeaderMiddleware';
+import { baseUrlFormatter } from './middlewares/baseUrlFormatter';
+import { defaultRequestHeaders } from './middlewares/defaultRequestHeaders';
+import { defaultResponseMiddleware } from './middlewares/defaultResponseMiddleware';
+import { jsonPayloadFormatter } from './middlewares/jsonPayloadFormatter';
+import { forOwnAnswers, forOwnRequests } from './middlewares/ownService';
+import { queryStringFormatter } from './middlewares/queryStringFormatter';
+import { removeFormDataHeader } from './middlewares/removeFormDataHeader';
+import { setDeviceIdResponseMiddleware } from './middlewares/setDeviceIdResponseMiddleware';
+import { tokenRefresh } from './middlewares/tokenRefresh';
+import { type RefreshResult, TokenRefresher } from './TokenRefresher';
 import type {
+  ErrorHandler,
   ErrorMiddleware,
   HttpResult,
   RequestMiddleware,
   RequestOptions,
   RequestStep,
+  ResponseHandler,
   ResponseMiddleware,
 } from './types';
+import { METHODS } from './vocabulary';
 
 export type { HttpResult, RequestError, RequestOptions } from './types';
 
 export interface HttpConfig {
+  /** Ends in the version segment. */
   baseUrl: string;
+  /** Hosts beside that of `baseUrl` that belong to the web service. */
+  trustedHosts?: readonly string[];
   refreshOptions?: { url?: string; realmStorageKey?: string };
+  /** Performs one HTTP request. */
   driver: RequestStep;
   storageProvider: StorageProvider;
   appVersion: string;
+  /** What a call does about the user's token when it doesn't say. */
   useAuth?: boolean;
   useDefaultRequestMiddleware?: boolean;
   useDefaultResponseMiddleware?: boolean;
   useDefaultErrorMiddleware?: boolean;
 }
 
+interface Middlewares {
+  requestMiddlewares?: RequestMiddleware[];
+  responseMiddlewares?: ResponseMiddleware[];
+  errorMiddlewares?: ErrorMiddleware[];
+}
+
+/** The first middleware of the list runs first, all of them before `last`. */
+function chain<Step>(middlewares: ((next: Step) => Step)[], last: Step): Step {
+  return middlewares.reduceRight((next, middleware) => middleware(next), last);
+}
+
+const DEFAULT_RESPONSE_HANDLER: ResponseHandler = result => result;
+const DEFAULT_ERROR_HANDLER: ErrorHandler = failure => Promise.reject(failure);
+
 /** The one client through which the application talks to its web service. */
 export class Http {
   readonly baseUrl: string;
+  readonly isOwnAddress: (url: string) => boolean;
+  private readonly driver: RequestStep;
+  private readonly useAuth: boolean;
+  private readonly refresher: TokenRefresher;
+  private driverWithMiddlewares: RequestStep;
+  private responseHandler = DEFAULT_RESPONSE_HANDLER;
+  private errorHandler = DEFAULT_ERROR_HANDLER;
 
   constructor(config: HttpConfig) {
-    this.baseUrl = config.baseUrl;
+    const { baseUrl, storageProvider, appVersion } = config;
+    this.baseUrl = baseUrl;
+    this.isOwnAddress = createOwnAddressTest(baseUrl, config.trustedHosts);
+    this.driver = config.driver;
+    this.driverWithMiddlewares = config.driver;
+    this.useAuth = config.useAuth ?? true;
+
+    const own = (middleware: RequestMiddleware) => forOwnRequests(this.isOwnAddress, middleware);
+    const serviceHeaders = own(defaultRequestHeaders(storageProvider, appVersion));
+    this.refresher = new TokenRefresher(
+      {
+        ...config.refreshOptions,
+        baseUrl,
+        storageProvider,
+        defaultOptions: { middlewares: [serviceHeaders, baseUrlFormatter(baseUrl)] },
+      },
+      (url, options) => this.fetch(url, options),
+    );
+
+    if (config.useDefaultRequestMiddleware ?? true) {
+      this.applyRequestMiddleware([
+        serviceHeaders,
+        baseUrlFormatter(baseUrl),
+        queryStringFormatter(),
+        jsonPayloadFormatter(),
+        own(applyAuthorizationHeader(storageProvider)),
+        own(applyDeviceIdHeaderMiddleware(storageProvider)),
+        removeFormDataHeader(),
+      ]);
+    }
+    if (config.useDefaultErrorMiddleware ?? true) {
+      this.applyErrorMiddleware([tokenRefresh(this.refresh)]);
+    }
+    if (config.useDefaultResponseMiddleware ?? true) {
+      this.applyResponseMiddleware([
+        defaultResponseMiddleware(),
+        forOwnAnswers(this.isOwnAddress, setDeviceIdResponseMiddleware(storageProvider)),
+      ]);
+    }
   }
-  get<Data = unknown>(_url: string, _options?: RequestOptions): Promise<HttpResult<Data>> {
-    return unbuilt('get');
+
+  get<Data = unknown>(url: string, options?: RequestOptions): Promise<HttpResult<Data>> {
+    return this.fetch(url, { method: METHODS.get, ...this.getRequestOptions(options) });
   }
+
   post<Data = unknown>(
-    _url: string,
-    _body?: unknown,
-    _options?: RequestOptions,
+    url: string,
+    body?: unknown,
+    options?: RequestOptions,
   ): Promise<HttpResult<Data>> {
-    return unbuilt('post');
+    return this.fetch(url, { method: METHODS.post, ...this.getRequestOptions(options), body });
   }
+
   put<Data = unknown>(
-    _url: string,
-    _body?: unknown,
-    _options?: RequestOptions,
+    url: string,
+    body?: unknown,
+    options?: RequestOptions,
   ): Promise<HttpResult<Data>> {
-    return unbuilt('put');
+    return this.fetch(url, { method: METHODS.put, ...this.getRequestOptions(options), body });
   }
+
   patch<Data = unknown>(
-    _url: string,
-    _body?: unknown,
-    _options?: RequestOptions,
+    url: string,
+    body?: unknown,
+    options?: RequestOptions,
   ): Promise<HttpResult<Data>> {
-    return unbuilt('patch');
+    return this.fetch(url, { method: METHODS.patch, ...this.getRequestOptions(options), body });
   }
+
   delete<Data = unknown>(
-    _url: string,
-    _body?: unknown,
-    _options?: RequestOptions,
+    url: string,
+    body?: unknown,
+    options?: RequestOptions,
   ): Promise<HttpResult<Data>> {
-    return unbuilt('delete');
+    return this.fetch(url, { method: METHODS.delete, ...this.getRequestOptions(options), body });
   }
-  fetch<Data = unknown>(_url: string, _options?: RequestOptions): Promise<HttpResult<Data>> {
-    return unbuilt('fetch');
+
+  getRequestOptions(options?: RequestOptions): RequestOptions {
+    return { useAuth: this.useAuth, ...options };
   }
-  refresh(
-    _options?: RequestOptions,
-  ): Promise<
-    Pick<HttpResult<{ authorisationToken?: string; refreshToken?: string }>, 'parsedData'>
-  > {
-    return unbuilt('refresh');
+
+  /** Sends a request with exactly the options given; a call without a method is a GET. */
+  async fetch<Data = unknown>(url: string, options?: RequestOptions): Promise<HttpResult<Data>> {
+    const send = options?.middlewares
+      ? chain(options.middlewares, this.driver)
+      : this.driverWithMiddlewares;
+    const outcome = await exchange(send, url, { ...options, clientRequestId: url });
+    if ('response' in outcome) {
+      const { response, sent } = outcome;
+      return (await this.responseHandler({ response }, sent)) as HttpResult<Data>;
+    }
+    const { failure, sent } = outcome;
+    if (options?.useErrorMiddlewares === false) throw failure;
+    return (await this.errorHandler(
+      failure,
+      url,
+      sent,
+      send,
+      this.responseHandler,
+    )) as HttpResult<Data>;
   }
-  applyRequestMiddleware(_list: RequestMiddleware[]): void {
-    unbuilt('applyRequestMiddleware');
+
+  /** Renews the stored token pair; handed around on its own. */
+  refresh = (options?: RequestOptions): Promise<RefreshResult> => this.refresher.refresh(options);
+
+  applyRequestMiddleware(list: RequestMiddleware[]): void {
+    this.driverWithMiddlewares = chain(list, this.driverWithMiddlewares);
   }
-  applyResponseMiddleware(_list: ResponseMiddleware[]): void {
-    unbuilt('applyResponseMiddleware');
+
+  applyResponseMiddleware(list: ResponseMiddleware[]): void {
+    this.responseHandler = chain(list, this.responseHandler);
   }
-  applyErrorMiddleware(_list: ErrorMiddleware[]): void {
-    unbuilt('applyErrorMiddleware');
+
+  applyErrorMiddleware(list: ErrorMiddleware[]): void {
+    this.errorHandler = chain(list, this.errorHandler);
+  }
+
+  /** Replaces the chains given and leaves the others. */
+  setMiddlewares({ requestMiddlewares, responseMiddlewares, errorMiddlewares }: Middlewares): void {
+    if (requestMiddlewares) this.driverWithMiddlewares = chain(requestMiddlewares, this.driver);
+    if (responseMiddlewares) {
+      this.responseHandler = chain(responseMiddlewares, DEFAULT_RESPONSE_HANDLER);
+    }
+    if (errorMiddlewares) this.errorHandler = chain(errorMiddlewares, DEFAULT_ERROR_HANDLER);
   }
 }

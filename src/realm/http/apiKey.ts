@@ -1,6 +1,15 @@
-import { unbuilt } from '#/app/unbuilt';
+import { DeviceInfo } from '#/app/DeviceInfo';
+import { isAmazon, isGalaxy, isIos } from '#/app/deviceType';
+import { settings } from '#/platform/settings';
+
+function getDeviceClass(): string {
+  if (isAmazon) return 'FIRE_TABLET';
+  const platform = isIos ? 'IOS' : isGalaxy ? 'GALAXY' : 'ANDROID';
+  return `${platform}_${DeviceInfo.isTablet ? 'TABLET' : 'PHONE'}`;
+}
 
 /** The web service's API key for the class of device the application runs on. */
 export function apiKey(): string {
-  return unbuilt('apiKey');
+  const keys: Partial<Record<string, string>> = settings.apiKeys;
+  return keys[getDeviceClass()] ?? settings.apiKeys.IOS_PHONE;
 }

@@ -1,8 +1,45 @@
-import { unbuilt } from '#/app/unbuilt';
+import { DeviceInfo } from '#/app/DeviceInfo';
+import { NETWORK_REQUEST_FAILED } from '#/app/logging/errors';
+import { settings } from '#/platform/settings';
+import { transport } from '#/platform/transport';
 import type { StorageProvider } from '../storage/StorageProvider';
-import type { Http } from './Http';
+import { Http } from './Http';
+import { errorMiddleware } from './middlewares/errorMiddleware';
+import { languageHeaderMiddleware } from './middlewares/languageHeaderMiddleware';
+import { forOwnAnswers } from './middlewares/ownService';
+import { replacementAuthorisationMiddleWare } from './middlewares/replacementAuthorisationMiddleWare';
+import { tokenRefresh } from './middlewares/tokenRefresh';
+import { vpnBlockingMiddleWare } from './middlewares/vpnBlockingMiddleWare';
+import type { RequestStep } from './types';
+
+const TIMEOUT = 10_000;
+
+/** Every platform has its own words for a request without an answer; callers know one. */
+const driver: RequestStep = (url, { method, headers, body }) =>
+  transport(url, {
+    method,
+    headers,
+    body: body as string | FormData | null,
+    timeout: TIMEOUT,
+  }).catch(() => {
+    throw new Error(NETWORK_REQUEST_FAILED);
+  });
 
 /** Builds the application's one client for the web service at `baseUrl`. */
-export function createHttpService(_storageProvider: StorageProvider, _baseUrl: string): Http {
-  return unbuilt('createHttpService');
+export function createHttpService(storageProvider: StorageProvider, baseUrl: string): Http {
+  const http = new Http({
+    baseUrl,
+    trustedHosts: settings.trustedHosts,
+    driver,
+    storageProvider,
+    appVersion: DeviceInfo.appVersion,
+    useDefaultErrorMiddleware: false,
+  });
+  http.applyRequestMiddleware([languageHeaderMiddleware]);
+  http.applyResponseMiddleware([
+    forOwnAnswers(http.isOwnAddress, vpnBlockingMiddleWare),
+    forOwnAnswers(http.isOwnAddress, replacementAuthorisationMiddleWare),
+  ]);
+  http.applyErrorMiddleware([tokenRefresh(http.refresh), errorMiddleware]);
+  return http;
 }

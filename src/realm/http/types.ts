@@ -1,12 +1,6 @@
-/** What the transport gives back; the body can be read more than once. */
-export interface TransportAnswer {
-  ok: boolean;
-  status: number;
-  url: string;
-  headers: { get(name: string): string | null };
-  json(): Promise<unknown>;
-  text(): Promise<string>;
-}
+import type { TransportAnswer } from '#/platform/transport';
+
+export type { TransportAnswer };
 
 type QueryValue = string | number | boolean;
 
@@ -25,7 +19,9 @@ export interface RequestOptions {
   useErrorMiddlewares?: boolean;
   /** The URL as the caller gave it. */
   clientRequestId?: string;
-  /** Told the options as they are sent; the client sets it for each call. */
+  /** The stored token that the request was sent with; the client sets it. */
+  sentToken?: string;
+  /** Told the options as they are sent, for each request anew. */
   onSend?: (sent: RequestOptions) => void;
 }
 
@@ -56,7 +52,11 @@ export interface ResponseRecord {
   response: TransportAnswer;
   parsedData?: unknown;
 }
-export type ResponseHandler = (result: ResponseRecord) => ResponseRecord | Promise<ResponseRecord>;
+/** `sent` is the request that the answer belongs to. */
+export type ResponseHandler = (
+  result: ResponseRecord,
+  sent: RequestOptions,
+) => ResponseRecord | Promise<ResponseRecord>;
 export type ResponseMiddleware = (next: ResponseHandler) => ResponseHandler;
 
 export type ErrorHandler = (

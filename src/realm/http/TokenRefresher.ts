@@ -1,0 +1,121 @@
+import { decode } from '#/session/decode';
+import type { StorageProvider } from '../storage/StorageProvider';
+import { readHeader, withHeader } from './headers';
+import type { HttpResult, RequestOptions } from './types';
+import {
+  AUTH_TOKEN_KEY,
+  HTTPContentTypes,
+  HTTPHeaders,
+  METHODS,
+  REFRESH_TOKEN_KEY,
+  REFRESH_TOKEN_PATH,
+} from './vocabulary';
+
+export interface TokenPair {
+  authorisationToken?: string | null;
+  refreshToken?: string | null;
+}
+
+/** The answer of the refresh, or the stored pair when no request was needed. */
+export type RefreshResult = Partial<HttpResult> & { parsedData: TokenPair };
+
+export interface RefreshConfig {
+  baseUrl: string;
+  storageProvider: StorageProvider;
+  /** Sent when the caller has no options of its own. */
+  defaultOptions: RequestOptions;
+  url?: string;
+  realmStorageKey?: string;
+}
+
+type Fetch = (url: string, options: RequestOptions) => Promise<HttpResult<unknown>>;
+
+export function getRefreshBody(refreshToken: string | null | undefined): string {
+  return JSON.stringify({ refreshToken });
+}
+
+/** Renews the stored token pair, with one request at a time however many ask for it. */
+export class TokenRefresher {
+  private inFlight: Promise<RefreshResult> | undefined;
+  private finished = 0;
+
+  constructor(
+    private readonly config: RefreshConfig,
+    private readonly fetch: Fetch,
+  ) {}
+
+  async refresh(options?: RequestOptions): Promise<RefreshResult> {
+    const finishedBefore = this.finished;
+    const stored = await this.readPair();
+    if (this.inFlight) return this.inFlight;
+    // A refresh that ended while the pair was read has made what was read worthless.
+    if (this.finished !== finishedBefore) return this.refresh(options);
+
+    const sent = readHeader(options?.headers, HTTPHeaders.AUTHORIZATION);
+    if (sent && sent !== `Bearer ${stored.authorisationToken}`) return { parsedData: stored };
+    if (!stored.refreshToken) throw new Error('There is no refresh token');
+
+    this.inFlight = this.renew(stored, options).finally(() => {
+      this.inFlight = undefined;
+      this.finished += 1;
+    });
+    return this.inFlight;
+  }
+
+  private async renew(stored: TokenPair, options?: RequestOptions): Promise<RefreshResult> {
+    const result = await this.request(stored, options ?? this.config.defaultOptions);
+    const issued = (result.parsedData ?? {}) as TokenPair;
+    if (!issued.authorisationToken) throw new Error('The refresh gave no authorisation token');
+
+    // Whoever signed out or in meanwhile has the last word.
+    const current = await this.readPair();
+    if (current.refreshToken !== stored.refreshToken) return { parsedData: current };
+    const { storageProvider } = this.config;
+    if (issued.refreshToken) await storageProvider.set(REFRESH_TOKEN_KEY, issued.refreshToken);
+    if (current.authorisationToken === stored.authorisationToken) {
+      await storageProvider.set(AUTH_TOKEN_KEY, issued.authorisationToken);
+    }
+    return { ...result, parsedData: issued };
+  }
+
+  private async request(stored: TokenPair, options: RequestOptions): Promise<HttpResult<unknown>> {
+    let headers = withHeader(
+      options.headers,
+      HTTPHeaders.AUTHORIZATION,
+      `Bearer ${stored.authorisationToken}`,
+    );
+    headers = withHeader(headers, HTTPHeaders.CONTENT_TYPE, HTTPContentTypes.JSON);
+    headers = withHeader(headers, HTTPHeaders.REALM, await this.getRealm(stored, headers));
+    return this.fetch(this.config.url ?? `${this.config.baseUrl}${REFRESH_TOKEN_PATH}`, {
+      ...options,
+      method: METHODS.post,
+      body: getRefreshBody(stored.refreshToken),
+      headers,
+    });
+  }
+
+  /** The realm that issued the token, which need not be the one that the device is set to. */
+  private async getRealm(stored: TokenPair, headers: Record<string, string>): Promise<string> {
+    const { realmStorageKey, storageProvider } = this.config;
+    if (realmStorageKey) return (await storageProvider.get(realmStorageKey)) ?? '';
+    return readAudience(stored.refreshToken) ?? readHeader(headers, HTTPHeaders.REALM) ?? '';
+  }
+
+  private async readPair(): Promise<TokenPair> {
+    const { storageProvider } = this.config;
+    const [authorisationToken, refreshToken] = await Promise.all([
+      storageProvider.get(AUTH_TOKEN_KEY),
+      storageProvider.get(REFRESH_TOKEN_KEY),
+    ]);
+    return { authorisationToken, refreshToken };
+  }
+}
+
+function readAudience(token: string | null | undefined): string | undefined {
+  try {
+    const audience = decode(token)?.aud;
+    return Array.isArray(audience) ? audience[0] : audience;
+  } catch {
+    return undefined;
+  }
+}

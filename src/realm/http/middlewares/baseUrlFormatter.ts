@@ -1,0 +1,6 @@
+import { isAbsolute } from '../createOwnAddressTest';
+import type { RequestMiddleware } from '../types';
+
+export function baseUrlFormatter(baseUrl: string): RequestMiddleware {
+  return next => (url, options) => next(isAbsolute(url) ? url : `${baseUrl}${url}`, options);
+}

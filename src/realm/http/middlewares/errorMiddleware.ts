@@ -1,0 +1,66 @@
+import { LoggerService } from '#/app/logging/LoggerService';
+import { upstairs } from '#/app/upstairs';
+import type { TransportAnswer } from '#/platform/transport';
+import { getRefreshBody } from '../TokenRefresher';
+import type { ErrorHandler, FailedResponse, RequestError, RequestOptions } from '../types';
+import { HTTPContentTypes, HTTPHeaders, REFRESH_TOKEN_PATH } from '../vocabulary';
+
+const TOO_MANY_REQUESTS = 429;
+
+function isAnswer(failure: unknown): failure is TransportAnswer {
+  return typeof failure === 'object' && failure !== null && 'ok' in failure;
+}
+
+/** The decoded body of a failed answer; a request without an answer is its own data. */
+export async function getParsedDataFromResponse(failure: unknown): Promise<unknown> {
+  if (!isAnswer(failure)) return failure;
+  const isJson = failure.headers.get(HTTPHeaders.CONTENT_TYPE) === HTTPContentTypes.JSON;
+  try {
+    return await (isJson ? failure.json() : failure.text());
+  } catch {
+    return {};
+  }
+}
+
+function isRefusedRefresh(url: string, failure: FailedResponse): boolean {
+  const isRefresh = [url, failure.url].some(address => address?.endsWith(REFRESH_TOKEN_PATH));
+  return isRefresh && failure.status !== TOO_MANY_REQUESTS;
+}
+
+/** Ends the session whose refresh was refused, unless somebody has signed out or in since. */
+async function endSession({ body }: RequestOptions): Promise<void> {
+  const { AuthenticationManager } = upstairs;
+  const { refreshToken } = await AuthenticationManager.getTokens();
+  if (body === getRefreshBody(refreshToken))
+    await AuthenticationManager.handleExpiredRefreshToken();
+}
+
+function leaveBreadcrumb(answer: TransportAnswer, { message, messages }: Partial<RequestError>) {
+  if (!/^[45]/.test(String(answer.status))) return;
+  LoggerService.addBreadcrumb({
+    message: `[${answer.status}] ErrorMiddleware`,
+    type: 'error',
+    data: {
+      url: answer.url,
+      requestId: answer.headers.get(HTTPHeaders.REQUEST_ID),
+      messages: message ? [message] : messages,
+    },
+  });
+}
+
+/** Makes of every failure the record that callers handle. */
+export const errorMiddleware =
+  (next: ErrorHandler): ErrorHandler =>
+  async (failure, url, options, ...others) => {
+    const parsedData = await getParsedDataFromResponse(failure);
+    const fields = typeof parsedData === 'object' ? (parsedData as Partial<RequestError>) : {};
+    const response = failure as FailedResponse;
+    if (isRefusedRefresh(url, response)) {
+      endSession(options).catch(payload =>
+        LoggerService.logError({ message: 'Http:endSession', payload }),
+      );
+    }
+    if (isAnswer(failure)) leaveBreadcrumb(failure, fields);
+    const error: RequestError = { ...fields, response, parsedData };
+    return next(error, url, options, ...others);
+  };

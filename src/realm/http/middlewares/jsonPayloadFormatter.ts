@@ -1,0 +1,22 @@
+import { withDefaultHeaders, withHeader } from '../headers';
+import type { RequestMiddleware, RequestOptions } from '../types';
+import { HTTPContentTypes, HTTPHeaders } from '../vocabulary';
+
+function formatBody(options: RequestOptions): RequestOptions {
+  const { body, headers } = options;
+  if (!body || body instanceof FormData) return options;
+  // A text that says nothing of its type is JSON that the caller has written out.
+  if (typeof body === 'string') {
+    const types = { [HTTPHeaders.CONTENT_TYPE]: HTTPContentTypes.JSON };
+    return { ...options, headers: withDefaultHeaders(headers, types) };
+  }
+  return {
+    ...options,
+    body: JSON.stringify(body),
+    headers: withHeader(headers, HTTPHeaders.CONTENT_TYPE, HTTPContentTypes.JSON),
+  };
+}
+
+export function jsonPayloadFormatter(): RequestMiddleware {
+  return next => (url, options) => next(url, formatBody(options));
+}

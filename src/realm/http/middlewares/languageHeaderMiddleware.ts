@@ -1,0 +1,14 @@
+import { store } from '#/app/store';
+import { formatLanguage } from '#/labels/languages';
+import { withHeader } from '../headers';
+import type { RequestStep } from '../types';
+import { HTTPHeaders } from '../vocabulary';
+
+/** Asks for answers in the language that the user selected, whatever the caller wrote. */
+export const languageHeaderMiddleware =
+  (next: RequestStep): RequestStep =>
+  (url, options) => {
+    const language = formatLanguage(store.getState().services.language.setLanguage, '_', '-');
+    const headers = withHeader(options.headers, HTTPHeaders.ACCEPT_LANGUAGE, language);
+    return next(url, { ...options, headers });
+  };

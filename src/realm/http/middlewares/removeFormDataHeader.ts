@@ -1,0 +1,13 @@
+import { readHeader, withoutHeader } from '../headers';
+import type { RequestMiddleware } from '../types';
+import { HTTPContentTypes, HTTPHeaders } from '../vocabulary';
+
+/** The transport writes this type itself, with the boundary of its parts. */
+export function removeFormDataHeader(): RequestMiddleware {
+  return next => (url, options) => {
+    const type = readHeader(options.headers, HTTPHeaders.CONTENT_TYPE);
+    if (type !== HTTPContentTypes.FORM_DATA) return next(url, options);
+    const headers = withoutHeader(options.headers, HTTPHeaders.CONTENT_TYPE);
+    return next(url, { ...options, headers });
+  };
+}

@@ -1,0 +1,21 @@
+import type { StorageProvider } from '../../storage/StorageProvider';
+import type { ResponseMiddleware } from '../types';
+import { DEVICE_ID_KEY } from '../vocabulary';
+
+interface SignInAnswer {
+  authentication?: SignInAnswer;
+  authorisationToken?: string;
+  deviceId?: string;
+}
+
+/** Keeps the device id that comes with a token pair. */
+export function setDeviceIdResponseMiddleware(
+  storageProvider: StorageProvider,
+): ResponseMiddleware {
+  return next => async (result, sent) => {
+    const answer = result.parsedData as SignInAnswer | null | undefined;
+    const { authorisationToken, deviceId } = answer?.authentication ?? answer ?? {};
+    if (deviceId && authorisationToken) await storageProvider.set(DEVICE_ID_KEY, deviceId);
+    return next(result, sent);
+  };
+}

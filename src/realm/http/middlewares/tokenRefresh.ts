@@ -1,0 +1,28 @@
+import { exchange } from '../exchange';
+import type { RefreshResult } from '../TokenRefresher';
+import type { ErrorMiddleware, FailedResponse, RequestOptions } from '../types';
+import { REFRESH_TOKEN_PATH } from '../vocabulary';
+
+type Refresh = (options: RequestOptions) => Promise<RefreshResult>;
+
+/** Only the stored token can be renewed; a wrong password is refused with the same status. */
+function wasTokenRefused(failure: unknown, url: string, { sentToken }: RequestOptions): boolean {
+  const { status } = failure as FailedResponse;
+  return status === 401 && sentToken !== undefined && !url.endsWith(REFRESH_TOKEN_PATH);
+}
+
+/** Renews a token that is no longer accepted and repeats the request with the new one, once. */
+export function tokenRefresh(refresh: Refresh): ErrorMiddleware {
+  return next => async (failure, url, options, send, handleResponse) => {
+    const goOn = () => next(failure, url, options, send, handleResponse);
+    if (!wasTokenRefused(failure, url, options)) return goOn();
+    // The refresh request reports its own failure; this one keeps what it failed with itself.
+    const renewed = await refresh({ headers: options.headers }).catch(() => undefined);
+    if (!renewed?.parsedData.authorisationToken) return goOn();
+
+    const repeated = await exchange(send, url, options);
+    return 'response' in repeated
+      ? handleResponse({ response: repeated.response }, repeated.sent)
+      : next(repeated.failure, url, repeated.sent, send, handleResponse);
+  };
+}

@@ -1,0 +1,40 @@
+import { LogoutEvents } from '#/analytics/events';
+import { upstairs } from '#/app/upstairs';
+import { LABELS } from '#/labels/LABELS';
+import { Screens } from '#/navigation/Screens';
+import { dialog } from '#/platform/dialog';
+import { DependencyManager } from '../DependencyManager';
+
+let isShown = false;
+
+/** Elsewhere the alert would tear the user out of what they are watching. */
+function isInterruptible(): boolean {
+  const { componentId, componentName } = upstairs.NavigationState;
+  return (
+    componentName === Screens.LOGIN ||
+    (componentId !== undefined && upstairs.NavigationState.isBottomTabComponentId(componentId))
+  );
+}
+
+async function signOut(): Promise<void> {
+  try {
+    await upstairs.session.logout(LogoutEvents.TOKEN_INVALIDATED);
+  } finally {
+    isShown = false;
+  }
+}
+
+/** Tells a signed-in user that the service can't be used over a VPN, and signs them out. */
+export async function showVPNBlockingMessage(): Promise<void> {
+  if (DependencyManager.getInstance()?.realmService.dataRaw?.vpnAllowed) return;
+  if (!isInterruptible()) return;
+  const { isGuest, isLoggedIn } = await upstairs.AuthenticationManager.getState();
+  if (isGuest || !isLoggedIn || isShown) return;
+  isShown = true;
+  dialog.alert({
+    title: '',
+    message: upstairs.getLabel(LABELS.vpnErrorMessage),
+    cancelable: false,
+    buttons: [{ text: upstairs.getLabel(LABELS.ok).toUpperCase(), onPress: signOut }],
+  });
+}
