@@ -1,0 +1,17 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import type { AppStateFacility, AppStateName } from './types';
+
+function toName(status: AppStateStatus | null): AppStateName {
+  return status === 'background' || status === 'inactive' ? status : 'active';
+}
+
+// react-native-web follows the visibility of the page in the same form.
+export const appState: AppStateFacility = {
+  get current() {
+    return toName(AppState.currentState);
+  },
+  addListener: listener => {
+    const subscription = AppState.addEventListener('change', status => listener(toName(status)));
+    return { remove: () => subscription?.remove() };
+  },
+};

@@ -1,0 +1,47 @@
+/** The browser's own database, as far as the twins of the phone's stores need it: values by key. */
+const tables = ['keys', 'secrets', 'files'] as const;
+type TableName = (typeof tables)[number];
+
+let opened: Promise<IDBDatabase> | undefined;
+
+function settle<Result>(request: IDBRequest<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+}
+
+/** Rejects where the page may not keep anything, as in some private windows. */
+async function openDatabase(): Promise<IDBDatabase> {
+  const request = indexedDB.open('phone', 1);
+  request.onupgradeneeded = () => {
+    for (const name of tables) request.result.createObjectStore(name);
+  };
+  return settle(request);
+}
+
+async function run<Result>(
+  name: TableName,
+  mode: IDBTransactionMode,
+  act: (table: IDBObjectStore) => IDBRequest<Result>,
+): Promise<Result> {
+  opened ??= openDatabase();
+  const database = await opened;
+  return settle(act(database.transaction(name, mode).objectStore(name)));
+}
+
+export const browserDatabase = {
+  get: (name: TableName, key: string): Promise<unknown> =>
+    run(name, 'readonly', table => table.get(key)),
+
+  async set(name: TableName, key: string, value: unknown): Promise<void> {
+    await run(name, 'readwrite', table => table.put(value, key));
+  },
+
+  remove: (name: TableName, key: string): Promise<void> =>
+    run(name, 'readwrite', table => table.delete(key)),
+
+  /** Removes everything whose key starts with a text. */
+  removeAll: (name: TableName, start: string): Promise<void> =>
+    run(name, 'readwrite', table => table.delete(IDBKeyRange.bound(start, `${start}\uffff`))),
+};

@@ -1,0 +1,12 @@
+import { CryptoDigestAlgorithm, digest, digestStringAsync, randomUUID } from 'expo-crypto';
+import { File } from 'expo-file-system';
+import { base64, hexadecimal } from './base64';
+import type { CryptoFacility } from './types';
+
+export const crypto: CryptoFacility = {
+  sha256: text => digestStringAsync(CryptoDigestAlgorithm.SHA256, text),
+  sha256OfFile: async path =>
+    hexadecimal(await digest(CryptoDigestAlgorithm.SHA256, await new File(path).bytes())),
+  randomId: () => randomUUID(),
+  base64,
+};

@@ -1,0 +1,6 @@
+/** Texts by key, kept on the device. A missing key reads as null. */
+export interface TextStore {
+  get(key: string): Promise<string | null>;
+  set(key: string, value: string): Promise<void>;
+  remove(key: string): Promise<void>;
+}

@@ -1,0 +1,8 @@
+import type { KeyboardFacility } from './types';
+
+export const keyboard: KeyboardFacility = {
+  dismiss: () => {
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+  },
+  addListener: () => ({ remove: () => {} }),
+};

@@ -1,0 +1,12 @@
+import { Linking } from 'react-native';
+import type { Links } from './types';
+
+export const links: Links = {
+  open: async url => {
+    await Linking.openURL(url);
+  },
+  canOpen: url => Linking.canOpenURL(url),
+  getInitialUrl: () => Linking.getInitialURL(),
+  addListener: listener => Linking.addEventListener('url', ({ url }) => listener(url)),
+  openSettings: () => Linking.openSettings(),
+};

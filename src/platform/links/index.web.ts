@@ -1,0 +1,37 @@
+import type { Links } from './types';
+
+const pageSchemes = ['http:', 'https:', 'mailto:', 'tel:', 'sms:'];
+
+/** The page's own address counts as a link when it leads somewhere, not when it only opens the page. */
+function readPageLink(): string | null {
+  const { pathname, search, hash, href } = window.location;
+  return pathname === '/' && !search && !hash ? null : href;
+}
+
+const initialUrl = readPageLink();
+
+function hasPageScheme(url: string): boolean {
+  try {
+    return pageSchemes.includes(new URL(url).protocol);
+  } catch {
+    return false;
+  }
+}
+
+export const links: Links = {
+  open: async url => {
+    if (!hasPageScheme(url)) throw new Error('The browser has nothing that opens this address');
+    window.open(url, '_blank', 'noopener,noreferrer');
+  },
+  canOpen: async url => hasPageScheme(url),
+  getInitialUrl: async () => initialUrl,
+  addListener: listener => {
+    const hear = () => {
+      const url = readPageLink();
+      if (url) listener(url);
+    };
+    window.addEventListener('hashchange', hear);
+    return { remove: () => window.removeEventListener('hashchange', hear) };
+  },
+  openSettings: async () => {},
+};

@@ -1,0 +1,88 @@
+import type { TextStore } from '#/platform/keyValueStore/types';
+
+// Some iPhones refuse entries above about 2 KB. A character takes up to three bytes.
+const asciiLimit = 1800;
+const limit = 600;
+
+interface Entry {
+  /** The installation that wrote it: a keychain outlives the application, its secrets must not. */
+  installation: string;
+  value?: string;
+  /** Names of the entries that hold the parts of a long value. */
+  parts?: string[];
+}
+
+function split(value: string): string[] {
+  const isAscii = /^[ -~]*$/.test(value);
+  return value.match(new RegExp(`[^]{1,${isAscii ? asciiLimit : limit}}`, 'g')) ?? [''];
+}
+
+function parse(text: string | null): Entry | undefined {
+  if (!text) return undefined;
+  try {
+    return JSON.parse(text) as Entry;
+  } catch {
+    return undefined;
+  }
+}
+
+/** A store of secrets over the phone's keychain, which takes only short values. */
+export function createProtectedStore(
+  keychain: TextStore,
+  getInstallation: () => Promise<string>,
+): TextStore {
+  let writes = 0;
+  let last: Promise<unknown> = Promise.resolve();
+
+  /** One operation after the other, so that nobody reads half a value. */
+  function inTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
+    const result = last.then(operation, operation);
+    last = result.catch(() => {});
+    return result;
+  }
+
+  async function removeParts(entry: Entry | undefined): Promise<void> {
+    for (const part of entry?.parts ?? []) await keychain.remove(part);
+  }
+
+  async function remove(key: string): Promise<void> {
+    const entry = parse(await keychain.get(key));
+    await keychain.remove(key);
+    await removeParts(entry);
+  }
+
+  async function get(key: string): Promise<string | null> {
+    const entry = parse(await keychain.get(key));
+    if (!entry) return null;
+    if (entry.installation !== (await getInstallation())) {
+      await remove(key);
+      return null;
+    }
+    if (!entry.parts) return entry.value ?? null;
+    const parts = await Promise.all(entry.parts.map(part => keychain.get(part)));
+    return parts.includes(null) ? null : parts.join('');
+  }
+
+  async function set(key: string, value: string): Promise<void> {
+    const installation = await getInstallation();
+    const former = parse(await keychain.get(key));
+    const texts = split(value);
+    if (texts.length === 1) {
+      await keychain.set(key, JSON.stringify({ installation, value }));
+    } else {
+      // New names, so that the former value stays whole until the entry points at the new one.
+      writes += 1;
+      const write = `${Date.now()}.${writes}`;
+      const parts = texts.map((_, index) => `${key}.${write}.${index}`);
+      for (const [index, part] of parts.entries()) await keychain.set(part, texts[index] ?? '');
+      await keychain.set(key, JSON.stringify({ installation, parts }));
+    }
+    await removeParts(former);
+  }
+
+  return {
+    get: key => inTurn(() => get(key)),
+    set: (key, value) => inTurn(() => set(key, value)),
+    remove: key => inTurn(() => remove(key)),
+  };
+}

@@ -1,0 +1,80 @@
+import { browserDatabase } from '#/platform/browser/database';
+import type { TextStore } from '#/platform/keyValueStore/types';
+
+interface Secret {
+  vector: Uint8Array<ArrayBuffer>;
+  text: ArrayBuffer;
+}
+
+const keyName = 'secrets';
+const algorithm = 'AES-GCM';
+
+/** The key can be used by this page and read by nobody, not even by the page. */
+async function openKey(): Promise<CryptoKey> {
+  const known = await browserDatabase.get('keys', keyName);
+  if (known instanceof CryptoKey) return known;
+  const made = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  await browserDatabase.set('keys', keyName, made);
+  return made;
+}
+
+function encryptedStore(key: CryptoKey): TextStore {
+  return {
+    async get(name) {
+      const secret = (await browserDatabase.get('secrets', name)) as Secret | undefined;
+      if (!secret) return null;
+      try {
+        const text = await crypto.subtle.decrypt(
+          { name: algorithm, iv: secret.vector },
+          key,
+          secret.text,
+        );
+        return new TextDecoder().decode(text);
+      } catch {
+        // Written under a key that is gone: nobody will ever read it again.
+        return null;
+      }
+    },
+    async set(name, value) {
+      const vector = crypto.getRandomValues(new Uint8Array(12));
+      const text = await crypto.subtle.encrypt(
+        { name: algorithm, iv: vector },
+        key,
+        new TextEncoder().encode(value),
+      );
+      await browserDatabase.set('secrets', name, { vector, text } satisfies Secret);
+    },
+    remove: name => browserDatabase.remove('secrets', name),
+  };
+}
+
+function memoryStore(): TextStore {
+  const texts = new Map<string, string>();
+  return {
+    get: async name => texts.get(name) ?? null,
+    set: async (name, value) => {
+      texts.set(name, value);
+    },
+    remove: async name => {
+      texts.delete(name);
+    },
+  };
+}
+
+let opened: Promise<TextStore> | undefined;
+
+/** Where the browser keeps or encrypts nothing, secrets last as long as the page: never in the clear. */
+function open(): Promise<TextStore> {
+  opened ??= openKey().then(encryptedStore, memoryStore);
+  return opened;
+}
+
+/** Secrets, encrypted in the browser's database. */
+export const protectedStore: TextStore = {
+  get: async key => (await open()).get(key),
+  set: async (key, value) => (await open()).set(key, value),
+  remove: async key => (await open()).remove(key),
+};

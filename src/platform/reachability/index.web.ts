@@ -1,0 +1,42 @@
+import type { Connection, ConnectionType, Reachability } from './types';
+
+interface NetworkInformation {
+  type?: string;
+  effectiveType?: string;
+}
+
+const known: readonly string[] = ['cellular', 'wifi', 'bluetooth', 'ethernet', 'wimax', 'other'];
+
+function readConnection(): Connection {
+  // A browser that can't tell doesn't say that it is offline.
+  if (navigator.onLine === false) {
+    return { type: 'none', isConnected: false, isInternetReachable: false };
+  }
+  const { connection } = navigator as Navigator & { connection?: NetworkInformation };
+  const type = connection?.type ?? '';
+  return {
+    type: known.includes(type) ? (type as ConnectionType) : 'unknown',
+    isConnected: true,
+    isInternetReachable: null,
+    ...(type === 'cellular' && connection?.effectiveType
+      ? { cellularGeneration: connection.effectiveType }
+      : {}),
+  };
+}
+
+export const reachability: Reachability = {
+  fetch: async () => readConnection(),
+  addListener: listener => {
+    const hear = () => listener(readConnection());
+    window.addEventListener('online', hear);
+    window.addEventListener('offline', hear);
+    // A phone tells the current state to every new listener.
+    queueMicrotask(hear);
+    return {
+      remove: () => {
+        window.removeEventListener('online', hear);
+        window.removeEventListener('offline', hear);
+      },
+    };
+  },
+};

@@ -1,0 +1,18 @@
+import type { Subscription } from '#/platform/navigation/types';
+
+export type ConnectionType =
+  'unknown' | 'none' | 'cellular' | 'wifi' | 'bluetooth' | 'ethernet' | 'wimax' | 'vpn' | 'other';
+
+export interface Connection {
+  type: ConnectionType;
+  isConnected: boolean;
+  /** Null while it isn't known, which counts as online. */
+  isInternetReachable: boolean | null;
+  /** "3g", "4g" …; absent beside a cellular connection. */
+  cellularGeneration?: string;
+}
+
+export interface Reachability {
+  fetch(): Promise<Connection>;
+  addListener(listener: (connection: Connection) => void): Subscription;
+}

@@ -1,0 +1,16 @@
+import { Platform, StatusBar } from 'react-native';
+
+export const statusBar = {
+  /** Its height, 0 where the application is drawn below it. */
+  height: StatusBar.currentHeight ?? 0,
+  setHidden(hidden: boolean, animation: 'none' | 'fade' | 'slide' = 'none'): void {
+    StatusBar.setHidden(hidden, animation);
+  },
+  setStyle(style: 'light' | 'dark'): void {
+    StatusBar.setBarStyle(style === 'light' ? 'light-content' : 'dark-content');
+  },
+  /** Only Android's status bar has a colour of its own. */
+  setBackgroundColor(color: string): void {
+    if (Platform.OS === 'android') StatusBar.setBackgroundColor(color);
+  },
+};
