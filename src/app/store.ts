@@ -20,6 +20,11 @@ export function openStore(created: AppStore): void {
   opened = created;
 }
 
+/** False only while the application starts. */
+export function isStoreOpen(): boolean {
+  return opened !== undefined;
+}
+
 /** A handle without imports of the domains: every module may use it without an import cycle. */
 export const store = {
   getState: (): RootState => current().getState(),

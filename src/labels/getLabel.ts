@@ -1,11 +1,22 @@
-import { unbuilt } from '#/app/unbuilt';
-import type { LabelTokens } from './getFormattedLabel';
+import { isStoreOpen, store } from '#/app/store';
+import { findText } from './findText';
+import { getFormattedLabel, type LabelTokens } from './getFormattedLabel';
+import type { Translations } from './language/types';
 
-/** The text of a key in the selected language, or the marked key when it has none. */
-export function getLabel(_key: string | undefined, _tokens: LabelTokens = {}): string {
-  return unbuilt('getLabel');
+/** The texts of the selected language; nothing while the application starts. */
+export function getCurrentTranslations(): Translations | undefined {
+  return isStoreOpen() ? store.getState().services.language.translations : undefined;
 }
 
-export function hasLabel(_key: string | undefined): boolean {
-  return unbuilt('hasLabel');
+/**
+ * The text of a key in the selected language. A key without a text shows itself, marked, so that
+ * gaps are seen in the interface rather than left blank; no key gives no text.
+ */
+export function getLabel(key: string | undefined, tokens: LabelTokens = {}): string {
+  if (!key) return '';
+  return getFormattedLabel(findText(getCurrentTranslations(), key) ?? `__##${key}##__`, tokens);
+}
+
+export function hasLabel(key: string | undefined): boolean {
+  return Boolean(findText(getCurrentTranslations(), key));
 }

@@ -1,0 +1,11 @@
+import type { Translations } from './types';
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The text table of a label answer's own selected locale, when the answer really holds one. */
+export function getSelectedTexts(bundle: unknown): Translations | undefined {
+  if (!isRecord(bundle) || !isRecord(bundle.translations)) return undefined;
+  const texts = bundle.translations[String(bundle.selected_locale)];
+  return isRecord(texts) ? (texts as Translations) : undefined;
+}

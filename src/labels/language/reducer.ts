@@ -1,0 +1,72 @@
+import { combineReducers } from 'redux';
+import type { Action } from '#/app/createAction';
+import type { AppAction } from '#/app/store';
+import { defaultLabels } from '../defaultLabels';
+import { LanguageActionTypes } from './actions';
+import { getLanguageAlignment } from './getLanguageAlignment';
+import { getSelectedTexts } from './getSelectedTexts';
+import type { LabelBundle, LanguageState, ServicesState } from './types';
+
+const { default_locale: defaultLocale, translations } = defaultLabels;
+
+export const languageInitialState: LanguageState = {
+  canInitialiseLanguageOnFirstLaunch: true,
+  defaultLanguage: defaultLocale,
+  error: false,
+  isFetching: false,
+  languageAlignment: getLanguageAlignment(defaultLocale),
+  setLanguage: defaultLocale,
+  translations: translations[defaultLocale] ?? {},
+};
+
+/**
+ * Takes over the texts of an answer. One that lacks them counts as a failed fetch: the slice is
+ * saved on the device, so an empty table would leave the application without words for good.
+ */
+function withTexts(state: LanguageState, bundle: LabelBundle | undefined): LanguageState {
+  const texts = getSelectedTexts(bundle);
+  if (!bundle || !texts) return { ...state, isFetching: false, error: true };
+  return {
+    ...state,
+    defaultLanguage: bundle.default_locale,
+    translations: texts,
+    isFetching: false,
+    error: false,
+  };
+}
+
+function withLocale(state: LanguageState, locale: string | undefined): LanguageState {
+  const setLanguage = locale || state.setLanguage;
+  return {
+    ...state,
+    setLanguage,
+    languageAlignment: getLanguageAlignment(setLanguage),
+    canInitialiseLanguageOnFirstLaunch: false,
+  };
+}
+
+export function languageReducer(
+  state: LanguageState = languageInitialState,
+  action: AppAction,
+): LanguageState {
+  const { type, payload } = action as Action;
+  switch (type) {
+    case LanguageActionTypes.FETCH_TRANSLATIONS_REQUEST:
+      return { ...state, isFetching: true, error: false };
+    case LanguageActionTypes.FETCH_TRANSLATIONS_SUCCESS:
+      return withTexts(state, payload as LabelBundle | undefined);
+    case LanguageActionTypes.FETCH_TRANSLATIONS_FAILURE:
+      return { ...state, isFetching: false, error: payload ?? true };
+    case LanguageActionTypes.SET_APP_LOCALE:
+      return withLocale(state, (payload as { locale?: string } | undefined)?.locale);
+    default:
+      return state;
+  }
+}
+
+export const servicesReducer = combineReducers({ language: languageReducer });
+
+/** A fetch that the last run didn't finish is no longer under way; left on, it would hold the splash. */
+export function restoreServices(saved: ServicesState): ServicesState {
+  return { ...saved, language: { ...saved.language, isFetching: false, error: false } };
+}

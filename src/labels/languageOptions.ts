@@ -1,0 +1,74 @@
+import { getLabel } from './getLabel';
+import { LABELS } from './LABELS';
+import { getEnglishTranslationForLocale, getLocaleOfIso3, getUnityLanguage } from './languages';
+import { formatRealmLanguageToLocale, getRealmLanguages } from './realmLanguages';
+
+export interface ActionSheetOption {
+  label: string;
+  value: string;
+  /** Stands under the option. */
+  description: string;
+}
+
+/** A language's name in that language; no locale at all reads as switched off. */
+export function getTranslationForLocale(locale: string | undefined): string {
+  if (!locale) return getLabel(LABELS.off);
+  return getUnityLanguage(locale)?.[locale] ?? '';
+}
+
+const toOption = (locale: string): ActionSheetOption => ({
+  description: getEnglishTranslationForLocale(locale),
+  value: locale,
+  label: getTranslationForLocale(locale),
+});
+
+let realmOptions: ActionSheetOption[] = [];
+
+/** Kept from the first realm that offers languages, so the list keeps its identity for the whole run. */
+export function transformRealmLanguagesToActionSheetOptions(): ActionSheetOption[] {
+  if (realmOptions.length === 0) {
+    const locales = new Set(getRealmLanguages().map(formatRealmLanguageToLocale));
+    realmOptions = [...locales].filter(getUnityLanguage).map(toOption);
+  }
+  return realmOptions;
+}
+
+export function transformLocalesToActionSheetOptions(
+  locales: readonly string[] = [],
+): ActionSheetOption[] | undefined {
+  return locales.length > 0 ? locales.map(toOption) : undefined;
+}
+
+/** For audio tracks, which name their language by a three-letter code; here the English name leads. */
+export function transformIso3ToActionSheetOptions(
+  codes: readonly string[] = [],
+): ActionSheetOption[] | undefined {
+  if (codes.length === 0) return undefined;
+  return codes.flatMap(code => {
+    const locale = getLocaleOfIso3(code);
+    if (!locale) return [];
+    return {
+      description: getTranslationForLocale(locale),
+      value: code,
+      label: getEnglishTranslationForLocale(locale),
+    };
+  });
+}
+
+export interface OtaBuild {
+  code_version: string;
+  build_number: number;
+  force_restart?: boolean;
+  notes?: string;
+}
+
+export function transformOtaBuildsToActionSheetOptions(
+  builds: readonly OtaBuild[] = [],
+): ActionSheetOption[] | undefined {
+  if (builds.length === 0) return undefined;
+  return builds.map(({ code_version, build_number, force_restart, notes = '' }) => ({
+    label: `${code_version} (${build_number})${force_restart ? ' \u26A1\uFE0F' : ''}`,
+    value: String(build_number),
+    description: notes,
+  }));
+}

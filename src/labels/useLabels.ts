@@ -1,0 +1,28 @@
+import { useContext } from 'react';
+import { findText } from './findText';
+import { getFormattedLabel, type LabelTokens } from './getFormattedLabel';
+import { LabelsContext } from './LabelsContext';
+
+export interface LabelEntry {
+  /** The filled text, or the key when it has none. */
+  value: string;
+  hasTranslation: boolean;
+}
+
+/** The texts of several keys; absent keys are passed over, so that a caller may list an optional one. */
+export function useLabels<Key extends string>(
+  keys: readonly (Key | undefined)[],
+  tokensByKey: Readonly<Record<string, LabelTokens | undefined>> = {},
+): Record<Key, LabelEntry> {
+  const { labels } = useContext(LabelsContext);
+  const entries: Partial<Record<Key, LabelEntry>> = {};
+  for (const key of keys) {
+    if (key === undefined) continue;
+    const text = findText(labels, key);
+    entries[key] = {
+      value: text === undefined ? key : getFormattedLabel(text, tokensByKey[key] ?? {}),
+      hasTranslation: text !== undefined,
+    };
+  }
+  return entries as Record<Key, LabelEntry>;
+}

@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react';
+import { connect } from 'react-redux';
+import type { RootState } from '#/app/rootReducer';
+import { getLabel } from './getLabel';
+import type { Translations } from './language/types';
+
+export interface TranslationProps {
+  getLabel: typeof getLabel;
+  translations: Translations;
+}
+
+const mapStateToProps = (state: RootState): TranslationProps => ({
+  getLabel,
+  translations: state.services.language.translations,
+});
+
+/** For components outside the screens' own providers: they are drawn anew when the texts change. */
+export function withTranslations() {
+  return <Props extends object>(
+    component: ComponentType<Props & TranslationProps>,
+  ): ComponentType<Props> =>
+    connect(
+      mapStateToProps,
+      {},
+    )(component as ComponentType<object>) as unknown as ComponentType<Props>;
+}
