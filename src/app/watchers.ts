@@ -5,7 +5,7 @@ import type { Action } from './createAction';
 export type Watcher = () => Generator;
 
 // biome-ignore lint/suspicious/noExplicitAny: each handler declares the payload that its own action carries.
-export type EffectHandler = (action: Action<any>) => Generator;
+export type EffectHandler = (action: Required<Action<any>>) => Generator;
 
 /** Every action of the type starts a run of its own; runs overlap. */
 export function watchEvery(type: string, handler: EffectHandler): Watcher {

@@ -1,0 +1,85 @@
+import type { Action } from '#/app/createAction';
+import type { AppAction } from '#/app/store';
+import { transformV2PaginationToV4 } from '#/content/endpoints';
+import { toContentKeys } from '../contentRecords';
+import { PopularActionTypes } from './actions';
+import {
+  hasPopularEvents,
+  type PopularAnswer,
+  type PopularNextPage,
+  type PopularNextPageRequest,
+  type PopularPage,
+  type PopularRowState,
+  type PopularState,
+  type PopularTypes,
+} from './types';
+
+const rowInitialState: PopularRowState = {
+  error: false,
+  ids: [],
+  isFetching: true,
+  isFetchingNext: false,
+  paging: { lastSeen: null, moreDataAvailable: false, page: 0 },
+};
+
+export const popularInitialState: PopularState = {
+  popularEvents: rowInitialState,
+  popularVods: rowInitialState,
+};
+
+const keysOf = (page: PopularPage) =>
+  toContentKeys(hasPopularEvents(page) ? page.events : page.vods);
+
+const inBothRows = (state: PopularState, change: Partial<PopularRowState>): PopularState => ({
+  popularEvents: { ...state.popularEvents, ...change },
+  popularVods: { ...state.popularVods, ...change },
+});
+
+const inRow = (
+  state: PopularState,
+  row: PopularTypes,
+  change: Partial<PopularRowState>,
+): PopularState => (state[row] ? { ...state, [row]: { ...state[row], ...change } } : state);
+
+/** A group that the answer lacks leaves its row as it was, but no longer loading. */
+const withFirstPage = (row: PopularRowState, page?: PopularPage): PopularRowState => ({
+  ...row,
+  ...(page && { ids: keysOf(page), paging: transformV2PaginationToV4(page) }),
+  error: false,
+  isFetching: false,
+});
+
+export function popularReducer(
+  state: PopularState = popularInitialState,
+  action: AppAction,
+): PopularState {
+  const { type, payload } = action as Action;
+  switch (type) {
+    case PopularActionTypes.FETCH_REQUEST:
+      return inBothRows(state, { isFetching: true });
+    case PopularActionTypes.FETCH_SUCCESS: {
+      const answer = payload as Partial<PopularAnswer>;
+      return {
+        popularEvents: withFirstPage(state.popularEvents, answer.popularEvents),
+        popularVods: withFirstPage(state.popularVods, answer.popularVods),
+      };
+    }
+    case PopularActionTypes.FETCH_FAILURE:
+      return inBothRows(state, { error: true, isFetching: false, isFetchingNext: false });
+    case PopularActionTypes.FETCH_NEXT_PAGE_REQUEST: {
+      const { bucketId } = payload as PopularNextPageRequest;
+      return inRow(state, bucketId, { isFetchingNext: true });
+    }
+    case PopularActionTypes.FETCH_NEXT_PAGE_SUCCESS: {
+      const page = payload as PopularNextPage;
+      return inRow(state, page.bucketId, {
+        error: false,
+        ids: [...(state[page.bucketId]?.ids ?? []), ...keysOf(page)],
+        isFetchingNext: false,
+        paging: transformV2PaginationToV4(page),
+      });
+    }
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,16 @@
+import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import type { ContentId, Paging } from '#/content/types';
+import { http } from '#/realm/DependencyManager';
+import type { Season } from './types';
+
+export const SeasonApi = {
+  get: async (
+    seasonId: ContentId,
+    { lastSeen, rpp }: { lastSeen?: Paging['lastSeen']; rpp?: number } = {},
+  ): Promise<Season> => {
+    const url = `${replaceApiVersion(http().baseUrl, 'v4')}/season/${pathPiece(seasonId)}`;
+    const queryParams = { lastSeen: lastSeen || undefined, rpp: rpp || undefined };
+    const { parsedData } = await http().get<Season>(url, { queryParams });
+    return parsedData;
+  },
+};

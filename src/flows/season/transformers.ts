@@ -1,0 +1,31 @@
+import { union, uniqBy } from '#/app/lists';
+import type { ContentItem } from '#/content/types';
+import { ContentDownloadPermissions } from '#/content/vocabulary';
+import type { Season, SeasonState } from './types';
+
+const normalizeEpisode = (episode: ContentItem): ContentItem => ({
+  ...episode,
+  isDownloadable:
+    episode.isDownloadable === true ||
+    episode.contentDownload?.permission === ContentDownloadPermissions.ALLOWED,
+});
+
+/** Lays a season into the slice; a next page keeps the episodes that are there and adds to them. */
+function normalize(
+  season: Season,
+  state: SeasonState,
+  shouldAppend = false,
+): Pick<SeasonState, 'ids' | 'data'> {
+  const stored = shouldAppend ? state.data[season.id] : undefined;
+  const sent = season.episodes ?? [];
+  const episodes = shouldAppend ? uniqBy([...(stored?.episodes ?? []), ...sent], 'id') : sent;
+  return {
+    ids: union(state.ids, [season.id]),
+    data: {
+      ...state.data,
+      [season.id]: { ...stored, ...season, episodes: episodes.map(normalizeEpisode) },
+    },
+  };
+}
+
+export const SeasonTransformers = { normalize, normalizeEpisode };

@@ -1,0 +1,38 @@
+import type { Action } from '#/app/createAction';
+import type { AppAction } from '#/app/store';
+import { SeriesActionTypes } from './actions';
+import { SeriesTransformers } from './transformers';
+import type { Series, SeriesState } from './types';
+
+export const seriesInitialState: SeriesState = {
+  error: false,
+  isFetching: false,
+  isFetchingNext: false,
+  data: {},
+  ids: [],
+};
+
+const idle = { error: false, isFetching: false, isFetchingNext: false };
+
+export function seriesReducer(
+  state: SeriesState = seriesInitialState,
+  action: AppAction,
+): SeriesState {
+  const { type, payload } = action as Action;
+  switch (type) {
+    case SeriesActionTypes.EMPTY:
+      return seriesInitialState;
+    case SeriesActionTypes.FETCH_REQUEST:
+      return { ...state, ...idle, isFetching: true };
+    case SeriesActionTypes.FETCH_NEXT_REQUEST:
+      return { ...state, ...idle, isFetchingNext: true };
+    case SeriesActionTypes.FETCH_SUCCESS:
+      return { ...state, ...SeriesTransformers.normalize(payload as Series, state), ...idle };
+    case SeriesActionTypes.FETCH_NEXT_SUCCESS:
+      return { ...state, ...SeriesTransformers.normalize(payload as Series, state, true), ...idle };
+    case SeriesActionTypes.FETCH_FAILURE:
+      return { ...state, ...idle, error: true };
+    default:
+      return state;
+  }
+}

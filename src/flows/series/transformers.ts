@@ -1,0 +1,23 @@
+import { union, uniqBy } from '#/app/lists';
+import type { Series, SeriesState } from './types';
+
+/** Lays a series into the slice; a next page keeps the seasons that are there and adds to them. */
+function normalize(
+  series: Series,
+  state: SeriesState,
+  shouldAppend = false,
+): Pick<SeriesState, 'ids' | 'data'> {
+  const stored = shouldAppend ? state.data[series.id] : undefined;
+  const seasons = [...(stored?.seasons ?? []), ...(series.seasons ?? [])];
+  return {
+    ids: union(state.ids, [series.id]),
+    data: {
+      ...state.data,
+      [series.id]: shouldAppend
+        ? { ...stored, ...series, seasons: uniqBy(seasons, 'seasonNumber') }
+        : series,
+    },
+  };
+}
+
+export const SeriesTransformers = { normalize };

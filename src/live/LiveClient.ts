@@ -1,0 +1,65 @@
+import { LoggerService } from '#/app/logging/LoggerService';
+import { type LiveConnection, openLiveConnection } from '#/platform/liveMessages';
+
+export interface MessageEvent {
+  /** The payload as published: a record or a JSON text, by topic. */
+  message: unknown;
+}
+
+type Receive = (event: MessageEvent) => void;
+
+/** One connection to the live messages; it is opened when the first channel is subscribed. */
+export class LiveClient {
+  readonly #subscribeKey: string;
+  readonly #receivers = new Map<string, Receive>();
+  #connection: Promise<LiveConnection> | undefined;
+
+  constructor(subscribeKey: string) {
+    this.#subscribeKey = subscribeKey;
+  }
+
+  subscribe(channel: string, receive: Receive): void {
+    this.#receivers.set(channel, receive);
+    this.#listen();
+  }
+
+  unsubscribe(channel: string): void {
+    if (this.#receivers.delete(channel)) this.#listen();
+  }
+
+  isSubscribed(channel: string): boolean {
+    return this.#receivers.has(channel);
+  }
+
+  disconnect(): void {
+    this.#apply(connection => connection.disconnect());
+  }
+
+  reconnect(): void {
+    // A client that could not be loaded before gets another chance here.
+    if (!this.#connection && this.#receivers.size) this.#listen();
+    else this.#apply(connection => connection.reconnect());
+  }
+
+  #listen(): void {
+    this.#connection ??= openLiveConnection(this.#subscribeKey, (channel, message) =>
+      this.#deliver(channel, message),
+    );
+    this.#apply(connection => connection.listenTo([...this.#receivers.keys()]));
+  }
+
+  #apply(change: (connection: LiveConnection) => void): void {
+    this.#connection?.then(change).catch((error: unknown) => {
+      this.#connection = undefined;
+      LoggerService.logError({ message: 'PubNub: Connection failed', payload: error });
+    });
+  }
+
+  #deliver(channel: string, message: unknown): void {
+    try {
+      this.#receivers.get(channel)?.({ message });
+    } catch (error) {
+      LoggerService.logError({ message: `PubNub: A message of ${channel} failed`, payload: error });
+    }
+  }
+}

@@ -1,0 +1,77 @@
+import { ContentActions, type NowPlayingMessage } from '#/content/actions';
+import { getProgrammeFromMessage } from '#/content/programmes';
+import type { ContentId, ServiceProgramme } from '#/content/types';
+import { LiveEventActions } from '#/flows/liveEvent/actions';
+import type { LiveEventMessage } from '#/flows/liveEvent/types';
+import type { ChannelHandler } from './WebSocketManager';
+
+/** Whether a live event is the one being played. */
+export type LiveEventListener = (id?: ContentId) => boolean;
+
+/** What is being played, and the language the viewer reads. */
+export type EPGListener = () => { liveEventId?: ContentId; preferredLocale?: string | null };
+
+type Entry = NowPlayingMessage['programmingInfo'][number];
+
+/** Streams run behind the event, so the application waits before it calls an event live. */
+const LIVE_DELAY_MS = 10_000;
+
+export const onLiveMessageReceived: ChannelHandler<LiveEventListener> = (
+  { message },
+  dispatch,
+  listener,
+) => {
+  const content = message as LiveEventMessage | null;
+  if (typeof content !== 'object' || !content) return;
+  const isLive = content.live === true;
+  setTimeout(
+    () => {
+      // Asked only now: the viewer may have moved on to another event.
+      const change = { content, shouldUpdateContent: listener?.(content.id) ?? false };
+      dispatch(isLive ? LiveEventActions.addEvent(change) : LiveEventActions.removeEvent(change));
+    },
+    isLive ? LIVE_DELAY_MS : 0,
+  );
+};
+
+function parseNowPlaying(message: unknown): NowPlayingMessage | undefined {
+  try {
+    const parsed = JSON.parse(String(message));
+    return Array.isArray(parsed?.programmingInfo) ? parsed : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The programme that follows on a channel, in the viewer's language; a channel may not know it. */
+function getNextProgramme(entry: Entry, preferredLocale?: string | null) {
+  const { language, region } = entry.defaultLocale ?? {};
+  const locale = preferredLocale ?? `${language}_${region}`;
+  return entry.nextProgramme && getProgrammeFromMessage(entry.nextProgramme, locale);
+}
+
+export const onEPGMessageReceived: ChannelHandler<EPGListener> = (
+  { message },
+  dispatch,
+  listener,
+) => {
+  const nowPlaying = parseNowPlaying(message);
+  if (!nowPlaying) return;
+  const { liveEventId, preferredLocale } = listener?.() ?? {};
+  dispatch(ContentActions.updateLocalisedLiveProgramme({ ...nowPlaying, preferredLocale }));
+
+  const contentId: ContentId[] = [];
+  const programmes: ServiceProgramme[][] = [];
+  for (const entry of nowPlaying.programmingInfo) {
+    const isWanted = !liveEventId || entry.liveEventId === liveEventId;
+    const programme = isWanted && getNextProgramme(entry, preferredLocale);
+    if (!programme) continue;
+    contentId.push(entry.liveEventId);
+    programmes.push([programme]);
+  }
+  if (contentId.length) dispatch(ContentActions.updateProgrammingInfo({ contentId, programmes }));
+};
+
+/** The handlers keep no state, so one function serves every channel. */
+export const createLiveMessageHandler = () => onLiveMessageReceived;
+export const createEPGMessageHandler = () => onEPGMessageReceived;
