@@ -22,12 +22,23 @@ export interface Upstairs {
   NavigationWrapper: typeof NavigationWrapper;
   PushNotificationManager: typeof PushNotificationManager;
   session: typeof session;
+  /** The client asks the service root for the realm, and the service root builds the client. */
+  createHttpService: typeof import('#/realm/http/createHttp').createHttpService;
+  getProviders: typeof import('#/session/providers/getProviders').getProviders;
+  /** The words of the selected language. */
+  getLabel: typeof import('#/labels/getLabel').getLabel;
+  getErrorLabel: typeof import('#/labels/getErrorLabel').getErrorLabel;
   /** Alerts with the application's own texts. */
   alerts: typeof import('#/components/alerts/alerts');
   /** Sheets that are awaited as questions. */
   sheets: typeof import('#/components/sheets/questions');
   /** Moves between screens. */
   navigate: typeof import('#/navigation/navigate');
+  /** Options that several moves share. */
+  presets: typeof import('#/navigation/presets');
+  setDefaultNavigationOptions: typeof import('#/navigation/setDefaultNavigationOptions').setDefaultNavigationOptions;
+  /** Absent in a build without offline downloads. */
+  DownloadManager?: { start(): void };
   /** Splash, toasts, pop-ups and everything else above the current stack. */
   overlays: typeof import('#/navigation/overlays');
 }

@@ -1,123 +1,72 @@
-import type { IsoDuration } from '#/app/isoDuration';
-import { unbuilt } from '#/app/unbuilt';
-import type { CardStyle } from './vocabulary';
+import { saveE2EJsonData } from '#/app/e2eData';
+import { store } from '#/app/store';
+import { upstairs } from '#/app/upstairs';
+import { DependencyManager } from './DependencyManager';
+import { computeFeatures, type DynamicFeatures, initialFeatures } from './dynamicFeatures';
+import { type StaticFeatures, staticFeatures } from './staticFeatures';
+import { CardStyle } from './vocabulary';
 
-export interface StaticFeatures {
-  enableAddToCalendar: boolean;
-  enableAnnotations: boolean;
-  enableConfigurableHeader: boolean;
-  enableContentActionSheet: boolean;
-  enableDynamicLinks: boolean;
-  enableFacebook: boolean;
-  enableFacebookAnalytics: boolean;
-  enableFirebase: boolean;
-  enableFirebaseAbTesting: boolean;
-  enableFirebaseMessaging: boolean;
-  enableMedalliaDigitalInApp: boolean;
-  enablePartitions: boolean;
-  enablePipPlayer: boolean;
-  enableSignInOnTV: boolean;
-  enableSplashAnimation: boolean;
-  enableThemeSetup: boolean;
-  enableUnityRevodarud: boolean;
-  enableUserProfiles: boolean;
-  enableUserProfilesWithKids: boolean;
-  enableVideoStatsView: boolean;
-  enableWatchlist: boolean;
-  showInlineDownloadIcon: boolean;
-  showMeasurementUnitPreferences: boolean;
-  showSubEvents: boolean;
-  storeSelectedAudioTrack: boolean;
-}
-
-export type DownloadGroupingMode = 'UNGROUPED' | 'GROUPED_SEASON' | 'GROUPED_SERIES';
-
-export interface DynamicFeatures {
-  cardStyle: CardStyle;
-  downloadExpiryNoticePeriod: IsoDuration;
-  downloadGroupingMode: DownloadGroupingMode;
-  enableATTPrePrompt: boolean;
-  enableAccountLinking: boolean;
-  enableAccountMenu: boolean;
-  enableAdjust: boolean;
-  enableAds: boolean;
-  enableAdvertisingId: boolean;
-  enableAirplay: boolean;
-  enableAmplitude: boolean;
-  enableAppleLogin: boolean;
-  enableAppsFlyer: boolean;
-  enableBatchdotcom: boolean;
-  enableCarouselPositionTracking: boolean;
-  enableChromecast: boolean;
-  enableCmSdk: boolean;
-  enableContinueWatching: boolean;
-  enableConviva: boolean;
-  enableConvivaDebug: boolean;
-  enableCreateLiveLikeProfileByCustomId: boolean;
-  enableDebugPlayer: boolean;
-  enableDidomi: boolean;
-  enableDownloadToGo: boolean;
-  enableEnhancedMetadataViews: boolean;
-  enableFacebookLogin: boolean;
-  enableGlobalIcons: boolean;
-  enableGoogleLogin: boolean;
-  enableGuests: boolean;
-  enableHeartbeatTracking: boolean;
-  enableHideAdUiElements: boolean;
-  enableHideSpoilers: boolean;
-  enableInterstitialVideoPage: boolean;
-  enableLiveActionSheet: boolean;
-  enableLiveRampAts: boolean;
-  enableMParticle: boolean;
-  enableMParticleBraze: boolean;
-  enableMParticleFirebase: boolean;
-  enableMiniPlayer: boolean;
-  enableMixpanel: boolean;
-  enableMyList: boolean;
-  enableOTAUpdates: boolean;
-  enableOmSdk: boolean;
-  enableOneTrust: boolean;
-  enableParentalControls: boolean;
-  enablePlugins: boolean;
-  enablePushNotifications: boolean;
-  enableRegistration: boolean;
-  enableSeriesInterstitial: boolean;
-  enableSharing: boolean;
-  enableSignInOnTV: boolean;
-  enableSmartReviews: boolean;
-  enableSplashAnimation: boolean;
-  enableTVXOverlay: boolean;
-  enableTabletRotation: boolean;
-  enableThumbnailDownloadIcons: boolean;
-  enableUserProfiles: boolean;
-  enableUserProfilesWithKids: boolean;
-  enableWatchlist: boolean;
-  enableWhyThisAdIcon: boolean;
-}
+/** The flags that a tester may set by hand. */
+const LAB_KEYS = [
+  'cardStyle',
+  'enableConvivaDebug',
+  'enableDebugPlayer',
+  'enableDownloadToGo',
+  'enableLiveActionSheet',
+  'enableMiniPlayer',
+  'enableTabletRotation',
+  'enableUserProfiles',
+] as const satisfies (keyof DynamicFeatures)[];
 
 /** The feature flags of the process. The dynamic ones change, so read them when they are needed. */
 export class SupportedFeatures {
   static isSetupCompleted = false;
+  private static dynamicConfig: Readonly<DynamicFeatures> = initialFeatures;
 
-  static get static(): StaticFeatures {
-    return unbuilt('static');
+  static get static(): Readonly<StaticFeatures> {
+    return staticFeatures;
   }
-  static get dynamic(): DynamicFeatures {
-    return unbuilt('dynamic');
+
+  static get dynamic(): Readonly<DynamicFeatures> {
+    return SupportedFeatures.dynamicConfig;
   }
-  static get UNSAFE_dynamic(): DynamicFeatures {
-    return unbuilt('UNSAFE_dynamic');
+
+  /** For code that runs while the application loads, and so gets what holds before `setup`. */
+  static get UNSAFE_dynamic(): Readonly<DynamicFeatures> {
+    return SupportedFeatures.dynamicConfig;
   }
+
   static get enableSmallCards(): boolean {
-    return unbuilt('enableSmallCards');
+    return SupportedFeatures.dynamic.cardStyle === CardStyle.SMALL;
   }
+
+  /** Runs once, when the realm is known; a realm that changes later counts at the next start. */
   static setup(): void {
-    unbuilt('setup');
+    const services = DependencyManager.getInstance();
+    SupportedFeatures.updateConfig(
+      computeFeatures({
+        realm: services?.realmService.dataRaw ?? {},
+        app: services?.appSettings ?? {},
+        providers: upstairs.getProviders(),
+      }),
+    );
+    SupportedFeatures.applyLabConfig();
+    SupportedFeatures.isSetupCompleted = true;
+    saveE2EJsonData('SUPPORTED_FEATURES', {
+      ...SupportedFeatures.dynamic,
+      ...SupportedFeatures.static,
+    });
   }
+
   static applyLabConfig(): void {
-    unbuilt('applyLabConfig');
+    const { lab } = store.getState();
+    if (lab.enableLabs !== true) return;
+    const chosen = LAB_KEYS.filter(key => lab[key] !== undefined && lab[key] !== null);
+    SupportedFeatures.updateConfig(Object.fromEntries(chosen.map(key => [key, lab[key]])));
   }
-  static updateConfig(_partial: Partial<DynamicFeatures>): void {
-    unbuilt('updateConfig');
+
+  /** Replaces the record as a whole, so that whoever holds the old one sees no half of a change. */
+  static updateConfig(partial: Partial<DynamicFeatures>): void {
+    SupportedFeatures.dynamicConfig = { ...SupportedFeatures.dynamicConfig, ...partial };
   }
 }
