@@ -1,6 +1,21 @@
-import { unbuilt } from '#/app/unbuilt';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { buildDeviceMetadata } from '#/analytics/buildDeviceMetadata';
+import { DynamicModules } from '#/analytics/DynamicModules';
+import { MenuEvents, NavigationEvents } from '#/analytics/events';
+import { createAction } from '#/app/createAction';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { dispatch } from '#/app/store';
+import { generateId } from '#/components/generateId';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { dialog } from '#/platform/dialog';
+import { navigation } from '#/platform/navigation';
 import type { ButtonPressedEvent, ComponentEvent, Subscription } from '#/platform/navigation/types';
 import type { AppScreenState } from './AppScreenState';
+import { ComponentIds } from './ComponentIds';
+import { NavigationWrapper } from './NavigationWrapper';
+import { ReviewManager } from './review/ReviewManager';
+import { Screens } from './Screens';
 
 export const NavigationStateListeners = {
   STACK_READY: 'stackReady',
@@ -15,121 +30,283 @@ export interface BottomTabEntry {
   type?: string;
 }
 
-/** The process-wide record of where the user is. */
+interface ShownScreen {
+  id?: string;
+  name?: string;
+  trackingName?: string;
+}
+
+/** Chrome that appears without becoming the screen that the user is on. */
+const IGNORED = new Set<string>([
+  Screens.MENU,
+  Screens.NAVBAR_CENTER_LOGO,
+  Screens.NAVBAR_LIVE_BUTTON,
+  Screens.NAVBAR_CAST_DEVICE_BUTTON,
+  Screens.NAVBAR_WATCHLIST_PLUS_BUTTON,
+  Screens.SPLASH,
+  Screens.NAVBAR_CUSTOM_BUTTON,
+  Screens.NAVBAR_ICON_BUTTON,
+  Screens.ACTION_SHEET,
+  Screens.REVIEW_POPUP,
+  Screens.TOAST,
+]);
+
+const FIREBASE_SCREEN_NAME_LENGTH = 50;
+
+function trackSideMenu(isVisible: boolean): void {
+  navigation
+    .updateProps(ComponentIds.VIDEO_OVERLAY, { hideMiniBar: isVisible })
+    .catch(error => LoggerService.logError({ message: 'NavigationState', payload: error }));
+  AnalyticsManager.track(MenuEvents.MENU_TOGGLE, { menuType: 'SIDEBAR' });
+}
+
+/** The process-wide record of where the user is, of what waits to be shown, and of the start-up events. */
 export class NavigationState {
   /** The component from which the side menu opens its screens. */
   static menuComponentId = '';
 
+  private static current: ShownScreen = {};
+  private static previous: ShownScreen = {};
+  private static appScreenState: AppScreenState | undefined;
+  private static activeTab: number | undefined;
+  private static tabs: BottomTabEntry[] = [];
+  private static sideMenuVisible = false;
+  private static appStartCb: (() => void) | undefined;
+  private static listeners = new Map<NavigationStateEvent, Map<number, () => void>>();
+  private static nextListener = 0;
+  private static sessionId = 0;
+  private static shouldShowAdobeProviderPrompt = false;
+  private static shouldShowAppNotSupported = false;
+  private static shouldShowUserProfileInit = false;
+  private static shouldShowUserProfileSelect = false;
+
   static get componentId(): string | undefined {
-    return unbuilt('componentId');
+    return NavigationState.current.id;
   }
+
   static get componentName(): string | undefined {
-    return unbuilt('componentName');
+    return NavigationState.current.name;
   }
+
   static get componentTrackingName(): string | undefined {
-    return unbuilt('componentTrackingName');
+    return NavigationState.current.trackingName;
   }
+
   static get prevComponentName(): string | undefined {
-    return unbuilt('prevComponentName');
+    return NavigationState.previous.name;
   }
-  static get isSideMenuVisible(): boolean {
-    return unbuilt('isSideMenuVisible');
+
+  static handleComponentDidAppear(event: ComponentEvent, appScreenState: AppScreenState): void {
+    if (event.componentName === Screens.MENU) {
+      NavigationState.sideMenuVisible = true;
+      trackSideMenu(true);
+    }
+    if (IGNORED.has(event.componentName)) return;
+
+    const { current } = NavigationState;
+    NavigationState.previous = {
+      id: current.id ?? NavigationState.previous.id,
+      name: current.name,
+      trackingName: current.trackingName,
+    };
+    const section = event.passProps?.section;
+    const trackingName = typeof section === 'string' && section ? section : event.componentName;
+    NavigationState.current = { id: event.componentId, name: event.componentName, trackingName };
+
+    if (appScreenState !== NavigationState.appScreenState) {
+      NavigationState.appScreenState = appScreenState;
+      NavigationState.triggerEventListeners(NavigationStateListeners.STACK_READY);
+    }
+    ReviewManager.addPoint();
+    const shortName = trackingName.slice(0, FIREBASE_SCREEN_NAME_LENGTH);
+    DynamicModules.firebase().analytics?.logScreenView({
+      screen_name: shortName,
+      screen_class: shortName,
+    });
+
+    const isBackwardsNavigation = NavigationWrapper.backwardsNavigation;
+    if (isBackwardsNavigation) NavigationWrapper.clearBackwardsNavigation();
+    AnalyticsManager.track(NavigationEvents.GENERAL, {
+      ...buildDeviceMetadata(),
+      previousView: NavigationState.previous.trackingName,
+      currentView: trackingName,
+      isBackwardsNavigation,
+    });
   }
-  static get activeBottomTabIndex(): number | undefined {
-    return unbuilt('activeBottomTabIndex');
+
+  static handleComponentDidDisappear(event: ComponentEvent): void {
+    if (event.componentName !== Screens.MENU) return;
+    NavigationState.sideMenuVisible = false;
+    trackSideMenu(false);
   }
-  static get activeBottomTabStackId(): string {
-    return unbuilt('activeBottomTabStackId');
+
+  static handleButtonPressed({ buttonId }: ButtonPressedEvent): void {
+    AnalyticsManager.track(MenuEvents.MENU_CLICK, {
+      id: buttonId,
+      itemName: buttonId,
+      menuType: 'TOP',
+      type: 'MENU_HEADER',
+    });
   }
-  static get currentVideoSessionId(): number {
-    return unbuilt('currentVideoSessionId');
-  }
-  static handleComponentDidAppear(_event: ComponentEvent, _state: AppScreenState): void {
-    unbuilt('handleComponentDidAppear');
-  }
-  static handleComponentDidDisappear(_event: ComponentEvent): void {
-    unbuilt('handleComponentDidDisappear');
-  }
-  static handleButtonPressed(_event: ButtonPressedEvent): void {
-    unbuilt('handleButtonPressed');
-  }
+
+  /** After an overlay has gone, the screen below it counts as current again. */
   static resetComponentId(): void {
-    unbuilt('resetComponentId');
+    const { current, previous } = NavigationState;
+    NavigationState.current = {
+      id: previous.id ?? current.id,
+      name: previous.name ?? current.name,
+      trackingName: previous.trackingName,
+    };
   }
+
+  static get isSideMenuVisible(): boolean {
+    return NavigationState.sideMenuVisible;
+  }
+
   static resetSideMenuVisibility(): void {
-    unbuilt('resetSideMenuVisibility');
+    NavigationState.sideMenuVisible = false;
   }
-  /** Empties the tab list; the application root calls it before it records its own tabs. */
+
+  /** A new application root calls it before it records its own tabs. */
   static resetBottomTabs(): void {
-    unbuilt('resetBottomTabs');
+    NavigationState.tabs = [];
   }
-  static pushBottomTab(_entry: BottomTabEntry): void {
-    unbuilt('pushBottomTab');
+
+  static pushBottomTab(entry: BottomTabEntry): void {
+    NavigationState.tabs.push(entry);
   }
-  static getBottomTabComponentId(_index: number): string | undefined {
-    return unbuilt('getBottomTabComponentId');
+
+  static getBottomTabField<Field extends keyof BottomTabEntry>(
+    index: number,
+    field: Field,
+  ): BottomTabEntry[Field] | undefined {
+    return NavigationState.tabs[index]?.[field];
   }
-  static getBottomTabScreen(_index: number): string | undefined {
-    return unbuilt('getBottomTabScreen');
+
+  static getBottomTabComponentId(index: number): string | undefined {
+    return NavigationState.getBottomTabField(index, 'componentId');
   }
-  static getBottomTabType(_index: number): string | undefined {
-    return unbuilt('getBottomTabType');
+
+  static getBottomTabScreen(index: number): string | undefined {
+    return NavigationState.getBottomTabField(index, 'screen');
   }
-  static isBottomTabComponentId(_componentId: string): boolean {
-    return unbuilt('isBottomTabComponentId');
+
+  static getBottomTabType(index: number): string | undefined {
+    return NavigationState.getBottomTabField(index, 'type');
   }
-  static setActiveBottomTabIndex(_index: number): void {
-    unbuilt('setActiveBottomTabIndex');
+
+  static isBottomTabComponentId(componentId: string): boolean {
+    return NavigationState.tabs.some(tab => tab.componentId === componentId);
   }
-  static setAppStartCb(_callback: () => void): void {
-    unbuilt('setAppStartCb');
+
+  static get activeBottomTabIndex(): number | undefined {
+    return NavigationState.activeTab;
   }
+
+  static get activeBottomTabStackId(): string {
+    return `${ComponentIds.BOTTOM_TABS_STACK}_${NavigationState.activeTab}`;
+  }
+
+  static setActiveBottomTabIndex(index: number): void {
+    NavigationState.activeTab = index;
+    AnalyticsManager.track(MenuEvents.MENU_CLICK, {
+      id: NavigationState.activeBottomTabStackId,
+      itemName: NavigationState.getBottomTabScreen(index),
+      menuType: 'BOTTOM',
+      type: NavigationState.getBottomTabType(index),
+    });
+  }
+
+  static setAppStartCb(callback: () => void): void {
+    NavigationState.appStartCb = callback;
+  }
+
   static getAppStartCb(): (() => void) | undefined {
-    return unbuilt('getAppStartCb');
+    return NavigationState.appStartCb;
   }
+
   static resetAppStartCb(): void {
-    unbuilt('resetAppStartCb');
+    NavigationState.appStartCb = undefined;
   }
+
+  /** Runs what waited for the start or for a sign-in, once. */
   static handleAppStartCb(): void {
-    unbuilt('handleAppStartCb');
+    const callback = NavigationState.appStartCb;
+    NavigationState.resetAppStartCb();
+    callback?.();
   }
+
+  // No reducer handles the four actions below: they make the store's subscribers run, and with them
+  // the computation of the state that the flags decide.
+
   static getShouldShowAdobeProviderPrompt(): boolean {
-    return unbuilt('getShouldShowAdobeProviderPrompt');
+    return NavigationState.shouldShowAdobeProviderPrompt;
   }
-  static setShouldShowAdobeProviderPrompt(_flag: boolean): void {
-    unbuilt('setShouldShowAdobeProviderPrompt');
+
+  static setShouldShowAdobeProviderPrompt(flag: boolean): void {
+    NavigationState.shouldShowAdobeProviderPrompt = flag;
+    dispatch(createAction('[NavigationState] SHOULD_SHOW_ADOBE_PROVIDER_PROMPT'));
   }
+
   static getShouldShowAppNotSupported(): boolean {
-    return unbuilt('getShouldShowAppNotSupported');
+    return NavigationState.shouldShowAppNotSupported;
   }
-  static setShouldShowAppNotSupported(_flag: boolean): void {
-    unbuilt('setShouldShowAppNotSupported');
+
+  static setShouldShowAppNotSupported(flag: boolean): void {
+    NavigationState.shouldShowAppNotSupported = flag;
+    if (flag) {
+      dialog.alert({ title: '', message: getLabel(LABELS.applicationIsNoLongerSupported) });
+    }
+    dispatch(createAction('[NavigationState] SHOULD_SHOW_APP_NOT_SUPPORTED'));
   }
+
   static getShouldShowUserProfileInit(): boolean {
-    return unbuilt('getShouldShowUserProfileInit');
+    return NavigationState.shouldShowUserProfileInit;
   }
-  static setShouldShowUserProfileInit(_flag: boolean): void {
-    unbuilt('setShouldShowUserProfileInit');
+
+  static setShouldShowUserProfileInit(flag: boolean): void {
+    NavigationState.shouldShowUserProfileInit = flag;
+    dispatch(createAction('[NavigationState] SHOULD_SHOW_USER_PROFILE_SETUP'));
   }
+
   static getShouldShowUserProfileSelect(): boolean {
-    return unbuilt('getShouldShowUserProfileSelect');
+    return NavigationState.shouldShowUserProfileSelect;
   }
-  static setShouldShowUserProfileSelect(_flag: boolean): void {
-    unbuilt('setShouldShowUserProfileSelect');
+
+  static setShouldShowUserProfileSelect(flag: boolean): void {
+    NavigationState.shouldShowUserProfileSelect = flag;
+    dispatch(createAction('[NavigationState] SHOULD_SHOW_USER_PROFILE_SELECT'));
   }
+
+  static get currentVideoSessionId(): number {
+    return NavigationState.sessionId;
+  }
+
   static generateSessionId(): number {
-    return unbuilt('generateSessionId');
+    let id = generateId(9);
+    while (id === NavigationState.sessionId) id = generateId(9);
+    NavigationState.sessionId = id;
+    return id;
   }
-  static setSessionId(_id: number): void {
-    unbuilt('setSessionId');
+
+  static setSessionId(id: number): void {
+    NavigationState.sessionId = id;
   }
-  static removeSessionId(_id: number): void {
-    unbuilt('removeSessionId');
+
+  static removeSessionId(id: number): void {
+    if (NavigationState.sessionId === id) NavigationState.sessionId = 0;
   }
-  static addEventListener(_event: NavigationStateEvent, _callback: () => void): Subscription {
-    return unbuilt('addEventListener');
+
+  static addEventListener(event: NavigationStateEvent, callback: () => void): Subscription {
+    const listeners = NavigationState.listeners.get(event) ?? new Map<number, () => void>();
+    NavigationState.listeners.set(event, listeners);
+    const key = NavigationState.nextListener;
+    NavigationState.nextListener += 1;
+    listeners.set(key, callback);
+    return { remove: () => listeners.delete(key) };
   }
-  static triggerEventListeners(_event: NavigationStateEvent): void {
-    unbuilt('triggerEventListeners');
+
+  static triggerEventListeners(event: NavigationStateEvent): void {
+    for (const callback of [...(NavigationState.listeners.get(event)?.values() ?? [])]) callback();
   }
 }

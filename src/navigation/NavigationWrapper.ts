@@ -1,46 +1,180 @@
-import { unbuilt } from '#/app/unbuilt';
-import type { ComponentLayout, ScreenOptions, StackLayout } from '#/platform/navigation/types';
+import { isAndroid } from '#/app/deviceType';
+import { NAVIGATION_WRAPPER_ERROR } from '#/app/logging/errors';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { backPress } from '#/platform/backPress';
+import { navigation } from '#/platform/navigation';
+import type {
+  CommandName,
+  ComponentLayout,
+  ScreenOptions,
+  StackLayout,
+} from '#/platform/navigation/types';
+
+const LOCK_TIMEOUT = 2000;
+const LOCKED_COMMANDS = ['push', 'setStackRoot', 'showModal', 'showOverlay'] as const;
+type LockedCommand = (typeof LOCKED_COMMANDS)[number];
+
+const isLocked = (command: CommandName): command is LockedCommand =>
+  (LOCKED_COMMANDS as readonly string[]).includes(command);
+
+interface Lock {
+  timer: ReturnType<typeof setTimeout>;
+}
+
+/** What arrives on Android while a new screen is on its way, and is made good when it has landed. */
+interface PushLock extends Lock {
+  parentComponentId?: string;
+  pendingPopArgs?: [componentId: string, options?: ScreenOptions];
+  pendingHardwareBack: boolean;
+  pendingTopBarButtons: [componentId: string, options: ScreenOptions][];
+}
+
+const changesTopBarButtons = (options: ScreenOptions): boolean =>
+  options.topBar !== undefined &&
+  ('rightButtons' in options.topBar || 'leftButtons' in options.topBar);
+
+function logFailure(payload: unknown): void {
+  LoggerService.logError({ message: NAVIGATION_WRAPPER_ERROR, payload });
+}
 
 /** The only door to the navigation commands: a second move of a kind is dropped while one is in flight. */
 export class NavigationWrapperClass {
+  private isBackwards = false;
+  private locks = new Map<Exclude<LockedCommand, 'push'>, Lock>();
+  private pushLock: PushLock | undefined;
+
+  constructor() {
+    navigation.onCommandCompleted(command => {
+      if (isLocked(command)) setTimeout(() => this.onCompleted(command), 0);
+    });
+    if (isAndroid) backPress.addListener(() => this.holdBackPress());
+  }
+
   get backwardsNavigation(): boolean {
-    return unbuilt('backwardsNavigation');
+    return this.isBackwards;
   }
-  push(_componentId: string, _layout: ComponentLayout): void {
-    unbuilt('push');
-  }
-  setStackRoot(_componentId: string, _layouts: ComponentLayout[]): void {
-    unbuilt('setStackRoot');
-  }
-  showModal(_layout: StackLayout): void {
-    unbuilt('showModal');
-  }
-  showOverlay(_layout: ComponentLayout): void {
-    unbuilt('showOverlay');
-  }
-  pop(_componentId: string, _options?: ScreenOptions): void {
-    unbuilt('pop');
-  }
-  popTo(_componentId: string): void {
-    unbuilt('popTo');
-  }
-  popToRoot(_componentId: string): void {
-    unbuilt('popToRoot');
-  }
-  dismissModal(_componentId: string): void {
-    unbuilt('dismissModal');
-  }
-  dismissOverlay(_componentId: string): void {
-    unbuilt('dismissOverlay');
-  }
-  mergeOptions(_componentId: string, _options: ScreenOptions): void {
-    unbuilt('mergeOptions');
-  }
+
+  /** Marks the next screen change as a way back, and returns the wrapper for the command that makes it. */
   withBackwardsNavigation(): this {
-    return unbuilt('withBackwardsNavigation');
+    this.isBackwards = true;
+    return this;
   }
+
   clearBackwardsNavigation(): void {
-    unbuilt('clearBackwardsNavigation');
+    this.isBackwards = false;
+  }
+
+  push(componentId: string, layout: ComponentLayout): void {
+    if (this.pushLock) return;
+    this.pushLock = {
+      timer: setTimeout(() => this.onPushTimeout(), LOCK_TIMEOUT),
+      parentComponentId: isAndroid ? componentId : undefined,
+      pendingHardwareBack: false,
+      pendingTopBarButtons: [],
+    };
+    this.issue(() => navigation.push(componentId, layout), 'push');
+  }
+
+  setStackRoot(componentId: string, layouts: ComponentLayout[]): void {
+    if (this.lock('setStackRoot')) {
+      this.issue(() => navigation.setStackRoot(componentId, layouts), 'setStackRoot');
+    }
+  }
+
+  showModal(layout: StackLayout): void {
+    if (this.lock('showModal')) this.issue(() => navigation.showModal(layout), 'showModal');
+  }
+
+  showOverlay(layout: ComponentLayout): void {
+    if (this.lock('showOverlay')) this.issue(() => navigation.showOverlay(layout), 'showOverlay');
+  }
+
+  pop(componentId: string, options?: ScreenOptions): void {
+    if (isAndroid && this.pushLock) {
+      this.pushLock.pendingPopArgs = [componentId, options];
+      return;
+    }
+    this.issue(() => navigation.pop(componentId, options));
+  }
+
+  popTo(componentId: string): void {
+    this.issue(() => navigation.popTo(componentId));
+  }
+
+  popToRoot(componentId: string): void {
+    this.issue(() => navigation.popToRoot(componentId));
+  }
+
+  dismissModal(componentId: string): void {
+    this.issue(() => navigation.dismissModal(componentId));
+  }
+
+  dismissOverlay(componentId: string): void {
+    this.issue(() => navigation.dismissOverlay(componentId));
+  }
+
+  mergeOptions(componentId: string, options: ScreenOptions): void {
+    if (isAndroid && this.pushLock && changesTopBarButtons(options)) {
+      this.pushLock.pendingTopBarButtons.push([componentId, options]);
+      return;
+    }
+    this.issue(() => navigation.mergeOptions(componentId, options));
+  }
+
+  private lock(command: Exclude<LockedCommand, 'push'>): boolean {
+    if (this.locks.has(command)) return false;
+    this.locks.set(command, { timer: setTimeout(() => this.release(command), LOCK_TIMEOUT) });
+    return true;
+  }
+
+  private release(command: LockedCommand): void {
+    if (command === 'push') {
+      clearTimeout(this.pushLock?.timer);
+      this.pushLock = undefined;
+      return;
+    }
+    clearTimeout(this.locks.get(command)?.timer);
+    this.locks.delete(command);
+  }
+
+  private async issue(command: () => Promise<void>, locked?: LockedCommand): Promise<void> {
+    try {
+      await command();
+    } catch (error) {
+      logFailure(error);
+      if (locked) this.release(locked);
+    }
+  }
+
+  private onCompleted(command: LockedCommand): void {
+    const landed = command === 'push' ? this.pushLock : undefined;
+    this.release(command);
+    if (isAndroid && landed) this.onPushCompleted(landed);
+  }
+
+  private onPushTimeout(): void {
+    const lost = this.pushLock;
+    this.pushLock = undefined;
+    if (!lost) return;
+    logFailure('Push lock safety timeout — flushing pending operations');
+    this.onPushCompleted(lost);
+  }
+
+  private onPushCompleted(push: PushLock): void {
+    if (push.pendingPopArgs || push.pendingHardwareBack) {
+      if (push.pendingPopArgs) this.withBackwardsNavigation().pop(...push.pendingPopArgs);
+      else if (push.parentComponentId) this.withBackwardsNavigation().pop(push.parentComponentId);
+      return;
+    }
+    for (const [componentId, options] of push.pendingTopBarButtons) {
+      this.mergeOptions(componentId, options);
+    }
+  }
+
+  private holdBackPress(): boolean {
+    if (!this.pushLock) return false;
+    this.pushLock.pendingHardwareBack = true;
+    return true;
   }
 }
 

@@ -1,9 +1,25 @@
-import { unbuilt } from '#/app/unbuilt';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { AppActions } from '#/app/state/app/actions';
+import { ConnectionStateSelector } from '#/app/state/connection/selectors';
+import { dispatch, store } from '#/app/store';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { navigation } from '#/platform/navigation';
 import type { ScreenInputs, ScreenOptions } from '#/platform/navigation/types';
+import type { UserProfile } from '#/profiles/userProfile/types';
+import { getBottomTabs, isValidScreen } from './bottomTabs';
+import { ComponentIds } from './ComponentIds';
+import { getCMSScreen } from './getCMSScreen';
+import { getSideMenuPosition } from './getSideMenuPosition';
+import { NavigationState } from './NavigationState';
+import { NavigationWrapper } from './NavigationWrapper';
+import { Screens } from './Screens';
+import { showOfflineAlert } from './showOfflineAlert';
 
 export type MoveType = 'push' | 'modal' | 'overlay';
 
 export interface MoveRequest {
+  /** The component that the move is made from. */
   componentId?: string;
   screen: string;
   type?: MoveType;
@@ -18,29 +34,120 @@ export interface CoreMoveRequest extends MoveRequest {
   nextComponentId?: string;
 }
 
-export function navigate(_request: MoveRequest, _callback?: () => void): void {
-  unbuilt('navigate');
+const OFFLINE_SCREENS = new Set<string>([
+  Screens.PREFERENCES,
+  Screens.DOWNLOADS,
+  Screens.VIDEO_OVERLAY,
+  Screens.MENU,
+]);
+
+/** Moves without asking; `navigate` is the guarded way. */
+export function coreNavigate(request: CoreMoveRequest): void {
+  const { componentId = '', nextComponentId, screen, title = '', subtitle, options } = request;
+  const type = request.type ?? 'push';
+  const layout = {
+    ...(nextComponentId && { id: nextComponentId }),
+    name: screen,
+    passProps: { navigationType: type, ...request.passProps },
+    options: {
+      ...options,
+      topBar: {
+        title: { text: title.toUpperCase() },
+        subtitle: { text: subtitle || undefined },
+      },
+    },
+  };
+  if (type === 'modal') NavigationWrapper.showModal({ children: [layout] });
+  else if (type === 'overlay') NavigationWrapper.showOverlay(layout);
+  else NavigationWrapper.push(componentId, layout);
 }
 
-export function coreNavigate(_request: CoreMoveRequest): void {
-  unbuilt('coreNavigate');
+/** Shows or hides the side menu; with a component id, its screens open from that component. */
+export function toggleSideMenu(visible: boolean, componentId?: string): void {
+  if (componentId) NavigationState.menuComponentId = componentId;
+  NavigationWrapper.mergeOptions(ComponentIds.SIDE_MENU, {
+    sideMenu: { [getSideMenuPosition()]: { visible } },
+  });
 }
 
-export function toggleSideMenu(_visible: boolean, _componentId?: string): void {
-  unbuilt('toggleSideMenu');
+/** The move that nearly every screen makes: known screens only, and none that need the network while offline. */
+export function navigate(request: MoveRequest, callback?: () => void): void {
+  if (!isValidScreen(request.screen) || !request.componentId) return;
+  const isOffline = ConnectionStateSelector.getIsOffline(store.getState());
+  if (isOffline && !request.canNavigateWhileOffline && !OFFLINE_SCREENS.has(request.screen)) {
+    showOfflineAlert();
+    return;
+  }
+  toggleSideMenu(false);
+  coreNavigate({ ...request, screen: getCMSScreen(request.screen) });
+  callback?.();
 }
 
-export function navigateToScreenOrTab(_screen: string, _request: Partial<MoveRequest> = {}): void {
-  unbuilt('navigateToScreenOrTab');
-}
-
-export function navigateToAdobeProviderSelect(_componentId: string): void {
-  unbuilt('navigateToAdobeProviderSelect');
+/** Selects the bottom tab that shows the screen, or opens it above the current one. */
+export function navigateToScreenOrTab(screen: string, request: Partial<MoveRequest> = {}): void {
+  const { passProps } = request;
+  const index = getBottomTabs(store.getState()).findIndex(({ item }) => {
+    if (screen === Screens.CUSTOM_SECTION) return item.data?.section === passProps?.section;
+    if (screen === Screens.PLUGIN) return item.data?.pluginId === passProps?.pluginId;
+    return item.title === screen;
+  });
+  if (index < 0) {
+    const { componentId } = NavigationState;
+    navigate({ ...request, screen, componentId, options: { ...request.options } });
+    return;
+  }
+  NavigationWrapper.mergeOptions(ComponentIds.BOTTOM_TABS, {
+    bottomTabs: { currentTabIndex: index },
+  });
+  const tabComponentId = NavigationState.getBottomTabComponentId(index);
+  if (!passProps || !tabComponentId) return;
+  setTimeout(() => {
+    navigation
+      .updateProps(tabComponentId, passProps)
+      .catch(error => LoggerService.logError({ message: 'navigateToScreenOrTab', payload: error }));
+  }, 0);
 }
 
 export function dismissModal(
-  _componentId: string,
-  _options?: { withBackwardsNavigation?: boolean },
+  componentId: string,
+  options: { withBackwardsNavigation?: boolean } = {},
 ): void {
-  unbuilt('dismissModal');
+  dispatch(AppActions.update({ isApplicationModalVisible: false }));
+  if (options.withBackwardsNavigation) NavigationWrapper.withBackwardsNavigation();
+  NavigationWrapper.dismissModal(componentId);
+}
+
+export function navigateToAccountInformation(componentId: string): void {
+  const title = getLabel(LABELS.accountDetails);
+  navigate({ componentId, screen: Screens.ACCOUNT_INFORMATION, title });
+}
+
+export function navigateToSignInOnTV(componentId: string): void {
+  navigate({ componentId, screen: Screens.PIN_LOGIN, title: getLabel(LABELS.signInOnTV) });
+}
+
+export function navigateToPreferences(componentId: string, profile?: UserProfile): void {
+  navigate({
+    componentId,
+    screen: Screens.PREFERENCES,
+    title: getLabel(LABELS.editProfile),
+    passProps: { parentComponentId: componentId, profile },
+  });
+}
+
+export function navigateToAdobeProviderSelect(componentId: string): void {
+  const title = getLabel(LABELS.signInWithTVProvider);
+  navigate({ componentId, screen: Screens.ADOBE_PROVIDER_SELECT, title });
+}
+
+export function navigateToPartitions(
+  componentId: string,
+  { mappingKey, displayName }: { mappingKey: string; displayName: string },
+): void {
+  navigate({
+    componentId,
+    screen: Screens.PARTITIONS,
+    title: getLabel(LABELS.selectYourPartitionTitle, { partitionName: displayName }),
+    passProps: { partitionMappingKey: mappingKey },
+  });
 }

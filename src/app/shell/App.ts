@@ -1,0 +1,225 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { BatchdotcomService } from '#/analytics/BatchdotcomService';
+import { ConsentManager } from '#/analytics/ConsentManager';
+import { DynamicModules } from '#/analytics/DynamicModules';
+import { AppEvents } from '#/analytics/events';
+import { dispatchFetchPromo } from '#/app/dispatchFetch';
+import { eventBus } from '#/app/eventBus';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { PerformanceMonitor } from '#/app/performance/PerformanceMonitor';
+import { AppActions } from '#/app/state/app/actions';
+import { ConnectionStateActions } from '#/app/state/connection/actions';
+import { ConnectionStateSelector } from '#/app/state/connection/selectors';
+import { ThemeActions } from '#/app/state/theme/actions';
+import { dispatch, store } from '#/app/store';
+import { OTAManager } from '#/app/updates/OTAManager';
+import { WebSocketManager } from '#/live/WebSocketManager';
+import { AppScreenState } from '#/navigation/AppScreenState';
+import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
+import { DynamicLinkManager } from '#/navigation/links/DynamicLinkManager';
+import { NavigationState, NavigationStateListeners } from '#/navigation/NavigationState';
+import {
+  showMissingInformationPopUp,
+  showPartitionsPopUp,
+  showPerformanceMonitorToolbar,
+} from '#/navigation/overlays';
+import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import { Screens } from '#/navigation/Screens';
+import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
+import { appState, type DeviceAppState } from '#/platform/appState';
+import { haptics } from '#/platform/haptics';
+import { keyboard } from '#/platform/keyboard';
+import { navigation } from '#/platform/navigation';
+import type { Subscription } from '#/platform/navigation/types';
+import { type NetworkState, reachability } from '#/platform/reachability';
+import { UserProfileSelector } from '#/profiles/userProfile/selectors';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { ThemeSetupEvent } from '#/realm/theme/ThemeSetupManager';
+import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { getAppScreenState } from './getAppScreenState';
+import { createSequence } from './sequence';
+import { startApp } from './startApp';
+import { runStartUp } from './startUp';
+
+/** States in which a viewer can be reached by links, notifications and live messages. */
+const OPEN_STATES = new Set<AppScreenState>([
+  AppScreenState.APP,
+  AppScreenState.GUEST,
+  AppScreenState.LOGIN,
+]);
+
+/** Starts what nobody waits for; its failure is logged and stops nothing. */
+function start(name: string, work: Promise<unknown> | undefined): void {
+  work?.catch(error => LoggerService.logError({ message: `App:${name}`, payload: error }));
+}
+
+/** Starts the application, and from then on keeps the root in step with the store, the network and the device. */
+export class App {
+  appScreenState: AppScreenState = AppScreenState.SPLASH_ROOT;
+  private appState: DeviceAppState = 'active';
+  private isFirstLaunch = true;
+  private isUpdateChecked = false;
+  private areAuthProvidersFetched = false;
+  private keyboardSubscription: Subscription | undefined;
+  private appStateSubscription: Subscription | undefined;
+  private readonly stateRuns = createSequence();
+  private readonly networkRuns = createSequence();
+
+  constructor() {
+    PerformanceMonitor.measurePreJSBootTime();
+    if (SupportedFeatures.static.enableThemeSetup) {
+      eventBus.on(ThemeSetupEvent.BEGIN, this.themeSetupBegin);
+      eventBus.on(ThemeSetupEvent.SUCCESS, this.themeSetupSuccess);
+    }
+    this.listenToNavigation();
+    NavigationState.addEventListener(NavigationStateListeners.STACK_READY, this.onStackReady);
+    NavigationState.addEventListener(NavigationStateListeners.APP_READY, () =>
+      start('appReady', this.onAppReady()),
+    );
+  }
+
+  private listenToNavigation(): void {
+    navigation.onAppLaunched(() => start('launch', this.onAppLaunched()));
+    navigation.onTabSelected(({ selectedTabIndex }) => {
+      haptics.selection();
+      NavigationState.setActiveBottomTabIndex(selectedTabIndex);
+    });
+    navigation.onComponentWillAppear(({ componentName }) => {
+      if (componentName !== Screens.MENU) return;
+      keyboard.dismiss();
+      this.keyboardSubscription?.remove();
+      this.keyboardSubscription = keyboard.onShow(() => {
+        if (NavigationState.isSideMenuVisible) keyboard.dismiss();
+      });
+    });
+    navigation.onComponentDidAppear(event => {
+      if (event.componentName === Screens.VIDEO_OVERLAY) return;
+      NavigationState.handleComponentDidAppear(event, this.appScreenState);
+    });
+    navigation.onComponentDidDisappear(event => {
+      if (event.componentName === Screens.MENU) {
+        this.keyboardSubscription?.remove();
+        this.keyboardSubscription = undefined;
+      }
+      NavigationState.handleComponentDidDisappear(event);
+    });
+    navigation.onButtonPressed(event => NavigationState.handleButtonPressed(event));
+  }
+
+  private async onAppLaunched(): Promise<void> {
+    if (this.isFirstLaunch) {
+      await runStartUp(this);
+      this.isFirstLaunch = false;
+    }
+    showPerformanceMonitorToolbar();
+    startApp(this.appScreenState, false);
+  }
+
+  private onStackReady = (): void => {
+    if (!OPEN_STATES.has(this.appScreenState)) return;
+    this.appStateSubscription ??= appState.addListener(this.handleAppStateChange);
+    PushNotificationManager.createListeners();
+    DeepLinkManager.createListener();
+  };
+
+  private onAppReady = async (): Promise<void> => {
+    start('startAnalyticsTracking', ConsentManager.startAnalyticsTracking());
+    start('askForConsent', ConsentManager.askForConsent());
+    if (!this.isUpdateChecked) {
+      this.isUpdateChecked = true;
+      start('checkUpdate', OTAManager.checkUpdate());
+    }
+    await this.startEngagementPlatform();
+    if (SupportedFeatures.dynamic.enableMParticle) AnalyticsManager.track(AppEvents.SESSION_START);
+
+    const state = this.appScreenState;
+    if (state === AppScreenState.APP || state === AppScreenState.GUEST) {
+      await PushNotificationManager.checkAndRequestPermissionBraze();
+      await PushNotificationManager.requestInitialTokenRegistrationIfNeeded();
+    }
+    if (state === AppScreenState.APP) {
+      await showMissingInformationPopUp();
+      start('showPartitionsPopUp', showPartitionsPopUp());
+      dispatchFetchPromo();
+    }
+    if (!OPEN_STATES.has(this.appScreenState)) return;
+    if (NavigationState.getAppStartCb()) NavigationState.handleAppStartCb();
+    else await this.handleInitialIntent();
+  };
+
+  private async startEngagementPlatform(): Promise<void> {
+    if (!SupportedFeatures.dynamic.enableBatchdotcom || !DynamicModules.batchdotcom()) return;
+    try {
+      await BatchdotcomService.init(await ConsentManager.isTrackingEnabled());
+    } catch (error) {
+      LoggerService.logError({
+        message: 'Batchdotcom: Session identification failed',
+        payload: error,
+      });
+    }
+  }
+
+  /** Opens what the application was launched with; each of the three does so once. */
+  private async handleInitialIntent(): Promise<void> {
+    await DeepLinkManager.handleInitialUrl();
+    start('handleInitialLink', DynamicLinkManager.handleInitialLink());
+    start('handleInitialNotification', PushNotificationManager.handleInitialNotification());
+  }
+
+  private handleAppStateChange = (next: DeviceAppState): void => {
+    if (this.isFirstLaunch || next === this.appState) return;
+    const previous = this.appState;
+    this.appState = next;
+    if (previous === 'inactive' || next !== 'active') {
+      WebSocketManager.disconnect();
+      return;
+    }
+    WebSocketManager.reconnect();
+    if (SupportedFeatures.dynamic.enableMParticle) AnalyticsManager.track(AppEvents.SESSION_START);
+  };
+
+  notifyDependencyManagerLoadingState = (isLoading: boolean): void => {
+    dispatch(AppActions.update({ dependencyManagerIsLoading: isLoading }));
+  };
+
+  /** Records the network's state; a first start that had no network is made good when it comes. */
+  handleConnectivityChange = async (given?: NetworkState): Promise<void> => {
+    const run = this.networkRuns.start();
+    const network = given ?? (await reachability.fetch());
+    if (!DependencyManager.getInstance()?.storageService) return;
+    const state = store.getState();
+    const isBack = ConnectionStateSelector.getIsOffline(state) && network.isConnected === true;
+    if (isBack && !UserProfileSelector.getCurrentUserProfile(state)) {
+      await dispatch(
+        AppActions.reinit({
+          shouldShowUserProfilesSelector: true,
+          shouldUpdateLanguageAlignment: false,
+        }),
+      );
+    }
+    if (this.networkRuns.apply(run)) dispatch(ConnectionStateActions.updateNetwork(network));
+  };
+
+  handleStoreUpdate = async (): Promise<void> => {
+    if (this.isFirstLaunch) return;
+    if (!this.areAuthProvidersFetched) {
+      const providers = AuthenticationSelectors.getState(store.getState()).providers.data;
+      this.areAuthProvidersFetched = providers.length > 0;
+    }
+    const run = this.stateRuns.start();
+    const next = await getAppScreenState(this.areAuthProvidersFetched);
+    if (!this.stateRuns.apply(run) || next === this.appScreenState) return;
+    this.appScreenState = next;
+    startApp(next, true);
+  };
+
+  private themeSetupBegin = (): void => {
+    dispatch(ThemeActions.setupRequest());
+  };
+
+  private themeSetupSuccess = (): void => {
+    setDefaultNavigationOptions(DependencyManager.getRealmData()?.theme);
+    dispatch(ThemeActions.setupSuccess());
+  };
+}

@@ -1,0 +1,33 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { BatchdotcomService } from '#/analytics/BatchdotcomService';
+import { ConsentManager } from '#/analytics/ConsentManager';
+import { upstairs } from '#/app/upstairs';
+import * as alerts from '#/components/alerts/alerts';
+import * as sheets from '#/components/sheets/questions';
+import { LanguageThunks } from '#/labels/language/thunks';
+import { NavigationState } from '#/navigation/NavigationState';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import * as navigate from '#/navigation/navigate';
+import * as overlays from '#/navigation/overlays';
+import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { session } from '#/session/session';
+
+/** Hands the lower floors what they ask of the higher ones. */
+export function furnish(): void {
+  Object.assign(upstairs, {
+    alerts,
+    AnalyticsManager,
+    AuthenticationManager,
+    BatchdotcomService,
+    ConsentManager,
+    LanguageThunks,
+    navigate,
+    NavigationState,
+    NavigationWrapper,
+    overlays,
+    PushNotificationManager,
+    session,
+    sheets,
+  });
+}

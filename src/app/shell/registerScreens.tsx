@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { isIos } from '#/app/deviceType';
+import type { AppStore } from '#/app/store';
+import { getCMSTheme } from '#/components/getCMSTheme';
+import { RealmProvider, useRealm } from '#/components/RealmContext';
+import { LabelsContext } from '#/labels/LabelsContext';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { DimensionProvider } from '#/navigation/DimensionContext';
+import { RemoteConfigProvider } from '#/navigation/RemoteConfigContext';
+import { navigation } from '#/platform/navigation';
+import type { HostProps, ScreenComponent, ScreenInputs } from '#/platform/navigation/types';
+import { SafeArea } from '#/platform/safeArea';
+import { ThemeProvider } from '#/uikit/theme/ThemeProvider';
+import { screenTable } from './screenTable';
+
+type WrapperProps = ScreenInputs & HostProps;
+
+/** On Android the window already ends where the system's bars begin. */
+function SafeAreaProviderWrapper({ children }: { children: ReactNode }) {
+  return isIos ? <SafeArea>{children}</SafeArea> : children;
+}
+
+function ThemedScreen({ Screen, inputs }: { Screen: ScreenComponent; inputs: WrapperProps }) {
+  const realm = useRealm();
+  if (!realm) return null;
+  return (
+    <ThemeProvider theme={getCMSTheme(realm)}>
+      <Screen {...inputs} />
+    </ThemeProvider>
+  );
+}
+
+/** Whatever is shown on its own, be it a screen, an overlay or a top-bar button, reaches the same contexts. */
+export function withProviders(Screen: ScreenComponent, store: AppStore): ScreenComponent {
+  return function ProvidedScreen(inputs: WrapperProps) {
+    const { translations } = LanguageSelectors.getState(store.getState());
+    return (
+      <SafeAreaProviderWrapper>
+        <RemoteConfigProvider>
+          <DimensionProvider>
+            <Provider store={store}>
+              <LabelsContext.Provider value={{ activeLocale: '', labels: translations }}>
+                <RealmProvider>
+                  <ThemedScreen Screen={Screen} inputs={inputs} />
+                </RealmProvider>
+              </LabelsContext.Provider>
+            </Provider>
+          </DimensionProvider>
+        </RemoteConfigProvider>
+      </SafeAreaProviderWrapper>
+    );
+  };
+}
+
+/** Makes every screen known to the navigation host, once, before any is shown. */
+export function registerScreens(store: AppStore): void {
+  for (const [name, load] of screenTable) {
+    let wrapped: ScreenComponent | undefined;
+    navigation.registerScreen(
+      name,
+      () => {
+        wrapped ??= withProviders(load(), store);
+        return wrapped;
+      },
+      load,
+    );
+  }
+}

@@ -1,0 +1,106 @@
+import { AdsMacroHeaders } from '#/analytics/AdsMacroHeaders';
+import { ConsentManager } from '#/analytics/ConsentManager';
+import { DynamicModules } from '#/analytics/DynamicModules';
+import { MedalliaDigitalService } from '#/analytics/MedalliaDigitalService';
+import { DeviceInfo } from '#/app/DeviceInfo';
+import { getEnvironment, isE2E } from '#/app/environment';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { dispatch, store } from '#/app/store';
+import { Images } from '#/components/images/Images';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { LanguageThunks } from '#/labels/language/thunks';
+import { pubnubChannels } from '#/live/pubnubChannels';
+import { pubnubConfig } from '#/live/pubnubConfig';
+import { WebSocketManager } from '#/live/WebSocketManager';
+import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
+import { DynamicLinkManager } from '#/navigation/links/DynamicLinkManager';
+import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import { Screens } from '#/navigation/Screens';
+import { StoreListeners } from '#/navigation/StoreListeners';
+import { setAppOrientation } from '#/navigation/setAppOrientation';
+import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
+import { reachability } from '#/platform/reachability';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
+import { session } from '#/session/session';
+import type { App } from './App';
+import { setRoot } from './startApp';
+
+type Step = [name: string, run: (app: App) => unknown];
+
+async function refreshTheme(): Promise<void> {
+  if (!SupportedFeatures.static.enableThemeSetup) return;
+  const { isConnected } = await reachability.fetch();
+  if (isConnected !== true) return;
+  ThemeSetupManager.loggerService = LoggerService;
+  await ThemeSetupManager.setup(Images);
+}
+
+/** Starts what nobody waits for. */
+function aside(work: Promise<unknown> | undefined): void {
+  work?.catch(error => LoggerService.logError({ message: 'App:startUp:aside', payload: error }));
+}
+
+const STEPS: Step[] = [
+  ['device facts', () => DeviceInfo.init()],
+  ['logging tags', () => LoggerService.setAsyncTags()],
+  ['orientation', () => setAppOrientation()],
+  ['default screen options', () => setDefaultNavigationOptions()],
+  ['splash', () => setRoot(Screens.SPLASH)],
+  [
+    'loading listener',
+    app => DependencyManager.addEventListener('LOADING', app.notifyDependencyManagerLoadingState),
+  ],
+  [
+    'reachability',
+    app => reachability.addListener(network => aside(app.handleConnectivityChange(network))),
+  ],
+  ['services', () => DependencyManager.setup(getEnvironment())],
+  [
+    'first language',
+    () => {
+      const language = LanguageSelectors.getState(store.getState());
+      if (language.canInitialiseLanguageOnFirstLaunch) {
+        aside(dispatch(LanguageThunks.initialiseDefaultLanguage()));
+      }
+    },
+  ],
+  [
+    'session',
+    () =>
+      session.init({ shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSelector: true }),
+  ],
+  ['theme', refreshTheme],
+  ['features', () => SupportedFeatures.setup()],
+  ['outside SDKs', () => DynamicModules.init()],
+  ['feedback', () => MedalliaDigitalService.init()],
+  ['live messages', () => WebSocketManager.setup({ pubnubConfig, dispatch })],
+  [
+    'live channels',
+    () =>
+      isE2E() ? undefined : WebSocketManager.subscribeToChannels(pubnubChannels.liveWithHandlers()),
+  ],
+  ['connection', app => aside(app.handleConnectivityChange())],
+  ['store', app => store.subscribe(() => aside(app.handleStoreUpdate()))],
+  ['premieres', () => StoreListeners.premiereVodStateChange()],
+  ['deep links', () => DeepLinkManager.init()],
+  ['dynamic links', () => DynamicLinkManager.init()],
+  ['push', () => PushNotificationManager.init()],
+  ['consent', () => ConsentManager.init()],
+  ['ad-consent headers', () => AdsMacroHeaders.init()],
+];
+
+/**
+ * The way from the icon to the first root. A step that fails is logged and stops nothing: what is
+ * missing in a browser or fails on a phone must not leave the viewer at the splash.
+ */
+export async function runStartUp(app: App): Promise<void> {
+  for (const [name, run] of STEPS) {
+    try {
+      await run(app);
+    } catch (error) {
+      LoggerService.logError({ message: `App:startUp:${name}`, payload: error });
+    }
+  }
+}

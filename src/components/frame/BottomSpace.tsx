@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import Animated, {
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { SizeAnimation } from '#/components/animations/SizeAnimation';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { tint } from '#/uikit/colors/tint';
+
+const COLOR_DURATION = 300;
+
+/** Fills the strip below the bars that a phone without a home button keeps free. */
+export function BottomSpace({
+  visible,
+  isPrimaryColor,
+}: {
+  visible: boolean;
+  isPrimaryColor: boolean;
+}) {
+  const colors = useRealm()?.theme.colors;
+  const progress = useSharedValue(isPrimaryColor ? 1 : 0);
+  useEffect(() => {
+    progress.set(withTiming(isPrimaryColor ? 1 : 0, { duration: COLOR_DURATION }));
+  }, [isPrimaryColor, progress]);
+  const range = [
+    tint(colors?.background ?? Style.BLACK_COLOR),
+    colors?.primary ?? Style.BLACK_COLOR,
+  ];
+  const color = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(progress.get(), [0, 1], range),
+  }));
+
+  if (!Style.BOTTOM_SPACE_HEIGHT) return null;
+  return (
+    <SizeAnimation nullWhenHidden visible={visible} y={Style.BOTTOM_SPACE_HEIGHT}>
+      <Animated.View style={[{ width: '100%', height: Style.BOTTOM_SPACE_HEIGHT }, color]} />
+    </SizeAnimation>
+  );
+}

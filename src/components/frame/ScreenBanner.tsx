@@ -1,0 +1,42 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+
+interface ScreenBannerProps {
+  text: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A thin bar across the screen that says one thing about the application's state. */
+export function ScreenBanner({ text, style, testID }: ScreenBannerProps) {
+  const theme = useRealm()?.theme;
+  return (
+    <View
+      style={[
+        {
+          width: '100%',
+          height: Style.SCREEN_BANNER_HEIGHT,
+          alignItems: 'center',
+          justifyContent: 'center',
+          backgroundColor: theme?.colors.primary,
+        },
+        style,
+      ]}
+    >
+      <QORText
+        allowTextTransform
+        testID={testID}
+        style={{
+          marginVertical: 1,
+          color: Style.WHITE_COLOR,
+          fontFamily: theme?.fonts.secondaryBoldName,
+          fontSize: Style.FONT_SIZE_SMALLER,
+        }}
+      >
+        {text}
+      </QORText>
+    </View>
+  );
+}

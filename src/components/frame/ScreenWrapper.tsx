@@ -1,0 +1,150 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isAndroid, isIos, isTablet } from '#/app/deviceType';
+import { PerformanceMonitor } from '#/app/performance/PerformanceMonitor';
+import type { RootState } from '#/app/rootReducer';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { ContentSelectors } from '#/content/selectors';
+import { type OrientationEvent, OrientationManager } from '#/navigation/OrientationManager';
+import { LinearGradient } from '#/platform/gradient';
+import { keyboard } from '#/platform/keyboard';
+import { gradientFrom } from '#/uikit/colors/gradientFrom';
+import { BottomBars } from './BottomBars';
+import { useFrameNavigation } from './useFrameNavigation';
+
+export interface ScreenFrameProps {
+  componentId?: string;
+  /** A content section whose background colour becomes the screen's. */
+  section?: string;
+  isBottomTab?: boolean;
+  showOfflineBar?: boolean;
+  topbarOverlay?: boolean;
+  topbarGradient?: boolean;
+  enableEdgeSwipe?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const IOS_GRADIENT_OVERLAP = 56;
+const UNCOVER_DELAY = 400;
+
+/** While the player turns an iPhone to or from full screen, the screen below is covered. */
+function useCoverWhileTurning(): boolean {
+  const [isCovered, setCovered] = useState(false);
+  useEffect(() => {
+    if (!isIos || isTablet) return undefined;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const onTurn = ({ shouldReset, isFullScreen }: OrientationEvent) => {
+      clearTimeout(timer);
+      if (shouldReset) setCovered(false);
+      else if (isFullScreen) setCovered(true);
+      else timer = setTimeout(() => setCovered(false), UNCOVER_DELAY);
+    };
+    OrientationManager.startListener(onTurn);
+    return () => {
+      clearTimeout(timer);
+      OrientationManager.endListener(onTurn);
+    };
+  }, []);
+  return isCovered;
+}
+
+function useKeyboardVisible(): boolean {
+  const [isVisible, setVisible] = useState(false);
+  useEffect(() => {
+    if (!isAndroid) return undefined;
+    const subscriptions = [
+      keyboard.onShow(() => setVisible(true)),
+      keyboard.onHide(() => setVisible(false)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+  return isVisible;
+}
+
+/** The strip below the transparent top bar, which keeps its buttons readable over any content. */
+function TopBarStrip({ color, hasGradient }: { color: string; hasGradient: boolean }) {
+  const overlap = isIos ? IOS_GRADIENT_OVERLAP : Style.TOP_BAR_DRAW_BEHIND_OFFSET;
+  const height = Style.STATUS_BAR_HEIGHT + (hasGradient ? overlap : 0);
+  const [first, second, ...rest] = gradientFrom(color).reverse();
+  return (
+    <View pointerEvents="none" style={[styles.topStrip, { height }]}>
+      {isIos && <View style={{ height: Style.STATUS_BAR_HEIGHT, backgroundColor: color }} />}
+      {hasGradient && first && second && (
+        <LinearGradient
+          colors={[first, second, ...rest]}
+          style={[styles.topGradient, { height: Style.TOP_BAR_HEIGHT }]}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The frame around nearly every screen: background, top strip, side-menu edge and the bars at the bottom. */
+export function ScreenWrapper({
+  componentId,
+  section,
+  isBottomTab = false,
+  showOfflineBar = true,
+  topbarOverlay = true,
+  topbarGradient = true,
+  enableEdgeSwipe = false,
+  containerStyle,
+  testID,
+  children,
+}: ScreenFrameProps & { children?: ReactNode }) {
+  const sectionColor = useSelector((state: RootState) =>
+    section ? ContentSelectors.getSection(state, section).background?.colour : undefined,
+  );
+  const themeBackground = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const color = sectionColor ?? themeBackground;
+  const isCovered = useCoverWhileTurning();
+  const isKeyboardVisible = useKeyboardVisible();
+  useFrameNavigation({ componentId, isBottomTab, color: sectionColor });
+  useEffect(() => {
+    PerformanceMonitor.measureStartupTime();
+  }, []);
+
+  return (
+    <View testID={testID} style={[styles.screen, { backgroundColor: color }, containerStyle]}>
+      {topbarOverlay && <TopBarStrip color={color} hasGradient={topbarGradient} />}
+      <View style={styles.content}>
+        {(isBottomTab || enableEdgeSwipe) && <View style={styles.menuEdge} />}
+        {children}
+      </View>
+      <BottomBars
+        isBottomTab={isBottomTab}
+        showOfflineBar={showOfflineBar}
+        isKeyboardVisible={isKeyboardVisible}
+      />
+      {isIos && !isTablet && (
+        <View
+          pointerEvents="none"
+          style={[
+            StyleSheet.absoluteFill,
+            { backgroundColor: isCovered ? themeBackground : 'transparent' },
+          ]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flex: 1, backgroundColor: 'transparent' },
+  topStrip: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 },
+  topGradient: { zIndex: 100 },
+  menuEdge: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    width: Style.PADDING,
+    zIndex: 1000,
+  },
+});

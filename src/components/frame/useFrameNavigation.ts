@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { Style } from '#/components/Style';
+import { ComponentIds } from '#/navigation/ComponentIds';
+import { NavigationState } from '#/navigation/NavigationState';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { toggleSideMenu } from '#/navigation/navigate';
+import { keyboard } from '#/platform/keyboard';
+import { backButtonId, navigation } from '#/platform/navigation';
+
+const SIDE_MENU_BUTTON = 'sideMenuButton';
+
+function openSideMenu(componentId: string): void {
+  keyboard.dismiss();
+  toggleSideMenu(true, componentId);
+  navigation
+    .updateProps(ComponentIds.VIDEO_OVERLAY, { hideMiniBar: true })
+    .catch(error => LoggerService.logError({ message: 'ScreenWrapper', payload: error }));
+}
+
+function goBack(componentId: string): void {
+  keyboard.dismiss();
+  NavigationWrapper.withBackwardsNavigation().pop(componentId);
+}
+
+interface FrameNavigation {
+  componentId?: string;
+  isBottomTab: boolean;
+  /** The status bar's colour, when the screen has one of its own. */
+  color?: string;
+}
+
+/** Gives a framed screen its bars, and answers the menu and back buttons of its top bar. */
+export function useFrameNavigation({ componentId, isBottomTab, color }: FrameNavigation): void {
+  useEffect(() => {
+    if (!componentId) return undefined;
+    NavigationWrapper.mergeOptions(componentId, {
+      topBar: {
+        drawBehind: true,
+        background: { color: 'transparent' },
+        backButton: { color: Style.WHITE_COLOR, popStackOnPress: false },
+      },
+    });
+    const subscription = navigation.bindComponent(componentId, {
+      componentDidAppear: () => {
+        if (isBottomTab) NavigationState.menuComponentId = componentId;
+      },
+      navigationButtonPressed: ({ buttonId }) => {
+        if (buttonId === SIDE_MENU_BUTTON) openSideMenu(componentId);
+        else if (buttonId === backButtonId) goBack(componentId);
+      },
+    });
+    return () => subscription.remove();
+  }, [componentId, isBottomTab]);
+
+  useEffect(() => {
+    if (!componentId || !color) return;
+    NavigationWrapper.mergeOptions(componentId, { statusBar: { backgroundColor: color } });
+  }, [componentId, color]);
+}

@@ -1,0 +1,49 @@
+import type { RootState } from '#/app/rootReducer';
+import { MenuSelectors } from '#/flows/menu/selectors';
+import { MenuItemType, MenuLayoutType, type NavigationMenuItem } from '#/flows/menu/types';
+import { defaultBottomTabs } from '#/realm/defaultBottomTabs';
+import { getCMSScreen } from './getCMSScreen';
+import { Screens } from './Screens';
+import { toCamelCase } from './toCamelCase';
+
+export interface BottomTab {
+  item: NavigationMenuItem;
+  screen: string;
+}
+
+const screenNames = new Set<string>(Object.values(Screens));
+
+export const isValidScreen = (name: string): boolean => screenNames.has(name);
+
+function getItemScreen({ type, data }: NavigationMenuItem): string {
+  switch (type) {
+    case MenuItemType.SECTION: {
+      const screen = toCamelCase(data?.section ?? '');
+      return isValidScreen(screen) ? screen : Screens.CUSTOM_SECTION;
+    }
+    case MenuItemType.OUTBOUND_LINK:
+      return Screens.BOTTOM_TAB_WEB_VIEW;
+    case MenuItemType.PLUGIN_LINK:
+      return Screens.PLUGIN;
+    default: {
+      const [view = '', query] = (data?.view ?? '').split('?', 2);
+      return type === MenuItemType.VIEW && query !== undefined ? view : toCamelCase(view);
+    }
+  }
+}
+
+/** The screen that a menu item shows as a tab; an item without one is no tab. */
+export function getScreenForBottomTab(item: NavigationMenuItem): string | undefined {
+  const screen = getItemScreen(item);
+  return isValidScreen(screen) ? getCMSScreen(screen) : undefined;
+}
+
+/** The tabs of the application root, in the order in which they stand in the tab bar. */
+export function getBottomTabs(state: RootState): BottomTab[] {
+  const [menu] = MenuSelectors.getMenusByLayoutType(state, MenuLayoutType.BOTTOM);
+  const items = menu?.items?.length ? menu.items : defaultBottomTabs;
+  return items.flatMap(item => {
+    const screen = getScreenForBottomTab(item);
+    return screen ? [{ item, screen }] : [];
+  });
+}

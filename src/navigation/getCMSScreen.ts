@@ -1,0 +1,23 @@
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { ContentSearchEngineType } from '#/realm/vocabulary';
+import { Screens } from './Screens';
+
+const withMetadataViews = new Map<string, string>([
+  [Screens.PLAYLIST, Screens.CMS_PLAYLIST],
+  [Screens.SEASON, Screens.CMS_SEASON],
+  [Screens.SERIES, Screens.CMS_SERIES],
+]);
+
+/** The screen that stands in for a requested one while the realm describes its pages itself. */
+export function getCMSScreen(screen: string): string {
+  const described = withMetadataViews.get(screen);
+  if (described) {
+    return SupportedFeatures.dynamic.enableEnhancedMetadataViews ? described : screen;
+  }
+  if (screen === Screens.SEARCH) {
+    const engine = DependencyManager.getRealmData()?.settings.contentSearchEngine;
+    return engine === ContentSearchEngineType.CORVANE ? Screens.CMS_SEARCH : screen;
+  }
+  return screen;
+}

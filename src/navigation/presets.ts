@@ -1,0 +1,70 @@
+import { isAndroid } from '#/app/deviceType';
+import { TestIDs } from '#/app/TestIDs';
+import { Images } from '#/components/images/Images';
+import { Style } from '#/components/Style';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import type { ImageButton, ScreenOptions } from '#/platform/navigation/types';
+import { textDirection } from '#/platform/textDirection';
+
+export const TOP_BAR_HIDDEN: ScreenOptions = {
+  topBar: { animate: false, height: 0, drawBehind: true, visible: isAndroid },
+};
+export const BOTTOM_TABS_VISIBLE: ScreenOptions = {
+  bottomTabs: { visible: true, drawBehind: false },
+};
+export const BOTTOM_TABS_HIDDEN: ScreenOptions = {
+  bottomTabs: { visible: false, drawBehind: false },
+};
+export const STATUS_BAR_VISIBLE: ScreenOptions = {
+  statusBar: { visible: true, drawBehind: false },
+};
+export const STATUS_BAR_HIDDEN: ScreenOptions = {
+  statusBar: { visible: false, drawBehind: true },
+};
+
+let closeButton: ImageButton | undefined;
+
+/** Made once, when first needed: its label stays in the language of that moment. */
+export function getCloseButton(): ImageButton {
+  closeButton ??= {
+    id: 'close',
+    icon: Images.close,
+    color: Style.WHITE_COLOR,
+    accessibilityLabel: getLabel(LABELS.close),
+    testID: TestIDs.BACK_BUTTON,
+  };
+  return closeButton;
+}
+
+export function getBackButton(): ImageButton & { iosSystemIcon: string } {
+  const pointsRight = textDirection.isRTL;
+  return {
+    id: 'back',
+    icon: pointsRight ? Images.chevronRight : Images.chevronLeft,
+    iosSystemIcon: pointsRight ? 'chevron.right' : 'chevron.left',
+    accessibilityLabel: getLabel(LABELS.goBack),
+    color: Style.WHITE_COLOR,
+    testID: TestIDs.BACK_BUTTON,
+  };
+}
+
+const MODAL_DURATION = 250;
+const eased = { duration: MODAL_DURATION, interpolation: { type: 'fastOutSlowIn' } } as const;
+
+let showModalAnimation: ScreenOptions['animations'];
+
+/** The slide of the in-app browser and of the moves within a sign-in. */
+export function getShowModalAnimation(): ScreenOptions['animations'] {
+  showModalAnimation ??= {
+    showModal: {
+      waitForRender: true,
+      translationY: { from: Style.DEVICE_HEIGHT, to: 0, ...eased },
+    },
+    dismissModal: {
+      translationY: { from: 0, to: Style.DEVICE_HEIGHT, ...eased },
+      alpha: { from: 1, to: 0, ...eased },
+    },
+  };
+  return showModalAnimation;
+}

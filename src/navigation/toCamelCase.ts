@@ -1,0 +1,8 @@
+/** "live_stat_events" becomes "liveStatEvents": words end at separators, at case changes and around digits. */
+export function toCamelCase(text: string): string {
+  const words = text.match(/\p{Lu}+(?!\p{Ll})|\p{Lu}?\p{Ll}+|\p{Lo}+|\p{N}+/gu) ?? [];
+  return words
+    .map(word => word.toLowerCase())
+    .map((word, index) => (index === 0 ? word : word.charAt(0).toUpperCase() + word.slice(1)))
+    .join('');
+}

@@ -1,0 +1,12 @@
+import { I18nManager } from 'react-native';
+
+/** The direction in which the interface reads; the phone applies a change to everything it lays out anew. */
+export const textDirection = {
+  get isRTL(): boolean {
+    return I18nManager.isRTL;
+  },
+  set(isRTL: boolean): void {
+    I18nManager.allowRTL(isRTL);
+    I18nManager.forceRTL(isRTL);
+  },
+};
