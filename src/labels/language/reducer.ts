@@ -66,7 +66,10 @@ export function languageReducer(
 
 export const servicesReducer = combineReducers({ language: languageReducer });
 
-/** A fetch that the last run didn't finish is no longer under way; left on, it would hold the splash. */
-export function restoreServices(saved: ServicesState): ServicesState {
-  return { ...saved, language: { ...saved.language, isFetching: false, error: false } };
+/**
+ * The slice as the device keeps it: a fetch of the last run is no longer under way, and left on it
+ * would hold the splash; the record of a failure may carry what the service answered.
+ */
+export function settleServices(state: ServicesState): ServicesState {
+  return { ...state, language: { ...state.language, isFetching: false, error: false } };
 }

@@ -1,0 +1,18 @@
+import { http } from '#/realm/DependencyManager';
+import { parseMenus } from './transformers';
+import type { LegacyMenuItem, MenuTargetPlatform, NavigationMenu } from './types';
+
+export const MenuApi = {
+  get: async (deviceType: MenuTargetPlatform): Promise<NavigationMenu[]> => {
+    const { parsedData } = await http().get(`/navigation/menu/${deviceType}`);
+    const menus = parseMenus(parsedData);
+    // Taken for a success, such an answer would erase the menus that the device holds.
+    if (!menus) throw new Error('The menu answer holds no list of menus');
+    return menus;
+  },
+
+  getLegacy: async (): Promise<LegacyMenuItem[]> => {
+    const { parsedData } = await http().get<LegacyMenuItem[]>('/menu-items');
+    return parsedData;
+  },
+};

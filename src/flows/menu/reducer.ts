@@ -1,0 +1,44 @@
+import type { Action } from '#/app/createAction';
+import type { AppAction } from '#/app/store';
+import { MenuActionTypes } from './actions';
+import { getDefaultMenuItem, MenuTransformer } from './transformers';
+import type { LegacyMenuItem, MenuRequest, MenuState, MenuSuccess } from './types';
+
+export const menuInitialState: MenuState = {
+  menus: null,
+  isFetching: false,
+  isBottomMenuLoading: false,
+  error: false,
+  defaultMenu: null,
+};
+
+const withoutFetch = { isFetching: false, isBottomMenuLoading: false, error: false };
+
+export function menuReducer(state: MenuState = menuInitialState, action: AppAction): MenuState {
+  const { type, payload } = action as Action;
+  switch (type) {
+    case MenuActionTypes.FETCH_REQUEST: {
+      const isBottomMenuLoading = Boolean((payload as MenuRequest).downloadBottomTabIcons);
+      return { ...state, isFetching: true, isBottomMenuLoading, error: false, defaultMenu: null };
+    }
+    case MenuActionTypes.SET_FETCHING:
+      return { ...state, isFetching: true, error: false, defaultMenu: null };
+    case MenuActionTypes.FETCH_SUCCESS: {
+      const { menus, deviceType } = payload as MenuSuccess;
+      return { menus, ...withoutFetch, defaultMenu: getDefaultMenuItem(menus, deviceType) };
+    }
+    case MenuActionTypes.LEGACY_FETCH_SUCCESS: {
+      const menus = MenuTransformer.normalizeLegacyData(payload as LegacyMenuItem[]);
+      return { menus, ...withoutFetch, defaultMenu: null };
+    }
+    case MenuActionTypes.FETCH_FAILURE:
+      return { ...state, ...withoutFetch, error: true, defaultMenu: null };
+    default:
+      return state;
+  }
+}
+
+/** The slice as the device keeps it: a fetch of the last run, left on, would hold the splash. */
+export function settleMenu(state: MenuState): MenuState {
+  return { ...state, ...withoutFetch };
+}

@@ -1,0 +1,152 @@
+import { imageUrlToBase64 } from '#/app/imageUrlToBase64';
+import {
+  type LegacyMenuItem,
+  MenuItemType,
+  MenuLayoutType,
+  MenuTargetPlatform,
+  MenuType,
+  type NavigationMenu,
+  type NavigationMenuItem,
+} from './types';
+
+/** Image texts by the address that they were downloaded from. */
+export type IconMap = ReadonlyMap<string | undefined, string>;
+
+const TAB_COUNT = 5;
+
+/** The menus of an answer of the web service; nothing when it holds no list of them. */
+export function parseMenus(answer: unknown): NavigationMenu[] | undefined {
+  const { menus } = Object(answer) as { menus?: unknown };
+  if (!Array.isArray(menus)) return undefined;
+  return menus.map((menu: Partial<NavigationMenu>) => ({
+    ...(menu as NavigationMenu),
+    items: (menu.items ?? []).map(item => ({ ...item, data: item.data ?? {} })),
+  }));
+}
+
+const isBottomMenu = (menu: NavigationMenu): boolean => menu.layout === MenuLayoutType.BOTTOM;
+
+const getTabs = (menu: NavigationMenu | undefined): NavigationMenuItem[] =>
+  menu?.items.slice(0, TAB_COUNT) ?? [];
+
+/** The icons that a menu already holds; those that failed to download are left out, to be tried again. */
+export function extractBase64Icons(menu: NavigationMenu | undefined): IconMap {
+  const icons = new Map<string, string>();
+  for (const { style = {} } of menu?.items ?? []) {
+    if (style.iconUrl && style.base64Icon) icons.set(style.iconUrl, style.base64Icon);
+    if (style.activeIconUrl && style.base64ActiveIcon) {
+      icons.set(style.activeIconUrl, style.base64ActiveIcon);
+    }
+  }
+  return icons;
+}
+
+const withIcons = (item: NavigationMenuItem, icons: IconMap): NavigationMenuItem => ({
+  ...item,
+  style: {
+    ...item.style,
+    base64Icon: icons.get(item.style?.iconUrl),
+    base64ActiveIcon: icons.get(item.style?.activeIconUrl),
+  },
+});
+
+export function transformMenusWithBase64Icons(
+  menus: NavigationMenu[],
+  icons: IconMap,
+): NavigationMenu[] {
+  return menus.map(menu =>
+    isBottomMenu(menu)
+      ? { ...menu, items: getTabs(menu).map(item => withIcons(item, icons)) }
+      : menu,
+  );
+}
+
+/** The native tab bar draws no addresses, so the icons of the tabs come along inside the menu. */
+export async function getMenusWithBottomTabIcons(
+  previousBottomMenus: NavigationMenu[],
+  menus: NavigationMenu[],
+): Promise<NavigationMenu[]> {
+  const icons = new Map(extractBase64Icons(previousBottomMenus[0]));
+  const addresses = new Set(
+    getTabs(menus.find(isBottomMenu)).flatMap(({ style }) => [
+      style?.iconUrl,
+      style?.activeIconUrl,
+    ]),
+  );
+  await Promise.all(
+    [...addresses].map(async address => {
+      if (address && !icons.has(address)) icons.set(address, await imageUrlToBase64(address));
+    }),
+  );
+  return transformMenusWithBase64Icons(menus, icons);
+}
+
+/** Menus fetched without icons take over those at hand, or the tabs would lose theirs. */
+export function keepBottomTabIcons(
+  previousBottomMenus: NavigationMenu[],
+  menus: NavigationMenu[],
+): NavigationMenu[] {
+  const icons = extractBase64Icons(previousBottomMenus[0]);
+  if (icons.size === 0) return menus;
+  return menus.map(menu =>
+    isBottomMenu(menu) ? { ...menu, items: menu.items.map(item => withIcons(item, icons)) } : menu,
+  );
+}
+
+const HOME_ITEM: NavigationMenuItem = {
+  title: 'Home',
+  type: MenuItemType.SECTION,
+  data: { section: 'home' },
+};
+
+const WEB_LAYOUTS: readonly string[] = [
+  MenuLayoutType.TOP,
+  MenuLayoutType.TOP_LEFT,
+  MenuLayoutType.SIDEBAR,
+  MenuLayoutType.HAMBURGER,
+];
+
+/** The layouts that hold a platform's main menu; phones have none, their tabs decide. */
+const PRIMARY_LAYOUTS: Partial<Record<MenuTargetPlatform, readonly string[]>> = {
+  [MenuTargetPlatform.WEB]: WEB_LAYOUTS,
+  [MenuTargetPlatform.MOBILE_WEB]: WEB_LAYOUTS,
+  [MenuTargetPlatform.TV]: [MenuLayoutType.SIDEBAR],
+};
+
+export function isPrimaryMenu(menu: NavigationMenu, deviceType: MenuTargetPlatform): boolean {
+  const layouts = PRIMARY_LAYOUTS[deviceType] ?? [];
+  return menu.type === MenuType.PRIMARY && layouts.includes(menu.layout);
+}
+
+/** The item that opens first. */
+export function getDefaultMenuItem(
+  menus: NavigationMenu[],
+  deviceType: MenuTargetPlatform,
+): NavigationMenuItem {
+  const items = menus.find(menu => isPrimaryMenu(menu, deviceType))?.items ?? [];
+  return (
+    items.find(item => item.default) ??
+    items.find(item => item.data.section?.toLowerCase() === 'home') ??
+    HOME_ITEM
+  );
+}
+
+function normalizeLegacyItem(item: LegacyMenuItem): NavigationMenuItem {
+  const target = item.externalDataTable;
+  return {
+    ...item,
+    data: { ...target, view: target?.title },
+    style: { featured: item.featured },
+  };
+}
+
+export const MenuTransformer = {
+  /** The flat list of earlier services becomes the side menu. */
+  normalizeLegacyData: (items: LegacyMenuItem[]): NavigationMenu[] => [
+    {
+      type: MenuType.PRIMARY,
+      layout: MenuLayoutType.TOP_LEFT,
+      items: items.map(normalizeLegacyItem),
+    },
+  ],
+};

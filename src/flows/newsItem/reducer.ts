@@ -1,0 +1,25 @@
+import type { Action } from '#/app/createAction';
+import type { AppAction } from '#/app/store';
+import { NewsItemActionTypes } from './actions';
+import type { NewsArticle, NewsItemState } from './types';
+
+export const newsItemInitialState: NewsItemState = { data: {}, isFetching: false, error: false };
+
+export function newsItemReducer(
+  state: NewsItemState = newsItemInitialState,
+  action: AppAction,
+): NewsItemState {
+  const { type, payload } = action as Action;
+  switch (type) {
+    case NewsItemActionTypes.FETCH_REQUEST:
+      return { ...state, isFetching: true, error: false };
+    case NewsItemActionTypes.FETCH_SUCCESS: {
+      const { content } = payload as { content: NewsArticle };
+      return { data: content, isFetching: false, error: false };
+    }
+    case NewsItemActionTypes.FETCH_FAILURE:
+      return { ...state, isFetching: false, error: true };
+    default:
+      return state;
+  }
+}

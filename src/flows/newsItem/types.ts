@@ -1,0 +1,20 @@
+/** An article as the web service sends it. */
+export interface NewsArticle {
+  title?: string;
+  description?: string;
+  /** Markdown. */
+  body?: string;
+  thumbnailUrl?: string;
+  [field: string]: unknown;
+}
+
+export interface NewsItemRequest {
+  feedName: string;
+  itemId: string | number;
+}
+
+export interface NewsItemState {
+  data: NewsArticle;
+  isFetching: boolean;
+  error: boolean;
+}

@@ -1,0 +1,20 @@
+import { createAction } from '#/app/createAction';
+import type { PromoAnswer, PromoNotification } from './types';
+
+export const PromoActionTypes = {
+  fetchPromoRequest: '[Promo] FETCH_PROMO_REQUEST',
+  fetchPromoFulfilled: '[Promo] FETCH_PROMO_FULFILLED',
+  fetchPromoRejected: '[Promo] FETCH_PROMO_REJECTED',
+  sendUserResponse: '[Promo] SEND_USER_RESPONSE',
+  empty: '[Promo] EMPTY',
+} as const;
+
+export const PromoActions = {
+  fetchPromoRequest: () => createAction(PromoActionTypes.fetchPromoRequest),
+  fetchPromoFulfilled: (promo: PromoNotification) =>
+    createAction(PromoActionTypes.fetchPromoFulfilled, promo),
+  fetchPromoRejected: () => createAction(PromoActionTypes.fetchPromoRejected),
+  sendUserResponse: (answer: PromoAnswer) =>
+    createAction(PromoActionTypes.sendUserResponse, answer),
+  empty: () => createAction(PromoActionTypes.empty),
+};

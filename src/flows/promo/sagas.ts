@@ -1,0 +1,58 @@
+import { call, put } from 'redux-saga/effects';
+import type { Action } from '#/app/createAction';
+import { upstairs } from '#/app/upstairs';
+import { watchLatest } from '#/app/watchers';
+import type { HttpResult } from '#/realm/http/types';
+import { PromoActions, PromoActionTypes } from './actions';
+import { type PromoAnswerBody, PromoApi } from './api';
+import { promoInitialState } from './reducer';
+import { retry } from './retry';
+import type { PromoAnswer, PromoNotification } from './types';
+import { validatePromo } from './validatePromo';
+
+const POP_UP_DELAY = 2000;
+const ANSWER_PAUSE = 3000;
+const ANSWER_ATTEMPTS = 5;
+
+const { error: _, ...blankNotification } = promoInitialState;
+
+let lastOfferedId: PromoNotification['id'] = 0;
+
+/** Offers a notice once in a run, also when the pop-up declines to show it. */
+function offer({ id }: PromoNotification): void {
+  if (id === lastOfferedId) return;
+  lastOfferedId = id;
+  upstairs.overlays.showPromoPopUp();
+}
+
+export function* handleFetchPromo() {
+  try {
+    const { response, parsedData }: HttpResult<PromoAnswerBody> = yield call(PromoApi.fetchPromo);
+    const promo = parsedData.promoNotifications[0];
+    if (!response.ok || !promo) {
+      yield put(PromoActions.fetchPromoRejected());
+    } else if (validatePromo(promo)) {
+      // Complete, so that nothing of an earlier notice is left in the slice.
+      yield put(PromoActions.fetchPromoFulfilled({ ...blankNotification, ...promo }));
+      setTimeout(() => offer(promo), POP_UP_DELAY);
+    } else if (promo.id != null) {
+      yield put(PromoActions.sendUserResponse({ id: promo.id }));
+    }
+  } catch {
+    yield put(PromoActions.fetchPromoRejected());
+  }
+}
+
+export function* handleSendUserResponse({ payload }: Required<Action<PromoAnswer>>) {
+  yield put(PromoActions.empty());
+  try {
+    yield call(retry, () => PromoApi.sendResponse(payload.id), ANSWER_PAUSE, ANSWER_ATTEMPTS);
+  } catch {
+    // The service offers the notice again at another start; nobody waits for this answer.
+  }
+}
+
+export const PromoSagas = [
+  watchLatest(PromoActionTypes.fetchPromoRequest, handleFetchPromo),
+  watchLatest(PromoActionTypes.sendUserResponse, handleSendUserResponse),
+];

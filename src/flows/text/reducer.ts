@@ -1,0 +1,28 @@
+import type { Action } from '#/app/createAction';
+import type { AppAction } from '#/app/store';
+import { TextActionTypes } from './actions';
+import { mergeDeep } from './mergeDeep';
+import type { TextAnswer, TextState } from './types';
+
+export const textInitialState: TextState = { translations: {}, isFetching: false, error: false };
+
+export function textReducer(state: TextState = textInitialState, action: AppAction): TextState {
+  const { type, payload } = action as Action;
+  switch (type) {
+    case TextActionTypes.FETCH_REQUEST:
+      return { ...state, error: false, isFetching: true };
+    case TextActionTypes.FETCH_SUCCESS: {
+      const { defaultLocale, translations = {} } = payload as TextAnswer;
+      return {
+        defaultLocale,
+        translations: mergeDeep(state.translations, translations),
+        error: false,
+        isFetching: false,
+      };
+    }
+    case TextActionTypes.FETCH_FAILURE:
+      return { ...state, error: true, isFetching: false };
+    default:
+      return state;
+  }
+}

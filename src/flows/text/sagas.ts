@@ -1,0 +1,17 @@
+import { call, put } from 'redux-saga/effects';
+import type { Action } from '#/app/createAction';
+import { watchEvery } from '#/app/watchers';
+import { TextActions, TextActionTypes } from './actions';
+import { TextApi } from './api';
+import type { TextAnswer, TextRequest } from './types';
+
+export function* handleFetchTextRequest({ payload }: Required<Action<TextRequest>>) {
+  try {
+    const answer: TextAnswer = yield call(TextApi.get, payload);
+    yield put(TextActions.fetchSuccess(answer));
+  } catch {
+    yield put(TextActions.fetchFailure());
+  }
+}
+
+export const textSagas = [watchEvery(TextActionTypes.FETCH_REQUEST, handleFetchTextRequest)];
