@@ -1,12 +1,14 @@
 import type { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import type { BatchdotcomService } from '#/analytics/BatchdotcomService';
 import type { ConsentManager } from '#/analytics/ConsentManager';
+import type { ContentRow } from '#/content/types';
 import type { LanguageThunks } from '#/labels/language/thunks';
 import type { NavigationState } from '#/navigation/NavigationState';
 import type { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import type { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
 import type { AuthenticationManager } from '#/session/AuthenticationManager';
 import type { session } from '#/session/session';
+import type { RootState } from './rootReducer';
 
 /**
  * What lower floors ask of higher ones while the application runs. The top floor fills it at
@@ -24,7 +26,13 @@ export interface Upstairs {
   session: typeof session;
   /** The client asks the service root for the realm, and the service root builds the client. */
   createHttpService: typeof import('#/realm/http/createHttp').createHttpService;
+  /** The current realm; absent until the service root is set up. */
+  getRealmData: typeof import('#/realm/DependencyManager').DependencyManager.getRealmData;
   getProviders: typeof import('#/session/providers/getProviders').getProviders;
+  /** Lists of content that other domains hand out as rows. */
+  LiveEventSelectors: typeof import('#/flows/liveEvent/selectors').LiveEventSelectors;
+  PopularSelectors: typeof import('#/flows/popular/selectors').PopularSelectors;
+  SearchSelectors: { getBuckets(state: RootState): ContentRow[] };
   /** The words of the selected language. */
   getLabel: typeof import('#/labels/getLabel').getLabel;
   getErrorLabel: typeof import('#/labels/getErrorLabel').getErrorLabel;

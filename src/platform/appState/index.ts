@@ -1,7 +1,7 @@
 import { AppState, type AppStateStatus } from 'react-native';
-import type { AppStateFacility, AppStateName } from './types';
+import type { AppStateFacility, DeviceAppState } from './types';
 
-function toName(status: AppStateStatus | null): AppStateName {
+function toName(status: AppStateStatus | null): DeviceAppState {
   return status === 'background' || status === 'inactive' ? status : 'active';
 }
 
@@ -15,3 +15,5 @@ export const appState: AppStateFacility = {
     return { remove: () => subscription?.remove() };
   },
 };
+
+export type { DeviceAppState } from './types';

@@ -1,8 +1,12 @@
-import { Keyboard } from 'react-native';
+import { Keyboard, Platform } from 'react-native';
 import type { KeyboardFacility } from './types';
+
+const isIos = Platform.OS === 'ios';
 
 export const keyboard: KeyboardFacility = {
   dismiss: () => Keyboard.dismiss(),
-  addListener: (event, listener) =>
-    Keyboard.addListener(event, ({ endCoordinates }) => listener(endCoordinates.height)),
+  onShow: listener =>
+    Keyboard.addListener(isIos ? 'keyboardWillShow' : 'keyboardDidShow', () => listener()),
+  onHide: listener =>
+    Keyboard.addListener(isIos ? 'keyboardWillHide' : 'keyboardDidHide', () => listener()),
 };

@@ -4,5 +4,6 @@ export const keyboard: KeyboardFacility = {
   dismiss: () => {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
   },
-  addListener: () => ({ remove: () => {} }),
+  onShow: () => ({ remove: () => {} }),
+  onHide: () => ({ remove: () => {} }),
 };

@@ -1,10 +1,9 @@
 import type { Subscription } from '#/platform/navigation/types';
 
-export type KeyboardEventName =
-  'keyboardWillShow' | 'keyboardWillHide' | 'keyboardDidShow' | 'keyboardDidHide';
-
+/** The keyboard on the screen; a browser tells nothing of it. */
 export interface KeyboardFacility {
   dismiss(): void;
-  /** Android tells only the "did" events, a browser none. */
-  addListener(event: KeyboardEventName, listener: (height: number) => void): Subscription;
+  /** An iPhone tells it as the keyboard starts to come, Android once it is there. */
+  onShow(listener: () => void): Subscription;
+  onHide(listener: () => void): Subscription;
 }

@@ -1,19 +1,21 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import type { Connection, Reachability } from './types';
+import type { NetworkState, Reachability } from './types';
 
-function toConnection(state: NetInfoState): Connection {
+function toNetworkState(state: NetInfoState): NetworkState {
   const generation = state.type === 'cellular' ? state.details.cellularGeneration : null;
   return {
     type: state.type,
-    isConnected: state.isConnected ?? true,
+    isConnected: state.isConnected,
     isInternetReachable: state.isInternetReachable,
     ...(generation ? { cellularGeneration: generation } : {}),
   };
 }
 
 export const reachability: Reachability = {
-  fetch: async () => toConnection(await NetInfo.fetch()),
+  fetch: async () => toNetworkState(await NetInfo.fetch()),
   addListener: listener => ({
-    remove: NetInfo.addEventListener(state => listener(toConnection(state))),
+    remove: NetInfo.addEventListener(state => listener(toNetworkState(state))),
   }),
 };
+
+export type { NetworkState } from './types';

@@ -1,4 +1,4 @@
-import type { Connection, ConnectionType, Reachability } from './types';
+import type { ConnectionType, NetworkState, Reachability } from './types';
 
 interface NetworkInformation {
   type?: string;
@@ -7,7 +7,7 @@ interface NetworkInformation {
 
 const known: readonly string[] = ['cellular', 'wifi', 'bluetooth', 'ethernet', 'wimax', 'other'];
 
-function readConnection(): Connection {
+function readNetworkState(): NetworkState {
   // A browser that can't tell doesn't say that it is offline.
   if (navigator.onLine === false) {
     return { type: 'none', isConnected: false, isInternetReachable: false };
@@ -25,9 +25,9 @@ function readConnection(): Connection {
 }
 
 export const reachability: Reachability = {
-  fetch: async () => readConnection(),
+  fetch: async () => readNetworkState(),
   addListener: listener => {
-    const hear = () => listener(readConnection());
+    const hear = () => listener(readNetworkState());
     window.addEventListener('online', hear);
     window.addEventListener('offline', hear);
     // A phone tells the current state to every new listener.
@@ -40,3 +40,5 @@ export const reachability: Reachability = {
     };
   },
 };
+
+export type { NetworkState } from './types';

@@ -3,9 +3,10 @@ import type { Subscription } from '#/platform/navigation/types';
 export type ConnectionType =
   'unknown' | 'none' | 'cellular' | 'wifi' | 'bluetooth' | 'ethernet' | 'wimax' | 'vpn' | 'other';
 
-export interface Connection {
+export interface NetworkState {
   type: ConnectionType;
-  isConnected: boolean;
+  /** Null while it isn't known. */
+  isConnected: boolean | null;
   /** Null while it isn't known, which counts as online. */
   isInternetReachable: boolean | null;
   /** "3g", "4g" …; absent beside a cellular connection. */
@@ -13,6 +14,6 @@ export interface Connection {
 }
 
 export interface Reachability {
-  fetch(): Promise<Connection>;
-  addListener(listener: (connection: Connection) => void): Subscription;
+  fetch(): Promise<NetworkState>;
+  addListener(listener: (state: NetworkState) => void): Subscription;
 }

@@ -3,8 +3,8 @@ import { Platform, StatusBar } from 'react-native';
 export const statusBar = {
   /** Its height, 0 where the application is drawn below it. */
   height: StatusBar.currentHeight ?? 0,
-  setHidden(hidden: boolean, animation: 'none' | 'fade' | 'slide' = 'none'): void {
-    StatusBar.setHidden(hidden, animation);
+  setVisible(visible: boolean, animation: 'none' | 'fade' = 'none'): void {
+    StatusBar.setHidden(!visible, animation);
   },
   setStyle(style: 'light' | 'dark'): void {
     StatusBar.setBarStyle(style === 'light' ? 'light-content' : 'dark-content');

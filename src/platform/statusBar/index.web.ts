@@ -1,6 +1,6 @@
 export const statusBar = {
   height: 0,
-  setHidden(_hidden: boolean, _animation?: 'none' | 'fade' | 'slide'): void {},
+  setVisible(_visible: boolean, _animation?: 'none' | 'fade'): void {},
   setStyle(_style: 'light' | 'dark'): void {},
   /** The bar around the page on a phone's browser takes this colour. */
   setBackgroundColor(color: string): void {

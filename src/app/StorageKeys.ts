@@ -1,0 +1,28 @@
+/** The keys under which the application keeps texts on the device. */
+export const StorageKeys = {
+  ADOBE_DCR_CLIENT_GRANT_TYPE: 'adobeDcrClientGrantType',
+  ADOBE_DCR_CLIENT_ID: 'adobeDcrClientId',
+  ADOBE_DCR_CLIENT_SECRET: 'adobeDcrClientSecret',
+  API_KEY: 'apiKey',
+  APPSFLYER_FIRST_OPEN_SENT: 'appsFlyerFirstOpenSent',
+  AUTHENTICATED_ACCOUNTS: 'authenticatedAccounts',
+  AUTH_TOKEN: 'authToken',
+  LAST_APP_ENGAGEMENT_DATE: 'lastAppEngagementDate',
+  CRASHING_OTA_VERSIONS: 'crashingOTAVersions',
+  ENABLE_QA: 'enableQA',
+  ENHANCED_LOGGING_TIMESTAMP: 'enhancedLoggingTimestamp',
+  FIREBASE_TOKEN: 'firebaseToken',
+  FIREBASE_TOKEN_REQUEST_STATUS: 'firebaseTokenRequestStatus',
+  LAST_APPLIED_OTA_VERSION: 'lastAppliedOTAVersion',
+  MISSING_INFORMATION_STATUS_DATA: 'missingInformationStatusData',
+  REALM: 'realm',
+  REFRESH_TOKEN: 'refresh',
+  REVIEW_CURRENT_SCORE: 'score',
+  REVIEW_DAY_SCORE: 'dayScore',
+  REVIEW_POPUP_LAST_RATED: 'lastRated',
+  REVIEW_POPUP_LAST_SHOWN: 'lastShown',
+  REVIEW_PREV_DAY: 'prevDay',
+  SEEN_PARTITION_SELECT: 'seenPartitionSelect',
+  /** Other swipeable rows have a key of the same form, with their content type in it. */
+  GUIDE_KEY_WATCHLIST_SWIPEABLE_ROW: 'guideKeyWatchlistSwipeableRow',
+} as const;

@@ -1,0 +1,49 @@
+import type { LabelKey } from '#/labels/LABELS';
+
+type LabelsByError = Readonly<Record<string, LabelKey>>;
+
+/** For each context, the label that describes an HTTP status, an error code or an error's message. */
+export const ERROR_LABELS = {
+  action: {},
+  adobe: { 504: 'gatewayTimeout' },
+  authentication: {
+    400: 'failedAuthentication',
+    404: 'failedAuthentication',
+    504: 'gatewayTimeout',
+    'id should be printable ascii': 'mustBePrintableAscii',
+  },
+  configuration: {},
+  init: {},
+  missingInformation: {},
+  navigation: { 404: 'contentNotAvailable' },
+  firebase: {
+    'auth/account-exists-with-different-credential': 'confirmedUserAlreadyExists',
+    'auth/email-already-in-use': 'confirmedUserAlreadyExists',
+    'auth/internal-error': 'anErrorOccured',
+    'auth/invalid-credential': 'loginError',
+    'auth/invalid-email': 'EmailPasswordCannotBeEmpty',
+    'auth/missing-password': 'EmailPasswordCannotBeEmpty',
+    'auth/unknown': 'sorrySomethingWentWrong',
+    'auth/user-not-found': 'failedAuthentication',
+  },
+  preferences: {},
+  register: { 409: 'validEmailRequired' },
+  resetPassword: {},
+  socialAuthentication: {
+    400: 'failedAuthentication',
+    404: 'failedAuthentication',
+    409: 'accountAlreadyLinked',
+    503: 'gatewayTimeout',
+    504: 'gatewayTimeout',
+  },
+  otp: {},
+  parentalControls: { 404: 'invalidPin' },
+  socialSharing: {},
+  unlink: {},
+  userProfiles: { 422: 'invalidPin' },
+  watchlist: {},
+  watchlistAdd: { 404: 'sharedWatchlistIsNotEditable', 409: 'duplicatedItemMessage' },
+  watchlistCreate: {},
+} satisfies Record<string, LabelsByError>;
+
+export type ErrorContext = keyof typeof ERROR_LABELS;

@@ -1,0 +1,49 @@
+import type { Breadcrumb, ReportEvent } from '#/platform/errorReporting/types';
+import { NAVIGATION_WRAPPER_ERROR, NON_EXCEPTION_ERROR } from './errors';
+import { getSentryMessage } from './getSentryMessage';
+import {
+  SENTRY_PARTIAL_SPAM_BREADCRUMB_TAGS,
+  SENTRY_PARTIAL_SPAM_ERROR_TAGS,
+} from './reportingConfig';
+
+const SPAM_TEXTS = [...SENTRY_PARTIAL_SPAM_ERROR_TAGS, NON_EXCEPTION_ERROR].map(text =>
+  text.toLowerCase(),
+);
+const AUTOMATIC_CATEGORIES = ['console', 'sentry.transaction'];
+
+function nameScreen(message: string | undefined, screen: unknown): string | undefined {
+  if (!screen || !message?.includes(NAVIGATION_WRAPPER_ERROR)) return message;
+  return message.replace(`${NAVIGATION_WRAPPER_ERROR}:`, `${NAVIGATION_WRAPPER_ERROR}[${screen}]:`);
+}
+
+/** The event with a message by which it can be found and grouped. */
+export function completeReport<Event extends ReportEvent>(event: Event, caught: unknown): Event {
+  const serialised = event.extra?.['__serialized__'];
+  const extra = { ...event.extra, ...(typeof serialised === 'object' ? serialised : {}) };
+  const named = nameScreen(event.message, event.tags?.['routing.route.name']);
+  const text = caught instanceof Error ? caught.message : undefined;
+  const message = named || getSentryMessage(text, extra);
+  const isNewMessage = message !== event.message;
+  return {
+    ...event,
+    extra,
+    message,
+    transaction: isNewMessage ? message : event.transaction || message,
+  };
+}
+
+/** Errors that the application has dealt with are dropped by what they say, those that ended it never. */
+export function isSpamReport({ message, exception }: ReportEvent): boolean {
+  const texts = (exception?.values ?? [])
+    .filter(({ mechanism }) => mechanism?.handled)
+    .concat({ value: message })
+    .map(({ value }) => value?.toLowerCase() ?? '');
+  return SPAM_TEXTS.some(spam => texts.some(text => text.includes(spam)));
+}
+
+export function isBreadcrumbKept({ category, data }: Breadcrumb): boolean {
+  if (category && AUTOMATIC_CATEGORIES.includes(category)) return false;
+  const address = data?.['url'];
+  if (typeof address !== 'string') return true;
+  return !SENTRY_PARTIAL_SPAM_BREADCRUMB_TAGS.some(fragment => address.includes(fragment));
+}

@@ -1,0 +1,21 @@
+const SECRET_FIELD =
+  /^(authorization|(access|authorisation|id|identity|refresh)_?token|password\w*|pin|\w*secret)$/i;
+const TOKEN = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
+const DEPTH = 5;
+
+/** A copy that may leave the device: without session tokens, passwords and PINs, wherever they stand. */
+export function hideSecrets<Value>(value: Value, depth?: number): Value;
+export function hideSecrets(value: unknown, depth = DEPTH): unknown {
+  if (typeof value === 'string') return value.replace(TOKEN, '[token]');
+  if (typeof value !== 'object' || value === null) return value;
+  if (depth === 0) return '[…]';
+  if (Array.isArray(value)) return value.map(entry => hideSecrets(entry, depth - 1));
+  const { name, message, stack } = value instanceof Error ? value : {};
+  const fields = { ...(value instanceof Error ? { name, message, stack } : {}), ...value };
+  return Object.fromEntries(
+    Object.entries(fields).map(([field, content]) => [
+      field,
+      content && SECRET_FIELD.test(field) ? '[hidden]' : hideSecrets(content, depth - 1),
+    ]),
+  );
+}
