@@ -2,16 +2,17 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { LogoutEvents } from '#/analytics/events';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { StorageKeys } from '#/app/StorageKeys';
-import { dispatch } from '#/app/store';
+import { dispatch, store } from '#/app/store';
 import { upstairs } from '#/app/upstairs';
 import { LABELS } from '#/labels/LABELS';
 import { dialog } from '#/platform/dialog';
 import { AuthenticationActions } from './authentication/actions';
+import { getSessionUser } from './authentication/selectors';
 import { decode, decodeUser } from './decode';
 import { deviceStore } from './deviceStore';
 import { setMissingInfoData } from './missingInformation';
 import { setupSessionUser } from './setupSessionUser';
-import type { SessionTokens, StoredTokens, TokenState } from './types';
+import type { SessionTokens, SessionUser, StoredTokens, TokenState } from './types';
 
 /** Keeper of the session's token pair: everybody else reads the pair through it. */
 export class AuthenticationManager {
@@ -20,8 +21,8 @@ export class AuthenticationManager {
 
   /** Stores a new pair and tells everybody who the user now is; never fails. */
   static async updateTokens(tokens: SessionTokens): Promise<void> {
-    const { authorisationToken, refreshToken } = tokens;
-    try {
+    const { authorisationToken, refreshToken, missingInformationStatus } = tokens;
+    await attemptUpdate(async () => {
       // Read before it is stored: a token that nobody can read must not outlive this call.
       const user = authorisationToken ? decodeUser(authorisationToken) : undefined;
       LoggerService.addBreadcrumb({
@@ -32,19 +33,22 @@ export class AuthenticationManager {
       });
       await deviceStore().set(StorageKeys.AUTH_TOKEN, authorisationToken ?? '');
       await deviceStore().set(StorageKeys.REFRESH_TOKEN, refreshToken ?? '');
-      dispatch(AuthenticationActions.updateSession({ tokens, user }));
-      await setupSessionUser(user);
-      LoggerService.setTokenTags(tokens);
-      if (user) await AnalyticsManager.setUser(user);
-      else AnalyticsManager.unsetUser();
+      await announceUser(tokens, user);
       if (authorisationToken) AuthenticationManager.hasShownLogOutAlert = false;
-      await setMissingInfoData(tokens.missingInformationStatus, authorisationToken);
-    } catch (error) {
-      LoggerService.logError({
-        message: 'AuthenticationManager: Failed to update user tokens',
-        payload: error,
-      });
+      await setMissingInfoData(missingInformationStatus, authorisationToken);
+    });
+  }
+
+  /** The stored pair; the store hears of its user, whom it doesn't know after a start. */
+  static async restoreSession(): Promise<StoredTokens> {
+    const stored = await AuthenticationManager.getTokens();
+    const { authorisationToken, refreshToken } = stored;
+    if (authorisationToken && !getSessionUser(store.getState())) {
+      await attemptUpdate(() =>
+        announceUser({ authorisationToken, refreshToken }, decodeUser(authorisationToken)),
+      );
     }
+    return stored;
   }
 
   /** What a sign-out by the web service counts as; nothing while the user is still being told. */
@@ -101,6 +105,23 @@ export class AuthenticationManager {
       tokens,
     };
   }
+}
+
+async function attemptUpdate(update: () => Promise<void>): Promise<void> {
+  try {
+    await update();
+  } catch (payload) {
+    const message = 'AuthenticationManager: Failed to update user tokens';
+    LoggerService.logError({ message, payload });
+  }
+}
+
+async function announceUser(tokens: SessionTokens, user: SessionUser | undefined): Promise<void> {
+  dispatch(AuthenticationActions.updateSession({ tokens, user }));
+  await setupSessionUser(user);
+  LoggerService.setTokenTags(tokens);
+  if (user) await AnalyticsManager.setUser(user);
+  else AnalyticsManager.unsetUser();
 }
 
 function isRefreshTokenExpired({ decodedRefreshToken }: StoredTokens): boolean {

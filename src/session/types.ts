@@ -1,3 +1,4 @@
+import type { Restriction } from '#/realm/types';
 import type { FlowId, MissingInformationStatus } from './vocabulary';
 
 /** The profile-type claim of the signed-in user. */
@@ -74,6 +75,12 @@ export interface AuthenticationProviderField {
   isRequiredMessageLabel?: string;
   regexValidation?: string;
   fieldValidator?: string;
+  // Carried along; nothing here decides by them.
+  fieldSize?: string;
+  functionalPurpose?: string[];
+  serverValidated?: boolean;
+  deviceValidation?: { deviceTypeList: string[]; validationType: string };
+  addressCountryRestriction?: Restriction;
 }
 
 /** One identity provider of the realm, kept as the web service sends it. */
@@ -96,6 +103,9 @@ export interface AuthenticationProvider {
   softwareStatement?: string;
   redirectUri?: string;
   allowedProviders?: { name: string; display?: boolean }[];
+  // Carried along; the order of the options is the application's own.
+  order?: number;
+  deviceRestriction?: Restriction;
 }
 
 /** What a native sign-in proves; it is sent to the web service as it is. */

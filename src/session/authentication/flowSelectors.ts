@@ -1,5 +1,5 @@
 import type { RootState } from '#/app/rootReducer';
-import { countriesData } from '#/session/fields/countriesData';
+import { getInternationalPhoneNumber } from '#/session/fields/getInternationalPhoneNumber';
 import { AuthenticationFieldNameEnum as FieldName, type FlowId } from '#/session/vocabulary';
 import type { AuthenticationFlowRecord } from './types';
 
@@ -28,8 +28,7 @@ export function getGender(state: RootState, flowId: FlowId | undefined): string 
 export function getPhoneNumber(state: RootState, flowId: FlowId | undefined): string | undefined {
   const number = getFieldValue(state, flowId, FieldName.PHONE_NUMBER);
   const country = getFieldValue(state, flowId, FieldName.PHONE_COUNTRY_CODE);
-  const callingCode = country && countriesData[country]?.countryCallingCode;
-  return number && callingCode ? `+${callingCode}${number}` : undefined;
+  return number && country ? getInternationalPhoneNumber(country, number) : undefined;
 }
 
 export function getAllSelectedPartitions(state: RootState, flowId: FlowId | undefined) {

@@ -1,0 +1,70 @@
+import { call, put } from 'redux-saga/effects';
+import type { Action } from '#/app/createAction';
+import { watchEvery } from '#/app/watchers';
+import { transformCountryResponse } from '#/session/fields/countryList';
+import type { AuthenticationProvider } from '#/session/types';
+import { AuthenticationActions, AuthenticationActionTypes as Types } from './actions';
+import { AuthenticationApi } from './api';
+import type { ConsentPrompt, ConsentSubmission, FlowSubmission } from './types';
+
+export function* handleFetchConsentLabels() {
+  try {
+    const prompt: ConsentPrompt | undefined = yield call(AuthenticationApi.getConsentLabels);
+    yield put(AuthenticationActions.fetchConsentLabelsSuccess(prompt ?? {}));
+  } catch (error) {
+    yield put(AuthenticationActions.fetchConsentLabelsFailure(error));
+  }
+}
+
+type CountryAnswer = Parameters<typeof transformCountryResponse>[0];
+
+export function* handleFetchCountryList() {
+  try {
+    const answer: CountryAnswer | undefined = yield call(AuthenticationApi.getCountryList);
+    const list = transformCountryResponse(answer ?? {});
+    yield put(AuthenticationActions.fetchCountryListSuccess(list));
+  } catch (error) {
+    yield put(AuthenticationActions.fetchCountryListFailure(error));
+  }
+}
+
+export function* handleFetchProviders() {
+  try {
+    const answer: { authenticationProviders?: AuthenticationProvider[] } | undefined = yield call(
+      AuthenticationApi.getAuthenticationProviders,
+    );
+    const providers = answer?.authenticationProviders ?? [];
+    yield put(AuthenticationActions.fetchProvidersSuccess(providers));
+  } catch (error) {
+    yield put(AuthenticationActions.fetchProvidersFailure(error));
+  }
+}
+
+/** What is submitted reports its own failures; the form only has to come back to life. */
+export function* handleSubmit({ payload }: Required<Action<FlowSubmission>>) {
+  try {
+    yield call(payload.onSubmit);
+  } catch {
+    // Told to the user where it happened.
+  } finally {
+    yield put(AuthenticationActions.submitDone(payload));
+  }
+}
+
+/** The answers must be in the store before the submission reads them there. */
+export function* handleConsentSubmit({ payload }: Required<Action<ConsentSubmission>>) {
+  try {
+    yield put(AuthenticationActions.updateConsentValues(payload.values));
+    yield call(payload.onSubmit);
+  } catch {
+    // Told to the user where it happened.
+  }
+}
+
+export const authenticationSagas = [
+  watchEvery(Types.FETCH_CONSENT_LABELS_REQUEST, handleFetchConsentLabels),
+  watchEvery(Types.FETCH_COUNTRY_LIST_REQUEST, handleFetchCountryList),
+  watchEvery(Types.FETCH_PROVIDERS_REQUEST, handleFetchProviders),
+  watchEvery(Types.SUBMIT, handleSubmit),
+  watchEvery(Types.CONSENT_SUBMIT, handleConsentSubmit),
+];

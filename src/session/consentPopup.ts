@@ -1,0 +1,43 @@
+import { AppActions } from '#/app/state/app/actions';
+import { dispatch, store } from '#/app/store';
+import { upstairs } from '#/app/upstairs';
+import { Screens } from '#/navigation/Screens';
+import type { ScreenOptions } from '#/platform/navigation/types';
+import { AuthenticationActions } from './authentication/actions';
+import { AuthenticationSelectors } from './authentication/selectors';
+import type { ConsentAnswer, ConsentPromptField, FlowSubmission } from './authentication/types';
+
+const FADE = 350;
+const CONSENT_POPUP: ScreenOptions = {
+  modalPresentationStyle: 'overCurrentContext',
+  layout: { backgroundColor: 'rgba(0,0,0,0.75)' },
+  animations: {
+    showModal: { alpha: { from: 0, to: 1, duration: FADE } },
+    dismissModal: { alpha: { from: 1, to: 0, duration: FADE } },
+  },
+};
+
+export interface ConsentPopupInputs {
+  /** Absent: the consent labels of the store. */
+  fields?: ConsentPromptField[];
+  onSubmit: (answers: ConsentAnswer[]) => unknown;
+}
+
+export function showConsentPopup(inputs: ConsentPopupInputs): void {
+  dispatch(AppActions.update({ isApplicationModalVisible: true }));
+  upstairs.navigate.coreNavigate({
+    screen: Screens.CONSENT_POPUP,
+    type: 'modal',
+    options: CONSENT_POPUP,
+    passProps: { ...inputs },
+  });
+}
+
+/** Submits a flow, after its questions of consent where it has some. */
+export function submitOrShowConsentPopup({ onSubmit, flowId }: FlowSubmission): void {
+  const flow = AuthenticationSelectors.getFlow(store.getState(), flowId);
+  if (!flow) return;
+  const submit = () => dispatch(AuthenticationActions.submit({ onSubmit, flowId }));
+  if (flow.config.withConsent) showConsentPopup({ onSubmit: submit });
+  else submit();
+}

@@ -1,0 +1,130 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { InitActions } from '#/app/init/InitActions';
+import type { InitResponse } from '#/app/init/types';
+import { isRealmNoLongerSupported, NETWORK_REQUEST_FAILED } from '#/app/logging/errors';
+import { StorageKeys } from '#/app/StorageKeys';
+import { AppActions } from '#/app/state/app/actions';
+import { dispatch } from '#/app/store';
+import { upstairs } from '#/app/upstairs';
+import { MenuTargetPlatform } from '#/flows/menu/types';
+import { LanguageActions } from '#/labels/language/actions';
+import { keyValueStore } from '#/platform/keyValueStore';
+import { DependencyManager } from '#/realm/DependencyManager';
+import type { RequestError } from '#/realm/http/types';
+import { GuestAccessType, ProfileStatus } from '#/realm/vocabulary';
+import { AuthenticationManager } from './AuthenticationManager';
+import { decodeUser } from './decode';
+import type { StoredTokens } from './types';
+
+export interface InitOptions {
+  shouldUpdateLanguageAlignment?: boolean;
+  shouldShowUserProfilesSelector?: boolean;
+}
+
+const PREFERENCE_KEYS = [
+  'audioLanguage',
+  'autoAdvance',
+  'enableEnhancedLogging',
+  'hideSpoilers',
+  'language',
+  'newsletterSubscription',
+  'notificationEmail',
+  'notificationLive',
+  'notificationPush',
+  'parentalLocked',
+  'parentalPin',
+  'personalizedAd',
+  'pluginAccessTokens',
+  'preferredMeasurementUnit',
+  'subTitleLanguage',
+  'subtitlePreferenceMode',
+  'subtitlePreferenceMap',
+  'videoMobileData',
+  'videoOverlayToken',
+  'videoSocial',
+  'videoBackgroundAutoPlay',
+];
+
+function buildQuery(): string {
+  return new URLSearchParams([
+    ['countEvents', 'LIVE'],
+    ['lk', 'language'],
+    ...PREFERENCE_KEYS.map(key => ['pk', key]),
+    ['menuTargetPlatform', MenuTargetPlatform.MOBILE],
+  ]).toString();
+}
+
+/** Loads the start-up data and settles the tokens of this start; never fails. */
+export async function init(options: InitOptions): Promise<void> {
+  try {
+    const tokens = await AuthenticationManager.restoreSession();
+    const request = { menuTargetPlatform: MenuTargetPlatform.MOBILE, tokens };
+    const response = await dispatch(InitActions.init({ ...request, queryParams: buildQuery() }));
+    await applyResponse(response, tokens, options);
+    dispatch(AppActions.update({ lastInitFetchedAt: Date.now() }));
+  } catch (error) {
+    reportFailure(error);
+  }
+}
+
+async function applyResponse(
+  response: InitResponse,
+  sentTokens: StoredTokens,
+  options: InitOptions,
+): Promise<void> {
+  const { analyticsEvents, labels, preferences, settings, userProfiles } = response;
+  await AnalyticsManager.determineUserType();
+  if (preferences?.enableEnhancedLogging) {
+    await keyValueStore.set(
+      StorageKeys.ENHANCED_LOGGING_TIMESTAMP,
+      String(preferences.enableEnhancedLogging),
+    );
+  }
+  await handleTokens(response, sentTokens);
+  AnalyticsManager.globalEvents = analyticsEvents?.items;
+  if (settings) await DependencyManager.getInstance()?.realmService.processRawData(settings);
+  if (options.shouldUpdateLanguageAlignment && labels) {
+    dispatch(LanguageActions.fetchTranslationsSuccess(labels));
+    await dispatch(
+      LanguageActions.updateAppLanguage({ locale: labels.selected_locale, shouldFetchMenu: true }),
+    );
+  }
+  upstairs.setDefaultNavigationOptions(DependencyManager.getRealmData()?.theme);
+
+  const status = settings?.profileConfiguration?.status;
+  upstairs.NavigationState.setShouldShowUserProfileSelect(
+    (status === ProfileStatus.ALL || status === ProfileStatus.ADULT_ONLY) &&
+      options.shouldShowUserProfilesSelector === true &&
+      (userProfiles?.items?.length ?? 0) > 1,
+  );
+}
+
+/** Keeps the pair that the web service issues for this start, unless the session has changed since. */
+async function handleTokens(
+  { authentication, settings }: InitResponse,
+  sentTokens: StoredTokens,
+): Promise<void> {
+  const authorisationToken = authentication?.authorisationToken;
+  if (!authorisationToken) return;
+  const user = decodeUser(authorisationToken);
+  if (user.gue && settings?.fullGuestAccess === GuestAccessType.DISALLOWED) {
+    await AnalyticsManager.setUser(user);
+    return;
+  }
+  // Read again: the pair may have been refreshed, or the user signed out, while the answer travelled.
+  const current = await AuthenticationManager.getTokens();
+  if (current.decodedAuthToken?.sub !== sentTokens.decodedAuthToken?.sub) return;
+  await AuthenticationManager.updateTokens({
+    authorisationToken,
+    refreshToken: authentication.refreshToken ?? current.refreshToken,
+  });
+}
+
+/** The application goes on with what the device holds; nothing is said about a missing connection. */
+function reportFailure(error: unknown): void {
+  if (isRealmNoLongerSupported(error)) {
+    upstairs.NavigationState.setShouldShowAppNotSupported(true);
+  } else if ((error as Partial<RequestError>).response?.message !== NETWORK_REQUEST_FAILED) {
+    upstairs.alerts.callErrorAlert(error, 'init');
+  }
+}

@@ -1,0 +1,6 @@
+import { store } from '#/app/store';
+import { AuthenticationSelectors } from './authentication/selectors';
+
+export function isGuest(): boolean {
+  return Boolean(AuthenticationSelectors.getIsGuest(store.getState()));
+}

@@ -1,0 +1,162 @@
+import { isAndroid } from '#/app/deviceType';
+import { upstairs } from '#/app/upstairs';
+import { type ScreenName, Screens } from '#/navigation/Screens';
+import type {
+  ComponentLayout,
+  ScreenOptions,
+  TransitionAnimation,
+} from '#/platform/navigation/types';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationProviderNames as Names } from '#/realm/vocabulary';
+import { getProvidersInfo, getTransformedFirebaseProviders } from './providers/getValidProviders';
+import type { AuthenticationProvider } from './types';
+import { FlowId } from './vocabulary';
+import { opensWebSignIn } from './webSignIn';
+
+export interface AuthScreenInputs {
+  provider?: AuthenticationProvider;
+  isRegister?: boolean;
+  flowId?: FlowId;
+  /** The options inside a Firebase group. */
+  providers?: AuthenticationProvider[];
+  [input: string]: unknown;
+}
+
+export interface InitialAuthScreen {
+  screen: ScreenName;
+  passProps: AuthScreenInputs;
+}
+
+interface Destination {
+  screen: ScreenName;
+  flowId: FlowId;
+}
+
+/** Providers with screens of their own; with any other the application starts on its welcome. */
+const DESTINATIONS: Record<string, { login: Destination; register: Destination }> = {
+  [Names.FIREBASE]: {
+    login: { screen: Screens.LOGIN, flowId: FlowId.FIREBASE_ID_LOGIN },
+    register: { screen: Screens.REGISTER, flowId: FlowId.FIREBASE_ID_REGISTER },
+  },
+  [Names.ID]: {
+    login: { screen: Screens.LOGIN, flowId: FlowId.CORVANE_ID_LOGIN },
+    register: { screen: Screens.REGISTER, flowId: FlowId.CORVANE_ID_REGISTER },
+  },
+  [Names.OPEN_ID]: {
+    login: { screen: Screens.LOGIN_OPEN_ID, flowId: FlowId.OPEN_ID_CONNECT_LOGIN },
+    register: { screen: Screens.REGISTER_OPEN_ID, flowId: FlowId.OPEN_ID_CONNECT_REGISTER },
+  },
+  [Names.GENERIC_OAUTH]: {
+    login: { screen: Screens.LOGIN_GENERIC_OAUTH, flowId: FlowId.GENERIC_OAUTH_LOGIN },
+    register: { screen: Screens.REGISTER_GENERIC_OAUTH, flowId: FlowId.GENERIC_OAUTH_REGISTER },
+  },
+  [Names.GIGYA]: {
+    login: { screen: Screens.LOGIN_GIGYA, flowId: FlowId.GIGYA_LOGIN },
+    register: { screen: Screens.REGISTER_GIGYA, flowId: FlowId.GIGYA_REGISTER },
+  },
+};
+
+/** The first sign-in screen that the realm's identity providers ask for. */
+export function getInitialProviderScreen(
+  wantsToRegister = false,
+  isSignInToWatch = false,
+  skipAuthOptionsForRegister = false,
+): InitialAuthScreen {
+  const { multipleProviders, primaryProvider: provider } = getProvidersInfo();
+  const { enableRegistration } = SupportedFeatures.dynamic;
+  const isRegister = !isSignInToWatch && enableRegistration && wantsToRegister;
+  const destination = provider && DESTINATIONS[provider.name];
+  const skipsOptions = skipAuthOptionsForRegister && isRegister && destination !== undefined;
+  const passProps: AuthScreenInputs = { provider, isRegister };
+
+  if (multipleProviders && !skipsOptions) return { screen: Screens.AUTH_OPTIONS, passProps };
+  if (!destination) return { screen: Screens.WELCOME, passProps };
+
+  if (provider.name === Names.FIREBASE && !skipsOptions) {
+    const providers = getTransformedFirebaseProviders(provider);
+    if (providers.length > 1) {
+      return { screen: Screens.AUTH_OPTIONS, passProps: { ...passProps, providers } };
+    }
+  }
+  const { screen, flowId } = isRegister ? destination.register : destination.login;
+  return { screen, passProps: { ...passProps, flowId } };
+}
+
+/** The same, behind the welcome screen where the realm has one. */
+export function getInitialAuthScreen(
+  ...wishes: Parameters<typeof getInitialProviderScreen>
+): InitialAuthScreen {
+  const initial = getInitialProviderScreen(...wishes);
+  const showsWelcome = DependencyManager.getRealmData()?.settings.showWelcomeScreen;
+  return showsWelcome ? { ...initial, screen: Screens.WELCOME } : initial;
+}
+
+export interface InitialAuthMove {
+  componentId?: string;
+  isRegister?: boolean;
+  /** The user wants to watch something that needs an account: sign-in comes before registration. */
+  isSignInToWatch?: boolean;
+  showWelcome?: boolean;
+  skipAuthOptionsForRegister?: boolean;
+}
+
+/** Opens the first sign-in screen, or the web page that stands in its place. */
+export function navigateToInitialAuthScreen(move: InitialAuthMove): void {
+  const { componentId, isRegister, isSignInToWatch, skipAuthOptionsForRegister } = move;
+  const choose = move.showWelcome ? getInitialAuthScreen : getInitialProviderScreen;
+  const { screen, passProps } = choose(isRegister, isSignInToWatch, skipAuthOptionsForRegister);
+  if (opensWebSignIn(screen, passProps)) return;
+  upstairs.navigate.navigate({
+    componentId,
+    screen,
+    type: 'modal',
+    passProps: { ...passProps, isSignInToWatch },
+  });
+}
+
+export interface AuthFlowMove {
+  componentId: string;
+  screen: string;
+  passProps?: AuthScreenInputs;
+  type?: 'push' | 'modal' | 'replace';
+}
+
+/** Moves between sign-in screens. */
+export function navigateInAuthFlow(move: AuthFlowMove): void {
+  const { componentId, screen, passProps = {}, type = 'push' } = move;
+  if (opensWebSignIn(screen, passProps)) return;
+  if (type === 'replace') {
+    upstairs.NavigationWrapper.setStackRoot(componentId, getReplacingStack(screen, passProps));
+    return;
+  }
+  const options = { animations: upstairs.presets.getShowModalAnimation() };
+  upstairs.navigate.navigate({ componentId, screen, passProps, type, options });
+}
+
+const CROSS_FADE: TransitionAnimation = {
+  waitForRender: true,
+  alpha: { from: 0.5, to: 1, duration: 350 },
+};
+const REPLACING_SCREEN: ScreenOptions = {
+  topBar: { backButton: { visible: false } },
+  animations: isAndroid ? { setStackRoot: CROSS_FADE } : { push: CROSS_FADE },
+};
+
+/** The options screen stays reachable below a screen that was chosen on it. */
+function getReplacingStack(screen: string, passProps: AuthScreenInputs): ComponentLayout[] {
+  const initial = getInitialProviderScreen();
+  const hasOptions = initial.screen === Screens.AUTH_OPTIONS;
+  const target = {
+    name: screen,
+    passProps: { ...passProps, navigationType: hasOptions ? 'push' : 'modal' },
+    options: REPLACING_SCREEN,
+  };
+  if (!hasOptions) return [target];
+  const optionsScreen = {
+    name: initial.screen,
+    passProps: { ...passProps, ...initial.passProps, navigationType: 'modal' },
+    options: REPLACING_SCREEN,
+  };
+  return [optionsScreen, target];
+}

@@ -1,0 +1,101 @@
+import { BatchdotcomService } from '#/analytics/BatchdotcomService';
+import { dispatchFetchMenu } from '#/app/dispatchFetch';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { StorageKeys } from '#/app/StorageKeys';
+import { AppActions } from '#/app/state/app/actions';
+import { dispatch } from '#/app/store';
+import { upstairs } from '#/app/upstairs';
+import { WatchlistActions } from '#/lists/watchlist/actions';
+import { ViewActions } from '#/pages/view/actions';
+import { AccountActions } from '#/profiles/account/actions';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationManager } from './AuthenticationManager';
+import type { AuthenticationFlowConfig } from './authentication/types';
+import { decodeUser } from './decode';
+import { deviceStore } from './deviceStore';
+import { init } from './init';
+import { noteAccount } from './knownAccounts';
+import { setAdobeNavigationStates } from './providers/tvProviderPrompt';
+import { AppleRevokeListener } from './social/AppleRevokeListener';
+import type { SessionTokens } from './types';
+import { MissingInformationStatus } from './vocabulary';
+
+export interface SignInSuccess {
+  tokens: SessionTokens;
+  /** The account just used; remembered on this device. */
+  accountIdentifier?: string;
+  /** Of the flow that signed in, where there was one. */
+  config?: AuthenticationFlowConfig;
+  /** Load the start-up data again, for the new user. */
+  shouldInit?: boolean;
+  /** Without `shouldInit`: load the menus alone. */
+  shouldFetchMenu?: boolean;
+  shouldFetchAccountInformation?: boolean;
+  /** Cover the screen until the new user's application is ready. */
+  shouldShowSplashOverlay?: boolean;
+  shouldShowUserProfilesSelector?: boolean;
+}
+
+/** The road that every sign-in ends on: keeps the tokens and loads what the new user may see. */
+export async function onLoginSuccess(success: SignInSuccess): Promise<void> {
+  if (!success.tokens.authorisationToken) return;
+  if (!success.shouldShowSplashOverlay) return startSession(success);
+
+  await upstairs.overlays.showSplashScreen({ animateIn: true, animateOut: true });
+  dispatch(AppActions.update({ isLoggingIn: true }));
+  try {
+    await startSession(success);
+  } finally {
+    // The application stays on its splash while this is set, also after a failure.
+    dispatch(AppActions.update({ isLoggingIn: false }));
+  }
+}
+
+async function startSession(success: SignInSuccess): Promise<void> {
+  const { accountIdentifier, shouldFetchAccountInformation = true } = success;
+  const authorisationToken = await storeTokens(success);
+  const user = decodeUser(authorisationToken);
+  AppleRevokeListener.setListener(authorisationToken);
+  await loadStartData(success);
+
+  if (SupportedFeatures.dynamic.enableMyList) {
+    dispatch(
+      WatchlistActions.fetchContentBySystemDefinedTypeRequest({ systemDefinedType: 'FAVOURITES' }),
+    );
+  }
+  upstairs.DownloadManager?.start();
+  dispatch(ViewActions.empty());
+  if (accountIdentifier) await noteAccount(accountIdentifier);
+  if (shouldFetchAccountInformation && !user.gue) {
+    dispatch(AccountActions.fetchAccountInformationRequest());
+  }
+  if (SupportedFeatures.dynamic.enableBatchdotcom && !user.gue && user.sub) {
+    await BatchdotcomService.identify().catch(payload =>
+      LoggerService.logError({ message: 'Batchdotcom: Identify failed on login', payload }),
+    );
+  }
+}
+
+/** Fails when the phone refuses to keep the pair: the user would be signed out at the next start. */
+async function storeTokens({ tokens, config }: SignInSuccess): Promise<string> {
+  if (config) setAdobeNavigationStates(config, tokens);
+  if (config?.withUserProfileCreation) upstairs.NavigationState.setShouldShowUserProfileInit(true);
+  // Whoever signs in through a flow with consent has just answered its questions.
+  const missingInformationStatus = config?.withConsent
+    ? MissingInformationStatus.NONE
+    : tokens.missingInformationStatus;
+  await AuthenticationManager.updateTokens({ ...tokens, missingInformationStatus });
+
+  const stored = await deviceStore().get(StorageKeys.AUTH_TOKEN);
+  if (!stored || stored !== tokens.authorisationToken) throw new Error('tokensNotStored');
+  return stored;
+}
+
+async function loadStartData(success: SignInSuccess): Promise<void> {
+  const { shouldInit, shouldFetchMenu = true, shouldShowUserProfilesSelector = true } = success;
+  if (shouldInit) {
+    await init({ shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSelector });
+  } else if (shouldFetchMenu) {
+    await dispatchFetchMenu(true);
+  }
+}

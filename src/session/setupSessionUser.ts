@@ -1,0 +1,17 @@
+import { store } from '#/app/store';
+import { upstairs } from '#/app/upstairs';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
+import { getPartitionKey } from './partitions/selectors';
+import { UserSegmentManager } from './partitions/UserSegmentManager';
+import type { SessionUser } from './types';
+
+/** Segments and theme follow the partitions that the user belongs to. */
+export async function setupSessionUser(user: SessionUser | undefined): Promise<void> {
+  const choices = Object.entries(user?.rpd ?? {});
+  if (choices.length === 0) return;
+  for (const [key, values] of choices) UserSegmentManager.setUserSegment(key, values);
+  if (SupportedFeatures.static.enableThemeSetup) {
+    await ThemeSetupManager.setup(upstairs.images, getPartitionKey(store.getState(), user?.rpd));
+  }
+}

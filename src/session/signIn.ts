@@ -1,0 +1,146 @@
+import { LoggerService } from '#/app/logging/LoggerService';
+import { dispatch, store } from '#/app/store';
+import { AuthenticationApi } from './authentication/api';
+import { AuthenticationSelectors } from './authentication/selectors';
+import { AuthenticationThunks } from './authentication/thunks';
+import { WebAuthProviderName } from './fields/WebAuthProviderName';
+import { onLoginSuccess, type SignInSuccess } from './onLoginSuccess';
+import { onLoginFailed, reportLoginError, requireTokens, trackLoginSuccess } from './signInOutcome';
+import type { SessionTokens } from './types';
+import { AuthenticationFieldNameEnum as FieldName, FlowId } from './vocabulary';
+
+const GUEST_RETRIES = 3;
+const GUEST_RETRY_DELAY = 2000;
+
+/** Signs in with what the form of a flow holds. */
+export async function login(flowId: FlowId): Promise<void> {
+  const state = store.getState();
+  const fields = { provider: AuthenticationSelectors.getFlowProviderName(state, flowId), flowId };
+  try {
+    const tokens = await dispatch(AuthenticationThunks.authenticateWithFlow(flowId));
+    await onLoginSuccess({
+      tokens: requireTokens(tokens, `loginFailed:${flowId}`),
+      accountIdentifier: AuthenticationSelectors.getFieldValue(state, flowId, FieldName.EMAIL),
+      config: AuthenticationSelectors.getFlowConfig(state, flowId),
+      shouldInit: true,
+      shouldShowSplashOverlay: true,
+    });
+    trackLoginSuccess(fields);
+  } catch (error) {
+    reportLoginError(error, 'authentication', fields);
+    onLoginFailed(error);
+  }
+}
+
+export interface DirectCredentials {
+  id?: unknown;
+  secret?: unknown;
+}
+
+/** Signs in with the credentials of a link. */
+export async function directLogin({ id, secret }: DirectCredentials): Promise<void> {
+  try {
+    if (typeof id !== 'string' || typeof secret !== 'string') {
+      throw new Error('login:invalidRequestBody');
+    }
+    const tokens = await AuthenticationApi.login({ id, secret });
+    await onLoginSuccess({
+      tokens: requireTokens(tokens, 'loginFailed:direct'),
+      accountIdentifier: id,
+      shouldInit: true,
+      shouldShowSplashOverlay: true,
+    });
+    trackLoginSuccess({ loginType: 'direct' });
+  } catch (error) {
+    reportLoginError(error, 'authentication');
+    onLoginFailed(error);
+  }
+}
+
+/** Signs in with a one-time code. */
+export async function loginWithOTP(code: { anchor: string; pin: string }): Promise<void> {
+  try {
+    const answer = await AuthenticationApi.loginWithOTP(code);
+    const { authorisationToken, refreshToken } = requireTokens(answer, 'loginFailed:otp');
+    await onLoginSuccess({
+      tokens: { authorisationToken, refreshToken },
+      shouldInit: true,
+      shouldShowSplashOverlay: true,
+    });
+    trackLoginSuccess({ loginType: 'otp' });
+  } catch (error) {
+    reportLoginError(error, 'otp');
+  }
+}
+
+const WEB_SIGN_INS = {
+  [WebAuthProviderName.GENERIC_OAUTH]: {
+    exchange: AuthenticationApi.exchangeGenericOauthToken,
+    flowId: FlowId.GENERIC_OAUTH_LOGIN,
+  },
+  [WebAuthProviderName.OPENID_CONNECT]: {
+    exchange: AuthenticationApi.exchangeOpenIdToken,
+    flowId: FlowId.OPEN_ID_CONNECT_LOGIN,
+  },
+  [WebAuthProviderName.GIGYA]: {
+    exchange: AuthenticationApi.exchangeGigyaToken,
+    flowId: FlowId.GIGYA_LOGIN,
+  },
+};
+
+export interface WebSignInAnswer {
+  loginType: string;
+  clientName: string;
+  code?: string;
+}
+
+const isWebSignIn = (loginType: string): loginType is keyof typeof WEB_SIGN_INS =>
+  Object.hasOwn(WEB_SIGN_INS, loginType);
+
+/** Signs in with the code that a web sign-in came back with. */
+export async function loginWithWebAuthProvider(answer: WebSignInAnswer): Promise<void> {
+  const { loginType, clientName, code } = answer;
+  if (!code || !isWebSignIn(loginType)) return;
+  const { exchange, flowId } = WEB_SIGN_INS[loginType];
+  const provider = AuthenticationSelectors.getFlowProviderName(store.getState(), flowId);
+  const fields = { provider, flowId };
+  try {
+    const tokens = await exchange(clientName, { authorisationCode: code });
+    await onLoginSuccess({
+      tokens: requireTokens(tokens, `loginFailed:${flowId}`),
+      shouldInit: true,
+      shouldShowSplashOverlay: true,
+    });
+    trackLoginSuccess(fields);
+  } catch (error) {
+    reportLoginError(error, 'socialAuthentication', fields);
+  }
+}
+
+/** Makes a new guest; tries again for a while before it fails. */
+export async function loginAsGuest(
+  attempt = 0,
+  options: Partial<SignInSuccess> = {},
+): Promise<SessionTokens> {
+  try {
+    const answer = await AuthenticationApi.loginAsGuest();
+    const tokens = requireTokens(answer, 'loginFailed:guest');
+    await onLoginSuccess({
+      ...options,
+      shouldFetchAccountInformation: false,
+      shouldShowUserProfilesSelector: false,
+      tokens,
+    });
+    return tokens;
+  } catch (error) {
+    if (attempt < GUEST_RETRIES) {
+      await new Promise(resolve => setTimeout(resolve, GUEST_RETRY_DELAY));
+      return loginAsGuest(attempt + 1, options);
+    }
+    LoggerService.logError({
+      message: 'Authentication: Guest token creation failed',
+      payload: error,
+    });
+    throw error;
+  }
+}

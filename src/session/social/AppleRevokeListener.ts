@@ -1,0 +1,25 @@
+import { LogoutEvents } from '#/analytics/events';
+import { upstairs } from '#/app/upstairs';
+import type { Subscription } from '#/platform/navigation/types';
+import { socialSignIn } from '#/platform/socialSignIn';
+import { AuthenticationProviderNames } from '#/realm/vocabulary';
+import { decode } from '#/session/decode';
+
+/** Signs a user out who takes back, at Apple, the permission that signed them in. */
+export class AppleRevokeListener {
+  static listener: Subscription | undefined;
+
+  static setListener(authorisationToken: string | null | undefined): void {
+    AppleRevokeListener.removeListener();
+    if (!authorisationToken || !socialSignIn.apple) return;
+    if (decode(authorisationToken)?.apr !== AuthenticationProviderNames.APPLE) return;
+    AppleRevokeListener.listener = socialSignIn.apple.onRevoked(() => {
+      void upstairs.session.logout(LogoutEvents.THIRD_PARTY);
+    });
+  }
+
+  static removeListener(): void {
+    AppleRevokeListener.listener?.remove();
+    AppleRevokeListener.listener = undefined;
+  }
+}
