@@ -36,6 +36,8 @@ export interface Upstairs {
   /** The words of the selected language. */
   getLabel: typeof import('#/labels/getLabel').getLabel;
   getErrorLabel: typeof import('#/labels/getErrorLabel').getErrorLabel;
+  /** The built-in pictures, which a theme may replace. */
+  images: typeof import('#/components/images/Images').Images;
   /** Alerts with the application's own texts. */
   alerts: typeof import('#/components/alerts/alerts');
   /** Sheets that are awaited as questions. */
