@@ -1,0 +1,45 @@
+import { AuthenticationFieldNameEnum } from '#/session/vocabulary';
+import { countriesData } from './countriesData';
+import type { CountryRecord, DropdownOption } from './types';
+
+/** What a country lacks is left out with its blank. */
+function join(...parts: (string | undefined)[]): string {
+  return parts.filter(Boolean).join(' ');
+}
+
+function makePhoneCodeOption(
+  value: string,
+  name: string,
+  { countryCallingCode, flag }: { countryCallingCode?: string; flag?: string },
+): DropdownOption {
+  return { label: join(flag, name, countryCallingCode && `(+${countryCallingCode})`), value };
+}
+
+/** The default country stands first and again in its place, so rows need keys of their own. */
+export function getPhoneCountryCodeDropdownOptions(
+  defaultCountry?: CountryRecord,
+): DropdownOption[] {
+  const options = Object.values(countriesData).flatMap(country =>
+    country ? [makePhoneCodeOption(country.countryCode, country.countryNameEn, country)] : [],
+  );
+  if (!defaultCountry) return options;
+  const { iso3166alpha2, name } = defaultCountry;
+  return [makePhoneCodeOption(iso3166alpha2, name, defaultCountry), ...options];
+}
+
+export function getCountryDropdownOptions(countries: CountryRecord[]): DropdownOption[] {
+  return countries.map(({ flag, iso3166alpha2, name }) => ({
+    label: join(flag, name),
+    value: iso3166alpha2,
+  }));
+}
+
+export function getStateDropdownOptions(country?: CountryRecord): DropdownOption[] {
+  const states = country?.addressRequiredFields?.find(
+    ({ fieldName }) => fieldName === AuthenticationFieldNameEnum.ADDRESS_STATE,
+  );
+  return (states?.acceptableValues ?? []).map(({ displayName, value }) => ({
+    label: displayName,
+    value,
+  }));
+}
