@@ -1,0 +1,69 @@
+import type { ContentId, ContentKey, Paging } from './types';
+import { Endpoints } from './vocabulary';
+
+/** The part of an address that decides who gets the bearer token. */
+const ORIGIN = /^(?:[a-z][\w+.-]*:)?\/\/[^/?#]*/i;
+
+/** Puts the version segment that an endpoint needs into the web service's base URL. */
+export function replaceApiVersion(url: string, version?: string): string {
+  if (!url || !version) return url;
+  const origin = ORIGIN.exec(url)?.[0] ?? '';
+  return origin + url.slice(origin.length).replace(/\/v\d/, () => `/${version}`);
+}
+
+/** Sets query parameters of an absolute URL; any other text comes back as it is. */
+export function setUrlParams(url: string, params: Record<string, string>): string {
+  try {
+    const parsed = new URL(url);
+    for (const [name, value] of Object.entries(params)) parsed.searchParams.set(name, value);
+    return parsed.toString();
+  } catch {
+    return url;
+  }
+}
+
+/** Names and ids come from links and records: as one piece of a path they can't change its course. */
+export function pathPiece(value: ContentId): string {
+  const piece = String(value);
+  if (piece === '.' || piece === '..') throw new Error(`"${piece}" can't stand in a path`);
+  return encodeURIComponent(piece);
+}
+
+interface EndpointTarget {
+  section?: string;
+  endpoint?: string;
+  /** A playlist. */
+  id?: ContentId;
+  bucketExid?: ContentId | null;
+  bucket?: string;
+}
+
+/** The path of a section, of one of its rows, or of a list that has a path of its own. */
+export function getEndpointUrl(target: EndpointTarget): string {
+  const { section = '', endpoint = Endpoints.CONTENT, id = '', bucketExid, bucket } = target;
+  if (endpoint === Endpoints.PLAYLIST) return `${endpoint}/${pathPiece(id)}`;
+  if (endpoint === Endpoints.HISTORY || endpoint === Endpoints.FAVOURITE) return endpoint;
+
+  const path = `${endpoint}/${pathPiece(section)}`;
+  if (bucketExid) return `${path}/bucket/${pathPiece(bucketExid)}`;
+  return bucket ? `${path}/${pathPiece(bucket)}` : path;
+}
+
+/** Turns the paging of page-numbered answers into cursor paging. */
+export function transformV2PaginationToV4({
+  page,
+  totalPages,
+}: {
+  page: number;
+  totalPages: number;
+}): Paging {
+  return { page, moreDataAvailable: page < totalPages, lastSeen: null };
+}
+
+/** True for a row that names its records by their keys; false for one that holds them. */
+export function isBucketNormalized<Bucket extends { contentList?: unknown[] | null }>(
+  bucket: Bucket,
+): bucket is Bucket & { contentList: ContentKey[] } {
+  const first = bucket.contentList?.[0];
+  return !!first && typeof first === 'string';
+}

@@ -1,0 +1,25 @@
+import { createSelector } from 'reselect';
+import type { RootState } from '#/app/rootReducer';
+import type { ContentId } from '../types';
+import { getLatestHeartbeatByTypeAndId, getLatestHeartbeats } from './latestHeartbeats';
+
+const getHeartbeatState = (state: RootState) => state.heartbeats;
+
+export const HeartbeatSelectors = {
+  getHeartbeatState,
+  getLatestHeartbeats: (state: RootState) => getLatestHeartbeats(getHeartbeatState(state)),
+  getLatestHeartbeatByTypeAndId: (state: RootState, type: string, id: ContentId) =>
+    getLatestHeartbeatByTypeAndId(getHeartbeatState(state), type, id),
+
+  // The slice is its own memory.
+  makeGetState: () => getHeartbeatState,
+  makeGetLatestHeartbeatByTypeAndId: () =>
+    createSelector(
+      [
+        getHeartbeatState,
+        (_state: RootState, type: string) => type,
+        (_state: RootState, _type: string, id: ContentId) => id,
+      ],
+      getLatestHeartbeatByTypeAndId,
+    ),
+};

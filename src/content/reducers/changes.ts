@@ -1,0 +1,99 @@
+import { eventsInitialState, sectionInitialState, tagInitialState } from '../initialState';
+import type {
+  ContentBucket,
+  ContentId,
+  ContentItem,
+  ContentKey,
+  ContentListState,
+  ContentState,
+  SectionState,
+} from '../types';
+
+// What would be no change gives back what was there: readers tell a change by identity.
+
+export function patch<Entry extends object>(entry: Entry, changes: Partial<Entry>): Entry {
+  const fields = Object.keys(changes) as (keyof Entry)[];
+  return fields.some(field => entry[field] !== changes[field]) ? { ...entry, ...changes } : entry;
+}
+
+function patchEntry<Entry extends object>(
+  entries: Record<string, Entry>,
+  key: ContentId,
+  initial: Entry,
+  changes: Partial<Entry>,
+): Record<string, Entry> {
+  const stored = Object.hasOwn(entries, key) ? entries[key] : undefined;
+  const entry = patch(stored ?? initial, changes);
+  return entry === stored ? entries : { ...entries, [key]: entry };
+}
+
+export function patchSection(
+  state: ContentState,
+  section: string,
+  changes: Partial<SectionState>,
+): ContentState {
+  const sections = patchEntry(state.sections, section, sectionInitialState, changes);
+  return patch(state, { sections });
+}
+
+/** A row that isn't stored gets an entry without a row's id, which readers don't take for a row. */
+export function patchBucket(
+  state: ContentState,
+  bucketId: string,
+  changes: Partial<ContentBucket>,
+): ContentState {
+  const buckets = patchEntry(state.buckets, bucketId, {} as ContentBucket, changes);
+  return patch(state, { buckets });
+}
+
+export function patchEvent(
+  state: ContentState,
+  eventId: ContentId,
+  changes: Partial<ContentListState>,
+): ContentState {
+  return patch(state, { events: patchEntry(state.events, eventId, eventsInitialState, changes) });
+}
+
+export function patchTag(
+  state: ContentState,
+  tag: ContentId,
+  changes: Partial<ContentListState>,
+): ContentState {
+  return patch(state, { tags: patchEntry(state.tags, tag, tagInitialState, changes) });
+}
+
+/** Stores records whole, in place of those under the same keys. */
+export function storeRecords(
+  state: ContentState,
+  records: Record<ContentKey, ContentItem>,
+): ContentState {
+  const { contents } = state;
+  const isChanged = Object.entries(records).some(([key, record]) => contents[key] !== record);
+  return isChanged ? { ...state, contents: { ...contents, ...records } } : state;
+}
+
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Lays the given fields over the stored ones, records inside them too; a given list replaces one. */
+function merge<Entry extends object>(stored: Entry, given: Partial<Entry>): Entry {
+  const changes: Partial<Entry> = {};
+  for (const field of Object.keys(given) as (keyof Entry)[]) {
+    const [before, value] = [stored[field], given[field]];
+    if (value === undefined) continue;
+    changes[field] = isRecord(before) && isRecord(value) ? merge(before, value) : value;
+  }
+  return patch(stored, changes);
+}
+
+/** Stores records without losing what only the stored ones know. */
+export function mergeRecords(
+  state: ContentState,
+  records: Record<ContentKey, ContentItem>,
+): ContentState {
+  const merged = Object.entries(records).map(([key, record]) => {
+    const stored = state.contents[key];
+    return [key, stored ? merge(stored, record) : record] as const;
+  });
+  return storeRecords(state, Object.fromEntries(merged));
+}

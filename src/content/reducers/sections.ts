@@ -1,0 +1,179 @@
+import { union } from '#/app/lists';
+import type { ContentFailure, ShortcutsPage } from '../actions';
+import { getSectionState, sectionInitialState } from '../initialState';
+import { isSameList } from '../keepList';
+import type { SectionPage } from '../requests';
+import {
+  transformFavouritesToBuckets,
+  transformHistoryToBuckets,
+  transformPlaylistInfoToBuckets,
+} from '../transformers/answersToBuckets';
+import { normalizeData } from '../transformers/normalizeData';
+import type {
+  BucketShortcut,
+  BucketShortcuts,
+  ContentBucket,
+  ContentState,
+  SectionState,
+  ServiceBucket,
+} from '../types';
+import { ContentSection } from '../vocabulary';
+import { patchBucket, patchEvent, patchSection, patchTag, storeRecords } from './changes';
+
+/** Removes the section's rows, except those that another section shows, too. */
+export function emptySection(state: ContentState, section: string): ContentState {
+  const { [section]: _emptied, ...others } = state.sections;
+  const shown = new Set(Object.values(others).flatMap(({ bucketIds }) => bucketIds));
+  const buckets = { ...state.buckets };
+  for (const bucketId of getSectionState(state, section).bucketIds) {
+    if (!shown.has(bucketId)) delete buckets[bucketId];
+  }
+  return {
+    ...state,
+    buckets,
+    sections: { ...state.sections, [section]: { ...sectionInitialState } },
+  };
+}
+
+/** A new request takes back the first failure that is still shown, whichever section had it. */
+export function startSection(state: ContentState, section: string): ContentState {
+  const failed = Object.keys(state.sections).find(name => state.sections[name]?.error);
+  const cleared = failed === undefined ? state : patchSection(state, failed, { error: false });
+  return patchSection(cleared, section, { isFetching: true });
+}
+
+export function startNextPage(
+  state: ContentState,
+  { bucketId, section }: { bucketId?: string; section: string },
+): ContentState {
+  const loading = { isFetchingNext: true };
+  return bucketId ? patchBucket(state, bucketId, loading) : patchSection(state, section, loading);
+}
+
+export function startShortcuts(state: ContentState, section: string): ContentState {
+  const { bucketShortcuts } = getSectionState(state, section);
+  const { items = [], paging } = bucketShortcuts;
+  return patchSection(state, section, {
+    bucketShortcuts: {
+      ...bucketShortcuts,
+      items,
+      paging: {
+        lastSeen: paging?.lastSeen ?? null,
+        moreDataAvailable: paging?.moreDataAvailable ?? false,
+      },
+      isFetchingNext: true,
+    },
+  });
+}
+
+export function appendShortcuts(state: ContentState, page: ShortcutsPage): ContentState {
+  const { section, bucketShortcuts } = page;
+  const { items = [] } = getSectionState(state, section).bucketShortcuts;
+  const { lastSeen = null, moreDataAvailable = false } = bucketShortcuts.paging ?? {};
+  return patchSection(state, section, {
+    bucketShortcuts: {
+      items: [...items, ...(bucketShortcuts.items ?? [])],
+      paging: { lastSeen, moreDataAvailable },
+      isFetchingNext: false,
+    },
+  });
+}
+
+export function markFailure(state: ContentState, failure: ContentFailure): ContentState {
+  const { section, bucketId, eventId, id } = failure;
+  const flags = { error: true, isFetching: false, isFetchingNext: false };
+  let next = state;
+  if (section) next = patchSection(next, section, flags);
+  if (bucketId) next = patchBucket(next, bucketId, { ...flags, isFetchingNextProgrammes: false });
+  if (eventId) next = patchEvent(next, eventId, flags);
+  if (id) next = patchTag(next, id, flags);
+  return next;
+}
+
+function getServiceBuckets(page: SectionPage): ServiceBucket[] | undefined {
+  switch (page.section) {
+    case ContentSection.PLAYLIST:
+      return page.playlist ? transformPlaylistInfoToBuckets(page.playlist) : page.buckets;
+    case ContentSection.HISTORY:
+      return transformHistoryToBuckets(page);
+    case ContentSection.FAVOURITE:
+      return transformFavouritesToBuckets(page);
+    default:
+      return page.buckets;
+  }
+}
+
+/** Rows that have an anchor come first, in the order of the anchors, which name them by their exid. */
+function orderBucketIds(
+  shortcuts: BucketShortcut[],
+  bucketIds: string[],
+  buckets: Record<string, ContentBucket>,
+): string[] {
+  const anchored = new Map<string, string>();
+  for (const bucketId of bucketIds) {
+    const exid = String(buckets[bucketId]?.exid ?? bucketId);
+    if (!anchored.has(exid)) anchored.set(exid, bucketId);
+  }
+  const front = shortcuts.flatMap(({ exid }) => anchored.get(String(exid)) ?? []);
+  return union(front, bucketIds);
+}
+
+function getPagedSection(
+  stored: SectionState,
+  page: SectionPage,
+  buckets: Record<string, ContentBucket>,
+  pageIds: string[],
+): Partial<SectionState> {
+  const { lastSeen } = stored.paging;
+  // A repeated page adds no rows, but a section without rows takes whatever comes: when everything
+  // fits on one page, its cursor equals that of a section that was never fetched.
+  const isRepeated = stored.bucketIds.length > 0 && lastSeen === page.paging?.lastSeen;
+  const shortcuts = (lastSeen ? stored.bucketShortcuts : page.bucketShortcuts) as
+    | BucketShortcuts
+    | undefined;
+  const bucketIds = orderBucketIds(
+    shortcuts?.items ?? [],
+    isRepeated ? stored.bucketIds : union(stored.bucketIds, pageIds),
+    buckets,
+  );
+  return {
+    bucketIds: isSameList(stored.bucketIds, bucketIds) ? stored.bucketIds : bucketIds,
+    bucketShortcuts: shortcuts ?? stored.bucketShortcuts,
+  };
+}
+
+/** Stores a page of a section, or a page of one of its rows. */
+export function storeSectionPage(state: ContentState, page: SectionPage): ContentState {
+  const fetchedAt = Date.now();
+  const normalized = normalizeData(getServiceBuckets(page), fetchedAt);
+  const { allIds, byId } = normalized.buckets;
+  const stored = getSectionState(state, page.section);
+  const changes: Partial<SectionState> = {
+    ...getPagedSection(stored, page, { ...state.buckets, ...byId }, allIds),
+    background: page.background ?? stored.background,
+    error: false,
+    fetchedAt,
+    isFetching: false,
+    isFetchingNext: false,
+    sectionHasBackgroundVideo:
+      normalized.sectionHasBackgroundVideo || stored.sectionHasBackgroundVideo,
+    seo: page.seo,
+  };
+
+  const buckets = { ...state.buckets, ...byId };
+  if (page.paginatedBucketId) {
+    const row = state.buckets[page.paginatedBucketId];
+    const nextPage = row && byId[row.bucketId];
+    if (nextPage) {
+      const contentList = union(row.contentList, nextPage.contentList);
+      buckets[row.bucketId] = { ...nextPage, contentList, isFetchingNext: false };
+    }
+  } else {
+    changes.paging = page.playlist?.paging ?? page.paging ?? sectionInitialState.paging;
+    changes.heroes = page.heroes ?? null;
+    changes.heroLayout = page.heroLayout ?? null;
+  }
+
+  const withSection = patchSection({ ...state, buckets }, page.section, changes);
+  return storeRecords(withSection, normalized.contents.byId);
+}

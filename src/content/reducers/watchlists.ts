@@ -1,0 +1,138 @@
+import { isSameList } from '../keepList';
+import { contentKey, normalizeContentList } from '../transformers/normalizeContent';
+import type {
+  ContentBucket,
+  ContentId,
+  ContentItem,
+  ContentKey,
+  ContentState,
+  WatchlistEntry,
+} from '../types';
+import {
+  BucketType,
+  isContentPlaylist,
+  isContentVod,
+  isContentVodSeason,
+  isContentVodSeries,
+} from '../vocabulary';
+import { mergeRecords, patch, patchBucket, storeRecords } from './changes';
+
+/** A watchlist as its domain hands it out: its content are records, or the keys of records. */
+export interface WatchlistAnswer extends WatchlistEntry {
+  content?: (ContentItem | ContentKey)[] | null;
+}
+
+const holdsKeys = (content: WatchlistAnswer['content']): content is ContentKey[] =>
+  Array.isArray(content) && (content.length === 0 || typeof content[0] === 'string');
+
+const holdsRecords = (content: WatchlistAnswer['content']): content is ContentItem[] =>
+  Array.isArray(content) && (content.length === 0 || typeof content[0] === 'object');
+
+const canHaveWatchlists = (record: ContentItem): boolean =>
+  isContentVod(record) ||
+  isContentVodSeason(record) ||
+  isContentVodSeries(record) ||
+  isContentPlaylist(record);
+
+/** The first row that shows a watchlist follows every change of one. */
+const findWatchlistRow = (state: ContentState): ContentBucket | undefined =>
+  Object.values(state.buckets).find(({ type }) => type === BucketType.WATCHLIST);
+
+/** Changes the row before the web service answers, and keeps what it showed in case that fails. */
+function changeRow(
+  state: ContentState,
+  change: (keys: ContentKey[]) => ContentKey[],
+): ContentState {
+  const row = findWatchlistRow(state);
+  if (!row) return state;
+  const { contentList, confirmedContentList = contentList } = row;
+  const changed = change(contentList);
+  if (isSameList(changed, contentList)) return state;
+  return patchBucket(state, row.bucketId, { contentList: changed, confirmedContentList });
+}
+
+/** The last one added comes first. */
+export const addToWatchlistRow = (
+  state: ContentState,
+  content: { contentType: string; id: ContentId }[],
+): ContentState =>
+  changeRow(state, keys => {
+    const added = content.map(({ contentType, id }) => contentKey(contentType, id)).reverse();
+    return [...added.filter(key => !keys.includes(key)), ...keys];
+  });
+
+export const removeFromWatchlistRow = (
+  state: ContentState,
+  { contentId, contentType }: { contentId: ContentId; contentType: string },
+): ContentState =>
+  changeRow(state, keys => keys.filter(key => key !== contentKey(contentType, contentId)));
+
+export function confirmWatchlistRow(state: ContentState): ContentState {
+  const row = findWatchlistRow(state);
+  if (!row?.confirmedContentList) return state;
+  return patchBucket(state, row.bucketId, { confirmedContentList: undefined });
+}
+
+export function undoWatchlistRow(state: ContentState): ContentState {
+  const row = findWatchlistRow(state);
+  if (!row?.confirmedContentList) return state;
+  return patchBucket(state, row.bucketId, {
+    contentList: row.confirmedContentList,
+    confirmedContentList: undefined,
+  });
+}
+
+/** Notes a watchlist on the records that it holds. */
+export function addWatchlistEntries(
+  state: ContentState,
+  { content, systemDefinedType, watchlistExternalId, name }: WatchlistAnswer,
+): ContentState {
+  if (!holdsKeys(content)) return state;
+  const entry = { systemDefinedType, watchlistExternalId, name };
+  const changed: Record<ContentKey, ContentItem> = {};
+  for (const key of content) {
+    const record = state.contents[key];
+    if (!record || !canHaveWatchlists(record)) continue;
+    const { watchlists = [] } = record;
+    if (watchlists.some(isEntryOf(watchlistExternalId))) continue;
+    changed[key] = { ...record, watchlists: [...watchlists, entry] };
+  }
+  return storeRecords(state, changed);
+}
+
+/** Takes the note of a watchlist off the records that it no longer holds. */
+export function removeWatchlistEntries(
+  state: ContentState,
+  { content, watchlistExternalId }: WatchlistAnswer,
+): ContentState {
+  if (!holdsKeys(content)) return state;
+  const held = new Set(content);
+  const isEntry = isEntryOf(watchlistExternalId);
+  const changed: Record<ContentKey, ContentItem> = {};
+  for (const [key, record] of Object.entries(state.contents)) {
+    const { watchlists } = record;
+    if (held.has(key) || !canHaveWatchlists(record) || !watchlists?.some(isEntry)) continue;
+    changed[key] = patch(record, { watchlists: watchlists.filter(entry => !isEntry(entry)) });
+  }
+  return storeRecords(state, changed);
+}
+
+function isEntryOf(watchlistExternalId: ContentId) {
+  return (entry: WatchlistEntry) =>
+    String(entry.watchlistExternalId) === String(watchlistExternalId);
+}
+
+export function mergeWatchlist(state: ContentState, { content }: WatchlistAnswer): ContentState {
+  return holdsRecords(content)
+    ? mergeRecords(state, normalizeContentList(content).entities)
+    : state;
+}
+
+export function storeWatchlistPage(
+  state: ContentState,
+  { content }: WatchlistAnswer,
+): ContentState {
+  return holdsRecords(content)
+    ? storeRecords(state, normalizeContentList(content).entities)
+    : state;
+}

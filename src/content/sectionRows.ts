@@ -1,0 +1,87 @@
+import { weakMapMemoize } from 'reselect';
+import { type FavouriteFlags, getItemsWithLatestFavourites } from './favourites';
+import type { HeartbeatState } from './heartbeats/types';
+import { isSameList } from './keepList';
+import { generatePlaceholderProgramme } from './programmes';
+import { normalizeContentListWithHistory } from './transformers/history';
+import type { ContentBucket, ContentItem, ContentKey, ContentRow, ContentState } from './types';
+import { BucketType, isBucketEPG, OriginalBucketType } from './vocabulary';
+
+const ROWS_WITH_PROGRESS: string[] = [
+  BucketType.VOD,
+  BucketType.WATCHLIST,
+  BucketType.CONTENT_HIGHLIGHT,
+];
+
+/**
+ * The stored records of a list of keys. A live message can leave a mark on an event whose record
+ * hasn't arrived; such a mark has no id and nothing to show.
+ */
+export function getRecords({ contents }: ContentState, keys: ContentKey[]): ContentItem[] {
+  return keys.flatMap(key => {
+    const record = contents[key];
+    return record?.id === undefined ? [] : [record];
+  });
+}
+
+const withPlaceholder = weakMapMemoize((channel: ContentItem): ContentItem => {
+  const [first] = channel.programmes ?? [];
+  if (!first) return channel;
+  const programmes = [generatePlaceholderProgramme(first), ...(channel.programmes ?? [])];
+  return { ...channel, programmes };
+});
+
+/** Gives the guide something to draw before the first programme of each channel. */
+const generateEPGBucketWithPlaceholderProgramme = (row: ContentRow): ContentRow =>
+  isBucketEPG(row) ? { ...row, contentList: row.contentList.map(withPlaceholder) } : row;
+
+/** The rows of a section with their records inside; a row without records is left out. */
+export function getSectionBucketsDenormalized(
+  buckets: ContentBucket[],
+  content: ContentState,
+  heartbeats: HeartbeatState,
+  withEPGPlaceholder: boolean,
+  withHistory = false,
+  keepContext = false,
+  favourites: FavouriteFlags = {},
+): ContentRow[] {
+  const hasHistory = withHistory && Object.keys(heartbeats).length > 0;
+
+  const rows = buckets.flatMap((bucket): ContentRow[] => {
+    const records = getRecords(content, bucket.contentList);
+    const latest =
+      hasHistory && ROWS_WITH_PROGRESS.includes(bucket.type)
+        ? normalizeContentListWithHistory(
+            heartbeats,
+            records,
+            bucket.originalType !== OriginalBucketType.VOD_RESUME,
+            keepContext,
+          )
+        : records;
+    const contentList = getItemsWithLatestFavourites(latest, favourites);
+    return contentList.length ? [{ ...bucket, contentList }] : [];
+  });
+
+  const [row] = rows;
+  const isAlone = rows.length === 1 && row?.type !== BucketType.EPG_NOW_NEXT;
+  return withEPGPlaceholder && isAlone ? rows.map(generateEPGBucketWithPlaceholderProgramme) : rows;
+}
+
+function isSameRow(a: ContentRow, b: ContentRow): boolean {
+  const fields = Object.keys(a) as (keyof ContentRow)[];
+  return (
+    fields.length === Object.keys(b).length &&
+    fields.every(field => field === 'contentList' || a[field] === b[field]) &&
+    isSameList(a.contentList, b.contentList)
+  );
+}
+
+/** Keeps the rows in which nothing changed, so that only the others are drawn anew. */
+export function keepRows(previous: ContentRow[], rows: ContentRow[]): ContentRow[] {
+  const known = new Map(previous.map(row => [row.bucketId, row]));
+  const kept = rows.map(row => {
+    const before = known.get(row.bucketId);
+    return before && isSameRow(before, row) ? before : row;
+  });
+  return isSameList(previous, kept) ? previous : kept;
+}

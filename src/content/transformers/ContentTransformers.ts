@@ -1,0 +1,49 @@
+import { isPlaylist } from '../vocabulary';
+import {
+  transformFavouritesToBuckets,
+  transformHistoryToBuckets,
+  transformPlaylistInfoToBuckets,
+} from './answersToBuckets';
+import {
+  calculateTranslateYDistance,
+  transformBucketToPlaylistInfo,
+  transformBucketToVideoInfo,
+} from './cards';
+import { normalizeContentListWithHistory, normalizeDaygroupWithHistory } from './history';
+import {
+  normalizeContent,
+  normalizeContentList,
+  normalizeContentListWithMerge,
+} from './normalizeContent';
+import { normalizeData, transformBucketType } from './normalizeData';
+import {
+  mergeProgrammingInfo,
+  normalizeEPGProgrammeResponse,
+  normalizeEPGProgrammes,
+  transformEPGContentToVods,
+} from './programmes';
+import { getScheduleBucketTitle, getScheduleSubSections } from './schedule';
+
+/** Everything that turns answers of the web service into stored records, and those into rows. */
+export const ContentTransformers = {
+  calculateTranslateYDistance,
+  getScheduleBucketTitle,
+  getScheduleSubSections,
+  isPlaylist,
+  mergeProgrammingInfo,
+  normalizeContent,
+  normalizeContentList,
+  normalizeContentListWithHistory,
+  normalizeContentListWithMerge,
+  normalizeData,
+  normalizeDaygroupWithHistory,
+  normalizeEPGProgrammeResponse,
+  normalizeEPGProgrammes,
+  transformBucketToPlaylistInfo,
+  transformBucketToVideoInfo,
+  transformBucketType,
+  transformEPGContentToVods,
+  transformFavouritesToBuckets,
+  transformHistoryToBuckets,
+  transformPlaylistInfoToBuckets,
+};

@@ -1,0 +1,103 @@
+import { weakMapMemoize } from 'reselect';
+import { createContextKey } from '../heartbeats/createContextKey';
+import { getLatestHeartbeats, getWatchedLast } from '../heartbeats/latestHeartbeats';
+import type { Heartbeat, HeartbeatState } from '../heartbeats/types';
+import { getVodItemWithLatestWatchProgress } from '../heartbeats/watchProgress';
+import type { ContentItem, WatchContext } from '../types';
+import { WatchContextType, WatchStatus } from '../vocabulary';
+
+/** Collections of which continue watching shows more than one video. */
+const UNCOUNTED_CONTEXTS: string[] = [WatchContextType.SEASON, WatchContextType.WATCHLIST];
+
+// The items made here are remembered, so that a card is drawn anew only when its own video changed.
+
+const toRowItem = weakMapMemoize(
+  (heartbeat: Heartbeat): ContentItem => ({
+    ...heartbeat.metadata,
+    ...('next' in heartbeat && { next: heartbeat.next }),
+    contentContext: heartbeat.contentContext,
+    watchProgress: heartbeat.watchProgress,
+    watchedAt: heartbeat.watchedAt,
+    watchStatus: heartbeat.watchStatus,
+  }),
+);
+
+const withoutEpisode = weakMapMemoize(
+  (item: ContentItem): ContentItem => ({
+    ...item,
+    contentContext: [],
+    episodeInformation: undefined,
+  }),
+);
+
+const asHistoryItem = weakMapMemoize(
+  (item: ContentItem): ContentItem => ({ ...item, contentContext: [], next: undefined }),
+);
+
+const layProgressOver = (heartbeats: HeartbeatState, records: ContentItem[]): ContentItem[] =>
+  records.map(record => getVodItemWithLatestWatchProgress(record, heartbeats));
+
+const isFinished = ({ watchStatus }: ContentItem) => watchStatus === WatchStatus.FULLY_WATCHED;
+
+/** At the end of its collection nothing follows, so there is nothing to go on with. */
+const isAtTheEnd = (item: ContentItem) =>
+  isFinished(item) && 'next' in item && (item.next === undefined || item.next === null);
+
+/** The videos to go on with: the latest of each playlist and series, then those watched alone. */
+function getContinueWatching(candidates: ContentItem[], keepContext: boolean): ContentItem[] {
+  const seen = new Set<string>();
+  const contextTimes = new Map<string, number>();
+
+  const claimContexts = (contexts: WatchContext[], time: number): boolean => {
+    const claimed = contexts
+      .filter(({ type }) => !UNCOUNTED_CONTEXTS.includes(type))
+      .map(createContextKey)
+      .filter(key => (contextTimes.get(key) ?? Number.NEGATIVE_INFINITY) < time);
+    for (const key of claimed) contextTimes.set(key, time);
+    return claimed.length > 0;
+  };
+
+  const items: ContentItem[] = [];
+  for (const candidate of candidates) {
+    const { contentContext, watchedAt } = candidate;
+    const id = String(candidate.id);
+    if (seen.has(id) || !contentContext) continue;
+    if (!contentContext.length) {
+      seen.add(id);
+      if (!isFinished(candidate)) items.push(candidate);
+    } else if (claimContexts(contentContext, watchedAt ?? 0)) {
+      seen.add(id);
+      if (!isAtTheEnd(candidate)) items.push(keepContext ? candidate : withoutEpisode(candidate));
+    }
+  }
+  return items;
+}
+
+/**
+ * The videos of a row with the latest watch progress. Ordinary rows keep their videos in place; the
+ * continue-watching row is built anew from what was watched last.
+ */
+export function normalizeContentListWithHistory(
+  heartbeats: HeartbeatState,
+  records: ContentItem[] = [],
+  onlyProgress = true,
+  keepContext = false,
+): ContentItem[] {
+  if (onlyProgress) return layProgressOver(heartbeats, records);
+  const watched = getLatestHeartbeats(heartbeats).map(toRowItem);
+  return getContinueWatching([...watched, ...records], keepContext);
+}
+
+/** The watch history: what was watched in this run first, each video once. */
+export function normalizeDaygroupWithHistory(
+  heartbeats: HeartbeatState,
+  records: ContentItem[] = [],
+): ContentItem[] {
+  const watched = getWatchedLast(heartbeats).map(toRowItem);
+  const byId = new Map<string, ContentItem>();
+  for (const item of [...watched, ...layProgressOver(heartbeats, records)]) {
+    const id = String(item.id);
+    if (!byId.has(id)) byId.set(id, asHistoryItem(item));
+  }
+  return [...byId.values()];
+}

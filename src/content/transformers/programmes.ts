@@ -1,0 +1,69 @@
+import { sortBy, uniqBy } from '#/app/lists';
+import { convertISOToUnix } from '../scheduleTimes';
+import type {
+  ContentItem,
+  ContentKey,
+  ContentState,
+  ProgrammeItem,
+  ServiceProgramme,
+} from '../types';
+import { EContentType } from '../vocabulary';
+
+/** Reading a programme twice must not change it: its flag and times then have their final form. */
+function normalizeProgramme(programme: ServiceProgramme | ProgrammeItem): ProgrammeItem {
+  if (typeof programme.startDate === 'number') return programme as ProgrammeItem;
+  const startDate = convertISOToUnix(programme.startDate);
+  return {
+    ...programme,
+    id: programme.id || startDate,
+    live: programme.live === 'LIVE',
+    startDate,
+    endDate: convertISOToUnix(String(programme.endDate)),
+  };
+}
+
+export function normalizeEPGProgrammes(
+  programmes?: (ServiceProgramme | ProgrammeItem)[] | null,
+): ProgrammeItem[] {
+  return (programmes ?? []).map(normalizeProgramme);
+}
+
+/** Lays new programmes over the stored ones; of two with the same id the earlier one stays. */
+export function mergeProgrammingInfo(
+  programmes: ProgrammeItem[] | null | undefined,
+  stored: ProgrammeItem[] = [],
+): ProgrammeItem[] {
+  if (!programmes?.length) return [];
+  return uniqBy(sortBy([...programmes, ...stored], 'startDate'), 'id');
+}
+
+/** Adds programmes to the channels of a guide row; a programme that is already held stays as it is. */
+export function normalizeEPGProgrammeResponse(
+  { buckets, contents }: ContentState,
+  channels: Record<string, ServiceProgramme[]> | null | undefined,
+  bucketId: string,
+): Record<ContentKey, ContentItem> {
+  const extended: Record<ContentKey, ContentItem> = {};
+  for (const key of buckets[bucketId]?.contentList ?? []) {
+    const channel = contents[key];
+    if (!channel) continue;
+    const added = normalizeEPGProgrammes(channels?.[String(channel.channelId)]);
+    const programmes = uniqBy([...(channel.programmes ?? []), ...added], 'id');
+    extended[key] = { ...channel, programmes: sortBy(programmes, 'startDate') };
+  }
+  return extended;
+}
+
+/** The recordings of a channel's programmes, as videos. */
+export function transformEPGContentToVods(channel: ContentItem): ContentItem[] {
+  const recorded = (channel.programmes ?? []).filter(programme => programme.vodId);
+  return uniqBy(recorded, 'vodId').map(programme => ({
+    description: programme.description,
+    duration: (programme.duration ?? 0) / 1000,
+    favourite: false,
+    id: programme.vodId as ContentItem['id'],
+    thumbnailUrl: programme.thumbnailUrl,
+    title: programme.episode,
+    type: EContentType.VOD,
+  }));
+}
