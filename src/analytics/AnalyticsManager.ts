@@ -1,24 +1,160 @@
-import { unbuilt } from '#/app/unbuilt';
-import type { SessionUser } from '#/session/types';
+import { isE2E } from '#/app/environment';
+import { store } from '#/app/store';
+import { upstairs } from '#/app/upstairs';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { AuthenticationProviderNames, DisplayMode } from '#/realm/vocabulary';
+import { SessionProfileTypes, type TokenClaims } from '#/session/types';
+import { AnalyticsProvider } from './AnalyticsProvider';
+import { buildServices } from './services/buildServices';
+import {
+  type AnalyticsData,
+  type AnalyticsEventOverride,
+  AnalyticsProfileType,
+  type AnalyticsService,
+  type AnalyticsServiceName,
+  type AnalyticsUser,
+  AnalyticsUserType,
+} from './types';
+
+type User = Omit<TokenClaims, 'rpd'>;
+
+const THROTTLE_MS = 300;
+const TITLE_KEYS = ['epgChannelTitle', 'programTitle', 'title', 'videoTitle'];
+const TV_PROVIDERS: (string | undefined)[] = [
+  AuthenticationProviderNames.ADOBE,
+  AuthenticationProviderNames.ADOBE_DCR,
+];
+
+/** Leaves out what content is called, unless the realm lets titles pass. */
+export function filterAnalyticsEventData(data?: AnalyticsData): AnalyticsData | undefined {
+  const contentTitles = DependencyManager.getRealmData()?.settings.contentTitles;
+  if (!data || contentTitles === DisplayMode.SHOW) return data;
+  return Object.fromEntries(Object.entries(data).filter(([key]) => !TITLE_KEYS.includes(key)));
+}
+
+function toAnalyticsUser(user: User, userType: AnalyticsUserType | null): AnalyticsUser {
+  const isAdult = user.pro?.tp === SessionProfileTypes.ADULT;
+  return {
+    id: user.sub,
+    provider: user.ap?.apt ?? user.apr,
+    userType,
+    ...(user.pro && {
+      profile: {
+        id: user.pro.id,
+        type: isAdult ? AnalyticsProfileType.ADULT : AnalyticsProfileType.CHILD,
+      },
+    }),
+  };
+}
 
 /** The one door through which the application reports usage. */
 export class AnalyticsManager {
-  static async init(_trackingAllowed: boolean): Promise<void> {
-    unbuilt('init');
+  /** Events wait until the viewer's consent is known. */
+  static isInitialized = false;
+  static manager: AnalyticsProvider | undefined;
+  static readonly pendingEvents: { event: string; data?: AnalyticsData }[] = [];
+  static readonly throttledTrackTimers = new Map<string, ReturnType<typeof setTimeout>>();
+  static userType: AnalyticsUserType | null = null;
+  /** Absent until somebody says who the user is; a null value says that nobody is signed in. */
+  static currentUser: { value: User | null } | undefined;
+  /** The names that the web service gives events; taken up by the next `init`. */
+  static globalEvents: AnalyticsEventOverride[] | null | undefined;
+
+  /** Runs when the application is ready and again whenever the consent changes. */
+  static async init(isTrackingAllowed: boolean): Promise<void> {
+    AnalyticsManager.manager?.tell('close', isTrackingAllowed);
+    const current = new AnalyticsProvider({
+      services: buildServices(isTrackingAllowed),
+      globalEvents: AnalyticsManager.globalEvents,
+    });
+    AnalyticsManager.manager = current;
+    current.tell('setTrackingEnabled', isTrackingAllowed);
+
+    const stored = AnalyticsManager.currentUser ? undefined : await AnalyticsManager.#findUser();
+    // Whoever signed in or out while the tokens were read is the user now.
+    const { value: user } = AnalyticsManager.currentUser ?? { value: stored };
+    AnalyticsManager.setUser(user);
+
+    AnalyticsManager.isInitialized = true;
+    AnalyticsManager.trackPendingEvents();
   }
-  static track(_event: string, _data?: Record<string, unknown>): void {
-    unbuilt('track');
+
+  static async #findUser(): Promise<User | undefined> {
+    const { tokens } = await upstairs.AuthenticationManager.getState().catch(() => ({
+      // Tokens that can't be read belong to nobody; the session deals with them.
+      tokens: undefined,
+    }));
+    const user = store.getState().authentication.session.user;
+    if (user || !tokens?.decodedAuthToken) return user;
+    const { rpd: _partitions, ...claims } = tokens.decodedAuthToken;
+    return claims;
   }
-  static throttledTrack(_event: string, _data?: Record<string, unknown>): void {
-    unbuilt('throttledTrack');
+
+  static track(event: string, data?: AnalyticsData): void {
+    if (isE2E()) return;
+    if (!AnalyticsManager.isInitialized) {
+      AnalyticsManager.pendingEvents.push({ event, data });
+      return;
+    }
+    const name = AnalyticsManager.manager?.getEventOverrideName(event);
+    if (!name) return;
+    const payload = { ...filterAnalyticsEventData(data), userType: AnalyticsManager.userType };
+    // No service runs in the caller's path.
+    setTimeout(() => AnalyticsManager.manager?.track(name, payload), 0);
   }
-  static setUser(_user?: SessionUser | null): void {
-    unbuilt('setUser');
+
+  static trackPendingEvents(): void {
+    for (const { event, data } of AnalyticsManager.pendingEvents.splice(0)) {
+      AnalyticsManager.track(event, data);
+    }
   }
+
+  /** Drops a call that equals one of the last 300 ms. */
+  static throttledTrack(event: string, data?: AnalyticsData): void {
+    const key = JSON.stringify([event, data]);
+    const timers = AnalyticsManager.throttledTrackTimers;
+    if (timers.has(key)) return;
+    AnalyticsManager.track(event, data);
+    timers.set(
+      key,
+      setTimeout(() => timers.delete(key), THROTTLE_MS),
+    );
+  }
+
+  static setUser(user?: User | null): void {
+    if (!user) {
+      AnalyticsManager.unsetUser();
+      return;
+    }
+    if (isE2E()) return;
+    AnalyticsManager.currentUser = { value: user };
+    if (!AnalyticsManager.manager) return;
+    if (user.gue) AnalyticsManager.userType = AnalyticsUserType.GUEST;
+    AnalyticsManager.manager.setUser(toAnalyticsUser(user, AnalyticsManager.userType));
+  }
+
   static unsetUser(): void {
-    unbuilt('unsetUser');
+    if (isE2E()) return;
+    AnalyticsManager.currentUser = { value: null };
+    if (!AnalyticsManager.manager) return;
+    AnalyticsManager.userType = AnalyticsUserType.GUEST;
+    AnalyticsManager.manager.unsetUser();
   }
+
+  static setUserType(type: AnalyticsUserType): AnalyticsUserType {
+    AnalyticsManager.userType = type;
+    return type;
+  }
+
+  /** Reads from the stored tokens what kind of user is watching. */
   static async determineUserType(): Promise<void> {
-    unbuilt('determineUserType');
+    const { isGuest, tokens } = await upstairs.AuthenticationManager.getState();
+    const isFromTVProvider = TV_PROVIDERS.includes(tokens?.decodedAuthToken?.ap?.apt);
+    const signedInType = isFromTVProvider ? AnalyticsUserType.EXTERNAL : AnalyticsUserType.FREE;
+    AnalyticsManager.setUserType(isGuest || !tokens ? AnalyticsUserType.GUEST : signedInType);
+  }
+
+  static getServiceByName(name: AnalyticsServiceName): AnalyticsService | undefined {
+    return AnalyticsManager.manager?.services.find(service => service.serviceName === name);
   }
 }

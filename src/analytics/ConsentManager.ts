@@ -1,26 +1,147 @@
-import { unbuilt } from '#/app/unbuilt';
+import { isE2E } from '#/app/environment';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { AppActions } from '#/app/state/app/actions';
+import { dispatch } from '#/app/store';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AdsMacroHeaders } from './AdsMacroHeaders';
+import { AnalyticsManager } from './AnalyticsManager';
+import { BatchdotcomService } from './BatchdotcomService';
+import { AppTrackingTransparencyProvider } from './consent/AppTrackingTransparencyProvider';
+import { addQueryParams } from './consent/addQueryParams';
+import { consentProviders } from './consent/consentProviders';
+import { type AdConsentStrings, ConsentChangeSource, type ConsentProvider } from './consent/types';
+import { LiveRampAtsManager } from './LiveRampAtsManager';
 
-/** The tracking consent of the realm's consent services. */
+const report = (message: string) => (payload: unknown) =>
+  LoggerService.logError({ message, payload });
+
+/** Speaks for all sources of the viewer's tracking consent, and carries each change to whoever must honour it. */
 export class ConsentManager {
+  static #changes = 0;
+
+  static get services(): ConsentProvider[] {
+    return consentProviders.list;
+  }
+
+  /** Runs once, when the realm's switches are known and the outside SDKs are loaded. */
   static async init(): Promise<void> {
-    unbuilt('init');
+    if (ConsentManager.services.length) return;
+    const services = consentProviders.build();
+    await Promise.all(services.map(service => service.init?.(ConsentManager.onConsentValueChange)));
+    ConsentManager.setPrivacySettingsMenuItem();
   }
+
+  static isTrackingEnabled(): Promise<boolean> {
+    return consentProviders.isTrackingEnabled();
+  }
+
   static async startAnalyticsTracking(): Promise<void> {
-    unbuilt('startAnalyticsTracking');
+    await AnalyticsManager.init(await ConsentManager.#isTrackingSurelyEnabled());
   }
+
+  /** Whoever can't say that the viewer agreed has no consent. */
+  static async #isTrackingSurelyEnabled(): Promise<boolean> {
+    try {
+      return await ConsentManager.isTrackingEnabled();
+    } catch (error) {
+      report('ConsentManager: could not read the consent')(error);
+      return false;
+    }
+  }
+
   static async askForConsent(): Promise<void> {
-    unbuilt('askForConsent');
+    if (isE2E()) return;
+    if (SupportedFeatures.dynamic.enableATTPrePrompt) {
+      await Promise.all(ConsentManager.services.map(service => service.showATTPrePrompt?.()));
+    }
+    const system = ConsentManager.services.find(
+      service => service instanceof AppTrackingTransparencyProvider,
+    );
+    if (system && !(await system.isTrackingEnabled())) {
+      // The others ask once the system's permission is there: it reports the change, which leads here again.
+      await system.askForConsent?.();
+      return;
+    }
+    ConsentManager.#tell(service => service.askForConsent?.());
   }
-  static async isTrackingEnabled(): Promise<boolean> {
-    return unbuilt('isTrackingEnabled');
-  }
-  static setLocale(_locale: string): void {
-    unbuilt('setLocale');
-  }
+
+  /** Every service that needs consent follows a change at once, whatever becomes of the others. */
+  static onConsentValueChange = async (source?: ConsentChangeSource): Promise<void> => {
+    ConsentManager.#changes += 1;
+    const change = ConsentManager.#changes;
+    if (source === ConsentChangeSource.APP_TRACKING_TRANSPARENCY) {
+      ConsentManager.askForConsent().catch(report('ConsentManager: could not ask for consent'));
+    }
+    const isAllowed = await ConsentManager.#isTrackingSurelyEnabled();
+    // An answer that is older than another change must not outlive the newer one.
+    if (change !== ConsentManager.#changes) return;
+
+    AnalyticsManager.init(isAllowed).catch(report('ConsentManager: could not restart analytics'));
+    await BatchdotcomService.updateConsent(isAllowed).catch(
+      report('Batchdotcom: Failed to update consent'),
+    );
+    ConsentManager.setPrivacySettingsMenuItem();
+    await LiveRampAtsManager.forgetEnvelope().catch(report('LiveRamp: Failed to forget envelope'));
+    await AdsMacroHeaders.init().catch(report('ConsentManager: could not refresh the ad headers'));
+  };
+
   static setPrivacySettingsMenuItem(): void {
-    unbuilt('setPrivacySettingsMenuItem');
+    const hasPrivacySettingsMenuItem = ConsentManager.services.some(
+      service => service.showPrivacySettings,
+    );
+    dispatch(AppActions.update({ hasPrivacySettingsMenuItem }));
   }
-  static async transformUrlWithConsent(_url: string): Promise<string> {
-    return unbuilt('transformUrlWithConsent');
+
+  static showPrivacySettings(): void {
+    ConsentManager.#tell(service => service.showPrivacySettings?.());
+  }
+
+  static async setLocale(locale: string): Promise<void> {
+    const language = locale.slice(0, 2);
+    try {
+      await Promise.all(ConsentManager.services.map(service => service.setLocale?.(language)));
+    } catch (error) {
+      LoggerService.addBreadcrumb({
+        message: 'ConsentManager: could not set locale',
+        data: { locale, error },
+      });
+    }
+  }
+
+  /** True while a page may only be shown with a script that hands it the consent. */
+  static shouldWaitForWebViewInjectableParams(): boolean {
+    return ConsentManager.services.some(service => service.getWebViewInjectableParams);
+  }
+
+  static async getWebViewInjectableParams(): Promise<string> {
+    const scripts = await Promise.all(
+      ConsentManager.services.map(service => service.getWebViewInjectableParams?.()),
+    );
+    return scripts.reduce<string>((all, script) => (script ? `${all}\n${script}` : all), '');
+  }
+
+  /** Hands the consent to a sign-in page through its address. */
+  static async transformUrlWithConsent(url: string): Promise<string> {
+    const pairs = await Promise.all(
+      ConsentManager.services.map(service => service.getQueryParamsForURLs?.()),
+    );
+    const params = new Map<string, string>();
+    for (const [key, value] of pairs.map(pair => pair ?? [])) {
+      if (key && value) params.set(key, value);
+    }
+    return addQueryParams(url, params);
+  }
+
+  static getConsentStringsForAds(): Promise<AdConsentStrings> {
+    return consentProviders.getConsentStringsForAds();
+  }
+
+  /** Starts something with every source; nobody waits for the outcome. */
+  static #tell(start: (service: ConsentProvider) => unknown): void {
+    for (const service of ConsentManager.services) {
+      new Promise(resolve => resolve(start(service))).catch(
+        report('ConsentManager: a source failed'),
+      );
+    }
   }
 }

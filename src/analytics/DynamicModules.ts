@@ -1,27 +1,137 @@
-import { unbuilt } from '#/app/unbuilt';
+import { tracking } from '#/platform/tracking';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
 
 /** An outside SDK, as its publisher ships it; its users narrow what they call. */
 // biome-ignore lint/suspicious/noExplicitAny: these SDKs are optional, and their types come with them.
 export type OutsideSdk = any;
 
+type SdkName =
+  | 'facebook'
+  | 'firebase'
+  | 'unity'
+  | 'batchdotcom'
+  | 'google'
+  | 'advertisingId'
+  | 'adjust'
+  | 'mParticle'
+  | 'cmSdk'
+  | 'didomi'
+  | 'oneTrust'
+  | 'appsFlyer'
+  | 'amplitude'
+  | 'medalliaDigital';
+
+interface SdkSource {
+  isEnabled(): boolean;
+  /** Imports the SDK on demand; a build that ships without it has none. */
+  load?(): Promise<OutsideSdk>;
+}
+
+/** Loaded at start-up in this order, one after the other. */
+const START_UP_SDKS: Record<Exclude<SdkName, 'medalliaDigital'>, SdkSource> = {
+  facebook: { isEnabled: () => SupportedFeatures.static.enableFacebook },
+  firebase: {
+    isEnabled: () =>
+      SupportedFeatures.static.enableFirebase || SupportedFeatures.static.enableFirebaseMessaging,
+  },
+  unity: { isEnabled: () => SupportedFeatures.static.enableUnityRevodarud },
+  batchdotcom: { isEnabled: () => SupportedFeatures.dynamic.enableBatchdotcom },
+  google: { isEnabled: () => SupportedFeatures.dynamic.enableGoogleLogin },
+  advertisingId: {
+    isEnabled: () => SupportedFeatures.dynamic.enableAds,
+    load: async () => ({ getAdvertisingId: tracking.getAdvertisingId }),
+  },
+  adjust: { isEnabled: () => SupportedFeatures.dynamic.enableAdjust },
+  mParticle: { isEnabled: () => SupportedFeatures.dynamic.enableMParticle },
+  cmSdk: { isEnabled: () => SupportedFeatures.dynamic.enableCmSdk },
+  didomi: { isEnabled: () => SupportedFeatures.dynamic.enableDidomi },
+  oneTrust: { isEnabled: () => SupportedFeatures.dynamic.enableOneTrust },
+  appsFlyer: { isEnabled: () => SupportedFeatures.dynamic.enableAppsFlyer },
+  amplitude: { isEnabled: () => SupportedFeatures.dynamic.enableAmplitude },
+};
+
+/** Asked for by the first form that is shown. */
+const MEDALLIA_DIGITAL: SdkSource = {
+  isEnabled: () => SupportedFeatures.static.enableMedalliaDigitalInApp,
+};
+
 /** Hands out the optional outside SDKs; an SDK that is switched off or missing yields nothing. */
 export class DynamicModules {
+  static readonly #modules: Partial<Record<SdkName, OutsideSdk>> = {};
+
+  /** Runs once, when the realm's switches are known. */
   static async init(): Promise<void> {
-    unbuilt('init');
+    for (const [name, source] of Object.entries(START_UP_SDKS)) {
+      await DynamicModules.#load(name as SdkName, source);
+    }
   }
+
   static facebook(): Record<string, OutsideSdk> {
-    return unbuilt('facebook');
+    return DynamicModules.#modules.facebook ?? {};
   }
-  static google(): OutsideSdk | undefined {
-    return unbuilt('google');
-  }
-  static batchdotcom(): OutsideSdk | undefined {
-    return unbuilt('batchdotcom');
-  }
+
+  /** The default instance of each Firebase module that is there: analytics, links, messaging, remoteConfig. */
   static firebase(): Record<string, OutsideSdk> {
-    return unbuilt('firebase');
+    const entryPoints: Record<string, () => OutsideSdk> = DynamicModules.#modules.firebase ?? {};
+    return Object.fromEntries(Object.entries(entryPoints).map(([name, open]) => [name, open()]));
   }
+
+  static unity(): OutsideSdk | undefined {
+    return DynamicModules.#modules.unity;
+  }
+
+  static batchdotcom(): OutsideSdk | undefined {
+    return DynamicModules.#modules.batchdotcom;
+  }
+
+  static google(): OutsideSdk | undefined {
+    return DynamicModules.#modules.google;
+  }
+
+  static advertisingId(): Pick<typeof tracking, 'getAdvertisingId'> | undefined {
+    return DynamicModules.#modules.advertisingId;
+  }
+
+  static adjust(): OutsideSdk | undefined {
+    return DynamicModules.#modules.adjust;
+  }
+
   static mParticle(): OutsideSdk | undefined {
-    return unbuilt('mParticle');
+    return DynamicModules.#modules.mParticle;
+  }
+
+  static cmSdk(): OutsideSdk | undefined {
+    return DynamicModules.#modules.cmSdk;
+  }
+
+  static didomi(): OutsideSdk | undefined {
+    return DynamicModules.#modules.didomi;
+  }
+
+  static oneTrust(): OutsideSdk | undefined {
+    return DynamicModules.#modules.oneTrust;
+  }
+
+  static appsFlyer(): OutsideSdk | undefined {
+    return DynamicModules.#modules.appsFlyer;
+  }
+
+  static amplitude(): OutsideSdk | undefined {
+    return DynamicModules.#modules.amplitude;
+  }
+
+  static medalliaDigital(): OutsideSdk | undefined {
+    return DynamicModules.#modules.medalliaDigital;
+  }
+
+  static async loadMedalliaDigital(): Promise<OutsideSdk | undefined> {
+    if (!DynamicModules.medalliaDigital()) {
+      await DynamicModules.#load('medalliaDigital', MEDALLIA_DIGITAL);
+    }
+    return DynamicModules.medalliaDigital();
+  }
+
+  static async #load(name: SdkName, { isEnabled, load }: SdkSource): Promise<void> {
+    if (isEnabled() && load) DynamicModules.#modules[name] = await load();
   }
 }

@@ -69,15 +69,16 @@ export function isMParticleMarketingProvider(value: unknown): value is Marketing
 
 /** The realm's mParticle record for the running platform. */
 export function getMParticleMarketingProvider(): MarketingProvider | undefined {
-  const { marketingProviders = [] } = DependencyManager.getInstance().realmService.dataRaw;
+  const marketingProviders =
+    DependencyManager.getInstance()?.realmService.dataRaw?.marketingProviders;
   const platform = isIos ? DeviceTypes.IOS : DeviceTypes.ANDROID;
   return marketingProviders
-    .filter(isMParticleMarketingProvider)
+    ?.filter(isMParticleMarketingProvider)
     .find(provider => provider.deviceType === platform);
 }
 
 const getConsentProvider = (type: ConsentManagementProviderType) => {
-  const provider = DependencyManager.getInstance().realmService.dataRaw.consentManagementProvider;
+  const provider = DependencyManager.getInstance()?.realmService.dataRaw?.consentManagementProvider;
   return provider?.type === type ? provider : undefined;
 };
 
@@ -103,7 +104,7 @@ export const ConsentManagerUtils = {
       const urlConfig = getConsentProvider(
         ConsentManagementProviderType.CONSENT_MANAGER,
       )?.urlConfig;
-      const appName = DependencyManager.getInstance().appSettings.displayName;
+      const appName = DependencyManager.getInstance()?.appSettings.displayName;
       return urlConfig && { ...urlConfig, appName };
     },
     isValidProvider: (provider: ConsentManagementProvider): boolean =>

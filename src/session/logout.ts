@@ -1,6 +1,7 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { BatchdotcomService } from '#/analytics/BatchdotcomService';
 import { DynamicModules } from '#/analytics/DynamicModules';
+import { LiveRampAtsManager } from '#/analytics/LiveRampAtsManager';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { StorageKeys } from '#/app/StorageKeys';
 import { AppActions } from '#/app/state/app/actions';
@@ -45,6 +46,7 @@ const STEPS: (() => unknown)[] = [
   () => AuthenticationManager.updateTokens({}),
   () => dispatch(AdobeActions.clearAdobeDcrClientData()),
   clearMissingInformationData,
+  () => LiveRampAtsManager.forgetEnvelope(),
   () => upstairs.NavigationState.resetAppStartCb(),
   () => AppleRevokeListener.removeListener(),
   () => DynamicModules.facebook().LoginManager?.logOut(),

@@ -4,7 +4,7 @@ import type { AppAction } from '#/app/store';
 import { transformV2PaginationToV4 } from '#/content/endpoints';
 import type { ContentId } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
-import { toContentKeys } from '../contentRecords';
+import { toContentKeys } from '../toContentKeys';
 import { LiveEventActionTypes } from './actions';
 import type { LiveEventMessage, LiveEventPage, LiveEventState } from './types';
 

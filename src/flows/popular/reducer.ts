@@ -1,7 +1,7 @@
 import type { Action } from '#/app/createAction';
 import type { AppAction } from '#/app/store';
 import { transformV2PaginationToV4 } from '#/content/endpoints';
-import { toContentKeys } from '../contentRecords';
+import { toContentKeys } from '../toContentKeys';
 import { PopularActionTypes } from './actions';
 import {
   hasPopularEvents,

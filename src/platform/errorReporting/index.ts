@@ -29,6 +29,7 @@ export const errorReporting: ErrorReporting = {
   },
 
   setTags: tags => client?.setTags(tags),
+  setUser: user => client?.setUser(user),
 
   setScreen(name) {
     client?.setTag('routing.route.name', name);

@@ -42,6 +42,8 @@ export interface Report {
 export interface ErrorReporting {
   start(options: ReportingOptions): Promise<void>;
   setTags(tags: Record<string, string | number | boolean | undefined>): void;
+  /** Says whose reports the later ones are; null for nobody's. */
+  setUser(user: { id?: string; [claim: string]: unknown } | null): void;
   /** Names the screen that later reports come from. */
   setScreen(name: string): void;
   addBreadcrumb(breadcrumb: Breadcrumb): void;

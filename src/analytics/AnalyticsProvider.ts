@@ -1,0 +1,69 @@
+import { LoggerService } from '#/app/logging/LoggerService';
+import { AnalyticsProviderCommon } from './AnalyticsProviderCommon';
+import { type DigitalData, DigitalDataConstructor } from './DigitalDataConstructor';
+import type {
+  AnalyticsData,
+  AnalyticsEventOverride,
+  AnalyticsService,
+  AnalyticsUser,
+} from './types';
+
+type Operations = Required<
+  Omit<AnalyticsService, 'serviceName' | 'serviceUserId' | 'serviceModule'>
+>;
+
+/** Hands everything on to each service in turn; one that fails costs the others nothing. */
+export class AnalyticsProvider extends AnalyticsProviderCommon {
+  readonly services: readonly AnalyticsService[];
+  readonly digitalData: DigitalDataConstructor;
+
+  constructor({
+    services,
+    digitalData = {},
+    globalEvents,
+  }: {
+    services: AnalyticsService[];
+    digitalData?: DigitalData;
+    globalEvents?: AnalyticsEventOverride[] | null;
+  }) {
+    super(globalEvents);
+    this.services = services;
+    this.digitalData = new DigitalDataConstructor(digitalData);
+  }
+
+  track(event: string, data?: AnalyticsData): void {
+    this.tell('track', event, data);
+  }
+
+  setUser(user: AnalyticsUser): void {
+    this.digitalData.setUserProfile(!!user.id, user.id);
+    this.digitalData.setPageAttributes({ country: user.country });
+    this.tell('setUser', user);
+  }
+
+  unsetUser(): void {
+    this.tell('unsetUser');
+  }
+
+  setInternalCampaign(impressionId: string): void {
+    this.digitalData.setInternalCampaign(impressionId);
+    this.tell('setInternalCampaign', impressionId);
+  }
+
+  /** Runs one operation of every service that has it. */
+  tell<Name extends keyof Operations>(
+    operation: Name,
+    ...values: Parameters<Operations[Name]>
+  ): void {
+    for (const service of this.services) {
+      const run = service[operation] as ((...values: unknown[]) => unknown) | undefined;
+      // A promise takes in both kinds of failure: a thrown one and a late one.
+      new Promise(resolve => resolve(run?.apply(service, values))).catch((error: unknown) =>
+        LoggerService.logError({
+          message: `${service.serviceName}: ${operation} failed`,
+          payload: error,
+        }),
+      );
+    }
+  }
+}

@@ -1,0 +1,29 @@
+import { buildConfig } from '#/app/buildConfig';
+import type { ContentItem } from '#/content/types';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { DisplayMode } from '#/realm/vocabulary';
+
+export function safeNumber(value: unknown, fallback = -1): number {
+  return typeof value === 'number' && Number.isFinite(value) ? value : fallback;
+}
+
+/** What an event says about the video or live event it is about. */
+export function buildContentMetadata(
+  item?: Partial<ContentItem & { externalAssetId: string }> | null,
+) {
+  const episode = item?.episodeInformation;
+  const metadata = {
+    content_episode: safeNumber(episode?.episodeNumber),
+    content_season: safeNumber(episode?.seasonNumber),
+    content_id: item?.id ?? 'none',
+    content_external_id: item?.externalAssetId ?? 'none',
+    content_network_of_record_id: buildConfig.NORV_REALM.split('.')[1],
+  };
+  const contentTitles = DependencyManager.getRealmData()?.settings.contentTitles;
+  if (contentTitles === DisplayMode.HIDE) return metadata;
+  return {
+    ...metadata,
+    content_show: episode?.seriesInformation?.title ?? episode?.seasonTitle ?? 'none',
+    content_title: item?.title ?? 'none',
+  };
+}

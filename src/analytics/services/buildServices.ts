@@ -1,0 +1,32 @@
+import { LoggerService } from '#/app/logging/LoggerService';
+import { type AnalyticsService, AnalyticsServiceName } from '../types';
+import { SentryAnalyticsService } from './SentryAnalyticsService';
+
+interface ServiceBuilder {
+  serviceName: AnalyticsServiceName;
+  isWanted(isTrackingAllowed: boolean): boolean;
+  build(isTrackingAllowed: boolean): AnalyticsService;
+}
+
+/** Services hear of every event in this order. */
+const SERVICE_BUILDERS: ServiceBuilder[] = [
+  {
+    serviceName: AnalyticsServiceName.SENTRY,
+    isWanted: () => true,
+    build: () => new SentryAnalyticsService(),
+  },
+];
+
+/** The services that the build, the realm and the viewer's consent allow; one that can't be built is left out. */
+export function buildServices(isTrackingAllowed: boolean): AnalyticsService[] {
+  return SERVICE_BUILDERS.filter(({ isWanted }) => isWanted(isTrackingAllowed)).flatMap(
+    ({ serviceName, build }) => {
+      try {
+        return build(isTrackingAllowed);
+      } catch (error) {
+        LoggerService.logError({ message: `${serviceName}: Set-up failed`, payload: error });
+        return [];
+      }
+    },
+  );
+}

@@ -1,0 +1,16 @@
+import {
+  getAdvertisingId,
+  getTrackingPermissionsAsync,
+  requestTrackingPermissionsAsync,
+} from 'expo-tracking-transparency';
+import type { Tracking } from './types';
+
+export const tracking: Tracking = {
+  getPermission: async () => (await getTrackingPermissionsAsync()).status,
+  requestPermission: async () => (await requestTrackingPermissionsAsync()).status,
+  async getAdvertisingId() {
+    // The system withholds the id from users who limit ad tracking.
+    const advertisingId = getAdvertisingId();
+    return { advertisingId: advertisingId ?? '', isLimitAdTrackingEnabled: !advertisingId };
+  },
+};

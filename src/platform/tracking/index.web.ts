@@ -1,0 +1,7 @@
+import type { Tracking } from './types';
+
+export const tracking: Tracking = {
+  getPermission: async () => 'granted',
+  requestPermission: async () => 'granted',
+  getAdvertisingId: async () => undefined,
+};
