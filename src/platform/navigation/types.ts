@@ -99,11 +99,19 @@ export interface PropertyAnimation {
   interpolation?: { type: 'fastOutSlowIn' };
 }
 
-export interface TransitionAnimation {
-  enabled?: boolean;
-  waitForRender?: boolean;
+export interface ViewAnimation {
   translationY?: PropertyAnimation;
   alpha?: PropertyAnimation;
+}
+
+/** Its own members move the screen that the command is about. */
+export interface TransitionAnimation extends ViewAnimation {
+  enabled?: boolean;
+  waitForRender?: boolean;
+  /** Moves the screen that comes. */
+  enter?: ViewAnimation;
+  /** Moves the screen that goes. */
+  exit?: ViewAnimation;
 }
 
 export interface ScreenOptions {
@@ -217,6 +225,13 @@ export interface TabSelectedEvent {
   unselectedTabIndex: number;
 }
 
+/** A component that failed while it was drawn; the host shows an empty screen in its place. */
+export interface ScreenFailure {
+  componentId: string;
+  componentName: string;
+  error: unknown;
+}
+
 export interface Subscription {
   remove(): void;
 }
@@ -259,6 +274,7 @@ export interface NavigationHost {
   onTabSelected(listener: (event: TabSelectedEvent) => void): Subscription;
   onCommandStarted(listener: (command: CommandName) => void): Subscription;
   onCommandCompleted(listener: (command: CommandName) => void): Subscription;
+  onScreenFailure(listener: (failure: ScreenFailure) => void): Subscription;
   /** Hears only the events of one component. */
   bindComponent(componentId: string, listener: ComponentListener): Subscription;
 }

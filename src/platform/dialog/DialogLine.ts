@@ -1,0 +1,40 @@
+import { Slice } from '#/platform/slice/Slice';
+import type { DialogButton, DialogRequest } from './types';
+
+export interface ShownDialog {
+  key: number;
+  title: string;
+  message: string;
+  buttons: DialogButton[];
+  isCancelable: boolean;
+}
+
+/** Several dialogs wait in line: each is shown when the one before it is closed. */
+export class DialogLine {
+  readonly current = new Slice<ShownDialog | undefined>(undefined);
+  private readonly waiting: ShownDialog[] = [];
+  private count = 0;
+
+  readonly alert = ({ title = '', message = '', buttons, cancelable = false }: DialogRequest) => {
+    const shownButtons = buttons?.length ? buttons : [{ text: 'OK' }];
+    this.waiting.push({
+      key: ++this.count,
+      title,
+      message,
+      buttons: shownButtons,
+      isCancelable: cancelable,
+    });
+    if (!this.current.get()) this.showNext();
+  };
+
+  /** Closes the shown dialog with its answer, or without one. */
+  readonly close = (dialog: ShownDialog, answer?: DialogButton): void => {
+    if (dialog !== this.current.get()) return;
+    this.showNext();
+    answer?.onPress?.();
+  };
+
+  private showNext(): void {
+    this.current.set(this.waiting.shift());
+  }
+}

@@ -1,0 +1,3 @@
+import { DialogLine } from './DialogLine';
+
+export const line = new DialogLine();

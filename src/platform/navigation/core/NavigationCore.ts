@@ -1,0 +1,332 @@
+import type {
+  ButtonPressedEvent,
+  CommandName,
+  ComponentLayout,
+  ComponentListener,
+  NavigationConstants,
+  NavigationHost,
+  RootLayout,
+  ScreenComponent,
+  ScreenFailure,
+  ScreenInputs,
+  ScreenOptions,
+  StackLayout,
+  Subscription,
+  TabSelectedEvent,
+} from '../types';
+import { Appearances } from './Appearances';
+import type { Hosted } from './Hosted';
+import { ScreenRegistry } from './ScreenRegistry';
+import { Signal } from './Signal';
+import type { Stack } from './Stack';
+import { Tree } from './Tree';
+
+/** The application may ask for this overlay before others come; it still covers them all. */
+const TOPMOST_OVERLAY_ID = 'SPLASH_OVERLAY_COMPONENT_ID';
+
+/** All that the host does except drawing; it works without any view as well. */
+export class NavigationCore implements NavigationHost {
+  readonly registry = new ScreenRegistry();
+  readonly tree = new Tree((name, inputs) => this.readStaticOptions(name, inputs));
+
+  private readonly constants: NavigationConstants;
+  private readonly appearances = new Appearances();
+  private readonly launched = new Signal();
+  private readonly buttonPressed = new Signal<ButtonPressedEvent>();
+  private readonly tabSelected = new Signal<TabSelectedEvent>();
+  private readonly commandStarted = new Signal<CommandName>();
+  private readonly commandCompleted = new Signal<CommandName>();
+  private readonly screenFailed = new Signal<ScreenFailure>();
+  private isLaunched = false;
+
+  constructor(constants: NavigationConstants) {
+    this.constants = constants;
+  }
+
+  registerScreen(name: string, factory: () => ScreenComponent, bare: () => ScreenComponent): void {
+    this.registry.register(name, factory, bare);
+  }
+
+  setRoot(layout: RootLayout): Promise<void> {
+    return this.run('setRoot', () => {
+      if ('component' in layout) this.registry.check([layout.component]);
+      if ('stack' in layout) this.registry.check(layout.stack.children);
+      return this.tree.setRoot(layout);
+    });
+  }
+
+  setDefaultOptions(options: ScreenOptions): Promise<void> {
+    return this.run('setDefaultOptions', () => this.tree.setDefaults(options));
+  }
+
+  push(componentId: string, layout: ComponentLayout): Promise<void> {
+    return this.run('push', () => {
+      this.registry.check([layout]);
+      // An overlay has no stack of its own: what it opens comes under it.
+      const isOverlay = this.tree.overlays.get().some(({ id }) => id === componentId);
+      const stack = this.getOpenStack((isOverlay && this.tree.frontStack?.id) || componentId);
+      const screen = this.tree.createComponent(layout, stack);
+      const { animations } = screen.options.get();
+      return stack.go([...stack.screens, screen], 'push', animations?.push);
+    });
+  }
+
+  pop(componentId: string, options?: ScreenOptions): Promise<void> {
+    return this.run('pop', () => {
+      const stack = this.getStack(componentId);
+      if (stack.screens.length < 2)
+        throw new Error('The first screen of a stack can not be popped');
+      return this.goBackTo(stack, stack.screens.length - 2, options);
+    });
+  }
+
+  popTo(componentId: string): Promise<void> {
+    return this.run('popTo', () => {
+      const stack = this.getStack(componentId);
+      const index = stack.screens.findIndex(({ id }) => id === componentId);
+      if (index < 0) throw new Error(`"${componentId}" is no screen of a stack`);
+      return this.goBackTo(stack, index);
+    });
+  }
+
+  popToRoot(componentId: string): Promise<void> {
+    return this.run('popToRoot', () => this.goBackTo(this.getStack(componentId), 0));
+  }
+
+  setStackRoot(componentId: string, layouts: ComponentLayout[]): Promise<void> {
+    return this.run('setStackRoot', () => {
+      this.registry.check(layouts);
+      const stack = this.getOpenStack(componentId);
+      for (const screen of stack.screens) this.tree.forget(screen);
+      const screens = layouts.map(layout => this.tree.createComponent(layout, stack));
+      const animations = screens.at(-1)?.options.get().animations;
+      return stack.go(screens, 'replace', animations?.setStackRoot);
+    });
+  }
+
+  showModal(layout: StackLayout): Promise<void> {
+    return this.run('showModal', () => {
+      this.registry.check(layout.children);
+      const modal = this.tree.createModal(layout);
+      const { modals } = this.tree.modals.get();
+      return this.tree.modals.show({ modals: [...modals, modal] });
+    });
+  }
+
+  dismissModal(componentId: string): Promise<void> {
+    return this.run('dismissModal', async () => {
+      const { modals } = this.tree.modals.get();
+      const modal = this.tree.getStack(componentId);
+      if (!modal || !modals.includes(modal)) throw new Error(`"${componentId}" is in no modal`);
+      this.tree.forgetStack(modal);
+      const picture = { modals: modals.filter(other => other !== modal), leaving: modal };
+      await this.tree.modals.show(picture);
+      if (this.tree.modals.get() === picture) this.tree.modals.set({ modals: picture.modals });
+    });
+  }
+
+  showOverlay(layout: ComponentLayout): Promise<void> {
+    return this.run('showOverlay', () => {
+      this.registry.check([layout]);
+      const others = this.tree.overlays.get().filter(({ id }) => id !== layout.id);
+      const overlay = this.tree.createComponent(layout);
+      const splash = others.filter(({ id }) => id === TOPMOST_OVERLAY_ID);
+      const below = others.filter(({ id }) => id !== TOPMOST_OVERLAY_ID);
+      return this.tree.overlays.show([...below, overlay, ...splash]);
+    });
+  }
+
+  dismissOverlay(componentId: string): Promise<void> {
+    return this.run('dismissOverlay', () => {
+      const overlays = this.tree.overlays.get();
+      const overlay = overlays.find(({ id }) => id === componentId);
+      if (!overlay) throw new Error(`No overlay has the id "${componentId}"`);
+      this.tree.forget(overlay);
+      return this.tree.overlays.show(overlays.filter(other => other !== overlay));
+    });
+  }
+
+  mergeOptions(componentId: string, options: ScreenOptions): Promise<void> {
+    return this.run('mergeOptions', async () => {
+      if (this.tree.isContainer(componentId)) this.tree.mergeContainerOptions(options);
+      else this.tree.find(componentId)?.mergeOptions(options);
+      await this.followOrders(componentId, options);
+    });
+  }
+
+  updateProps(componentId: string, inputs: ScreenInputs): Promise<void> {
+    return this.run('updateProps', () => this.tree.find(componentId)?.mergeInputs(inputs));
+  }
+
+  getConstants(): Promise<NavigationConstants> {
+    return Promise.resolve(this.constants);
+  }
+
+  onAppLaunched(listener: () => void): Subscription {
+    if (!this.isLaunched) return this.launched.on(listener);
+    const timer = setTimeout(listener, 0);
+    return { remove: () => clearTimeout(timer) };
+  }
+
+  readonly onComponentWillAppear: NavigationHost['onComponentWillAppear'] = listener =>
+    this.appearances.willAppear.on(listener);
+  readonly onComponentDidAppear: NavigationHost['onComponentDidAppear'] = listener =>
+    this.appearances.didAppear.on(listener);
+  readonly onComponentDidDisappear: NavigationHost['onComponentDidDisappear'] = listener =>
+    this.appearances.didDisappear.on(listener);
+  readonly onButtonPressed: NavigationHost['onButtonPressed'] = listener =>
+    this.buttonPressed.on(listener);
+  readonly onTabSelected: NavigationHost['onTabSelected'] = listener =>
+    this.tabSelected.on(listener);
+  readonly onCommandStarted: NavigationHost['onCommandStarted'] = listener =>
+    this.commandStarted.on(listener);
+  readonly onCommandCompleted: NavigationHost['onCommandCompleted'] = listener =>
+    this.commandCompleted.on(listener);
+  readonly onScreenFailure: NavigationHost['onScreenFailure'] = listener =>
+    this.screenFailed.on(listener);
+
+  bindComponent(componentId: string, listener: ComponentListener): Subscription {
+    const ifOwn =
+      <Event extends { componentId: string }>(hear?: (event: Event) => void) =>
+      (event: Event) => {
+        if (event.componentId === componentId) hear?.(event);
+      };
+    const subscriptions = [
+      this.appearances.didAppear.on(ifOwn(event => listener.componentDidAppear?.(event))),
+      this.appearances.didDisappear.on(ifOwn(event => listener.componentDidDisappear?.(event))),
+      this.buttonPressed.on(ifOwn(event => listener.navigationButtonPressed?.(event))),
+    ];
+    return {
+      remove: () => {
+        for (const subscription of subscriptions) subscription.remove();
+      },
+    };
+  }
+
+  /** The views call it once they can draw a root. */
+  launch(): void {
+    if (this.isLaunched) return;
+    this.isLaunched = true;
+    this.launched.emit();
+  }
+
+  pressButton(screen: Hosted, buttonId: string): void {
+    this.buttonPressed.emit({ buttonId, componentId: screen.id });
+  }
+
+  /** The host's own back button; a screen may have asked to do the step itself. */
+  pressBackButton(screen: Hosted): void {
+    if (screen.options.get().topBar?.backButton?.popStackOnPress === false) {
+      this.pressButton(screen, this.constants.backButtonId);
+    } else this.follow(this.pop(screen.id));
+  }
+
+  pressTab(index: number): void {
+    this.follow(this.change(() => this.selectTab(index)));
+  }
+
+  moveSideMenu(isOpen: boolean): void {
+    this.follow(this.change(() => this.setSideMenu(isOpen)));
+  }
+
+  /** What the phone's back press does when nobody else wants it; false when there is no way back. */
+  goBack(): boolean {
+    const { root, modals, frontStack } = this.tree;
+    const modal = modals.get().modals.at(-1);
+    if (root.get()?.drawer?.isOpen) this.moveSideMenu(false);
+    else if (frontStack && frontStack.screens.length > 1) this.follow(this.pop(frontStack.id));
+    else if (modal) this.follow(this.dismissModal(modal.id));
+    else return false;
+    return true;
+  }
+
+  /** The viewer's own gesture took the screen away already. */
+  reportSwipedBack(stack: Stack, screen: Hosted): void {
+    const index = stack.screens.indexOf(screen);
+    if (index > 0) this.follow(this.change(() => this.goBackTo(stack, index - 1)));
+  }
+
+  reportFailure(component: Hosted, error: unknown): void {
+    this.screenFailed.emit({ ...component.hostProps, error });
+    // An overlay that draws nothing would still keep the touches from what lies below.
+    if (this.tree.overlays.get().includes(component))
+      this.follow(this.dismissOverlay(component.id));
+  }
+
+  private readStaticOptions(...[name, inputs]: Parameters<ScreenRegistry['getStaticOptions']>) {
+    try {
+      return this.registry.getStaticOptions(name, inputs);
+    } catch (error) {
+      const { componentId, componentName } = inputs;
+      this.screenFailed.emit({ componentId, componentName, error });
+      return {};
+    }
+  }
+
+  private async run(command: CommandName, act: () => Promise<void> | void): Promise<void> {
+    // Screens give commands while they are being drawn, when no other may be drawn anew.
+    await undefined;
+    this.commandStarted.emit(command);
+    await this.change(act);
+    this.commandCompleted.emit(command);
+  }
+
+  private async change(act: () => Promise<void> | void): Promise<void> {
+    const stands = act();
+    this.tree.refresh();
+    this.appearances.expect(this.tree.getShown().keys());
+    await stands;
+    this.appearances.announce(this.tree.getShown());
+  }
+
+  /** A step that the viewer took can be overtaken by another one; then there is nothing left to do. */
+  private follow(step: Promise<void>): void {
+    step.catch(() => undefined);
+  }
+
+  private getStack(componentId: string): Stack {
+    const stack = this.tree.getStack(componentId);
+    if (!stack) throw new Error(`No stack holds "${componentId}"`);
+    return stack;
+  }
+
+  private getOpenStack(componentId: string): Stack {
+    const stack = this.getStack(componentId);
+    if (stack.isFixed) throw new Error(`"${componentId}" stands outside of a stack`);
+    return stack;
+  }
+
+  private goBackTo(stack: Stack, index: number, options?: ScreenOptions): Promise<void> {
+    const animations = options?.animations ?? stack.top?.options.get().animations;
+    for (const screen of stack.screens.slice(index + 1)) this.tree.forget(screen);
+    return stack.go(stack.screens.slice(0, index + 1), 'pop', animations?.pop);
+  }
+
+  /** Some options are orders: they act each time they are said. */
+  private async followOrders(componentId: string, options: ScreenOptions): Promise<void> {
+    const root = this.tree.root.get();
+    const isOfTabs =
+      this.tree.isContainer(componentId) || this.tree.getStack(componentId)?.isInTabs === true;
+    if (!root || !isOfTabs) return;
+    const isMenuVisible = root.drawer && options.sideMenu?.[root.drawer.side]?.visible;
+    const tab = options.bottomTabs?.currentTabIndex;
+    await Promise.all([
+      isMenuVisible !== undefined && this.setSideMenu(isMenuVisible),
+      tab !== undefined && this.selectTab(tab),
+    ]);
+  }
+
+  private async setSideMenu(isOpen: boolean): Promise<void> {
+    const drawer = this.tree.root.get()?.drawer;
+    if (drawer && drawer.isOpen !== isOpen) await drawer.show({ isOpen });
+  }
+
+  private async selectTab(index: number): Promise<void> {
+    const tabs = this.tree.root.get()?.tabs;
+    if (!tabs?.stacks[index]) return;
+    const { selected } = tabs.get();
+    const stands = index === selected ? undefined : this.tree.selectTab(tabs, index);
+    this.tabSelected.emit({ selectedTabIndex: index, unselectedTabIndex: selected });
+    await stands;
+  }
+}

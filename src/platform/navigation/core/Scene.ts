@@ -1,0 +1,37 @@
+import { Slice } from '#/platform/slice/Slice';
+
+/** A view in a page that the browser doesn't paint never ends its movement. */
+const LONGEST_MOVEMENT = 1000;
+
+/** A part of the interface whose view leads from one picture to the next, and says when it stands still. */
+export class Scene<Picture> extends Slice<Picture> {
+  private readonly waiting = new Set<() => void>();
+
+  get isMoving(): boolean {
+    return this.waiting.size > 0;
+  }
+
+  /** Settles when the picture stands; a picture that follows at once is waited for as well. */
+  show(picture: Picture): Promise<void> {
+    const stands = this.isFollowed ? this.nextRest() : Promise.resolve();
+    this.set(picture);
+    return stands;
+  }
+
+  /** The view calls it after the movement to the newest picture. */
+  readonly settle = (): void => {
+    for (const arrive of [...this.waiting]) arrive();
+  };
+
+  private nextRest(): Promise<void> {
+    return new Promise(resolve => {
+      const arrive = () => {
+        clearTimeout(timer);
+        this.waiting.delete(arrive);
+        resolve();
+      };
+      const timer = setTimeout(arrive, LONGEST_MOVEMENT);
+      this.waiting.add(arrive);
+    });
+  }
+}

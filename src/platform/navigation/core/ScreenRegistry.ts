@@ -1,0 +1,33 @@
+import type { HostProps, ScreenComponent, ScreenInputs, ScreenOptions } from '../types';
+
+interface Registration {
+  factory: () => ScreenComponent;
+  bare: () => ScreenComponent;
+  /** Kept, because a component made anew would be mounted anew. */
+  component?: ScreenComponent;
+}
+
+/** The components that the application can show, by name. */
+export class ScreenRegistry {
+  private readonly registrations = new Map<string, Registration>();
+
+  register(name: string, factory: () => ScreenComponent, bare: () => ScreenComponent): void {
+    this.registrations.set(name, { factory, bare });
+  }
+
+  check(names: { name: string }[]): void {
+    const unknown = names.find(({ name }) => !this.registrations.has(name));
+    if (unknown) throw new Error(`No screen is registered as "${unknown.name}"`);
+  }
+
+  getComponent(name: string): ScreenComponent | undefined {
+    const registration = this.registrations.get(name);
+    if (registration) registration.component ??= registration.factory();
+    return registration?.component;
+  }
+
+  getStaticOptions(name: string, inputs: ScreenInputs & HostProps): ScreenOptions {
+    const options = this.registrations.get(name)?.bare().options;
+    return (typeof options === 'function' ? options(inputs) : options) ?? {};
+  }
+}

@@ -1,0 +1,65 @@
+import type { ScreenOptions, TransitionAnimation } from '../types';
+import { createKey, type Hosted } from './Hosted';
+import { Scene } from './Scene';
+
+/** How a stack gets from one top screen to the next. */
+export interface Move {
+  kind: 'push' | 'pop' | 'replace';
+  entering: Hosted;
+  leaving: Hosted;
+  animation?: TransitionAnimation;
+}
+
+export interface StackPicture {
+  /** From the first to the top one. */
+  screens: readonly Hosted[];
+  /** Until it ends, the leaving screen is drawn although it may have left the stack. */
+  move?: Move;
+}
+
+interface StackSettings {
+  id?: string;
+  /** Hold for each of its screens, below what is said about the screen itself. */
+  options?: ScreenOptions;
+  /** The single component of a root without a stack: nothing can be pushed on it. */
+  isFixed?: boolean;
+  /** Its screens share the window with a tab bar. */
+  isInTabs?: boolean;
+}
+
+export class Stack extends Scene<StackPicture> {
+  readonly key = createKey();
+  readonly id: string;
+  readonly options: ScreenOptions;
+  readonly isFixed: boolean;
+  readonly isInTabs: boolean;
+
+  constructor({ id, options = {}, isFixed = false, isInTabs = false }: StackSettings) {
+    super({ screens: [] });
+    this.id = id ?? this.key;
+    this.options = options;
+    this.isFixed = isFixed;
+    this.isInTabs = isInTabs;
+  }
+
+  get screens(): readonly Hosted[] {
+    return this.get().screens;
+  }
+
+  get top(): Hosted | undefined {
+    return this.screens.at(-1);
+  }
+
+  async go(
+    screens: readonly Hosted[],
+    kind: Move['kind'],
+    animation?: TransitionAnimation,
+  ): Promise<void> {
+    const leaving = this.top;
+    const entering = screens.at(-1);
+    if (!leaving || !entering || leaving === entering) return this.set({ screens });
+    const picture = { screens, move: { kind, entering, leaving, animation } };
+    await this.show(picture);
+    if (this.get() === picture) this.set({ screens });
+  }
+}

@@ -1,0 +1,199 @@
+import { Slice } from '#/platform/slice/Slice';
+import type {
+  BottomTabsLayout,
+  ComponentLayout,
+  HostProps,
+  RootLayout,
+  ScreenInputs,
+  ScreenOptions,
+  SideMenuLayout,
+  StackLayout,
+} from '../types';
+import { Drawer } from './Drawer';
+import { createKey, Hosted } from './Hosted';
+import { mergeOptions } from './mergeOptions';
+import { Scene } from './Scene';
+import { Stack } from './Stack';
+import { Tabs } from './Tabs';
+
+/** Either one stack or tabs, which may have a side menu. */
+export interface Root {
+  key: string;
+  stack?: Stack;
+  tabs?: Tabs;
+  drawer?: Drawer;
+}
+
+export interface ModalsPicture {
+  modals: readonly Stack[];
+  /** Drawn until it is out of sight. */
+  leaving?: Stack;
+}
+
+type ReadStaticOptions = (name: string, inputs: ScreenInputs & HostProps) => ScreenOptions;
+
+/** All that the host shows, from back to front, and where each id stands in it. */
+export class Tree {
+  readonly root = new Scene<Root | undefined>(undefined);
+  readonly modals = new Scene<ModalsPicture>({ modals: [] });
+  readonly overlays = new Scene<readonly Hosted[]>([]);
+  /** The options of the root's visible screen; the tab bar and the side menu follow them. */
+  readonly centre = new Slice<ScreenOptions>({});
+  /** The options of the screen in front, with the system's bars as the overlays want them. */
+  readonly front = new Slice<ScreenOptions>({});
+
+  private readonly readStaticOptions: ReadStaticOptions;
+  private readonly components = new Map<string, Hosted>();
+  private readonly stacks = new Map<string, Stack>();
+  private defaults: ScreenOptions = {};
+  /** What was merged into the root's containers rather than into a screen. */
+  private containerOptions: ScreenOptions = {};
+
+  constructor(readStaticOptions: ReadStaticOptions) {
+    this.readStaticOptions = readStaticOptions;
+  }
+
+  get componentCount(): number {
+    return this.components.size;
+  }
+
+  get rootStack(): Stack | undefined {
+    const root = this.root.get();
+    return root?.tabs?.stack ?? root?.stack;
+  }
+
+  /** The stack that the viewer looks at. */
+  get frontStack(): Stack | undefined {
+    return this.modals.get().modals.at(-1) ?? this.rootStack;
+  }
+
+  find(id: string): Hosted | undefined {
+    return this.components.get(id);
+  }
+
+  getStack(id: string): Stack | undefined {
+    return this.stacks.get(id) ?? this.components.get(id)?.stack;
+  }
+
+  /** The tabs and the side menu are no screens, but take options. */
+  isContainer(id: string): boolean {
+    const root = this.root.get();
+    return root !== undefined && (id === root.tabs?.id || id === root.drawer?.menu.id);
+  }
+
+  /** Whatever is on screen or on its way there, and whether it has arrived. */
+  getShown(): Map<Hosted, boolean> {
+    const shown = new Map<Hosted, boolean>();
+    const root = this.root.get();
+    const stack = this.frontStack;
+    if (root?.drawer?.isOpen) shown.set(root.drawer.menu, !root.drawer.isMoving);
+    if (stack?.top) {
+      const scenes = [stack, this.modals, this.root, root?.tabs];
+      shown.set(stack.top, !scenes.some(scene => scene?.isMoving));
+    }
+    for (const overlay of this.overlays.get()) shown.set(overlay, !this.overlays.isMoving);
+    return shown;
+  }
+
+  setDefaults(defaults: ScreenOptions): void {
+    this.defaults = defaults;
+    for (const component of this.components.values()) component.applyDefaults(defaults);
+  }
+
+  mergeContainerOptions(options: ScreenOptions): void {
+    this.containerOptions = mergeOptions(this.containerOptions, options);
+  }
+
+  addComponent(layout: ComponentLayout, stack?: Stack): Hosted {
+    const component = new Hosted(layout, this.defaults, stack);
+    this.components.set(component.id, component);
+    return component;
+  }
+
+  /** A component that is shown at once; those behind other tabs are only added. */
+  createComponent(layout: ComponentLayout, stack?: Stack): Hosted {
+    const component = this.addComponent(layout, stack);
+    component.create(this.readStaticOptions, this.defaults);
+    return component;
+  }
+
+  createModal(layout: StackLayout): Stack {
+    const modal = this.addStack(new Stack(layout));
+    modal.set({ screens: layout.children.map(child => this.createComponent(child, modal)) });
+    return modal;
+  }
+
+  setRoot(layout: RootLayout): Promise<void> {
+    const { modals } = this.modals.get();
+    const old = this.root.get();
+    for (const stack of [...modals, ...(old?.tabs?.stacks ?? [])]) this.forgetStack(stack);
+    if (old?.stack) this.forgetStack(old.stack);
+    if (old?.drawer) this.forget(old.drawer.menu);
+    this.containerOptions = {};
+    const root = { key: createKey(), ...this.buildRoot(layout) };
+    this.modals.set({ modals: [] });
+    return this.root.show(root);
+  }
+
+  selectTab(tabs: Tabs, index: number): Promise<void> {
+    const stack = tabs.stacks[index];
+    if (!stack) return Promise.resolve();
+    for (const screen of stack.screens) screen.create(this.readStaticOptions, this.defaults);
+    return tabs.select(index, stack);
+  }
+
+  forget(component: Hosted): void {
+    // A newer component may have taken the id over.
+    if (this.components.get(component.id) === component) this.components.delete(component.id);
+  }
+
+  forgetStack(stack: Stack): void {
+    for (const screen of stack.screens) this.forget(screen);
+    if (this.stacks.get(stack.id) === stack) this.stacks.delete(stack.id);
+  }
+
+  /** Brings up to date what follows the visible screens. */
+  refresh(): void {
+    const centre = this.rootStack?.top?.options.get() ?? this.defaults;
+    this.centre.set(mergeOptions(centre, this.containerOptions));
+    let front = this.frontStack?.top?.options.get() ?? this.defaults;
+    for (const { own } of this.overlays.get()) {
+      front = mergeOptions(front, { statusBar: own.statusBar, navigationBar: own.navigationBar });
+    }
+    this.front.set(front);
+  }
+
+  private addStack(stack: Stack): Stack {
+    this.stacks.set(stack.id, stack);
+    return stack;
+  }
+
+  private buildRoot(layout: RootLayout): Omit<Root, 'key'> {
+    if ('sideMenu' in layout) return this.buildSideMenu(layout.sideMenu);
+    const isFixed = 'component' in layout;
+    const stack = this.addStack(new Stack(isFixed ? { isFixed } : layout.stack));
+    const screens = isFixed ? [layout.component] : layout.stack.children;
+    stack.set({ screens: screens.map(screen => this.createComponent(screen, stack)) });
+    return { stack };
+  }
+
+  private buildSideMenu({ left, right, center, options }: SideMenuLayout): Omit<Root, 'key'> {
+    const tabs = this.buildTabs(center, mergeOptions(options ?? {}, center.options));
+    const menu = left ?? right;
+    if (!menu) return { tabs };
+    return { tabs, drawer: new Drawer(left ? 'left' : 'right', this.createComponent(menu)) };
+  }
+
+  private buildTabs({ id, children }: BottomTabsLayout, options: ScreenOptions): Tabs {
+    const stacks = children.map(child => {
+      const settings = { id: child.id, options: mergeOptions(options, child.options) };
+      const stack = this.addStack(new Stack({ ...settings, isInTabs: true }));
+      stack.set({ screens: child.children.map(screen => this.addComponent(screen, stack)) });
+      return stack;
+    });
+    const tabs = new Tabs(id, stacks);
+    const first = options.bottomTabs?.currentTabIndex ?? 0;
+    this.selectTab(tabs, first < stacks.length ? first : 0);
+    return tabs;
+  }
+}

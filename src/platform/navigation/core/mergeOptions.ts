@@ -1,0 +1,30 @@
+/** Inputs belong to the component that gets them, so they are replaced and never mixed. */
+const WHOLE_VALUES = new Set(['passProps']);
+
+type Fields = Record<string, unknown>;
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' &&
+  value !== null &&
+  [Object.prototype, null].includes(Object.getPrototypeOf(value));
+
+function mergeFields(base: Fields, over: Fields): Fields {
+  let merged = base;
+  for (const [key, value] of Object.entries(over)) {
+    const held = base[key];
+    const mixes = isRecord(value) && isRecord(held) && !WHOLE_VALUES.has(key);
+    const next = mixes ? mergeFields(held, value) : value;
+    if (next === undefined || Object.is(next, held)) continue;
+    if (merged === base) merged = { ...base };
+    merged[key] = next;
+  }
+  return merged;
+}
+
+/**
+ * Lays `over` on `base`: records are mixed at every depth, lists are replaced, absent values say
+ * nothing. What doesn't change keeps its identity, so that saying the same twice draws nothing anew.
+ */
+export function mergeOptions<Options extends object>(base: Options, over?: Options): Options {
+  return over ? (mergeFields(base as Fields, over as Fields) as Options) : base;
+}
