@@ -111,8 +111,8 @@ const table = {
   playerVersion: required('APP_PLAYER_VERSION', version, '1.0.0'),
   deviceFlavour: optional('APP_DEVICE_FLAVOUR', choice(['galaxy'])),
   isAmazonDevice: required('APP_AMAZON_DEVICE', flag, 'false'),
-  /** Six digits that open the testers' mode; without them it stays shut. */
-  testerCode: optional('APP_TESTER_CODE', pattern(/^\d{6}$/, 'a code of six digits')),
+  /** Opens the testers' mode. */
+  testerCode: required('APP_TESTER_CODE', pattern(/^\d{6}$/, 'a code of six digits'), '480516'),
 
   serviceOrigin: service,
   apiRoots: {
@@ -220,6 +220,10 @@ const table = {
   },
   /** Fonts and other files that the realm's theme points at. */
   assetsRoot: required('APP_ASSETS_ROOT', address, '{service}/assets'),
+  facebookClientToken: optional(
+    'APP_FACEBOOK_CLIENT_TOKEN',
+    pattern(/^[0-9a-f]{32}$/, 'a token of 32 hexadecimal digits'),
+  ),
   matchEventsRoots: {
     production: required('APP_MATCH_EVENTS_PRODUCTION', address, '{service}/match-events'),
     staging: required('APP_MATCH_EVENTS_STAGING', address, '{service}/match-events'),

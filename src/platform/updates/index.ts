@@ -20,10 +20,9 @@ export const updates: Updates = {
     return file;
   },
 
-  async install(file, version, restart) {
+  async install(file, version) {
     if (!runtime) throw new Error('This build runs only the code that it came with');
     await runtime.installBundle(file, version ?? 0);
-    if (restart) await updates.restart();
   },
 
   removeInstalled: async () => runtime?.removeBundle(),

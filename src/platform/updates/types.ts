@@ -8,8 +8,8 @@ export interface Updates {
   getCurrentVersion(): Promise<number>;
   /** Fetches a bundle and gives the path of its file. */
   download(url: string, onProgress: (progress: DownloadProgress) => void): Promise<string>;
-  /** The bundle runs from the next start on; with `restart` that is now. */
-  install(file: string, version: number | undefined, restart: boolean): Promise<void>;
+  /** The bundle runs from the next start on. */
+  install(file: string, version?: number): Promise<void>;
   /** From the next start on the built-in bundle runs again. */
   removeInstalled(): Promise<void>;
   restart(): Promise<void>;

@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { showToast } from '#/navigation/overlays';
+import { Preferences } from '#/profiles/preferences/Preferences';
+import { PreferencesGroupConfig } from '#/profiles/preferences/PreferencesGroupConfig';
+import type { PreferencesGroupRecord, PreferencesItemReport } from '#/profiles/preferences/types';
+import { useMergeState } from '#/profiles/preferences/useMergeState';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { LoggerService } from '../logging/LoggerService';
+import { LabActions } from '../state/lab/actions';
+import { LabSelectors } from '../state/lab/selectors';
+import type { LabState } from '../state/lab/types';
+import { dispatch } from '../store';
+
+type Groups = (PreferencesGroupRecord | undefined)[];
+
+async function buildGroups(): Promise<Groups> {
+  return [
+    await PreferencesGroupConfig.getLabsGeneralGroup(),
+    PreferencesGroupConfig.getLabsFeaturesGroup(),
+    await PreferencesGroupConfig.getLabsOTAGroup(),
+    await PreferencesGroupConfig.getLabsQaSmartReviewsGroup(),
+    await PreferencesGroupConfig.getLabsQaConvivaDebugGroup(),
+    ...(await PreferencesGroupConfig.getLabsQaAnalyticsServiceGroups()),
+  ];
+}
+
+/** The features as they are now, which the stored choices may not say. */
+function withCurrentFeatures(lab: LabState): LabState {
+  const { dynamic } = SupportedFeatures;
+  return {
+    ...lab,
+    cardStyle: dynamic.cardStyle,
+    enableDebugPlayer: dynamic.enableDebugPlayer,
+    enableDownloadToGo: dynamic.enableDownloadToGo,
+    enableLiveActionSheet: dynamic.enableLiveActionSheet,
+    enableMiniPlayer: dynamic.enableMiniPlayer,
+    enablePlugins: dynamic.enablePlugins,
+    enableUserProfiles: dynamic.enableUserProfiles,
+  };
+}
+
+function store({ id }: PreferencesItemReport, value: unknown): void {
+  dispatch(LabActions.update({ key: id, value }));
+  if (!(id in SupportedFeatures.dynamic)) return;
+  SupportedFeatures.updateConfig({ [id]: value });
+  showToast({ message: 'Supported Features updated. Application restart is recommended.' });
+}
+
+function useLabGroups(): Groups {
+  const [groups, setGroups] = useState<Groups>([]);
+  useEffect(() => {
+    buildGroups()
+      .then(setGroups)
+      .catch(error => LoggerService.logError({ message: 'Lab:buildGroups', payload: error }));
+  }, []);
+  return groups;
+}
+
+/** A hidden screen of switches and read-outs for developers and testers. */
+export function LabScreen({ componentId }: { componentId: string }) {
+  const lab = useSelector(LabSelectors.getState);
+  const { state, merge } = useMergeState(withCurrentFeatures(lab));
+  const groups = useLabGroups();
+
+  const [merged, setMerged] = useState(lab);
+  if (merged !== lab) {
+    setMerged(lab);
+    merge(lab);
+  }
+
+  const handleInteraction = (item: PreferencesItemReport, value?: unknown) => {
+    item.onItemInteraction?.(item, value, { componentId });
+    if (value !== undefined) store(item, value);
+    AnalyticsManager.track(`NORVLABS_${item.id.toUpperCase()}`, { key: item.id, value });
+  };
+
+  return (
+    <ScrollView style={styles.list}>
+      <Preferences
+        data={state}
+        groups={groups}
+        onInteraction={handleInteraction}
+        useTopDrawBehindOffset
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ list: { width: '100%' } });
+
+export const Lab = withScreenWrapper(LabScreen);
