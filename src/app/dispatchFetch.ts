@@ -1,0 +1,29 @@
+import { LiveEventActions } from '#/flows/liveEvent/actions';
+import { MenuActions } from '#/flows/menu/actions';
+import { MenuTargetPlatform } from '#/flows/menu/types';
+import { PromoActions } from '#/flows/promo/actions';
+import { dispatch } from './store';
+import { upstairs } from './upstairs';
+
+const LIVE_EVENTS_PER_PAGE = 20;
+
+/** Asks for the menus of the signed-in user or guest; without a token there are none to ask for. */
+export async function dispatchFetchMenu(downloadBottomTabIcons = false): Promise<unknown> {
+  const { tokens } = await upstairs.AuthenticationManager.getState();
+  if (!tokens.authorisationToken) return undefined;
+  return dispatch(
+    MenuActions.fetchRequest({
+      deviceType: MenuTargetPlatform.MOBILE,
+      legacy: false,
+      downloadBottomTabIcons,
+    }),
+  );
+}
+
+export function dispatchFetchPromo(): void {
+  dispatch(PromoActions.fetchPromoRequest());
+}
+
+export function dispatchFetchLiveEvents(): void {
+  dispatch(LiveEventActions.fetchRequest({ rpp: LIVE_EVENTS_PER_PAGE }));
+}

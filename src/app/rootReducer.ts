@@ -1,0 +1,110 @@
+import { combineReducers } from 'redux';
+import { heartbeatsReducer } from '#/content/heartbeats/reducer';
+import { contentReducer } from '#/content/reducer';
+import { liveEventReducer } from '#/flows/liveEvent/reducer';
+import { menuReducer } from '#/flows/menu/reducer';
+import { newsItemReducer } from '#/flows/newsItem/reducer';
+import { popularReducer } from '#/flows/popular/reducer';
+import { promoReducer } from '#/flows/promo/reducer';
+import { seasonReducer } from '#/flows/season/reducer';
+import { seriesReducer } from '#/flows/series/reducer';
+import { textReducer } from '#/flows/text/reducer';
+import { upcomingReducer } from '#/flows/upcoming/reducer';
+import { servicesReducer } from '#/labels/language/reducer';
+import { AccountActionTypes } from '#/profiles/account/actions';
+import { accountReducer } from '#/profiles/account/reducer';
+import { userProfileReducer } from '#/profiles/userProfile/reducer';
+import { adobeReducer } from '#/session/adobe/reducer';
+import { authenticationReducer } from '#/session/authentication/reducer';
+import { partitionsReducer } from '#/session/partitions/reducer';
+import { AppActionTypes } from './state/app/actions';
+import { appReducer } from './state/app/reducer';
+import { connectionStateReducer } from './state/connection/reducer';
+import { iconsReducer } from './state/icons/reducer';
+import { labReducer } from './state/lab/reducer';
+import { playerStateReducer } from './state/player/reducer';
+import { settingsReducer } from './state/settings/reducer';
+import { themeReducer } from './state/theme/reducer';
+import type { AppAction } from './store';
+
+const dataReducer = combineReducers({
+  app: appReducer,
+  connectionState: connectionStateReducer,
+  playerState: playerStateReducer,
+  promo: promoReducer,
+});
+
+/** One line for each domain, in the order in which they see an action. */
+const sliceReducers = {
+  account: accountReducer,
+  adobe: adobeReducer,
+  authentication: authenticationReducer,
+  content: contentReducer,
+  data: dataReducer,
+  heartbeats: heartbeatsReducer,
+  icons: iconsReducer,
+  lab: labReducer,
+  liveEvent: liveEventReducer,
+  menu: menuReducer,
+  newsItem: newsItemReducer,
+  partitions: partitionsReducer,
+  popular: popularReducer,
+  season: seasonReducer,
+  series: seriesReducer,
+  services: servicesReducer,
+  settings: settingsReducer,
+  text: textReducer,
+  theme: themeReducer,
+  upcoming: upcomingReducer,
+  userProfile: userProfileReducer,
+};
+
+/** The whole state of the application, one member for each domain. */
+export type RootState = {
+  [Slice in keyof typeof sliceReducers]: ReturnType<(typeof sliceReducers)[Slice]>;
+};
+
+export const PURGES: string[] = [
+  AppActionTypes.PURGE,
+  AppActionTypes.PROFILE_SWITCH_PURGE,
+  AccountActionTypes.UPDATE_PARENTAL_CONTROL_SUCCESS,
+];
+
+/** Slices that outlive every purge as they are, those of later domains included. */
+const KEPT_SLICES = ['authentication', 'icons', 'lab', 'partitions', 'settings'];
+
+const combinedReducer = combineReducers(sliceReducers) as unknown as (
+  state: RootState | undefined,
+  action: AppAction,
+) => RootState;
+
+function pick(state: RootState, slices: string[]): Record<string, unknown> {
+  return Object.fromEntries(Object.entries(state).filter(([slice]) => slices.includes(slice)));
+}
+
+/**
+ * What a purge leaves; a slice that is missing here starts anew. `account` and `userProfile` go on
+ * without most of their members, which their selectors expect.
+ */
+function getCarryOver(state: RootState, type: string): RootState {
+  const { account, data, services, userProfile } = state;
+  const keepsDownloads = type === AppActionTypes.PROFILE_SWITCH_PURGE;
+  const carryOver = {
+    ...pick(state, keepsDownloads ? [...KEPT_SLICES, 'download'] : KEPT_SLICES),
+    account: { userPreferences: { data: { language: account.userPreferences?.data?.language } } },
+    data: { app: data.app, connectionState: data.connectionState },
+    services: { language: services.language },
+    userProfile: {
+      pin: userProfile.pin,
+      pinProtection: userProfile.pinProtection,
+      ids: [],
+      data: {},
+    },
+  };
+  return carryOver as unknown as RootState;
+}
+
+export function rootReducer(state: RootState | undefined, action: AppAction): RootState {
+  const isPurge = state !== undefined && PURGES.includes(action.type);
+  return combinedReducer(isPurge ? getCarryOver(state, action.type) : state, action);
+}

@@ -1,0 +1,19 @@
+/** Flags that concern the whole application. */
+export interface AppState {
+  dependencyManagerIsLoading: boolean;
+  hasPrivacySettingsMenuItem: boolean;
+  isApplicationModalVisible: boolean;
+  isLoggingIn: boolean;
+  isLoggingOut: boolean;
+  isPipActive: boolean;
+  isReloading: boolean;
+  /** Milliseconds since the epoch. */
+  lastInitFetchedAt: number | null;
+  showSplashOverlay: boolean;
+  showSplashRoot: boolean;
+}
+
+export interface ReinitRequest {
+  shouldShowUserProfilesSelector?: boolean;
+  shouldUpdateLanguageAlignment?: boolean;
+}

@@ -1,0 +1,168 @@
+import { StorageKeys } from '#/app/StorageKeys';
+import { getLanguageFont } from './getLanguageFont';
+import type { Http } from './http/Http';
+import type { StorageProvider } from './storage/StorageProvider';
+import { transform } from './transformRealm';
+import type { RealmData, RealmDataRaw, RealmTheme } from './types';
+
+export interface RealmListener {
+  notifyRealmChange(): void;
+}
+
+export interface RealmOptions {
+  /** The realm's id; it wins over a host name. */
+  name?: string;
+  hostname?: string;
+  storageProvider: StorageProvider;
+  http: Http;
+  defaultDataRaw?: RealmDataRaw;
+  defaultTheme: RealmTheme;
+  /** False keeps the fonts and the languages of the first record, whatever later documents name. */
+  useDynamicFonts?: boolean;
+  defaultLocale?: string;
+  shouldBypassStorageService?: boolean;
+}
+
+/** Holds the client configuration in force, its copy on the device, and tells who asked of changes. */
+export class Realm {
+  static readonly KEY_ROOT = '_REALM_SERVICE';
+  static readonly KEY_DATA = 'KEY_DATA';
+  static readonly KEY_DATA_RAW = 'KEY_DATA_RAW';
+  static readonly KEY_LAST_UPDATED = 'KEY_LAST_UPDATED';
+  static readonly KEY_LOCALE = 'KEY_LOCALE';
+
+  http: Http;
+  readonly listeners = new Set<RealmListener>();
+  private _data: RealmData | null = null;
+  private _dataRaw: RealmDataRaw | null = null;
+  private _lastUpdated: number | null = null;
+  private activeLocale: string;
+  private readonly defaultRealmData: RealmDataRaw | undefined;
+  private readonly defaultTheme: RealmTheme;
+  private readonly path: string;
+  private readonly shouldBypassStorageService: boolean;
+  private readonly storageProvider: StorageProvider;
+  private readonly useDynamicFonts: boolean;
+
+  constructor(options: RealmOptions) {
+    if (!options.name && !options.hostname) {
+      throw new Error('Either realm name or app hostname must be provided.');
+    }
+    this.path = options.name ? `realm/${options.name}` : `domain/${options.hostname}`;
+    this.http = options.http;
+    this.storageProvider = options.storageProvider;
+    this.defaultTheme = options.defaultTheme;
+    this.useDynamicFonts = options.useDynamicFonts ?? true;
+    this.activeLocale = options.defaultLocale ?? 'en_US';
+    this.shouldBypassStorageService = options.shouldBypassStorageService ?? false;
+    this.defaultRealmData = options.defaultDataRaw;
+    if (options.defaultDataRaw) {
+      this._dataRaw = options.defaultDataRaw;
+      this._data = transform(options.defaultDataRaw, this.defaultTheme, this.activeLocale);
+    }
+  }
+
+  get data(): RealmData | null {
+    return this._data;
+  }
+
+  get dataRaw(): RealmDataRaw | null {
+    return this._dataRaw;
+  }
+
+  /** When the copy taken from the device was written; null while none was taken. */
+  get lastUpdated(): number | null {
+    return this._lastUpdated;
+  }
+
+  addListener(listener: RealmListener): void {
+    this.listeners.add(listener);
+  }
+
+  removeListener(listener: RealmListener): void {
+    this.listeners.delete(listener);
+  }
+
+  /** Asks the web service for the current document and installs it. */
+  async fetch(): Promise<RealmData> {
+    const token = await this.storageProvider.get(StorageKeys.AUTH_TOKEN);
+    const { parsedData } = await this.http.get<RealmDataRaw>(`/realm-settings/${this.path}`, {
+      useAuth: Boolean(token),
+    });
+    return this.processRawData(parsedData);
+  }
+
+  /** Rejects, with the record in force untouched, when the document can't be read. */
+  async processRawData(document: RealmDataRaw, force = false): Promise<RealmData> {
+    return this.update(transform(document, this.defaultTheme, this.activeLocale), document, force);
+  }
+
+  async update(record: RealmData, document: RealmDataRaw, force = false): Promise<RealmData> {
+    const held = this._data;
+    this._dataRaw = document;
+    const current =
+      this.useDynamicFonts || !held || force
+        ? record
+        : {
+            ...record,
+            languages: held.languages,
+            theme: { ...record.theme, fonts: held.theme.fonts },
+          };
+    this._data = current;
+    await this.refreshCache();
+    return current;
+  }
+
+  /** The fonts change inside the record in force, so that everyone who holds it sees them. */
+  async updateFonts(languageCode: string, languageRegion: string): Promise<void> {
+    if (!this._data || !this._dataRaw) return;
+    this.activeLocale = `${languageCode}_${languageRegion}`;
+    this._data.theme.fonts = getLanguageFont({
+      realmDataRaw: this.useDynamicFonts ? this._dataRaw : this.defaultRealmData,
+      languageCode,
+      languageRegion,
+      theme: this.defaultTheme,
+    });
+    await this.refreshCache();
+  }
+
+  /** The value at a dotted path of the document, or the first empty value on the way to it. */
+  getDataRawForKey(path: string): unknown {
+    let value: unknown = this._dataRaw;
+    for (const part of path.split('.')) {
+      if (!value) return value;
+      value = (value as Record<string, unknown>)[part];
+    }
+    return value;
+  }
+
+  /** Takes the copy on the device when it was written under the active locale. */
+  async hydrate(): Promise<boolean> {
+    const stored = await this.storageProvider.get(Realm.KEY_ROOT);
+    if (!stored) return false;
+    const cache = JSON.parse(stored);
+    if (cache[Realm.KEY_LOCALE] !== this.activeLocale) return false;
+    this._data = cache[Realm.KEY_DATA] || this._data;
+    this._lastUpdated = cache[Realm.KEY_LAST_UPDATED] || this._lastUpdated;
+    this._dataRaw = cache[Realm.KEY_DATA_RAW] || this._dataRaw;
+    this.notifyListeners();
+    return true;
+  }
+
+  async refreshCache(): Promise<void> {
+    if (!this.shouldBypassStorageService) {
+      const cache = {
+        [Realm.KEY_DATA]: this._data,
+        [Realm.KEY_LAST_UPDATED]: Date.now(),
+        [Realm.KEY_DATA_RAW]: this._dataRaw,
+        [Realm.KEY_LOCALE]: this.activeLocale,
+      };
+      await this.storageProvider.set(Realm.KEY_ROOT, JSON.stringify(cache));
+    }
+    this.notifyListeners();
+  }
+
+  private notifyListeners(): void {
+    for (const listener of this.listeners) listener.notifyRealmChange();
+  }
+}

@@ -1,0 +1,20 @@
+import { settings } from '#/platform/settings';
+import type { RealmDataRaw } from '../types';
+import { createSecondDocument } from './second';
+import type { DocumentInputs } from './types';
+import { createVantorDocument } from './vantor';
+
+const creators: Partial<Record<string, (inputs: DocumentInputs) => RealmDataRaw>> = {
+  'qor.second': createSecondDocument,
+  'qor.vantor': createVantorDocument,
+};
+
+function createBuiltInRealm(): RealmDataRaw {
+  const create = creators[settings.realm];
+  if (!create)
+    throw new Error(`The application carries no document of the realm ${settings.realm}`);
+  return create(settings);
+}
+
+/** The settings document of the realm that this build belongs to. */
+export const builtInRealm = createBuiltInRealm();

@@ -1,0 +1,3 @@
+export function parseBooleanString(text: string): boolean {
+  return text.toLowerCase() === 'true';
+}

@@ -1,0 +1,40 @@
+import { StorageKeys } from '#/app/StorageKeys';
+import { keyValueStore } from '#/platform/keyValueStore';
+import { protectedStore } from '#/platform/protectedStore';
+import type { StorageProvider } from './StorageProvider';
+
+/** Entries that prove who somebody is. They lie in protected storage, under the same keys. */
+const CREDENTIAL_KEYS = new Set<string>([
+  StorageKeys.AUTH_TOKEN,
+  StorageKeys.REFRESH_TOKEN,
+  'ADOBE_DCR_CLIENT_SECRET',
+  'ADOBE_DCR_ACCESS_TOKEN',
+]);
+
+/** A credential that an earlier build left in the plain store moves the first time it is read. */
+async function takeFromPlainStore(key: string): Promise<string | null> {
+  const value = await keyValueStore.get(key);
+  if (value === null) return null;
+  await protectedStore.set(key, value);
+  await keyValueStore.remove(key);
+  return value;
+}
+
+/** The device's own store. */
+export class AsyncStorageProvider implements StorageProvider {
+  async get(key: string): Promise<string | null> {
+    if (!CREDENTIAL_KEYS.has(key)) return keyValueStore.get(key);
+    return (await protectedStore.get(key)) ?? takeFromPlainStore(key);
+  }
+
+  async set(key: string, value: string): Promise<void> {
+    if (!CREDENTIAL_KEYS.has(key)) return keyValueStore.set(key, value);
+    await protectedStore.set(key, value);
+    await keyValueStore.remove(key);
+  }
+
+  async remove(key: string): Promise<void> {
+    if (CREDENTIAL_KEYS.has(key)) await protectedStore.remove(key);
+    await keyValueStore.remove(key);
+  }
+}

@@ -1,0 +1,18 @@
+import type { StorageProvider } from './StorageProvider';
+
+/** Forgets everything when the process ends. */
+export class MemoryStorageProvider implements StorageProvider {
+  private readonly values = new Map<string, string>();
+
+  async get(key: string): Promise<string | null> {
+    return this.values.get(key) ?? null;
+  }
+
+  async set(key: string, value: string): Promise<void> {
+    this.values.set(key, value);
+  }
+
+  async remove(key: string): Promise<void> {
+    this.values.delete(key);
+  }
+}
