@@ -1,0 +1,68 @@
+import { FlowId } from '#/session/vocabulary';
+import { AuthenticationActions as Actions } from './actions';
+import { authenticationReducer, authenticationInitialState as initial } from './reducer';
+import type { AuthenticationFlowRecord } from './types';
+
+const flowId = FlowId.CORVANE_ID_LOGIN;
+const flow: AuthenticationFlowRecord = {
+  flowId,
+  provider: { name: 'ID' },
+  config: {},
+  steps: [],
+  fields: {},
+  partitions: { clb: ['red'] },
+  isSubmitting: false,
+};
+const withFlow = authenticationReducer(initial, Actions.createFlowSuccess({ [flowId]: flow }));
+
+describe('authenticationReducer', () => {
+  it('follows a flow from its creation to its removal', () => {
+    const submission = { flowId, onSubmit: () => undefined };
+    const submitting = authenticationReducer(withFlow, Actions.submit(submission));
+    expect(submitting.flows[flowId]?.isSubmitting).toBe(true);
+
+    const data = { team: ['9'] };
+    const updated = authenticationReducer(
+      submitting,
+      Actions.updateStep({ flowId, step: 'partitions', data }),
+    );
+    expect(updated.flows[flowId]?.partitions).toEqual({ clb: ['red'], team: ['9'] });
+
+    const done = authenticationReducer(updated, Actions.submitDone(submission));
+    expect(done.flows[flowId]?.isSubmitting).toBe(false);
+    expect(authenticationReducer(done, Actions.deleteFlow({ flowId })).flows).toEqual({});
+  });
+
+  it.each([
+    Actions.submit({ flowId, onSubmit: () => undefined }),
+    Actions.updateStep({ flowId, step: 'fields', data: {} }),
+    Actions.deleteFlow({ flowId }),
+    { type: '[App] PURGE' },
+  ])('leaves the state alone when $type finds no flow', action => {
+    expect(authenticationReducer(initial, action)).toBe(initial);
+  });
+
+  it('keeps the answers when the consent prompt comes again, and drops them when it fails', () => {
+    const answer = { fieldName: 'terms', value: true };
+    const prompt = { fields: [{ fieldName: 'terms' }], outsideAllowedTerritories: true };
+    let state = authenticationReducer(initial, Actions.updateConsentValues([answer]));
+    state = authenticationReducer(state, Actions.fetchConsentLabelsRequest());
+    state = authenticationReducer(state, Actions.fetchConsentLabelsSuccess(prompt));
+    expect(state.consentLabels).toEqual({
+      data: prompt.fields,
+      values: [answer],
+      outsideAllowedTerritories: true,
+      isFetching: false,
+      error: undefined,
+    });
+    state = authenticationReducer(state, Actions.fetchConsentLabelsFailure('gone'));
+    expect(state.consentLabels).toEqual({ ...initial.consentLabels, error: 'gone' });
+  });
+
+  it('keeps the providers it has when a later fetch fails', () => {
+    const providers = [{ name: 'ID' }];
+    let state = authenticationReducer(initial, Actions.fetchProvidersSuccess(providers));
+    state = authenticationReducer(state, Actions.fetchProvidersFailure('gone'));
+    expect(state.providers).toEqual({ data: providers, isFetching: false, error: 'gone' });
+  });
+});

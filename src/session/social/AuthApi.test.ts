@@ -1,0 +1,112 @@
+import { DynamicModules } from '#/analytics/DynamicModules';
+import { socialSignIn } from '#/platform/socialSignIn';
+import type { AppleWebRequest, AppleWebSignIn } from '#/platform/socialSignIn/types';
+import { makeToken } from '#/session/testTokens';
+import { AuthApi } from './AuthApi';
+
+jest.mock('#/platform/crypto', () => ({
+  crypto: {
+    randomId: () => 'f81d4fae-7dec-11d0-a765-00a0c91e6bf6',
+    sha256: async (text: string) => `hash of ${text}`,
+  },
+}));
+
+const apple = {
+  name: 'APPLE_ID',
+  clientId: 'app.signinwithapple',
+  callbackUri: 'https://x.example',
+};
+
+function answerOfApple(change: (request: AppleWebRequest) => object): void {
+  const signIn: AppleWebSignIn['signIn'] = async request => ({
+    code: 'code',
+    identityToken: makeToken({ sub: 'apple-ann', nonce: request.nonce }),
+    nonce: request.nonce,
+    state: request.state,
+    ...change(request),
+  });
+  socialSignIn.appleWeb = { signIn };
+}
+
+describe('Sign in with Apple on the web', () => {
+  it('gives what the service needs to know the user', async () => {
+    answerOfApple(() => ({}));
+    const payload = await AuthApi.signInWithApple(apple);
+    expect(payload).toMatchObject({
+      clientId: 'app.signinwithapple',
+      code: 'code',
+      userId: 'apple-ann',
+    });
+    expect(payload.nonce).toMatch(/^\d{1,16}$/);
+  });
+
+  it('hands Firebase the nonce of the request, of which the token holds the hash', async () => {
+    let sent = '';
+    answerOfApple(({ nonce }) => {
+      sent = nonce;
+      return { identityToken: makeToken({ nonce: `hash of ${nonce}` }) };
+    });
+    const payload = await AuthApi.signInWithApple({ ...apple, name: 'FIREBASE_APPLE' });
+    expect(payload.nonce).toBe(sent);
+  });
+
+  it.each([
+    ['notAuthorized', { state: 'of another request' }],
+    ['notAuthorized', { identityToken: makeToken({ nonce: 'replayed' }) }],
+    ['missingNonce', { identityToken: makeToken({ sub: 'apple-ann' }) }],
+    ['missingIdToken', { identityToken: undefined }],
+    ['missingCode', { code: '' }],
+  ])('fails with %s for %j', async (reason, change) => {
+    answerOfApple(() => change);
+    await expect(AuthApi.signInWithApple(apple)).rejects.toThrow(reason);
+  });
+});
+
+describe('Google and Facebook', () => {
+  const google = (signIn: () => Promise<unknown>, hasPlayServices = async () => true) =>
+    jest
+      .spyOn(DynamicModules, 'google')
+      .mockReturnValue({ GoogleSignin: { signIn, hasPlayServices } });
+  const facebook = (isCancelled: boolean, getCurrentAccessToken = jest.fn()) => {
+    const logInWithPermissions = async () => ({ isCancelled });
+    jest.spyOn(DynamicModules, 'facebook').mockReturnValue({
+      LoginManager: { logInWithPermissions },
+      AccessToken: { getCurrentAccessToken },
+    });
+    return getCurrentAccessToken;
+  };
+
+  it('gives an empty user id where Google gives none', async () => {
+    google(async () => ({ idToken: 'token' }));
+    await expect(AuthApi.signInWithGoogle()).resolves.toEqual({ idToken: 'token', userId: '' });
+  });
+
+  it('passes a refusal of Google on, with the code that tells a cancellation', async () => {
+    const cancelled = Object.assign(new Error('closed'), { code: 'SIGN_IN_CANCELLED' });
+    google(() => Promise.reject(cancelled));
+    await expect(AuthApi.signInWithGoogle()).rejects.toBe(cancelled);
+  });
+
+  it('says why Google can not be asked', async () => {
+    google(
+      async () => ({}),
+      () => Promise.reject(new Error('outdated')),
+    );
+    await expect(AuthApi.signInWithGoogle()).rejects.toThrow('playServicesUnavailable');
+    jest.spyOn(DynamicModules, 'google').mockReturnValue(undefined);
+    await expect(AuthApi.signInWithGoogle()).rejects.toThrow('featureNotSupported');
+  });
+
+  it('reads no token after a cancelled Facebook dialog, nor without its SDK', async () => {
+    const getToken = facebook(true);
+    await expect(AuthApi.signInWithFacebook()).rejects.toThrow('AUTH_USER_CANCELLED');
+    expect(getToken).not.toHaveBeenCalled();
+    jest.spyOn(DynamicModules, 'facebook').mockReturnValue({});
+    await expect(AuthApi.signInWithFacebook()).rejects.toThrow('AUTH_USER_CANCELLED');
+  });
+
+  it('gives the token and the user of Facebook', async () => {
+    facebook(false, jest.fn().mockResolvedValue({ accessToken: 'token', userID: '7' }));
+    await expect(AuthApi.signInWithFacebook()).resolves.toEqual({ code: 'token', userId: '7' });
+  });
+});
