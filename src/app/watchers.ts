@@ -1,5 +1,6 @@
 import { takeEvery, takeLatest } from 'redux-saga/effects';
 import type { Action } from './createAction';
+import { LoggerService } from './logging/LoggerService';
 
 /** Binds one action type to its effect handler; it waits for actions for as long as it runs. */
 export type Watcher = () => Generator;
@@ -7,16 +8,27 @@ export type Watcher = () => Generator;
 // biome-ignore lint/suspicious/noExplicitAny: each handler declares the payload that its own action carries.
 export type EffectHandler = (action: Required<Action<any>>) => Generator;
 
+/** Handlers answer for their own failures; one that didn't must not take the other watchers down. */
+function contain(type: string, handler: EffectHandler): EffectHandler {
+  return function* (action) {
+    try {
+      yield* handler(action);
+    } catch (payload) {
+      LoggerService.logError({ message: `Effect handler failed: ${type}`, payload });
+    }
+  };
+}
+
 /** Every action of the type starts a run of its own; runs overlap. */
 export function watchEvery(type: string, handler: EffectHandler): Watcher {
   return function* () {
-    yield takeEvery(type, handler);
+    yield takeEvery(type, contain(type, handler));
   };
 }
 
 /** A new action cancels the run before it: whatever that one was waiting for is dropped. */
 export function watchLatest(type: string, handler: EffectHandler): Watcher {
   return function* () {
-    yield takeLatest(type, handler);
+    yield takeLatest(type, contain(type, handler));
   };
 }
