@@ -1,4 +1,63 @@
+/**
+ * The phone under the unit tests: its stores hold texts in memory, its network is up, and it is an
+ * Android phone with this application on it. Everything else comes from the presets.
+ */
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
+
+jest.mock('expo-secure-store', () => {
+  const entries = new Map<string, string>();
+  return {
+    AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY: 1,
+    getItemAsync: jest.fn(async (key: string) => entries.get(key) ?? null),
+    setItemAsync: jest.fn(async (key: string, value: string) => void entries.set(key, value)),
+    deleteItemAsync: jest.fn(async (key: string) => void entries.delete(key)),
+  };
+});
+
+jest.mock('@react-native-community/netinfo', () => {
+  const state = { type: 'wifi', isConnected: true, isInternetReachable: true, details: {} };
+  return {
+    fetch: jest.fn(async () => state),
+    addEventListener: jest.fn(() => () => {}),
+  };
+});
+
+jest.mock('expo-application', () => ({
+  applicationId: 'com.qor.vantor',
+  applicationName: 'Vantor',
+  nativeApplicationVersion: '13.0.0',
+  nativeBuildVersion: '1300',
+  getAndroidId: () => 'a1b2c3d4e5f60718',
+}));
+
+jest.mock('expo-device', () => ({
+  DeviceType: { PHONE: 1, TABLET: 2 },
+  brand: 'Aster',
+  designName: 'lumen5',
+  deviceName: 'My Lumen',
+  deviceType: 1,
+  isDevice: true,
+  manufacturer: 'Aster',
+  modelName: 'Lumen 5',
+  osName: 'Android',
+  osVersion: '14',
+  platformApiLevel: 34,
+  totalMemory: 8 * 1024 ** 3,
+  hasPlatformFeatureAsync: async () => true,
+}));
+
+jest.mock('expo-crypto', () => {
+  const { createHash, randomUUID, webcrypto } = require('node:crypto');
+  return {
+    CryptoDigestAlgorithm: { SHA256: 'SHA-256' },
+    digest: (algorithm: string, data: Uint8Array) => webcrypto.subtle.digest(algorithm, data),
+    digestStringAsync: async (_algorithm: string, text: string) =>
+      createHash('sha256').update(text).digest('hex'),
+    getRandomBytes: (count: number) => webcrypto.getRandomValues(new Uint8Array(count)),
+    randomUUID,
+  };
+});
+
 jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'));
