@@ -1,0 +1,290 @@
+import type { RootState } from '#/app/rootReducer';
+import { type AppStore, openStore } from '#/app/store';
+import { upstairs } from '#/app/upstairs';
+import { type TransportRequest, transport } from '#/platform/transport';
+import { MemoryStorageProvider } from '../storage/MemoryStorageProvider';
+import { createHttpService } from './createHttp';
+import type { RequestError } from './Http';
+
+jest.mock('#/platform/transport', () => ({ transport: jest.fn() }));
+jest.mock('#/app/logging/LoggerService', () => ({
+  LoggerService: { addBreadcrumb: jest.fn(), logError: jest.fn() },
+}));
+
+const BASE = 'https://api.example.com/api/v2';
+const REFRESH = `${BASE}/token/refresh`;
+
+interface Sent {
+  url: string;
+  method?: string;
+  headers: Record<string, string>;
+  body?: unknown;
+}
+interface Answer {
+  status?: number;
+  json?: unknown;
+  text?: string;
+  headers?: Record<string, string>;
+}
+
+let sent: Sent[];
+let answer: (request: Sent) => Answer | Promise<Answer>;
+let storage: MemoryStorageProvider;
+const session = { updateTokens: jest.fn(), handleExpiredRefreshToken: jest.fn() };
+
+function makeToken(claims: object): string {
+  return `h.${btoa(JSON.stringify(claims))}.s`;
+}
+
+beforeEach(async () => {
+  sent = [];
+  answer = () => ({ json: {} });
+  jest.mocked(transport).mockImplementation(async (url: string, request: TransportRequest) => {
+    const received = { ...request, url, headers: request.headers ?? {} };
+    sent.push(received);
+    const {
+      status = 200,
+      json,
+      text = JSON.stringify(json) ?? '',
+      headers,
+    } = await answer(received);
+    const all = { 'content-type': json ? 'application/json' : 'text/plain', ...headers };
+    return {
+      ok: status < 300,
+      status,
+      url,
+      headers: { get: name => new Map(Object.entries(all)).get(name.toLowerCase()) ?? null },
+      json: async () => JSON.parse(text),
+      text: async () => text,
+    };
+  });
+  storage = new MemoryStorageProvider();
+  await storage.set('authToken', 'old');
+  await storage.set('refresh', 'refresh-1');
+  await storage.set('apiKey', 'key');
+  await storage.set('realm', 'qor.vantor');
+  const state = {
+    services: { language: { setLanguage: 'en_US' } },
+    authentication: { session: { tokens: {} } },
+  };
+  openStore({ getState: () => state as unknown as RootState } as AppStore);
+  session.updateTokens.mockReset();
+  session.handleExpiredRefreshToken.mockReset();
+  Object.assign(upstairs, {
+    AuthenticationManager: {
+      ...session,
+      getTokens: async () => ({
+        authorisationToken: await storage.get('authToken'),
+        refreshToken: await storage.get('refresh'),
+      }),
+    },
+  });
+});
+
+const createHttp = () => createHttpService(storage, BASE);
+const sentTo = (url: string) => sent.filter(request => request.url === url);
+const settle = () => new Promise(resolve => setTimeout(resolve));
+
+/** A service that accepts one authorisation token and renews it. */
+function acceptOnly(token: string, refreshed: object): typeof answer {
+  return ({ url, headers, body }) => {
+    if (url === REFRESH) return { json: refreshed };
+    if (headers.Authorization !== `Bearer ${token}`) return { status: 401, json: {} };
+    return { json: { echo: body } };
+  };
+}
+
+test('fifty requests with an expired token lead to one refresh, and each succeeds with its own body', async () => {
+  const renew = acceptOnly('new', { authorisationToken: 'new', refreshToken: 'refresh-2' });
+  // Answers come in any order, some long after the refresh.
+  answer = async request => {
+    await new Promise(resolve => setTimeout(resolve, (sent.length * 7) % 20));
+    return renew(request);
+  };
+  const http = createHttp();
+  const bodies = Array.from({ length: 50 }, (_, id) => ({ id }));
+  const results = await Promise.all(bodies.map(body => http.post('/same', body)));
+
+  expect(sentTo(REFRESH)).toHaveLength(1);
+  expect(results.map(result => result.parsedData)).toEqual(
+    bodies.map(body => ({ echo: JSON.stringify(body) })),
+  );
+  expect(sentTo(`${BASE}/same`)).toHaveLength(100);
+  expect(await storage.get('authToken')).toBe('new');
+  expect(await storage.get('refresh')).toBe('refresh-2');
+});
+
+test('a refresh asks the realm that issued the token and changes nothing else of the request', async () => {
+  await storage.set('refresh', makeToken({ aud: ['qor.second', 'other'] }));
+  answer = acceptOnly('new', { authorisationToken: 'new' });
+  await createHttp().refresh();
+  expect(sent).toEqual([
+    {
+      url: REFRESH,
+      method: 'POST',
+      timeout: 10_000,
+      body: JSON.stringify({ refreshToken: await storage.get('refresh') }),
+      headers: {
+        Authorization: 'Bearer old',
+        'Content-Type': 'application/json',
+        Realm: 'qor.second',
+        app: 'norv',
+        'x-api-key': 'key',
+        'x-app-var': expect.any(String),
+      },
+    },
+  ]);
+});
+
+test('a sign-out that ends during a refresh stands', async () => {
+  answer = async request => {
+    if (request.url !== REFRESH) return { status: 401, json: { messages: ['expired'] } };
+    await storage.set('authToken', '');
+    await storage.set('refresh', '');
+    return { json: { authorisationToken: 'new', refreshToken: 'refresh-2' } };
+  };
+  await expect(createHttp().get('/mine')).rejects.toMatchObject({ messages: ['expired'] });
+  expect(await storage.get('authToken')).toBe('');
+  expect(sentTo(`${BASE}/mine`)).toHaveLength(1);
+});
+
+test('a request sent with a token that has been replaced is repeated without a refresh', async () => {
+  answer = async request => {
+    await storage.set('authToken', 'new');
+    return acceptOnly('new', {})(request);
+  };
+  await createHttp().get('/late');
+  expect(sent.map(({ headers }) => headers.Authorization)).toEqual(['Bearer old', 'Bearer new']);
+});
+
+test.each([
+  ['a wrong password', { useAuth: false }, 'refresh-1'],
+  ['a token that nothing can renew', {}, ''],
+])('%s starts no refresh', async (_name, options, refreshToken) => {
+  await storage.set('refresh', refreshToken);
+  answer = () => ({ status: 401, json: { code: 7 } });
+  await expect(createHttp().post('/login', {}, options)).rejects.toMatchObject({ code: 7 });
+  expect(sent).toHaveLength(1);
+});
+
+test.each([
+  ['that is refused ends the session', { status: 401, json: {} }, 1],
+  ['without an answer ends the session', undefined, 1],
+  ['that is one too many leaves the session', { status: 429, json: {} }, 0],
+])('a refresh %s', async (_name, refreshAnswer, times) => {
+  answer = ({ url }) => {
+    if (url !== REFRESH) return { status: 401, json: { messages: ['mine'] } };
+    if (!refreshAnswer) throw new Error('Failed to fetch');
+    return refreshAnswer;
+  };
+  // The waiting request fails with what it failed with itself.
+  await expect(createHttp().get('/mine')).rejects.toMatchObject({
+    messages: ['mine'],
+    response: { url: `${BASE}/mine` },
+  });
+  await settle();
+  expect(session.handleExpiredRefreshToken).toHaveBeenCalledTimes(times);
+});
+
+test('the refused refresh of a session that is over leaves the next one alone', async () => {
+  answer = async ({ url }) => {
+    if (url === REFRESH) await storage.set('refresh', 'of the next user');
+    return { status: 401, json: {} };
+  };
+  await expect(createHttp().get('/mine')).rejects.toBeDefined();
+  await settle();
+  expect(session.handleExpiredRefreshToken).not.toHaveBeenCalled();
+});
+
+test('an outside service gets none of our headers and can replace none of our tokens', async () => {
+  await storage.set('device-id', 'device');
+  answer = () => ({
+    json: { authorisationToken: 'theirs', deviceId: 'theirs' },
+    headers: { replacementauthorisation: 'theirs', 'outside-region': 'VPN' },
+  });
+  const http = createHttp();
+  await http.get('https://api.example.com.evil.test/api/v2/x', { headers: { Accept: 'x' } });
+  await http.get('http://api.example.com/api/v2/x', { headers: { Accept: 'x' } });
+  for (const { headers } of sent) {
+    expect(headers).toEqual({ Accept: 'x', 'Accept-Language': 'en-US' });
+  }
+  expect(session.updateTokens).not.toHaveBeenCalled();
+  expect(await storage.get('device-id')).toBe('device');
+});
+
+test('a device id that comes with a sign-in is sent from then on', async () => {
+  const http = createHttp();
+  answer = () => ({ json: { deviceId: 'without a token' } });
+  await http.post('/login', {});
+  expect(await storage.get('device-id')).toBeNull();
+  answer = () => ({ json: { authentication: { deviceId: 'device', authorisationToken: 'a' } } });
+  await http.post('/login', {});
+  await http.get('/next');
+  expect(sent.at(-1)?.headers['x-device-id']).toBe('device');
+});
+
+test('a replacement token keeps the refresh token that the device holds', async () => {
+  answer = () => ({ json: {}, headers: { replacementauthorisation: 'better' } });
+  await createHttp().get('/x');
+  expect(session.updateTokens).toHaveBeenCalledWith({
+    authorisationToken: 'better',
+    refreshToken: 'refresh-1',
+  });
+});
+
+test('a replacement token that arrives after a sign-out is dropped', async () => {
+  answer = async () => {
+    await storage.set('authToken', '');
+    return { json: {}, headers: { replacementauthorisation: 'better' } };
+  };
+  await createHttp().get('/x');
+  expect(session.updateTokens).not.toHaveBeenCalled();
+});
+
+test.each<[string, Answer, Partial<RequestError>]>([
+  [
+    'JSON',
+    { status: 404, json: { messages: ['gone'], response: 'theirs' } },
+    { messages: ['gone'], response: expect.objectContaining({ status: 404 }) },
+  ],
+  ['text', { status: 500, text: 'Oops' }, { parsedData: 'Oops' }],
+  [
+    'broken JSON',
+    { status: 500, text: '{', headers: { 'content-type': 'application/json' } },
+    { parsedData: {} },
+  ],
+])('a failure with %s tells what the service said', async (_name, failure, expected) => {
+  answer = () => failure;
+  await expect(createHttp().get('/x')).rejects.toMatchObject(expected);
+});
+
+test('a request without an answer reads the same on every platform', async () => {
+  answer = () => {
+    throw new TypeError('Load failed');
+  };
+  const failure = { message: 'Network request failed' };
+  await expect(createHttp().get('/x')).rejects.toMatchObject({
+    response: failure,
+    parsedData: failure,
+  });
+  await expect(createHttp().get('/x', { useErrorMiddlewares: false })).rejects.toThrow(
+    failure.message,
+  );
+});
+
+test('options shape the request', async () => {
+  const http = createHttp();
+  await http.get('/list', { queryParams: { id: ['a b', 2], none: undefined, q: 'x&y' } });
+  await http.post('/form', 'a=b', {
+    headers: { 'content-type': 'application/x-www-form-urlencoded' },
+  });
+  await http.post('/put', { a: 1 }, { method: 'PUT' });
+  await http.get('/bare', { middlewares: [next => (url, options) => next(`x:${url}`, options)] });
+  expect(sent).toMatchObject([
+    { url: `${BASE}/list?id=a%20b&id=2&q=x%26y`, method: 'GET' },
+    { body: 'a=b', headers: { 'content-type': 'application/x-www-form-urlencoded' } },
+    { method: 'PUT', body: '{"a":1}', headers: { 'Content-Type': 'application/json' } },
+    { url: 'x:/bare', headers: {} },
+  ]);
+  expect(sent[1]?.headers).not.toHaveProperty('Content-Type');
+});

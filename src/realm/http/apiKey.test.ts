@@ -1,0 +1,23 @@
+import { DeviceInfo } from '#/app/DeviceInfo';
+import * as deviceType from '#/app/deviceType';
+import { settings } from '#/platform/settings';
+import { apiKey } from './apiKey';
+
+jest.mock('#/app/deviceType', () => ({
+  __esModule: true,
+  isAmazon: false,
+  isGalaxy: false,
+  isIos: false,
+}));
+jest.mock('#/app/DeviceInfo', () => ({ DeviceInfo: { isTablet: false } }));
+
+test.each([
+  [{ isAmazon: true }, false, 'FIRE_TABLET'],
+  [{ isGalaxy: true }, true, 'GALAXY_TABLET'],
+  [{ isIos: true }, false, 'IOS_PHONE'],
+  [{}, false, 'ANDROID_PHONE'],
+] as const)('a device with %j, tablet %s, has the key of %s', (kind, isTablet, deviceClass) => {
+  Object.assign(deviceType, { isAmazon: false, isGalaxy: false, isIos: false }, kind);
+  Object.assign(DeviceInfo, { isTablet });
+  expect(apiKey()).toBe(settings.apiKeys[deviceClass]);
+});

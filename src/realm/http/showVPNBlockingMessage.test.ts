@@ -1,0 +1,43 @@
+import { upstairs } from '#/app/upstairs';
+import { dialog } from '#/platform/dialog';
+import { DependencyManager } from '../DependencyManager';
+import { showVPNBlockingMessage } from './showVPNBlockingMessage';
+
+jest.mock('#/platform/dialog', () => ({ dialog: { alert: jest.fn() } }));
+
+const alert = jest.mocked(dialog.alert);
+const logout = jest.fn(async () => undefined);
+
+function setUp({ componentName = 'home', isTab = true, isGuest = false, vpnAllowed = false }) {
+  DependencyManager.instance = {
+    realmService: { dataRaw: { vpnAllowed } },
+  } as unknown as DependencyManager;
+  Object.assign(upstairs, {
+    AuthenticationManager: { getState: async () => ({ isGuest, isLoggedIn: true }) },
+    NavigationState: { componentId: 'c', componentName, isBottomTabComponentId: () => isTab },
+    getLabel: (key: string) => key,
+    session: { logout },
+  });
+}
+
+beforeEach(() => alert.mockClear());
+
+test.each([
+  ['on a pushed screen', { isTab: false }],
+  ['for a guest', { isGuest: true }],
+  ['where the realm allows a VPN', { vpnAllowed: true }],
+])('nothing is said %s', async (_name, situation) => {
+  setUp(situation);
+  await showVPNBlockingMessage();
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('one alert is up at a time, and its button signs the user out', async () => {
+  setUp({ componentName: 'login', isTab: false });
+  await Promise.all([showVPNBlockingMessage(), showVPNBlockingMessage()]);
+  expect(alert).toHaveBeenCalledTimes(1);
+  await alert.mock.calls[0]?.[0].buttons?.[0]?.onPress?.();
+  expect(logout).toHaveBeenCalledWith('logout.token.invalidated');
+  await showVPNBlockingMessage();
+  expect(alert).toHaveBeenCalledTimes(2);
+});
