@@ -1,0 +1,122 @@
+import { contentReducer } from '#/content/reducer';
+import { openTestStore } from '../openTestStore';
+import { LiveEventActions } from './actions';
+import { liveEventReducer } from './reducer';
+import { liveEventSagas } from './sagas';
+import { LiveEventSelectors } from './selectors';
+
+const event = (id: number) => ({ id, type: 'LIVE', live: true, title: `Event ${id}` });
+const page = (number: number, ...ids: number[]) => ({
+  parsedData: { events: ids.map(event), page: number, totalPages: 2, totalResults: 4 },
+});
+
+const open = () =>
+  openTestStore({ content: contentReducer, liveEvent: liveEventReducer }, liveEventSagas);
+const idsOf = (test: ReturnType<typeof open>) =>
+  LiveEventSelectors.getBucket(test.getState()).contentList.map(record => record.id);
+
+test('pages follow one another, each event listed once', async () => {
+  const test = open();
+  expect(LiveEventSelectors.getBucket(test.getState())).toMatchObject({
+    bucketId: 'LIVE',
+    contentList: [],
+    isFetching: true,
+  });
+
+  test.get.mockResolvedValueOnce(page(1, 1, 2));
+  await test.dispatch(LiveEventActions.fetchRequest({ rpp: 2 }));
+  expect(test.get).toHaveBeenCalledWith('/event/live', { queryParams: { rpp: 2 } });
+  expect(LiveEventSelectors.getBucket(test.getState())).toMatchObject({
+    isFetching: false,
+    paging: { page: 1, moreDataAvailable: true },
+  });
+
+  test.get.mockResolvedValueOnce(page(2, 2, 3));
+  await test.dispatch(LiveEventActions.fetchNextPageRequest({ p: 2, rpp: 2 }));
+  expect(idsOf(test)).toEqual([1, 2, 3]);
+  expect(LiveEventSelectors.getTotalCount(test.getState())).toBe(4);
+  expect(LiveEventSelectors.getState(test.getState()).paging.moreDataAvailable).toBe(false);
+});
+
+test.each([
+  ['a refusal', () => Promise.reject(new Error('Network request failed'))],
+  ['a page in place of the answer', async () => ({ parsedData: '<html>' })],
+])('%s keeps the list and marks it as failed', async (_case, answer) => {
+  const test = open();
+  test.get.mockResolvedValueOnce(page(1, 1)).mockImplementationOnce(answer);
+  await test.dispatch(LiveEventActions.fetchRequest({ rpp: 1 }));
+  await test.dispatch(LiveEventActions.fetchRequest({ rpp: 1 }));
+  expect(idsOf(test)).toEqual([1]);
+  expect(LiveEventSelectors.getState(test.getState())).toMatchObject({
+    error: true,
+    isFetching: false,
+  });
+});
+
+describe('live messages', () => {
+  async function openWith(...ids: number[]) {
+    const test = open();
+    test.get.mockResolvedValueOnce(page(1, ...ids));
+    await test.dispatch(LiveEventActions.fetchRequest({ rpp: 20 }));
+    await test.dispatch(LiveEventActions.setCount(ids.length));
+    return test;
+  }
+  const countOf = (test: ReturnType<typeof open>) =>
+    LiveEventSelectors.getTotalCount(test.getState());
+
+  test('change the count alone while the event is not watched', async () => {
+    const test = await openWith(1);
+    await test.dispatch(
+      LiveEventActions.addEvent({ content: event(7), shouldUpdateContent: false }),
+    );
+    expect(countOf(test)).toBe(2);
+    await test.dispatch(
+      LiveEventActions.removeEvent({ content: event(7), shouldUpdateContent: false }),
+    );
+    expect(countOf(test)).toBe(1);
+    expect(idsOf(test)).toEqual([1]);
+  });
+
+  test('change the list and the record of the event that is watched', async () => {
+    const test = await openWith(1, 7);
+    await test.dispatch(
+      LiveEventActions.removeEvent({ content: event(7), shouldUpdateContent: true }),
+    );
+    expect(idsOf(test)).toEqual([1]);
+    expect(test.getState().content.contents['LIVE.7']?.live).toBe(false);
+
+    await test.dispatch(
+      LiveEventActions.addEvent({ content: event(7), shouldUpdateContent: true }),
+    );
+    expect(idsOf(test)).toEqual([1, 7]);
+    expect(test.getState().content.contents['LIVE.7']?.live).toBe(true);
+    expect(countOf(test)).toBe(2);
+  });
+
+  test('never draw an event twice, nor one that nothing is known of', async () => {
+    const test = await openWith(1);
+    await test.dispatch(
+      LiveEventActions.addEvent({ content: event(1), shouldUpdateContent: true }),
+    );
+    await test.dispatch(LiveEventActions.addedEvent({ id: 99 }));
+    expect(idsOf(test)).toEqual([1]);
+    expect(countOf(test)).toBe(1);
+  });
+
+  test('without an id change nothing', async () => {
+    const test = await openWith(1);
+    const before = test.getState();
+    await test.dispatch(LiveEventActions.addEvent({ content: {}, shouldUpdateContent: true }));
+    await test.dispatch(LiveEventActions.removeEvent({ content: {}, shouldUpdateContent: true }));
+    expect(test.getState()).toEqual(before);
+  });
+});
+
+test('a row beside the player leaves out what is being played', async () => {
+  const test = open();
+  test.get.mockResolvedValueOnce(page(1, 1, 2));
+  await test.dispatch(LiveEventActions.fetchRequest({ rpp: 2 }));
+  const select = LiveEventSelectors.makeGetBucketExcludingContentId();
+  expect(select(test.getState(), 1).contentList.map(record => record.id)).toEqual([2]);
+  expect(select(test.getState(), null)).toBe(LiveEventSelectors.getBucket(test.getState()));
+});

@@ -1,0 +1,52 @@
+import { contentReducer } from '#/content/reducer';
+import { openTestStore } from '../openTestStore';
+import { UpcomingActions } from './actions';
+import { upcomingReducer } from './reducer';
+import { upcomingSagas } from './sagas';
+import type { UpcomingQuery } from './types';
+
+const event = (id: number) => ({ id, type: 'LIVE' });
+const open = () =>
+  openTestStore({ content: contentReducer, upcoming: upcomingReducer }, upcomingSagas);
+
+test.each<[UpcomingQuery, object]>([
+  [{}, { p: 1, rpp: 25 }],
+  [
+    { p: 2, rpp: 5, displayGeoblockedLive: false, bucketId: 'upcomingEvents' },
+    { p: 2, rpp: 5, displayGeoblockedLive: false, bucketId: 'upcomingEvents' },
+  ],
+  [{ bucketId: '' }, { p: 1, rpp: 25 }],
+])('%j is asked for as %j', async (query, queryParams) => {
+  const test = open();
+  await test.dispatch(UpcomingActions.fetchRequest(query));
+  expect(test.get).toHaveBeenCalledWith('/event/upcoming', { queryParams });
+});
+
+test('pages add what is new, and a failed one leaves the row ready to be asked again', async () => {
+  const test = open();
+  test.get
+    .mockResolvedValueOnce({ parsedData: { events: [event(1), event(2)], page: 1, totalPages: 3 } })
+    .mockResolvedValueOnce({ parsedData: { events: [event(2), event(3)], page: 2, totalPages: 3 } })
+    .mockRejectedValueOnce(new Error('Network request failed'))
+    .mockResolvedValueOnce({ parsedData: { page: 3, totalPages: 3 } });
+
+  await test.dispatch(UpcomingActions.fetchRequest({}));
+  await test.dispatch(UpcomingActions.fetchNextPageRequest({ p: 2 }));
+  const ids = ['LIVE.1', 'LIVE.2', 'LIVE.3'];
+  expect(test.getState().upcoming).toMatchObject({ ids, paging: { moreDataAvailable: true } });
+
+  await test.dispatch(UpcomingActions.fetchNextPageRequest({ p: 3 }));
+  expect(test.getState().upcoming).toMatchObject({
+    ids,
+    error: true,
+    isFetching: false,
+    paging: { moreDataAvailable: true },
+  });
+
+  await test.dispatch(UpcomingActions.fetchNextPageRequest({ p: 3 }));
+  expect(test.getState().upcoming).toMatchObject({
+    ids,
+    error: false,
+    paging: { moreDataAvailable: false },
+  });
+});
