@@ -38,6 +38,12 @@ export const browserDatabase = {
     await run(name, 'readwrite', table => table.put(value, key));
   },
 
+  /** Keeps a value unless another page has been quicker, and gives the one that is kept. */
+  async keep(name: TableName, key: string, value: unknown): Promise<unknown> {
+    await run(name, 'readwrite', table => table.add(value, key)).catch(() => {});
+    return browserDatabase.get(name, key);
+  },
+
   remove: (name: TableName, key: string): Promise<void> =>
     run(name, 'readwrite', table => table.delete(key)),
 

@@ -13,12 +13,11 @@ const algorithm = 'AES-GCM';
 async function openKey(): Promise<CryptoKey> {
   const known = await browserDatabase.get('keys', keyName);
   if (known instanceof CryptoKey) return known;
-  const made = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, [
-    'encrypt',
-    'decrypt',
-  ]);
-  await browserDatabase.set('keys', keyName, made);
-  return made;
+  const purposes: KeyUsage[] = ['encrypt', 'decrypt'];
+  const made = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, purposes);
+  const kept = await browserDatabase.keep('keys', keyName, made);
+  if (kept instanceof CryptoKey) return kept;
+  throw new Error('The browser keeps no keys');
 }
 
 function encryptedStore(key: CryptoKey): TextStore {

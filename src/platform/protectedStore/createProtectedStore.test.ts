@@ -1,0 +1,63 @@
+import { createProtectedStore } from './createProtectedStore';
+
+const entries = new Map<string, string>();
+let room = Number.POSITIVE_INFINITY;
+
+const keychain = {
+  get: async (key: string) => entries.get(key) ?? null,
+  set: async (key: string, value: string) => {
+    if (Buffer.byteLength(value) > 2048) throw new Error('The value is too long');
+    if (entries.size >= room && !entries.has(key)) throw new Error('The keychain is full');
+    entries.set(key, value);
+  },
+  remove: async (key: string) => void entries.delete(key),
+};
+
+function open(installation = 'first') {
+  return createProtectedStore(keychain, async () => installation);
+}
+
+const long = 'abcdefghij'.repeat(500);
+
+beforeEach(() => {
+  entries.clear();
+  room = Number.POSITIVE_INFINITY;
+});
+
+test.each([
+  ['an empty text', ''],
+  ['a PIN', '1234'],
+  ['a long token', long],
+  ['a long text of wide characters', '密码🔑'.repeat(400)],
+  ['quotes and line breaks', '"\n\\'.repeat(700)],
+])('%s comes back as it was, and leaves nothing behind when it goes', async (_name, value) => {
+  const store = open();
+  await store.set('key', value);
+  expect(await open().get('key')).toBe(value);
+  await store.remove('key');
+  expect(await store.get('key')).toBeNull();
+  expect(entries.size).toBe(0);
+});
+
+test('of writes at the same time the last one stays, whole', async () => {
+  const store = open();
+  const other = long.toUpperCase();
+  await Promise.all([store.set('key', long), store.set('key', other)]);
+  expect(await store.get('key')).toBe(other);
+  await store.set('key', 'short');
+  expect(entries.size).toBe(1);
+});
+
+test('a write that fails half-way leaves the former value', async () => {
+  const store = open();
+  await store.set('key', long);
+  room = entries.size + 1;
+  await expect(store.set('key', long.toUpperCase())).rejects.toThrow('full');
+  expect(await store.get('key')).toBe(long);
+});
+
+test('a new installation does not find the secrets of the one before it', async () => {
+  await open('first').set('key', long);
+  expect(await open('second').get('key')).toBeNull();
+  expect(entries.size).toBe(0);
+});

@@ -1,0 +1,62 @@
+import type { TextStore } from '#/platform/keyValueStore/types';
+
+const mockTables = new Map<string, unknown>();
+let mockIsRefusing = false;
+
+jest.mock('#/platform/browser/database', () => ({
+  browserDatabase: {
+    get: async (table: string, key: string) => {
+      if (mockIsRefusing) throw new Error('This window keeps nothing');
+      return mockTables.get(`${table}/${key}`);
+    },
+    set: async (table: string, key: string, value: unknown) => {
+      if (mockIsRefusing) throw new Error('This window keeps nothing');
+      mockTables.set(`${table}/${key}`, value);
+    },
+    keep: async (table: string, key: string, value: unknown) => {
+      mockTables.set(`${table}/${key}`, value);
+      return value;
+    },
+    remove: async (table: string, key: string) => void mockTables.delete(`${table}/${key}`),
+  },
+}));
+
+/** The store of a page that has just been opened. */
+function openPage(): TextStore {
+  let store: TextStore | undefined;
+  jest.isolateModules(() => {
+    store = require('./index.web').protectedStore;
+  });
+  if (!store) throw new Error('No store');
+  return store;
+}
+
+beforeEach(() => {
+  mockTables.clear();
+  mockIsRefusing = false;
+});
+
+test('a secret outlives the page, unreadable without a key that nobody can take out', async () => {
+  await openPage().set('authToken', 'my secret');
+  const key = mockTables.get('keys/secrets') as CryptoKey;
+  const { text } = mockTables.get('secrets/authToken') as { text: ArrayBuffer };
+
+  expect(key.extractable).toBe(false);
+  expect(Buffer.from(text).toString()).not.toContain('secret');
+  expect(await openPage().get('authToken')).toBe('my secret');
+  expect(await openPage().get('refresh')).toBeNull();
+});
+
+test('a secret whose key is gone counts as missing', async () => {
+  await openPage().set('authToken', 'my secret');
+  mockTables.delete('keys/secrets');
+  expect(await openPage().get('authToken')).toBeNull();
+});
+
+test('where the browser keeps nothing, a secret lasts as long as the page', async () => {
+  mockIsRefusing = true;
+  const page = openPage();
+  await page.set('authToken', 'my secret');
+  expect(await page.get('authToken')).toBe('my secret');
+  expect(await openPage().get('authToken')).toBeNull();
+});

@@ -1,0 +1,51 @@
+import { pickSettings, readSettings } from '../../../settings/settings';
+
+test('what a build names wins, and the rest follows the address of its service', () => {
+  const settings = readSettings({
+    APP_SERVICE_ORIGIN: 'http://127.0.0.1:4711',
+    APP_API_ROOT_PRODUCTION: 'https://front.example/api',
+    APP_TRUSTED_HOSTS: 'a.example, b.example',
+    APP_BUILD_NUMBER: '',
+  });
+  expect(settings).toMatchObject({
+    apiRoots: { production: 'https://front.example/api', staging: 'http://127.0.0.1:4711/api' },
+    liveMessages: { origin: 'http://127.0.0.1:4711' },
+    trustedHosts: ['a.example', 'b.example'],
+    buildNumber: 1300,
+    parentCodeVersion: undefined,
+  });
+});
+
+test.each([
+  ['APP_REALM', 'vantor'],
+  ['APP_ENVIRONMENT', 'prod'],
+  ['APP_ADS', 'yes'],
+  ['APP_BUILD_NUMBER', '13.0'],
+  ['APP_API_ROOT_QA', 'http://front.example/api'],
+  ['APP_API_ROOT_QA', 'https://front.example/api/'],
+  ['APP_API_ROOT_QA', 'https://user@front.example/api'],
+  ['APP_API_KEY_IOS_PHONE', 'secret'],
+  ['APP_ERROR_REPORTS', 'https://reports.example/1'],
+])('%s as "%s" fails with one sentence that names it', (variable, value) => {
+  expect(() => readSettings({ [variable]: value })).toThrow(
+    new RegExp(`^The setting ${variable} is not .+\\.$`),
+  );
+});
+
+test('a build carries its own settings and nothing else of its surroundings', () => {
+  expect(pickSettings({ APP_REALM: 'a.b', APP_ENVIRONMENT: '', HOME: '/root' })).toEqual({
+    APP_REALM: 'a.b',
+  });
+});
+
+test('in a browser the settings of the page win over those of the build, one by one', () => {
+  jest.doMock('expo-constants', () => ({
+    expoConfig: { extra: { settings: { APP_REALM: 'built.in', APP_ENVIRONMENT: 'staging' } } },
+  }));
+  const page = { textContent: '{"APP_REALM":"on.page"}' };
+  Object.assign(globalThis, { document: { getElementById: () => page } });
+  expect(require('./index.web').settings).toMatchObject({
+    realm: 'on.page',
+    environment: 'staging',
+  });
+});
