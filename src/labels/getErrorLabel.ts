@@ -4,12 +4,7 @@ import { findText } from './findText';
 import { getCurrentTranslations } from './getLabel';
 import { LABELS } from './LABELS';
 
-type LabelsByError = Readonly<Record<string, string>>;
-
-const labelsOfContext = (context: string): LabelsByError =>
-  Object.hasOwn(ERROR_LABELS, context)
-    ? (ERROR_LABELS as Readonly<Record<string, LabelsByError>>)[context]
-    : {};
+const labelsByContext: Readonly<Record<string, Readonly<Record<string, string>>>> = ERROR_LABELS;
 
 /** What a failure says about itself, the most telling first. */
 function getErrorValues(error: unknown): string[] {
@@ -28,7 +23,7 @@ function getErrorValues(error: unknown): string[] {
 /** The key of the label that describes a failure in a context, such as "navigation" or "watchlist". */
 export function getErrorLabel(error: unknown, context: string): string {
   const translations = getCurrentTranslations();
-  const labels = labelsOfContext(context);
+  const labels = Object.hasOwn(labelsByContext, context) ? labelsByContext[context] : undefined;
   for (const value of getErrorValues(error)) {
     const mapped = findText(labels, value);
     if (findText(translations, mapped) || findText(translations, value)) return mapped ?? value;

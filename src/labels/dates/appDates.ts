@@ -1,0 +1,130 @@
+/** Dates and times in the language that the viewer chose and the time zone of the device. */
+import { store } from '#/app/store';
+import { formatRelativeTime } from '#/platform/intl';
+import { LanguageSelectors } from '../language/selectors';
+import { getDateLocale, makeDateFactory, type Time } from './dateLibrary';
+import { getDuration as getSignedDuration } from './durations';
+import { DATE_FORMATS, getDateFormat } from './formats';
+
+export const ONE_MINUTE = 60_000;
+export const ONE_HOUR = 60 * ONE_MINUTE;
+export const ONE_DAY = 24 * ONE_HOUR;
+
+export const MOMENT_FORMATS = {
+  ACTION_SHEET_DATE_PICKER: 'YYYY-MM-DD',
+  EPG_EXTERNAL_CARD: 'MMM D, h:mmA',
+  FIGHT_DATE: 'Do MMM, YYYY',
+  EPG_TIME_SELECTOR: 'ddd, Do MMM',
+  UPCOMING_MATCHES: 'ddd, Do MMMM',
+  UPCOMING_LOCALIZED_DATE_FORMAT: 'llll',
+  VIDEO_PLAYER_COUNTDOWN: 'dddd Do MMMM HH:mmA',
+  UPCOMING_RELEASE_START_TIME: 'h:mmA - ddd, MMM D',
+} as const;
+
+const getLanguage = (): string => LanguageSelectors.getLanguage(store.getState());
+
+/** Writes a time in any of the patterns, in the viewer's language. */
+export function formatInLanguage(time: Time, pattern: string): string {
+  return makeDateFactory(getLanguage())(time).format(pattern);
+}
+
+export function getDate(time: Time): string {
+  return formatInLanguage(time, getDateFormat(getLanguage()).formatDate);
+}
+
+export function getTime(time: Time): string {
+  return formatInLanguage(time, getDateFormat(getLanguage()).formatTime);
+}
+
+export function getDateTime(time: Time): string {
+  return formatInLanguage(time, getDateFormat(getLanguage()).formatDateTime);
+}
+
+/** A length of time never carries a sign here. */
+export function getDuration(seconds: number, withCharacters = false): string {
+  return getSignedDuration(Math.abs(seconds), withCharacters);
+}
+
+/** The labels of the guide's days: today stands behind those that have passed. */
+export function getDatesArray(daysBehind: number, daysAhead: number): string[] {
+  return Array.from({ length: daysBehind + daysAhead }, (_, index) => {
+    const day = new Date();
+    day.setDate(day.getDate() + index - daysBehind);
+    return formatInLanguage(day, MOMENT_FORMATS.EPG_TIME_SELECTOR).toUpperCase();
+  });
+}
+
+/** The day on which a row of the schedule begins, or the row's name when no item tells. */
+export function getScheduleTitle(contentList: readonly unknown[], name: string): string {
+  const { startDate } = Object(contentList[0]) as { startDate?: Time };
+  if (startDate === undefined || !Number.isFinite(toTimestamp(startDate))) return name;
+  const formats: Record<string, string> = DATE_FORMATS.scheduleTitleFormat;
+  const format = formats[getLanguage()] ?? DATE_FORMATS.scheduleTitleFormat.default;
+  return formatInLanguage(startDate, format);
+}
+
+/** The local midnight that begins the day of a time. */
+export function convertToDay(time: Time): number {
+  return new Date(time).setHours(0, 0, 0, 0);
+}
+
+/** Milliseconds of a date, a number or a text, which may hold the milliseconds themselves. */
+export function toTimestamp(value: Time): number {
+  if (typeof value === 'number') return value;
+  if (value instanceof Date) return value.getTime();
+  return /^\d+$/.test(value) ? Number(value) : Date.parse(value);
+}
+
+export function isToday(time: Time): boolean {
+  return convertToDay(time) === convertToDay(Date.now());
+}
+
+/** The cards of the external guide write English whatever the language. */
+export function getDateTimeFormatted(time: Time): string {
+  return makeDateFactory('en_US')(time).format(MOMENT_FORMATS.EPG_EXTERNAL_CARD);
+}
+
+/** The date of a year, a month counted from 1 and a day, as numbers or digits. */
+export function convertArrayToDate([year, month, day]: readonly (number | string)[]): string {
+  return getDate(new Date(Number(year), Number(month) - 1, Number(day)));
+}
+
+export function getUpcomingDateTime(time: Time): string {
+  return formatInLanguage(time, MOMENT_FORMATS.UPCOMING_LOCALIZED_DATE_FORMAT);
+}
+
+export function getUpcomingDate(time: Time): string {
+  return formatInLanguage(time, MOMENT_FORMATS.UPCOMING_MATCHES);
+}
+
+export function elapsedTime(time: Time): number {
+  return Date.now() - new Date(time).getTime();
+}
+
+/** Each unit with its length and the distance from which it is used, the longest first. */
+const RELATIVE_UNITS = [
+  ['year', 365 * ONE_DAY, 320 * ONE_DAY],
+  ['month', 30 * ONE_DAY, 26 * ONE_DAY],
+  ['day', ONE_DAY, 22 * ONE_HOUR],
+  ['hour', ONE_HOUR, 45 * ONE_MINUTE],
+  ['minute', ONE_MINUTE, ONE_MINUTE],
+  ['second', 1000, 0],
+] as const;
+
+/** The distance from now in words, such as "in 2 hours" or "3 days ago". */
+export function getRelativeTimeFromNow(time: Time): string {
+  const distance = -elapsedTime(time);
+  const [unit, length] =
+    RELATIVE_UNITS.find(([, , from]) => Math.abs(distance) >= from) ?? RELATIVE_UNITS[5];
+  const phrase = formatRelativeTime(
+    Math.round(distance / length),
+    unit,
+    getDateLocale(getLanguage()),
+  );
+  // Figures are written as in dates, also where Arabic would take its own.
+  return phrase.replace(/[٠-٩]/g, figure => String(figure.charCodeAt(0) - 0x660));
+}
+
+export function isTimestampOnLiveEdge(time?: Time | null): boolean {
+  return Boolean(time) && new Date(time as Time).getTime() + 5 * ONE_MINUTE >= Date.now();
+}

@@ -1,0 +1,68 @@
+import { getPluralCategory } from '#/platform/intl';
+import { getLanguageNumberAgreement, LabelNumberAgreement } from '../countLabels';
+import { TIME_FORMATS, TIME_UNIT_LABEL_MAP } from './formats';
+
+const HOUR = 3600;
+
+/** Drops the hours from a format whose parts stand between colons, bars or blanks. */
+export function stripHour(format: string): string {
+  const separator = /[:|\s]/.exec(format.trim())?.[0];
+  if (!separator) return format;
+  const parts = format.split(separator).filter(part => !/h/i.test(part));
+  return parts.join(separator);
+}
+
+export function getDurationTimeFormat(seconds: number, withCharacters = false): string {
+  const format = withCharacters ? TIME_FORMATS.withCharacters : TIME_FORMATS.default;
+  return seconds < HOUR ? stripHour(format) : format;
+}
+
+/** Hours run on beyond a day: a marathon of 25 hours reads 25:00:00. */
+export function getDuration(duration: number, withCharacters = false): string {
+  const seconds = Math.abs(duration);
+  const fields: Record<string, number> = {
+    HH: seconds / HOUR,
+    mm: (seconds % HOUR) / 60,
+    ss: seconds % 60,
+  };
+  const text = getDurationTimeFormat(seconds, withCharacters).replace(
+    /\[([^\]]*)\]|HH|mm|ss/g,
+    (part, literal?: string) => literal ?? String(Math.floor(fields[part] ?? 0)).padStart(2, '0'),
+  );
+  return duration < 0 ? `-${text}` : text;
+}
+
+function getAgreement(count: number, languageCode: string): LabelNumberAgreement {
+  const isArabic = languageCode.startsWith('ar');
+  try {
+    const category = getPluralCategory(count, languageCode.replace('_', '-'));
+    if (category === 'two') return LabelNumberAgreement.DUAL;
+    // Arabic counts from 11 to 99 take the singular.
+    const isSingular = category === 'one' || (isArabic && category === 'many');
+    return isSingular ? LabelNumberAgreement.SINGULAR : LabelNumberAgreement.PLURAL;
+  } catch {
+    // The code names no language that the platform can read.
+    return getLanguageNumberAgreement(count, isArabic);
+  }
+}
+
+/** A duration in words, for screen readers. */
+export function getDurationForAccessibility(
+  duration: number,
+  translate: (labelKey: string) => string,
+  languageCode = 'en',
+  omitSeconds = false,
+): string {
+  const counts = {
+    hours: Math.floor(duration / HOUR),
+    minutes: Math.floor((duration % HOUR) / 60),
+    seconds: omitSeconds ? 0 : duration % 60,
+  };
+  return (['hours', 'minutes', 'seconds'] as const)
+    .filter(unit => counts[unit] > 0)
+    .map(unit => {
+      const agreement = getAgreement(counts[unit], languageCode);
+      return `${counts[unit]} ${translate(TIME_UNIT_LABEL_MAP[unit][agreement])}`;
+    })
+    .join(' ');
+}

@@ -1,0 +1,32 @@
+/** The device's zone by its name, such as Europe/London; nothing when the platform doesn't know it. */
+function getZoneName(): string | undefined {
+  try {
+    const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+    return timeZone === 'Etc/Unknown' ? undefined : timeZone;
+  } catch {
+    return undefined;
+  }
+}
+
+const twoDigits = (count: number): string => String(count).padStart(2, '0');
+
+/** Minutes count from local time to UTC, so places east of Greenwich have a negative number. */
+function getOffsetText(minutes: number): string {
+  const distance = Math.abs(minutes);
+  const sign = minutes > 0 ? '-' : '+';
+  return `${sign}${twoDigits(Math.floor(distance / 60))}:${twoDigits(distance % 60)}`;
+}
+
+/** The zone as the web service is told it. */
+export function getTimezoneOffset(minutes?: number): string {
+  if (minutes) return getOffsetText(minutes);
+  return getZoneName() || getOffsetText(new Date().getTimezoneOffset());
+}
+
+export function getTimezoneTZ(fallback = 'Etc/UTC'): string {
+  return getZoneName() ?? fallback;
+}
+
+export function getTimezoneOffsetInMs(minutes?: number): number {
+  return (minutes || new Date().getTimezoneOffset()) * 60_000;
+}

@@ -1,0 +1,32 @@
+/**
+ * Plural categories and relative times in the phrases of a language. The phone's engine knows
+ * neither, so both come from a package with the data of the languages that clients offer.
+ */
+import RelativeTimeFormat, { type PluralRules } from 'relative-time-format';
+import ar from 'relative-time-format/locale/ar';
+import de from 'relative-time-format/locale/de';
+import en from 'relative-time-format/locale/en';
+import es from 'relative-time-format/locale/es';
+import fr from 'relative-time-format/locale/fr';
+import ja from 'relative-time-format/locale/ja';
+import pt from 'relative-time-format/locale/pt';
+import ru from 'relative-time-format/locale/ru';
+
+for (const data of [en, ar, de, es, fr, ja, pt, ru]) RelativeTimeFormat.addLocale(data);
+RelativeTimeFormat.setDefaultLocale('en');
+
+// The package declares this class as one of its instances.
+const Rules = RelativeTimeFormat.PluralRules as unknown as typeof PluralRules;
+
+export function getPluralCategory(count: number, language: string): Intl.LDMLPluralRule {
+  return new Rules(language).select(count);
+}
+
+/** A negative count lies in the past. */
+export function formatRelativeTime(
+  count: number,
+  unit: 'second' | 'minute' | 'hour' | 'day' | 'month' | 'year',
+  language: string,
+): string {
+  return new RelativeTimeFormat(language).format(count, unit);
+}
