@@ -35,7 +35,7 @@ export interface PartitionsUpdate {
 
 export interface PartitionsUpdateRequest extends PartitionsUpdate {
   /** Given the fresh authorisation token that carries the new choices. */
-  callback: (authorisationToken?: string) => unknown;
+  callback: (authorisationToken: string) => unknown;
 }
 
 export interface PartitionsState {

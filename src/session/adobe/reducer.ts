@@ -1,0 +1,20 @@
+import type { Action } from '#/app/createAction';
+import type { AppAction } from '#/app/store';
+import { AdobeActionTypes } from './creators';
+import type { AdobeState, Mvpd } from './types';
+
+const initialState: AdobeState = { isFetching: true, code: { isFetching: false } };
+
+export function adobeReducer(state: AdobeState = initialState, action: AppAction): AdobeState {
+  const { type, payload } = action as Action;
+  switch (type) {
+    case AdobeActionTypes.FETCH_ADOBE_MVPDS_REQUEST:
+      return { ...state, isFetching: true, error: undefined };
+    case AdobeActionTypes.FETCH_ADOBE_MVPDS_SUCCESS:
+      return { ...state, isFetching: false, error: undefined, mvpds: payload as Mvpd[] };
+    case AdobeActionTypes.FETCH_ADOBE_MVPDS_FAILURE:
+      return { ...state, isFetching: false, error: payload };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,98 @@
+import type { AppThunk } from '#/app/store';
+import { AdobeVersion } from '#/realm/vocabulary';
+import type { AuthenticationProvider, SessionTokens } from '#/session/types';
+import { AdobeApi } from './api';
+import {
+  clearClient,
+  readClient,
+  readClientVersion,
+  writeAccessToken,
+  writeClient,
+} from './clientStore';
+import { AdobeReduxActions } from './creators';
+import type { AdobeClient, Mvpd } from './types';
+
+/** Uses the registration of this installation, or makes one where there is none for this version. */
+async function register(provider: AuthenticationProvider): Promise<AdobeClient> {
+  const version = await readClientVersion();
+  const stored = await readClient();
+  if (version && version === provider.version && Object.values(stored).every(Boolean)) {
+    return stored;
+  }
+  const answer = await AdobeApi.registerAdobeDcrClient(
+    provider.baseUri,
+    provider.softwareStatement,
+  );
+  const client = {
+    clientId: answer.client_id,
+    clientGrantType: answer.grant_types[0] ?? '',
+    clientSecret: answer.client_secret,
+  };
+  await writeClient(client, provider.version);
+  return client;
+}
+
+async function fetchMvpds({
+  baseUri,
+  requestorId,
+  resourceId,
+  version,
+}: AuthenticationProvider): Promise<Mvpd[]> {
+  const requestor = requestorId || resourceId;
+  if (version === AdobeVersion.V1) {
+    const configuration = await AdobeApi.getAdobeDcrMVPDsV1(baseUri, requestor);
+    return configuration.requestor.mvpds.mvpd.map(({ displayName, id, logoUrl }) => ({
+      displayName: displayName.value,
+      id: id.value,
+      logoUrl: logoUrl.value,
+    }));
+  }
+  if (version === AdobeVersion.V2) {
+    await writeAccessToken((await AdobeApi.getAdobeDcrAccessTokenV2(baseUri)).access_token);
+    return (await AdobeApi.getAdobeDcrMVPDsV2(baseUri, requestor)).requestor.mvpds;
+  }
+  throw new Error('unsupported provider version');
+}
+
+async function exchange(provider: AuthenticationProvider, mvpdId: string): Promise<SessionTokens> {
+  const requestorId = provider.requestorId || provider.resourceId;
+  if (!requestorId) throw new Error('AdobeDCRProvider is missing requestorId');
+  return provider.version === AdobeVersion.V1
+    ? AdobeApi.exchangeTokenV1(requestorId)
+    : AdobeApi.exchangeTokenV2(requestorId, mvpdId);
+}
+
+export const AdobeThunks = {
+  registerAdobeDcrClient:
+    (provider: AuthenticationProvider): AppThunk<Promise<AdobeClient>> =>
+    () =>
+      register(provider),
+
+  /** Fills the store with the TV providers; what goes wrong is stored there, too. */
+  fetchAdobeDcrMVPDs:
+    (provider: AuthenticationProvider): AppThunk<Promise<void>> =>
+    async dispatch => {
+      dispatch(AdobeReduxActions.fetchAdobeMVPDsRequest());
+      try {
+        await register(provider);
+        dispatch(AdobeReduxActions.fetchAdobeMVPDsSuccess(await fetchMvpds(provider)));
+      } catch (error) {
+        dispatch(AdobeReduxActions.fetchAdobeMVPDsFailure(error));
+      }
+    },
+
+  /** Gives the platform's token pair for a viewer whom the TV provider has signed in. */
+  loginWithAdobeDcr:
+    (
+      retry: boolean,
+      provider: AuthenticationProvider,
+      mvpdId: string,
+    ): AppThunk<Promise<SessionTokens>> =>
+    () =>
+      exchange(provider, mvpdId).catch(error => {
+        if (!retry) throw error;
+        return exchange(provider, mvpdId);
+      }),
+
+  clearAdobeDcrClientData: (): AppThunk<Promise<void>> => () => clearClient(),
+};

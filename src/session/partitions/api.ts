@@ -1,0 +1,27 @@
+import { replaceApiVersion } from '#/content/endpoints';
+import { http } from '#/realm/DependencyManager';
+import type { PartitionsResponse, PartitionsUpdate } from './types';
+
+/** How many partitions, and how many options of each, can be offered: no second page is asked for. */
+const PAGE_SIZE = '20';
+
+const getUrl = () => `${replaceApiVersion(http().baseUrl, 'v4')}/partition`;
+
+export const PartitionsApi = {
+  getPartitions: async ({ useAuth = true }: { useAuth?: boolean }): Promise<PartitionsResponse> => {
+    const queryParams = { rpp: PAGE_SIZE, optionRpp: PAGE_SIZE };
+    const { parsedData } = await http().get<Partial<PartitionsResponse>>(getUrl(), {
+      queryParams,
+      useAuth,
+    });
+    const { items = [], pagingResponse = { lastSeen: '', moreDataAvailable: false } } = parsedData;
+    return { items, pagingResponse };
+  },
+
+  updateUserPartitions: async (
+    update: PartitionsUpdate,
+  ): Promise<{ authorisationToken?: string }> => {
+    const { parsedData } = await http().put<{ authorisationToken?: string }>(getUrl(), update);
+    return parsedData;
+  },
+};

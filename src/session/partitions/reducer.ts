@@ -1,0 +1,45 @@
+import type { Action } from '#/app/createAction';
+import type { AppAction } from '#/app/store';
+import { PartitionsActionTypes } from './actions';
+import type { PartitionsResponse, PartitionsState } from './types';
+
+const initialState: PartitionsState = {
+  data: [],
+  pagingResponse: { lastSeen: '', moreDataAvailable: false },
+  isFetching: false,
+  hasFetched: false,
+  isFetchingOptions: false,
+  isUpdating: false,
+};
+
+export function partitionsReducer(
+  state: PartitionsState = initialState,
+  action: AppAction,
+): PartitionsState {
+  const { type, payload } = action as Action;
+  switch (type) {
+    case PartitionsActionTypes.FETCH_REQUEST:
+      return { ...state, isFetching: true, fetchingError: undefined };
+    case PartitionsActionTypes.FETCH_SUCCESS: {
+      const { items, pagingResponse } = payload as PartitionsResponse;
+      return {
+        ...state,
+        data: items,
+        pagingResponse,
+        isFetching: false,
+        hasFetched: true,
+        fetchingError: undefined,
+      };
+    }
+    case PartitionsActionTypes.FETCH_FAILURE:
+      return { ...state, isFetching: false, fetchingError: payload };
+    case PartitionsActionTypes.UPDATE_USER_PARTITIONS_REQUEST:
+      return { ...state, isUpdating: true, updatingError: undefined };
+    case PartitionsActionTypes.UPDATE_USER_PARTITIONS_SUCCESS:
+      return { ...state, isUpdating: false, updatingError: undefined };
+    case PartitionsActionTypes.UPDATE_USER_PARTITIONS_FAILURE:
+      return { ...state, isUpdating: false, updatingError: payload };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,36 @@
+import { call, put } from 'redux-saga/effects';
+import type { Action } from '#/app/createAction';
+import { watchEvery } from '#/app/watchers';
+import { PartitionsActions, PartitionsActionTypes } from './actions';
+import { PartitionsApi } from './api';
+import type { PartitionsResponse, PartitionsUpdateRequest } from './types';
+
+export function* handleFetchPartitions({ payload }: Required<Action<{ useAuth?: boolean }>>) {
+  try {
+    const response: PartitionsResponse = yield call(PartitionsApi.getPartitions, payload);
+    yield put(PartitionsActions.fetchPartitionsSuccess(response));
+  } catch (error) {
+    yield put(PartitionsActions.fetchPartitionsFailure(error));
+  }
+}
+
+export function* handleUpdateUserPartitions({
+  payload: { callback, ...update },
+}: Required<Action<PartitionsUpdateRequest>>) {
+  try {
+    const answer: { authorisationToken?: string } = yield call(
+      PartitionsApi.updateUserPartitions,
+      update,
+    );
+    yield put(PartitionsActions.updateUserPartitionsSuccess());
+    // Without a fresh token the one in use stays: taking over an absent one would sign the user out.
+    if (answer.authorisationToken) yield call(callback, answer.authorisationToken);
+  } catch (error) {
+    yield put(PartitionsActions.updateUserPartitionsFailure(error));
+  }
+}
+
+export const partitionsSagas = [
+  watchEvery(PartitionsActionTypes.FETCH_REQUEST, handleFetchPartitions),
+  watchEvery(PartitionsActionTypes.UPDATE_USER_PARTITIONS_REQUEST, handleUpdateUserPartitions),
+];
