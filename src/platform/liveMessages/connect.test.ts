@@ -1,0 +1,85 @@
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import PubNub from 'pubnub';
+import { connect, type LiveConnection } from './connect';
+
+/** A stand-in for the service: it keeps what was published and answers whoever is behind. */
+const published: { channel: string; payload: unknown }[] = [];
+const asked: string[] = [];
+let isDown = false;
+let server: Server;
+let origin: string;
+let connection: LiveConnection | undefined;
+
+beforeAll(async () => {
+  server = createServer((request, response) => {
+    const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
+    const [, , , key, channels = ''] = pathname.split('/');
+    asked.push(`${key} ${decodeURIComponent(channels)}`);
+    if (isDown) {
+      request.socket.destroy();
+      return;
+    }
+    const seen = Number(searchParams.get('tt')) - 1;
+    const answer = () => {
+      const news = seen < 0 ? [] : published.slice(seen);
+      if (seen >= 0 && !news.length && !response.closed) {
+        setTimeout(answer, 10);
+        return;
+      }
+      response.setHeader('content-type', 'application/json');
+      response.end(
+        JSON.stringify({
+          t: { t: String(published.length + 1), r: 1 },
+          m: news.map(({ channel, payload }) => ({
+            a: '1',
+            f: 0,
+            p: { t: '1', r: 1 },
+            k: key,
+            c: channel,
+            d: payload,
+          })),
+        }),
+      );
+    };
+    answer();
+  });
+  await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
+  const { port } = server.address() as AddressInfo;
+  origin = `http://127.0.0.1:${port}`;
+});
+
+afterAll(() => {
+  connection?.listenTo([]);
+  server.closeAllConnections();
+  server.close();
+});
+
+async function until(isTrue: () => boolean): Promise<void> {
+  while (!isTrue()) await new Promise(resolve => setTimeout(resolve, 10));
+}
+
+test('messages arrive, those included that were sent while nobody listened', async () => {
+  const received: unknown[] = [];
+  connection = connect(PubNub, { origin, subscribeKey: 'sub-c-key' }, (channel, message) =>
+    received.push([channel, message]),
+  );
+  connection.listenTo(['events_live', 'events_not_live']);
+  await until(() => asked.length > 1);
+  expect(asked[0]).toBe('sub-c-key events_live,events_not_live');
+
+  published.push({ channel: 'events_live', payload: { id: 7, live: true } });
+  await until(() => received.length === 1);
+
+  connection.disconnect();
+  isDown = true;
+  published.push({ channel: 'events_not_live', payload: { id: 7, live: false } });
+  await new Promise(resolve => setTimeout(resolve, 50));
+  isDown = false;
+  connection.reconnect();
+  await until(() => received.length === 2);
+  expect(received).toEqual([
+    ['events_live', { id: 7, live: true }],
+    ['events_not_live', { id: 7, live: false }],
+  ]);
+});
