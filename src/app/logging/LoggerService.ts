@@ -63,7 +63,6 @@ class LoggerServiceClass {
       isRequestTraced: url => !UNTRACED_ADDRESSES.some(address => url.includes(address)),
     });
     this.setTags(this.getBuildTags());
-    await this.followScreens();
   }
 
   /** Adds what is known of the device once its facts are loaded. */
@@ -174,12 +173,6 @@ class LoggerServiceClass {
       data: { url: response?.url },
     });
     return null;
-  }
-
-  private async followScreens(): Promise<void> {
-    // Loaded late: the logger starts before everything else and doesn't wait for what draws screens.
-    const { navigation } = await import('#/platform/navigation');
-    navigation.onComponentDidAppear(({ componentName }) => errorReporting.setScreen(componentName));
   }
 }
 

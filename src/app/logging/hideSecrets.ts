@@ -1,6 +1,6 @@
 const SECRET_FIELD =
   /^(authorization|(access|authorisation|id|identity|refresh)_?token|password\w*|pin|\w*secret)$/i;
-const TOKEN = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
+const TOKEN = /\beyJ[\w=-]+\.[\w=-]+\.[\w=-]*/g;
 const DEPTH = 5;
 
 /** A copy that may leave the device: without session tokens, passwords and PINs, wherever they stand. */

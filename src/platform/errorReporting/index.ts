@@ -1,4 +1,5 @@
 import type * as Sentry from '@sentry/react-native';
+import { navigation } from '#/platform/navigation';
 import type { ErrorReporting } from './types';
 
 let client: typeof Sentry | undefined;
@@ -26,15 +27,14 @@ export const errorReporting: ErrorReporting = {
       ],
     });
     client = loaded;
+    navigation.onComponentDidAppear(({ componentName }) => {
+      loaded.setTag('routing.route.name', componentName);
+      loaded.startIdleNavigationSpan({ name: componentName, op: 'navigation' });
+    });
   },
 
   setTags: tags => client?.setTags(tags),
   setUser: user => client?.setUser(user),
-
-  setScreen(name) {
-    client?.setTag('routing.route.name', name);
-    client?.startIdleNavigationSpan({ name, op: 'navigation' });
-  },
 
   addBreadcrumb: breadcrumb => client?.addBreadcrumb(breadcrumb),
 

@@ -44,8 +44,6 @@ export interface ErrorReporting {
   setTags(tags: Record<string, string | number | boolean | undefined>): void;
   /** Says whose reports the later ones are; null for nobody's. */
   setUser(user: { id?: string; [claim: string]: unknown } | null): void;
-  /** Names the screen that later reports come from. */
-  setScreen(name: string): void;
   addBreadcrumb(breadcrumb: Breadcrumb): void;
   capture(report: Report): void;
   /** Ends the process as a fault in native code would, to see it reported. */

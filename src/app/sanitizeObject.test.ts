@@ -1,0 +1,11 @@
+import { sanitizeObject } from './sanitizeObject';
+
+test('a request body keeps numbers and filled values only', () => {
+  const record = { zero: 0, name: 'a', list: [1], empty: '', none: [], off: false, on: true };
+  expect(sanitizeObject({ ...record, missing: null, error: new Error('a'), record: {} })).toEqual({
+    zero: 0,
+    name: 'a',
+    list: [1],
+  });
+  expect(sanitizeObject(undefined)).toEqual({});
+});
