@@ -1,45 +1,95 @@
-import { openStore } from '#/app/store';
-import * as d from './appDates';
+import { openTestLanguage } from '../openTestLanguage';
+import {
+  convertArrayToDate,
+  formatInLanguage,
+  getDate,
+  getDatesArray,
+  getDateTime,
+  getDuration,
+  getRelativeTimeFromNow,
+  getScheduleTitle,
+  getTime,
+  getUpcomingDate,
+  isTimestampOnLiveEdge,
+  isToday,
+  MOMENT_FORMATS,
+  ONE_DAY,
+  ONE_HOUR,
+  ONE_MINUTE,
+  toTimestamp,
+} from './appDates';
 
-test('x', () => {
-  let lang = 'en_US';
-  openStore({ getState: () => ({ services: { language: { setLanguage: lang } } }) } as never);
-  const t = new Date(2024, 2, 17, 12, 30).getTime();
-  console.log(Intl.PluralRules.toString().slice(0, 60), process.env.TZ, process.version);
-  const out: string[] = [];
-  for (lang of [
-    'en_US',
-    'en_GB',
-    'es_MX',
-    'es_ES',
-    'ja_JP',
-    'pt_BR',
-    'pt_PT',
-    'ru_RU',
-    'fr_FR',
-    'ar_SA',
-    'de_DE',
-    'fr_CA',
-    'zh_TW',
-    'tr_TR',
-    'es_AR',
-  ]) {
-    out.push(
-      [
-        lang,
-        d.getDate(t),
-        d.getTime(t),
-        d.getDateTime(t),
-        d.getUpcomingDate(t),
-        d.getUpcomingDateTime(t),
-        d.getScheduleTitle([{ startDate: t }], 'n'),
-        d.getDatesArray(0, 1),
-        d.formatInLanguage(t, 'h:mmA - ddd, MMM D'),
-        d.formatInLanguage(t, 'Do MMM, YYYY'),
-        d.getRelativeTimeFromNow(Date.now() + 2 * d.ONE_HOUR),
-        d.getRelativeTimeFromNow(Date.now() - 3 * d.ONE_DAY),
-      ].join(' | '),
-    );
-  }
-  console.log(out.join('\n'));
+const afternoon = new Date(2024, 2, 17, 12, 30).getTime();
+const choose = (setLanguage: string) => openTestLanguage({ setLanguage });
+
+beforeEach(() => choose('en_US'));
+
+test.each([
+  ['en_US', '03/17/2024', '12:30 PM', '12:30 PM, 03/17/24', 'Sun, 17th March', 'Sunday March 17th'],
+  ['ru_RU', '17.03.2024', '12:30', '12:30, 17.03.24', 'вск, 17 марта', 'воскресенье 17 марта'],
+  ['ja_JP', '2024年3月17日', '12:30', '2024年3月17日(日) 12:30', '日, 17日 3月', '日曜日 17日 3月'],
+  ['ar_SA', '17/03/2024', '12:30', '12:30, 17/03/24', 'أحد, 17 مارس', 'الأحد 17 مارس'],
+  ['fr_CA', '17/03/2024', '12:30', '12:30, 17/03/24', 'dim., 17 mars', 'dimanche 17 mars'],
+  ['tr_TR', '17/03/2024', '12:30', '12:30, 17/03/24', 'Sun, 17th March', '17 March Sunday'],
+])('%s writes days and times in its own way', (language, date, time, both, day, title) => {
+  choose(language);
+  expect(getDate(afternoon)).toBe(date);
+  expect(getTime(afternoon)).toBe(time);
+  expect(getDateTime(afternoon)).toBe(both);
+  expect(getUpcomingDate(afternoon)).toBe(day);
+  expect(getScheduleTitle([{ startDate: afternoon }], 'Row')).toBe(title);
+});
+
+test('half past noon is afternoon in Arabic too', () => {
+  choose('ar_SA');
+  expect(formatInLanguage(afternoon, MOMENT_FORMATS.UPCOMING_RELEASE_START_TIME)).toMatch(
+    /^12:30م/,
+  );
+});
+
+test.each([
+  ['en_US', 'in 1 minute', 'in 2 hours', '3 days ago', 'in 2 months'],
+  ['ar_SA', 'خلال دقيقة واحدة', 'خلال ساعتين', 'قبل 3 أيام', 'خلال شهرين'],
+  ['ru_RU', 'через 1 минуту', 'через 2 часа', '3 дня назад', 'через 2 месяца'],
+])('%s tells how far a time lies from now', (language, minute, hours, days, months) => {
+  choose(language);
+  const fromNow = (distance: number) => getRelativeTimeFromNow(Date.now() + distance);
+  expect(fromNow(ONE_MINUTE + 500)).toBe(minute);
+  expect(fromNow(2 * ONE_HOUR)).toBe(hours);
+  expect(fromNow(-3 * ONE_DAY)).toBe(days);
+  expect(fromNow(61 * ONE_DAY)).toBe(months);
+});
+
+test('the days of the guide run from the past over today into the future', () => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 1, 12) });
+  expect(getDatesArray(2, 2)).toEqual([
+    'WED, 28TH FEB',
+    'THU, 29TH FEB',
+    'FRI, 1ST MAR',
+    'SAT, 2ND MAR',
+  ]);
+  expect(isToday(new Date(2024, 2, 1, 23, 59))).toBe(true);
+  expect(isToday(new Date(2024, 1, 29, 23, 59))).toBe(false);
+  jest.useRealTimers();
+});
+
+test.each([[[]], [['LIVE.3']], [[{ startDate: 'soon' }]], [[{}]]])(
+  'a row of the schedule without a day keeps its name: %j',
+  contentList => {
+    expect(getScheduleTitle(contentList, 'Row')).toBe('Row');
+  },
+);
+
+test('times come in several forms', () => {
+  expect(toTimestamp('1710678600000')).toBe(1_710_678_600_000);
+  expect(toTimestamp('2024-03-17T12:30:00Z')).toBe(1_710_678_600_000);
+  expect(toTimestamp('soon')).toBeNaN();
+  expect(convertArrayToDate(['2024', '02', 29])).toBe('02/29/2024');
+  expect(getDuration(-65)).toBe('01:05');
+});
+
+test('the live edge reaches five minutes back', () => {
+  expect(isTimestampOnLiveEdge(Date.now() - 4 * ONE_MINUTE)).toBe(true);
+  expect(isTimestampOnLiveEdge(Date.now() - 6 * ONE_MINUTE)).toBe(false);
+  expect(isTimestampOnLiveEdge()).toBe(false);
 });

@@ -19,7 +19,7 @@ export const LanguageActions = {
     createAction(LanguageActionTypes.FETCH_TRANSLATIONS_SUCCESS, bundle),
   fetchTranslationsFailure: (error: unknown) =>
     createAction(LanguageActionTypes.FETCH_TRANSLATIONS_FAILURE, error),
-  setAppLocale: (payload: { locale: string }) =>
+  setAppLocale: (payload: { locale?: string }) =>
     createAction(LanguageActionTypes.SET_APP_LOCALE, payload),
 
   // Reached through the top floor, so that every floor may import the actions.

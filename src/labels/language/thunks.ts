@@ -56,14 +56,16 @@ const updateAppLanguage =
     const wasIdle = !AppSelectors.getIsAppLoading(getState());
     await upstairs.overlays.showSplashScreen({ animateIn: true, animateOut: true });
     dispatch(LanguageActions.setAppLocale({ locale }));
+    // Without a locale the one in effect stays.
+    const language = LanguageSelectors.getLanguage(getState());
     dispatch(ContentActions.empty());
     dispatch(AuthenticationActions.deleteConsentLabels());
-    await upstairs.ConsentManager.setLocale(locale);
+    await upstairs.ConsentManager.setLocale(language);
 
     const texts = shouldFetchTranslations ? dispatch(fetchTranslations()) : undefined;
     const menus = shouldFetchMenu ? dispatchFetchMenu(true) : undefined;
     if (shouldUpdatePreferences) {
-      dispatch(AccountActions.updateUserPreferencesRequest({ language: locale }));
+      dispatch(AccountActions.updateUserPreferencesRequest({ language }));
     }
     const fetches = await Promise.all([texts, menus]);
 
@@ -75,11 +77,9 @@ const updateAppLanguage =
 /** Takes the device's language when the realm offers it, else the realm's first one. */
 const initialiseDefaultLanguage =
   (options: LanguageSwitchOptions = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async dispatch => {
     const language = isSupportedLocale(DeviceInfo.deviceLocale) ?? getDefaultRealmLanguage();
-    const locale = language
-      ? formatRealmLanguageToLocale(language)
-      : LanguageSelectors.getLanguage(getState());
+    const locale = language && formatRealmLanguageToLocale(language);
     await dispatch(updateAppLanguage({ ...options, locale }));
   };
 

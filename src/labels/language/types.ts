@@ -33,5 +33,6 @@ export interface LanguageSwitchOptions {
 }
 
 export interface LanguageSwitch extends LanguageSwitchOptions {
-  locale: string;
+  /** Absent or empty: the locale in effect. */
+  locale?: string;
 }

@@ -1,0 +1,38 @@
+import { getErrorLabel } from './getErrorLabel';
+import { openTestLanguage } from './openTestLanguage';
+
+beforeEach(() => openTestLanguage());
+
+test.each([
+  ['its status in a context', { status: 404 }, 'navigation', 'contentNotAvailable'],
+  ['its message as a key', { message: 'Network request failed' }, 'init', 'networkRequestFailed'],
+  [
+    'its message before its status',
+    { message: 'id should be printable ascii', status: 400 },
+    'authentication',
+    'mustBePrintableAscii',
+  ],
+  [
+    'the first message with a text',
+    { messages: ['nonsense', 'invalidPin'] },
+    'watchlist',
+    'invalidPin',
+  ],
+  [
+    'its code',
+    { code: 'auth/user-not-found', message: 'No user' },
+    'firebase',
+    'failedAuthentication',
+  ],
+])('a failure is told by %s', (_case, error, context, key) => {
+  expect(getErrorLabel(error, context)).toBe(key);
+});
+
+test.each([
+  ['nothing at all', undefined, 'init'],
+  ['nothing that has a text', { message: 'constructor', status: 0 }, 'init'],
+  ['a status that another context knows', { status: 404 }, 'watchlist'],
+  ['a context that is none', { status: 404 }, 'toString'],
+])('a failure that says %s is told in general words', (_case, error, context) => {
+  expect(getErrorLabel(error, context)).toBe('sorrySomethingWentWrong');
+});

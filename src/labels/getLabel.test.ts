@@ -1,0 +1,66 @@
+import { defaultLabels } from './defaultLabels';
+import { getLabel, hasLabel } from './getLabel';
+import { LABELS } from './LABELS';
+import { openTestLanguage } from './openTestLanguage';
+
+test('a text asked for while the application starts shows its key', () => {
+  expect(getLabel(LABELS.ok)).toBe('__##ok##__');
+  expect(hasLabel(LABELS.ok)).toBe(false);
+});
+
+test.each([
+  [
+    'fills its placeholders',
+    'seasonAndEpisodeNumber',
+    { seasonNumber: 2, episodeNumber: 7 },
+    'S2:E7',
+  ],
+  ['keeps what no token fills', 'didYouMean', {}, 'Did you mean {{email}}?'],
+  ['may be empty', 'rokuTermsAndConditions', {}, ''],
+  ['may be blank', 'noResultsFavouritesDescription', {}, '  '],
+  ['shows its key when it is missing', 'save ', {}, '__##save ##__'],
+  ['is not found in what every record has', 'constructor', {}, '__##constructor##__'],
+  ['is empty without a key', undefined, {}, ''],
+])('a text %s', (_case, key, tokens, text) => {
+  openTestLanguage();
+  expect(getLabel(key, tokens)).toBe(text);
+});
+
+test('only the first place is filled, in the order of the tokens, whatever the values hold', () => {
+  openTestLanguage({ translations: { both: '{{a}} {{b}} {{a}}' } });
+  expect(getLabel('both', { a: '{{b}}', b: '$& {{a}}' })).toBe('$& {{a}} {{b}} {{a}}');
+});
+
+test('every key that the application names has an English text, save those that the service brings', () => {
+  openTestLanguage();
+  const missing = Object.values(LABELS).filter(key => getLabel(key).startsWith('__##'));
+  expect(missing.sort()).toEqual([
+    'enableSmartSubtitlesDescription',
+    'episodeCountDual',
+    'giveFeedback',
+    'noLiveStatsDescription',
+    'noResultsAthletes',
+    'noResultsAthletesDescription',
+    'noResultsBrowse',
+    'noResultsBrowseDescription',
+    'noResultsEPGProgrammeList',
+    'noResultsEPGProgrammeListDescription',
+    'noResultsExternalEPG',
+    'noResultsExternalEPGDescription',
+    'noResultsHomeDescription',
+    'noResultsLive',
+    'noResultsLiveDescription',
+    'noResultsMyListDescription',
+    'noResultsNews',
+    'noResultsNewsDescription',
+    'noResultsSchedule',
+    'noResultsScheduleDescription',
+    'noResultsSearchDescription',
+    'noStatsDescription',
+    'noWatchlists',
+    'seasonCountDual',
+    'smartSubtitles',
+    'videoCountDual',
+  ]);
+  expect(Object.keys(defaultLabels.translations.en_US ?? {})).toHaveLength(1662);
+});

@@ -1,0 +1,149 @@
+import { applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux';
+import { thunk } from 'redux-thunk';
+import { DeviceInfo } from '#/app/DeviceInfo';
+import { dispatchFetchMenu } from '#/app/dispatchFetch';
+import type { RootState } from '#/app/rootReducer';
+import type { AppDispatch } from '#/app/store';
+import { upstairs } from '#/app/upstairs';
+import { ContentActionTypes } from '#/content/actions';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { LanguageActions } from './actions';
+import { LanguageApi } from './api';
+import { servicesReducer, settleServices } from './reducer';
+import { LanguageSelectors } from './selectors';
+import { LanguageThunks } from './thunks';
+import type { LabelBundle } from './types';
+
+jest.mock('#/app/dispatchFetch', () => ({ dispatchFetchMenu: jest.fn() }));
+
+const bundle = (locale: string, ok: string): LabelBundle => ({
+  default_locale: 'en_US',
+  selected_locale: locale,
+  translations: { [locale]: { ok } },
+});
+
+function open(app = {}) {
+  const types: string[] = [];
+  const store = legacy_createStore(
+    combineReducers({ services: servicesReducer, data: (() => ({ app })) as Reducer }),
+    applyMiddleware(thunk, () => next => action => {
+      types.push((action as { type: string }).type);
+      return next(action);
+    }),
+  );
+  const getState = () => store.getState() as unknown as RootState;
+  const read = () => LanguageSelectors.getState(getState());
+  return { dispatch: store.dispatch as AppDispatch, getState, read, types };
+}
+
+const overlays = { showSplashScreen: jest.fn(async () => undefined), hideSplashOverlay: jest.fn() };
+const setLocale = jest.fn();
+const getTranslations = jest.spyOn(LanguageApi, 'getTranslations');
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  Object.assign(upstairs, { overlays, ConsentManager: { setLocale }, LanguageThunks });
+});
+
+test('a switch turns locale, texts and alignment, and drops what the old language left', async () => {
+  const { dispatch, getState, read, types } = open();
+  getTranslations.mockResolvedValue(bundle('ar_SA', 'حسنًا'));
+  await dispatch(
+    LanguageActions.updateAppLanguage({
+      locale: 'ar_SA',
+      shouldFetchMenu: true,
+      shouldFetchTranslations: true,
+      shouldUpdatePreferences: true,
+    }),
+  );
+  expect(read()).toMatchObject({
+    setLanguage: 'ar_SA',
+    translations: { ok: 'حسنًا' },
+    isFetching: false,
+    canInitialiseLanguageOnFirstLaunch: false,
+  });
+  expect(LanguageSelectors.getIsRTL(getState())).toBe(true);
+  expect(LanguageSelectors.getLanguagePrefix(getState())).toBe('ar');
+  expect(setLocale).toHaveBeenCalledWith('ar_SA');
+  expect(dispatchFetchMenu).toHaveBeenCalledWith(true);
+  expect(types).toEqual([
+    '[Language] SET_APP_LOCALE',
+    ContentActionTypes.EMPTY,
+    '[Authentication] DELETE_CONSENT_LABELS',
+    '[Language] FETCH_TRANSLATIONS_REQUEST',
+    '[Account] UPDATE_USER_PREFERENCES_REQUEST',
+    '[Language] FETCH_TRANSLATIONS_SUCCESS',
+  ]);
+  // The screens are built anew, and the splash goes with that.
+  expect(overlays.hideSplashOverlay).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a refusal', () => Promise.reject(new Error('Network request failed'))],
+  ['no body', async () => undefined],
+  ['an answer without its own texts', async () => ({ ...bundle('de_DE', 'OK'), translations: {} })],
+])('%s leaves the words that are there', async (_case, answer) => {
+  const { dispatch, read } = open();
+  dispatch(LanguageActions.setAppLocale({ locale: 'de_DE' }));
+  getTranslations.mockImplementationOnce(answer);
+  await dispatch(LanguageThunks.fetchTranslations());
+  expect(read()).toMatchObject({
+    setLanguage: 'de_DE',
+    isFetching: false,
+    translations: { ok: 'OK' },
+  });
+  expect(read().error).toBeTruthy();
+});
+
+test('texts that come with the start-up answer are held to the same', () => {
+  const { dispatch, read } = open();
+  const before = read().translations;
+  dispatch(
+    LanguageActions.fetchTranslationsSuccess({ ...bundle('fr_FR', ''), selected_locale: '' }),
+  );
+  expect(read().translations).toBe(before);
+});
+
+test('after two quick switches the texts are those of the second, whichever arrive last', async () => {
+  const { dispatch, read } = open();
+  let answerFirst: (answer: LabelBundle) => void = () => undefined;
+  getTranslations
+    .mockReturnValueOnce(new Promise(resolve => (answerFirst = resolve)))
+    .mockResolvedValueOnce(bundle('es_MX', 'Vale'));
+  const first = dispatch(LanguageThunks.fetchTranslations());
+  await dispatch(LanguageThunks.fetchTranslations());
+  answerFirst(bundle('de_DE', 'In Ordnung'));
+  await first;
+  expect(read().translations).toEqual({ ok: 'Vale' });
+});
+
+test('a switch that fetches nothing takes its splash away itself, unless the application is loading', async () => {
+  await open().dispatch(LanguageThunks.updateAppLanguage({ locale: 'en_US' }));
+  expect(overlays.hideSplashOverlay).toHaveBeenCalledTimes(1);
+  const loading = open({ isLoggingIn: true });
+  await loading.dispatch(LanguageThunks.updateAppLanguage({ locale: 'en_US' }));
+  expect(overlays.hideSplashOverlay).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['pt_PT', ['en_US', 'pt_BR'], 'pt_BR'],
+  ['de_DE', ['es_MX', 'pt_BR'], 'es_MX'],
+  ['en_US', ['en_GB', 'en_US'], 'en_GB'],
+  ['', ['ja_JP'], 'ja_JP'],
+  ['fr_FR', [], 'en_US'],
+])('a device in %s starts a realm of %j in %s', async (deviceLocale, locales, chosen) => {
+  jest.replaceProperty(DeviceInfo, 'deviceLocale', deviceLocale);
+  const languages = locales.map(locale => ({
+    language: locale.slice(0, 2),
+    region: locale.slice(3),
+  }));
+  jest.spyOn(DependencyManager, 'getRealmData').mockReturnValue({ languages } as never);
+  const { dispatch, read } = open();
+  await dispatch(LanguageThunks.initialiseDefaultLanguage());
+  expect(read().setLanguage).toBe(chosen);
+});
+
+test('a fetch that was under way when the application was closed is over', () => {
+  const state = servicesReducer(undefined, LanguageActions.fetchTranslationsRequest());
+  expect(settleServices(state).language.isFetching).toBe(false);
+});

@@ -1,0 +1,75 @@
+import { DependencyManager } from '#/realm/DependencyManager';
+import {
+  getTranslationForLocale,
+  transformIso3ToActionSheetOptions,
+  transformLocalesToActionSheetOptions,
+  transformOtaBuildsToActionSheetOptions,
+  transformRealmLanguagesToActionSheetOptions,
+} from './languageOptions';
+import { formatLanguage } from './languages';
+import { openTestLanguage } from './openTestLanguage';
+import { getSupportedLocale } from './realmLanguages';
+
+const useRealm = (...locales: string[]) => {
+  const languages = locales.map(locale => {
+    const [language, region] = locale.split('_');
+    return { language, region };
+  });
+  jest.spyOn(DependencyManager, 'getRealmData').mockReturnValue({ languages } as never);
+};
+
+test.each([
+  ['eng', 'en-US'],
+  ['pt', 'pt-PT'],
+  ['en_GB', 'en-GB'],
+  ['ar', 'ar'],
+  ['constructor', 'constructor'],
+  [undefined, ''],
+])('%s is sent as %s', (code, sent) => {
+  expect(formatLanguage(code, '_', '-')).toBe(sent);
+});
+
+test('a locale is supported in any region of its language, the first that the realm lists', () => {
+  useRealm('en_GB', 'en_US', 'pt_BR');
+  expect(getSupportedLocale('en_US')).toBe('en_GB');
+  expect(getSupportedLocale('pt_PT')).toBe('pt_BR');
+  expect(getSupportedLocale('de_DE')).toBeUndefined();
+  expect(getSupportedLocale('')).toBeUndefined();
+});
+
+test('the languages offered wait for the realm, then stay the same for the whole run', () => {
+  const realm = jest.spyOn(DependencyManager, 'getRealmData').mockReturnValue(undefined);
+  expect(transformRealmLanguagesToActionSheetOptions()).toEqual([]);
+
+  useRealm('en_US', 'ar_SA', 'en_US', 'xx_XX');
+  const options = transformRealmLanguagesToActionSheetOptions();
+  expect(options).toEqual([
+    { value: 'en_US', label: 'English (US)', description: 'English (US)' },
+    { value: 'ar_SA', label: 'العربية (السعودية)', description: 'Arabic (Saudi Arabia)' },
+  ]);
+
+  realm.mockReturnValue(undefined);
+  expect(transformRealmLanguagesToActionSheetOptions()).toBe(options);
+});
+
+test('locales, audio tracks and builds become options', () => {
+  openTestLanguage();
+  expect(getTranslationForLocale('xx_XX')).toBe('');
+  expect(transformLocalesToActionSheetOptions(['', 'fr_FR'])).toEqual([
+    { value: '', label: 'OFF', description: '' },
+    { value: 'fr_FR', label: 'Français', description: 'French (France)' },
+  ]);
+  expect(transformIso3ToActionSheetOptions(['ara', 'xyz', 'fre'])).toEqual([
+    { value: 'ara', label: 'Arabic', description: 'العربية' },
+    { value: 'fre', label: 'French (France)', description: 'Français' },
+  ]);
+  const build = { code_version: '2.0.1', build_number: 57, notes: 'Faster' };
+  expect(
+    transformOtaBuildsToActionSheetOptions([build, { ...build, force_restart: true }]),
+  ).toEqual([
+    { value: '57', label: '2.0.1 (57)', description: 'Faster' },
+    { value: '57', label: '2.0.1 (57) \u26A1\uFE0F', description: 'Faster' },
+  ]);
+  expect(transformLocalesToActionSheetOptions()).toBeUndefined();
+  expect(transformIso3ToActionSheetOptions([])).toBeUndefined();
+});

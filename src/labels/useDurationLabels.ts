@@ -1,0 +1,46 @@
+import { useContext } from 'react';
+import { store } from '#/app/store';
+import { getDurationForAccessibility } from './dates/durations';
+import { findText } from './findText';
+import { LabelsContext } from './LabelsContext';
+import { LanguageSelectors } from './language/selectors';
+
+interface DurationRequest {
+  /** Both in seconds. */
+  contentDuration: number;
+  watchProgress: number;
+  options: {
+    /** Short units, to be read beside a progress bar; else whole words, to be spoken. */
+    applyShorthand?: boolean;
+    /** What is left to watch, in place of the whole. */
+    applyRemaining?: boolean;
+  };
+}
+
+function writeShort(seconds: number, translate: (key: string) => string): string {
+  const minutes = Math.floor(seconds / 60);
+  if (minutes === 0) return `${seconds}${translate('secondsS')}`;
+  const parts = [
+    [Math.floor(minutes / 60), 'hoursH'],
+    [minutes % 60, 'minutesM'],
+  ] as const;
+  return parts
+    .filter(([count]) => count > 0)
+    .map(([count, unit]) => `${count}${translate(unit)}`)
+    .join(' ');
+}
+
+/** The length of a video, or of what is left of it, in words; an empty text when nothing is left. */
+export function useDurationLabels({
+  contentDuration,
+  watchProgress,
+  options: { applyShorthand, applyRemaining },
+}: DurationRequest): string {
+  const { activeLocale, labels } = useContext(LabelsContext);
+  const translate = (key: string) => findText(labels, key) ?? '';
+  const seconds = Math.floor(applyRemaining ? contentDuration - watchProgress : contentDuration);
+  if (!(seconds > 0)) return '';
+  if (applyShorthand) return writeShort(seconds, translate);
+  const language = activeLocale || LanguageSelectors.getLanguage(store.getState());
+  return getDurationForAccessibility(seconds, translate, language, seconds >= 60);
+}
