@@ -47,10 +47,10 @@ function normalizeVod(video: ContentItem, fetchedAt?: number): ContentItem {
 }
 
 /** Turns a record of the web service into the form in which it is stored. */
-export function normalizeContent<Record extends ContentItem | null | undefined>(
-  record: Record,
+export function normalizeContent<Item extends ContentItem | null | undefined>(
+  record: Item,
   fetchedAt?: number,
-): Record;
+): Item;
 export function normalizeContent(record: ContentItem | null | undefined, fetchedAt?: number) {
   if (!record) return record;
   if (isContentVod(record)) return normalizeVod(record, fetchedAt);

@@ -1,0 +1,214 @@
+import { applyMiddleware, legacy_createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { all, call } from 'redux-saga/effects';
+import type { RootState } from '#/app/rootReducer';
+import type { AppAction } from '#/app/store';
+import { ContentActions, ContentActionTypes as Types } from './actions';
+import { heartbeatsReducer } from './heartbeats/reducer';
+import { contentReducer } from './reducer';
+import { contentSagas } from './sagas';
+import type { ContentItem } from './types';
+
+const mockAnswer = jest.fn();
+jest.mock('#/realm/DependencyManager', () => {
+  const ask = async (url: string, options?: object) => ({
+    parsedData: await mockAnswer(url, options),
+  });
+  return { http: () => ({ baseUrl: '/v2', get: ask, put: ask, delete: ask, post: ask }) };
+});
+jest.mock('#/labels/dates/timeZones', () => ({ getTimezoneOffset: () => 'Europe/London' }));
+
+const vod = (id: number, fields: Partial<ContentItem> = {}) => ({ id, type: 'VOD', ...fields });
+const paging = (lastSeen: string | null) => ({ lastSeen, moreDataAvailable: !!lastSeen });
+const row = (exid: string, ...ids: number[]) => ({
+  exid,
+  type: 'VOD_VIDEO',
+  contentList: ids.map(id => vod(id)),
+  paging: paging(`${exid}-next`),
+});
+
+/** A store of the content domain alone, with everything that was dispatched in it. */
+function openStore() {
+  const actions: AppAction[] = [];
+  const sagas = createSagaMiddleware();
+  const reducer = (state: Partial<RootState> | undefined, action: AppAction) => {
+    actions.push(action);
+    return {
+      content: contentReducer(state?.content, action),
+      heartbeats: heartbeatsReducer(state?.heartbeats, action),
+    };
+  };
+  const store = legacy_createStore(reducer, applyMiddleware(sagas));
+  sagas.run(function* () {
+    yield all(contentSagas.map(watcher => call(watcher)));
+  });
+  actions.length = 0;
+
+  const send = async (...sent: AppAction[]) => {
+    actions.length = 0;
+    for (const action of sent) store.dispatch(action);
+    await new Promise(resolve => setImmediate(resolve));
+    return actions.map(({ type }) => type);
+  };
+  return { send, actions, getContent: () => store.getState().content };
+}
+
+const sentQuery = (call = -1) => {
+  const { queryParams = {} } = mockAnswer.mock.calls.at(call)?.[1] ?? {};
+  return Object.entries(queryParams)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${name}=${value}`)
+    .join('&');
+};
+const sentPath = () => mockAnswer.mock.calls.at(-1)?.[0];
+
+beforeEach(() => mockAnswer.mockReset());
+
+test('a section is asked for with its defaults, paged from its cursor, and emptied to refresh', async () => {
+  const { send, getContent } = openStore();
+  mockAnswer.mockResolvedValue({ buckets: [row('b1', 1)], paging: paging('p1') });
+  const sectionProps = { resultPerPage: 0 };
+  const request = { section: 'home', sectionProps };
+  await send(ContentActions.fetchContentRequest(request));
+  const defaults =
+    'bpp=5&rpp=5&displaySectionLinkBuckets=SHOW&displayEpgBuckets=HIDE' +
+    '&displayEmptyBucketShortcuts=SHOW';
+  expect(sentQuery()).toBe(`${defaults}&bspp=20&premiereEventContentDisplay=SHOW`);
+
+  await send(ContentActions.fetchContentNextPageRequest(request));
+  expect(sentQuery()).toContain('lastSeen=p1');
+  expect(getContent().sections.home).toMatchObject({ bucketIds: ['b1'], isFetchingNext: false });
+
+  const types = await send(ContentActions.fetchContentRequest({ ...request, isRefresh: true }));
+  expect(types).toEqual([
+    Types.FETCH_CONTENT_REQUEST,
+    Types.EMPTY_SECTION,
+    Types.FETCH_CONTENT_SUCCESS,
+  ]);
+
+  await send(ContentActions.fetchContentRequest({ section: 'schedule' }));
+  expect(sentQuery()).toContain('zo=Europe/London');
+});
+
+test('a row is paged from its own cursor, and can be asked again after a failure', async () => {
+  const { send, getContent } = openStore();
+  mockAnswer.mockResolvedValueOnce({ buckets: [row('b1', 1)], paging: paging('p1') });
+  await send(ContentActions.fetchContentRequest({ section: 'home' }));
+
+  const next = { section: 'home', bucketId: 'b1', sectionProps: { lastSeen: 'other' } };
+  mockAnswer.mockRejectedValueOnce({ status: 503 });
+  await send(ContentActions.fetchContentNextPageRequest(next));
+  expect(getContent().buckets.b1).toMatchObject({ contentList: ['VOD.1'], error: true });
+
+  mockAnswer.mockResolvedValueOnce(row('b1', 1, 2));
+  await send(ContentActions.fetchContentNextPageRequest(next));
+  expect(sentPath()).toBe('/v4/content/home/bucket/b1');
+  expect(sentQuery()).toBe('rpp=5&lastSeen=b1-next&premiereEventContentDisplay=SHOW');
+  expect(getContent().buckets.b1?.contentList).toEqual(['VOD.1', 'VOD.2']);
+  expect(getContent().sections.home?.paging).toEqual(paging('p1'));
+});
+
+test('a playlist goes on page by page, even when its answer looks like a row', async () => {
+  const { send, getContent } = openStore();
+  const playlist = { id: 4, type: 'PLAYLIST', paging: paging('p1') };
+  const request = {
+    section: 'playlist',
+    endpoint: '/playlist',
+    id: 4,
+    bucketId: 'PLAYLIST.4',
+    sectionProps: { resultPerPage: 12 },
+  };
+  mockAnswer.mockResolvedValueOnce({ ...playlist, vods: [vod(1)] });
+  await send(ContentActions.fetchContentRequest(request));
+  expect(sentQuery()).toMatch(/^rpp=12&/);
+
+  mockAnswer.mockResolvedValueOnce({ ...playlist, vods: [vod(2)], paging: paging(null) });
+  await send(ContentActions.fetchContentNextPageRequest(request));
+  expect(sentPath()).toBe('/v4/playlist/4');
+  expect(sentQuery()).toContain('lastSeen=p1');
+  expect(getContent().buckets['PLAYLIST.4']).toMatchObject({
+    contentList: ['VOD.1', 'VOD.2'],
+    paging: paging(null),
+  });
+});
+
+test('a record is fetched when it is missing or forced, and only the latest answer counts', async () => {
+  const { send, getContent } = openStore();
+  mockAnswer.mockImplementation(async (url: string) => vod(Number(url.split('/').at(-1))));
+  const fetchById = (id: number, force = false) =>
+    ContentActions.fetchContentByIdRequest({ id, type: 'VOD', force });
+  await send(fetchById(1), fetchById(2));
+  expect(Object.keys(getContent().contents)).toEqual(['VOD.2']);
+
+  mockAnswer.mockClear();
+  await send(fetchById(2));
+  expect(mockAnswer).not.toHaveBeenCalled();
+  await send(fetchById(2, true));
+  expect(mockAnswer).toHaveBeenCalledTimes(1);
+});
+
+test('in place of a record that fails come the videos of the event', async () => {
+  const { send, getContent } = openStore();
+  mockAnswer.mockRejectedValueOnce({ status: 404 });
+  mockAnswer.mockResolvedValueOnce({ contentItems: [vod(9)], paging: paging(null) });
+  const types = await send(ContentActions.fetchContentByIdRequest({ id: 87, type: 'LIVE' }));
+  expect(types).toEqual([
+    Types.FETCH_CONTENT_BY_ID_REQUEST,
+    Types.FETCH_CONTENTS_BY_EVENT_ID_REQUEST,
+    Types.FETCH_CONTENT_FAILURE,
+    Types.FETCH_CONTENTS_BY_EVENT_ID_SUCCESS,
+  ]);
+  expect(getContent().events[87]?.contentList).toEqual(['VOD.9']);
+});
+
+test('a favourite changes once the web service agrees', async () => {
+  const { send, getContent } = openStore();
+  await send(ContentActions.fetchContentByIdSuccess(vod(1)));
+  const request = ContentActions.favouriteContentRequest({ id: 1, type: 'VOD', favourite: true });
+  mockAnswer.mockRejectedValueOnce({ status: 500 });
+  expect(await send(request)).toContain(Types.FAVOURITE_CONTENT_FAILURE);
+  expect(getContent().contents['VOD.1']?.favourite).toBeUndefined();
+  mockAnswer.mockResolvedValueOnce({});
+  await send(request);
+  expect(getContent().contents['VOD.1']?.favourite).toBe(true);
+});
+
+test('seeking back to where there are no older programmes leaves those of the channel', async () => {
+  const { send } = openStore();
+  const request = { channelId: '45', contentId: 7, from: 0, to: 1 };
+  const times = { startDate: '2024-01-03T10:00:00Z', endDate: '2024-01-03T11:00:00Z' };
+  mockAnswer.mockResolvedValueOnce({ channels: { 45: [times] } });
+  const fetched = await send(ContentActions.fetchPastProgrammes(request));
+  expect(fetched).toEqual([Types.FETCH_PAST_PROGRAMMES, Types.UPDATE_PROGRAMMING_INFO]);
+  for (const answer of [{}, { channels: {} }, { channels: { 45: [] } }]) {
+    mockAnswer.mockResolvedValueOnce(answer);
+    const types = await send(ContentActions.fetchPastProgrammes(request));
+    expect(types).toEqual([Types.FETCH_PAST_PROGRAMMES]);
+  }
+});
+
+test('premieres that began or ended are marked, and those that go on are left alone', async () => {
+  const { send, actions } = openStore();
+  const premiere = (id: number, minutes: number, isPremiereVodCurrentlyLive: boolean) => ({
+    ...vod(id, { duration: 600, isPremiereVodCurrentlyLive }),
+    premiereRelease: {
+      type: 'PREMIERE',
+      state: 'RELEASED',
+      scheduledAt: new Date(Date.now() + minutes * 60_000).toISOString(),
+    },
+  });
+  const data = {
+    'VOD.1': premiere(1, -5, false),
+    'VOD.2': premiere(2, -5, true),
+    'VOD.3': premiere(3, -60, true),
+    'VOD.4': premiere(4, -60, false),
+    'VOD.5': premiere(5, 5, false),
+  };
+  await send({ type: '[Algolia Search] FETCH_SUCCESS', payload: { data } });
+  await send(ContentActions.fetchUpdateUpcomingPremiereVods());
+  expect(actions.at(-1)?.payload).toEqual({
+    1: { isPremiereVodCurrentlyLive: true, shouldRemoveRelease: false },
+    3: { isPremiereVodCurrentlyLive: false, shouldRemoveRelease: true },
+    4: { isPremiereVodCurrentlyLive: false, shouldRemoveRelease: true },
+  });
+});

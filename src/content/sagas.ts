@@ -1,0 +1,345 @@
+import { call, put, select } from 'redux-saga/effects';
+import type { Action } from '#/app/createAction';
+import { watchEvery, watchLatest } from '#/app/watchers';
+import { getTimezoneOffset } from '#/labels/dates/timeZones';
+import {
+  ContentActions,
+  ContentActionTypes,
+  type ContentFailure,
+  type PremiereUpdates,
+} from './actions';
+import { ContentApi } from './api';
+import { isBucketResponse } from './contentKinds';
+import { getVodReleaseStatus } from './releases';
+import type {
+  BucketProps,
+  ContentByIdRequest,
+  ContentByIdV5Request,
+  ContentItemsAnswer,
+  ContentsByEventIdRequest,
+  ContentsByTagRequest,
+  EPGByChannelIdRequest,
+  FavouriteChannelRequest,
+  FavouriteRequest,
+  NextProgrammesRequest,
+  PastProgrammesRequest,
+  ProgrammesAnswer,
+  SectionAnswer,
+  SectionProps,
+  SectionRequest,
+  ShortcutsAnswer,
+  ShortcutsRequest,
+} from './requests';
+import { ContentSelectors } from './selectors';
+import { contentKey } from './transformers/normalizeContent';
+import type {
+  ContentBucket,
+  ContentId,
+  ContentItem,
+  Paging,
+  SectionState,
+  ServiceBucket,
+} from './types';
+import { ContentSection, DisplayMode, Endpoints } from './vocabulary';
+
+type Request<Payload> = Required<Action<Payload>>;
+
+const BUCKETS_PER_PAGE = 5;
+const SHORTCUTS_PER_PAGE = 20;
+const RESULTS_PER_BUCKET = 5;
+
+/** The fields of a failure, to which a handler adds what it had asked for. */
+const fieldsOf = (failure: unknown): object => ({ ...(failure as object) });
+
+const getZoneOffset = (section: string): { zoneOffset?: string } =>
+  section === ContentSection.SCHEDULE ? { zoneOffset: getTimezoneOffset() } : {};
+
+function getSectionProps(
+  { section, sectionProps: asked = {} }: SectionRequest,
+  paging: Paging | undefined,
+  isNextPage: boolean,
+): SectionProps {
+  return {
+    bucketPerPage: asked.bucketPerPage || BUCKETS_PER_PAGE,
+    bucketShortcutsPerPage: asked.bucketShortcutsPerPage || SHORTCUTS_PER_PAGE,
+    resultPerPage: asked.resultPerPage || RESULTS_PER_BUCKET,
+    displayContentAvailableOnSignIn: asked.displayContentAvailableOnSignIn,
+    displayEmptyBucketShortcuts: asked.displayEmptyBucketShortcuts || DisplayMode.SHOW,
+    displayEpgBuckets: asked.displayEpgBuckets || DisplayMode.HIDE,
+    displayGeoblocked: asked.displayGeoblocked,
+    displaySectionLinkBuckets: asked.displaySectionLinkBuckets || DisplayMode.SHOW,
+    premiereEventContentDisplay: asked.premiereEventContentDisplay || DisplayMode.SHOW,
+    ...(isNextPage && { lastSeen: asked.lastSeen || paging?.lastSeen }),
+    ...getZoneOffset(section),
+  };
+}
+
+/** How the web service names a stored row. */
+const getRowNames = ({ name, exid }: ContentBucket) => ({
+  bucket: name,
+  ...(exid && { bucketExid: exid }),
+});
+
+function getBucketProps(
+  { section, sectionProps: asked = {} }: SectionRequest,
+  row: ContentBucket,
+  isNextPage: boolean,
+): BucketProps {
+  return {
+    resultPerPage: asked.resultPerPage || RESULTS_PER_BUCKET,
+    displayContentAvailableOnSignIn: asked.displayContentAvailableOnSignIn,
+    displayGeoblocked: asked.displayGeoblocked,
+    premiereEventContentDisplay: asked.premiereEventContentDisplay || DisplayMode.SHOW,
+    ...(isNextPage && { lastSeen: row.paging?.lastSeen }),
+    ...getZoneOffset(section),
+  };
+}
+
+/** Lists with a path of their own answer with `type` and `paging` too, without being a row. */
+function isSingleRow(
+  answer: SectionAnswer,
+  endpoint: string = Endpoints.CONTENT,
+): answer is ServiceBucket {
+  return endpoint === Endpoints.CONTENT && isBucketResponse(answer);
+}
+
+/** Fetches a page of a section or, when the request names a stored row, a page of that row. */
+export function* handleFetchContentRequest({
+  payload,
+  isFetchNext = false,
+}: Request<SectionRequest> & { isFetchNext?: boolean }) {
+  const { section, bucketId } = payload;
+  try {
+    if (payload.isRefresh) yield put(ContentActions.emptySection({ section }));
+    const { paging }: SectionState = yield select(ContentSelectors.getSection, section);
+    const row: ContentBucket | undefined = bucketId
+      ? yield select(ContentSelectors.getBucketById, bucketId)
+      : undefined;
+
+    const request = { ...payload };
+    if (row) {
+      Object.assign(request, getRowNames(row));
+      request.bucketProps = getBucketProps(payload, row, isFetchNext);
+    } else if (!bucketId) {
+      request.sectionProps = getSectionProps(payload, paging, isFetchNext);
+    }
+    const answer: SectionAnswer = yield call(ContentApi.getSection, request);
+
+    const page =
+      row && isSingleRow(answer, payload.endpoint)
+        ? { buckets: [answer], paging }
+        : { ...answer, ...(section === ContentSection.PLAYLIST && { playlist: answer }) };
+    const paginatedBucketId = row && bucketId;
+    yield put(ContentActions.fetchContentSuccess({ ...page, paginatedBucketId, section }));
+  } catch (failure) {
+    yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), section, bucketId }));
+  }
+}
+
+export function* handleFetchNextContentRequest(action: Request<SectionRequest>) {
+  yield call(handleFetchContentRequest, { ...action, isFetchNext: true });
+}
+
+export function* handleFetchBucketShortcuts({ payload }: Request<ShortcutsRequest>) {
+  const { section, sectionProps } = payload;
+  try {
+    const { paging }: SectionState = yield select(ContentSelectors.getSection, section);
+    const bucketShortcuts: ShortcutsAnswer = yield call(ContentApi.getBucketShortcuts, {
+      sectionName: section,
+      lastSeen: sectionProps.lastSeen,
+      resultPerPage: sectionProps.resultPerPage,
+    });
+    yield put(
+      ContentActions.fetchContentBucketShortcutsSuccess({ section, paging, bucketShortcuts }),
+    );
+  } catch {
+    // The anchors that are there go on working; nobody waits for more of them.
+  }
+}
+
+export function* handleFavouriteContentRequest({ payload }: Request<FavouriteRequest>) {
+  const { id, type, favourite } = payload;
+  try {
+    const change = favourite ? ContentApi.createVodFavourite : ContentApi.deleteVodFavourite;
+    const answer: object = yield call(change, id);
+    yield put(ContentActions.favouriteContentSuccess({ ...answer, id, type, favourite }));
+  } catch (failure) {
+    yield put(ContentActions.favouriteContentFailure({ ...fieldsOf(failure), id }));
+  }
+}
+
+/** An event that is over lives on in its videos, so these are fetched when the record can't be. */
+function* reportFailureById(id: ContentId, failure: unknown) {
+  yield put(ContentActions.fetchContentsByEventId({ eventId: id }));
+  yield put(ContentActions.fetchContentFailure(failure as ContentFailure));
+}
+
+function* isMissing({ id, type, force }: ContentByIdRequest) {
+  const record: ContentItem | undefined = yield select(
+    ContentSelectors.getContent,
+    contentKey(type, id),
+  );
+  return force || record?.id === undefined;
+}
+
+export function* handleFetchContentById({ payload }: Action<ContentByIdRequest>) {
+  if (!payload) return;
+  try {
+    const shouldFetch: boolean = yield call(isMissing, payload);
+    if (!shouldFetch) return;
+    const record: ContentItem = yield call(ContentApi.getById, payload);
+    yield put(ContentActions.fetchContentByIdSuccess(record));
+  } catch (failure) {
+    yield call(reportFailureById, payload.id, failure);
+  }
+}
+
+export function* handleFetchContentByIdV5({ payload }: Action<ContentByIdV5Request>) {
+  if (!payload?.mediaCapabilities) return;
+  try {
+    const shouldFetch: boolean = yield call(isMissing, payload);
+    if (!shouldFetch) return;
+    const record: ContentItem = yield call(ContentApi.getByIdV5, payload);
+    yield put(ContentActions.fetchContentByIdV5Success(record));
+  } catch (failure) {
+    yield call(reportFailureById, payload.id, failure);
+  }
+}
+
+export function* handleFetchContentsByEventId({ payload }: Action<ContentsByEventIdRequest>) {
+  if (!payload) return;
+  const { eventId } = payload;
+  try {
+    const answer: ContentItemsAnswer = yield call(ContentApi.getContentsByEventId, payload);
+    const { contentItems: contentList, paging } = answer;
+    yield put(ContentActions.fetchContentsByEventIdSuccess({ contentList, eventId, paging }));
+  } catch (failure) {
+    yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), eventId }));
+  }
+}
+
+export function* handleFetchContentsByTag({ payload }: Action<ContentsByTagRequest>) {
+  if (!payload) return;
+  const { id, lastSeen } = payload;
+  try {
+    const answer: ContentItemsAnswer = yield call(ContentApi.getContentsByTag, payload);
+    const page = { contentList: answer.contentItems, id, paging: answer.paging };
+    yield put(
+      lastSeen
+        ? ContentActions.fetchNextContentsByTagSuccess(page)
+        : ContentActions.fetchContentsByTagSuccess(page),
+    );
+  } catch (failure) {
+    yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), id }));
+  }
+}
+
+export function* handleFetchEPGProgrammeRequest({ payload }: Request<NextProgrammesRequest>) {
+  const { bucketId } = payload;
+  try {
+    const channels: ContentId[] = yield select(
+      ContentSelectors.getEPGChannelIdsByBucketId,
+      bucketId,
+    );
+    const answer: ProgrammesAnswer = yield call(ContentApi.getEPGNextProgrammes, {
+      ...payload,
+      channels,
+    });
+    yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId }));
+  } catch (failure) {
+    yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), bucketId }));
+  }
+}
+
+export function* handleFetchEPGCategoryChannelRequest({
+  payload,
+}: Request<{ categoryId: ContentId; bucketId: string }>) {
+  const { bucketId } = payload;
+  try {
+    const answer: ProgrammesAnswer = yield call(ContentApi.getEPGChannelsByCategoryId, payload);
+    yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId }));
+  } catch (failure) {
+    yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), bucketId }));
+  }
+}
+
+export function* handleFavouriteEPGChannelRequest({ payload }: Request<FavouriteChannelRequest>) {
+  const { channelIds, shouldFavourite } = payload;
+  try {
+    const change = shouldFavourite
+      ? ContentApi.favouriteEPGChannels
+      : ContentApi.unfavouriteEPGChannels;
+    yield call(change, channelIds);
+    yield put(ContentActions.favouriteEPGChannelSuccess(payload));
+  } catch (failure) {
+    yield put(ContentActions.favouriteEPGChannelFailure(failure));
+  }
+}
+
+export function* handleFetchEpgContentByChannelId({ payload }: Request<EPGByChannelIdRequest>) {
+  const { section, bucketId, bucketProps, isRefresh } = payload;
+  if (isRefresh) yield put(ContentActions.emptySection({ section }));
+  if (!bucketId) return;
+  try {
+    const row: ContentBucket | undefined = yield select(ContentSelectors.getBucketById, bucketId);
+    if (!row) throw new Error(`There is no row ${bucketId} to add channels to`);
+    const answer: ServiceBucket = yield call(ContentApi.getEPGChannelsByChannelId, {
+      section,
+      ...getRowNames(row),
+      bucketProps,
+    });
+    yield put(ContentActions.fetchEPGByChannelIdSuccess(answer));
+  } catch (failure) {
+    yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), bucketId }));
+  }
+}
+
+export function* handleFetchPastProgrammes({ payload }: Request<PastProgrammesRequest>) {
+  const { channelId, contentId } = payload;
+  try {
+    const { channels }: ProgrammesAnswer = yield call(ContentApi.getEPGProgrammes, payload);
+    const programmes = channels?.[channelId];
+    // An empty list would take away the programmes that the channel has.
+    if (programmes?.length) {
+      yield put(ContentActions.updateProgrammingInfo({ contentId, programmes }));
+    }
+  } catch (failure) {
+    yield put(ContentActions.fetchContentFailure(failure as ContentFailure));
+  }
+}
+
+/** Runs when a premiere begins or ends. */
+export function* handleUpdateUpcomingPremiereVods() {
+  const videos: ContentItem[] = yield select(ContentSelectors.getUpcomingPremiereVods);
+  const now = Date.now();
+  const updates: PremiereUpdates = {};
+  for (const video of videos) {
+    const { scheduleAt, finishAt, isLive } = getVodReleaseStatus(video);
+    if (!scheduleAt || !finishAt) continue;
+    const hasEnded = finishAt < now;
+    const hasChanged = video.isPremiereVodCurrentlyLive ? hasEnded : scheduleAt < now;
+    if (!hasChanged) continue;
+    updates[video.id] = { isPremiereVodCurrentlyLive: isLive, shouldRemoveRelease: hasEnded };
+  }
+  yield put(ContentActions.fetchUpdateUpcomingPremiereVodsSuccess(updates));
+}
+
+const Types = ContentActionTypes;
+
+export const contentSagas = [
+  watchEvery(Types.FETCH_CONTENT_REQUEST, handleFetchContentRequest),
+  watchEvery(Types.FETCH_CONTENT_NEXT_PAGE_REQUEST, handleFetchNextContentRequest),
+  watchEvery(Types.FETCH_SHORTCUTS_REQUEST, handleFetchBucketShortcuts),
+  watchEvery(Types.FAVOURITE_CONTENT_REQUEST, handleFavouriteContentRequest),
+  watchLatest(Types.FETCH_CONTENT_BY_ID_REQUEST, handleFetchContentById),
+  watchLatest(Types.FETCH_CONTENT_BY_ID_V5_REQUEST, handleFetchContentByIdV5),
+  watchLatest(Types.FETCH_CONTENTS_BY_EVENT_ID_REQUEST, handleFetchContentsByEventId),
+  watchLatest(Types.FETCH_CONTENTS_BY_TAG_REQUEST, handleFetchContentsByTag),
+  watchLatest(Types.FETCH_NEXT_CONTENTS_BY_TAG_REQUEST, handleFetchContentsByTag),
+  watchLatest(Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST, handleFetchEPGProgrammeRequest),
+  watchLatest(Types.FETCH_EPG_CATEGORY_CHANNEL_REQUEST, handleFetchEPGCategoryChannelRequest),
+  watchLatest(Types.FAVOURITE_EPG_CHANNEL_REQUEST, handleFavouriteEPGChannelRequest),
+  watchLatest(Types.FETCH_EPG_BY_CHANNEL_ID_REQUEST, handleFetchEpgContentByChannelId),
+  watchLatest(Types.FETCH_PAST_PROGRAMMES, handleFetchPastProgrammes),
+  watchLatest(Types.UPDATE_PREMIERE_VODS, handleUpdateUpcomingPremiereVods),
+];
