@@ -1,6 +1,7 @@
 import { buildConfig, type Environment } from '#/app/buildConfig';
 import { DeviceInfo } from '#/app/DeviceInfo';
 import { isAmazon, isAndroid, isIos } from '#/app/deviceType';
+import { LoggerService } from '#/app/logging/LoggerService';
 import { upstairs } from '#/app/upstairs';
 import { baseUrls } from './baseUrls';
 import { createRealmService } from './createRealmService';
@@ -112,11 +113,13 @@ export class DependencyManager {
     return { storageProviderService, httpService, url };
   }
 
-  /** Starts to fit the theme's fonts to a language; whoever needs to know listens to the realm. */
+  /** Starts to fit the theme's fonts to a language; nobody waits for it. */
   static updateRealmFonts(languageCode: string, languageRegion: string): void {
     DependencyManager.instance?.realmService
       .updateFonts(languageCode, languageRegion)
-      .catch(() => undefined);
+      .catch(payload =>
+        LoggerService.logError({ message: 'DependencyManager:updateRealmFonts', payload }),
+      );
   }
 }
 

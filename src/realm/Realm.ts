@@ -115,8 +115,10 @@ export class Realm {
 
   /** The fonts change inside the record in force, so that everyone who holds it sees them. */
   async updateFonts(languageCode: string, languageRegion: string): Promise<void> {
-    if (!this._data || !this._dataRaw) return;
-    this.activeLocale = `${languageCode}_${languageRegion}`;
+    const locale = `${languageCode}_${languageRegion}`;
+    // Every screen asks as it opens; the fonts of the language in use are in force already.
+    if (!this._data || !this._dataRaw || locale === this.activeLocale) return;
+    this.activeLocale = locale;
     this._data.theme.fonts = getLanguageFont({
       realmDataRaw: this.useDynamicFonts ? this._dataRaw : this.defaultRealmData,
       languageCode,
