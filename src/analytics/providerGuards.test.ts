@@ -1,0 +1,66 @@
+import { DependencyManager } from '#/realm/DependencyManager';
+import {
+  ConsentManagerUtils,
+  getMParticleMarketingProvider,
+  isMarketingProvider,
+} from './providerGuards';
+
+const settings = {
+  apiKey: 'key',
+  enabled: 'true',
+  userProfileEmail: 'ALL',
+  identity_customer_id: 'accountId',
+};
+const provider = { id: 1, deviceType: 'ANDROID', provider: 'MPARTICLE', settings };
+
+function useRealm(dataRaw: object) {
+  DependencyManager.instance = {
+    appSettings: { displayName: 'Vantor' },
+    realmService: { dataRaw },
+  } as unknown as DependencyManager;
+}
+
+test.each([
+  [{}, true],
+  [{ id: 1.5 }, false],
+  [{ id: '1' }, false],
+  [{ deviceType: 'FRIDGE' }, false],
+  [{ provider: 'OTHER' }, false],
+])('a marketing provider with %j is valid: %p', (fields, isValid) => {
+  expect(isMarketingProvider({ ...provider, ...fields })).toBe(isValid);
+});
+
+test.each([
+  [{}, true],
+  [{ identity_alias: 'email', gtmEnabled: 'false', senderId: 7 }, true],
+  [{ apiKey: 5 }, false],
+  [{ enabled: 'TRUE' }, false],
+  [{ userProfileEmail: undefined }, false],
+  [{ gtmEnabled: 'yes' }, false],
+  [{ identity_customerId: 'accountId' }, false],
+  [{ identity_email: 'EMAIL' }, false],
+])('mParticle settings with %j are usable: %p', (fields, isUsable) => {
+  const changed = { ...provider, settings: { ...settings, ...fields } };
+  useRealm({ marketingProviders: [{ ...provider, deviceType: 'IOS' }, changed] });
+  expect(getMParticleMarketingProvider()).toBe(isUsable ? changed : undefined);
+});
+
+test('the consent service of the realm is read by its own kind alone', () => {
+  const urlConfig = { id: '1', domain: 'consent.example' };
+  useRealm({ consentManagementProvider: { type: 'CONSENT_MANAGER', urlConfig } });
+  expect(ConsentManagerUtils.cmSdk.getConfig()).toEqual({ ...urlConfig, appName: 'Vantor' });
+  expect(ConsentManagerUtils.oneTrust.getConfig()).toBeUndefined();
+  useRealm({});
+  expect(ConsentManagerUtils.cmSdk.getConfig()).toBeUndefined();
+});
+
+test.each([
+  ['oneTrust', { type: 'ONETRUST', analyticsCategoryId: 'C1', domainId: 'd', sourceUrl: 's' }],
+  ['didomi', { type: 'DIDOMI', apiKey: 'k', noticeId: 'n' }],
+  ['cmSdk', { type: 'CONSENT_MANAGER', urlConfig: { id: '1', domain: 'd' } }],
+] as const)('a record for %s needs all that its service needs', (kind, record) => {
+  const { isValidProvider } = ConsentManagerUtils[kind];
+  expect(isValidProvider(record)).toBe(true);
+  for (const key of Object.keys(record))
+    expect(isValidProvider({ ...record, [key]: '' })).toBe(false);
+});
