@@ -285,7 +285,7 @@ export interface BucketShortcut {
 export interface BucketShortcuts {
   items: BucketShortcut[];
   paging: Paging;
-  isFetchingNext: boolean;
+  isFetchingNext?: boolean;
 }
 
 export interface SectionBackground {

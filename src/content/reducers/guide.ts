@@ -42,7 +42,7 @@ export function extendGuideRow(
 export function addGuideChannels(state: ContentState, bucket: ServiceBucket): ContentState {
   const { allIds, byId } = normalizeData([bucket]).contents;
   const exid = String(bucket.exid);
-  const stored = Object.values(state.buckets).find(row => String(row.exid) === exid);
+  const stored = Object.values(state.buckets).find(row => row.exid && String(row.exid) === exid);
   const bucketId = stored?.bucketId ?? exid;
   return patchBucket(storeRecords(state, byId), bucketId, {
     contentList: union(state.buckets[bucketId]?.contentList ?? [], allIds),

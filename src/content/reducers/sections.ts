@@ -11,7 +11,6 @@ import {
 import { normalizeData } from '../transformers/normalizeData';
 import type {
   BucketShortcut,
-  BucketShortcuts,
   ContentBucket,
   ContentState,
   SectionState,
@@ -128,9 +127,7 @@ function getPagedSection(
   // A repeated page adds no rows, but a section without rows takes whatever comes: when everything
   // fits on one page, its cursor equals that of a section that was never fetched.
   const isRepeated = stored.bucketIds.length > 0 && lastSeen === page.paging?.lastSeen;
-  const shortcuts = (lastSeen ? stored.bucketShortcuts : page.bucketShortcuts) as
-    | BucketShortcuts
-    | undefined;
+  const shortcuts = lastSeen ? stored.bucketShortcuts : page.bucketShortcuts;
   const bucketIds = orderBucketIds(
     shortcuts?.items ?? [],
     isRepeated ? stored.bucketIds : union(stored.bucketIds, pageIds),
@@ -147,9 +144,10 @@ export function storeSectionPage(state: ContentState, page: SectionPage): Conten
   const fetchedAt = Date.now();
   const normalized = normalizeData(getServiceBuckets(page), fetchedAt);
   const { allIds, byId } = normalized.buckets;
+  const buckets = { ...state.buckets, ...byId };
   const stored = getSectionState(state, page.section);
   const changes: Partial<SectionState> = {
-    ...getPagedSection(stored, page, { ...state.buckets, ...byId }, allIds),
+    ...getPagedSection(stored, page, buckets, allIds),
     background: page.background ?? stored.background,
     error: false,
     fetchedAt,
@@ -160,7 +158,6 @@ export function storeSectionPage(state: ContentState, page: SectionPage): Conten
     seo: page.seo,
   };
 
-  const buckets = { ...state.buckets, ...byId };
   if (page.paginatedBucketId) {
     const row = state.buckets[page.paginatedBucketId];
     const nextPage = row && byId[row.bucketId];
