@@ -1,13 +1,41 @@
 import type { AppThunk } from '#/app/store';
-import { unbuilt } from '#/app/unbuilt';
+import { AuthenticationApi } from '#/session/authentication/api';
+import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import type { ConsentAnswer } from '#/session/authentication/types';
+import { FlowId } from '#/session/vocabulary';
+import { AccountApi } from './api';
+import { AccountReduxActions } from './creators';
+import { toFailure } from './toFailure';
+
+interface Answers {
+  consentAnswers?: ConsentAnswer[];
+  meta_fields?: Record<string, unknown>;
+}
 
 export const AccountThunks = {
-  /** Saves the answers of the missing-information flow; resolves with the web results. */
-  updateMissingInformation: (): AppThunk<Promise<unknown[]>> => () =>
-    unbuilt('updateMissingInformation'),
-  /** Removes a linked sign-in provider from the account. */
+  /** Saves the answers of the missing-information flow; gives what the web service answered. */
+  updateMissingInformation: (): AppThunk<Promise<unknown[]>> => async (_dispatch, getState) => {
+    const { consentAnswers, meta_fields } = AuthenticationSelectors.getIdRegisterRequestParams(
+      getState(),
+      FlowId.MISSING_INFORMATION,
+    ) as Answers;
+    return Promise.all([
+      ...(meta_fields ? [AccountApi.updateBillingDetails(meta_fields)] : []),
+      ...(consentAnswers ? [AuthenticationApi.updateConsentPromptAnswers(consentAnswers)] : []),
+    ]);
+  },
+
+  /** Removes a linked sign-in provider from the account; a failure is stored, and rejects as well. */
   unlink:
-    (_providerName: string): AppThunk<Promise<void>> =>
-    () =>
-      unbuilt('unlink'),
+    (providerName: string): AppThunk<Promise<void>> =>
+    async dispatch => {
+      dispatch(AccountReduxActions.unlinkProviderRequest());
+      try {
+        await AccountApi.unlinkProvider(providerName);
+      } catch (error) {
+        dispatch(AccountReduxActions.unlinkProviderFailure(toFailure(error)));
+        throw error;
+      }
+      dispatch(AccountReduxActions.unlinkProviderSuccess(providerName));
+    },
 };

@@ -1,12 +1,32 @@
 import type { AppThunk } from '#/app/store';
-import { unbuilt } from '#/app/unbuilt';
+import { toFailure } from '#/profiles/account/toFailure';
+import { UserProfileApi } from './api';
+import { UserProfileReduxActions } from './creators';
+import { normaliseProfileListData } from './normaliseProfileListData';
 
 export const UserProfileThunks = {
-  /** Fetches the account's profiles into the store; rejects when that fails. */
-  fetchUserProfileList: (): AppThunk<Promise<void>> => () => unbuilt('fetchUserProfileList'),
-  /** Switches the session to a profile and gives the authorisation token to go on with. */
+  /** Fetches the account's profiles into the store; a failure is stored, and rejects as well. */
+  fetchUserProfileList: (): AppThunk<Promise<void>> => async dispatch => {
+    try {
+      const list = normaliseProfileListData(await UserProfileApi.getProfileList());
+      dispatch(UserProfileReduxActions.fetchProfileListSuccess(list));
+    } catch (error) {
+      dispatch(UserProfileReduxActions.fetchProfileListFailure(toFailure(error)));
+      throw error;
+    }
+  },
+
+  /** Switches to a profile and gives the authorisation token to go on with. */
   switchUserProfile:
-    (_request: { id: string; pin?: string }): AppThunk<Promise<string>> =>
-    () =>
-      unbuilt('switchUserProfile'),
+    (request: { id: string; pin?: string }): AppThunk<Promise<string>> =>
+    async dispatch => {
+      try {
+        const { authToken } = await UserProfileApi.switchProfile(request);
+        dispatch(UserProfileReduxActions.switchProfileSuccess(request));
+        return authToken;
+      } catch (error) {
+        dispatch(UserProfileReduxActions.switchProfileFailure(toFailure(error)));
+        throw error;
+      }
+    },
 };

@@ -1,0 +1,72 @@
+import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { http } from '#/realm/DependencyManager';
+import type { HttpResult } from '#/realm/http/types';
+import type {
+  AccountInformationRecord,
+  ParentalControlStatus,
+  UserPreferenceRecord,
+} from './types';
+
+const Paths = {
+  accountInformation: '/user/profile',
+  billingDetails: '/user/billing-details',
+  deleteAccount: '/user',
+  missingInformation: '/user/missing-information',
+  parentalControlForgottenPin: '/parental-control/pin',
+  pinLogin: '/token/alt/pin/redeem',
+  unlinkProvider: '/realm/authentication-providers',
+  updateParentalControl: '/parental-control',
+  userPreferences: '/user/preferences',
+};
+
+/** What the account still lacks; the sign-in flow that asks for it reads the rest of the record. */
+export interface MissingInformation {
+  signUpFields?: { required?: boolean }[];
+  consentFields?: unknown[];
+  [member: string]: unknown;
+}
+
+const onVersion = (version: string, path: string) =>
+  `${replaceApiVersion(http().baseUrl, version)}${path}`;
+
+export const AccountApi = {
+  deleteAccount: (): Promise<HttpResult> => http().delete(onVersion('v4', Paths.deleteAccount)),
+
+  getUserPreferences: (): Promise<HttpResult<UserPreferenceRecord>> =>
+    http().get(Paths.userPreferences),
+
+  updateUserPreferences: (preferences: UserPreferenceRecord): Promise<HttpResult> =>
+    http().put(Paths.userPreferences, preferences),
+
+  getAccountInformation: async (): Promise<AccountInformationRecord> =>
+    (await http().get<AccountInformationRecord>(Paths.accountInformation)).parsedData,
+
+  updateBillingDetails: async (metaFields: Record<string, unknown>): Promise<unknown> =>
+    (await http().put(Paths.billingDetails, metaFields)).parsedData,
+
+  getMissingInformation: async (deviceTarget?: string): Promise<MissingInformation> => {
+    const queryParams = { deviceTarget: deviceTarget || undefined };
+    const { parsedData } = await http().get<MissingInformation>(Paths.missingInformation, {
+      queryParams,
+    });
+    return parsedData;
+  },
+
+  /** Signs in the television that shows the code. */
+  pinLogin: (body: { pin: string; refreshToken: string }): Promise<HttpResult> =>
+    http().post(Paths.pinLogin, body),
+
+  updateParentalControl: async (body: {
+    pin: string;
+    status: ParentalControlStatus;
+  }): Promise<{ authToken?: string }> => {
+    const url = onVersion('v1', Paths.updateParentalControl);
+    return (await http().post<{ authToken?: string }>(url, body)).parsedData;
+  },
+
+  parentalControlForgottenPin: (): Promise<HttpResult> =>
+    http().post(onVersion('v1', Paths.parentalControlForgottenPin), ''),
+
+  unlinkProvider: async (providerName: string): Promise<unknown> =>
+    (await http().delete(`${Paths.unlinkProvider}/${pathPiece(providerName)}`)).parsedData,
+};

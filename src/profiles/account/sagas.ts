@@ -1,0 +1,140 @@
+import { call, put } from 'redux-saga/effects';
+import type { Action } from '#/app/createAction';
+import { watchEvery } from '#/app/watchers';
+import type { HttpResult } from '#/realm/http/types';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import type { SessionTokens, StoredTokens } from '#/session/types';
+import { AccountApi } from './api';
+import { AccountReduxActions as Actions, AccountActionTypes as Types } from './creators';
+import { transformPreferencesData } from './transformPreferencesData';
+import type {
+  AccountInformationRecord,
+  DeleteAccountRequest,
+  ParentalControlRequest,
+  PinLoginRequest,
+  UpdateUserPreferencesRequest,
+  UserPreferenceRecord,
+} from './types';
+
+/** Sends a request and reports how it went. */
+function* report(
+  request: () => Promise<unknown>,
+  success: Action,
+  failure: Action,
+): Generator<unknown, boolean> {
+  try {
+    yield call(request);
+  } catch {
+    yield put(failure);
+    return false;
+  }
+  yield put(success);
+  return true;
+}
+
+export function* handleDeleteAccountRequest({ payload }: Action<DeleteAccountRequest>) {
+  const succeeded: boolean = yield* report(
+    AccountApi.deleteAccount,
+    Actions.deleteAccountSuccess(),
+    Actions.deleteAccountFailure(),
+  );
+  payload?.callback?.(succeeded);
+}
+
+export function* handleFetchAccountInformationRequest() {
+  try {
+    const account: AccountInformationRecord = yield call(AccountApi.getAccountInformation);
+    yield put(Actions.fetchAccountInformationSuccess(account));
+  } catch {
+    yield put(Actions.fetchAccountInformationFailure());
+  }
+}
+
+export function* handleFetchUserPreferencesRequest() {
+  try {
+    const { parsedData }: HttpResult<UserPreferenceRecord> = yield call(
+      AccountApi.getUserPreferences,
+    );
+    yield put(Actions.fetchUserPreferencesSuccess(parsedData));
+  } catch {
+    yield put(Actions.fetchUserPreferencesFailure());
+  }
+}
+
+/** The web service writes to the account holder. */
+export function* handleParentalControlForgottenPinRequest() {
+  yield* report(
+    AccountApi.parentalControlForgottenPin,
+    Actions.parentalControlForgottenPinSuccess(),
+    Actions.parentalControlForgottenPinFailure(),
+  );
+}
+
+/** The pair in force is the device's: a refresh doesn't reach the store. */
+async function signInTelevision(pin: string): Promise<void> {
+  const { refreshToken } = await AuthenticationManager.getTokens();
+  if (!refreshToken) throw new Error('Nobody is signed in');
+  await AccountApi.pinLogin({ pin, refreshToken });
+}
+
+export function* handlePinLoginRequest({
+  payload: { pin, callback },
+}: Required<Action<PinLoginRequest>>) {
+  const succeeded: boolean = yield* report(
+    () => signInTelevision(pin),
+    Actions.pinLoginSuccess(),
+    Actions.pinLoginFailure(),
+  );
+  callback(succeeded);
+}
+
+/** Stores no token itself: the caller does, and starts the application anew with it. */
+export function* handleUpdateParentalControlRequest({
+  payload: { pin, status, callback },
+}: Required<Action<ParentalControlRequest>>) {
+  let tokens: SessionTokens = {};
+  let succeeded = false;
+  try {
+    const stored: StoredTokens = yield call(AuthenticationManager.getTokens);
+    tokens = { authorisationToken: stored.authorisationToken, refreshToken: stored.refreshToken };
+    const answer: { authToken?: string } = yield call(AccountApi.updateParentalControl, {
+      pin,
+      status,
+    });
+    if (answer.authToken) {
+      tokens = { ...tokens, authorisationToken: answer.authToken };
+      succeeded = true;
+    }
+  } catch {
+    // Reported below, as an answer without a token is.
+  }
+  yield put(
+    succeeded ? Actions.updateParentalControlSuccess() : Actions.updateParentalControlFailure(),
+  );
+  callback(succeeded, tokens);
+}
+
+export function* handleUpdateUserPreferencesRequest({
+  payload: { callback, ...changes },
+}: Required<Action<UpdateUserPreferencesRequest>>) {
+  const preferences = transformPreferencesData(changes);
+  const succeeded: boolean = yield* report(
+    () => AccountApi.updateUserPreferences(preferences),
+    Actions.updateUserPreferencesSuccess(preferences),
+    Actions.updateUserPreferencesFailure(),
+  );
+  callback?.(succeeded);
+}
+
+export const accountSagas = [
+  watchEvery(Types.DELETE_ACCOUNT_REQUEST, handleDeleteAccountRequest),
+  watchEvery(Types.FETCH_ACCOUNT_INFORMATION_REQUEST, handleFetchAccountInformationRequest),
+  watchEvery(Types.FETCH_USER_PREFERENCES_REQUEST, handleFetchUserPreferencesRequest),
+  watchEvery(
+    Types.PARENTAL_CONTROL_FORGOTTEN_PIN_REQUEST,
+    handleParentalControlForgottenPinRequest,
+  ),
+  watchEvery(Types.PIN_LOGIN_REQUEST, handlePinLoginRequest),
+  watchEvery(Types.UPDATE_PARENTAL_CONTROL_REQUEST, handleUpdateParentalControlRequest),
+  watchEvery(Types.UPDATE_USER_PREFERENCES_REQUEST, handleUpdateUserPreferencesRequest),
+];

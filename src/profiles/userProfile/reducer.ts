@@ -1,0 +1,126 @@
+import type { Action } from '#/app/createAction';
+import type { AppAction } from '#/app/store';
+import { transformPreferencesData } from '#/profiles/account/transformPreferencesData';
+import { UserProfileActionTypes as Types } from './creators';
+import {
+  type NormalisedProfileList,
+  type UpdateProfileRequest,
+  type UserProfile,
+  type UserProfileFailure,
+  UserProfilePinProtection,
+  type UserProfileState,
+} from './types';
+
+export const INITIAL_STATE: UserProfileState = {
+  data: {},
+  ids: [],
+  hasFetched: false,
+  isFetching: false,
+  isCreating: false,
+  isUpdating: false,
+  isDeleting: false,
+  isSwitching: false,
+  isSettingPin: false,
+  isResettingPin: false,
+  isConfirmingPinReset: false,
+};
+
+type Progress = Extract<keyof UserProfileState, `is${string}`>;
+
+/** The flag of each operation, by the beginning of its action types. */
+const PROGRESS: Record<string, Progress> = {
+  '[User Profile] CONFIRM_RESET_PIN': 'isConfirmingPinReset',
+  '[User Profile] CREATE': 'isCreating',
+  '[User Profile] DELETE': 'isDeleting',
+  '[User Profile] FETCH': 'isFetching',
+  '[User Profile] FETCH_LIST': 'isFetching',
+  '[User Profile] RESET_PIN': 'isResettingPin',
+  '[User Profile] SET_PIN': 'isSettingPin',
+  '[User Profile] SWITCH': 'isSwitching',
+  '[User Profile] UPDATE': 'isUpdating',
+};
+
+const OUTCOME = /_(REQUEST|SUCCESS|FAILURE)$/;
+
+/** Every operation raises its flag, lowers it again and leaves its failure behind. */
+function withProgress(state: UserProfileState, { type, payload }: Action): UserProfileState {
+  const outcome = OUTCOME.exec(type)?.[1];
+  const flag = PROGRESS[type.replace(OUTCOME, '')];
+  if (!outcome || !flag) return state;
+  const error = outcome === 'FAILURE' ? (payload as UserProfileFailure) : undefined;
+  return { ...state, [flag]: outcome === 'REQUEST', error };
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Lays changes over a record, records within it key by key; an absent change changes nothing. */
+function mergeDeep<Target extends object>(target: Target, changes: object): Target {
+  const merged = { ...target } as Record<string, unknown>;
+  for (const [key, value] of Object.entries(changes)) {
+    const current = merged[key];
+    if (value === undefined) continue;
+    merged[key] = isRecord(current) && isRecord(value) ? mergeDeep(current, value) : value;
+  }
+  return merged as Target;
+}
+
+function withProfile(state: UserProfileState, id: string, profile: UserProfile): UserProfileState {
+  return { ...state, data: { ...state.data, [id]: profile } };
+}
+
+function withUpdate(state: UserProfileState, request: UpdateProfileRequest): UserProfileState {
+  const { id, callback, ...changes } = request;
+  return withProfile(state, id, mergeDeep(state.data[id] ?? ({} as UserProfile), changes));
+}
+
+function withPin(state: UserProfileState, pin: string): UserProfileState {
+  const { PROTECTED, UNPROTECTED } = UserProfilePinProtection;
+  return { ...state, pin, pinProtection: pin ? PROTECTED : UNPROTECTED };
+}
+
+function withOutcome(state: UserProfileState, { type, payload }: Action): UserProfileState {
+  switch (type) {
+    case Types.CREATE_PROFILE_SUCCESS: {
+      const profile = payload as UserProfile;
+      const ids = [...state.ids, profile.profileId];
+      return { ...withProfile(state, profile.profileId, profile), ids };
+    }
+    case Types.UPDATE_PROFILE_SUCCESS:
+      return withUpdate(state, payload as UpdateProfileRequest);
+    case Types.DELETE_PROFILE_SUCCESS:
+      return { ...state, ids: state.ids.filter(id => id !== (payload as { id: string }).id) };
+    case Types.SWITCH_PROFILE_SUCCESS: {
+      const isProtected = state.pinProtection === UserProfilePinProtection.PROTECTED;
+      return { ...state, pin: isProtected ? (payload as { pin?: string }).pin : undefined };
+    }
+    case Types.SET_PIN_SUCCESS:
+      return withPin(state, (payload as { pin: string }).pin);
+    case Types.RESET_PIN_SUCCESS:
+      return { ...state, pin: undefined };
+    case Types.FETCH_PROFILE_LIST_SUCCESS: {
+      const { data, flow, ids, pinProtection } = payload as NormalisedProfileList;
+      return { ...state, data, flow, ids, pinProtection, hasFetched: true };
+    }
+    case Types.FETCH_PROFILE_SUCCESS: {
+      const profile = payload as UserProfile;
+      const preferences = transformPreferencesData(profile.preferences);
+      return withProfile(state, profile.profileId, { ...profile, preferences });
+    }
+    case Types.UPDATE_STORED_PIN:
+      return { ...state, pin: (payload as { pin?: string }).pin };
+    case Types.CLEAR_ERRORS:
+      return { ...state, error: undefined };
+    case Types.CLEAR_STATE:
+      return INITIAL_STATE;
+    default:
+      return state;
+  }
+}
+
+export function userProfileReducer(
+  state: UserProfileState = INITIAL_STATE,
+  action: AppAction,
+): UserProfileState {
+  return withProgress(withOutcome(state, action as Action), action as Action);
+}

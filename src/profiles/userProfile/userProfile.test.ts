@@ -1,0 +1,103 @@
+import type { RootState } from '#/app/rootReducer';
+import { openTestStore } from '#/flows/openTestStore';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { UserProfileActions as Actions } from './actions';
+import { normaliseProfileListData } from './normaliseProfileListData';
+import { userProfileReducer } from './reducer';
+import { userProfileSagas } from './sagas';
+import { UserProfileSelector } from './selectors';
+import type { UserProfile, UserProfileState } from './types';
+
+function profile(profileId: string, fields: Partial<UserProfile> = {}): UserProfile {
+  const names = { accountId: 'account', avatar: 'avatar', displayName: profileId };
+  return { profileId, ...names, category: 'SECONDARY', type: 'ADULT', preferences: {}, ...fields };
+}
+
+const list = normaliseProfileListData({
+  items: [profile('kid'), profile('main', { category: 'MAIN' }), profile('guest')],
+  pinProtection: 'PROTECTED',
+});
+
+function fold(...actions: { type: string }[]): UserProfileState {
+  return [Actions.fetchProfileListSuccess(list), ...actions].reduce(
+    userProfileReducer,
+    userProfileReducer(undefined, { type: '' }),
+  );
+}
+const asRoot = (userProfile: UserProfileState) => ({ userProfile }) as unknown as RootState;
+
+test('the main profile stands first, and a deleted one leaves the list at once', () => {
+  const state = asRoot(fold(Actions.deleteProfileSuccess({ id: 'kid' })));
+  const names = UserProfileSelector.getUserProfileList(state).map(({ profileId }) => profileId);
+  expect(names).toEqual(['main', 'guest']);
+  expect(UserProfileSelector.getProfileById(state, 'kid')).toBeDefined();
+});
+
+test('an update changes what it names', () => {
+  const preferences = { autoAdvance: true, language: 'en-US' };
+  const { data } = fold(
+    Actions.fetchProfileSuccess(profile('kid', { preferences })),
+    Actions.updateProfileSuccess({
+      id: 'kid',
+      avatar: undefined,
+      preferences: { language: 'fr_FR' },
+    }),
+  );
+  expect(data.kid).toEqual(
+    profile('kid', { preferences: { autoAdvance: true, language: 'fr_FR' } }),
+  );
+});
+
+test.each([
+  [
+    'a switch keeps a PIN that protects',
+    [Actions.switchProfileSuccess({ id: 'kid', pin: '1' })],
+    '1',
+  ],
+  [
+    'a new list keeps it',
+    [Actions.setPinSuccess({ pin: '1' }), Actions.fetchProfileListSuccess(list)],
+    '1',
+  ],
+  [
+    'a reset forgets it',
+    [Actions.setPinSuccess({ pin: '1' }), Actions.resetPinSuccess()],
+    undefined,
+  ],
+  [
+    'a switch forgets one that no longer protects',
+    [Actions.setPinSuccess({ pin: '' }), Actions.switchProfileSuccess({ id: 'kid', pin: '1' })],
+    undefined,
+  ],
+])('%s', (_name, actions, pin) => {
+  expect(fold(...actions).pin).toBe(pin);
+});
+
+test('each operation has its flag, and the last failure stays until something new starts', () => {
+  const failure = { status: 422, messages: ['wrong'] };
+  const failed = fold(Actions.setPinRequest({ pin: '1' }), Actions.setPinFailure(failure));
+  expect(failed).toMatchObject({ isSettingPin: false, error: failure });
+  const next = userProfileReducer(failed, Actions.fetchProfileListRequest());
+  expect(next).toMatchObject({ isFetching: true, error: undefined });
+});
+
+test('a created profile joins the list, and a failed one never calls back', async () => {
+  const authentication = () => ({ session: { user: { sub: 'ann' } } });
+  const slices = { userProfile: userProfileReducer, authentication };
+  const test = openTestStore(slices as never, userProfileSagas);
+  const post = jest.fn().mockResolvedValueOnce({ parsedData: { id: 'new' } });
+  Object.assign(DependencyManager.instance?.httpService ?? {}, { post });
+  const callback = jest.fn();
+  const fields = { avatar: 'a', displayName: 'New', preferences: {}, type: 'CHILD' } as const;
+
+  await test.dispatch(Actions.createProfileRequest({ ...fields, callback }));
+  expect(post).toHaveBeenCalledWith('https://service.example/api/v1/profile', fields);
+  expect(UserProfileSelector.getProfileById(test.getState(), 'new')).toMatchObject({
+    accountId: 'ann',
+    category: 'SECONDARY',
+  });
+  post.mockRejectedValueOnce({ response: { status: 409 } });
+  await test.dispatch(Actions.createProfileRequest({ ...fields, callback }));
+  expect(test.getState().userProfile).toMatchObject({ ids: ['new'], error: { status: 409 } });
+  expect(callback).toHaveBeenCalledTimes(1);
+});
