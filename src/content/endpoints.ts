@@ -1,7 +1,7 @@
 import type { ContentId, ContentKey, Paging } from './types';
 import { Endpoints } from './vocabulary';
 
-/** The part of an address that decides who gets the bearer token. */
+/** Scheme and host: they decide who gets the bearer token. */
 const ORIGIN = /^(?:[a-z][\w+.-]*:)?\/\/[^/?#]*/i;
 
 /** Puts the version segment that an endpoint needs into the web service's base URL. */
