@@ -10,7 +10,9 @@ import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import * as navigate from '#/navigation/navigate';
 import * as overlays from '#/navigation/overlays';
 import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import { createHttpService } from '#/realm/http/createHttp';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { getProviders } from '#/session/providers/getProviders';
 import { session } from '#/session/session';
 
 /** Hands the lower floors what they ask of the higher ones. */
@@ -21,6 +23,8 @@ export function furnish(): void {
     AuthenticationManager,
     BatchdotcomService,
     ConsentManager,
+    createHttpService,
+    getProviders,
     LanguageThunks,
     navigate,
     NavigationState,
