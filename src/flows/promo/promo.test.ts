@@ -1,0 +1,87 @@
+import { combineReducers } from 'redux';
+import type { RootState } from '#/app/rootReducer';
+import { upstairs } from '#/app/upstairs';
+import { openTestStore } from '../openTestStore';
+import { PromoActions } from './actions';
+import { promoInitialState, promoReducer } from './reducer';
+import { PromoSagas } from './sagas';
+
+const promo = {
+  id: 7,
+  title: 'Fight night',
+  description: '',
+  image: '',
+  cta: 'Watch',
+  link: { linkUrl: 'https://arena.example' },
+};
+
+const showPromoPopUp = jest.fn();
+
+function open() {
+  const data = combineReducers({ promo: promoReducer }) as never;
+  const test = openTestStore({ data }, PromoSagas);
+  test.put.mockResolvedValue({ response: {}, parsedData: undefined });
+  const read = () => (test.getState() as RootState).data.promo;
+  const fetch = async (...promoNotifications: unknown[]) => {
+    test.get.mockResolvedValueOnce({ response: { ok: true }, parsedData: { promoNotifications } });
+    await test.dispatch(PromoActions.fetchPromoRequest());
+    jest.advanceTimersByTime(2000);
+  };
+  return { ...test, read, fetch };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  showPromoPopUp.mockClear();
+  Object.assign(upstairs, { overlays: { showPromoPopUp } });
+});
+afterEach(() => jest.useRealTimers());
+
+test('a notice is offered once in a run, the next one anew, with nothing left of the first', async () => {
+  const test = open();
+  await test.fetch(promo);
+  expect(test.get).toHaveBeenCalledWith('/promo-notification', {
+    queryParams: { maxNotifications: '1' },
+  });
+  await test.fetch(promo);
+  expect(showPromoPopUp).toHaveBeenCalledTimes(1);
+  expect(test.read()).toMatchObject({ ...promo, error: false });
+
+  await test.fetch({ id: 8, image: '/poster.png', link: promo.link });
+  expect(showPromoPopUp).toHaveBeenCalledTimes(2);
+  expect(test.read()).toMatchObject({ id: 8, title: '', cta: '' });
+});
+
+test.each([
+  ['has nothing to show', { ...promo, title: '' }],
+  ['has nothing to open', { ...promo, link: {} }],
+])('a notice that %s is answered without being shown', async (_case, notice) => {
+  const test = open();
+  await test.fetch(notice);
+  expect(test.put).toHaveBeenCalledWith('/promo-notification/7');
+  expect(showPromoPopUp).not.toHaveBeenCalled();
+  expect(test.read()).toEqual(promoInitialState);
+});
+
+test('no notice, or one without an id, is neither shown nor answered', async () => {
+  const test = open();
+  await test.fetch();
+  expect(test.read().error).toBe(true);
+  await test.fetch({ ...promo, id: null });
+  expect(test.put).not.toHaveBeenCalled();
+  expect(showPromoPopUp).not.toHaveBeenCalled();
+});
+
+test('an answer is sent again until it arrives, five times at the most', async () => {
+  const test = open();
+  test.put.mockRejectedValue(new Error('Network request failed'));
+  await test.dispatch(PromoActions.sendUserResponse({ id: 7 }));
+  for (let round = 0; round < 8; round += 1) await jest.advanceTimersByTimeAsync(3000);
+  expect(test.put).toHaveBeenCalledTimes(5);
+
+  test.put.mockReset();
+  test.put.mockRejectedValueOnce(new Error('Time-out')).mockResolvedValue({ response: {} });
+  await test.dispatch(PromoActions.sendUserResponse({ id: 7 }));
+  for (let round = 0; round < 8; round += 1) await jest.advanceTimersByTimeAsync(3000);
+  expect(test.put).toHaveBeenCalledTimes(2);
+});
