@@ -1,7 +1,7 @@
 // Node 20 reads no TypeScript by itself, and the build reads its settings where the application does.
 const tsx = require('tsx/cjs/api');
 
-const { pickSettings, readSettings } = tsx.require('./settings/settings.ts', __filename);
+const { readSettings } = tsx.require('./settings/settings.ts', __filename);
 
 /** A wrong setting ends the build here, before anything is made of it. */
 function checkedSettings() {
@@ -58,5 +58,4 @@ module.exports = {
     'expo-web-browser',
   ],
   experiments: { reactCompiler: true, tsconfigPaths: true },
-  extra: { settings: pickSettings(process.env) },
 };

@@ -1,10 +1,17 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
+const tsx = require('tsx/cjs/api');
 
+const { pickSettings } = tsx.require('./settings/settings.ts', __filename);
+
+// The bundle carries its settings, not the installed application around it: code that arrives over
+// the air brings its own.
+process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify(pickSettings(process.env));
+
+const { exp } = getConfig(__dirname, { isPublicConfig: true });
 const config = getDefaultConfig(__dirname);
 
-// The browser's bundle has the application's configuration written into it, settings included.
-// Without this the cache would hand out the one of an earlier build.
-config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
+// Both are written into modules, and the cache must not hand out those of an earlier build.
+config.cacheVersion = JSON.stringify([exp, process.env.EXPO_PUBLIC_SETTINGS]);
 
 module.exports = config;

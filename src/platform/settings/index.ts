@@ -1,5 +1,5 @@
-import Constants from 'expo-constants';
 import { readSettings, type Settings } from '../../../settings/settings';
+import { builtSettings } from './builtSettings';
 
 /** The settings of this build. */
-export const settings: Settings = readSettings(Constants.expoConfig?.extra?.settings ?? {});
+export const settings: Settings = readSettings(builtSettings);

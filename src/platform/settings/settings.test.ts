@@ -39,8 +39,8 @@ test('a build carries its own settings and nothing else of its surroundings', ()
 });
 
 test('in a browser the settings of the page win over those of the build, one by one', () => {
-  jest.doMock('expo-constants', () => ({
-    expoConfig: { extra: { settings: { APP_REALM: 'built.in', APP_ENVIRONMENT: 'staging' } } },
+  jest.doMock('./builtSettings', () => ({
+    builtSettings: { APP_REALM: 'built.in', APP_ENVIRONMENT: 'staging' },
   }));
   const page = { textContent: '{"APP_REALM":"on.page"}' };
   Object.assign(globalThis, { document: { getElementById: () => page } });
