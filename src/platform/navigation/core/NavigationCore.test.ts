@@ -340,7 +340,7 @@ describe('events', () => {
     expect(order).toEqual(['toast', 'showOverlay completed']);
     expect(heardAll()).toContain('will appear b');
     expect(stack?.get().move).toMatchObject({ kind: 'push' });
-    stack?.settle();
+    if (stack) stack.settle(stack.get());
     await pushed;
     expect(order.slice(2)).toEqual(['b', 'push completed']);
     expect(stack?.get().move).toBeUndefined();
@@ -432,7 +432,7 @@ it('takes away an overlay that fails, so that it keeps no touches from the rest'
   host.onScreenFailure(failed);
   await host.showOverlay(screen('player', 'video'));
   const [overlay] = host.tree.overlays.get();
-  if (overlay) host.reportFailure(overlay, 'broken');
+  if (overlay) host.reportFailure(overlay.hostProps, 'broken');
   await nextTurn();
   expect(failed).toHaveBeenCalledWith({
     componentId: 'player',

@@ -1,8 +1,10 @@
 import type {
   ButtonPressedEvent,
   CommandName,
+  ComponentEvent,
   ComponentLayout,
   ComponentListener,
+  HostProps,
   NavigationConstants,
   NavigationHost,
   RootLayout,
@@ -107,21 +109,20 @@ export class NavigationCore implements NavigationHost {
   showModal(layout: StackLayout): Promise<void> {
     return this.run('showModal', () => {
       this.registry.check(layout.children);
-      const modal = this.tree.createModal(layout);
-      const { modals } = this.tree.modals.get();
-      return this.tree.modals.show({ modals: [...modals, modal] });
+      const entering = this.tree.createModal(layout);
+      const modals = [...this.tree.modals.get().modals, entering];
+      return this.tree.modals.pass({ modals, entering }, { modals });
     });
   }
 
   dismissModal(componentId: string): Promise<void> {
-    return this.run('dismissModal', async () => {
-      const { modals } = this.tree.modals.get();
-      const modal = this.tree.getStack(componentId);
-      if (!modal || !modals.includes(modal)) throw new Error(`"${componentId}" is in no modal`);
-      this.tree.forgetStack(modal);
-      const picture = { modals: modals.filter(other => other !== modal), leaving: modal };
-      await this.tree.modals.show(picture);
-      if (this.tree.modals.get() === picture) this.tree.modals.set({ modals: picture.modals });
+    return this.run('dismissModal', () => {
+      const shown = this.tree.modals.get().modals;
+      const leaving = this.tree.getStack(componentId);
+      if (!leaving || !shown.includes(leaving)) throw new Error(`"${componentId}" is in no modal`);
+      this.tree.forgetStack(leaving);
+      const modals = shown.filter(modal => modal !== leaving);
+      return this.tree.modals.pass({ modals, leaving }, { modals });
     });
   }
 
@@ -246,11 +247,18 @@ export class NavigationCore implements NavigationHost {
     if (index > 0) this.follow(this.change(() => this.goBackTo(stack, index - 1)));
   }
 
-  reportFailure(component: Hosted, error: unknown): void {
-    this.screenFailed.emit({ ...component.hostProps, error });
+  reportFailure(component: HostProps, error: unknown): void {
+    this.screenFailed.emit({ ...component, error });
     // An overlay that draws nothing would still keep the touches from what lies below.
-    if (this.tree.overlays.get().includes(component))
-      this.follow(this.dismissOverlay(component.id));
+    const isOverlay = this.tree.overlays.get().some(({ id }) => id === component.componentId);
+    if (isOverlay) this.follow(this.dismissOverlay(component.componentId));
+  }
+
+  /** A component in a top bar comes and goes with its bar; gives the call for its end. */
+  reportBarComponent(component: ComponentEvent): () => void {
+    this.appearances.willAppear.emit(component);
+    this.appearances.didAppear.emit(component);
+    return () => this.appearances.didDisappear.emit(component);
   }
 
   private readStaticOptions(...[name, inputs]: Parameters<ScreenRegistry['getStaticOptions']>) {

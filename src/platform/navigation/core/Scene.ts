@@ -18,10 +18,17 @@ export class Scene<Picture> extends Slice<Picture> {
     return stands;
   }
 
-  /** The view calls it after the movement to the newest picture. */
-  readonly settle = (): void => {
+  /** Shows a picture only for the time that the view needs to get to the next one. */
+  async pass(through: Picture, to: Picture): Promise<void> {
+    await this.show(through);
+    if (this.get() === through) this.set(to);
+  }
+
+  /** The view calls it when a picture stands; an outdated one settles nothing. */
+  settle(picture: Picture): void {
+    if (picture !== this.get()) return;
     for (const arrive of [...this.waiting]) arrive();
-  };
+  }
 
   private nextRest(): Promise<void> {
     return new Promise(resolve => {

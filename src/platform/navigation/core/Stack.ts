@@ -50,16 +50,14 @@ export class Stack extends Scene<StackPicture> {
     return this.screens.at(-1);
   }
 
-  async go(
+  go(
     screens: readonly Hosted[],
     kind: Move['kind'],
     animation?: TransitionAnimation,
   ): Promise<void> {
     const leaving = this.top;
     const entering = screens.at(-1);
-    if (!leaving || !entering || leaving === entering) return this.set({ screens });
-    const picture = { screens, move: { kind, entering, leaving, animation } };
-    await this.show(picture);
-    if (this.get() === picture) this.set({ screens });
+    if (!leaving || !entering || leaving === entering) return this.show({ screens });
+    return this.pass({ screens, move: { kind, entering, leaving, animation } }, { screens });
   }
 }

@@ -1,3 +1,4 @@
+import type { Hosted } from './Hosted';
 import { Scene } from './Scene';
 import type { Stack } from './Stack';
 
@@ -10,11 +11,14 @@ export interface TabsPicture {
 export class Tabs extends Scene<TabsPicture> {
   readonly id: string;
   readonly stacks: readonly Stack[];
+  /** The screens that gave the tabs their names and pictures, also when their stacks hold others by now. */
+  readonly homes: readonly (Hosted | undefined)[];
 
   constructor(id: string, stacks: readonly Stack[]) {
     super({ selected: -1, opened: new Set() });
     this.id = id;
     this.stacks = stacks;
+    this.homes = stacks.map(({ screens }) => screens[0]);
   }
 
   get stack(): Stack | undefined {

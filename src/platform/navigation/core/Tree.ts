@@ -26,6 +26,8 @@ export interface Root {
 
 export interface ModalsPicture {
   modals: readonly Stack[];
+  /** Until it has arrived, what it will cover is still in sight. */
+  entering?: Stack;
   /** Drawn until it is out of sight. */
   leaving?: Stack;
 }

@@ -1,0 +1,16 @@
+import { Layer } from '#/platform/navigation/view/Layer';
+import { useSlice } from '#/platform/slice/useSlice';
+import type { DialogLayerProps } from './DialogLayer';
+import { DialogView } from './DialogView';
+import { line } from './line';
+
+/** The page's own dialog: while it is there, nothing below takes touches or focus. */
+export function DialogLayer({ children }: DialogLayerProps) {
+  const dialog = useSlice(line.current);
+  return (
+    <>
+      <Layer isActive={!dialog}>{children}</Layer>
+      {dialog && <DialogView key={dialog.key} dialog={dialog} />}
+    </>
+  );
+}

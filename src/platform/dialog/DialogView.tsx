@@ -1,0 +1,155 @@
+import { useEffect, useId, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { backPress } from '#/platform/backPress';
+import type { ShownDialog } from './DialogLine';
+import { line } from './line';
+import type { DialogButton } from './types';
+
+/** More answers, or longer ones, stand below each other. */
+const FITS_IN_ROW = 2;
+const LONGEST_IN_ROW = 14;
+
+const fitsInRow = (buttons: DialogButton[]): boolean =>
+  buttons.length <= FITS_IN_ROW && buttons.every(({ text }) => text.length <= LONGEST_IN_ROW);
+
+/** The answer that does no harm when somebody presses Enter without reading. */
+function getFirstFocused(buttons: DialogButton[]): DialogButton | undefined {
+  const isRisky = buttons.some(({ style }) => style === 'destructive');
+  return buttons.find(({ style }) => (isRisky ? style === 'cancel' : style !== 'cancel'));
+}
+
+function AnswerButton({
+  answer,
+  isFocused,
+  onPress,
+}: {
+  answer: DialogButton;
+  isFocused: boolean;
+  onPress(): void;
+}) {
+  const button = useRef<View>(null);
+  useEffect(() => {
+    if (isFocused) button.current?.focus();
+  }, [isFocused]);
+  const isCalm = answer.style === 'cancel' || answer.style === 'destructive';
+  return (
+    <Pressable
+      ref={button}
+      onPress={onPress}
+      role="button"
+      style={({ pressed }) => [styles.button, isCalm && styles.calm, pressed && styles.pressed]}
+    >
+      <Text
+        style={[
+          styles.answer,
+          isCalm && styles.calmAnswer,
+          answer.style === 'destructive' && styles.destructiveAnswer,
+        ]}
+      >
+        {answer.text}
+      </Text>
+    </Pressable>
+  );
+}
+
+export function DialogView({ dialog }: { dialog: ShownDialog }) {
+  const { title, message, buttons, isCancelable } = dialog;
+  const [titleId, messageId] = [useId(), useId()];
+  const labels = title
+    ? { 'aria-labelledby': titleId, ...(message && { 'aria-describedby': messageId }) }
+    : { 'aria-labelledby': messageId };
+
+  useEffect(() => {
+    const subscription = backPress.addTopListener(() => {
+      if (isCancelable) line.close(dialog);
+      return true;
+    });
+    return () => subscription.remove();
+  }, [dialog, isCancelable]);
+
+  return (
+    <View style={styles.window}>
+      <Pressable
+        aria-hidden
+        onPress={() => isCancelable && line.close(dialog)}
+        style={styles.shade}
+        tabIndex={-1}
+      />
+      <View {...labels} aria-modal role="alertdialog" style={styles.dialog}>
+        <ScrollView style={styles.texts}>
+          {!!title && (
+            <Text nativeID={titleId} style={styles.title}>
+              {title}
+            </Text>
+          )}
+          {!!message && (
+            <Text nativeID={messageId} style={styles.message}>
+              {message}
+            </Text>
+          )}
+        </ScrollView>
+        <View style={[styles.answers, fitsInRow(buttons) && styles.answersInRow]}>
+          {buttons.map(answer => (
+            <AnswerButton
+              key={answer.text}
+              answer={answer}
+              isFocused={answer === (getFirstFocused(buttons) ?? buttons[0])}
+              onPress={() => line.close(dialog, answer)}
+            />
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 32,
+  },
+  shade: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    backgroundColor: 'rgba(0, 0, 0, 0.64)',
+  },
+  dialog: {
+    width: '100%',
+    maxWidth: 340,
+    maxHeight: '100%',
+    padding: 20,
+    borderRadius: 16,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    backgroundColor: '#1E1F23',
+  },
+  texts: { flexGrow: 0, flexShrink: 1 },
+  title: { marginBottom: 8, color: '#FFFFFF', fontSize: 18, fontWeight: '600', lineHeight: 24 },
+  message: { color: 'rgba(255, 255, 255, 0.76)', fontSize: 15, lineHeight: 22 },
+  answers: { gap: 8, marginTop: 20 },
+  answersInRow: { flexDirection: 'row' },
+  button: {
+    flexGrow: 1,
+    flexBasis: 'auto',
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    backgroundColor: '#FFFFFF',
+  },
+  calm: { backgroundColor: 'rgba(255, 255, 255, 0.1)' },
+  pressed: { opacity: 0.6 },
+  answer: { color: '#121316', fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  calmAnswer: { color: '#FFFFFF' },
+  destructiveAnswer: { color: '#FF8A80' },
+});

@@ -1,0 +1,38 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { createKey } from '../core/Hosted';
+import { host } from '../index';
+import type { ScreenInputs } from '../types';
+import { RegisteredComponent } from './HostedComponent';
+
+interface BarComponentProps {
+  component: { name: string; accessible?: boolean; passProps?: ScreenInputs };
+  testID?: string;
+}
+
+/** A registered component as a part of a top bar. It handles its own presses. */
+export function BarComponent({ component, testID }: BarComponentProps) {
+  const { name, passProps = {} } = component;
+  const [componentId] = useState(createKey);
+  const newestInputs = useRef(passProps);
+
+  useEffect(() => {
+    newestInputs.current = passProps;
+  });
+
+  useEffect(
+    () =>
+      host.reportBarComponent({
+        componentId,
+        componentName: name,
+        passProps: newestInputs.current,
+      }),
+    [componentId, name],
+  );
+
+  return (
+    <View pointerEvents="box-none" testID={testID}>
+      <RegisteredComponent component={{ componentId, componentName: name }} inputs={passProps} />
+    </View>
+  );
+}

@@ -1,0 +1,47 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { fill } from './fill';
+import type { LayerProps } from './Layer';
+
+/** The runtime's types know the styles of phones alone. */
+const hidden = { visibility: 'hidden' } as object;
+
+/** The one who had the focus may have left the page, or lie in a layer that was just switched off. */
+function isFocusLost(): boolean {
+  const focused = document.activeElement;
+  return !focused || focused === document.body || focused.closest('[inert]') !== null;
+}
+
+/** Gives the focus back to where it was in this layer, or brings it in from the layer below. */
+function takeFocus(layer: HTMLElement, lastFocused: HTMLElement | undefined): void {
+  if (!isFocusLost()) return;
+  if (lastFocused?.isConnected) lastFocused.focus({ preventScroll: true });
+  else if (document.activeElement !== document.body) layer.focus({ preventScroll: true });
+}
+
+export function Layer({ isVisible = true, isActive, children }: LayerProps) {
+  const ref = useRef<View & HTMLElement>(null);
+  const lastFocused = useRef<HTMLElement>(undefined);
+
+  // Set by hand, because the browser takes the focus away as soon as the attribute is there.
+  useLayoutEffect(() => {
+    const layer = ref.current;
+    if (!layer) return;
+    const focused = document.activeElement;
+    if (!isActive && focused instanceof HTMLElement && layer.contains(focused)) {
+      lastFocused.current = focused;
+    }
+    layer.toggleAttribute('inert', !isActive);
+  }, [isActive]);
+
+  // Only after every layer knows whether it is active.
+  useEffect(() => {
+    if (isActive && ref.current) takeFocus(ref.current, lastFocused.current);
+  }, [isActive]);
+
+  return (
+    <View ref={ref} pointerEvents="box-none" style={[fill, !isVisible && hidden]} tabIndex={-1}>
+      {children}
+    </View>
+  );
+}

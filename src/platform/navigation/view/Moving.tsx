@@ -1,0 +1,70 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, {
+  Easing,
+  runOnJS,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import type { PropertyAnimation, ViewAnimation } from '../types';
+
+export interface MovingHandle {
+  /** Goes on from where the view is when another movement is not over; only the last one ends. */
+  play(animation: ViewAnimation, onEnd?: () => void): void;
+}
+
+export interface MovingProps {
+  ref: Ref<MovingHandle>;
+  /** The movement that will be played first: a phone paints before the script can put the view there. */
+  start?: ViewAnimation;
+  style: StyleProp<ViewStyle>;
+  pointerEvents?: 'box-none';
+  children: ReactNode;
+}
+
+const easing = Easing.bezier(0.4, 0, 0.2, 1);
+
+/** A view that the host moves. */
+export function Moving({ ref, start, style, ...props }: MovingProps) {
+  const translateY = useSharedValue(start?.translationY?.from ?? 0);
+  const opacity = useSharedValue(start?.alpha?.from ?? 1);
+  const isMoving = useRef(false);
+
+  useImperativeHandle(ref, () => {
+    const move = (value: SharedValue<number>, track: PropertyAnimation, end: () => void) => {
+      if (!isMoving.current) value.set(track.from);
+      value.set(
+        withTiming(track.to, { duration: track.duration, easing }, isOver => {
+          'worklet';
+          if (isOver) runOnJS(end)();
+        }),
+      );
+    };
+    return {
+      play({ translationY, alpha }, onEnd) {
+        const tracks = [
+          { value: translateY, track: translationY },
+          { value: opacity, track: alpha },
+        ].flatMap(({ value, track }) => (track ? [{ value, track }] : []));
+        let running = tracks.length;
+        const end = () => {
+          running -= 1;
+          if (running > 0) return;
+          isMoving.current = false;
+          onEnd?.();
+        };
+        for (const { value, track } of tracks) move(value, track, end);
+        isMoving.current = running > 0;
+        if (!tracks.length) end();
+      },
+    };
+  });
+
+  const place = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ translateY: translateY.get() }],
+  }));
+  return <Animated.View style={[style, place]} {...props} />;
+}

@@ -1,0 +1,51 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSlice } from '#/platform/slice/useSlice';
+import type { Hosted } from '../core/Hosted';
+import { getBarHeights } from '../metrics';
+import type { ScreenOptions } from '../types';
+import { fill } from './fill';
+import { HostedComponent } from './HostedComponent';
+import { TopBar } from './TopBar';
+
+interface ScreenFrameProps {
+  screen: Hosted;
+  canGoBack: boolean;
+}
+
+const isTopBarHidden = ({ topBar }: ScreenOptions): boolean =>
+  topBar?.visible === false || topBar?.height === 0;
+
+/** The space that the bars take from the content where they aren't drawn over it. */
+function useContentPadding(screen: Hosted) {
+  const insets = useSafeAreaInsets();
+  const isUnderBar = useSlice(screen.options, ({ topBar }) => topBar?.drawBehind === true);
+  const hasNoBar = useSlice(screen.options, isTopBarHidden);
+  const isAboveTabs = useSlice(
+    screen.options,
+    ({ bottomTabs }) => bottomTabs?.visible !== false && !bottomTabs?.drawBehind,
+  );
+  const { topBarHeight, bottomTabsHeight } = getBarHeights();
+  return {
+    paddingTop: isUnderBar || hasNoBar ? 0 : topBarHeight + insets.top,
+    paddingBottom: screen.stack?.isInTabs && isAboveTabs ? bottomTabsHeight + insets.bottom : 0,
+  };
+}
+
+/** A screen with its top bar; kept by identity, so that a push doesn't redraw what lies below. */
+export const ScreenFrame = memo(function ScreenFrame({ screen, canGoBack }: ScreenFrameProps) {
+  const backgroundColor = useSlice(screen.options, ({ layout }) => layout?.backgroundColor);
+  const isBarHidden = useSlice(screen.options, isTopBarHidden);
+  const padding = useContentPadding(screen);
+  return (
+    <View style={[fill, { backgroundColor }]}>
+      {!isBarHidden && <TopBar screen={screen} canGoBack={canGoBack} />}
+      <View role="main" style={[styles.content, padding]}>
+        <HostedComponent component={screen} />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ content: { flex: 1 } });

@@ -1,0 +1,135 @@
+import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  Easing,
+  runOnJS,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSlice } from '#/platform/slice/useSlice';
+import type { Drawer } from '../core/Drawer';
+import { host } from '../index';
+import { getBarHeights } from '../metrics';
+import { fill } from './fill';
+import { HostedComponent } from './HostedComponent';
+import { Layer } from './Layer';
+import { useIsRTL } from './useIsRTL';
+
+const DURATION = 250;
+const DEFAULT_WIDTH = 280;
+/** Beside the open menu a part of the screen stays to be pressed. */
+const FREE_SPACE = 56;
+const EDGE_WIDTH = 20;
+const DARKEST = 0.6;
+/** Points a second from which a swipe counts, however short it was. */
+const FLING = 500;
+const easing = Easing.bezier(0.4, 0, 0.2, 1);
+
+/** The menu beside the tabs: it follows the finger, and the rest grows dark behind it. */
+export function SideMenu({ drawer, children }: { drawer: Drawer; children: ReactNode }) {
+  const picture = useSlice(drawer);
+  const { isOpen } = picture;
+  const options = useSlice(host.tree.centre, ({ sideMenu }) => sideMenu?.[drawer.side]) ?? {};
+  const window = useWindowDimensions();
+  const isRTL = useIsRTL();
+  const [isMoving, setIsMoving] = useState(false);
+  // The first screen is drawn before the menu that nobody has opened yet.
+  const isDrawn = useDeferredValue(true, false) || isOpen;
+  const openness = useSharedValue(0);
+  const openAtStart = useSharedValue(0);
+
+  const width = Math.min(options.width ?? DEFAULT_WIDTH, window.width - FREE_SPACE);
+  const isOnLeft = drawer.side === 'left';
+  const inwards = isOnLeft ? 1 : -1;
+  const edge = isOnLeft === isRTL ? styles.atEnd : styles.atStart;
+
+  function rest() {
+    setIsMoving(false);
+    drawer.settle(picture);
+  }
+
+  function moveTo(end: number) {
+    openness.set(
+      withTiming(end, { duration: DURATION, easing }, isOver => {
+        'worklet';
+        if (isOver) runOnJS(rest)();
+      }),
+    );
+  }
+
+  function letGo(opens: boolean) {
+    moveTo(opens ? 1 : 0);
+    host.moveSideMenu(opens);
+  }
+
+  const follow = useEffectEvent((opens: boolean) => {
+    setIsMoving(true);
+    moveTo(opens ? 1 : 0);
+  });
+  useEffect(() => follow(isOpen), [isOpen]);
+
+  const createSwipe = () =>
+    Gesture.Pan()
+      .activeOffsetX([-10, 10])
+      .failOffsetY([-15, 15])
+      .onStart(() => {
+        openAtStart.set(openness.get());
+        runOnJS(setIsMoving)(true);
+      })
+      .onUpdate(({ translationX }) => {
+        const moved = openAtStart.get() + (inwards * translationX) / width;
+        openness.set(Math.min(Math.max(moved, 0), 1));
+      })
+      .onEnd(({ velocityX }) => {
+        const speed = inwards * velocityX;
+        const isFling = Math.abs(speed) > FLING;
+        runOnJS(letGo)(isFling ? speed > 0 : openness.get() > 0.5);
+      });
+
+  const shade = useAnimatedStyle(() => ({ opacity: openness.get() * DARKEST }));
+  const place = useAnimatedStyle(() => ({
+    transform: [{ translateX: inwards * (openness.get() - 1) * width }],
+  }));
+
+  return (
+    <View style={fill}>
+      <Layer isActive={!isOpen}>{children}</Layer>
+      {options.enabled !== false && !isOpen && (
+        <GestureDetector gesture={createSwipe()} touchAction="pan-y">
+          <View style={[styles.edge, edge]} />
+        </GestureDetector>
+      )}
+      <Layer isVisible={isOpen || isMoving} isActive={isOpen}>
+        <GestureDetector gesture={createSwipe()} touchAction="pan-y">
+          <View pointerEvents="box-none" style={fill}>
+            <Animated.View style={[fill, styles.shade, shade]}>
+              <Pressable
+                accessible={false}
+                aria-hidden
+                onPress={() => host.moveSideMenu(false)}
+                style={fill}
+                tabIndex={-1}
+              />
+            </Animated.View>
+            <Animated.View role="navigation" style={[styles.menu, edge, { width }, place]}>
+              {isDrawn && <HostedComponent component={drawer.menu} />}
+            </Animated.View>
+          </View>
+        </GestureDetector>
+      </Layer>
+    </View>
+  );
+}
+
+const { topBarHeight, bottomTabsHeight } = getBarHeights();
+
+const styles = StyleSheet.create({
+  atStart: { start: 0 },
+  atEnd: { end: 0 },
+  /** Leaves the buttons of both bars free. */
+  edge: { position: 'absolute', top: topBarHeight, bottom: bottomTabsHeight, width: EDGE_WIDTH },
+  shade: { backgroundColor: '#000000' },
+  menu: { position: 'absolute', top: 0, bottom: 0 },
+});

@@ -1,0 +1,39 @@
+import { ScreenStack, ScreenStackItem, type StackAnimationTypes } from 'react-native-screens';
+import { useSlice } from '#/platform/slice/useSlice';
+import type { Stack } from '../core/Stack';
+import { host } from '../index';
+import type { ScreenOptions } from '../types';
+import { fill } from './fill';
+import { ScreenFrame } from './ScreenFrame';
+
+/** The phone knows a few movements by name; the nearest one stands for what was asked. */
+function getStackAnimation({ animations }: ScreenOptions): StackAnimationTypes {
+  const animation = animations?.push ?? animations?.setStackRoot;
+  if (animation?.enabled === false) return 'none';
+  if (animation?.translationY ?? animation?.enter?.translationY) return 'slide_from_bottom';
+  return (animation?.alpha ?? animation?.enter?.alpha) ? 'fade' : 'default';
+}
+
+/** The phone's own stack: it moves the screens, knows the gestures and hides what is covered. */
+export function StackView({ stack }: { stack: Stack }) {
+  const picture = useSlice(stack);
+  return (
+    <ScreenStack style={fill}>
+      {picture.screens.map((screen, index) => (
+        <ScreenStackItem
+          key={screen.key}
+          screenId={screen.key}
+          activityState={2}
+          gestureEnabled={index > 0}
+          headerConfig={{ hidden: true }}
+          onAppear={() => stack.settle(picture)}
+          onDismissed={() => host.reportSwipedBack(stack, screen)}
+          stackAnimation={getStackAnimation(screen.options.get())}
+          style={fill}
+        >
+          <ScreenFrame screen={screen} canGoBack={index > 0} />
+        </ScreenStackItem>
+      ))}
+    </ScreenStack>
+  );
+}

@@ -1,0 +1,73 @@
+import { useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { useSlice } from '#/platform/slice/useSlice';
+import type { Hosted } from '../core/Hosted';
+import type { Stack, StackPicture } from '../core/Stack';
+import { host } from '../index';
+import { fill } from './fill';
+import { getMoveTracks } from './getMoveTracks';
+import { glide, release } from './glide';
+import { Layer } from './Layer';
+import { ScreenFrame } from './ScreenFrame';
+
+/** A screen that left the stack is drawn to the end of its way: above what it uncovers, below what replaces it. */
+function getDrawnScreens({ screens, move }: StackPicture): readonly Hosted[] {
+  if (!move || screens.includes(move.leaving)) return screens;
+  return move.kind === 'pop' ? [...screens, move.leaving] : [move.leaving, ...screens];
+}
+
+const isOutOfSight = (element: HTMLElement): boolean =>
+  getComputedStyle(element).visibility === 'hidden';
+
+/** The stack of a page, where the runtime has none: screens lie one above the other and slide. */
+export function StackView({ stack }: { stack: Stack }) {
+  const picture = useSlice(stack);
+  const container = useRef<View & HTMLElement>(null);
+  const elements = useRef(new Map<Hosted, HTMLElement>());
+
+  // Before the browser paints, so that a new screen never shows at the end of its way first.
+  useLayoutEffect(() => {
+    const { move } = picture;
+    const moved = move && [elements.current.get(move.entering), elements.current.get(move.leaving)];
+    for (const element of elements.current.values()) {
+      if (!moved?.includes(element)) release(element);
+    }
+    const isRTL = host.tree.front.get().layout?.direction === 'rtl';
+    const tracks = move && getMoveTracks(move, isRTL);
+    if (!moved || !tracks || !container.current || isOutOfSight(container.current)) {
+      stack.settle(picture);
+      return;
+    }
+    const ways = [tracks.entering, tracks.leaving].map((way, index) => {
+      const element = moved[index];
+      return element && way.length ? glide(element, way) : true;
+    });
+    Promise.all(ways).then(ends => {
+      if (ends.every(Boolean)) stack.settle(picture);
+    });
+  }, [picture, stack]);
+
+  const top = picture.screens.at(-1);
+  return (
+    <View ref={container} style={fill}>
+      {getDrawnScreens(picture).map(screen => (
+        <View
+          key={screen.key}
+          ref={(element: (View & HTMLElement) | null) => {
+            if (element) elements.current.set(screen, element);
+            else elements.current.delete(screen);
+          }}
+          pointerEvents="box-none"
+          style={fill}
+        >
+          <Layer
+            isVisible={screen === top || screen === picture.move?.leaving}
+            isActive={screen === top}
+          >
+            <ScreenFrame screen={screen} canGoBack={screen !== picture.screens[0]} />
+          </Layer>
+        </View>
+      ))}
+    </View>
+  );
+}

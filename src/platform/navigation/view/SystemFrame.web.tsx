@@ -1,0 +1,39 @@
+import { type ReactNode, useEffect } from 'react';
+import { View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useSlice } from '#/platform/slice/useSlice';
+import { statusBar } from '#/platform/statusBar';
+import { host } from '../index';
+import { fill } from './fill';
+import { useIsRTL } from './useIsRTL';
+
+const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
+
+/** The page never scrolls as a whole, and whoever uses the keyboard sees where they are. */
+const PAGE_STYLE = `
+html, body { height: 100%; overflow: hidden; overscroll-behavior: none; }
+[data-host] [tabindex="-1"] { outline: none; }
+[data-host] :focus-visible:not(input, textarea, [tabindex="-1"]) {
+  outline: 2px solid #FFFFFF;
+  outline-offset: -2px;
+}`;
+
+/** What surrounds the application in a page. */
+export function SystemFrame({ children }: { children: ReactNode }) {
+  const backgroundColor = useSlice(host.tree.front, ({ layout }) => layout?.backgroundColor);
+  const barColor = useSlice(host.tree.front, options => options.statusBar?.backgroundColor);
+  const direction = { dir: useIsRTL() ? 'rtl' : 'ltr', dataSet: { host: '' } };
+
+  useEffect(() => {
+    if (barColor) statusBar.setBackgroundColor(barColor);
+  }, [barColor]);
+
+  return (
+    <SafeAreaInsetsContext.Provider value={NO_INSETS}>
+      <style>{PAGE_STYLE}</style>
+      <View {...direction} style={[fill, { backgroundColor, overflow: 'hidden' }]}>
+        {children}
+      </View>
+    </SafeAreaInsetsContext.Provider>
+  );
+}

@@ -1,0 +1,66 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSlice } from '#/platform/slice/useSlice';
+import type { Tabs } from '../core/Tabs';
+import { host } from '../index';
+import { getBarHeights } from '../metrics';
+import { Layer } from './Layer';
+import { Moving, type MovingHandle } from './Moving';
+import { TabButton } from './TabButton';
+import { tabKeys } from './tabKeys';
+
+const DURATION = 200;
+
+/** Gives way downwards when a screen needs its place, and comes back with the tab's own screen. */
+export function TabBar({ tabs }: { tabs: Tabs }) {
+  const selected = useSlice(tabs, picture => picture.selected);
+  const options = useSlice(host.tree.centre, ({ bottomTabs }) => bottomTabs);
+  const isShown = options?.visible !== false;
+  const height = getBarHeights().bottomTabsHeight + useSafeAreaInsets().bottom;
+  const moving = useRef<MovingHandle>(null);
+  const wasShown = useRef(true);
+
+  useEffect(() => {
+    if (wasShown.current === isShown) return;
+    wasShown.current = isShown;
+    const [from, to] = isShown ? [height, 0] : [0, height];
+    const duration = options?.animate === false ? 0 : DURATION;
+    moving.current?.play({ translationY: { from, to, duration } });
+  });
+
+  return (
+    <Moving ref={moving} pointerEvents="box-none" style={[styles.place, { height }]}>
+      <Layer isActive={isShown}>
+        <View
+          {...tabKeys}
+          role="tablist"
+          style={[styles.bar, { backgroundColor: options?.backgroundColor }]}
+          testID={options?.testID}
+        >
+          {tabs.homes.map(
+            (home, index) =>
+              home && (
+                <TabButton
+                  key={home.key}
+                  home={home}
+                  isSelected={index === selected}
+                  onPress={() => host.pressTab(index)}
+                />
+              ),
+          )}
+        </View>
+      </Layer>
+    </Moving>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', bottom: 0, start: 0, end: 0 },
+  bar: {
+    flex: 1,
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(255, 255, 255, 0.12)',
+  },
+});

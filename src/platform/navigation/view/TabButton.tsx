@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { useSlice } from '#/platform/slice/useSlice';
+import type { Hosted } from '../core/Hosted';
+import { TabImage } from './TabImage';
+
+interface TabButtonProps {
+  home: Hosted;
+  isSelected: boolean;
+  onPress(): void;
+}
+
+const MAX_FONT_SCALE = 1.1;
+
+export function TabButton({ home, isSelected, onPress }: TabButtonProps) {
+  const tab = useSlice(home.options, ({ bottomTab }) => bottomTab) ?? {};
+  const textColor = isSelected ? tab.selectedTextColor : tab.textColor;
+  const iconColor = isSelected ? tab.selectedIconColor : tab.iconColor;
+  const fontSize = (isSelected && tab.selectedFontSize) || tab.fontSize;
+  const icon = (isSelected && tab.selectedIcon) || tab.icon;
+  return (
+    <Pressable
+      aria-label={tab.text}
+      aria-selected={isSelected}
+      onPress={onPress}
+      role="tab"
+      style={styles.tab}
+      tabIndex={isSelected ? 0 : -1}
+      testID={tab.testID}
+    >
+      {icon && <TabImage icon={icon} color={iconColor} />}
+      <Text
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        numberOfLines={1}
+        style={{ color: textColor, fontFamily: tab.fontFamily, fontSize }}
+      >
+        {tab.text}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3, paddingHorizontal: 2 },
+});

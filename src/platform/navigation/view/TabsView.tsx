@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import type { Tabs } from '../core/Tabs';
+import { fill } from './fill';
+import { Layer } from './Layer';
+import { StackView } from './StackView';
+import { TabBar } from './TabBar';
+import { useStillScene } from './useStillScene';
+
+/** One stack for each tab, drawn from the tab's first selection on. */
+export function TabsView({ tabs }: { tabs: Tabs }) {
+  const picture = useStillScene(tabs);
+  return (
+    <View style={fill}>
+      {tabs.stacks.map(
+        stack =>
+          picture.opened.has(stack) && (
+            <Layer
+              key={stack.key}
+              isVisible={stack === tabs.stacks[picture.selected]}
+              isActive={stack === tabs.stacks[picture.selected]}
+            >
+              <StackView stack={stack} />
+            </Layer>
+          ),
+      )}
+      <TabBar tabs={tabs} />
+    </View>
+  );
+}

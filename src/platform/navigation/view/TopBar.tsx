@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSlice } from '#/platform/slice/useSlice';
+import type { Hosted } from '../core/Hosted';
+import { host } from '../index';
+import { getBarHeights } from '../metrics';
+import type { TopBarButton, TopBarOptions } from '../types';
+import { BackButton } from './BackButton';
+import { BarComponent } from './BarComponent';
+import { ImageBarButton } from './ImageBarButton';
+
+const WHITE = '#FFFFFF';
+const MAX_FONT_SCALE = 1.1;
+
+function BarButton({ button, screen }: { button: TopBarButton; screen: Hosted }) {
+  if ('component' in button) {
+    return <BarComponent component={button.component} testID={button.testID} />;
+  }
+  return <ImageBarButton button={button} onPress={() => host.pressButton(screen, button.id)} />;
+}
+
+function Title({ title, subtitle }: Pick<TopBarOptions, 'title' | 'subtitle'>) {
+  if (title?.component) return <BarComponent component={title.component} />;
+  return (
+    <>
+      {!!title?.text && (
+        <Text
+          role="heading"
+          numberOfLines={1}
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          style={{
+            color: title.color ?? WHITE,
+            fontFamily: title.fontFamily,
+            fontSize: title.fontSize ?? 16,
+          }}
+        >
+          {title.text}
+        </Text>
+      )}
+      {!!subtitle?.text && (
+        <Text
+          numberOfLines={1}
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          style={{
+            color: subtitle.color ?? title?.color ?? WHITE,
+            fontFamily: subtitle.fontFamily ?? title?.fontFamily,
+            fontSize: subtitle.fontSize ?? 12,
+            opacity: 0.7,
+          }}
+        >
+          {subtitle.text}
+        </Text>
+      )}
+    </>
+  );
+}
+
+/** The bar of one screen; it moves with its screen and lets touches between its parts through. */
+export function TopBar({ screen, canGoBack }: { screen: Hosted; canGoBack: boolean }) {
+  const topBar = useSlice(screen.options, options => options.topBar) ?? {};
+  const insets = useSafeAreaInsets();
+  const [sideWidth, setSideWidth] = useState(0);
+  const { leftButtons = [], rightButtons = [], backButton } = topBar;
+  const hasBackButton = canGoBack && !leftButtons.length && backButton?.visible !== false;
+
+  /** The title stays in the middle of the bar, whatever stands beside it. */
+  function measureSide({ nativeEvent }: LayoutChangeEvent) {
+    const { width } = nativeEvent.layout;
+    setSideWidth(widest => Math.max(widest, width));
+  }
+
+  return (
+    <View
+      pointerEvents="box-none"
+      style={[
+        styles.bar,
+        {
+          backgroundColor: topBar.background?.color,
+          height: (topBar.height ?? getBarHeights().topBarHeight) + insets.top,
+          paddingTop: insets.top,
+        },
+      ]}
+      testID={topBar.testID}
+    >
+      <View
+        pointerEvents="box-none"
+        style={[styles.title, { top: insets.top, paddingHorizontal: sideWidth }]}
+      >
+        <Title title={topBar.title} subtitle={topBar.subtitle} />
+      </View>
+      <View onLayout={measureSide} pointerEvents="box-none" style={styles.side}>
+        {hasBackButton && (
+          <BackButton options={backButton} onPress={() => host.pressBackButton(screen)} />
+        )}
+        {leftButtons.map(button => (
+          <BarButton key={button.id} button={button} screen={screen} />
+        ))}
+      </View>
+      <View
+        onLayout={measureSide}
+        pointerEvents="box-none"
+        // The first button stands nearest to the edge.
+        style={[styles.side, styles.rightSide]}
+      >
+        {rightButtons.map(button => (
+          <BarButton key={button.id} button={button} screen={screen} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    zIndex: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  title: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  side: { flexDirection: 'row', alignItems: 'center' },
+  rightSide: { flexDirection: 'row-reverse' },
+});

@@ -1,0 +1,48 @@
+import type { Move } from '../core/Stack';
+import type { Track } from './glide';
+import { toTracks } from './toTracks';
+
+interface MoveTracks {
+  entering: Track[];
+  leaving: Track[];
+}
+
+const DURATION = 250;
+/** How far the screen below gives way, in percent of its width. */
+const GIVEN_WAY = 30;
+const DIMMED = 0.5;
+
+const slide = (from: number, to: number): Track => ({
+  property: 'transform',
+  from: `translateX(${from}%)`,
+  to: `translateX(${to}%)`,
+  duration: DURATION,
+});
+
+const dim = (from: number, to: number): Track => ({
+  property: 'opacity',
+  from: String(from),
+  to: String(to),
+  duration: DURATION,
+});
+
+/** The ways of the two screens that a move is about; nothing when the new one is there at once. */
+export function getMoveTracks(
+  { kind, animation = {} }: Move,
+  isRTL: boolean,
+): MoveTracks | undefined {
+  if (animation.enabled === false) return undefined;
+  const own = toTracks(animation);
+  const entering = [...toTracks(animation.enter ?? {}), ...(kind === 'pop' ? [] : own)];
+  const leaving = [...toTracks(animation.exit ?? {}), ...(kind === 'pop' ? own : [])];
+  if (entering.length || leaving.length) return { entering, leaving };
+  const side = isRTL ? -100 : 100;
+  const aside = isRTL ? GIVEN_WAY : -GIVEN_WAY;
+  if (kind === 'push') {
+    return { entering: [slide(side, 0)], leaving: [slide(0, aside), dim(1, DIMMED)] };
+  }
+  if (kind === 'pop') {
+    return { entering: [slide(aside, 0), dim(DIMMED, 1)], leaving: [slide(0, side)] };
+  }
+  return undefined;
+}

@@ -1,0 +1,2 @@
+/** Phones move between tabs by themselves. */
+export const tabKeys = {};
