@@ -1,0 +1,45 @@
+import { DependencyManager } from '#/realm/DependencyManager';
+import type { RealmData } from '#/realm/types';
+import { buildContentMetadata } from './buildContentMetadata';
+import { getUserEngagementEvent } from './events';
+
+const useTitles = (contentTitles?: 'SHOW' | 'HIDE') =>
+  jest
+    .spyOn(DependencyManager, 'getRealmData')
+    .mockReturnValue({ settings: { contentTitles } } as RealmData);
+
+test('a video is described by what is known of it', () => {
+  useTitles();
+  const item = {
+    id: 7,
+    title: '',
+    episodeInformation: { episodeNumber: 3, seasonTitle: 'Season 1', seriesInformation: {} },
+  };
+  expect(buildContentMetadata(item)).toEqual({
+    content_episode: 3,
+    content_season: -1,
+    content_id: 7,
+    content_external_id: 'none',
+    content_network_of_record_id: 'vantor',
+    content_show: 'Season 1',
+    content_title: '',
+  });
+  expect(buildContentMetadata(null)).toMatchObject({ content_id: 'none', content_show: 'none' });
+});
+
+test('its titles stay here where the realm hides them', () => {
+  useTitles('HIDE');
+  const metadata = buildContentMetadata({ id: 7, title: 'Final' });
+  expect(Object.keys(metadata)).not.toEqual(
+    expect.arrayContaining([expect.stringMatching(/show|title/)]),
+  );
+});
+
+test.each([
+  ['HAPPY_PATH', 'x', 'user-engagement.prompt.actioned.happy-path'],
+  ['NON_HAPPY_PATH', 'Not.Now', 'user-engagement.prompt.actioned.Not.Now'],
+  ['NON_HAPPY_PATH', '', 'user-engagement.prompt.actioned.unknown'],
+  ['NOT_SHOWN', undefined, 'user-engagement.prompt.not-shown.unknown'],
+] as const)('the outcome %s with %p is reported as %s', (outcome, detail, name) => {
+  expect(getUserEngagementEvent(outcome, detail)).toBe(name);
+});
