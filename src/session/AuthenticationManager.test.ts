@@ -1,0 +1,112 @@
+import { StorageKeys } from '#/app/StorageKeys';
+import { upstairs } from '#/app/upstairs';
+import { dialog } from '#/platform/dialog';
+import { AuthenticationManager } from './AuthenticationManager';
+import { getMissingInfoMap } from './missingInformation';
+import { openTestSession } from './testSession';
+import { makeToken } from './testTokens';
+
+const NOW = 1_900_000_000;
+const ann = makeToken({ sub: 'ann', exp: NOW + 60 });
+const guest = makeToken({ sub: 'guest', gue: true });
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: NOW * 1000 });
+});
+
+describe('updateTokens', () => {
+  it('keeps the pair, the user and what the user still owes', async () => {
+    const test = openTestSession();
+    const tokens = { authorisationToken: ann, refreshToken: ann };
+    await AuthenticationManager.updateTokens({ ...tokens, missingInformationStatus: 'MISSING' });
+    expect(await test.readPair()).toEqual([ann, ann]);
+    expect(test.getUser()?.sub).toBe('ann');
+    expect(await getMissingInfoMap()).toEqual({ ann: 'MISSING' });
+
+    await AuthenticationManager.updateTokens({});
+    expect(await test.readPair()).toEqual(['', '']);
+    expect(test.getUser()).toBeUndefined();
+    expect(await getMissingInfoMap()).toEqual({ ann: 'MISSING' });
+  });
+
+  it('leaves the session as it is for a token that nobody can read', async () => {
+    const test = openTestSession();
+    await test.signIn({ authorisationToken: ann, refreshToken: ann });
+    await AuthenticationManager.updateTokens({ authorisationToken: 'broken', refreshToken: ann });
+    expect(await test.readPair()).toEqual([ann, ann]);
+    expect(test.logged).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('getState', () => {
+  it.each([
+    [
+      'never signed in',
+      undefined,
+      { isLoggedIn: false, isGuest: false, isRefreshTokenExpired: true },
+    ],
+    ['signed in', [ann, ann], { isLoggedIn: true, isGuest: false, isRefreshTokenExpired: false }],
+    ['a guest', [guest, guest], { isLoggedIn: true, isGuest: true, isRefreshTokenExpired: false }],
+    [
+      'signed in for too long',
+      [ann, makeToken({ exp: NOW - 61 })],
+      { isLoggedIn: true, isGuest: false, isRefreshTokenExpired: true },
+    ],
+  ])('knows who is %s', async (_name, pair, expected) => {
+    const test = openTestSession();
+    if (pair) await test.signIn({ authorisationToken: pair[0], refreshToken: pair[1] });
+    await expect(AuthenticationManager.getState()).resolves.toMatchObject(expected);
+  });
+
+  it('counts an unreadable pair as signed out, for good, and keeps it out of the log', async () => {
+    const test = openTestSession();
+    await test.storage.set(StorageKeys.AUTH_TOKEN, 'no token');
+    await test.storage.set(StorageKeys.REFRESH_TOKEN, ann);
+    await expect(AuthenticationManager.getState()).resolves.toMatchObject({ isLoggedIn: false });
+    expect(await test.readPair()).toEqual(['', '']);
+    expect(String(test.logged.mock.calls[0]?.[0].payload)).toBe('Error: invalidToken');
+  });
+});
+
+it('finds the user again after a start, also where the web service says nothing', async () => {
+  const test = openTestSession();
+  await test.storage.set(StorageKeys.AUTH_TOKEN, ann);
+  await test.storage.set(StorageKeys.REFRESH_TOKEN, ann);
+  await AuthenticationManager.restoreSession();
+  expect(test.getUser()?.sub).toBe('ann');
+});
+
+describe('an expired session', () => {
+  const logout = jest.fn(async () => undefined);
+  const alert = jest.spyOn(dialog, 'alert').mockImplementation();
+
+  beforeEach(() => {
+    logout.mockClear();
+    alert.mockClear();
+  });
+
+  it('ends each time it is reported, with one alert until its button is pressed', async () => {
+    const test = openTestSession();
+    Object.assign(upstairs, { session: { logout } });
+    const expired = makeToken({ exp: NOW - 1 });
+    await test.signIn({ authorisationToken: ann, refreshToken: expired });
+
+    await AuthenticationManager.handleExpiredRefreshToken();
+    await AuthenticationManager.handleExpiredRefreshToken();
+    expect(logout.mock.calls).toEqual([['logout.token.expired'], [undefined]]);
+    expect(alert).toHaveBeenCalledTimes(1);
+
+    alert.mock.calls[0]?.[0].buttons?.[0]?.onPress?.();
+    await AuthenticationManager.handleExpiredRefreshToken();
+    expect(alert).toHaveBeenCalledTimes(2);
+  });
+
+  it('ends silently for a guest', async () => {
+    const test = openTestSession();
+    Object.assign(upstairs, { session: { logout } });
+    await test.signIn({ authorisationToken: guest, refreshToken: guest });
+    await AuthenticationManager.handleExpiredRefreshToken();
+    expect(logout).toHaveBeenCalledWith('logout.token.invalidated');
+    expect(alert).not.toHaveBeenCalled();
+  });
+});

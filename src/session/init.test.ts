@@ -1,0 +1,118 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { StorageKeys } from '#/app/StorageKeys';
+import { keyValueStore } from '#/platform/keyValueStore';
+import { AuthenticationManager } from './AuthenticationManager';
+import { session } from './session';
+import { openTestSession } from './testSession';
+import { makeToken } from './testTokens';
+
+const ann = makeToken({ sub: 'ann' });
+const annAgain = makeToken({ sub: 'ann', email: 'ann@club.example' });
+const guest = makeToken({ sub: 'guest', gue: true });
+const options = { shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSelector: true };
+const INIT = '/v1/init';
+
+it('asks for the start-up data with both tokens and every preference', async () => {
+  const test = openTestSession({ [INIT]: {} });
+  await test.signIn({ authorisationToken: ann, refreshToken: guest });
+  await session.init(options);
+  const [request] = test.requests;
+  const query = new URLSearchParams(request?.path.split('?')[1]);
+  expect(query.get('countEvents')).toBe('LIVE');
+  expect(query.get('menuTargetPlatform')).toBe('MOBILE');
+  expect(query.getAll('pk')).toHaveLength(21);
+  expect(request?.options).toMatchObject({
+    useAuth: false,
+    headers: { Authorization: `Mixed ${ann} ${guest}` },
+  });
+  expect(test.getAppFlags().lastInitFetchedAt).toEqual(expect.any(Number));
+});
+
+describe('the tokens of the answer', () => {
+  it('replace the stored ones, whose refresh token stays when none comes', async () => {
+    const test = openTestSession({ [INIT]: { authentication: { authorisationToken: annAgain } } });
+    await test.signIn({ authorisationToken: ann, refreshToken: ann });
+    await session.init(options);
+    expect(await test.readPair()).toEqual([annAgain, ann]);
+  });
+
+  it('never bring back a user who signed out while the answer travelled', async () => {
+    const test = openTestSession({
+      [INIT]: async () => {
+        await AuthenticationManager.updateTokens({});
+        return { authentication: { authorisationToken: annAgain, refreshToken: annAgain } };
+      },
+    });
+    await test.signIn({ authorisationToken: ann, refreshToken: ann });
+    await session.init(options);
+    expect(await test.readPair()).toEqual(['', '']);
+  });
+
+  it('are only announced when they are those of a guest whom the realm does not allow', async () => {
+    const setUser = jest.spyOn(AnalyticsManager, 'setUser');
+    const settings = { fullGuestAccess: 'DISALLOWED' };
+    const test = openTestSession({
+      [INIT]: { authentication: { authorisationToken: guest }, settings },
+    });
+    await session.init(options);
+    expect(await test.readPair()).toEqual([null, null]);
+    expect(setUser).toHaveBeenCalledWith(expect.objectContaining({ sub: 'guest' }));
+  });
+});
+
+it.each([
+  ['ALL', 2, true, true],
+  ['ADULT_ONLY', 2, true, true],
+  ['ALL', 1, true, false],
+  ['ALL', 2, false, false],
+  ['NONE', 2, true, false],
+])(
+  'with profiles %s, %i of them, choice allowed %s: asks %s',
+  async (status, count, allowed, asks) => {
+    const items = Array.from({ length: count }, (_, index) => ({ profileId: `${index}` }));
+    const settings = { profileConfiguration: { status } };
+    const test = openTestSession({ [INIT]: { settings, userProfiles: { items } } });
+    await session.init({ ...options, shouldShowUserProfilesSelector: allowed });
+    expect(test.prompts.setShouldShowUserProfileSelect.mock.calls).toEqual([[asks]]);
+  },
+);
+
+it('takes up the language that the service chose, and the time of detailed reports', async () => {
+  const labels = { default_locale: 'en_US', selected_locale: 'de_DE', translations: { de_DE: {} } };
+  const preferences = { enableEnhancedLogging: 1_900_000_000_000 };
+  const test = openTestSession({ [INIT]: { labels, preferences } });
+  await session.init(options);
+  expect(test.language.updateAppLanguage).toHaveBeenCalledWith(
+    expect.objectContaining({ locale: 'de_DE', shouldFetchMenu: true }),
+  );
+  await expect(keyValueStore.get(StorageKeys.ENHANCED_LOGGING_TIMESTAMP)).resolves.toBe(
+    '1900000000000',
+  );
+});
+
+describe('a failed start', () => {
+  it('says nothing without a connection, and knows the user all the same', async () => {
+    const test = openTestSession();
+    await test.storage.set(StorageKeys.AUTH_TOKEN, ann);
+    await session.init(options);
+    expect(test.screens.callErrorAlert).not.toHaveBeenCalled();
+    expect(test.getUser()?.sub).toBe('ann');
+  });
+
+  it.each([
+    [{ messages: ['No settings found for realm club'] }, 1, 0],
+    [{ response: { status: 500 } }, 0, 1],
+  ])('tells %j apart', async (failure, notSupported, alerts) => {
+    const test = openTestSession({ [INIT]: () => Promise.reject(failure) });
+    await session.init(options);
+    expect(test.prompts.setShouldShowAppNotSupported).toHaveBeenCalledTimes(notSupported);
+    expect(test.screens.callErrorAlert).toHaveBeenCalledTimes(alerts);
+  });
+
+  it('goes on with tokens that nobody can read', async () => {
+    const test = openTestSession({ [INIT]: { authentication: { authorisationToken: guest } } });
+    await test.storage.set(StorageKeys.AUTH_TOKEN, 'no token');
+    await session.init(options);
+    expect(test.getUser()?.sub).toBe('guest');
+  });
+});

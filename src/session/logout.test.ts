@@ -1,0 +1,77 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { dispatch, store } from '#/app/store';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationActions } from './authentication/actions';
+import { session } from './session';
+import { openTestSession } from './testSession';
+import { makeToken } from './testTokens';
+import { FlowId } from './vocabulary';
+
+const ann = makeToken({ sub: 'ann' });
+const guest = makeToken({ sub: 'guest', gue: true });
+const CHECK_IN = '/login/guest/checkin';
+
+function openWithForm(answers = {}) {
+  const test = openTestSession(answers);
+  const flowId = FlowId.GOOGLE;
+  const password = { fieldName: 'password', fieldType: 'PASSWORD', value: 'secret' };
+  const fields = { password: { ...password, error: false, validationRules: [] } };
+  const flow = { flowId, provider: { name: 'GOOGLE' }, config: {}, fields };
+  const rest = { steps: [], partitions: {}, isSubmitting: false };
+  dispatch(AuthenticationActions.createFlowSuccess({ [flowId]: { ...flow, ...rest } }));
+  return test;
+}
+
+it('leaves nothing of the user behind, with the web service gone and every step failing', async () => {
+  jest.useFakeTimers();
+  const test = openWithForm();
+  SupportedFeatures.updateConfig({ enableGuests: true });
+  await test.signIn({ authorisationToken: ann, refreshToken: ann });
+  test.language.initialiseDefaultLanguage.mockImplementation(() => () => Promise.reject('gone'));
+  test.prompts.resetAppStartCb.mockImplementation(() => {
+    throw new Error('gone');
+  });
+  const done = session.logout();
+  await jest.advanceTimersByTimeAsync(60_000);
+  await done;
+  jest.useRealTimers();
+
+  expect(await test.readPair()).toEqual(['', '']);
+  expect(JSON.stringify(store.getState().authentication)).not.toMatch(/secret|ann/);
+  expect(test.requests.filter(({ path }) => path === CHECK_IN)).toHaveLength(4);
+  expect(test.getAppFlags().isLoggingOut).toBe(false);
+});
+
+it('ends as a new guest where the realm has guests', async () => {
+  const tokens = { authorisationToken: guest, refreshToken: guest };
+  const test = openWithForm({ [CHECK_IN]: tokens });
+  SupportedFeatures.updateConfig({ enableGuests: true });
+  await test.signIn({ authorisationToken: ann, refreshToken: ann });
+  await session.logout('logout.user-requested');
+  expect(await test.readPair()).toEqual([guest, guest]);
+  expect(test.getUser()?.sub).toBe('guest');
+  expect(AnalyticsManager.track).toHaveBeenCalledTimes(1);
+  expect(test.logged).not.toHaveBeenCalled();
+});
+
+it('sends nothing with the old tokens on its way out', async () => {
+  const test = openWithForm();
+  await test.signIn({ authorisationToken: ann, refreshToken: ann });
+  let pairOfTheRequest: unknown;
+  test.language.initialiseDefaultLanguage.mockImplementation(() => async () => {
+    pairOfTheRequest = await test.readPair();
+  });
+  await session.logout();
+  expect(pairOfTheRequest).toEqual(['', '']);
+});
+
+it('replaces the authorisation token beside the refresh token that the device holds', async () => {
+  const test = openTestSession();
+  await test.signIn({ authorisationToken: ann, refreshToken: ann });
+  const refreshed = makeToken({ sub: 'ann', exp: 9 });
+  await test.storage.set('refresh', refreshed);
+  const changed = makeToken({ sub: 'ann', rpd: ['clb:red'] });
+  session.updateAuthorisationToken(changed);
+  await new Promise(process.nextTick);
+  expect(await test.readPair()).toEqual([changed, refreshed]);
+});

@@ -1,0 +1,236 @@
+import { StorageKeys } from '#/app/StorageKeys';
+import { dispatch, store } from '#/app/store';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationActions } from './authentication/actions';
+import type { AuthenticationFlowConfig } from './authentication/types';
+import { session } from './session';
+import { openTestSession } from './testSession';
+import { makeToken } from './testTokens';
+import { FlowId } from './vocabulary';
+
+const ann = makeToken({ sub: 'ann' });
+const guest = makeToken({ sub: 'guest', gue: true });
+const annTokens = { authorisationToken: ann, refreshToken: ann };
+const guestTokens = { authorisationToken: guest, refreshToken: guest };
+const started = { '/v1/init': {} };
+const CHECK_IN = '/login/guest/checkin';
+
+function createFlow(flowId: FlowId, name: string, config: AuthenticationFlowConfig = {}): void {
+  const values = { email: 'ann@club.example', password: 'secret' };
+  const fields = Object.fromEntries(
+    Object.entries(values).map(([fieldName, value]) => [
+      fieldName,
+      { fieldName, fieldType: 'TEXT', value, error: false, validationRules: [] },
+    ]),
+  );
+  const flow = { flowId, provider: { name }, config, fields, steps: [], partitions: {} };
+  dispatch(AuthenticationActions.createFlowSuccess({ [flowId]: { ...flow, isSubmitting: false } }));
+}
+
+async function readKnownAccounts(test: ReturnType<typeof openTestSession>) {
+  return JSON.parse((await test.storage.get(StorageKeys.AUTHENTICATED_ACCOUNTS)) ?? '{}');
+}
+
+describe('a sign-in by form', () => {
+  const flowId = FlowId.CORVANE_ID_LOGIN;
+
+  it('ends with the tokens kept, the start-up data loaded and the splash released', async () => {
+    const test = openTestSession({ ...started, '/login': annTokens });
+    createFlow(flowId, 'ID');
+    await session.login(flowId);
+    expect(test.requests.map(({ path }) => path.split('?')[0])).toEqual(['/login', '/v1/init']);
+    expect(await test.readPair()).toEqual([ann, ann]);
+    expect(await readKnownAccounts(test)).toEqual({ 'ann@club.example': true });
+    expect(test.getAppFlags().isLoggingIn).toBe(false);
+    expect(test.tracked).toHaveBeenCalledWith(
+      'login.success',
+      expect.objectContaining({ provider: 'ID', flowId }),
+    );
+  });
+
+  it.each([
+    [false, true],
+    [true, false],
+  ])('with guests %s fails for its caller: %s', async (enableGuests, fails) => {
+    const test = openTestSession({ '/login': () => Promise.reject(new Error('refused')) });
+    SupportedFeatures.updateConfig({ enableGuests });
+    createFlow(flowId, 'ID');
+    const outcome = await session.login(flowId).then(
+      () => false,
+      () => true,
+    );
+    expect(outcome).toBe(fails);
+    expect(test.screens.callErrorAlert).toHaveBeenCalledWith(expect.any(Error), 'authentication');
+  });
+
+  it('fails when the phone refuses to keep the tokens', async () => {
+    const test = openTestSession({ ...started, '/login': annTokens });
+    SupportedFeatures.updateConfig({ enableGuests: true });
+    jest.spyOn(test.storage, 'set').mockRejectedValue(new Error('locked'));
+    createFlow(flowId, 'ID');
+    await session.login(flowId);
+    expect(test.tracked).not.toHaveBeenCalledWith('login.success', expect.anything());
+    expect(test.screens.callErrorAlert).toHaveBeenCalledTimes(1);
+    expect(test.getAppFlags().isLoggingIn).toBe(false);
+    expect(test.getUser()).toBeUndefined();
+  });
+});
+
+it('does nothing at all for an answer without a token', async () => {
+  const test = openTestSession();
+  await session.onLoginSuccess({ tokens: {}, shouldInit: true, shouldShowSplashOverlay: true });
+  expect(test.screens.showSplashScreen).not.toHaveBeenCalled();
+  expect(await test.readPair()).toEqual([null, null]);
+});
+
+it.each([
+  [{ loginType: 'openid', clientName: 'club', code: 'x' }, ['/openid/club/token', '/v1/init']],
+  [{ loginType: 'openid', clientName: 'club' }, []],
+  [{ loginType: 'toString', clientName: 'club', code: 'x' }, []],
+])('answers the web sign-in %j with the requests %j', async (answer, paths) => {
+  const test = openTestSession({ ...started, '/openid': annTokens });
+  await session.loginWithWebAuthProvider(answer);
+  expect(test.requests.map(({ path }) => path.split('?')[0])).toEqual(paths);
+});
+
+it('keeps only the pair of a one-time code, and says when the code is wrong', async () => {
+  const test = openTestSession({ ...started, '/v1/token/alt/otp/login': annTokens });
+  await session.loginWithOTP({ anchor: 'a', pin: '1' });
+  expect(await test.readPair()).toEqual([ann, ann]);
+  test.answers['/v1/token/alt/otp/login'] = {};
+  await session.loginWithOTP({ anchor: 'a', pin: '1' });
+  expect(test.screens.callErrorAlert).toHaveBeenCalledWith(expect.any(Error), 'otp');
+});
+
+it('checks in as a guest four times, two seconds apart, before it fails', async () => {
+  jest.useFakeTimers();
+  const test = openTestSession();
+  const outcome = expect(session.loginAsGuest()).rejects.toBeDefined();
+  await jest.advanceTimersByTimeAsync(5999);
+  expect(test.requests).toHaveLength(3);
+  await jest.advanceTimersByTimeAsync(1);
+  await outcome;
+  expect(test.requests).toHaveLength(4);
+  jest.useRealTimers();
+});
+
+describe('a social sign-in', () => {
+  const flowId = FlowId.GOOGLE;
+  const socialPayload = { idToken: 'token', userId: 'g7' };
+  const accountLink = { flowId, provider: { name: 'GOOGLE' }, socialPayload };
+  const SOCIAL = '/login/social/google';
+
+  it('offers to link an account once, and signs in at once when the account is known', async () => {
+    const test = openTestSession({ ...started, [SOCIAL]: annTokens });
+    createFlow(flowId, 'GOOGLE', { withAccountLinking: true });
+    await session.loginOrNavigateToLinking('component', accountLink);
+    expect(test.screens.navigate).toHaveBeenCalledWith(
+      expect.objectContaining({ screen: 'accountLink', passProps: { accountLink } }),
+    );
+    expect(test.requests).toEqual([]);
+
+    await session.loginAndLink(accountLink, false, 'component');
+    test.screens.navigate.mockClear();
+    jest.useFakeTimers();
+    await session.loginOrNavigateToLinking('component', accountLink);
+    jest.useRealTimers();
+    expect(test.screens.navigate).not.toHaveBeenCalled();
+    expect(test.requests.filter(({ path }) => path === SOCIAL)).toHaveLength(2);
+  });
+
+  it('joins the account whose credentials were typed', async () => {
+    const linkedAccounts = [{ provider: 'ADOBE_DCR' }];
+    const test = openTestSession({
+      ...started,
+      [SOCIAL]: annTokens,
+      '/login': { authorisationToken: 'linking', linkedAccounts },
+    });
+    createFlow(flowId, 'GOOGLE');
+    await session.loginAndLink(accountLink, true, 'component');
+    expect(test.requests.find(({ path }) => path === SOCIAL)).toMatchObject({
+      body: socialPayload,
+      options: { headers: { Authorization: 'Bearer linking' } },
+    });
+    expect(store.getState().account.linkedAccounts?.data).toEqual(linkedAccounts);
+  });
+
+  it('waits for the consent that a new account owes, and sends it before it signs in', async () => {
+    const consentField = { fieldName: 'terms', required: true };
+    const test = openTestSession({
+      ...started,
+      [SOCIAL]: annTokens,
+      '/consent-prompt/answers': { answers: [{ answer: 'false', consentField }] },
+      '/consent-prompt?': {},
+    });
+    createFlow(flowId, 'GOOGLE', { withConsent: true });
+    await session.loginAndLink(accountLink, false, 'component');
+    expect(await test.readPair()).toEqual([null, null]);
+
+    const popup = test.screens.coreNavigate.mock.calls[0]?.[0].passProps;
+    expect(popup.fields).toEqual([consentField]);
+    await popup.onSubmit([{ answer: true, promptField: 'terms' }]);
+    expect(await test.readPair()).toEqual([ann, ann]);
+  });
+
+  it('goes back to the first sign-in screen when the service refuses the account', async () => {
+    const test = openTestSession({ [SOCIAL]: () => Promise.reject({ status: 409 }) });
+    createFlow(flowId, 'GOOGLE');
+    await session.loginAndLink(accountLink, false, 'component');
+    expect(test.screens.callErrorAlert).toHaveBeenCalledWith(
+      { status: 409 },
+      'socialAuthentication',
+    );
+    expect(test.screens.setStackRoot.mock.calls[0]?.[1]).toMatchObject([{ name: 'login' }]);
+  });
+});
+
+describe('a registration', () => {
+  const flowId = FlowId.CORVANE_ID_REGISTER;
+  const settle = () => new Promise(resolve => setTimeout(resolve, 20));
+
+  it('signs the new account in and forgets its form', async () => {
+    const test = openTestSession({ ...started, '/user': annTokens });
+    createFlow(flowId, 'ID', { withUserProfileCreation: true });
+    await session.register(flowId);
+    await settle();
+    expect(await test.readPair()).toEqual([ann, ann]);
+    expect(test.prompts.setShouldShowUserProfileInit).toHaveBeenCalledWith(true);
+    expect(store.getState().authentication.flows).toEqual({});
+  });
+
+  it('goes on as a guest where the account must be confirmed first', async () => {
+    const test = openTestSession({ '/user': annTokens, [CHECK_IN]: guestTokens });
+    test.realmService.data = { settings: { requiresConfirmation: true } };
+    SupportedFeatures.updateConfig({ enableGuests: true });
+    createFlow(flowId, 'ID');
+    const onConfirm = jest.fn();
+    await session.register(flowId, undefined, onConfirm);
+    await settle();
+    expect(onConfirm).toHaveBeenCalledTimes(1);
+    expect(await test.readPair()).toEqual([guest, guest]);
+  });
+
+  it('tells the user why it failed, also when only the sign-in after it did', async () => {
+    const test = openTestSession({ '/user': { authorisationToken: 'no token' } });
+    await expect(session.register(flowId)).rejects.toThrow('invalidFlow');
+    createFlow(flowId, 'ID');
+    await session.register(flowId);
+    await settle();
+    expect(test.screens.callErrorAlert).toHaveBeenCalledWith(expect.any(Error), 'register');
+    expect(test.getAppFlags().isLoggingIn).toBe(false);
+    expect(test.tracked).toHaveBeenCalledWith('signup.form.error', {
+      type: 'register',
+      flow: flowId,
+      error: 'text of the alert',
+    });
+  });
+});
+
+it('asks Firebase for a new password by the name of the group', async () => {
+  const test = openTestSession({ '/reset-password/create': {} });
+  createFlow(FlowId.FIREBASE_ID_PASSWORD_RESET, 'FIREBASE_ID');
+  const onDone = jest.fn();
+  await session.resetPassword(FlowId.FIREBASE_ID_PASSWORD_RESET, onDone);
+  expect(test.requests[0]?.body).toEqual({ id: 'ann@club.example', provider: 'FIREBASE' });
+  expect(onDone).toHaveBeenCalledTimes(1);
+});
