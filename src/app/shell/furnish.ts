@@ -4,6 +4,8 @@ import { ConsentManager } from '#/analytics/ConsentManager';
 import { upstairs } from '#/app/upstairs';
 import * as alerts from '#/components/alerts/alerts';
 import * as sheets from '#/components/sheets/questions';
+import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
+import { PopularSelectors } from '#/flows/popular/selectors';
 import { LanguageThunks } from '#/labels/language/thunks';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -26,10 +28,12 @@ export function furnish(): void {
     createHttpService,
     getProviders,
     LanguageThunks,
+    LiveEventSelectors,
     navigate,
     NavigationState,
     NavigationWrapper,
     overlays,
+    PopularSelectors,
     PushNotificationManager,
     session,
     sheets,
