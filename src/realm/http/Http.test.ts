@@ -171,6 +171,7 @@ test.each([
   ['that is refused ends the session', { status: 401, json: {} }, 1],
   ['without an answer ends the session', undefined, 1],
   ['that is one too many leaves the session', { status: 429, json: {} }, 0],
+  ['that brings no token leaves the session', { json: {} }, 0],
 ])('a refresh %s', async (_name, refreshAnswer, times) => {
   answer = ({ url }) => {
     if (url !== REFRESH) return { status: 401, json: { messages: ['mine'] } };
