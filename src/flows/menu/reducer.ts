@@ -38,7 +38,7 @@ export function menuReducer(state: MenuState = menuInitialState, action: AppActi
   }
 }
 
-/** The slice as the device keeps it: a fetch of the last run, left on, would hold the splash. */
+/** The slice of an earlier run: its fetch is no longer under way, and left on would hold the splash. */
 export function settleMenu(state: MenuState): MenuState {
   return { ...state, ...withoutFetch };
 }

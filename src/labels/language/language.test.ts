@@ -143,6 +143,14 @@ test.each([
   expect(read().setLanguage).toBe(chosen);
 });
 
+test('a failure is remembered without the answer, whose headers may carry a token', () => {
+  const { dispatch, read } = open();
+  const headers = { ReplacementAuthorisation: 'secret' };
+  const failure = { status: 500, response: { headers } };
+  dispatch(LanguageActions.fetchTranslationsFailure(failure));
+  expect(read().error).toEqual({ status: 500 });
+});
+
 test('a fetch that was under way when the application was closed is over', () => {
   const state = servicesReducer(undefined, LanguageActions.fetchTranslationsRequest());
   expect(settleServices(state).language.isFetching).toBe(false);

@@ -35,6 +35,13 @@ function withTexts(state: LanguageState, bundle: LabelBundle | undefined): Langu
   };
 }
 
+/** The answer itself is left out: the slice is saved as plain text, and headers may carry a token. */
+function toFailureRecord(error: unknown): unknown {
+  if (!error || !Object.hasOwn(Object(error), 'response')) return error ?? true;
+  const { response: _, ...record } = error as { response: unknown };
+  return record;
+}
+
 function withLocale(state: LanguageState, locale: string | undefined): LanguageState {
   const setLanguage = locale || state.setLanguage;
   return {
@@ -56,7 +63,7 @@ export function languageReducer(
     case LanguageActionTypes.FETCH_TRANSLATIONS_SUCCESS:
       return withTexts(state, payload as LabelBundle | undefined);
     case LanguageActionTypes.FETCH_TRANSLATIONS_FAILURE:
-      return { ...state, isFetching: false, error: payload ?? true };
+      return { ...state, isFetching: false, error: toFailureRecord(payload) };
     case LanguageActionTypes.SET_APP_LOCALE:
       return withLocale(state, (payload as { locale?: string } | undefined)?.locale);
     default:
@@ -66,10 +73,7 @@ export function languageReducer(
 
 export const servicesReducer = combineReducers({ language: languageReducer });
 
-/**
- * The slice as the device keeps it: a fetch of the last run is no longer under way, and left on it
- * would hold the splash; the record of a failure may carry what the service answered.
- */
+/** The slice of an earlier run: its fetch is no longer under way, and left on would hold the splash. */
 export function settleServices(state: ServicesState): ServicesState {
   return { ...state, language: { ...state.language, isFetching: false, error: false } };
 }
