@@ -1,0 +1,57 @@
+import { ConsentManager } from '#/analytics/ConsentManager';
+import { authBrowser } from '#/platform/authBrowser';
+import { links } from '#/platform/links';
+import { navigateInAuthFlow } from './navigation';
+import { openTestSession } from './testSession';
+import { makeToken } from './testTokens';
+
+const open = jest.spyOn(authBrowser, 'open');
+const openLink = jest.spyOn(links, 'open').mockResolvedValue();
+const isAvailable = jest.spyOn(authBrowser, 'isAvailable').mockResolvedValue(true);
+jest.spyOn(ConsentManager, 'transformUrlWithConsent').mockImplementation(async url => `${url}&c=1`);
+
+const settle = () => new Promise(resolve => setTimeout(resolve, 5));
+const gigya = { name: 'GIGYA', clientId: 'club id' };
+
+beforeEach(() => {
+  open.mockReset().mockResolvedValue('club://login/gigya/club?code=x');
+  openLink.mockClear();
+});
+
+it('opens the web page of a provider in place of its screen, and brings its answer home', async () => {
+  const test = openTestSession();
+  await test.signIn({ authorisationToken: makeToken({ sub: 'ann|7' }) });
+  const passProps = { provider: gigya };
+  navigateInAuthFlow({ componentId: 'component', screen: 'loginGigya', passProps });
+  await settle();
+
+  expect(test.screens.navigate).not.toHaveBeenCalled();
+  const [address = '', redirectUrl] = open.mock.calls[0] ?? [];
+  const { origin, searchParams } = new URL(address);
+  expect(origin).toBe('https://club.example');
+  expect(Object.fromEntries(searchParams)).toEqual({
+    authentication_provider_name: 'GIGYA',
+    bundle_id: 'club',
+    exid: 'ann|7',
+    redirect_url: redirectUrl,
+    type: 'login',
+    use_token_exchange: 'true',
+    c: '1',
+  });
+  expect(openLink).toHaveBeenCalledWith('club://login/gigya/club?code=x');
+});
+
+it('goes to the system browser without one of its own, and nowhere without a client', async () => {
+  openTestSession();
+  isAvailable.mockResolvedValueOnce(false);
+  const provider = { name: 'OPENID_CONNECT', openIdClientName: 'club' };
+  const move = { componentId: 'component', screen: 'registerOpenId' };
+  navigateInAuthFlow({ ...move, passProps: { provider } });
+  await settle();
+  expect(openLink).toHaveBeenCalledWith(expect.stringMatching(/^https:.*type=signup(?!.*&c=1)/));
+  expect(open).not.toHaveBeenCalled();
+
+  navigateInAuthFlow({ ...move, passProps: { provider: { name: 'OPENID_CONNECT' } } });
+  await settle();
+  expect(openLink).toHaveBeenCalledTimes(1);
+});
