@@ -1,0 +1,76 @@
+import { connectionStateReducer } from '#/app/state/connection/reducer';
+import { AccountReduxActions } from '#/profiles/account/creators';
+import { type RootState, rootReducer } from './rootReducer';
+import { AppActions } from './state/app/actions';
+import { ConnectionStateActions } from './state/connection/actions';
+import { fetchIconsSuccess } from './state/icons/actions';
+import { LabActions } from './state/lab/actions';
+import { PlayerStateActions } from './state/player/actions';
+import { SettingsActions } from './state/settings/actions';
+
+const network = { type: 'wifi', isConnected: true, isInternetReachable: null } as const;
+
+function createUsedState(): RootState {
+  const actions = [
+    AppActions.update({ hasPrivacySettingsMenuItem: true }),
+    AccountReduxActions.fetchUserPreferencesSuccess({ language: 'es_MX', parentalPin: '1234' }),
+    ConnectionStateActions.updateNetwork(network),
+    fetchIconsSuccess({ home: {} }),
+    LabActions.update({ key: 'enableMiniPlayer', value: false }),
+    PlayerStateActions.setPlayerActive(true),
+    SettingsActions.update({ key: 'downloadQuality', value: 'LOW' }),
+  ];
+  const state = actions.reduce<RootState | undefined>(rootReducer, undefined) as RootState;
+  return {
+    ...state,
+    menu: { ...state.menu, menus: [] },
+    userProfile: { ...state.userProfile, pin: '9876', ids: ['p1'], isFetching: true },
+  };
+}
+
+describe('a purge', () => {
+  const before = createUsedState();
+  const initial = rootReducer(undefined, { type: 'start' });
+
+  it.each([
+    ['sign-out', AppActions.purge()],
+    ['a switch of profile', AppActions.profileSwitchPurge()],
+    ['new parental control', AccountReduxActions.updateParentalControlSuccess()],
+  ])('at %s leaves what belongs to the device and nothing of the user', (_, purge) => {
+    const after = rootReducer(before, purge);
+
+    expect(after.account).toEqual({ userPreferences: { data: { language: 'es_MX' } } });
+    expect(after.userProfile).toEqual({ pin: '9876', ids: [], data: {} });
+    expect(after.menu).toBe(initial.menu);
+    expect(after.data.playerState).toBe(initial.data.playerState);
+    for (const slice of ['authentication', 'icons', 'lab', 'partitions', 'settings'] as const) {
+      expect(after[slice]).toBe(before[slice]);
+    }
+    expect(after.services.language).toBe(before.services.language);
+    expect(after.data.app).toBe(before.data.app);
+    expect(after.data.connectionState).toBe(before.data.connectionState);
+    expect(rootReducer(after, purge)).toEqual(after);
+  });
+});
+
+it.each([
+  [true, null, false],
+  [true, false, true],
+  [false, null, true],
+  [null, null, false],
+])(
+  'connected %s and reachable %s means offline %s',
+  (isConnected, isInternetReachable, expected) => {
+    const action = ConnectionStateActions.updateNetwork({
+      type: 'wifi',
+      isConnected,
+      isInternetReachable,
+    });
+    expect(connectionStateReducer(undefined, action).isOffline).toBe(expected);
+  },
+);
+
+it('keeps the record when the player host repeats itself', () => {
+  const state = rootReducer(undefined, { type: 'start' });
+  expect(rootReducer(state, PlayerStateActions.setMiniBarVisible(false))).toBe(state);
+});

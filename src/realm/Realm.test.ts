@@ -1,0 +1,127 @@
+import { createRealmService } from './createRealmService';
+import { createSecondDocument } from './documents/second';
+import { createVantorDocument } from './documents/vantor';
+import type { Http } from './http/Http';
+import { Realm } from './Realm';
+import { MemoryStorageProvider } from './storage/MemoryStorageProvider';
+import { clientTheme } from './theme/clientTheme';
+import type { RealmDataRaw } from './types';
+
+const assetsRoot = 'https://assets.vantor.example';
+const builtIn = createVantorDocument({ assetsRoot });
+
+function createServerDocument(changes: Partial<RealmDataRaw> = {}): RealmDataRaw {
+  return {
+    ...builtIn,
+    preferredDomain: 'new.vantor.example',
+    realmLanguages: [{ language: 'de', region: 'DE', primaryFontUrl: 'https://a.example/New.ttf' }],
+    ...changes,
+  };
+}
+
+function createServices() {
+  const storageProvider = new MemoryStorageProvider();
+  const get = jest.fn(async () => ({ parsedData: createServerDocument() }));
+  return { storageProvider, get, http: { get } as unknown as Http };
+}
+
+const flush = () => new Promise(process.nextTick);
+
+it('asks the service for its document as the signed-in user, and keeps languages and fonts', async () => {
+  const { get, http, storageProvider } = createServices();
+  const realm = await createRealmService(builtIn, 'qor.vantor', http, storageProvider);
+  const { fonts } = clientTheme;
+  await storageProvider.set('authToken', 'token');
+  await realm.fetch();
+
+  expect(get).toHaveBeenCalledWith('/realm-settings/realm/qor.vantor', { useAuth: true });
+  expect(realm.data?.preferredDomain).toBe('new.vantor.example');
+  expect(realm.data?.languages).toBe(builtIn.realmLanguages);
+  expect(realm.data?.theme.fonts).toMatchObject({
+    primaryName: 'VantorSans-Bold',
+    primaryBoldUrl: fonts.primaryBoldUrl,
+    secondaryName: 'Roboto-Medium',
+  });
+
+  await realm.processRawData(createServerDocument(), true);
+  expect(realm.data?.languages[0]?.language).toBe('de');
+});
+
+it('finds its copy at the next start, unless a language was chosen since', async () => {
+  const { http, storageProvider } = createServices();
+  const start = () => createRealmService(builtIn, 'qor.vantor', http, storageProvider);
+  const first = await start();
+  await first.processRawData(createServerDocument());
+  expect((await start()).data?.preferredDomain).toBe('new.vantor.example');
+
+  await first.updateFonts('en', 'US');
+  const next = await start();
+  expect(next.data?.preferredDomain).toBe('www.vantor.example');
+  expect(next.lastUpdated).toBeNull();
+});
+
+it.each(['not JSON', 'null'])(
+  'starts from the built-in document when its copy reads %s',
+  async text => {
+    const { http, storageProvider } = createServices();
+    await storageProvider.set(Realm.KEY_ROOT, text);
+    const realm = await createRealmService(builtIn, 'qor.vantor', http, storageProvider);
+    expect(realm.data?.name).toBe('qor.vantor');
+    await flush();
+    expect(await storageProvider.get(Realm.KEY_ROOT)).toContain('"KEY_LOCALE":"en-US"');
+  },
+);
+
+it.each([
+  ['no settings', { settings: undefined }],
+  ['no languages', { realmLanguages: undefined }],
+])('keeps the record in force when a document has %s', async (_, damage) => {
+  const { http, storageProvider } = createServices();
+  const realm = await createRealmService(builtIn, 'qor.vantor', http, storageProvider);
+  const before = realm.data;
+  const broken = createServerDocument(damage as Partial<RealmDataRaw>);
+  await expect(realm.processRawData(broken)).rejects.toThrow('no settings or no languages');
+  expect(realm.data).toBe(before);
+  expect(realm.dataRaw).toBe(builtIn);
+});
+
+it('follows the language with its fonts, and tells who listens', async () => {
+  const { http, storageProvider } = createServices();
+  const defaultDataRaw = createSecondDocument({ assetsRoot });
+  defaultDataRaw.realmLanguages = [
+    { language: 'ar', region: 'AE', primaryFontUrl: 'https://a.example/Kufi.ttf' },
+  ];
+  const realm = new Realm({
+    defaultDataRaw,
+    defaultTheme: clientTheme,
+    hostname: 'www.second.example',
+    http,
+    shouldBypassStorageService: true,
+    storageProvider,
+  });
+  const notifyRealmChange = jest.fn();
+  realm.addListener({ notifyRealmChange });
+  await realm.updateFonts('ar', 'AE');
+
+  const { primaryName, secondaryBoldName, tertiaryUrl } = realm.data?.theme.fonts ?? {};
+  expect([primaryName, secondaryBoldName, tertiaryUrl]).toEqual([
+    'Kufi',
+    'Kufi',
+    'https://a.example/Kufi.ttf',
+  ]);
+  expect(notifyRealmChange).toHaveBeenCalledTimes(1);
+  expect(await storageProvider.get(Realm.KEY_ROOT)).toBeNull();
+});
+
+it('reads values of the document by path', () => {
+  const { http, storageProvider } = createServices();
+  const realm = new Realm({
+    defaultDataRaw: builtIn,
+    defaultTheme: clientTheme,
+    http,
+    name: 'qor.vantor',
+    storageProvider,
+  });
+  expect(realm.getDataRawForKey('settings.CARD_STYLE')).toBe('SMALL');
+  expect(realm.getDataRawForKey('missing.CARD_STYLE')).toBeUndefined();
+});

@@ -1,0 +1,75 @@
+import { createVantorDocument } from './documents/vantor';
+import { clientTheme } from './theme/clientTheme';
+import { transform } from './transformRealm';
+import type { RealmDataRaw } from './types';
+
+const bare: RealmDataRaw = { realm: 'qor.test', realmLanguages: [], settings: {} };
+const { colors } = clientTheme;
+
+const transformBare = (changes: Partial<RealmDataRaw> = {}) =>
+  transform({ ...bare, ...changes }, clientTheme, 'en_US');
+
+it('makes the record of the built-in document', () => {
+  const document = createVantorDocument({ assetsRoot: 'https://assets.vantor.example' });
+  const record = transform(document, clientTheme, 'en-US');
+
+  expect(record.name).toBe('qor.vantor');
+  expect(record.appSettings.tvos).toBe(record.appSettings.ios);
+  expect(record.appSettings.android_tv).toBe(record.appSettings.android);
+  expect(record.appSettings.fire_tablet).toEqual({});
+  expect(record.settings).toMatchObject({
+    allowSelfRegistration: true,
+    cardStyle: 'SMALL',
+    fullGuestAccess: 'ALLOWED',
+    redirectOnSplashScreenUrl: 'https://www.vantor.example/welcome',
+    signUpWithConsent: true,
+    watermarkPosition: 'TOP_LEFT',
+  });
+  expect(record.theme.positions.navbar).toBe('TOP_LEFT');
+  expect(record.theme.images.logo).toBe(document.settings.LOGO);
+});
+
+it('fills what a document leaves open', () => {
+  const { appSettings, settings, theme } = transformBare();
+  expect(Object.keys(appSettings)).toHaveLength(18);
+  expect(settings).toMatchObject({
+    cardStyle: 'REGULAR',
+    pinLoginMode: 'PIN_AND_QRCODE',
+    posterCardAspectRatio: '5:7',
+    realmColorsEnabled: false,
+  });
+  expect(theme.colors).toEqual({
+    ...colors,
+    // Taken from the button's colour, not from that of its text.
+    secondaryCtaDefaultText: colors.secondaryCtaDefault,
+  });
+});
+
+it('lets one colour of the document stand for those that follow it', () => {
+  const settings = {
+    PRIMARY_COLOR: '#111111',
+    SECONDARY_COLOR: '#222222',
+    SPLASH_BG_COLOR: '#333333',
+  };
+  expect(transformBare({ settings }).theme.colors).toMatchObject({
+    primary: '#111111',
+    primaryCtaDefault: '#111111',
+    primaryCtaHover: '#111111',
+    primaryCtaDefaultText: colors.primaryCtaDefaultText,
+    secondaryCtaDefault: '#222222',
+    secondaryCtaDefaultText: '#222222',
+    splashBackground: '#333333',
+    mobileColors: colors.mobileColors,
+  });
+});
+
+it.each([
+  ['true', true],
+  ['TRUE', false],
+  ['false', false],
+  [true, true],
+  [undefined, undefined],
+])('reads the cookie banner switch %p as %p', (WITH_COOKIE_BANNER, expected) => {
+  const settings = { WITH_COOKIE_BANNER } as RealmDataRaw['settings'];
+  expect(transformBare({ settings }).settings.withCookieBanner).toBe(expected);
+});
