@@ -3,15 +3,20 @@ import { BatchdotcomService } from '#/analytics/BatchdotcomService';
 import { ConsentManager } from '#/analytics/ConsentManager';
 import { upstairs } from '#/app/upstairs';
 import * as alerts from '#/components/alerts/alerts';
+import { Images } from '#/components/images/Images';
 import * as sheets from '#/components/sheets/questions';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { PopularSelectors } from '#/flows/popular/selectors';
+import { getErrorLabel } from '#/labels/getErrorLabel';
+import { getLabel } from '#/labels/getLabel';
 import { LanguageThunks } from '#/labels/language/thunks';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import * as navigate from '#/navigation/navigate';
 import * as overlays from '#/navigation/overlays';
+import * as presets from '#/navigation/presets';
 import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
 import { createHttpService } from '#/realm/http/createHttp';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { getProviders } from '#/session/providers/getProviders';
@@ -26,7 +31,10 @@ export function furnish(): void {
     BatchdotcomService,
     ConsentManager,
     createHttpService,
+    getErrorLabel,
+    getLabel,
     getProviders,
+    images: Images,
     LanguageThunks,
     LiveEventSelectors,
     navigate,
@@ -34,8 +42,10 @@ export function furnish(): void {
     NavigationWrapper,
     overlays,
     PopularSelectors,
+    presets,
     PushNotificationManager,
     session,
+    setDefaultNavigationOptions,
     sheets,
   });
 }
