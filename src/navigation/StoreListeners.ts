@@ -1,0 +1,7 @@
+import { unbuilt } from '#/app/unbuilt';
+
+export const StoreListeners = {
+  premiereVodStateChange(): void {
+    unbuilt('premiereVodStateChange');
+  },
+};
