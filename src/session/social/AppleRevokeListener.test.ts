@@ -1,0 +1,24 @@
+import { upstairs } from '#/app/upstairs';
+import { socialSignIn } from '#/platform/socialSignIn';
+import { makeToken } from '#/session/testTokens';
+import { AppleRevokeListener } from './AppleRevokeListener';
+
+it('signs out whoever revokes the permission, and listens for one user at a time', () => {
+  const listeners = new Set<() => void>();
+  const onRevoked = (listener: () => void) => {
+    listeners.add(listener);
+    return { remove: () => listeners.delete(listener) };
+  };
+  socialSignIn.apple = { signIn: jest.fn(), isAuthorized: jest.fn(), onRevoked };
+  const logout = jest.fn();
+  Object.assign(upstairs, { session: { logout } });
+
+  AppleRevokeListener.setListener(makeToken({ apr: 'APPLE_ID' }));
+  AppleRevokeListener.setListener(makeToken({ apr: 'APPLE_ID' }));
+  expect(listeners.size).toBe(1);
+  for (const listener of listeners) listener();
+  expect(logout).toHaveBeenCalledWith('logout.third-party');
+
+  AppleRevokeListener.setListener(makeToken({ apr: 'ID' }));
+  expect(listeners.size).toBe(0);
+});
