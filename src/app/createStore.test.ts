@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { deleteItemAsync } from 'expo-secure-store';
 import { AccountReduxActions } from '#/profiles/account/creators';
 import { createStore } from './createStore';
 import { AppActions } from './state/app/actions';
@@ -79,4 +80,14 @@ it('starts anew where the device holds something unreadable', async () => {
   const { lab, settings } = (await start()).getState();
   expect(settings.downloadQuality).toBe('HIGH');
   expect(lab.enableLabs).toBe(true);
+});
+
+it('leaves nothing of a user in the open when protected storage refuses', async () => {
+  const store = await start();
+  store.dispatch(AccountReduxActions.fetchUserPreferencesSuccess({ autoAdvance: true }));
+  await jest.advanceTimersByTimeAsync(1000);
+  jest.mocked(deleteItemAsync).mockRejectedValueOnce(new Error('locked'));
+  store.dispatch(AppActions.purge());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await readPlainStore()).not.toContain('autoAdvance');
 });

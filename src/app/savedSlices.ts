@@ -19,15 +19,22 @@ function withPreferences(account: AccountState, data: UserPreferenceRecord): Acc
 }
 
 /** Credentials that the slice no longer has are deleted, or the next user would get them. */
-async function hideCredentials(account: AccountState): Promise<AccountState> {
+async function keepCredential(name: string, credential: string | undefined): Promise<void> {
+  if (credential) await protectedStore.set(credentialKey(name), credential);
+  else await protectedStore.remove(credentialKey(name));
+}
+
+/** Writes the open part even when a credential can't be kept, so that nothing older stays there. */
+async function writeAccount(account: AccountState): Promise<void> {
   const preferences = { ...account.userPreferences?.data };
-  for (const name of CREDENTIALS) {
-    const credential = preferences[name];
-    if (credential) await protectedStore.set(credentialKey(name), credential);
-    else await protectedStore.remove(credentialKey(name));
-    delete preferences[name];
-  }
-  return account.userPreferences?.data ? withPreferences(account, preferences) : account;
+  const kept = await Promise.allSettled(
+    CREDENTIALS.map(name => keepCredential(name, preferences[name])),
+  );
+  for (const name of CREDENTIALS) delete preferences[name];
+  const plain = account.userPreferences?.data ? withPreferences(account, preferences) : account;
+  await keyValueStore.set(sliceKey('account'), JSON.stringify(plain));
+  const failure = kept.find(({ status }) => status === 'rejected');
+  if (failure) throw (failure as PromiseRejectedResult).reason;
 }
 
 async function layBackCredentials(account: AccountState): Promise<AccountState> {
@@ -40,8 +47,8 @@ async function layBackCredentials(account: AccountState): Promise<AccountState> 
 }
 
 export async function writeSlice(slice: SavedSlice, state: RootState): Promise<void> {
-  const value = slice === 'account' ? await hideCredentials(state.account) : state[slice];
-  await keyValueStore.set(sliceKey(slice), JSON.stringify(value));
+  if (slice === 'account') await writeAccount(state.account);
+  else await keyValueStore.set(sliceKey(slice), JSON.stringify(state[slice]));
 }
 
 async function readSlice(slice: SavedSlice): Promise<SavedState> {

@@ -289,7 +289,8 @@ function getColors(document: RealmDataRaw, theme: RealmColors): RealmColors {
 }
 
 function assertReadable(document: RealmDataRaw): void {
-  if (!document?.settings || !Array.isArray(document.realmLanguages)) {
+  const { realmLanguages, settings } = Object(document) as Partial<RealmDataRaw>;
+  if (!settings || typeof settings !== 'object' || !Array.isArray(realmLanguages)) {
     throw new Error('The realm document has no settings or no languages');
   }
 }

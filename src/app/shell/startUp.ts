@@ -20,7 +20,7 @@ import { StoreListeners } from '#/navigation/StoreListeners';
 import { setAppOrientation } from '#/navigation/setAppOrientation';
 import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
 import { reachability } from '#/platform/reachability';
-import { DependencyManager } from '#/realm/DependencyManager';
+import { DependencyManager, DependencyManagerEvents } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
 import { session } from '#/session/session';
@@ -50,7 +50,11 @@ const STEPS: Step[] = [
   ['splash', () => setRoot(Screens.SPLASH)],
   [
     'loading listener',
-    app => DependencyManager.addEventListener('LOADING', app.notifyDependencyManagerLoadingState),
+    app =>
+      DependencyManager.addEventListener(
+        DependencyManagerEvents.LOADING,
+        app.notifyDependencyManagerLoadingState,
+      ),
   ],
   [
     'reachability',
