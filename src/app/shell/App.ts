@@ -66,7 +66,8 @@ export class App {
   private readonly stateRuns = createSequence();
   private readonly networkRuns = createSequence();
 
-  constructor() {
+  /** Ends when the slices that the device keeps are back. */
+  constructor(readonly restored: Promise<void>) {
     PerformanceMonitor.measurePreJSBootTime();
     if (SupportedFeatures.static.enableThemeSetup) {
       eventBus.on(ThemeSetupEvent.BEGIN, this.themeSetupBegin);

@@ -43,6 +43,7 @@ function aside(work: Promise<unknown> | undefined): void {
 }
 
 const STEPS: Step[] = [
+  ['saved state', app => app.restored],
   ['device facts', () => DeviceInfo.init()],
   ['logging tags', () => LoggerService.setAsyncTags()],
   ['orientation', () => setAppOrientation()],
