@@ -1,0 +1,7 @@
+import { isIos } from '#/app/deviceType';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+
+export function isCastDeviceButtonEnabled(): boolean {
+  const { enableAirplay, enableChromecast } = SupportedFeatures.dynamic;
+  return (isIos && enableAirplay) || enableChromecast;
+}
