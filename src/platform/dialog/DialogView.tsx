@@ -1,6 +1,7 @@
-import { useEffect, useId, useRef } from 'react';
+import { useEffect, useId, useLayoutEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { backPress } from '#/platform/backPress';
+import { glide } from '#/platform/navigation/view/glide';
 import type { ShownDialog } from './DialogLine';
 import { line } from './line';
 import type { DialogButton } from './types';
@@ -52,9 +53,25 @@ function AnswerButton({
   );
 }
 
+const APPEARING = 150;
+
+/** Fades in and grows into its place. */
+function useAppearance() {
+  const view = useRef<View & HTMLElement>(null);
+  useLayoutEffect(() => {
+    if (!view.current) return;
+    glide(view.current, [
+      { property: 'opacity', from: '0', to: '1', duration: APPEARING },
+      { property: 'transform', from: 'scale(0.96)', to: 'scale(1)', duration: APPEARING },
+    ]);
+  }, []);
+  return view;
+}
+
 export function DialogView({ dialog }: { dialog: ShownDialog }) {
   const { title, message, buttons, isCancelable } = dialog;
   const [titleId, messageId] = [useId(), useId()];
+  const view = useAppearance();
   const labels = title
     ? { 'aria-labelledby': titleId, ...(message && { 'aria-describedby': messageId }) }
     : { 'aria-labelledby': messageId };
@@ -75,7 +92,7 @@ export function DialogView({ dialog }: { dialog: ShownDialog }) {
         style={styles.shade}
         tabIndex={-1}
       />
-      <View {...labels} aria-modal role="alertdialog" style={styles.dialog}>
+      <View {...labels} ref={view} aria-modal role="alertdialog" style={styles.dialog}>
         <ScrollView style={styles.texts}>
           {!!title && (
             <Text nativeID={titleId} style={styles.title}>

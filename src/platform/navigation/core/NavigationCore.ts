@@ -244,7 +244,9 @@ export class NavigationCore implements NavigationHost {
   /** The viewer's own gesture took the screen away already. */
   reportSwipedBack(stack: Stack, screen: Hosted): void {
     const index = stack.screens.indexOf(screen);
-    if (index > 0) this.follow(this.change(() => this.goBackTo(stack, index - 1)));
+    if (index < 1) return;
+    for (const gone of stack.screens.slice(index)) this.tree.forget(gone);
+    this.follow(this.change(() => stack.set({ screens: stack.screens.slice(0, index) })));
   }
 
   reportFailure(component: HostProps, error: unknown): void {

@@ -1,7 +1,7 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { Stack } from '../core/Stack';
-import type { TransitionAnimation, ViewAnimation } from '../types';
+import type { ViewAnimation } from '../types';
 import { fill } from './fill';
 import { Moving, type MovingHandle } from './Moving';
 import { StackView } from './StackView';
@@ -15,23 +15,23 @@ interface ModalViewProps {
 
 const DURATION = 250;
 
-/** Nothing when the modal is there, or gone, at once. */
-function chooseWay(asked: TransitionAnimation = {}, usual: ViewAnimation) {
-  if (asked.enabled === false) return undefined;
-  return asked.translationY || asked.alpha ? asked : usual;
+/** From below or back there, unless the options name another way; nothing when it takes no time. */
+function getWay(modal: Stack, isLeaving: boolean, height: number): ViewAnimation | undefined {
+  const animations = modal.top?.options.get().animations;
+  const asked = isLeaving ? animations?.dismissModal : animations?.showModal;
+  if (asked?.enabled === false) return undefined;
+  if (asked?.translationY || asked?.alpha) return asked;
+  const [from, to] = isLeaving ? [0, height] : [height, 0];
+  return { translationY: { from, to, duration: DURATION } };
 }
 
-/** Comes from below and goes back there, unless its options name another way. */
 export function ModalView({ modal, isLeaving, onEnd }: ModalViewProps) {
   const { height } = useWindowDimensions();
+  const [start] = useState(() => getWay(modal, false, height));
   const moving = useRef<MovingHandle>(null);
-  const { animations } = modal.top?.options.get() ?? {};
-  const below = { duration: DURATION, from: height, to: height };
-  const wayIn = chooseWay(animations?.showModal, { translationY: { ...below, to: 0 } });
-  const wayOut = chooseWay(animations?.dismissModal, { translationY: { ...below, from: 0 } });
 
   const move = useEffectEvent((leaves: boolean) => {
-    const way = leaves ? wayOut : wayIn;
+    const way = getWay(modal, leaves, height);
     if (way) moving.current?.play(way, onEnd);
     else onEnd();
   });
@@ -40,7 +40,7 @@ export function ModalView({ modal, isLeaving, onEnd }: ModalViewProps) {
   useLayoutEffect(() => move(isLeaving), [isLeaving]);
 
   return (
-    <Moving ref={moving} start={wayIn} style={fill}>
+    <Moving ref={moving} start={start} style={fill}>
       <StackView stack={modal} />
     </Moving>
   );

@@ -29,12 +29,11 @@ const easing = Easing.bezier(0.4, 0, 0.2, 1);
 
 /** The menu beside the tabs: it follows the finger, and the rest grows dark behind it. */
 export function SideMenu({ drawer, children }: { drawer: Drawer; children: ReactNode }) {
-  const picture = useSlice(drawer);
-  const { isOpen } = picture;
+  const { isOpen } = useSlice(drawer);
   const options = useSlice(host.tree.centre, ({ sideMenu }) => sideMenu?.[drawer.side]) ?? {};
   const window = useWindowDimensions();
   const isRTL = useIsRTL();
-  const [isMoving, setIsMoving] = useState(false);
+  const [isInSight, setIsInSight] = useState(false);
   // The first screen is drawn before the menu that nobody has opened yet.
   const isDrawn = useDeferredValue(true, false) || isOpen;
   const openness = useSharedValue(0);
@@ -46,8 +45,8 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
   const edge = isOnLeft === isRTL ? styles.atEnd : styles.atStart;
 
   function rest() {
-    setIsMoving(false);
-    drawer.settle(picture);
+    setIsInSight(drawer.isOpen);
+    drawer.settle(drawer.get());
   }
 
   function moveTo(end: number) {
@@ -65,7 +64,7 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
   }
 
   const follow = useEffectEvent((opens: boolean) => {
-    setIsMoving(true);
+    if (opens) setIsInSight(true);
     moveTo(opens ? 1 : 0);
   });
   useEffect(() => follow(isOpen), [isOpen]);
@@ -76,7 +75,7 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
       .failOffsetY([-15, 15])
       .onStart(() => {
         openAtStart.set(openness.get());
-        runOnJS(setIsMoving)(true);
+        runOnJS(setIsInSight)(true);
       })
       .onUpdate(({ translationX }) => {
         const moved = openAtStart.get() + (inwards * translationX) / width;
@@ -101,7 +100,7 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
           <View style={[styles.edge, edge]} />
         </GestureDetector>
       )}
-      <Layer isVisible={isOpen || isMoving} isActive={isOpen}>
+      <Layer isVisible={isOpen || isInSight} isActive={isOpen}>
         <GestureDetector gesture={createSwipe()} touchAction="pan-y">
           <View pointerEvents="box-none" style={fill}>
             <Animated.View style={[fill, styles.shade, shade]}>

@@ -11,18 +11,21 @@ const ASSUMED: Size = { width: 24, height: 24 };
 /** A tab bar is built with every root, mostly with the same pictures. */
 const pixelSizes = new Map<string, Size>();
 
+/** The size of the picture that was measured last, so that a change of pictures moves nothing. */
 function usePixelSize(uri: string): Size | undefined {
-  const [, redraw] = useState(0);
+  const [size, setSize] = useState(() => pixelSizes.get(uri));
   useEffect(() => {
-    if (pixelSizes.has(uri)) return;
+    const known = pixelSizes.get(uri);
     const keep = (width: number, height: number) => {
-      pixelSizes.set(uri, { width, height });
-      redraw(count => count + 1);
+      const measured = { width, height };
+      pixelSizes.set(uri, measured);
+      setSize(measured);
     };
-    // An unreadable picture keeps the assumed size; there is nothing else to show.
-    Image.getSize(uri, keep, () => undefined);
+    // An unreadable picture keeps the size assumed so far; there is nothing else to show.
+    if (known) setSize(known);
+    else Image.getSize(uri, keep, () => undefined);
   }, [uri]);
-  return pixelSizes.get(uri);
+  return size;
 }
 
 /** The picture of a tab, at the size that its own resolution gives it. */

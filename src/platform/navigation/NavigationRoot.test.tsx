@@ -1,0 +1,119 @@
+import 'react-native-gesture-handler/jestSetup';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { navigation } from './index';
+import { NavigationRoot } from './NavigationRoot';
+import type { ScreenInputs, ScreenOptions } from './types';
+
+jest.mock('expo-navigation-bar', () => ({ NavigationBar: { setHidden: jest.fn() } }));
+
+const draws: Record<string, number> = {};
+
+function Page({ componentId, word }: ScreenInputs) {
+  const [presses, setPresses] = useState(0);
+  draws[String(componentId)] = (draws[String(componentId)] ?? 0) + 1;
+  return <Text onPress={() => setPresses(presses + 1)}>{`${componentId} ${word} ${presses}`}</Text>;
+}
+
+function Broken(): never {
+  throw new Error('This screen can not be drawn');
+}
+
+for (const [name, component] of Object.entries({ page: Page, broken: Broken })) {
+  navigation.registerScreen(
+    name,
+    () => component,
+    () => component,
+  );
+}
+
+const page = (id: string, options?: ScreenOptions) => ({ id, name: 'page', options });
+
+const createTabs = () => ({
+  sideMenu: {
+    left: page('SideMenu'),
+    center: {
+      id: 'BottomTabs',
+      children: ['home', 'news'].map(id => ({
+        children: [page(id, { bottomTab: { text: id, testID: id } })],
+      })),
+    },
+  },
+});
+
+/** The phone's own stack says when a screen has arrived; here nobody does. */
+async function perform(command: () => Promise<void>) {
+  const done = command();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await act(() => done);
+}
+
+const isAccessible = (text: RegExp) => screen.queryByText(text) !== null;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  render(<NavigationRoot />);
+});
+
+it('keeps what lies behind a tab, a modal or an overlay as it was, and out of reach', async () => {
+  await perform(() => navigation.setRoot(createTabs()));
+  fireEvent.press(screen.getByText(/^home undefined 0/));
+  fireEvent.press(screen.getByTestId('news'));
+  expect([isAccessible(/^home undefined/), isAccessible(/^news undefined/)]).toEqual([false, true]);
+
+  fireEvent.press(screen.getByTestId('home'));
+  await perform(() => navigation.showModal({ children: [page('modal')] }));
+  await perform(() => navigation.showOverlay(page('sheet')));
+  expect([/^home/, /^modal/, /^sheet/].map(isAccessible)).toEqual([false, false, true]);
+
+  await perform(() => navigation.dismissOverlay('sheet'));
+  await perform(() => navigation.dismissModal('modal'));
+  expect(isAccessible(/^home undefined 1/)).toBe(true);
+});
+
+it('draws no screen again that a command is not about', async () => {
+  await perform(() => navigation.setRoot({ stack: { children: [page('a')] } }));
+  const before = draws['a'];
+  await perform(() => navigation.push('a', page('b')));
+  await perform(() => navigation.mergeOptions('a', { topBar: { title: { text: 'New' } } }));
+  await perform(() =>
+    navigation.showOverlay(page('toast', { overlay: { interceptTouchOutside: false } })),
+  );
+  await perform(() => navigation.dismissOverlay('toast'));
+  await perform(() => navigation.pop('a'));
+  expect(draws['a']).toBe(before);
+  await perform(() => navigation.updateProps('a', { word: 'new' }));
+  expect(isAccessible(/^a new/)).toBe(true);
+});
+
+it('shows an empty screen for one that fails, and the way back from it', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const failed = jest.fn();
+  navigation.onScreenFailure(failed);
+  await perform(() => navigation.setRoot({ stack: { children: [page('a')] } }));
+  await perform(() => navigation.push('a', { id: 'b', name: 'broken' }));
+  expect(failed).toHaveBeenCalledWith(expect.objectContaining({ componentId: 'b' }));
+  fireEvent.press(screen.getByRole('button'));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(isAccessible(/^a undefined/)).toBe(true);
+});
+
+it('draws the buttons of a screen and reports their presses', async () => {
+  const pressed = jest.fn();
+  await perform(() => navigation.setRoot({ stack: { children: [page('a')] } }));
+  navigation.bindComponent('b', { navigationButtonPressed: ({ buttonId }) => pressed(buttonId) });
+  const topBar = {
+    title: { text: 'hidden by', component: { name: 'page', passProps: { word: 'logo' } } },
+    leftButtons: [{ id: 'close', accessibilityLabel: 'Close' }],
+    rightButtons: [{ id: 'live', component: { name: 'page', passProps: { word: 'live' } } }],
+  };
+  await perform(() => navigation.push('a', page('b', { topBar })));
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(pressed.mock.calls).toEqual([['close']]);
+  expect([/logo/, /live/, /hidden by/].map(isAccessible)).toEqual([true, true, false]);
+  await perform(() =>
+    navigation.mergeOptions('b', { topBar: { leftButtons: [], rightButtons: [] } }),
+  );
+  expect([isAccessible(/live/), screen.queryByLabelText('Close')]).toEqual([false, null]);
+});

@@ -1,0 +1,160 @@
+import { act } from 'react';
+import { AppRegistry, Pressable, Text } from 'react-native';
+import { dialog } from '#/platform/dialog';
+import { navigation } from './index';
+import { NavigationRoot } from './NavigationRoot';
+import type { ScreenInputs, ScreenOptions } from './types';
+
+jest.mock('react-native-reanimated', () => {
+  Object.assign(globalThis, { matchMedia: () => ({ matches: false }) });
+  return require('react-native-reanimated/mock');
+});
+
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+interface PlayedMovement {
+  element: HTMLElement;
+  frames: string;
+  end(): void;
+}
+
+const played: PlayedMovement[] = [];
+
+/** The test's own document knows no movements; these end when the test says so. */
+HTMLElement.prototype.animate = function animate(this: HTMLElement, frames: unknown) {
+  const animation = { cancel: () => {}, finished: Promise.resolve() };
+  animation.finished = new Promise((resolve, reject) => {
+    animation.cancel = () => reject(new Error('cancelled'));
+    played.push({ element: this, frames: JSON.stringify(frames), end: resolve });
+  });
+  return animation as unknown as Animation;
+};
+
+const Page = ({ componentId }: ScreenInputs) => (
+  <Pressable role="button" testID={String(componentId)}>
+    <Text>{String(componentId)}</Text>
+  </Pressable>
+);
+navigation.registerScreen(
+  'page',
+  () => Page,
+  () => Page,
+);
+
+const page = (id: string, options?: ScreenOptions) => ({ id, name: 'page', options });
+const find = (testID: string) => document.querySelector<HTMLElement>(`[data-testid="${testID}"]`);
+
+const nextTurns = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 20)));
+
+/** Gives a command; what it moves is still on its way afterwards. */
+async function start(command: () => unknown) {
+  act(() => void command());
+  await nextTurns();
+}
+
+async function perform(command: () => unknown) {
+  await start(command);
+  act(() => {
+    for (const { end } of played.splice(0)) end();
+  });
+  await nextTurns();
+}
+
+const isInReach = (testID: string): boolean => {
+  const element = find(testID);
+  return element !== null && element.closest('[inert]') === null;
+};
+const isVisible = (testID: string): boolean => {
+  const element = find(testID);
+  return element !== null && getComputedStyle(element).visibility !== 'hidden';
+};
+const focus = (testID: string) => act(() => find(testID)?.focus());
+const press = (key: string) => {
+  const event = new KeyboardEvent('keydown', { key, bubbles: true });
+  (document.activeElement ?? window).dispatchEvent(event);
+};
+
+beforeAll(async () => {
+  const rootTag = document.body.appendChild(document.createElement('div'));
+  AppRegistry.registerComponent('application', () => NavigationRoot);
+  await perform(() => AppRegistry.runApplication('application', { rootTag }));
+});
+
+beforeEach(() =>
+  perform(() =>
+    navigation.setRoot({
+      sideMenu: {
+        left: page('menu'),
+        center: {
+          id: 'tabs',
+          children: ['home', 'news'].map(id => ({
+            children: [page(id, { bottomTab: { text: id, testID: `${id}Tab` } })],
+          })),
+        },
+      },
+    }),
+  ),
+);
+
+it('moves both screens of a push, and hides the lower one when it has given way', async () => {
+  await start(() => navigation.push('home', page('next')));
+  expect(played.map(({ frames }) => frames)).toEqual([
+    '{"transform":["translateX(100%)","translateX(0%)"]}',
+    '{"transform":["translateX(0%)","translateX(-30%)"]}',
+    '{"opacity":["1","0.5"]}',
+  ]);
+  expect([isVisible('home'), isInReach('home')]).toEqual([true, false]);
+  await perform(() => undefined);
+  expect([isVisible('home'), isVisible('next')]).toEqual([false, true]);
+});
+
+it('turns back a push that back interrupts, from where it is', async () => {
+  const completed: string[] = [];
+  const subscription = navigation.onCommandCompleted(command => completed.push(command));
+  await start(() => navigation.push('home', page('next')));
+  await start(() => press('Escape'));
+  expect(completed).toEqual([]);
+  await perform(() => undefined);
+  subscription.remove();
+  expect(completed).toEqual(['push', 'pop']);
+  expect([find('next'), isInReach('home')]).toEqual([null, true]);
+});
+
+it('brings the focus along, and back to where it was', async () => {
+  focus('home');
+  await perform(() => navigation.showModal({ children: [page('modal')] }));
+  expect(document.activeElement?.contains(find('modal'))).toBe(true);
+  await perform(() => history.back());
+  expect(document.activeElement).toBe(find('home'));
+});
+
+it('lets the keyboard move between the tabs', async () => {
+  focus('homeTab');
+  act(() => press('ArrowLeft'));
+  expect(document.activeElement).toBe(find('newsTab'));
+  await perform(() => press(' '));
+  expect([isVisible('home'), isVisible('news')]).toEqual([false, true]);
+});
+
+it('puts its own dialog above everything, and closes it by Escape where that is allowed', async () => {
+  const refuse = jest.fn();
+  const buttons = [
+    { text: 'No', style: 'cancel' as const, onPress: refuse },
+    { text: 'Delete', style: 'destructive' as const },
+  ];
+  focus('home');
+  await perform(() => dialog.alert({ title: 'Sure?', message: 'It is gone then', buttons }));
+  await perform(() => dialog.alert({ message: 'Done', cancelable: true }));
+  const getDialog = () => document.querySelector('[role="alertdialog"]');
+  expect([getDialog()?.textContent, isInReach('home')]).toEqual([
+    'Sure?It is gone thenNoDelete',
+    false,
+  ]);
+  expect(document.activeElement?.textContent).toBe('No');
+
+  await perform(() => press('Escape'));
+  await perform(() => (document.activeElement as HTMLElement).click());
+  expect([refuse.mock.calls.length, getDialog()?.textContent]).toEqual([1, 'DoneOK']);
+  await perform(() => press('Escape'));
+  expect([getDialog(), document.activeElement]).toEqual([null, find('home')]);
+});
