@@ -11,6 +11,7 @@ import { seriesReducer } from '#/flows/series/reducer';
 import { textReducer } from '#/flows/text/reducer';
 import { upcomingReducer } from '#/flows/upcoming/reducer';
 import { servicesReducer } from '#/labels/language/reducer';
+import { videoReducer } from '#/player/video/reducer';
 import { AccountActionTypes } from '#/profiles/account/actions';
 import { accountReducer } from '#/profiles/account/reducer';
 import { userProfileReducer } from '#/profiles/userProfile/reducer';
@@ -57,6 +58,7 @@ const sliceReducers = {
   theme: themeReducer,
   upcoming: upcomingReducer,
   userProfile: userProfileReducer,
+  video: videoReducer,
 };
 
 /** The whole state of the application, one member for each domain. */

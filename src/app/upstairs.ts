@@ -1,7 +1,7 @@
 import type { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import type { BatchdotcomService } from '#/analytics/BatchdotcomService';
 import type { ConsentManager } from '#/analytics/ConsentManager';
-import type { ContentRow } from '#/content/types';
+import type { ContentItem, ContentRow } from '#/content/types';
 import type { LanguageThunks } from '#/labels/language/thunks';
 import type { NavigationState } from '#/navigation/NavigationState';
 import type { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -33,6 +33,17 @@ export interface Upstairs {
   LiveEventSelectors: typeof import('#/flows/liveEvent/selectors').LiveEventSelectors;
   PopularSelectors: typeof import('#/flows/popular/selectors').PopularSelectors;
   SearchSelectors: { getBuckets(state: RootState): ContentRow[] };
+  AthleteSelectors?: {
+    getSelectedAthleteState(
+      state: RootState,
+    ): { videos?: { contentItems?: ContentItem[] } } | undefined;
+  };
+  WatchlistSelectors?: {
+    getWatchlistById(
+      state: RootState,
+      id: number,
+    ): { content?: (ContentItem | string)[] } | undefined;
+  };
   /** The words of the selected language. */
   getLabel: typeof import('#/labels/getLabel').getLabel;
   getErrorLabel: typeof import('#/labels/getErrorLabel').getErrorLabel;

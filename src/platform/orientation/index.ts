@@ -1,0 +1,41 @@
+import {
+  addOrientationChangeListener,
+  getOrientationAsync,
+  OrientationLock as Lock,
+  lockAsync,
+  Orientation,
+  unlockAsync,
+} from 'expo-screen-orientation';
+import { listenToTilt } from './tilt';
+import { type OrientationFacility, type OrientationLock, Orientations } from './types';
+
+// The system names the side to which the interface turns, which is opposite to the device's.
+const ORIENTATIONS: Record<Orientation, Orientations> = {
+  [Orientation.UNKNOWN]: Orientations.UNKNOWN,
+  [Orientation.PORTRAIT_UP]: Orientations.PORTRAIT,
+  [Orientation.PORTRAIT_DOWN]: Orientations.PORTRAIT_UPSIDEDOWN,
+  [Orientation.LANDSCAPE_LEFT]: Orientations.LANDSCAPE_RIGHT,
+  [Orientation.LANDSCAPE_RIGHT]: Orientations.LANDSCAPE_LEFT,
+};
+
+const LOCKS: Record<OrientationLock, Lock> = {
+  portrait: Lock.PORTRAIT_UP,
+  landscape: Lock.LANDSCAPE,
+  landscapeLeft: Lock.LANDSCAPE_RIGHT,
+  landscapeRight: Lock.LANDSCAPE_LEFT,
+};
+
+function quietly(change: Promise<void>): void {
+  change.catch(() => {});
+}
+
+export const orientation: OrientationFacility = {
+  read: async () => ORIENTATIONS[await getOrientationAsync()],
+  addListener: listener =>
+    listenToTilt(listener) ??
+    addOrientationChangeListener(({ orientationInfo }) =>
+      listener(ORIENTATIONS[orientationInfo.orientation]),
+    ),
+  lock: lock => quietly(lockAsync(LOCKS[lock])),
+  unlock: () => quietly(unlockAsync()),
+};

@@ -1,0 +1,55 @@
+import { requireOptionalNativeModule } from 'expo';
+import { Platform } from 'react-native';
+import type { Subscription } from '#/platform/navigation/types';
+import { Orientations } from './types';
+
+interface Acceleration {
+  x: number;
+  y: number;
+  z: number;
+}
+
+interface Accelerometer {
+  setUpdateInterval(milliseconds: number): Promise<void>;
+  addListener(
+    event: 'accelerometerDidUpdate',
+    listener: (force: Acceleration) => void,
+  ): Subscription;
+}
+
+const READING_INTERVAL = 250;
+/** In parts of gravity. Between two orientations no axis gets this much, so the device doesn't waver. */
+const CLEAR_SHARE = 0.8;
+/** The two systems give the force opposite signs. */
+const SIGN = Platform.OS === 'ios' ? -1 : 1;
+
+export function toOrientation(force: Acceleration): Orientations {
+  const [x, y, z] = [force.x * SIGN, force.y * SIGN, force.z * SIGN];
+  if (Math.abs(z) > CLEAR_SHARE) return z > 0 ? Orientations.FACE_UP : Orientations.FACE_DOWN;
+  if (Math.abs(x) > CLEAR_SHARE) {
+    return x > 0 ? Orientations.LANDSCAPE_LEFT : Orientations.LANDSCAPE_RIGHT;
+  }
+  if (Math.abs(y) > CLEAR_SHARE) {
+    return y > 0 ? Orientations.PORTRAIT : Orientations.PORTRAIT_UPSIDEDOWN;
+  }
+  return Orientations.UNKNOWN;
+}
+
+/** The sensor that tells how a device is held while its interface is locked; not every build has it. */
+const accelerometer = requireOptionalNativeModule<Accelerometer>('ExponentAccelerometer');
+
+export function listenToTilt(
+  listener: (orientation: Orientations) => void,
+): Subscription | undefined {
+  if (!accelerometer) return undefined;
+  accelerometer.setUpdateInterval(READING_INTERVAL).catch(() => {
+    // It goes on at its own pace.
+  });
+  let last: Orientations | undefined;
+  return accelerometer.addListener('accelerometerDidUpdate', force => {
+    const orientation = toOrientation(force);
+    if (orientation === last) return;
+    last = orientation;
+    listener(orientation);
+  });
+}

@@ -1,0 +1,75 @@
+import type {
+  Envelope,
+  PlayerApiConfig,
+  TokenAnswer,
+  TokenRequestId,
+  TokenRequests,
+} from './types';
+
+type Listeners = { [Name in keyof TokenRequests]?: (request: TokenRequests[Name]) => void };
+
+/** The application sends no word of a token that it can't give. */
+const ANSWER_TIMEOUT = 10_000;
+
+const open = <Content>(envelope: Envelope): Content => JSON.parse(envelope).data;
+
+/**
+ * The player's own side of its bridge to the application: it keeps what its calls to the web service
+ * need, and asks for the viewer's tokens when it makes one.
+ */
+export class PlayerSdk {
+  configuration: PlayerApiConfig | undefined;
+  private readonly listeners: Listeners = {};
+  private readonly waiting = new Map<number, (token: string) => void>();
+  private lastRequestId = 0;
+
+  setup(configuration: Envelope): void {
+    this.configuration = open(configuration);
+  }
+
+  /** There is one listener for each kind of request. */
+  listen<Name extends keyof TokenRequests>(
+    name: Name,
+    listener: (request: TokenRequests[Name]) => void,
+  ): void {
+    Object.assign(this.listeners, { [name]: listener });
+  }
+
+  readonly sendAuthToken = (answer: Envelope): void => this.take(answer);
+  readonly sendRefreshToken = (answer: Envelope): void => this.take(answer);
+  readonly sendRefreshedAuthToken = (answer: Envelope): void => this.take(answer);
+
+  getAuthToken(): Promise<string> {
+    return this.ask(request => this.listeners.onGetAuthToken?.(request));
+  }
+
+  getRefreshToken(): Promise<string> {
+    return this.ask(request => this.listeners.onGetRefreshToken?.(request));
+  }
+
+  refreshAuthToken(token: string): Promise<string> {
+    return this.ask(request => this.listeners.onRefreshAuthToken?.({ request, token }));
+  }
+
+  private ask(send: (request: TokenRequestId) => void): Promise<string> {
+    this.lastRequestId += 1;
+    const requestId = this.lastRequestId;
+    return new Promise((resolve, reject) => {
+      const timer = setTimeout(() => {
+        this.waiting.delete(requestId);
+        reject(new Error('The application has no token for the player'));
+      }, ANSWER_TIMEOUT);
+      this.waiting.set(requestId, token => {
+        clearTimeout(timer);
+        resolve(token);
+      });
+      send({ requestId });
+    });
+  }
+
+  private take(answer: Envelope): void {
+    const { request, token } = open<TokenAnswer>(answer);
+    this.waiting.get(request.requestId)?.(token);
+    this.waiting.delete(request.requestId);
+  }
+}

@@ -1,0 +1,3 @@
+import { PlayerSdk } from './PlayerSdk';
+
+export const playerSdk = new PlayerSdk();

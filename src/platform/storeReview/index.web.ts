@@ -1,0 +1,4 @@
+import type { StoreReview } from './types';
+
+/** A page is in no store. */
+export const storeReview: StoreReview = { rate: async () => false };

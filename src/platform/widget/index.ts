@@ -1,0 +1,25 @@
+import { requireOptionalNativeModule } from 'expo';
+
+export interface WidgetEvent {
+  id: string;
+  title: string;
+  startDate: string;
+  endDate: string;
+  thumbnailUrl: string;
+}
+
+export interface WidgetLocalisation {
+  isRtl: boolean;
+  language: string;
+  region: string;
+  translation: { translation_no_result: string; translation_title: string };
+}
+
+/** Android's home-screen widget lives outside the application and only takes what it shows. */
+export interface UpcomingWidget {
+  setUpcomingEvents(events: WidgetEvent[]): void;
+  setLocalisation(localisation: WidgetLocalisation): void;
+}
+
+export const upcomingWidget: UpcomingWidget | undefined =
+  requireOptionalNativeModule<UpcomingWidget>('UpcomingWidgetModule') ?? undefined;

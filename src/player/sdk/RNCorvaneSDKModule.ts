@@ -1,0 +1,32 @@
+import { playerSdk } from '#/platform/player';
+import type { PlayerApiConfig, TokenAnswer, TokenRequests } from '#/platform/player/types';
+import { toEnvelope } from './envelope';
+
+type Handler<Name extends keyof TokenRequests> = (request: TokenRequests[Name]) => void;
+
+/** The application's side of the bridge to the player. A request without a handler is dropped. */
+export class RNCorvaneSDKModule {
+  static onGetAuthToken: Handler<'onGetAuthToken'> | undefined;
+  static onGetRefreshToken: Handler<'onGetRefreshToken'> | undefined;
+  static onRefreshAuthToken: Handler<'onRefreshAuthToken'> | undefined;
+
+  static setup(apiConfig: PlayerApiConfig): void {
+    playerSdk.setup(toEnvelope(apiConfig));
+  }
+
+  static sendAuthToken(answer: TokenAnswer): void {
+    playerSdk.sendAuthToken(toEnvelope(answer));
+  }
+
+  static sendRefreshToken(answer: TokenAnswer): void {
+    playerSdk.sendRefreshToken(toEnvelope(answer));
+  }
+
+  static sendRefreshedAuthToken(answer: TokenAnswer): void {
+    playerSdk.sendRefreshedAuthToken(toEnvelope(answer));
+  }
+}
+
+playerSdk.listen('onGetAuthToken', request => RNCorvaneSDKModule.onGetAuthToken?.(request));
+playerSdk.listen('onGetRefreshToken', request => RNCorvaneSDKModule.onGetRefreshToken?.(request));
+playerSdk.listen('onRefreshAuthToken', request => RNCorvaneSDKModule.onRefreshAuthToken?.(request));

@@ -1,0 +1,50 @@
+import { playerSdk } from '#/platform/player';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { CorvaneSdk } from './CorvaneSdk';
+import { playerAuthManager } from './playerAuthManager';
+
+const apiConfig = {
+  realm: 'qor.vantor',
+  environment: undefined,
+  apiKey: 'key',
+  contentLanguageCode: 'en-US',
+};
+const store = (authorisationToken: string, refreshToken: string) =>
+  jest
+    .spyOn(AuthenticationManager, 'getTokens')
+    .mockResolvedValue({ authorisationToken, refreshToken });
+
+afterEach(() => jest.useRealTimers());
+
+test('the player gets its configuration and the tokens of the moment', async () => {
+  CorvaneSdk.setup({ apiConfig, authManager: playerAuthManager });
+  expect(playerSdk.configuration).toEqual({
+    realm: 'qor.vantor',
+    apiKey: 'key',
+    contentLanguageCode: 'en-US',
+  });
+
+  store('auth-1', 'refresh-1');
+  const refresh = jest.fn(async () => ({ parsedData: { authorisationToken: 'auth-2' } }));
+  DependencyManager.instance = { httpService: { refresh } } as unknown as DependencyManager;
+  await expect(
+    Promise.all([
+      playerSdk.refreshAuthToken('auth-1'),
+      playerSdk.getAuthToken(),
+      playerSdk.getRefreshToken(),
+    ]),
+  ).resolves.toEqual(['auth-2', 'auth-1', 'refresh-1']);
+  expect(refresh).toHaveBeenCalledWith({ headers: { Authorization: 'Bearer auth-1' } });
+});
+
+test('after a sign-out a request stays unanswered, and the player gives up', async () => {
+  jest.useFakeTimers();
+  CorvaneSdk.setup({ apiConfig, authManager: playerAuthManager });
+  store('', '');
+  await expect(playerAuthManager.getAuthToken()).rejects.toThrow('No auth token!');
+  const asked = playerSdk.getAuthToken();
+  const refused = expect(asked).rejects.toThrow('no token');
+  await jest.advanceTimersByTimeAsync(10_000);
+  await refused;
+});

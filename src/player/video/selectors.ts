@@ -1,0 +1,118 @@
+import { createSelector, weakMapMemoize } from 'reselect';
+import type { RootState } from '#/app/rootReducer';
+import { upstairs } from '#/app/upstairs';
+import { isSameList } from '#/content/keepList';
+import { ContentSelectors } from '#/content/selectors';
+import { contentKey } from '#/content/transformers/normalizeContent';
+import { transformEPGContentToVods } from '#/content/transformers/programmes';
+import type { ContentId, ContentItem } from '#/content/types';
+import { EContentType, isContentEPG } from '#/content/vocabulary';
+import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
+import { SeasonSelectors } from '#/flows/season/selectors';
+import {
+  RelatedVideoSource,
+  type VideoSession,
+  type VideoSessionView,
+  type VideoState,
+} from './types';
+
+const getVideoState = (state: RootState): VideoState => state.video;
+
+export const getAudioTrackLanguage = (state: RootState) => getVideoState(state).audioTrackLanguage;
+export const getSubtitleTrackLanguage = (state: RootState) =>
+  getVideoState(state).subtitleTrackLanguage;
+
+function getSessionRecord(state: RootState, sessionId: number): VideoSession | undefined {
+  const session = getVideoState(state).sessions[sessionId];
+  return session?.identifier.sessionId === sessionId ? session : undefined;
+}
+
+/** Later sources win; the content record brings the access level also where no video came. */
+function toView(session: VideoSession, content: ContentItem | undefined): VideoSessionView {
+  const { video, streamInfo } = session;
+  const { premiereStartDate, adsConfiguration } = video ?? {};
+  const merged = { ...video, ...content, ...streamInfo, premiereStartDate };
+  return { ...session, video: adsConfiguration ? { ...merged, adsConfiguration } : merged };
+}
+
+function makeGetVideoSession() {
+  const getContent = ContentSelectors.makeGetContent();
+  const getContentOfSession = (state: RootState, sessionId: number) => {
+    const identifier = getSessionRecord(state, sessionId)?.identifier;
+    return identifier && getContent(state, String(identifier.videoId), identifier.videoType);
+  };
+  return createSelector(
+    [getSessionRecord, getContentOfSession],
+    (session, content) => session && toView(session, content),
+  );
+}
+
+const getRecordings = weakMapMemoize(transformEPGContentToVods);
+const getContentsByBucketId = ContentSelectors.makeGetContentsByBucketId();
+
+/** A watchlist that was only listed holds keys in place of its videos. */
+function getWatchlistVideos(state: RootState, id: number): ContentItem[] | undefined {
+  const content = upstairs.WatchlistSelectors?.getWatchlistById(state, id)?.content;
+  return content?.filter(video => typeof video === 'object');
+}
+
+/** A row or collection that isn't there gives nothing, or the live events at once. */
+function getContentsOfSource(
+  state: RootState,
+  type: RelatedVideoSource,
+  id: ContentId,
+): ContentItem[] | undefined {
+  switch (type) {
+    case RelatedVideoSource.BUCKET:
+      return getContentsByBucketId(state, String(id))?.contentList;
+    case RelatedVideoSource.PLAYLIST:
+      return getContentsByBucketId(state, contentKey(EContentType.PLAYLIST, id))?.contentList;
+    case RelatedVideoSource.SEASON:
+      return SeasonSelectors.getSeasonById(state, id)?.episodes;
+    case RelatedVideoSource.ATHLETE:
+      return upstairs.AthleteSelectors?.getSelectedAthleteState(state)?.videos?.contentItems;
+    case RelatedVideoSource.EPG: {
+      const channel = ContentSelectors.getContent(state, contentKey(EContentType.EPG, id));
+      return channel && isContentEPG(channel) ? getRecordings(channel) : undefined;
+    }
+    case RelatedVideoSource.WATCHLIST:
+      return getWatchlistVideos(state, Number(id));
+    default:
+      return undefined;
+  }
+}
+
+function getRelatedVideos(
+  state: RootState,
+  type?: RelatedVideoSource,
+  id?: ContentId,
+  excludedId?: ContentId,
+): ContentItem[] {
+  if (!type || !id) return [];
+  const found = getContentsOfSource(state, type, id);
+  const videos = found?.length ? found : LiveEventSelectors.getBucket(state).contentList;
+  return videos.filter(video => video.id !== excludedId);
+}
+
+/** The list stays the same one for as long as its videos do. */
+function makeGetRelatedVideos(): typeof getRelatedVideos {
+  let last: ContentItem[] = [];
+  return (...query) => {
+    const videos = getRelatedVideos(...query);
+    if (!isSameList(last, videos)) last = videos;
+    return last;
+  };
+}
+
+export const VideoSelectors = {
+  getVideoState,
+  getVideoSession: makeGetVideoSession(),
+  getRelatedVideos,
+  getAudioTrackLanguage,
+  getSubtitleTrackLanguage,
+  makeGetVideoState: () => getVideoState,
+  makeGetVideoSession,
+  makeGetRelatedVideos,
+  makeGetAudioTrackLanguage: () => getAudioTrackLanguage,
+  makeGetSubtitleTrackLanguage: () => getSubtitleTrackLanguage,
+};
