@@ -1,5 +1,7 @@
-import { unbuilt } from '#/app/unbuilt';
+import { isTablet } from '#/app/deviceType';
+import { orientation } from '#/platform/orientation';
 
+/** A phone stays upright until something that plays video lets it turn; a tablet is left alone. */
 export function setAppOrientation(): void {
-  unbuilt('setAppOrientation');
+  if (!isTablet) orientation.lock('portrait');
 }

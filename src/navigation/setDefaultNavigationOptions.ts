@@ -1,6 +1,112 @@
-import { unbuilt } from '#/app/unbuilt';
+import { DeviceInfo } from '#/app/DeviceInfo';
+import { isAndroid, isIos, isTablet } from '#/app/deviceType';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { store } from '#/app/store';
+import { TestIDs } from '#/app/TestIDs';
+import { Style } from '#/components/Style';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { navigation } from '#/platform/navigation';
+import type { LayoutOrientation, ScreenOptions } from '#/platform/navigation/types';
+import { textDirection } from '#/platform/textDirection';
+import { builtInRealm } from '#/realm/documents/builtInRealm';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { RealmTheme } from '#/realm/types';
+import { tint } from '#/uikit/colors/tint';
+import { BOTTOM_TABS_HIDDEN, getBackButton } from './presets';
 
-export function setDefaultNavigationOptions(_theme?: RealmTheme): void {
-  unbuilt('setDefaultNavigationOptions');
+/** These systems draw a layout's background over its content. */
+const isOldAndroid = () => isAndroid && DeviceInfo.osVersion.startsWith('4');
+
+function getFontName(url = ''): string | undefined {
+  return url.slice(url.lastIndexOf('/') + 1).replace('.ttf', '') || undefined;
+}
+
+function getAllowedOrientations(): LayoutOrientation[] {
+  if (!isTablet) return ['portrait'];
+  if (SupportedFeatures.dynamic.enableTabletRotation) return ['sensor', 'landscape', 'portrait'];
+  return [isAndroid ? 'sensorLandscape' : 'landscape'];
+}
+
+function getTabColors(theme?: RealmTheme): { text: string; selected?: string } {
+  const { settings, androidSettings, iosSettings } = builtInRealm;
+  const platform = isIos ? iosSettings : androidSettings;
+  const colors = theme?.colors;
+  return {
+    text: colors?.mobileColors.menuText || platform?.MENU_TEXT_COLOUR || Style.WHITE_COLOR,
+    selected:
+      colors?.mobileColors.menuSelectedText ||
+      platform?.MENU_SELECTED_TEXT_COLOUR ||
+      colors?.primary ||
+      settings.PRIMARY_COLOR,
+  };
+}
+
+function getTopBar(theme?: RealmTheme): ScreenOptions['topBar'] {
+  const { accessibilityLabel, color, testID } = getBackButton();
+  const { settings } = builtInRealm;
+  return {
+    visible: true,
+    drawBehind: true,
+    elevation: 0,
+    noBorder: true,
+    scrollEdgeAppearance: { active: false, noBorder: true },
+    background: { color: 'transparent', translucent: true, blur: false },
+    title: {
+      fontSize: 16,
+      color: Style.WHITE_COLOR,
+      fontFamily: theme ? theme.fonts.primaryName : getFontName(settings.PRIMARY_FONT_URL),
+    },
+    backButton: { accessibilityLabel, color, testID, enableMenu: false, showTitle: false },
+    testID: TestIDs.TOP_BAR_TITLE,
+  };
+}
+
+function getBottomTab(theme?: RealmTheme): ScreenOptions['bottomTab'] {
+  const { text, selected } = getTabColors(theme);
+  const { settings } = builtInRealm;
+  return {
+    fontSize: 10,
+    fontFamily: theme?.fonts.secondaryBoldName || getFontName(settings.SECONDARY_BOLD_FONT_URL),
+    textColor: text,
+    iconColor: text,
+    selectedTextColor: selected,
+    selectedIconColor: selected,
+  };
+}
+
+/** What every screen starts from; the direction of the text is set along with it. */
+export function setDefaultNavigationOptions(theme?: RealmTheme): void {
+  const isRTL = LanguageSelectors.getIsRTL(store.getState());
+  textDirection.set(isRTL);
+
+  const ownBackground = theme?.colors.background ?? builtInRealm.settings.BG_COLOR;
+  const background = ownBackground || Style.BLACK_COLOR;
+  const options: ScreenOptions = {
+    statusBar: { style: 'light', backgroundColor: background },
+    layout: {
+      direction: isRTL ? 'rtl' : 'ltr',
+      backgroundColor: isOldAndroid() ? undefined : background,
+      componentBackgroundColor: 'transparent',
+      orientation: getAllowedOrientations(),
+    },
+    modalPresentationStyle: 'fullScreen',
+    topBar: getTopBar(theme),
+    bottomTabs: {
+      ...BOTTOM_TABS_HIDDEN.bottomTabs,
+      animate: true,
+      backgroundColor: tint(background),
+      titleDisplayMode: 'alwaysShow',
+      testID: TestIDs.BOTTOM_TAB,
+    },
+    bottomTab: getBottomTab(theme),
+    sideMenu: { left: { enabled: false }, right: { enabled: false } },
+    animations: {
+      setRoot: { waitForRender: false },
+      push: { waitForRender: true },
+      showModal: { waitForRender: true },
+    },
+  };
+  navigation
+    .setDefaultOptions(options)
+    .catch(payload => LoggerService.logError({ message: 'setDefaultNavigationOptions', payload }));
 }

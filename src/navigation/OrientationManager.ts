@@ -1,0 +1,243 @@
+import { isAndroid, isIos, isTablet } from '#/app/deviceType';
+import { eventBus } from '#/app/eventBus';
+import { appState } from '#/platform/appState';
+import type { ScreenOptions, Subscription } from '#/platform/navigation/types';
+import { orientation as device } from '#/platform/orientation';
+import { type OrientationLock, Orientations } from '#/platform/orientation/types';
+import { statusBar } from '#/platform/statusBar';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { NavigationWrapper } from './NavigationWrapper';
+import { LandscapeSides, NavigationOrientations } from './orientations';
+import { STATUS_BAR_HIDDEN, STATUS_BAR_VISIBLE } from './presets';
+
+const ORIENTATION_CHANGE = 'OrientationChange';
+const { LANDSCAPE, PORTRAIT } = NavigationOrientations;
+
+export interface OrientationEvent {
+  isFullScreen: boolean;
+  landscapeSide?: LandscapeSides;
+  orientation: NavigationOrientations;
+  /** The user turned the device. */
+  isDeviceRotation: boolean;
+  isLandscape: boolean;
+  /** The change ends a session. */
+  shouldReset: boolean;
+}
+
+export interface OrientationSession {
+  componentId: string;
+  orientation: NavigationOrientations;
+  isFullScreen?: boolean;
+  /** Absent: the last session's choice stays. */
+  enableRotation?: boolean;
+  /** Runs after every lock of the session. */
+  onSuccess?: () => void;
+}
+
+interface LockRequest {
+  componentId: string;
+  orientation: NavigationOrientations;
+  isFullScreen?: boolean;
+  landscapeSide?: LandscapeSides;
+  shouldReset?: boolean;
+  isDeviceRotation?: boolean;
+}
+
+type Listener = (event: OrientationEvent) => void;
+
+/** A device that is held like this has no say. */
+const UNCLEAR = new Set<Orientations>([
+  Orientations.FACE_DOWN,
+  Orientations.FACE_UP,
+  Orientations.UNKNOWN,
+]);
+const SIDEWAYS = new Set<Orientations>([Orientations.LANDSCAPE_LEFT, Orientations.LANDSCAPE_RIGHT]);
+
+const doesTabletRotate = () => isTablet && SupportedFeatures.dynamic.enableTabletRotation;
+const isInForeground = () => appState.current !== 'background';
+
+function getLock(
+  orientation: NavigationOrientations,
+  side: LandscapeSides | undefined,
+): OrientationLock {
+  if (orientation === PORTRAIT) return 'portrait';
+  if (!side) return 'landscape';
+  return side === LandscapeSides.LEFT ? 'landscapeLeft' : 'landscapeRight';
+}
+
+/**
+ * The one owner of the interface's orientation. It changes only while a component that plays video
+ * holds a session.
+ */
+export class OrientationManager {
+  private static sessionActive = false;
+  private static componentId = '';
+  private static onSuccess: (() => void) | undefined;
+  private static enableAutoRotate = true;
+  private static orientation: NavigationOrientations = PORTRAIT;
+  private static deviceSubscription: Subscription | undefined;
+  private static readonly listeners = new Map<Listener, Subscription>();
+
+  static isFullScreen = false;
+
+  static get isSessionActive(): boolean {
+    return OrientationManager.sessionActive;
+  }
+
+  static canDeviceRotate(): boolean {
+    return !isTablet || doesTabletRotate();
+  }
+
+  static canAutoRotate(): boolean {
+    return OrientationManager.enableAutoRotate && OrientationManager.canDeviceRotate();
+  }
+
+  static enableAutoRotation(isEnabled: boolean): void {
+    OrientationManager.enableAutoRotate = isEnabled;
+  }
+
+  static isPortrait(): boolean {
+    return OrientationManager.orientation === PORTRAIT;
+  }
+
+  static isLandscape(): boolean {
+    return OrientationManager.orientation === LANDSCAPE;
+  }
+
+  static isMobileLandscape(): boolean {
+    return OrientationManager.isLandscape() && !isTablet;
+  }
+
+  /** Only notes it; nothing turns. */
+  static setOrientation(isLandscape: boolean): void {
+    OrientationManager.orientation = isLandscape ? LANDSCAPE : PORTRAIT;
+  }
+
+  /** Only tablets that may turn ask the device; the others have one orientation to return to. */
+  static get currentOrientationPromise(): Promise<NavigationOrientations> {
+    if (!doesTabletRotate()) return Promise.resolve(isTablet ? LANDSCAPE : PORTRAIT);
+    return device.read().then(held => {
+      if (UNCLEAR.has(held)) return OrientationManager.orientation;
+      return SIDEWAYS.has(held) ? LANDSCAPE : PORTRAIT;
+    });
+  }
+
+  static startSession(session: OrientationSession): void {
+    const { componentId, orientation, isFullScreen, enableRotation, onSuccess } = session;
+    OrientationManager.sessionActive = true;
+    OrientationManager.componentId = componentId;
+    OrientationManager.onSuccess = onSuccess;
+    OrientationManager.lock({ componentId, isFullScreen, orientation });
+    if (enableRotation !== undefined) OrientationManager.enableAutoRotate = enableRotation;
+    if (!OrientationManager.canAutoRotate()) return;
+    OrientationManager.deviceSubscription?.remove();
+    OrientationManager.deviceSubscription = device.addListener(
+      OrientationManager.handleOrientationChange,
+    );
+  }
+
+  /** A session that didn't let the device turn stays open: the next one takes its place. */
+  static async endSession(componentId: string): Promise<void> {
+    const orientation = await OrientationManager.currentOrientationPromise;
+    OrientationManager.lock({ componentId, orientation, shouldReset: true });
+    if (!OrientationManager.canAutoRotate()) return;
+    if (doesTabletRotate()) {
+      NavigationWrapper.mergeOptions(componentId, {
+        layout: {
+          orientation: ['sensor', 'landscape', 'portrait'],
+          ...(isIos && { homeIndicatorAutoHidden: false }),
+        },
+        navigationBar: { visible: true },
+        ...STATUS_BAR_VISIBLE,
+      });
+      device.unlock();
+    }
+    OrientationManager.deviceSubscription?.remove();
+    OrientationManager.deviceSubscription = undefined;
+    OrientationManager.sessionActive = false;
+  }
+
+  static lock(request: LockRequest): void {
+    if (!OrientationManager.sessionActive) return;
+    const { componentId, orientation, landscapeSide } = request;
+    const { isFullScreen = false, shouldReset = false, isDeviceRotation = false } = request;
+    const showsBars = shouldReset || orientation === PORTRAIT || !isFullScreen;
+
+    // Whoever hears the event reads the new state.
+    OrientationManager.orientation = orientation;
+    OrientationManager.updateStatusBar(componentId, showsBars && isInForeground(), orientation);
+    OrientationManager.isFullScreen = isFullScreen;
+    eventBus.emit(ORIENTATION_CHANGE, {
+      isFullScreen,
+      landscapeSide,
+      orientation,
+      isDeviceRotation,
+      isLandscape: orientation === LANDSCAPE,
+      shouldReset,
+    } satisfies OrientationEvent);
+    OrientationManager.onSuccess?.();
+    if (OrientationManager.canDeviceRotate()) device.lock(getLock(orientation, landscapeSide));
+  }
+
+  /** Turns the interface; landscape always means full screen. */
+  static flip(componentId: string, landscapeSide?: LandscapeSides, isDeviceRotation = false): void {
+    if (!OrientationManager.canAutoRotate()) return;
+    const orientation = OrientationManager.isPortrait() ? LANDSCAPE : PORTRAIT;
+    const isFullScreen = orientation === LANDSCAPE;
+    OrientationManager.lock({
+      componentId,
+      landscapeSide,
+      isDeviceRotation,
+      isFullScreen,
+      orientation,
+    });
+  }
+
+  /** The player's full-screen button: each press turns the interface. */
+  static setFullScreen(componentId: string): void {
+    OrientationManager.flip(componentId);
+  }
+
+  static getStatusBarOptions(isVisible: boolean): ScreenOptions {
+    return isVisible ? STATUS_BAR_VISIBLE : STATUS_BAR_HIDDEN;
+  }
+
+  static updateStatusBar(
+    componentId: string,
+    isVisible: boolean,
+    orientation: NavigationOrientations = OrientationManager.orientation,
+  ): void {
+    // An iPhone goes by the options alone.
+    if (isTablet || isAndroid) statusBar.setVisible(isVisible, 'fade');
+    NavigationWrapper.mergeOptions(componentId, {
+      ...(isIos && { layout: { orientation: [orientation], homeIndicatorAutoHidden: !isVisible } }),
+      navigationBar: { visible: isVisible },
+      ...OrientationManager.getStatusBarOptions(isVisible),
+    });
+  }
+
+  static refreshStatusBar(componentId: string): void {
+    const showsBars = OrientationManager.isPortrait() || !OrientationManager.isFullScreen;
+    OrientationManager.updateStatusBar(componentId, showsBars && isInForeground());
+  }
+
+  static startListener(listener: Listener): Subscription {
+    OrientationManager.endListener(listener);
+    const subscription = eventBus.on(ORIENTATION_CHANGE, listener);
+    OrientationManager.listeners.set(listener, subscription);
+    return subscription;
+  }
+
+  static endListener(listener: Listener): void {
+    OrientationManager.listeners.get(listener)?.remove();
+    OrientationManager.listeners.delete(listener);
+  }
+
+  static readonly handleOrientationChange = (held: Orientations): void => {
+    const isUsable = !UNCLEAR.has(held) && held !== Orientations.PORTRAIT_UPSIDEDOWN;
+    if (!OrientationManager.canAutoRotate() || !isUsable) return;
+    if (SIDEWAYS.has(held) === OrientationManager.isLandscape()) return;
+    const side = held === Orientations.LANDSCAPE_RIGHT ? LandscapeSides.RIGHT : LandscapeSides.LEFT;
+    OrientationManager.flip(OrientationManager.componentId, side, true);
+  };
+}
