@@ -11,6 +11,7 @@ import { seriesReducer } from '#/flows/series/reducer';
 import { textReducer } from '#/flows/text/reducer';
 import { upcomingReducer } from '#/flows/upcoming/reducer';
 import { servicesReducer } from '#/labels/language/reducer';
+import { watchlistReducer } from '#/lists/watchlist/reducer';
 import { videoReducer } from '#/player/video/reducer';
 import { AccountActionTypes } from '#/profiles/account/actions';
 import { accountReducer } from '#/profiles/account/reducer';
@@ -59,6 +60,7 @@ const sliceReducers = {
   upcoming: upcomingReducer,
   userProfile: userProfileReducer,
   video: videoReducer,
+  watchlist: watchlistReducer,
 };
 
 /** The whole state of the application, one member for each domain. */

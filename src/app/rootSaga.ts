@@ -9,6 +9,7 @@ import { seasonSagas } from '#/flows/season/sagas';
 import { seriesSagas } from '#/flows/series/sagas';
 import { textSagas } from '#/flows/text/sagas';
 import { upcomingSagas } from '#/flows/upcoming/sagas';
+import { watchlistSagas } from '#/lists/watchlist/sagas';
 import { accountSagas } from '#/profiles/account/sagas';
 import { userProfileSagas } from '#/profiles/userProfile/sagas';
 import { authenticationSagas } from '#/session/authentication/sagas';
@@ -46,6 +47,7 @@ const watchers: Watcher[] = [
   ...textSagas,
   ...ofOneUser(upcomingSagas),
   ...userProfileSagas,
+  ...ofOneUser(watchlistSagas),
 ];
 
 /** Starts all effect handlers with the store; they run for as long as the process. */

@@ -1,0 +1,104 @@
+import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import type { ContentId, Paging } from '#/content/types';
+import { http } from '#/realm/DependencyManager';
+import type { HttpResult } from '#/realm/http/types';
+import type {
+  AddedContent,
+  ContentByIdRequest,
+  ContentBySystemDefinedTypeRequest,
+  DetailedWatchlist,
+  NextContentRequest,
+  WatchlistPage,
+} from './types';
+import { WATCHLIST_OWNERSHIP } from './vocabulary';
+
+const PAGE_SIZE = 25;
+const LAST_PAGE: Paging = { lastSeen: null, moreDataAvailable: false };
+
+/** The list of lists is older than what is asked about the content of one. */
+const LISTS_VERSION = 'v3';
+const CONTENT_VERSION = 'v4';
+
+const getUrl = (version: string, ...pieces: ContentId[]): string =>
+  [`${replaceApiVersion(http().baseUrl, version)}/user/watchlist`, ...pieces.map(pathPiece)].join(
+    '/',
+  );
+
+async function get(url: string, queryParams: { rpp: number; lastSeen?: Paging['lastSeen'] }) {
+  const { parsedData } = await http().get<Record<string, unknown> | null>(url, { queryParams });
+  return parsedData ?? {};
+}
+
+async function getLists(rpp?: number, lastSeen?: Paging['lastSeen']): Promise<WatchlistPage> {
+  const page = await get(getUrl(LISTS_VERSION), { rpp: rpp || PAGE_SIZE, lastSeen });
+  if (!Array.isArray(page['watchlists'])) throw new Error('The web service sent no watchlists');
+  return { pagingInfo: LAST_PAGE, ...page } as WatchlistPage;
+}
+
+async function getContent(...request: Parameters<typeof get>): Promise<DetailedWatchlist> {
+  const watchlist = await get(...request);
+  if (!Array.isArray(watchlist['content'])) throw new Error('The web service sent no watchlist');
+  return { pagingInfo: LAST_PAGE, ...watchlist } as unknown as DetailedWatchlist;
+}
+
+/** Somebody else's list is found through its owner. */
+const getSharedUrl = (watchlistExternalId: ContentId = '', ownerExternalId: ContentId = '') =>
+  `${getUrl(CONTENT_VERSION, watchlistExternalId, ownerExternalId)}/`;
+
+export const WatchlistApi = {
+  fetch: (rpp?: number) => getLists(rpp),
+
+  fetchNext: (lastSeen: Paging['lastSeen'], rpp?: number) => getLists(rpp, lastSeen),
+
+  async create(name: string): Promise<{ watchlistExternalId: ContentId }> {
+    const { parsedData } = await http().post<{ id: ContentId }>(getUrl(LISTS_VERSION), { name });
+    return { watchlistExternalId: parsedData.id };
+  },
+
+  async rename(name: string, watchlistExternalId: ContentId) {
+    await http().put(getUrl(LISTS_VERSION, watchlistExternalId), { name });
+    return { name, watchlistExternalId };
+  },
+
+  async remove(watchlistExternalId: ContentId, ownerExternalId: ContentId, ownership?: string) {
+    await http().delete(getUrl(LISTS_VERSION, ownerExternalId, watchlistExternalId));
+    return { watchlistExternalId, ownership };
+  },
+
+  fetchContentById(request: ContentByIdRequest): Promise<DetailedWatchlist> {
+    const { watchlistExternalId, ownerExternalId, ownership, rpp = PAGE_SIZE } = request;
+    const url =
+      ownership === WATCHLIST_OWNERSHIP.SHARED
+        ? getSharedUrl(watchlistExternalId, ownerExternalId)
+        : getUrl(CONTENT_VERSION, watchlistExternalId);
+    return getContent(url, { rpp });
+  },
+
+  fetchContentBySystemDefinedType({
+    systemDefinedType,
+    rpp = PAGE_SIZE,
+  }: ContentBySystemDefinedTypeRequest): Promise<DetailedWatchlist> {
+    return getContent(getUrl(CONTENT_VERSION, systemDefinedType), { rpp });
+  },
+
+  fetchNextContent(request: NextContentRequest): Promise<DetailedWatchlist> {
+    const { watchlistExternalId, systemDefinedType, ownerExternalId, ownership } = request;
+    const url =
+      ownership === WATCHLIST_OWNERSHIP.SHARED
+        ? getSharedUrl(watchlistExternalId, ownerExternalId)
+        : getUrl(CONTENT_VERSION, systemDefinedType || (watchlistExternalId ?? ''));
+    return getContent(url, { rpp: request.rpp || PAGE_SIZE, lastSeen: request.lastSeen });
+  },
+
+  addContent: (target: ContentId, body: { content: AddedContent[] }): Promise<HttpResult> =>
+    http().post(`${getUrl(CONTENT_VERSION, target)}/content`, body),
+
+  removeContent: (
+    target: ContentId,
+    contentType: string,
+    contentId: ContentId,
+  ): Promise<HttpResult> =>
+    http().delete(
+      `${getUrl(CONTENT_VERSION, target)}/content/${[contentType, contentId].map(pathPiece).join('/')}`,
+    ),
+};

@@ -1,0 +1,188 @@
+import type { Action } from '#/app/createAction';
+import type { AppAction } from '#/app/store';
+import { patch } from '#/content/reducers/changes';
+import { contentKey } from '#/content/transformers/normalizeContent';
+import type { ContentId } from '#/content/types';
+import { mergeDeep } from '#/profiles/preferences/mergeDeep';
+import { WatchlistActionTypes as Types } from './actionTypes';
+import {
+  isNormalizedDetailedWatchlist,
+  normalizeDetailedWatchlist,
+  normalizeWatchlistCollection,
+} from './transformers';
+import type {
+  AddContentRequest,
+  DetailedWatchlist,
+  NormalizedWatchlist,
+  StoredWatchlist,
+  WatchlistError,
+  WatchlistPage,
+  WatchlistState,
+  WatchlistTarget,
+} from './types';
+
+const idle = {
+  isFetching: false,
+  isFetchingNext: false,
+  isFetchingById: false,
+  isFetchingNextVods: false,
+  isCreating: false,
+  isDeleting: false,
+  isRenaming: false,
+  isAdding: false,
+  isRemovingVod: false,
+};
+
+export const watchlistInitialState: WatchlistState = {
+  ...idle,
+  pagingInfo: null,
+  ids: [],
+  data: {},
+};
+
+type Flags = Partial<Record<string, keyof typeof idle>>;
+
+const BEGINNINGS: Flags = {
+  [Types.FETCH_REQUEST]: 'isFetching',
+  [Types.FETCH_NEXT_REQUEST]: 'isFetchingNext',
+  [Types.FETCH_CONTENT_BY_ID_REQUEST]: 'isFetchingById',
+  [Types.FETCH_CONTENT_BY_SYSTEM_DEFINED_TYPE_REQUEST]: 'isFetchingById',
+  [Types.FETCH_NEXT_CONTENT_REQUEST]: 'isFetchingNextVods',
+  [Types.CREATE_REQUEST]: 'isCreating',
+  [Types.DELETE_REQUEST]: 'isDeleting',
+  [Types.RENAME_REQUEST]: 'isRenaming',
+  [Types.ADD_CONTENT_REQUEST]: 'isAdding',
+  [Types.REMOVE_CONTENT_REQUEST]: 'isRemovingVod',
+};
+
+const ENDINGS: Flags = {
+  [Types.FETCH_SUCCESS]: 'isFetching',
+  [Types.FETCH_NEXT_SUCCESS]: 'isFetchingNext',
+  [Types.FETCH_BY_ID_SUCCESS]: 'isFetchingById',
+  [Types.FETCH_NEXT_CONTENT_SUCCESS]: 'isFetchingNextVods',
+  [Types.CREATE_SUCCESS]: 'isCreating',
+  [Types.DELETE_SUCCESS]: 'isDeleting',
+  [Types.RENAME_SUCCESS]: 'isRenaming',
+  [Types.ADD_CONTENT_SUCCESS]: 'isAdding',
+  [Types.REMOVE_CONTENT_SUCCESS]: 'isRemovingVod',
+};
+
+const keyOf = ({ systemDefinedType, watchlistExternalId }: WatchlistTarget): string =>
+  String(systemDefinedType || watchlistExternalId);
+
+const store = (
+  state: WatchlistState,
+  key: ContentId,
+  watchlist: StoredWatchlist,
+): WatchlistState => ({ ...state, data: { ...state.data, [key]: watchlist } });
+
+/** What a list of its own holds outlives a fresh look at the list of lists, which doesn't know it. */
+function storeFirstPage(state: WatchlistState, page: WatchlistPage): WatchlistState {
+  const { entities, ids } = normalizeWatchlistCollection(page.watchlists);
+  const merged = Object.entries(entities).map(
+    ([id, record]) => [id, mergeDeep(state.data[id] ?? {}, record)] as const,
+  );
+  const data = { ...state.data, ...Object.fromEntries(merged) } as WatchlistState['data'];
+  return { ...state, data, ids, pagingInfo: page.pagingInfo };
+}
+
+function storeNextPage(state: WatchlistState, page: WatchlistPage): WatchlistState {
+  const { entities, ids } = normalizeWatchlistCollection(page.watchlists);
+  return {
+    ...state,
+    data: { ...state.data, ...entities },
+    ids: [...state.ids, ...ids],
+    pagingInfo: page.pagingInfo,
+  };
+}
+
+function storeContentPage(state: WatchlistState, page: DetailedWatchlist): WatchlistState {
+  const { watchlist } = normalizeDetailedWatchlist(page);
+  const key = keyOf(page);
+  const stored = state.data[key];
+  const known = isNormalizedDetailedWatchlist(stored) ? stored.content : [];
+  return store(state, key, { ...watchlist, content: [...known, ...watchlist.content] });
+}
+
+/** Shows an addition before the web service answers, and keeps what was there in case that fails. */
+function addContent(state: WatchlistState, request: AddContentRequest): WatchlistState {
+  const key = keyOf(request);
+  const stored = state.data[key];
+  if (!isNormalizedDetailedWatchlist(stored)) return state;
+  const { content, confirmedContent = content } = stored;
+  const added = request.content
+    .map(({ contentType, id }) => contentKey(contentType, id))
+    .filter(added => !content.includes(added));
+  if (!added.length) return state;
+  const comesFirst = request.systemDefinedType || stored.systemDefinedType;
+  return store(state, key, {
+    ...stored,
+    content: comesFirst ? [...added, ...content] : [...content, ...added],
+    confirmedContent,
+  });
+}
+
+/** An error doesn't tell which list it is about: one that goes well after all is fetched anew. */
+function undoAdditions(data: WatchlistState['data']): WatchlistState['data'] {
+  const undone = Object.entries(data).flatMap(([key, record]) => {
+    if (!isNormalizedDetailedWatchlist(record) || !record.confirmedContent) return [];
+    const { confirmedContent, ...watchlist } = record;
+    return [[key, { ...watchlist, content: confirmedContent }] as const];
+  });
+  return undone.length ? { ...data, ...Object.fromEntries(undone) } : data;
+}
+
+function deleteList(state: WatchlistState, deletedId: ContentId): WatchlistState {
+  const { [String(deletedId)]: _deleted, ...data } = state.data;
+  return { ...state, data, ids: state.ids.filter(id => String(id) !== String(deletedId)) };
+}
+
+function change(state: WatchlistState, { type, payload }: Action): WatchlistState {
+  switch (type) {
+    case Types.FETCH_SUCCESS:
+      return storeFirstPage(state, payload as WatchlistPage);
+    case Types.FETCH_NEXT_SUCCESS:
+      return storeNextPage(state, payload as WatchlistPage);
+    case Types.FETCH_BY_ID_SUCCESS: {
+      const { watchlist } = normalizeDetailedWatchlist(payload as DetailedWatchlist);
+      return store(state, keyOf(watchlist), watchlist);
+    }
+    case Types.FETCH_NEXT_CONTENT_SUCCESS:
+      return storeContentPage(state, payload as DetailedWatchlist);
+    case Types.ADD_CONTENT_REQUEST:
+      return addContent(state, payload as AddContentRequest);
+    case Types.ADD_CONTENT_SUCCESS:
+    case Types.REMOVE_CONTENT_SUCCESS: {
+      const { watchlist } = payload as { watchlist: NormalizedWatchlist };
+      return store(state, keyOf(watchlist), watchlist);
+    }
+    case Types.DELETE_SUCCESS:
+      return deleteList(state, (payload as { watchlistExternalId: ContentId }).watchlistExternalId);
+    case Types.RENAME_SUCCESS: {
+      const { name, watchlistExternalId } = payload as StoredWatchlist;
+      const renamed = { ...state.data[watchlistExternalId], name } as StoredWatchlist;
+      return store(state, watchlistExternalId, renamed);
+    }
+    default:
+      return state;
+  }
+}
+
+/** The viewer's watchlists; screens tell how an operation ended from its flag and the error. */
+export function watchlistReducer(
+  state: WatchlistState = watchlistInitialState,
+  action: AppAction,
+): WatchlistState {
+  const { type, payload } = action as Action;
+  if (type === Types.CLEAR_ERROR) return patch(state, { error: undefined });
+  if (type === Types.ERROR) {
+    return { ...state, ...idle, data: undoAdditions(state.data), error: payload as WatchlistError };
+  }
+  const [begun, ended] = [BEGINNINGS[type], ENDINGS[type]];
+  if (!begun && !ended) return state;
+  return patch(change(state, action as Action), {
+    ...(begun && { [begun]: true }),
+    ...(ended && { [ended]: false }),
+    error: undefined,
+  });
+}

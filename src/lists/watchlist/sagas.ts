@@ -1,0 +1,166 @@
+import { call, put } from 'redux-saga/effects';
+import type { Action } from '#/app/createAction';
+import { watchEvery } from '#/app/watchers';
+import { ContentActions } from '#/content/actions';
+import type { ContentId } from '#/content/types';
+import { ContentSection } from '#/content/vocabulary';
+import type { RequestError } from '#/realm/http/types';
+import { WatchlistActions } from './actions';
+import { WatchlistActionTypes as Types } from './actionTypes';
+import { WatchlistApi } from './api';
+import { normalizeDetailedWatchlist } from './transformers';
+import type {
+  AddContentRequest,
+  ContentByIdRequest,
+  ContentBySystemDefinedTypeRequest,
+  CreateRequest,
+  DeleteRequest,
+  DetailedWatchlist,
+  NextContentRequest,
+  RemoveContentRequest,
+  RenameRequest,
+  WatchlistError,
+  WatchlistPage,
+  WatchlistTarget,
+} from './types';
+import { DUPLICATED_ERROR_MESSAGE, MISSING_IDENTIFIER } from './vocabulary';
+
+function toError(failure: unknown): WatchlistError {
+  const { response, messages, watchlistExternalId, duplicatedContent } = Object(
+    failure,
+  ) as Partial<RequestError> & WatchlistError & { duplicatedContent?: unknown };
+  return {
+    status: response?.status,
+    messages: duplicatedContent ? [DUPLICATED_ERROR_MESSAGE] : messages,
+    watchlistExternalId,
+  };
+}
+
+/** Whatever goes wrong on the way is the slice's error, which the screens show in their own words. */
+const reporting = <Payload>(handle: (request: Payload) => Generator) =>
+  function* ({ payload }: Required<Action<Payload>>): Generator {
+    try {
+      yield* handle(payload);
+    } catch (failure) {
+      yield put(WatchlistActions.errorRequest(toError(failure)));
+    }
+  };
+
+export const handleFetchWatchlistsRequest = reporting(function* () {
+  const page: WatchlistPage = yield call(WatchlistApi.fetch);
+  yield put(WatchlistActions.fetchSuccess(page));
+});
+
+export const handleFetchNextRequest = reporting(function* ({
+  lastSeen,
+}: Pick<NextContentRequest, 'lastSeen'>) {
+  const page: WatchlistPage = yield call(WatchlistApi.fetchNext, lastSeen);
+  yield put(WatchlistActions.fetchNextSuccess(page));
+});
+
+export const handleCreateWatchlistRequest = reporting(function* (request: CreateRequest) {
+  const created: { watchlistExternalId: ContentId } = yield call(WatchlistApi.create, request.name);
+  yield put(WatchlistActions.createSuccess(created));
+  request.callback?.(created.watchlistExternalId);
+});
+
+export const handleDeleteWatchlistRequest = reporting(function* (request: DeleteRequest) {
+  const { watchlistExternalId, ownerExid, ownership, callback } = request;
+  yield call(WatchlistApi.remove, watchlistExternalId, ownerExid, ownership);
+  yield put(WatchlistActions.deleteSuccess({ watchlistExternalId, ownership }));
+  callback?.();
+});
+
+export const handleRenameWatchlistRequest = reporting(function* (request: RenameRequest) {
+  const { name, watchlistExternalId, callback } = request;
+  yield call(WatchlistApi.rename, name, watchlistExternalId);
+  yield put(WatchlistActions.renameSuccess({ name, watchlistExternalId }));
+  callback?.();
+});
+
+export const handleFetchWatchlistContentByIdRequest = reporting(function* (
+  request: ContentByIdRequest,
+) {
+  const watchlist: DetailedWatchlist = yield call(WatchlistApi.fetchContentById, request);
+  yield put(WatchlistActions.fetchByIdSuccess(watchlist));
+});
+
+export const handleFetchWatchlistBySystemDefinedTypeRequest = reporting(function* (
+  request: ContentBySystemDefinedTypeRequest,
+) {
+  const watchlist: DetailedWatchlist = yield call(
+    WatchlistApi.fetchContentBySystemDefinedType,
+    request,
+  );
+  yield put(WatchlistActions.fetchBySystemDefinedTypeSuccess(watchlist));
+});
+
+export const handleFetchNextContentRequest = reporting(function* (request: NextContentRequest) {
+  const page: DetailedWatchlist = yield call(WatchlistApi.fetchNextContent, request);
+  yield put(WatchlistActions.fetchNextContentSuccess(page));
+});
+
+/** Makes a change and gives the list as the web service then has it; nothing when no list is named. */
+function* changeContent(
+  { systemDefinedType, watchlistExternalId = '' }: WatchlistTarget,
+  change: (target: ContentId) => Promise<unknown>,
+): Generator<unknown, DetailedWatchlist | undefined, DetailedWatchlist> {
+  const target = systemDefinedType || watchlistExternalId;
+  if (!target) {
+    const messages = [MISSING_IDENTIFIER];
+    yield put(WatchlistActions.errorRequest({ status: 400, messages }));
+    return undefined;
+  }
+  yield call(change, target);
+  return yield systemDefinedType
+    ? call(WatchlistApi.fetchContentBySystemDefinedType, { systemDefinedType })
+    : call(WatchlistApi.fetchContentById, { watchlistExternalId });
+}
+
+export const handleAddContentToWatchlistRequest = reporting(function* (request: AddContentRequest) {
+  const { content, callback } = request;
+  const changed = yield* changeContent(request, target =>
+    WatchlistApi.addContent(target, { content }),
+  );
+  if (changed) {
+    const paging = {
+      lastSeen: changed.content.length,
+      moreDataAvailable: changed.pagingInfo?.moreDataAvailable ?? false,
+    };
+    const section = ContentSection.FAVOURITE;
+    yield put(ContentActions.fetchContentSuccess({ section, content: changed.content, paging }));
+    const { watchlist } = normalizeDetailedWatchlist(changed);
+    yield put(WatchlistActions.addContentSuccess({ watchlist }));
+  }
+  callback?.();
+});
+
+export const handleRemoveContentFromWatchlistRequest = reporting(function* (
+  request: RemoveContentRequest,
+) {
+  const { contentId, contentType, callback } = request;
+  const changed = yield* changeContent(request, target =>
+    WatchlistApi.removeContent(target, contentType, contentId),
+  );
+  if (changed) {
+    const { watchlist } = normalizeDetailedWatchlist(changed);
+    yield put(WatchlistActions.removeContentSuccess({ watchlist }));
+  }
+  callback?.();
+});
+
+export const watchlistSagas = [
+  watchEvery(Types.FETCH_REQUEST, handleFetchWatchlistsRequest),
+  watchEvery(Types.FETCH_NEXT_REQUEST, handleFetchNextRequest),
+  watchEvery(Types.CREATE_REQUEST, handleCreateWatchlistRequest),
+  watchEvery(Types.DELETE_REQUEST, handleDeleteWatchlistRequest),
+  watchEvery(Types.RENAME_REQUEST, handleRenameWatchlistRequest),
+  watchEvery(
+    Types.FETCH_CONTENT_BY_SYSTEM_DEFINED_TYPE_REQUEST,
+    handleFetchWatchlistBySystemDefinedTypeRequest,
+  ),
+  watchEvery(Types.FETCH_CONTENT_BY_ID_REQUEST, handleFetchWatchlistContentByIdRequest),
+  watchEvery(Types.FETCH_NEXT_CONTENT_REQUEST, handleFetchNextContentRequest),
+  watchEvery(Types.ADD_CONTENT_REQUEST, handleAddContentToWatchlistRequest),
+  watchEvery(Types.REMOVE_CONTENT_REQUEST, handleRemoveContentFromWatchlistRequest),
+];

@@ -1,0 +1,61 @@
+import { createSelector, weakMapMemoize } from 'reselect';
+import type { RootState } from '#/app/rootReducer';
+import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
+import type { HeartbeatState } from '#/content/heartbeats/types';
+import { keepList } from '#/content/keepList';
+import { ContentSelectors } from '#/content/selectors';
+import type { ContentId, ContentItem } from '#/content/types';
+import { isNormalizedDetailedWatchlist } from './transformers';
+import type { NormalizedWatchlist, WatchlistRecord, WatchlistState } from './types';
+
+/** A list with its content, when that was fetched. */
+export interface Watchlist extends WatchlistRecord {
+  content?: ContentItem[];
+}
+
+const getNormalizedState = (state: RootState): WatchlistState => state.watchlist;
+
+/** Remembered, so that a list is drawn anew only when it or what it holds changed. */
+const putContentIn = weakMapMemoize((record: NormalizedWatchlist, content: ContentItem[]) => {
+  const { confirmedContent: _confirmed, ...watchlist } = record;
+  return { ...watchlist, content };
+});
+
+/** The key is a list's id or the type of a system-defined list. */
+function getWatchlistById(
+  state: RootState,
+  key: ContentId,
+  heartbeats?: HeartbeatState,
+): Watchlist | undefined {
+  const record = getNormalizedState(state).data[key];
+  if (!isNormalizedDetailedWatchlist(record)) return record;
+  const content = ContentSelectors.getContentArrayByIds(state, record.content, heartbeats);
+  return putContentIn(record, content);
+}
+
+function getWatchlists(state: RootState): Watchlist[] {
+  const { ids } = getNormalizedState(state);
+  return keepList(
+    ids,
+    ids.flatMap(id => getWatchlistById(state, id) ?? []),
+  );
+}
+
+const makeGetState = () =>
+  createSelector([getNormalizedState, getWatchlists], (slice, watchlists) => {
+    const { ids: _ids, data: _data, ...rest } = slice;
+    return { ...rest, watchlists };
+  });
+
+const makeGetWatchlistBySystemDefinedType = () => (state: RootState, type: string) =>
+  getWatchlistById(state, type, HeartbeatSelectors.getHeartbeatState(state));
+
+export const WatchlistSelectors = {
+  getNormalizedState,
+  getNormalizedWatchlists: (state: RootState) => getNormalizedState(state).data,
+  getWatchlistById,
+  getWatchlistBySystemDefinedType: getWatchlistById,
+  getState: makeGetState(),
+  makeGetState,
+  makeGetWatchlistBySystemDefinedType,
+};

@@ -1,0 +1,64 @@
+import { normalizeContentList } from '#/content/transformers/normalizeContent';
+import type { ContentId, ContentItem, ContentKey } from '#/content/types';
+import { EContentType } from '#/content/vocabulary';
+import type {
+  DetailedWatchlist,
+  NormalizedWatchlist,
+  StoredWatchlist,
+  WatchlistRecord,
+} from './types';
+
+type Given = StoredWatchlist | DetailedWatchlist | null | undefined;
+
+const COVER_SIZE = 4;
+const TYPES_WITH_COVER: string[] = [
+  EContentType.PLAYLIST,
+  EContentType.VOD_SEASON,
+  EContentType.VOD_SERIES,
+];
+
+/** An empty list counts as either kind. */
+function holds(record: Given, kind: 'object' | 'string'): boolean {
+  if (!record || !('content' in record) || !Array.isArray(record.content)) return false;
+  const [first] = record.content;
+  return first === undefined || typeof first === kind;
+}
+
+export const isDetailedWatchlist = (record: Given): record is DetailedWatchlist =>
+  holds(record, 'object');
+
+export const isNormalizedDetailedWatchlist = (record: Given): record is NormalizedWatchlist =>
+  holds(record, 'string');
+
+function getPicture({ type, coverUrl, thumbnailUrl }: ContentItem): string | undefined {
+  if (type === EContentType.VOD) return thumbnailUrl;
+  return TYPES_WITH_COVER.includes(type) ? coverUrl : undefined;
+}
+
+/** The pictures that make up a list's cover. */
+export const getThumbnails = (items?: ContentItem[]): string[] =>
+  (items ?? []).flatMap(item => getPicture(item) || []).slice(0, COVER_SIZE);
+
+export function normalizeDetailedWatchlist(record: DetailedWatchlist): {
+  contentEntities: Record<ContentKey, ContentItem>;
+  watchlist: NormalizedWatchlist;
+} {
+  const { ids, entities } = normalizeContentList(record.content);
+  return { contentEntities: entities, watchlist: { ...record, content: ids } };
+}
+
+export function normalizeWatchlistCollection(records: WatchlistRecord[]): {
+  entities: Record<string, WatchlistRecord>;
+  ids: ContentId[];
+} {
+  return {
+    entities: Object.fromEntries(records.map(record => [record.watchlistExternalId, record])),
+    ids: records.map(({ watchlistExternalId }) => watchlistExternalId),
+  };
+}
+
+export const WatchlistTransformers = {
+  getThumbnails,
+  normalizeDetailedWatchlist,
+  normalizeWatchlistCollection,
+};

@@ -1,0 +1,216 @@
+import { applyMiddleware, combineReducers, legacy_createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { all, call } from 'redux-saga/effects';
+import type { RootState } from '#/app/rootReducer';
+import { heartbeatsReducer } from '#/content/heartbeats/reducer';
+import { contentReducer } from '#/content/reducer';
+import { ContentSection } from '#/content/vocabulary';
+import { WatchlistActions } from './actions';
+import { watchlistReducer } from './reducer';
+import { watchlistSagas } from './sagas';
+import { WatchlistSelectors } from './selectors';
+import { getThumbnails } from './transformers';
+import type { DetailedWatchlist } from './types';
+
+const mockAsk = jest.fn();
+jest.mock('#/realm/DependencyManager', () => {
+  const ask = (method: string) => async (url: string, first?: object, second?: object) => {
+    const [body, options] = method === 'GET' ? [undefined, first] : [first, second];
+    return { parsedData: await mockAsk(`${method} ${url}`, body, options) };
+  };
+  return {
+    http: () => ({
+      baseUrl: '/api/v2',
+      get: ask('GET'),
+      post: ask('POST'),
+      put: ask('PUT'),
+      delete: ask('DELETE'),
+    }),
+  };
+});
+
+const paging = { lastSeen: null, moreDataAvailable: false };
+const vod = (id: number) => ({ id, type: 'VOD', title: `Fight ${id}` });
+const list = (watchlistExternalId: number, ...videos: number[]): DetailedWatchlist => ({
+  watchlistExternalId,
+  name: `List ${watchlistExternalId}`,
+  content: videos.map(vod),
+  pagingInfo: paging,
+});
+const myList = (...videos: number[]): DetailedWatchlist => ({
+  ...list(99, ...videos),
+  systemDefinedType: 'FAVOURITES',
+});
+
+function openStore() {
+  const sagas = createSagaMiddleware();
+  const store = legacy_createStore(
+    combineReducers({
+      content: contentReducer,
+      heartbeats: heartbeatsReducer,
+      watchlist: watchlistReducer,
+    }),
+    applyMiddleware(sagas),
+  );
+  sagas.run(function* () {
+    yield all(watchlistSagas.map(watcher => call(watcher)));
+  });
+  const getState = () => store.getState() as RootState;
+  return {
+    getState,
+    send: async (action: Parameters<typeof store.dispatch>[0]) => {
+      store.dispatch(action);
+      await new Promise(resolve => setImmediate(resolve));
+    },
+    getSlice: () => getState().watchlist,
+    getIds: (key: string | number) =>
+      WatchlistSelectors.getWatchlistById(getState(), key)?.content?.map(({ id }) => id),
+  };
+}
+
+const refusal = (status: number, body: object) =>
+  Object.assign(new Error(), { response: { status } }, body);
+
+beforeEach(() => mockAsk.mockReset());
+
+test('what a list holds outlives a fresh look at the list of lists', async () => {
+  const { send, getState, getIds, getSlice } = openStore();
+  mockAsk.mockResolvedValueOnce(list(7, 1, 2));
+  await send(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId: 7 }));
+  mockAsk.mockResolvedValueOnce({
+    watchlists: [{ watchlistExternalId: 7, name: 'Renamed' }, { watchlistExternalId: 8 }],
+    pagingInfo: { lastSeen: 'b', moreDataAvailable: true },
+  });
+  await send(WatchlistActions.fetchRequest());
+  expect(getSlice()).toMatchObject({ ids: [7, 8], isFetching: false, isFetchingById: false });
+  expect(getIds(7)).toEqual([1, 2]);
+
+  mockAsk.mockResolvedValueOnce({ watchlists: [{ watchlistExternalId: 9 }], pagingInfo: paging });
+  await send(WatchlistActions.fetchNextRequest({ lastSeen: 'b' }));
+  const { watchlists, pagingInfo } = WatchlistSelectors.getState(getState());
+  expect(watchlists.map(({ watchlistExternalId }) => watchlistExternalId)).toEqual([7, 8, 9]);
+  expect(watchlists[0]?.name).toBe('Renamed');
+  expect(pagingInfo).toEqual(paging);
+
+  mockAsk.mockResolvedValueOnce(null);
+  await send(WatchlistActions.deleteRequest({ watchlistExternalId: '8', ownerExid: 3 }));
+  expect(getSlice().ids).toEqual([7, 9]);
+  expect(mockAsk.mock.calls.map(([request]) => request)).toEqual([
+    'GET /api/v4/user/watchlist/7',
+    'GET /api/v3/user/watchlist',
+    'GET /api/v3/user/watchlist',
+    'DELETE /api/v3/user/watchlist/3/8',
+  ]);
+});
+
+test.each([
+  ['My List, newest first', { systemDefinedType: 'FAVOURITES' }, 'FAVOURITES', [3, 1, 2]],
+  ['a list of the user, newest last', { watchlistExternalId: '7' }, '7', [1, 2, 3]],
+])('an addition shows at once in %s', async (_name, target, key, shown) => {
+  const { send, getState, getSlice, getIds } = openStore();
+  await send(WatchlistActions.fetchByIdSuccess(myList(1, 2)));
+  await send(WatchlistActions.fetchByIdSuccess(list(7, 1, 2)));
+  await send(WatchlistActions.fetchByIdSuccess(list(8, 3)));
+
+  let answer: (body?: object) => void = () => {};
+  mockAsk.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  const callback = jest.fn();
+  const content = [3, 1].map(id => ({ contentType: 'VOD', id: String(id) }));
+  await send(WatchlistActions.addContentRequest({ ...target, content, callback }));
+  expect(getIds(key)).toEqual(shown);
+  expect(getSlice().isAdding).toBe(true);
+
+  const refetched = key === 'FAVOURITES' ? myList(3, 1) : list(7, 3, 1);
+  mockAsk.mockResolvedValueOnce(refetched);
+  answer();
+  await new Promise(resolve => setImmediate(resolve));
+  expect(getIds(key)).toEqual([3, 1]);
+  expect(getSlice().isAdding).toBe(false);
+  expect(callback).toHaveBeenCalledTimes(1);
+  expect(getState().content.contents['VOD.3']?.watchlists).toMatchObject([
+    { watchlistExternalId: refetched.watchlistExternalId },
+  ]);
+  expect(getState().content.sections[ContentSection.FAVOURITE]).toBeDefined();
+});
+
+test.each([
+  ['a duplicate', 409, { duplicatedContent: [1], messages: ['x'] }, ['duplicatedItemMessage']],
+  ['a list that others own', 404, { messages: ['not yours'] }, ['not yours']],
+])(
+  'a refused addition of %s is taken back and explained',
+  async (_name, status, body, messages) => {
+    const { send, getSlice, getIds } = openStore();
+    await send(WatchlistActions.fetchByIdSuccess(list(7, 1)));
+    mockAsk.mockRejectedValueOnce(refusal(status, body));
+    const callback = jest.fn();
+    const content = [{ contentType: 'VOD', id: '2' }];
+    await send(WatchlistActions.addContentRequest({ watchlistExternalId: 7, content, callback }));
+    expect(getIds(7)).toEqual([1]);
+    expect(getSlice()).toMatchObject({ isAdding: false, error: { status, messages } });
+    expect(callback).not.toHaveBeenCalled();
+    await send(WatchlistActions.clearError());
+    expect(getSlice().error).toBeUndefined();
+  },
+);
+
+test('a removal shows when the web service has made it, and names no list in vain', async () => {
+  const { send, getSlice, getIds } = openStore();
+  await send(WatchlistActions.fetchByIdSuccess(myList(1, 2)));
+  const removal = { contentType: 'VOD', contentId: 1 };
+  await send(WatchlistActions.removeContentRequest(removal));
+  expect(getSlice().error).toEqual({ status: 400, messages: ['Missing watchlist identifier'] });
+  expect(mockAsk).not.toHaveBeenCalled();
+
+  mockAsk.mockResolvedValueOnce(null).mockResolvedValueOnce(myList(2));
+  await send(
+    WatchlistActions.removeContentRequest({ ...removal, systemDefinedType: 'FAVOURITES' }),
+  );
+  expect(mockAsk.mock.calls[0]?.[0]).toBe('DELETE /api/v4/user/watchlist/FAVOURITES/content/VOD/1');
+  expect(getIds('FAVOURITES')).toEqual([2]);
+  expect(getSlice().error).toBeUndefined();
+});
+
+test('further content of a shared list follows what is there', async () => {
+  const { send, getIds } = openStore();
+  await send(WatchlistActions.fetchByIdSuccess(list(7, 1)));
+  mockAsk.mockResolvedValueOnce(list(7, 2));
+  const shared = { watchlistExternalId: 7, ownerExternalId: 9, ownership: 'SHARED' };
+  await send(WatchlistActions.fetchNextContentRequest({ ...shared, lastSeen: 'a', rpp: 0 }));
+  expect(getIds(7)).toEqual([1, 2]);
+  expect(mockAsk).toHaveBeenCalledWith('GET /api/v4/user/watchlist/7/9/', undefined, {
+    queryParams: { rpp: 25, lastSeen: 'a' },
+  });
+});
+
+test('a new list is told to whoever asked for it', async () => {
+  const { send, getSlice } = openStore();
+  mockAsk.mockResolvedValueOnce({ id: 12 });
+  const callback = jest.fn();
+  await send(WatchlistActions.createRequest({ name: ' Knockouts ', callback }));
+  expect(mockAsk).toHaveBeenCalledWith(
+    'POST /api/v3/user/watchlist',
+    { name: ' Knockouts ' },
+    undefined,
+  );
+  expect(callback).toHaveBeenCalledWith(12);
+  expect(getSlice()).toMatchObject({ isCreating: false, ids: [] });
+});
+
+test('lists that did not change are handed out as they were', async () => {
+  const { send, getState } = openStore();
+  await send(WatchlistActions.fetchByIdSuccess(myList(1)));
+  const select = WatchlistSelectors.makeGetWatchlistBySystemDefinedType();
+  const before = [select(getState(), 'FAVOURITES'), WatchlistSelectors.getState(getState())];
+  await send({ type: 'something else' });
+  const after = [select(getState(), 'FAVOURITES'), WatchlistSelectors.getState(getState())];
+  expect(after[0]).toBe(before[0]);
+  expect(after[1]).toBe(before[1]);
+});
+
+test('a cover takes up to four pictures, each from the field of its kind', () => {
+  const video = { ...vod(1), thumbnailUrl: 'v', coverUrl: 'no' };
+  const playlist = { id: 2, type: 'PLAYLIST', thumbnailUrl: 'no', coverUrl: 'p' };
+  expect(getThumbnails([{ ...vod(3) }, { ...video, type: 'LIVE' }, playlist])).toEqual(['p']);
+  expect(getThumbnails([video, playlist, video, video, playlist])).toEqual(['v', 'p', 'v', 'v']);
+  expect(getThumbnails()).toEqual([]);
+});
