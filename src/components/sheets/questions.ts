@@ -1,28 +1,32 @@
-import type { ComponentType } from 'react';
-import { unbuilt } from '#/app/unbuilt';
+import { showActionSheet } from '#/navigation/overlays';
+import {
+  ActionSheetSelection,
+  type ActionSheetSelectionInputs,
+  type SelectionOption,
+} from './ActionSheetSelection';
+import type { SheetComponent, SheetInputs } from './types';
 
-export interface SelectionOption {
-  label: string;
-  value: string;
-  description?: string;
-}
-
-/** Shows a sheet and settles with what the user answered; rejects when the sheet is discarded. */
+/**
+ * Shows a sheet and settles with what the component inside it hands to `resolve`. It rejects without
+ * a reason when the viewer closes the sheet, which whoever asks catches and ignores.
+ */
 export function promisifyActionSheet<Answer>(
-  // biome-ignore lint/suspicious/noExplicitAny: each sheet declares its own inputs.
-  _component: ComponentType<any>,
-  _props: Record<string, unknown>,
+  component: SheetComponent,
+  inputs: object = {},
 ): Promise<Answer> {
-  return unbuilt('promisifyActionSheet');
+  return new Promise<Answer>((resolve, reject) => {
+    showActionSheet(component, { ...inputs, resolve, reject });
+  });
 }
 
-/** Asks for one of several options in a sheet. */
-export function askForSelection(_request: {
-  title: string;
-  options: SelectionOption[];
-  value?: string;
-  actionButtonText?: string;
-  enableSearchBar?: boolean;
-}): Promise<SelectionOption> {
-  return unbuilt('askForSelection');
+/** Asks for one of several options. */
+export function askForSelection<Value>(
+  request: SheetInputs & {
+    title: string;
+    options: SelectionOption<Value>[];
+    /** For sheets that need a press to confirm; a selection closes by itself. */
+    actionButtonText?: string;
+  } & Omit<ActionSheetSelectionInputs, 'title' | 'options' | 'onChange' | 'resolve'>,
+): Promise<SelectionOption<Value>> {
+  return promisifyActionSheet(ActionSheetSelection, request);
 }

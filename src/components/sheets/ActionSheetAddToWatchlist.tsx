@@ -1,0 +1,5 @@
+import { unbuilt } from '#/app/unbuilt';
+
+export function ActionSheetAddToWatchlist() {
+  return unbuilt('ActionSheetAddToWatchlist');
+}

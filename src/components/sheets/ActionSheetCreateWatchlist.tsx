@@ -1,0 +1,5 @@
+import { unbuilt } from '#/app/unbuilt';
+
+export function ActionSheetCreateWatchlist() {
+  return unbuilt('ActionSheetCreateWatchlist');
+}

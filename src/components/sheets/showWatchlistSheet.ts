@@ -1,0 +1,17 @@
+import type { ContentId } from '#/content/types';
+import { EContentType, isContentTypeVod } from '#/content/vocabulary';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { showActionSheet } from '#/navigation/overlays';
+import { ActionSheetAddToWatchlist } from './ActionSheetAddToWatchlist';
+import { ActionSheetCreateWatchlist } from './ActionSheetCreateWatchlist';
+
+/** Puts a content item into one of the viewer's watchlists; without an item it makes a new list. */
+export function showWatchlistSheet({ id, type }: { id?: ContentId; type?: string } = {}): void {
+  showActionSheet(id ? ActionSheetAddToWatchlist : ActionSheetCreateWatchlist, {
+    actionSheetTitle: getLabel(id ? LABELS.addToWatchlist : LABELS.createWatchlist),
+    canDragTopEdge: true,
+    contentId: id,
+    contentType: isContentTypeVod(type) ? EContentType.VOD : type,
+  });
+}
