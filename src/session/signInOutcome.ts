@@ -1,6 +1,7 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { buildDeviceMetadata } from '#/analytics/buildDeviceMetadata';
 import { LoginEvents } from '#/analytics/events';
+import type { ErrorContext } from '#/app/logging/ERROR_LABELS';
 import { getAnalyticsErrorType } from '#/app/logging/errors';
 import { upstairs } from '#/app/upstairs';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -19,7 +20,11 @@ export function trackLoginSuccess(fields: SignInFields): void {
 }
 
 /** Tells the user, in the words of the context, and analytics that a sign-in failed. */
-export function reportLoginError(error: unknown, context: string, fields: SignInFields = {}): void {
+export function reportLoginError(
+  error: unknown,
+  context: ErrorContext,
+  fields: SignInFields = {},
+): void {
   upstairs.alerts.callErrorAlert(error, context);
   AnalyticsManager.track(LoginEvents.ERROR, {
     ...buildDeviceMetadata(),

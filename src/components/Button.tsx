@@ -1,0 +1,257 @@
+import { isValidElement, type ReactElement, type ReactNode, type Ref } from 'react';
+import {
+  type Insets,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { AccessibilityActions } from './accessibility/roles';
+import { ButtonType } from './ButtonType';
+import {
+  type ButtonColors,
+  getButtonColors,
+  getDisabledButtonColors,
+  getIconFillColor,
+} from './buttonColors';
+import { Icon } from './images/Icon';
+import { Loader } from './Loader';
+import { QORText } from './QORText';
+import { useRealm } from './RealmContext';
+import { Style } from './Style';
+
+export interface ButtonProps {
+  text?: string;
+  /** SECONDARY when absent. */
+  type?: ButtonType;
+  onPress?: () => void;
+  /** Acts as soon as a finger touches the button; `onPress` is then not used. */
+  onPressIn?: () => void;
+  disabled?: boolean;
+  loading?: boolean;
+  fullWidth?: boolean;
+  /** An icon's name, or something ready to stand there. */
+  icon?: string | ReactElement;
+  iconFill?: string;
+  iconWidth?: number;
+  iconHeight?: number;
+  iconStyle?: StyleProp<ViewStyle>;
+  iconOnly?: boolean;
+  /** Once submitted, its icon stands in place of the caption. */
+  submitState?: { submitted: boolean; icon: string | ReactElement };
+  allowTextTransform?: boolean;
+  maxFontSizeMultiplier?: number;
+  accessibilityLabel?: string;
+  hitSlop?: Insets;
+  style?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testID?: string;
+  ref?: Ref<View>;
+}
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+const COLOR_FADE = 300;
+const PRESSED_OPACITY = 0.6;
+/** Beside an icon without a caption there is nothing else to say what the button does. */
+const ICON_ONLY: ReadonlySet<ButtonType> = new Set([
+  ButtonType.ICON_PRIMARY,
+  ButtonType.ICON_SECONDARY,
+]);
+
+/** A realm without button colours of its own has the buttons in the application's. */
+function toOwnType(type: ButtonType, hasRealmColors: boolean | undefined): ButtonType {
+  if (hasRealmColors) return type;
+  if (type === ButtonType.COLOR_MANAGEMENT_PRIMARY) return ButtonType.PRIMARY;
+  if (type === ButtonType.COLOR_MANAGEMENT_SECONDARY) return ButtonType.SECONDARY;
+  return type;
+}
+
+interface ButtonIconProps extends Pick<ButtonProps, 'iconStyle' | 'textStyle'> {
+  icon: string | ReactElement | undefined;
+  fill: string;
+  width?: number;
+  height?: number;
+}
+
+function ButtonIcon({
+  icon,
+  fill,
+  width,
+  height,
+  iconStyle,
+  textStyle,
+}: ButtonIconProps): ReactNode {
+  if (!icon || isValidElement(icon)) return icon;
+  return (
+    <Icon
+      icon={icon as string}
+      fill={fill}
+      tintColor={fill}
+      width={width ?? Style.FONT_SIZE}
+      height={height ?? Style.FONT_SIZE}
+      style={iconStyle}
+      textStyle={textStyle}
+    />
+  );
+}
+
+/** The icon and the words of an ordinary button. */
+function Caption({
+  button,
+  colors,
+  type,
+}: {
+  button: ButtonProps;
+  colors: ButtonColors;
+  type: ButtonType;
+}) {
+  const realm = useRealm();
+  const { submitState, disabled, iconHeight } = button;
+  const isSubmitted = submitState?.submitted === true;
+  const isFlush = type === ButtonType.INLINE_FLUSH;
+  const icon = (
+    <ButtonIcon
+      icon={isSubmitted ? submitState.icon : button.icon}
+      fill={button.iconFill ?? (colors.caption || getIconFillColor(type, realm?.theme.colors))}
+      width={button.iconWidth}
+      height={iconHeight}
+      iconStyle={button.iconStyle}
+      textStyle={button.textStyle}
+    />
+  );
+  const side = iconHeight ?? Style.FONT_SIZE;
+  return (
+    <View style={[styles.captionRow, isFlush && styles.flushRow, button.textContainerStyle]}>
+      {isFlush && button.icon ? (
+        <View style={[styles.flushIcon, { width: side, height: side }]}>{icon}</View>
+      ) : (
+        icon
+      )}
+      {!isSubmitted && (
+        <QORText
+          animated
+          allowTextTransform={button.allowTextTransform ?? true}
+          maxFontSizeMultiplier={button.maxFontSizeMultiplier}
+          numberOfLines={2}
+          style={[
+            styles.caption,
+            { fontFamily: realm?.theme.fonts.primaryName },
+            button.fullWidth && styles.wideCaption,
+            { color: colors.caption },
+            // Becoming useless shows at once, becoming useful comes softly.
+            !disabled && fade('color'),
+            button.textStyle,
+            disabled && { color: Style.MEDIUM_GREY_COLOR },
+          ]}
+        >
+          {button.text ?? getLabel(LABELS.buttonText)}
+        </QORText>
+      )}
+    </View>
+  );
+}
+
+/** Moves the named properties to each new value instead of jumping there. */
+function fade(...properties: string[]): object {
+  return { transitionProperty: properties, transitionDuration: COLOR_FADE };
+}
+
+/** The application's button. */
+export function Button(button: ButtonProps) {
+  const realm = useRealm();
+  const { onPress, onPressIn, disabled = false, loading = false, fullWidth = false } = button;
+  const type = toOwnType(button.type ?? ButtonType.SECONDARY, realm?.settings.realmColorsEnabled);
+  const isIconOnly = button.iconOnly || ICON_ONLY.has(type);
+  const enabledColors = getButtonColors(type, realm?.theme.colors);
+  const colors = disabled && !isIconOnly ? getDisabledButtonColors(type) : enabledColors;
+  const box = [styles.box, type === ButtonType.INLINE_FLUSH && styles.flush];
+  const isTouchDriven = Boolean(onPressIn);
+
+  if (loading) {
+    return (
+      <View
+        accessible
+        accessibilityLabel={button.accessibilityLabel ?? button.text}
+        accessibilityState={{ busy: true, disabled: true }}
+        ref={button.ref}
+        role="button"
+        testID={button.testID}
+        style={[box, fullWidth && styles.wide, styles.clear, button.style, styles.clear]}
+      >
+        <Loader />
+      </View>
+    );
+  }
+  return (
+    <AnimatedPressable
+      accessibilityActions={isTouchDriven ? [{ name: AccessibilityActions.ACTIVATE }] : undefined}
+      accessibilityLabel={button.accessibilityLabel}
+      accessibilityState={{ disabled }}
+      disabled={disabled}
+      hitSlop={button.hitSlop}
+      // A screen reader's double tap touches nothing, so it has to be told apart.
+      onAccessibilityAction={onPressIn && (() => onPressIn())}
+      onPress={isTouchDriven ? undefined : onPress}
+      onPressIn={onPressIn}
+      ref={button.ref}
+      role="button"
+      testID={button.testID}
+      unstable_pressDelay={0}
+      style={({ pressed }: { pressed: boolean }) => [
+        box,
+        fullWidth && styles.wide,
+        { backgroundColor: colors.background, borderColor: colors.border },
+        !isIconOnly && fade('backgroundColor', 'borderColor'),
+        isIconOnly && disabled && styles.disabledIconBox,
+        button.style,
+        pressed && styles.pressed,
+      ]}
+    >
+      {isIconOnly ? (
+        <ButtonIcon
+          icon={button.icon}
+          fill={getIconFillColor(type, realm?.theme.colors)}
+          width={button.iconWidth}
+          height={button.iconHeight}
+        />
+      ) : (
+        <Caption button={button} colors={colors} type={type} />
+      )}
+    </AnimatedPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 3 * Style.FONT_SIZE,
+    marginBottom: Style.GUTTER_SMALL,
+    marginHorizontal: Style.PADDING / 2,
+    paddingHorizontal: Style.PADDING,
+    borderWidth: 1,
+    borderRadius: Style.BORDER_RADIUS,
+  },
+  flush: { justifyContent: 'flex-start', marginHorizontal: 0, paddingHorizontal: 0 },
+  wide: { width: '100%' },
+  clear: { backgroundColor: 'transparent', borderColor: 'transparent' },
+  pressed: { opacity: PRESSED_OPACITY },
+  disabledIconBox: { backgroundColor: Style.DARK_GREY_COLOR },
+  captionRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Style.GUTTER_XX_SMALL,
+  },
+  flushRow: { gap: Style.GUTTER_SMALL },
+  flushIcon: { alignItems: 'center', justifyContent: 'center' },
+  caption: { flexShrink: 1, fontSize: Style.FONT_SIZE, textAlign: 'center' },
+  wideCaption: { fontSize: Style.FONT_SIZE_TITLE, letterSpacing: 1 },
+});

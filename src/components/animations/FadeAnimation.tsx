@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
+import { type ShowAndHideInputs, useShowAndHide } from './useShowAndHide';
+
+interface FadeAnimationProps extends ShowAndHideInputs {
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Fades its content in and out; what has faded out is gone. */
+export function FadeAnimation({
+  duration = 200,
+  easing = Easing.linear,
+  nullWhenHidden = true,
+  style,
+  children,
+  ...inputs
+}: FadeAnimationProps) {
+  const { progress, isDrawn } = useShowAndHide({ ...inputs, nullWhenHidden, duration, easing });
+  const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
+  if (!isDrawn) return null;
+  return <Animated.View style={[style, fade]}>{children}</Animated.View>;
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
+import { isAndroid } from '#/app/deviceType';
+import { type ShowAndHideInputs, useShowAndHide } from './useShowAndHide';
+
+interface SizeAnimationProps extends ShowAndHideInputs {
+  /** The full width of the content. */
+  x?: number;
+  /** The full height of the content. */
+  y?: number;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Android leaves a hairline between neighbours of changing size. */
+const OVERLAP = isAndroid ? -1 : 0;
+
+/** Opens and closes the room that its content takes, in one direction. */
+export function SizeAnimation({
+  x,
+  y,
+  duration = 300,
+  easing = Easing.inOut(Easing.exp),
+  style,
+  children,
+  ...inputs
+}: SizeAnimationProps) {
+  if (x === undefined && y === undefined) {
+    throw new Error('X or Y should be set for SizeAnimation');
+  }
+  const size = x || (y ?? 0);
+  const isHorizontal = y === undefined;
+  const { progress, isInSight, isDrawn } = useShowAndHide({ ...inputs, duration, easing });
+  const room = useAnimatedStyle(() =>
+    isHorizontal
+      ? { width: progress.get() * size, marginLeft: OVERLAP }
+      : { height: progress.get() * size, marginTop: OVERLAP },
+  );
+  if (!isDrawn) return null;
+  return (
+    <Animated.View style={[{ overflow: 'hidden' }, room, style, !isInSight && { display: 'none' }]}>
+      {children}
+    </Animated.View>
+  );
+}

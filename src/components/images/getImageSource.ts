@@ -1,0 +1,77 @@
+import type { ImageSource, UriSource } from '#/platform/image/types';
+import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
+import { formatImage } from '#/uikit/images/formatImage';
+import { ImageType } from '#/uikit/images/ImageType';
+
+type Dimension = number | string;
+
+const WEB_ADDRESS = /^https?:\/\//;
+
+const TYPES = new Map<string, ImageType>([
+  ['jpg', ImageType.JPEG],
+  ['jpeg', ImageType.JPEG],
+  ['png', ImageType.PNG],
+  ['webp', ImageType.WEBP],
+  ['gif', ImageType.GIF],
+  ['avif', ImageType.AVIF],
+  ['heif', ImageType.HEIF],
+]);
+
+export function isImageRequireSource(source: unknown): source is number {
+  return typeof source === 'number';
+}
+
+export function isImageUriSource(source: unknown): source is UriSource {
+  return typeof source === 'object' && source !== null && !Array.isArray(source) && 'uri' in source;
+}
+
+/** Whole points; "AUTO" leaves a side to the picture's own proportions. */
+function toDimension(size: Dimension): Dimension {
+  return size === 'AUTO' || size === '' ? size : Math.floor(Number(size));
+}
+
+function getImageType(url: string): ImageType | undefined {
+  const [address = ''] = url.split('?');
+  return TYPES.get(address.slice(address.lastIndexOf('.') + 1));
+}
+
+/** The address of a picture in the size in which it is drawn. */
+export function generateImageUrlWithDimension(
+  url: string | undefined,
+  width: Dimension = 'AUTO',
+  height: Dimension = 'AUTO',
+): string | undefined {
+  if (!url) return undefined;
+  return formatImage(url, toDimension(width), toDimension(height), getImageType(url));
+}
+
+/** Pictures that the theme's set-up fetched. Where there is no folder for them its path is empty. */
+function isThemeFile(path: string): boolean {
+  const folder = ThemeSetupManager.appSupportDir;
+  return folder !== '' && path.includes(folder);
+}
+
+function toFileAddress(path: string): string {
+  return path.startsWith('file://') ? path : `file://${path}`;
+}
+
+interface ImageRequest {
+  source?: ImageSource | null;
+  /** The size in which it is drawn. */
+  width?: Dimension;
+  height?: Dimension;
+}
+
+/** Makes any source one that the image views take, and asks the web for no more than is drawn. */
+export function getImageSource({ source, width, height }: ImageRequest): ImageSource | undefined {
+  if (typeof source === 'string') {
+    return isThemeFile(source) ? { uri: toFileAddress(source) } : source;
+  }
+  if (Array.isArray(source)) {
+    return source.flatMap(one => getImageSource({ source: one }) ?? []);
+  }
+  if (isImageUriSource(source) && source.uri && WEB_ADDRESS.test(source.uri)) {
+    return { ...source, uri: generateImageUrlWithDimension(source.uri, width, height) };
+  }
+  return source ?? undefined;
+}

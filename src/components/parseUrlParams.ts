@@ -1,0 +1,15 @@
+export type UrlParams = Record<string, string>;
+
+/** The query of an address as a record without a prototype, so that no key means anything but itself. */
+export function parseUrlParams(url: string): UrlParams | undefined;
+export function parseUrlParams(
+  url: string,
+  withAddress: true,
+): { urlWithoutParams: string; params: UrlParams } | undefined;
+export function parseUrlParams(url: string, withAddress = false) {
+  const [urlWithoutParams, query] = url.split('?');
+  if (query === undefined) return undefined;
+  const params: UrlParams = Object.create(null);
+  for (const [key, value] of new URLSearchParams(query)) params[key] = value;
+  return withAddress ? { urlWithoutParams, params } : params;
+}

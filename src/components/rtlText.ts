@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { isAndroid } from '#/app/deviceType';
+import { textDirection } from '#/platform/textDirection';
+
+export const RTL_MARK = '\u200F';
+export const THIN_SPACE = '\u2009';
+
+/** Makes a text that begins with figures or foreign words read from the right. */
+export function addRtlMark(text: ReactNode): [string, ReactNode] {
+  return [RTL_MARK, text];
+}
+
+/** Android cuts off the last glyph of a right-to-left text unless something follows it. */
+export function fixFontCropping<Text extends string | undefined>(text: Text): Text | string {
+  return text && isAndroid && textDirection.isRTL ? `${text}${THIN_SPACE}` : text;
+}

@@ -1,0 +1,57 @@
+import { Image as CachedImage, type ImageContentFit, type ImageSource as Source } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import type { ImageProps, ImageSource, ResizeMode } from './types';
+
+const FIT: Record<ResizeMode, ImageContentFit> = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'scale-down',
+  none: 'none',
+};
+
+type CacheableSource = number | string | Source | Source[];
+
+/** Only addresses can be chosen from; a list that holds anything else shows its first picture. */
+function toCacheable(source: ImageSource | null | undefined): CacheableSource | null {
+  if (!Array.isArray(source)) return (source as Exclude<CacheableSource, Source[]>) ?? null;
+  const addresses = source.filter((one): one is Source => typeof one === 'object' && 'uri' in one);
+  return addresses.length === source.length ? addresses : toCacheable(source[0]);
+}
+
+/** A picture that is kept on the device once it was fetched. Without a label it is decoration. */
+export function Image({
+  source,
+  resizeMode = 'cover',
+  placeholder,
+  fadeDuration = 0,
+  onLoad,
+  onError,
+  accessibilityLabel,
+  style,
+  children,
+  ...viewProps
+}: ImageProps) {
+  const fit = FIT[resizeMode];
+  const picture = {
+    source: toCacheable(source),
+    contentFit: fit,
+    placeholder: toCacheable(placeholder),
+    placeholderContentFit: fit,
+    transition: fadeDuration,
+    onLoad:
+      onLoad && (({ source: size }: { source: { width: number; height: number } }) => onLoad(size)),
+    onError: onError && (() => onError()),
+    // An empty text, unlike none, tells a browser that there is nothing to say.
+    accessibilityLabel: accessibilityLabel ?? '',
+  };
+  if (!children) return <CachedImage {...viewProps} {...picture} style={style} />;
+  return (
+    <View {...viewProps} style={[styles.frame, style as object]}>
+      <CachedImage {...picture} style={StyleSheet.absoluteFill} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import type { ImageStyle, StyleProp, ViewProps } from 'react-native';
+
+export interface UriSource {
+  uri?: string;
+  width?: number | null;
+  height?: number | null;
+  headers?: Record<string, string>;
+}
+
+/** A picture built into the application, a file's path, an address, or several to choose from. */
+export type ImageSource = number | string | UriSource | readonly ImageSource[];
+
+export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center' | 'none';
+
+export interface ImageProps extends Omit<ViewProps, 'style' | 'onError'> {
+  source?: ImageSource | null;
+  /** "cover" when absent. */
+  resizeMode?: ResizeMode;
+  tintColor?: string;
+  /** Seen until the picture is there, and for good when it can't be had. */
+  placeholder?: ImageSource | null;
+  /** How long the picture takes to come out of its placeholder, in milliseconds. */
+  fadeDuration?: number;
+  onLoad?: (size: { width: number; height: number }) => void;
+  onError?: () => void;
+  style?: StyleProp<ImageStyle>;
+  /** Stands over the picture. */
+  children?: ReactNode;
+}

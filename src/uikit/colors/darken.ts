@@ -1,0 +1,15 @@
+import { parseColor } from './parseColor';
+import { toColor } from './toColor';
+
+/** Takes the given share of a colour's light away: 0 leaves it as it is, 1 makes it black. */
+export function darken(color: string, amount: number): string {
+  const parts = parseColor(color);
+  if (!parts) return color;
+  const rest = 1 - amount;
+  return toColor({
+    ...parts,
+    red: parts.red * rest,
+    green: parts.green * rest,
+    blue: parts.blue * rest,
+  });
+}

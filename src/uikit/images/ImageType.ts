@@ -1,0 +1,10 @@
+/** The formats in which the resizing hosts deliver a picture. */
+export const ImageType = {
+  JPEG: 'jpeg',
+  PNG: 'png',
+  WEBP: 'webp',
+  GIF: 'gif',
+  AVIF: 'avif',
+  HEIF: 'heif',
+} as const;
+export type ImageType = (typeof ImageType)[keyof typeof ImageType];
