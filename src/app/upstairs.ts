@@ -58,6 +58,8 @@ export interface Upstairs {
   /** Options that several moves share. */
   presets: typeof import('#/navigation/presets');
   setDefaultNavigationOptions: typeof import('#/navigation/setDefaultNavigationOptions').setDefaultNavigationOptions;
+  /** Prepares the sign-in flow that asks for what an account lacks. */
+  createMissingInformationFlow(missing: import('#/profiles/account/api').MissingInformation): void;
   /** Absent in a build without offline downloads. */
   DownloadManager?: { start(): void };
   /** Splash, toasts, pop-ups and everything else above the current stack. */

@@ -5,7 +5,7 @@ import { dispatch, store } from '#/app/store';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigation } from '#/platform/navigation';
-import type { ScreenInputs, ScreenOptions } from '#/platform/navigation/types';
+import type { ComponentLayout, ScreenInputs, ScreenOptions } from '#/platform/navigation/types';
 import type { UserProfile } from '#/profiles/userProfile/types';
 import { getBottomTabs, isValidScreen } from './bottomTabs';
 import { ComponentIds } from './ComponentIds';
@@ -41,14 +41,13 @@ const OFFLINE_SCREENS = new Set<string>([
   Screens.MENU,
 ]);
 
-/** Moves without asking; `navigate` is the guarded way. */
-export function coreNavigate(request: CoreMoveRequest): void {
-  const { componentId = '', nextComponentId, screen, title = '', subtitle, options } = request;
-  const type = request.type ?? 'push';
-  const layout = {
+/** The screen of a move as the host takes it; the move's own titles are all that its top bar says. */
+export function buildLayout(request: CoreMoveRequest): ComponentLayout {
+  const { nextComponentId, screen, title = '', subtitle, options } = request;
+  return {
     ...(nextComponentId && { id: nextComponentId }),
     name: screen,
-    passProps: { navigationType: type, ...request.passProps },
+    passProps: { navigationType: request.type ?? 'push', ...request.passProps },
     options: {
       ...options,
       topBar: {
@@ -57,9 +56,14 @@ export function coreNavigate(request: CoreMoveRequest): void {
       },
     },
   };
-  if (type === 'modal') NavigationWrapper.showModal({ children: [layout] });
-  else if (type === 'overlay') NavigationWrapper.showOverlay(layout);
-  else NavigationWrapper.push(componentId, layout);
+}
+
+/** Moves without asking; `navigate` is the guarded way. */
+export function coreNavigate(request: CoreMoveRequest): void {
+  const layout = buildLayout(request);
+  if (request.type === 'modal') NavigationWrapper.showModal({ children: [layout] });
+  else if (request.type === 'overlay') NavigationWrapper.showOverlay(layout);
+  else NavigationWrapper.push(request.componentId ?? '', layout);
 }
 
 /** Shows or hides the side menu; with a component id, its screens open from that component. */

@@ -1,4 +1,123 @@
-import { unbuilt } from '#/app/unbuilt';
+import { isAndroid } from '#/app/deviceType';
+import { isE2E } from '#/app/environment';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { PerformanceMonitor } from '#/app/performance/PerformanceMonitor';
+import { AppActions } from '#/app/state/app/actions';
+import { AppSelectors } from '#/app/state/app/selectors';
+import { dispatch, store } from '#/app/store';
+import type { SheetComponent } from '#/components/sheets/types';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { dialog } from '#/platform/dialog';
+import { launchScreen } from '#/platform/launchScreen';
+import { links } from '#/platform/links';
+import { navigation } from '#/platform/navigation';
+import type { ScreenInputs } from '#/platform/navigation/types';
+import type { UserProfile } from '#/profiles/userProfile/types';
+import { ComponentIds } from './ComponentIds';
+import { cleanLink, isHarmlessLink } from './links/cleanLink';
+import { NavigationState } from './NavigationState';
+import { NavigationWrapper } from './NavigationWrapper';
+import { buildLayout, type CoreMoveRequest, coreNavigate } from './navigate';
+import { getShowModalAnimation } from './presets';
+import { Screens } from './Screens';
+import { SPLASH_FADE_IN_DURATION } from './splash/timing';
+
+export interface OverlayRequest {
+  screen: string;
+  nextComponentId?: string;
+  /** Keeps touches beside the overlay's own views from the screens below; true when absent. */
+  interceptTouchOutside?: boolean;
+  passProps?: ScreenInputs;
+}
+
+function toMove(request: OverlayRequest): CoreMoveRequest {
+  const { interceptTouchOutside = true, ...move } = request;
+  return {
+    ...move,
+    type: 'overlay',
+    options: {
+      layout: { backgroundColor: 'transparent' },
+      overlay: { interceptTouchOutside, handleKeyboardEvents: true },
+    },
+  };
+}
+
+/** Shows a screen above the current stack; dropped while another overlay is on its way. */
+export function showOverlay(request: OverlayRequest): void {
+  coreNavigate(toMove(request));
+}
+
+/** The screen below counts as current again, unless the user has moved on from the overlay. */
+export function dismissOverlay(componentId: string): void {
+  NavigationWrapper.dismissOverlay(componentId);
+  if (NavigationState.componentId === componentId) NavigationState.resetComponentId();
+}
+
+// Sheets and short messages
+
+/** Shows the component inside a sheet. */
+export function showActionSheet(EmbeddedComponent: SheetComponent, props: object = {}): void {
+  const passProps = { ...props, animateLayoutChanges: false, EmbeddedComponent };
+  showOverlay({ screen: Screens.ACTION_SHEET, passProps });
+}
+
+export interface ToastRequest {
+  message: string;
+  /** "LONG" when absent. */
+  duration?: 'SHORT' | 'LONG' | 'PERSISTENT';
+  icon?: string;
+  onClose?: () => void;
+  shouldShowClose?: boolean;
+}
+
+export function showToast(request: ToastRequest): void {
+  const { message, duration = 'LONG', icon, onClose, shouldShowClose } = request;
+  const passProps = { message, duration, icon, onClose, shouldShowClose };
+  showOverlay({ screen: Screens.TOAST, interceptTouchOutside: false, passProps });
+}
+
+export function showTooltip(passProps: ScreenInputs): void {
+  showOverlay({ screen: Screens.TOOLTIP, passProps });
+}
+
+/** Offers to take back a removal; `action` undoes it, `callback` runs when it stays. */
+export function showUndoOverlay(action: () => void, count = 1, callback?: () => void): void {
+  const passProps = {
+    action,
+    actionText: getLabel(LABELS.undo),
+    callback,
+    description: getLabel(LABELS.itemRemoved, { numberOfItems: String(count) }),
+  };
+  showOverlay({ screen: Screens.SNACKBAR_OVERLAY, interceptTouchOutside: false, passProps });
+}
+
+// Pop-ups and forms
+
+export function showPromoPopUp(): void {
+  if (isE2E() || AppSelectors.getIsAppLoading(store.getState())) return;
+  showOverlay({ screen: Screens.PROMO_POPUP });
+}
+
+export function showReviewPopUp(): void {
+  if (!isE2E()) showOverlay({ screen: Screens.REVIEW_POPUP });
+}
+
+export function showPerformanceMonitorToolbar(): void {
+  if (!PerformanceMonitor.isEnabled) return;
+  showOverlay({ screen: Screens.PERFORMANCE_MONITOR_TOOLBAR, interceptTouchOutside: false });
+}
+
+export function navigateToPreferencesOverlay(profile: UserProfile): void {
+  showOverlay({ screen: Screens.PREFERENCES, passProps: { profile, topbarGradient: false } });
+}
+
+export function showUserReviewForm(passProps: ScreenInputs & { componentId?: string }): void {
+  const { componentId } = passProps;
+  coreNavigate({ componentId, screen: Screens.REVIEW_USER_FORM, type: 'modal', passProps });
+}
+
+// Splash
 
 export interface SplashInputs {
   animateIn?: boolean;
@@ -6,43 +125,114 @@ export interface SplashInputs {
   animateSplashLogo?: boolean;
 }
 
-export interface ToastRequest {
-  message: string;
-  duration?: 'SHORT' | 'LONG' | 'PERSISTENT';
-  icon?: string;
-  onClose?: () => void;
-  shouldShowClose?: boolean;
+const wait = (milliseconds: number) =>
+  new Promise<void>(resolve => setTimeout(resolve, milliseconds));
+
+/** Start-up goes on when this overlay has gone, so it passes by the lock that may drop others. */
+export function showSplashOverlay(inputs?: SplashInputs): void {
+  if (AppSelectors.getState(store.getState()).showSplashOverlay) return;
+  dispatch(AppActions.update({ showSplashOverlay: true }));
+  const splash = toMove({
+    screen: Screens.SPLASH,
+    nextComponentId: ComponentIds.SPLASH_OVERLAY,
+    passProps: { animateIn: false, animateOut: true, animateSplashLogo: false, ...inputs },
+  });
+  navigation.showOverlay(buildLayout(splash)).catch(payload => {
+    LoggerService.logError({ message: 'showSplashOverlay', payload });
+    dispatch(AppActions.update({ showSplashOverlay: false }));
+  });
 }
 
-export function showToast(_request: ToastRequest): void {
-  unbuilt('showToast');
-}
-
-export function showPromoPopUp(): void {
-  unbuilt('showPromoPopUp');
-}
-
-export function showSplashScreen(_props?: SplashInputs): Promise<void> {
-  return unbuilt('showSplashScreen');
-}
-
-export function hideSplashOverlay(_delay?: number): void {
-  unbuilt('hideSplashOverlay');
+/** Covers the application for a change that concerns all of it; settles when it is covered. */
+export async function showSplashScreen(inputs?: SplashInputs): Promise<void> {
+  const { showSplashOverlay: isShown, showSplashRoot } = AppSelectors.getState(store.getState());
+  if (isShown || showSplashRoot) return;
+  showSplashOverlay(inputs);
+  await wait(inputs?.animateIn ? 1.5 * SPLASH_FADE_IN_DURATION : 0);
 }
 
 export function hideNativeSplashScreen(): void {
-  unbuilt('hideNativeSplashScreen');
+  setTimeout(() => launchScreen.hide(), 50);
 }
 
-export function showOfflineAlert(): void {
-  unbuilt('showOfflineAlert');
+/** Lets the splash fade out, and with that the application begin. */
+export function hideSplashOverlay(delay = 0): void {
+  const hide = () => {
+    if (AppSelectors.getState(store.getState()).showSplashOverlay) {
+      dispatch(AppActions.update({ showSplashOverlay: false }));
+    }
+    hideNativeSplashScreen();
+  };
+  if (delay) setTimeout(hide, delay);
+  else hide();
 }
 
-/** Opens a link in the in-app browser or through the system; false when it can't be opened. */
-export function openLink(
-  _componentId: string,
-  _passProps: { link?: string; incognito?: boolean },
-  _external?: boolean,
+// Player host
+
+export async function dismissVideoOverlay(): Promise<void> {
+  try {
+    await navigation.dismissOverlay(ComponentIds.VIDEO_OVERLAY);
+  } catch {
+    // There was none.
+  }
+}
+
+/** Every main root gets a new player host; it passes by the lock that may drop other overlays. */
+export async function showVideoOverlay(): Promise<void> {
+  await dismissVideoOverlay();
+  await navigation.showOverlay({
+    id: ComponentIds.VIDEO_OVERLAY,
+    name: Screens.VIDEO_OVERLAY,
+    passProps: { navigationType: 'overlay' },
+    options: {
+      layout: { backgroundColor: 'transparent' },
+      overlay: { interceptTouchOutside: false, handleKeyboardEvents: true },
+      animations: { showModal: { enabled: false }, dismissModal: { enabled: false } },
+    },
+  });
+}
+
+// Links
+
+async function openOutside(link: string): Promise<boolean> {
+  try {
+    const isWebLink = link.startsWith('http');
+    if (!isWebLink && !(isHarmlessLink(link) && (await links.canOpen(link)))) return false;
+    await links.open(link);
+    return true;
+  } catch {
+    // The viewer hears of it in any case.
+    return false;
+  }
+}
+
+/** Opens a web link in the in-app browser, any other through the system; false when nothing opens it. */
+export async function openLink(
+  componentId: string,
+  passProps: { link?: string; incognito?: boolean },
+  isExternal = false,
 ): Promise<boolean> {
-  return unbuilt('openLink');
+  const link = cleanLink(passProps.link);
+  if (!link) return false;
+  if (link.startsWith('http') && !isExternal) {
+    coreNavigate({
+      componentId,
+      screen: Screens.WEB_BROWSER,
+      type: 'modal',
+      title: link,
+      passProps: { ...passProps, link },
+      options: {
+        modalPresentationStyle: 'overCurrentContext',
+        animations: isAndroid ? getShowModalAnimation() : undefined,
+      },
+    });
+    return true;
+  }
+  if (await openOutside(link)) return true;
+  dialog.alert({
+    title: getLabel(LABELS.openlinkError),
+    buttons: [{ text: getLabel(LABELS.ok).toUpperCase() }],
+    cancelable: true,
+  });
+  return false;
 }

@@ -27,15 +27,17 @@ function getAllowedOrientations(): LayoutOrientation[] {
   return [isAndroid ? 'sensorLandscape' : 'landscape'];
 }
 
+const asText = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
 function getTabColors(theme?: RealmTheme): { text: string; selected?: string } {
   const { settings, androidSettings, iosSettings } = builtInRealm;
   const platform = isIos ? iosSettings : androidSettings;
   const colors = theme?.colors;
   return {
-    text: colors?.mobileColors.menuText || platform?.MENU_TEXT_COLOUR || Style.WHITE_COLOR,
+    text: colors?.mobileColors.menuText || asText(platform?.MENU_TEXT_COLOUR) || Style.WHITE_COLOR,
     selected:
       colors?.mobileColors.menuSelectedText ||
-      platform?.MENU_SELECTED_TEXT_COLOUR ||
+      asText(platform?.MENU_SELECTED_TEXT_COLOUR) ||
       colors?.primary ||
       settings.PRIMARY_COLOR,
   };

@@ -18,14 +18,11 @@ import { AppScreenState } from '#/navigation/AppScreenState';
 import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
 import { DynamicLinkManager } from '#/navigation/links/DynamicLinkManager';
 import { NavigationState, NavigationStateListeners } from '#/navigation/NavigationState';
-import {
-  showMissingInformationPopUp,
-  showPartitionsPopUp,
-  showPerformanceMonitorToolbar,
-} from '#/navigation/overlays';
+import { showPerformanceMonitorToolbar } from '#/navigation/overlays';
 import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
 import { Screens } from '#/navigation/Screens';
 import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
+import { showMissingInformationPopUp, showPartitionsPopUp } from '#/navigation/startUpPopUps';
 import { appState, type DeviceAppState } from '#/platform/appState';
 import { haptics } from '#/platform/haptics';
 import { keyboard } from '#/platform/keyboard';
