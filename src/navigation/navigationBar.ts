@@ -3,6 +3,7 @@ import { MenuEvents } from '#/analytics/events';
 import { TestIDs } from '#/app/TestIDs';
 import { Images } from '#/components/images/Images';
 import { Style } from '#/components/Style';
+import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
 import type { NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -14,7 +15,6 @@ import { ComponentIds } from './ComponentIds';
 import { getSideMenuPosition } from './getSideMenuPosition';
 import { isCastDeviceButtonEnabled } from './isCastDeviceButtonEnabled';
 import { navigate, toggleSideMenu } from './navigate';
-import { showWatchlistSheet } from './overlays';
 import { Screens } from './Screens';
 import { toCamelCase } from './toCamelCase';
 
@@ -63,12 +63,11 @@ const menuItemButton = (
     { button, ...place, onPress, parentComponentId },
   );
 
-const hasIcon = (item: NavigationMenuItem | undefined): item is NavigationMenuItem =>
-  Boolean(item?.style?.iconUrl);
+const hasIcon = (item: NavigationMenuItem): boolean => Boolean(item.style?.iconUrl);
 
 /** The frame of the screen answers a press of the image form. */
 function sideMenuButton(componentId?: string, item?: NavigationMenuItem): TopBarButton {
-  if (componentId && hasIcon(item)) {
+  if (componentId && item && hasIcon(item)) {
     return menuItemButton(componentId, item, { isFirst: true }, () => {
       toggleSideMenu(true, componentId);
       trackNavigationBarButtonClick(SIDE_MENU_BUTTON);
@@ -110,7 +109,7 @@ function liveButton(
   isFirst: boolean,
   item?: NavigationMenuItem,
 ): TopBarButton {
-  if (hasIcon(item)) return menuItemButton(parentComponentId, item, { isFirst });
+  if (item && hasIcon(item)) return menuItemButton(parentComponentId, item, { isFirst });
   const inputs = { isFirst, parentComponentId };
   return componentButton(
     ComponentIds.LIVE_NOW_BUTTON,

@@ -1,8 +1,12 @@
-/** "live_stat_events" becomes "liveStatEvents": words end at separators, at case changes and around digits. */
-export function toCamelCase(text: string): string {
+/** The words of a name: they end at separators, at case changes and around digits. */
+export function splitIntoWords(text: string): string[] {
   const words = text.match(/\p{Lu}+(?!\p{Ll})|\p{Lu}?\p{Ll}+|\p{Lo}+|\p{N}+/gu) ?? [];
-  return words
-    .map(word => word.toLowerCase())
+  return words.map(word => word.toLowerCase());
+}
+
+/** "live_stat_events" becomes "liveStatEvents". */
+export function toCamelCase(text: string): string {
+  return splitIntoWords(text)
     .map((word, index) => (index === 0 ? word : word.charAt(0).toUpperCase() + word.slice(1)))
     .join('');
 }

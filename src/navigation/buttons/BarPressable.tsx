@@ -1,0 +1,28 @@
+import { Pressable, type PressableProps, StyleSheet } from 'react-native';
+
+export const TOUCH_SIZE = 44;
+
+/** A button of the top bar: large enough for a finger, and felt at once. */
+export function BarPressable({ style, ...pressableProps }: PressableProps) {
+  return (
+    <Pressable
+      role="button"
+      {...pressableProps}
+      style={state => [
+        styles.area,
+        typeof style === 'function' ? style(state) : style,
+        state.pressed && styles.pressed,
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    minWidth: TOUCH_SIZE,
+    minHeight: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.5 },
+});

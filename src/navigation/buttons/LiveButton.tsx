@@ -1,0 +1,61 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { LiveNowEvents } from '#/analytics/events';
+import { isAndroid } from '#/app/deviceType';
+import { TestIDs } from '#/app/TestIDs';
+import { Icon } from '#/components/images/Icon';
+import { Style } from '#/components/Style';
+import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { ComponentIds } from '../ComponentIds';
+import { navigate } from '../navigate';
+import { trackNavigationBarButtonClick } from '../navigationBar';
+import { Screens } from '../Screens';
+import { BarPressable } from './BarPressable';
+import { NavbarIconContainer } from './NavbarIconContainer';
+
+const getTotalCount = LiveEventSelectors.makeGetTotalCount();
+
+interface LiveButtonProps {
+  isFirst?: boolean;
+  parentComponentId: string;
+}
+
+/** Says that something is on now, and how much; gone while nothing is. */
+export function LiveButton({ isFirst = false, parentComponentId }: LiveButtonProps) {
+  const count = useSelector(getTotalCount);
+  if (!count) return isFirst && isAndroid ? <NavbarIconContainer isFirst /> : null;
+
+  const title = getLabel(LABELS.live);
+  const text = count > 0 ? `${title} (${count})` : title;
+
+  function openLiveEvents() {
+    AnalyticsManager.track(LiveNowEvents.OPEN);
+    trackNavigationBarButtonClick(ComponentIds.LIVE_NOW_BUTTON);
+    navigate({ componentId: parentComponentId, screen: Screens.LIVE, title });
+  }
+
+  return (
+    <NavbarIconContainer isFirst={isFirst}>
+      <BarPressable
+        accessibilityLabel={text}
+        onPress={openLiveEvents}
+        style={{ maxWidth: Style.DEVICE_WIDTH / 3 }}
+        testID={TestIDs.LIVE_NOW_BUTTON}
+      >
+        <Icon allowTextTransformOnIcon icon={text} style={styles.badge} />
+      </BarPressable>
+    </NavbarIconContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    paddingHorizontal: Math.ceil(Style.PADDING / 3),
+    paddingVertical: Math.ceil(Style.PADDING / 4),
+    borderRadius: 3,
+    backgroundColor: Style.ERROR_COLOR,
+  },
+});

@@ -1,0 +1,10 @@
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { tint } from '#/uikit/colors/tint';
+
+/** The side menu lies a little above the screens; as a screen of its own it is one of them. */
+export function useMenuColors(isSideMenu: boolean) {
+  const background = useRealm()?.theme.colors.background || Style.BLACK_COLOR;
+  const surface = isSideMenu ? tint(background) : background;
+  return { surface, footer: tint(surface) };
+}
