@@ -3,27 +3,41 @@ import type { BackPress } from './types';
 
 const line = new BackPressLine();
 
-/** Marks the one history entry that the browser's back button may use up. */
-const SPARE = 'isSpareForBackPress';
+/**
+ * The browser's back button leads from one history entry to the one before. So there is always a
+ * spare entry on top of the page's own, which a press uses up and which is then put back.
+ */
+const PLACE = 'placeForBackPress';
+type Place = 'page' | 'spare';
 
-const isSpare = (state: unknown): boolean =>
-  typeof state === 'object' && state !== null && SPARE in state;
+const getPlace = (state: unknown): Place | undefined =>
+  (state as Record<typeof PLACE, Place> | null)?.[PLACE];
+
+/** What a used link left of the page's address; going back must not bring its secrets back. */
+let address = location.href;
+window.navigation?.addEventListener('currententrychange', ({ navigationType }) => {
+  if (navigationType === 'replace') address = location.href;
+});
 
 function keepSpareEntry(): void {
-  if (!isSpare(history.state)) history.pushState({ ...history.state, [SPARE]: true }, '');
-}
-
-function pressOnEscape(event: KeyboardEvent): void {
-  const isMeant = event.key === 'Escape' && !event.repeat && !event.isComposing;
-  if (isMeant && !event.defaultPrevented) line.press();
+  if (getPlace(history.state) === 'spare') return;
+  history.replaceState({ ...history.state, [PLACE]: 'page' }, '', address);
+  history.pushState({ ...history.state, [PLACE]: 'spare' }, '');
 }
 
 keepSpareEntry();
+
 window.addEventListener('popstate', ({ state }) => {
-  if (isSpare(state)) return;
+  const place = getPlace(state);
+  // An entry without a place is new: somebody gave the page another address.
+  if (!place) address = location.href;
   keepSpareEntry();
-  line.press();
+  if (place === 'page') line.press();
 });
-window.addEventListener('keydown', pressOnEscape);
+
+window.addEventListener('keydown', event => {
+  const isMeant = event.key === 'Escape' && !event.repeat && !event.isComposing;
+  if (isMeant && !event.defaultPrevented) line.press();
+});
 
 export const backPress: BackPress = line;

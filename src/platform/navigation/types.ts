@@ -153,7 +153,7 @@ export interface ScreenOptions {
     showModal?: TransitionAnimation;
     dismissModal?: TransitionAnimation;
   };
-  /** Takes the focus from a text field when the screen is left. */
+  /** Takes the focus from a text field when the screen is gone. */
   blurOnUnmount?: boolean;
 }
 

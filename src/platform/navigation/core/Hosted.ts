@@ -8,7 +8,7 @@ let count = 0;
 export const createKey = (): string => `hosted-${++count}`;
 
 /** React keeps these two for itself; an input of that name could make it throw. */
-function withoutReserved({ key: _key, ref: _ref, ...inputs }: ScreenInputs): ScreenInputs {
+export function withoutReserved({ key: _key, ref: _ref, ...inputs }: ScreenInputs): ScreenInputs {
   return inputs;
 }
 

@@ -76,8 +76,7 @@ export class NavigationCore implements NavigationHost {
   pop(componentId: string, options?: ScreenOptions): Promise<void> {
     return this.run('pop', () => {
       const stack = this.getStack(componentId);
-      if (stack.screens.length < 2)
-        throw new Error('The first screen of a stack can not be popped');
+      if (stack.screens.length < 2) throw new Error('Below the first screen lies nothing');
       return this.goBackTo(stack, stack.screens.length - 2, options);
     });
   }

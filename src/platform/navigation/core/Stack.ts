@@ -7,6 +7,8 @@ export interface Move {
   kind: 'push' | 'pop' | 'replace';
   entering: Hosted;
   leaving: Hosted;
+  /** Nothing lay below the leaving screen. */
+  isLeavingFirst: boolean;
   animation?: TransitionAnimation;
 }
 
@@ -58,6 +60,8 @@ export class Stack extends Scene<StackPicture> {
     const leaving = this.top;
     const entering = screens.at(-1);
     if (!leaving || !entering || leaving === entering) return this.show({ screens });
-    return this.pass({ screens, move: { kind, entering, leaving, animation } }, { screens });
+    const isLeavingFirst = this.screens.length === 1;
+    const move = { kind, entering, leaving, isLeavingFirst, animation };
+    return this.pass({ screens, move }, { screens });
   }
 }

@@ -160,7 +160,13 @@ export class Tree {
     this.centre.set(mergeOptions(centre, this.containerOptions));
     let front = this.frontStack?.top?.options.get() ?? this.defaults;
     for (const { own } of this.overlays.get()) {
-      front = mergeOptions(front, { statusBar: own.statusBar, navigationBar: own.navigationBar });
+      const { statusBar, navigationBar, layout } = own;
+      const { homeIndicatorAutoHidden } = layout ?? {};
+      front = mergeOptions(front, {
+        statusBar,
+        navigationBar,
+        layout: { homeIndicatorAutoHidden },
+      });
     }
     this.front.set(front);
   }

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { BackButtonOptions } from '../types';
 import { barButtonStyle } from './barButtonStyle';
+import { ImageBarButton, isImage } from './ImageBarButton';
 import { useIsRTL } from './useIsRTL';
 
 interface BackButtonProps {
@@ -8,17 +9,18 @@ interface BackButtonProps {
   onPress(): void;
 }
 
-/** Points to where the screen below lies, without need of a picture. */
+/** Without a picture of its own it points to where the screen below lies. */
 export function BackButton({ options = {}, onPress }: BackButtonProps) {
   const angle = useIsRTL() ? '135deg' : '-45deg';
-  const borderColor = options.color ?? '#FFFFFF';
+  const { accessibilityLabel, color: borderColor = '#FFFFFF', icon, testID } = options;
+  if (isImage(icon)) return <ImageBarButton button={options} onPress={onPress} />;
   return (
     <Pressable
-      aria-label={options.accessibilityLabel}
+      aria-label={accessibilityLabel}
       onPress={onPress}
       role="button"
       style={barButtonStyle}
-      testID={options.testID}
+      testID={testID}
     >
       <View style={[styles.chevron, { borderColor, transform: [{ rotate: angle }] }]} />
     </Pressable>

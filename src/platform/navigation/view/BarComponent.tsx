@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { createKey } from '../core/Hosted';
+import { createKey, withoutReserved } from '../core/Hosted';
 import { host } from '../index';
 import type { ScreenInputs } from '../types';
 import { RegisteredComponent } from './HostedComponent';
@@ -12,12 +12,13 @@ interface BarComponentProps {
 
 /** A registered component as a part of a top bar. It handles its own presses. */
 export function BarComponent({ component, testID }: BarComponentProps) {
-  const { name, passProps = {} } = component;
+  const { name } = component;
+  const inputs = withoutReserved(component.passProps ?? {});
   const [componentId] = useState(createKey);
-  const newestInputs = useRef(passProps);
+  const newestInputs = useRef(inputs);
 
   useEffect(() => {
-    newestInputs.current = passProps;
+    newestInputs.current = inputs;
   });
 
   useEffect(
@@ -32,7 +33,7 @@ export function BarComponent({ component, testID }: BarComponentProps) {
 
   return (
     <View pointerEvents="box-none" testID={testID}>
-      <RegisteredComponent component={{ componentId, componentName: name }} inputs={passProps} />
+      <RegisteredComponent component={{ componentId, componentName: name }} inputs={inputs} />
     </View>
   );
 }

@@ -2,10 +2,15 @@ import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text } from 're
 import type { ImageButton } from '../types';
 import { barButtonStyle } from './barButtonStyle';
 
-const isImage = (icon: unknown): icon is ImageSourcePropType =>
+export const isImage = (icon: unknown): icon is ImageSourcePropType =>
   typeof icon === 'number' || (typeof icon === 'object' && icon !== null && 'uri' in icon);
 
-export function ImageBarButton({ button, onPress }: { button: ImageButton; onPress(): void }) {
+interface ImageBarButtonProps {
+  button: Omit<ImageButton, 'id'>;
+  onPress(): void;
+}
+
+export function ImageBarButton({ button, onPress }: ImageBarButtonProps) {
   const { accessibilityLabel, color, disabled, icon, testID, text } = button;
   return (
     <Pressable

@@ -1,6 +1,7 @@
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { keyboard } from '#/platform/keyboard';
 import { useSlice } from '#/platform/slice/useSlice';
 import type { Hosted } from '../core/Hosted';
 import { getBarHeights } from '../metrics';
@@ -38,6 +39,14 @@ export const ScreenFrame = memo(function ScreenFrame({ screen, canGoBack }: Scre
   const backgroundColor = useSlice(screen.options, ({ layout }) => layout?.backgroundColor);
   const isBarHidden = useSlice(screen.options, isTopBarHidden);
   const padding = useContentPadding(screen);
+
+  useEffect(
+    () => () => {
+      if (screen.options.get().blurOnUnmount) keyboard.dismiss();
+    },
+    [screen],
+  );
+
   return (
     <View style={[fill, { backgroundColor }]}>
       {!isBarHidden && <TopBar screen={screen} canGoBack={canGoBack} />}

@@ -59,8 +59,8 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
   }
 
   function letGo(opens: boolean) {
-    moveTo(opens ? 1 : 0);
-    host.moveSideMenu(opens);
+    if (opens === drawer.isOpen) moveTo(opens ? 1 : 0);
+    else host.moveSideMenu(opens);
   }
 
   const follow = useEffectEvent((opens: boolean) => {

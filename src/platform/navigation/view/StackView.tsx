@@ -17,6 +17,10 @@ function getStackAnimation({ animations }: ScreenOptions): StackAnimationTypes {
 /** The phone's own stack: it moves the screens, knows the gestures and hides what is covered. */
 export function StackView({ stack }: { stack: Stack }) {
   const picture = useSlice(stack);
+  const isHomeIndicatorHidden = useSlice(
+    host.tree.front,
+    ({ layout }) => layout?.homeIndicatorAutoHidden === true,
+  );
   return (
     <ScreenStack style={fill}>
       {picture.screens.map((screen, index) => (
@@ -26,6 +30,7 @@ export function StackView({ stack }: { stack: Stack }) {
           activityState={2}
           gestureEnabled={index > 0}
           headerConfig={{ hidden: true }}
+          homeIndicatorHidden={isHomeIndicatorHidden}
           onAppear={() => stack.settle(picture)}
           onDismissed={() => host.reportSwipedBack(stack, screen)}
           stackAnimation={getStackAnimation(screen.options.get())}

@@ -16,6 +16,9 @@ function getDrawnScreens({ screens, move }: StackPicture): readonly Hosted[] {
   return move.kind === 'pop' ? [...screens, move.leaving] : [move.leaving, ...screens];
 }
 
+const canGoBack = ({ screens, move }: StackPicture, screen: Hosted): boolean =>
+  screen === move?.leaving ? !move.isLeavingFirst : screen !== screens[0];
+
 const isOutOfSight = (element: HTMLElement): boolean =>
   getComputedStyle(element).visibility === 'hidden';
 
@@ -64,7 +67,7 @@ export function StackView({ stack }: { stack: Stack }) {
             isVisible={screen === top || screen === picture.move?.leaving}
             isActive={screen === top}
           >
-            <ScreenFrame screen={screen} canGoBack={screen !== picture.screens[0]} />
+            <ScreenFrame screen={screen} canGoBack={canGoBack(picture, screen)} />
           </Layer>
         </View>
       ))}

@@ -11,7 +11,7 @@ const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
 
 /** The page never scrolls as a whole, and whoever uses the keyboard sees where they are. */
 const PAGE_STYLE = `
-html, body { height: 100%; overflow: hidden; overscroll-behavior: none; }
+html, body { height: 100%; overflow: hidden; overscroll-behavior: none; background: #000000; }
 [data-host] [tabindex="-1"] { outline: none; }
 [data-host] :focus-visible:not(input, textarea, [tabindex="-1"]) {
   outline: 2px solid #FFFFFF;

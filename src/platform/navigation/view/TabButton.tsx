@@ -23,7 +23,7 @@ export function TabButton({ home, isSelected, onPress }: TabButtonProps) {
       aria-selected={isSelected}
       onPress={onPress}
       role="tab"
-      style={styles.tab}
+      style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
       tabIndex={isSelected ? 0 : -1}
       testID={tab.testID}
     >
@@ -40,5 +40,6 @@ export function TabButton({ home, isSelected, onPress }: TabButtonProps) {
 }
 
 const styles = StyleSheet.create({
+  pressed: { opacity: 0.6 },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 3, paddingHorizontal: 2 },
 });

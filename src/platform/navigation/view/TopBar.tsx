@@ -60,15 +60,14 @@ function Title({ title, subtitle }: Pick<TopBarOptions, 'title' | 'subtitle'>) {
 export function TopBar({ screen, canGoBack }: { screen: Hosted; canGoBack: boolean }) {
   const topBar = useSlice(screen.options, options => options.topBar) ?? {};
   const insets = useSafeAreaInsets();
-  const [sideWidth, setSideWidth] = useState(0);
+  const [widths, setWidths] = useState({ left: 0, right: 0 });
   const { leftButtons = [], rightButtons = [], backButton } = topBar;
   const hasBackButton = canGoBack && !leftButtons.length && backButton?.visible !== false;
 
-  /** The title stays in the middle of the bar, whatever stands beside it. */
-  function measureSide({ nativeEvent }: LayoutChangeEvent) {
-    const { width } = nativeEvent.layout;
-    setSideWidth(widest => Math.max(widest, width));
-  }
+  const measure =
+    (side: keyof typeof widths) =>
+    ({ nativeEvent }: LayoutChangeEvent) =>
+      setWidths(known => ({ ...known, [side]: nativeEvent.layout.width }));
 
   return (
     <View
@@ -85,11 +84,15 @@ export function TopBar({ screen, canGoBack }: { screen: Hosted; canGoBack: boole
     >
       <View
         pointerEvents="box-none"
-        style={[styles.title, { top: insets.top, paddingHorizontal: sideWidth }]}
+        // In the middle of the bar, whatever stands beside it.
+        style={[
+          styles.title,
+          { top: insets.top, paddingHorizontal: Math.max(widths.left, widths.right) },
+        ]}
       >
         <Title title={topBar.title} subtitle={topBar.subtitle} />
       </View>
-      <View onLayout={measureSide} pointerEvents="box-none" style={styles.side}>
+      <View onLayout={measure('left')} pointerEvents="box-none" style={styles.side}>
         {hasBackButton && (
           <BackButton options={backButton} onPress={() => host.pressBackButton(screen)} />
         )}
@@ -98,7 +101,7 @@ export function TopBar({ screen, canGoBack }: { screen: Hosted; canGoBack: boole
         ))}
       </View>
       <View
-        onLayout={measureSide}
+        onLayout={measure('right')}
         pointerEvents="box-none"
         // The first button stands nearest to the edge.
         style={[styles.side, styles.rightSide]}
