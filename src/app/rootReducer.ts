@@ -1,6 +1,7 @@
 import { combineReducers } from 'redux';
 import { heartbeatsReducer } from '#/content/heartbeats/reducer';
 import { contentReducer } from '#/content/reducer';
+import { downloadReducer } from '#/downloads/reducer';
 import { liveEventReducer } from '#/flows/liveEvent/reducer';
 import { menuReducer } from '#/flows/menu/reducer';
 import { newsItemReducer } from '#/flows/newsItem/reducer';
@@ -43,6 +44,7 @@ const sliceReducers = {
   authentication: authenticationReducer,
   content: contentReducer,
   data: dataReducer,
+  download: downloadReducer,
   heartbeats: heartbeatsReducer,
   icons: iconsReducer,
   lab: labReducer,

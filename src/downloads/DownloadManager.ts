@@ -1,0 +1,80 @@
+import { LoggerService } from '#/app/logging/LoggerService';
+import { dispatch } from '#/app/store';
+import type { ContentId } from '#/content/types';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { dialog } from '#/platform/dialog';
+import { downloads } from '#/platform/downloads';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { DownloadGrouping } from '#/realm/vocabulary';
+import { DownloadActions } from './actions';
+import { DownloadStates } from './types';
+
+/** The only way to the videos on the device. */
+export class DownloadManager {
+  /** Downloads are offered; never where the phone has nothing to keep them with. */
+  static readonly enabled = downloads.isSupported;
+
+  static isSupported(): boolean {
+    return downloads.isSupported;
+  }
+
+  static isGroupingEnabled(): boolean {
+    return SupportedFeatures.dynamic.downloadGroupingMode !== DownloadGrouping.UNGROUPED;
+  }
+
+  /** Rejects once the viewer has been told why. */
+  static async download(_request: { id: ContentId; title?: string }): Promise<void> {
+    return DownloadManager.refuse(
+      'Cannot download',
+      new Error('downloadManager is not enabled'),
+      LABELS.downloadFailedTryAgain,
+    );
+  }
+
+  static async pause(id: ContentId): Promise<void> {
+    try {
+      await downloads.pause(String(id));
+      dispatch(DownloadActions.updateItem({ id, downloadState: DownloadStates.PAUSED }));
+    } catch (failure) {
+      DownloadManager.refuse('Cannot pause download', failure, LABELS.downloadFailedTryAgain);
+    }
+  }
+
+  static async resume(id: ContentId): Promise<void> {
+    try {
+      await downloads.resume(String(id));
+      dispatch(DownloadActions.updateItem({ id, downloadState: DownloadStates.DOWNLOADING }));
+    } catch (failure) {
+      DownloadManager.refuse('Cannot resume download', failure, LABELS.downloadFailedTryAgain);
+    }
+  }
+
+  /** False when it failed, which the viewer has then been told. */
+  static async delete(id: ContentId): Promise<boolean> {
+    dispatch(DownloadActions.deleteItemPrepare(id));
+    try {
+      await downloads.remove(String(id));
+      dispatch(DownloadActions.deleteItem(id));
+      return true;
+    } catch (failure) {
+      dispatch(DownloadActions.deleteItemFailure(id));
+      DownloadManager.explain('Cannot delete item', failure, LABELS.downloadDeleteError);
+      return false;
+    }
+  }
+
+  private static explain(context: string, failure: unknown, label: string): void {
+    LoggerService.logError({ message: `DownloadManager: ${context}`, payload: failure });
+    dialog.alert({
+      title: '',
+      message: getLabel(label),
+      buttons: [{ text: getLabel(LABELS.ok) }],
+    });
+  }
+
+  private static refuse(context: string, failure: unknown, label: string): never {
+    DownloadManager.explain(context, failure, label);
+    throw failure;
+  }
+}

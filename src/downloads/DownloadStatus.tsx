@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { RootState } from '#/app/rootReducer';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import type { ContentId } from '#/content/types';
+import { useTheme } from '#/uikit/theme/ThemeProvider';
+import { getDownloadStatusText } from './getDownloadStatusText';
+import { DownloadSelectors } from './selectors';
+
+/** One line about how far a video's download is; nothing for a video without one. */
+export function DownloadStatus({ id, fontSize }: { id: ContentId; fontSize?: number }) {
+  const { colors } = useTheme();
+  const [getItemById] = useState(DownloadSelectors.makeGetItemById);
+  const record = useSelector((state: RootState) => getItemById(state, id));
+  if (!record) return null;
+  return (
+    <QORText
+      style={{
+        color: colors.alert ?? colors.primary,
+        fontSize: fontSize ?? Style.FONT_SIZE_SMALL,
+      }}
+    >
+      {getDownloadStatusText(record.downloadState, record.progress)}
+    </QORText>
+  );
+}
