@@ -13,4 +13,8 @@ export const SeasonApi = {
     const { parsedData } = await http().get<Season>(url, { queryParams });
     return parsedData;
   },
+
+  /** The series that a season belongs to. */
+  getSeriesIdBySeasonId: async (seasonId: ContentId): Promise<ContentId | undefined> =>
+    (await SeasonApi.get(seasonId, { rpp: 1 })).series?.seriesId,
 };

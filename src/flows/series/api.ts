@@ -13,4 +13,10 @@ export const SeriesApi = {
     const { parsedData } = await http().get<Series>(url, { queryParams });
     return parsedData;
   },
+
+  /** The season of the episode that a series is at, else its first one. */
+  getCurrentSeasonId: async (seriesId: ContentId): Promise<ContentId | undefined> => {
+    const { currentVod, seasons } = await SeriesApi.getById(seriesId, { rpp: 1 });
+    return currentVod?.episodeInformation?.season ?? seasons?.[0]?.id;
+  },
 };

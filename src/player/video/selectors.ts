@@ -59,7 +59,7 @@ function getWatchlistVideos(state: RootState, id: number): ContentItem[] | undef
 /** A row or collection that isn't there gives nothing, or the live events at once. */
 function getContentsOfSource(
   state: RootState,
-  type: RelatedVideoSource,
+  type: string,
   id: ContentId,
 ): ContentItem[] | undefined {
   switch (type) {
@@ -84,7 +84,7 @@ function getContentsOfSource(
 
 function getRelatedVideos(
   state: RootState,
-  type?: RelatedVideoSource,
+  type?: string,
   id?: ContentId,
   excludedId?: ContentId,
 ): ContentItem[] {

@@ -23,7 +23,8 @@ export type RelatedVideoSource = (typeof RelatedVideoSource)[keyof typeof Relate
 
 export interface RelatedVideoPayload {
   id?: ContentId;
-  type?: RelatedVideoSource;
+  /** A `RelatedVideoSource` value; any other stands for the live events. */
+  type?: string;
 }
 
 /** What the user asked to play. Its members stay as the opener gave them. */

@@ -1,0 +1,50 @@
+import { dispatch, store } from '#/app/store';
+import type { ContentId } from '#/content/types';
+import { VideoActions } from '#/player/video/actions';
+import { VideoSelectors } from '#/player/video/selectors';
+import type { CurrentVideo } from '#/player/video/types';
+import { NavigationState } from './NavigationState';
+
+/** What the opener of a video knows of it. */
+export type VideoRequest = { id: ContentId } & Partial<
+  Omit<CurrentVideo, 'id' | 'sessionId' | 'time' | 'seekPosition'>
+>;
+
+/** A video that is opened again while it plays goes on in its session. */
+function getSessionId(id: number, programmeId?: ContentId): number {
+  const state = store.getState();
+  const { currentVideoSessionId } = NavigationState;
+  const session = VideoSelectors.getVideoSession(state, currentVideoSessionId);
+  const { currentVideo } = VideoSelectors.getVideoState(state);
+  const isSame = Number(session?.video.id) === id && currentVideo?.programmeId === programmeId;
+  return isSame ? currentVideoSessionId : NavigationState.generateSessionId();
+}
+
+/** Makes it the current video, which the player host then shows above whatever is open. */
+export function navigateToVideo(_componentId: string | undefined, request: VideoRequest): void {
+  const id = Number(request.id);
+  dispatch(
+    VideoActions.setCurrentVideo({
+      adConfig: request.adConfig,
+      contentContext: request.contentContext,
+      id,
+      isTrailer: request.isTrailer,
+      isWatchFromStartMarkerEnabled: request.isWatchFromStartMarkerEnabled,
+      matchId: request.matchId,
+      playlistId: request.playlistId,
+      relatedVideoPayload: request.relatedVideoPayload,
+      programmeId: request.programmeId,
+      resumePosition: request.resumePosition,
+      seasonId: request.seasonId,
+      selectedDownloadGroup: request.selectedDownloadGroup,
+      sessionId: getSessionId(id, request.programmeId),
+      shouldPlayOffline: request.shouldPlayOffline,
+      stats: request.stats,
+      time: Date.now(),
+      type: request.type ?? '',
+      watchlistId: request.watchlistId,
+      watchlistOwnerId: request.watchlistOwnerId,
+      watchProgress: request.watchProgress,
+    }),
+  );
+}
