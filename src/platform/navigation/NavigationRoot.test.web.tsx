@@ -128,6 +128,22 @@ it('brings the focus along, and back to where it was', async () => {
   expect(document.activeElement).toBe(find('home'));
 });
 
+it('opens the side menu over the tabs, and gives it up to Escape', async () => {
+  focus('home');
+  await perform(() => navigation.mergeOptions('home', { sideMenu: { left: { visible: true } } }));
+  expect([isInReach('menu'), isVisible('home'), isInReach('home')]).toEqual([true, true, false]);
+  await perform(() => press('Escape'));
+  expect([isVisible('menu'), document.activeElement]).toEqual([false, find('home')]);
+});
+
+it('turns with the direction of the options', async () => {
+  await perform(() => navigation.setDefaultOptions({ layout: { direction: 'rtl' } }));
+  await start(() => navigation.push('home', page('next')));
+  expect(played[0]?.frames).toContain('translateX(-100%)');
+  expect(find('next')?.closest('[dir]')?.getAttribute('dir')).toBe('rtl');
+  await perform(() => navigation.setDefaultOptions({}));
+});
+
 it('lets the keyboard move between the tabs', async () => {
   focus('homeTab');
   act(() => press('ArrowLeft'));
