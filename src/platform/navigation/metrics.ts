@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { initialInsets } from '#/platform/safeArea';
 import type { NavigationConstants } from './types';
 
 const isIos = Platform.OS === 'ios';
@@ -7,6 +7,6 @@ const isIos = Platform.OS === 'ios';
 /** The heights that each system's own bars have. */
 export const getBarHeights = (): Omit<NavigationConstants, 'backButtonId'> => ({
   bottomTabsHeight: isIos ? 49 : 56,
-  statusBarHeight: initialWindowMetrics?.insets.top ?? 0,
+  statusBarHeight: initialInsets.top,
   topBarHeight: isIos ? 44 : 56,
 });

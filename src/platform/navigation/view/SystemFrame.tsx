@@ -1,5 +1,4 @@
 import { NavigationBar } from 'expo-navigation-bar';
-import { lockAsync, OrientationLock } from 'expo-screen-orientation';
 import { type ReactNode, useEffect } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -8,6 +7,8 @@ import {
   SafeAreaProvider,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
+import { orientation } from '#/platform/orientation';
+import type { OrientationLock } from '#/platform/orientation/types';
 import { useSlice } from '#/platform/slice/useSlice';
 import { statusBar } from '#/platform/statusBar';
 import { host } from '../index';
@@ -16,22 +17,21 @@ import { useIsRTL } from './useIsRTL';
 
 const isAndroid = Platform.OS === 'android';
 
-function getOrientationLock({ layout }: ScreenOptions): OrientationLock | undefined {
+const hidesNavigationBar = ({ navigationBar }: ScreenOptions): boolean =>
+  navigationBar?.visible === false;
+
+function getOrientationLock({ layout }: ScreenOptions): OrientationLock | 'none' | undefined {
   const allowed = layout?.orientation;
   if (!allowed?.length) return undefined;
-  if (allowed.includes('sensor')) return OrientationLock.ALL;
   const isPortrait = allowed.includes('portrait');
-  if (isPortrait && allowed.length > 1) return OrientationLock.DEFAULT;
-  return isPortrait ? OrientationLock.PORTRAIT_UP : OrientationLock.LANDSCAPE;
+  if (allowed.includes('sensor') || (isPortrait && allowed.length > 1)) return 'none';
+  return isPortrait ? 'portrait' : 'landscape';
 }
 
 /** Gives the system's own bars, and the phone's turning, the form that the front screen asks for. */
 function useSystemBars(): void {
   const bars = useSlice(host.tree.front, options => options.statusBar) ?? {};
-  const isNavigationBarHidden = useSlice(
-    host.tree.front,
-    ({ navigationBar }) => navigationBar?.visible === false,
-  );
+  const isNavigationBarHidden = useSlice(host.tree.front, hidesNavigationBar);
   const lock = useSlice(host.tree.front, getOrientationLock);
 
   useEffect(() => statusBar.setVisible(bars.visible !== false, 'fade'), [bars.visible]);
@@ -40,8 +40,8 @@ function useSystemBars(): void {
     if (isAndroid) NavigationBar.setHidden(isNavigationBarHidden);
   }, [isNavigationBarHidden]);
   useEffect(() => {
-    // A phone that refuses to turn shows the screen as it is held.
-    if (lock !== undefined) lockAsync(lock).catch(() => undefined);
+    if (lock === 'none') orientation.unlock();
+    else if (lock) orientation.lock(lock);
   }, [lock]);
 }
 
@@ -49,10 +49,7 @@ function useSystemBars(): void {
 function AndroidWindow({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const bars = useSlice(host.tree.front, options => options.statusBar) ?? {};
-  const isNavigationBarHidden = useSlice(
-    host.tree.front,
-    ({ navigationBar }) => navigationBar?.visible === false,
-  );
+  const isNavigationBarHidden = useSlice(host.tree.front, hidesNavigationBar);
   const padding: ViewStyle = {
     backgroundColor: bars.backgroundColor,
     paddingTop: bars.drawBehind || bars.visible === false ? 0 : insets.top,
