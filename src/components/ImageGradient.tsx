@@ -1,0 +1,102 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { LinearGradient } from '#/platform/gradient';
+import { textDirection } from '#/platform/textDirection';
+import { gradientFrom } from '#/uikit/colors/gradientFrom';
+import { useRealm } from './RealmContext';
+import { Style } from './Style';
+
+interface ImageGradientProps {
+  gradientLeft?: boolean;
+  gradientTop?: boolean;
+  gradientRight?: boolean;
+  gradientBottom?: boolean;
+  /** The realm's background when absent, so that a picture melts into the screen. */
+  color?: string;
+  /** From the inner end of a strip to the edge of the picture. */
+  opacity?: readonly number[];
+  /** Of the strips at the sides. */
+  height?: number;
+  gradientWidth?: number;
+  gradientHeight?: number;
+  gradientLeftStyle?: StyleProp<ViewStyle>;
+  gradientTopStyle?: StyleProp<ViewStyle>;
+  gradientRightStyle?: StyleProp<ViewStyle>;
+  gradientBottomStyle?: StyleProp<ViewStyle>;
+}
+
+const LEFT = { x: 0, y: 0.5 };
+const RIGHT = { x: 1, y: 0.5 };
+const TOP = { x: 0.5, y: 0 };
+const BOTTOM = { x: 0.5, y: 1 };
+
+/** Shades the edges of the picture in which it stands. */
+export function ImageGradient({
+  gradientLeft,
+  gradientTop,
+  gradientRight,
+  gradientBottom,
+  color,
+  opacity,
+  height,
+  gradientWidth = Style.GRADIENT_SIZE,
+  gradientHeight = Style.GRADIENT_SIZE,
+  ...edgeStyles
+}: ImageGradientProps) {
+  // The window's width and the direction are no inputs, so the compiler would keep the first ones.
+  'use no memo';
+  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const [first = 'transparent', second = first, ...rest] = gradientFrom(
+    color ?? background,
+    opacity,
+  );
+  const { isRTL } = textDirection;
+  const [start, end] = isRTL ? [RIGHT, LEFT] : [LEFT, RIGHT];
+  const upright = { width: gradientWidth, height };
+  const lying = { width: Style.DEVICE_WIDTH, height: gradientHeight };
+
+  const strips = [
+    {
+      isOn: gradientLeft,
+      from: end,
+      to: start,
+      place: { start: 0, ...upright },
+      style: edgeStyles.gradientLeftStyle,
+    },
+    {
+      isOn: gradientTop,
+      from: BOTTOM,
+      to: TOP,
+      place: { top: 0, ...lying },
+      style: edgeStyles.gradientTopStyle,
+    },
+    {
+      isOn: gradientRight,
+      from: start,
+      to: end,
+      place: { end: 0, ...upright },
+      style: edgeStyles.gradientRightStyle,
+    },
+    {
+      isOn: gradientBottom,
+      from: TOP,
+      to: BOTTOM,
+      place: { bottom: 0, ...lying },
+      style: edgeStyles.gradientBottomStyle,
+    },
+  ];
+  return strips.map(({ isOn, from, to, place, style }, index) =>
+    isOn ? (
+      <LinearGradient
+        colors={[first, second, ...rest]}
+        end={to}
+        // biome-ignore lint/suspicious/noArrayIndexKey: the four edges never change their places.
+        key={index}
+        pointerEvents="none"
+        start={from}
+        style={[styles.strip, place, style]}
+      />
+    ) : null,
+  );
+}
+
+const styles = StyleSheet.create({ strip: { position: 'absolute', zIndex: 0 } });

@@ -1,0 +1,151 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { RootState } from '#/app/rootReducer';
+import { ConnectionStateSelector } from '#/app/state/connection/selectors';
+import { TestIDs } from '#/app/TestIDs';
+import { OFFLINE_DOWNLOADS_NO_RESULTS, OFFLINE_NO_RESULTS } from '#/downloads/offlineNoResults';
+import { DownloadSelectors } from '#/downloads/selectors';
+import { getLabel, hasLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { Image } from '#/platform/image';
+import type { ImageSource } from '#/platform/image/types';
+import { SafeAreaView } from '#/platform/safeArea';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { Button } from './Button';
+import { ButtonType } from './ButtonType';
+import { Icon } from './images/Icon';
+import { Images } from './images/Images';
+import { QORText } from './QORText';
+import { useRealm } from './RealmContext';
+import { Style } from './Style';
+
+interface NoResultsContent {
+  /** The key of a label, or the text itself with `ignoreTranslation`; so is the description. */
+  title?: string;
+  description?: string;
+  /** Of the tabs' images, else of the icon set. */
+  icon?: string;
+  iconImageSource?: ImageSource;
+  isSmallIcon?: boolean;
+  action?: () => void;
+  actionText?: string;
+  ignoreTranslation?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export interface NoResultsProps extends NoResultsContent {
+  /** Says instead that the device is offline, while it is. */
+  showOffline?: boolean;
+  /** Offers what is on the device, while it is offline and holds something. */
+  showDownloads?: boolean;
+  isFullScreen?: boolean;
+}
+
+const MUTED = hexToRGBA(Style.WHITE_COLOR, 0.6);
+const TEXT_WIDTH = 300;
+
+const translate = (key?: string): string => (hasLabel(key) ? getLabel(key) : '');
+
+function NoResultsIcon({ icon, iconImageSource, isSmallIcon = false }: NoResultsContent) {
+  const size = isSmallIcon ? 50 : 75;
+  const tabIcons: Partial<Record<string, ImageSource>> = Images.tabIcons;
+  const image = iconImageSource ?? (icon && Object.hasOwn(tabIcons, icon) ? tabIcons[icon] : null);
+  if (image) {
+    return (
+      <Image
+        resizeMode="contain"
+        source={image}
+        style={{ width: size, height: size }}
+        tintColor={MUTED}
+      />
+    );
+  }
+  return icon ? <Icon fill={MUTED} height={size} icon={icon} width={size} /> : null;
+}
+
+/** What stands in an empty place: why it is empty, and what can be done about it. */
+export function NoResults({
+  showOffline = true,
+  showDownloads = true,
+  isFullScreen = true,
+  ...ownContent
+}: NoResultsProps) {
+  const fonts = useRealm()?.theme.fonts;
+  const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
+  const [getDownloads] = useState(DownloadSelectors.makeGetData);
+  const hasDownloads = useSelector((state: RootState) => getDownloads(state).length > 0);
+
+  const offlineContent = {
+    ...(showOffline && OFFLINE_NO_RESULTS),
+    ...(showDownloads && hasDownloads && OFFLINE_DOWNLOADS_NO_RESULTS),
+  };
+  const content: NoResultsContent = { ...ownContent, ...(isOffline && offlineContent) };
+  // The offline texts are labels, whatever the caller's own are.
+  const isLabel = !content.ignoreTranslation || (isOffline && 'title' in offlineContent);
+  const { action, actionText = LABELS.retryButton, isSmallIcon } = content;
+  const title = isLabel
+    ? translate(content.title) || getLabel(LABELS.noContentAvailable)
+    : content.title;
+  const description = isLabel ? translate(content.description) : content.description;
+
+  return (
+    <SafeAreaView
+      testID={TestIDs.NO_RESULTS}
+      style={[
+        styles.container,
+        isFullScreen && { minHeight: Style.CONTENT_CONTAINER_MIN_HEIGHT },
+        content.style,
+      ]}
+    >
+      <NoResultsIcon {...content} />
+      {!!title && (
+        <QORText
+          allowTextTransform
+          style={[
+            styles.text,
+            styles.title,
+            { fontFamily: fonts?.primaryName },
+            isSmallIcon && { fontSize: Style.FONT_SIZE_SMALLER },
+          ]}
+        >
+          {title}
+        </QORText>
+      )}
+      {!!description && (
+        <QORText
+          style={[
+            styles.text,
+            styles.description,
+            { fontFamily: fonts?.secondaryName },
+            isSmallIcon && { fontSize: Style.FONT_SIZE_SMALLEST },
+          ]}
+        >
+          {description}
+        </QORText>
+      )}
+      {action && (
+        <Button
+          onPress={action}
+          style={styles.button}
+          text={getLabel(actionText)}
+          type={actionText === LABELS.retryButton ? ButtonType.SECONDARY : ButtonType.PRIMARY}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 2 * Style.CONTENT_PADDING,
+    paddingVertical: Style.GUTTER_BIG,
+  },
+  text: { maxWidth: TEXT_WIDTH, paddingTop: Style.PADDING, textAlign: 'center' },
+  title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE },
+  description: { color: MUTED, fontSize: Style.FONT_SIZE_SMALLER },
+  button: { marginTop: Style.PADDING + Style.GUTTER },
+});

@@ -1,0 +1,129 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { textDirection } from '#/platform/textDirection';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { Icon } from './images/Icon';
+import { QORText } from './QORText';
+import { useRealm } from './RealmContext';
+import { Style } from './Style';
+import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from './sheets/timing';
+import { Touchable } from './Touchable';
+
+interface QORTextInputProps {
+  /** Taken whenever the field is empty, and never over what was typed. */
+  value?: string;
+  onChangeText?: (text: string) => void;
+  maxLength?: number;
+  showLetterCount?: boolean;
+  showClearButton?: boolean;
+  autoFocus?: boolean;
+  accessibilityLabel?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+}
+
+/** A field for a line of text. */
+export function QORTextInput({
+  value,
+  onChangeText,
+  maxLength,
+  showLetterCount = false,
+  showClearButton = false,
+  autoFocus = false,
+  accessibilityLabel,
+  containerStyle,
+  inputStyle,
+}: QORTextInputProps) {
+  const [text, setText] = useState(value);
+  const [seed, setSeed] = useState(value);
+  const field = useRef<TextInput>(null);
+  const fonts = useRealm()?.theme.fonts;
+
+  if (value !== seed) {
+    setSeed(value);
+    if (!text) setText(value);
+  }
+  useEffect(() => {
+    if (!autoFocus) return undefined;
+    // A keyboard that comes while a sheet still slides makes both stumble.
+    const focus = () => field.current?.focus();
+    const timer = setTimeout(focus, ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET);
+    return () => clearTimeout(timer);
+  }, [autoFocus]);
+
+  const change = (newText: string) => {
+    setText(newText);
+    onChangeText?.(newText);
+  };
+  const count = maxLength === undefined ? text?.length : maxLength - (text?.length ?? 0);
+
+  return (
+    <View style={styles.row}>
+      <View style={[styles.frame, containerStyle]}>
+        <TextInput
+          accessibilityLabel={accessibilityLabel}
+          maxLength={maxLength}
+          onChangeText={change}
+          ref={field}
+          style={[
+            styles.field,
+            { fontFamily: fonts?.secondaryName, textAlign: textDirection.isRTL ? 'right' : 'left' },
+            inputStyle,
+          ]}
+          value={text ?? ''}
+        />
+        {showClearButton && !!text && (
+          <Touchable
+            accessibilityLabel={getLabel(LABELS.clear)}
+            onPress={() => {
+              change('');
+              field.current?.focus();
+            }}
+            style={styles.clearButton}
+          >
+            <Icon
+              icon="Clear"
+              fill={Style.GREY_COLOR}
+              width={Style.ICON_SIZE_S}
+              height={Style.ICON_SIZE_S}
+            />
+          </Touchable>
+        )}
+      </View>
+      {showLetterCount && <QORText style={styles.count}>{count}</QORText>}
+    </View>
+  );
+}
+
+const halfWhite = hexToRGBA(Style.WHITE_COLOR, 0.5);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  frame: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: Style.INPUT_PADDING,
+    borderWidth: 0.5,
+    borderColor: halfWhite,
+    borderRadius: Style.BORDER_RADIUS,
+  },
+  field: { flex: 1, height: 44, color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE },
+  clearButton: {
+    width: 44,
+    height: 44,
+    marginEnd: -Style.INPUT_PADDING,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  count: { minWidth: 20, marginStart: Style.GUTTER_X_SMALL, color: halfWhite, textAlign: 'center' },
+});

@@ -1,0 +1,9 @@
+import { isValidElement, type ReactNode } from 'react';
+
+/** The plain text of what a component draws. */
+export function extractNodeText(node: ReactNode): string {
+  if (typeof node === 'string' || typeof node === 'number') return String(node);
+  if (Array.isArray(node)) return node.map(extractNodeText).join('');
+  if (isValidElement<{ children?: ReactNode }>(node)) return extractNodeText(node.props.children);
+  return '';
+}

@@ -1,0 +1,43 @@
+import { getLabel } from '#/labels/getLabel';
+import { LABELS, type LabelKey } from '#/labels/LABELS';
+
+const CLOCK = /^(?:(\d{1,2}):)?(\d{1,2}):(\d{2})$/;
+const EPISODE = /s\s*(\d+)\s*[: ,]?\s*e\s*(\d+)/i;
+const DURATION_PART = /(\d+)\s*([hms])\b/gi;
+const PLURALS = new Map<string, LabelKey>([
+  ['h', LABELS.hours],
+  ['m', LABELS.minutes],
+  ['s', LABELS.seconds],
+]);
+
+/** A clock such as 1:05 in words; any other text stays as it is. */
+export function getTimeAccessibilityLabel(clock = ''): string {
+  const match = CLOCK.exec(clock);
+  if (!match) return clock;
+  const [hours, minutes, seconds] = match.slice(1).map(part => Number(part ?? 0));
+  const spoken: string[] = [];
+  const speak = (count = 0, one: LabelKey, many: LabelKey) =>
+    spoken.push(`${count} ${getLabel(count === 1 ? one : many)}`);
+  if (hours) speak(hours, LABELS.hour, LABELS.hours);
+  if (minutes) speak(minutes, LABELS.minute, LABELS.minutes);
+  if (seconds || !spoken.length) speak(seconds, LABELS.second, LABELS.seconds);
+  return spoken.join(', ');
+}
+
+/** Spells out the first mark such as S01E02 of a text. */
+export function getSeasonEpisodeAccessibilityLabel(text: string): string {
+  return text.replace(EPISODE, (_, seasonNumber: string, episodeNumber: string) =>
+    [
+      getLabel(LABELS.ttsSeasonNumber, { seasonNumber }),
+      getLabel(LABELS.ttsEpisodeNumber, { episodeNumber }),
+    ].join(', '),
+  );
+}
+
+/** Spells out the units of a text such as "1h 20m". */
+export function normalizeTime(text: string): string {
+  return text.replace(
+    DURATION_PART,
+    (_, count: string, unit: string) => `${count} ${getLabel(PLURALS.get(unit.toLowerCase()))}`,
+  );
+}

@@ -1,0 +1,15 @@
+import { Style } from './Style';
+
+export function getLineHeightMultiplierByLanguage(language: string, fallback: number): number {
+  return Style.LINE_HEIGHT_MULTIPLIER[language] ?? fallback;
+}
+
+/** Arabic keeps the line height that its font has by nature. */
+export function getLineHeightByLanguage(
+  language: string,
+  fontSize: number,
+  fallback: number,
+): number | undefined {
+  if (language === 'ar') return undefined;
+  return fontSize * getLineHeightMultiplierByLanguage(language, fallback);
+}

@@ -1,0 +1,181 @@
+import { type ReactElement, type ReactNode, type Ref, useRef, useState } from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { isIos } from '#/app/deviceType';
+import { TestIDs } from '#/app/TestIDs';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { haptics } from '#/platform/haptics';
+import { keyboard } from '#/platform/keyboard';
+import { RefreshControl } from '#/platform/refreshControl';
+import { Loader } from '../Loader';
+import { NoResults, type NoResultsProps } from '../NoResults';
+import { Style } from '../Style';
+
+export interface EnhancedFlatListProps<Item>
+  extends Omit<
+    FlatListProps<Item>,
+    | 'data'
+    | 'onEndReached'
+    | 'onRefresh'
+    | 'refreshing'
+    | 'ListFooterComponent'
+    | 'ListHeaderComponent'
+  > {
+  data: readonly Item[];
+  isFetching?: boolean;
+  canFetchMore?: boolean;
+  onEndReached?: () => void;
+  onRefresh?: () => void;
+  enableRefresh?: boolean;
+  /** The list begins beneath a transparent top bar. */
+  drawBehindTopBar?: boolean;
+  ListHeaderComponent?: ReactNode;
+  /** Also while the list is fetched. */
+  alwaysRenderListHeaderComponent?: boolean;
+  ListFooterComponent?: ReactNode;
+  /** In place of the loader that stands at the end while more can be fetched. */
+  InfiniteLoader?: ReactNode;
+  /** In place of the empty state; an empty value shows nothing. */
+  EmptyListComponent?: ReactNode;
+  noResults?: NoResultsProps;
+  ref?: Ref<FlatList<Item>>;
+}
+
+const TICK = 5;
+const FIRST_TICK = 120;
+
+/** Lets the hand feel how far the list is pulled past its top. */
+function usePullTicks(drawBehindTopBar: boolean) {
+  const lastTick = useRef(0);
+  return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (!isIos) return;
+    const start = FIRST_TICK + (drawBehindTopBar ? 0 : Style.TOP_BAR_HEIGHT);
+    const tick = Math.max(0, Math.floor((-nativeEvent.contentOffset.y - start) / TICK));
+    if (tick > 0 && tick !== lastTick.current) haptics.selection();
+    lastTick.current = tick;
+  };
+}
+
+/** Back to false each time that a fetch begins or ends. */
+function useIsRefreshing(isFetching: boolean): [boolean, () => void] {
+  const [isRefreshing, setRefreshing] = useState(false);
+  const [wasFetching, setWasFetching] = useState(isFetching);
+  if (wasFetching !== isFetching) {
+    setWasFetching(isFetching);
+    setRefreshing(false);
+  }
+  return [isRefreshing, () => setRefreshing(true)];
+}
+
+function getIosInsets(drawBehindTopBar: boolean): Partial<FlatListProps<unknown>> {
+  if (!isIos) return {};
+  if (!drawBehindTopBar) return { contentInsetAdjustmentBehavior: 'always' };
+  return {
+    contentInset: { top: Style.TOP_BAR_HEIGHT },
+    contentInsetAdjustmentBehavior: 'never',
+    contentOffset: { x: 0, y: -Style.TOP_BAR_HEIGHT },
+  };
+}
+
+/** The vertical list of the screens: it reloads when pulled, goes on at its end and says when it is empty. */
+export function EnhancedFlatList<Item>({
+  data,
+  isFetching = false,
+  canFetchMore = false,
+  onEndReached,
+  onRefresh,
+  enableRefresh = true,
+  drawBehindTopBar = false,
+  ListHeaderComponent,
+  alwaysRenderListHeaderComponent = false,
+  ListFooterComponent,
+  InfiniteLoader,
+  EmptyListComponent,
+  noResults,
+  keyboardDismissMode,
+  onScroll,
+  onScrollBeginDrag,
+  ...listProps
+}: EnhancedFlatListProps<Item>) {
+  const feelPull = usePullTicks(drawBehindTopBar);
+  const [isRefreshing, startRefreshing] = useIsRefreshing(isFetching);
+  const isEmpty = data.length === 0;
+
+  const refresh = () => {
+    haptics.impact('heavy');
+    startRefreshing();
+    onRefresh?.();
+  };
+
+  const emptyState =
+    EmptyListComponent === undefined ? (
+      <NoResults action={onRefresh && refresh} {...noResults} />
+    ) : (
+      EmptyListComponent
+    );
+  const header = (
+    <View>
+      {(!isFetching || alwaysRenderListHeaderComponent) && ListHeaderComponent}
+      {!isFetching && isEmpty && emptyState}
+    </View>
+  );
+  const moreLoader = InfiniteLoader ?? (
+    <View style={styles.moreLoader}>
+      <Loader />
+    </View>
+  );
+  const footer: ReactElement | null =
+    isFetching || isRefreshing ? null : (
+      <>
+        {canFetchMore && moreLoader}
+        {ListFooterComponent}
+      </>
+    );
+
+  return (
+    <>
+      {isFetching && isEmpty && <Loader />}
+      <FlatList
+        {...listProps}
+        {...(getIosInsets(drawBehindTopBar) as Partial<FlatListProps<Item>>)}
+        data={data}
+        ListFooterComponent={footer}
+        ListHeaderComponent={header}
+        onEndReached={() => {
+          if (canFetchMore) onEndReached?.();
+        }}
+        onScroll={event => {
+          onScroll?.(event);
+          feelPull(event);
+        }}
+        onScrollBeginDrag={event => {
+          onScrollBeginDrag?.(event);
+          if (keyboardDismissMode === 'on-drag') keyboard.dismiss();
+        }}
+        refreshControl={
+          enableRefresh && onRefresh ? (
+            <RefreshControl
+              accessibilityLabel={getLabel(LABELS.retryButton)}
+              color={Style.WHITE_COLOR}
+              onRefresh={refresh}
+              refreshing={isRefreshing}
+            />
+          ) : undefined
+        }
+        scrollEventThrottle={listProps.scrollEventThrottle ?? 16}
+        showsHorizontalScrollIndicator={false}
+        showsVerticalScrollIndicator={false}
+        testID={TestIDs.SCROLLABLE_LIST}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ moreLoader: { padding: 40 } });

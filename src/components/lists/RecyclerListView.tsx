@@ -1,0 +1,158 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isE2E } from '#/app/environment';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { RefreshControl } from '#/platform/refreshControl';
+import { Loader } from '../Loader';
+import { Style } from '../Style';
+import { isDeepEqual } from './isDeepEqual';
+
+export interface RecyclerListViewRef {
+  scrollToOffset(x: number, y: number, animated?: boolean): void;
+}
+
+interface RecyclerListViewProps<Item> {
+  data: readonly Item[];
+  renderItem: (layoutType: string, item: Item, index: number) => ReactNode;
+  /** Of every item, as they are when the list is made. */
+  width: number;
+  height: number;
+  horizontal?: boolean;
+  /** Goes on at the end, while there is more. */
+  enableLazyLoad?: boolean;
+  hasMoreResults?: boolean;
+  onEndReached?: () => void;
+  enableRefresh?: boolean;
+  onRefresh?: () => void;
+  refreshing?: boolean;
+  /** Comes to rest on whole items. */
+  shouldSnapToGrid?: boolean;
+  InfiniteLoader?: ReactNode;
+  ListFooterComponent?: ReactNode;
+  initialRenderIndex?: number;
+  /** How far beyond the visible part items are drawn, in points. */
+  renderAheadOffset?: number;
+  /** Draws the items anew when it changes. */
+  extendedState?: object;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  accessibilityLabel?: string;
+  testID?: string;
+  ref?: Ref<RecyclerListViewRef>;
+}
+
+const LAYOUT_TYPE = 'default';
+/** The next page is asked for this far before the end, in points. */
+const END_DISTANCE = 150;
+const LOADER_SIZE = Style.DEFAULT_LOADER_SIZE / 2;
+
+/** Keeps the list that is shown while a new one holds just the same. */
+function useStableData<Item>(data: readonly Item[]): readonly Item[] {
+  const [held, setHeld] = useState(data);
+  if (held === data || isDeepEqual(held, data)) return held;
+  setHeld(data);
+  return data;
+}
+
+function MoreLoader() {
+  return (
+    <View style={styles.moreLoader}>
+      <Loader size={LOADER_SIZE} />
+    </View>
+  );
+}
+
+/** A long list of items of one size, which reuses the views of those that have left the screen. */
+export function RecyclerListView<Item>({
+  data,
+  renderItem,
+  width,
+  height,
+  horizontal = false,
+  enableLazyLoad = true,
+  hasMoreResults = false,
+  onEndReached,
+  enableRefresh = true,
+  onRefresh,
+  refreshing = false,
+  shouldSnapToGrid = false,
+  InfiniteLoader = <MoreLoader />,
+  ListFooterComponent,
+  initialRenderIndex,
+  renderAheadOffset,
+  extendedState,
+  contentContainerStyle,
+  ref,
+  ...listProps
+}: RecyclerListViewProps<Item>) {
+  const list = useRef<FlashListRef<Item>>(null);
+  const [size] = useState({ width, height });
+  const [viewport, setViewport] = useState(horizontal ? Style.DEVICE_WIDTH : Style.DEVICE_HEIGHT);
+  const items = useStableData(data);
+
+  useImperativeHandle(ref, () => ({
+    scrollToOffset: (x, y, animated = false) =>
+      list.current?.scrollToOffset({ offset: horizontal ? x : y, animated }),
+  }));
+
+  const snapping = shouldSnapToGrid && {
+    decelerationRate: 'normal' as const,
+    snapToInterval: horizontal ? size.width : size.height,
+  };
+  return (
+    <FlashList
+      {...listProps}
+      {...snapping}
+      contentContainerStyle={StyleSheet.flatten(contentContainerStyle)}
+      data={items}
+      drawDistance={renderAheadOffset}
+      extraData={extendedState}
+      horizontal={horizontal}
+      initialScrollIndex={initialRenderIndex}
+      ListFooterComponent={
+        <>
+          {hasMoreResults && !isE2E() && InfiniteLoader}
+          {ListFooterComponent}
+        </>
+      }
+      maintainVisibleContentPosition={{ disabled: true }}
+      onEndReached={() => {
+        if (enableLazyLoad && hasMoreResults) onEndReached?.();
+      }}
+      onEndReachedThreshold={END_DISTANCE / viewport}
+      onLayout={({ nativeEvent: { layout } }) => {
+        const length = horizontal ? layout.width : layout.height;
+        if (length > 0) setViewport(length);
+      }}
+      ref={list}
+      refreshControl={
+        enableRefresh && onRefresh ? (
+          <RefreshControl
+            accessibilityLabel={getLabel(LABELS.retryButton)}
+            color={Style.WHITE_COLOR}
+            onRefresh={onRefresh}
+            refreshing={refreshing}
+          />
+        ) : undefined
+      }
+      renderItem={({ item, index }) => (
+        <View style={size}>{renderItem(LAYOUT_TYPE, item, index)}</View>
+      )}
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  moreLoader: { width: 20, height: LOADER_SIZE, marginVertical: 10 },
+});

@@ -1,0 +1,12 @@
+import { LoggerService } from '#/app/logging/LoggerService';
+import { StorageKeys } from '#/app/StorageKeys';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+
+/** Keeps the choice of partitions from being offered again at the next start. */
+export function setSeenPartitionSelect(): void {
+  if (!SupportedFeatures.static.enablePartitions) return;
+  DependencyManager.getInstance()
+    ?.storageService.set(StorageKeys.SEEN_PARTITION_SELECT, 'true')
+    .catch(payload => LoggerService.logError({ message: 'setSeenPartitionSelect', payload }));
+}

@@ -1,0 +1,55 @@
+import { useEffect, useRef } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { QORText } from '../QORText';
+import { Style } from '../Style';
+import { Touchable } from '../Touchable';
+import type { TabStyles } from './tabStyles';
+
+interface TabLabelProps {
+  text: string;
+  /** Of the line: 0 under the label, -1 and 1 beside it and so out of sight. */
+  position: number;
+  look: TabStyles;
+  onPress(): void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const SLIDE = 300;
+const SLOP = { top: 5, bottom: 5, left: 15, right: 15 };
+
+/** The line comes and goes beneath the label; from one side to the other it jumps. */
+function useLinePlace(position: number) {
+  const place = useSharedValue(position);
+  const last = useRef(position);
+  useEffect(() => {
+    if (last.current === position) return;
+    const isSeen = last.current === 0 || position === 0;
+    last.current = position;
+    place.set(isSeen ? withTiming(position, { duration: SLIDE }) : position);
+  }, [place, position]);
+  return useAnimatedStyle(() => ({ left: `${place.get() * 100}%` }));
+}
+
+export function TabLabel({ text, position, look, onPress, style, testID }: TabLabelProps) {
+  const isSelected = position === 0;
+  const place = useLinePlace(position);
+  return (
+    <Touchable
+      accessibilityState={{ selected: isSelected }}
+      hitSlop={SLOP}
+      onPress={onPress}
+      role="tab"
+      style={[styles.label, style]}
+      testID={testID}
+    >
+      <QORText allowTextTransform style={[look.headerItem, isSelected && look.headerItemActive]}>
+        {text}
+      </QORText>
+      <Animated.View style={[look.headerItemContainerActive, place]} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ label: { paddingTop: Style.GUTTER_SMALL } });

@@ -1,0 +1,160 @@
+import {
+  Children,
+  type ComponentProps,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useState,
+} from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { getLabel } from '#/labels/getLabel';
+import { LinearGradient } from '#/platform/gradient';
+import { haptics } from '#/platform/haptics';
+import { ButtonType } from '#/uikit/buttons/ButtonType';
+import { gradientFrom } from '#/uikit/colors/gradientFrom';
+import { useRealm } from '../RealmContext';
+import { Style } from '../Style';
+import { StyledButton } from '../StyledButton';
+import type { TabItem, TabItemProps } from './TabItem';
+import { TabLabel } from './TabLabel';
+import type { TabStyles } from './tabStyles';
+
+interface TabsProps {
+  /** `TabItem`s; one that a condition leaves out takes no place. */
+  children?: ReactNode;
+  /** Counts when the tabs first show. */
+  defaultTabIndex?: number;
+  onTabChange?: (index: number) => void;
+  hideTabBar?: boolean;
+  centerTabs?: boolean;
+  /** Fades the ends of the row into the background. */
+  showSideGradients?: boolean;
+  /** "pill" draws pills, anything else labels with a line. */
+  tabButtonStyle?: string;
+  /** Of `buildTabStyle` or `buildTabPillStyle`. */
+  styles?: TabStyles;
+}
+
+const SIDE_FADE = [1, 0.55, 0];
+const START = { x: 0, y: 0.5 };
+const END = { x: 1, y: 0.5 };
+
+function getTabLabel({ customLabel, label }: TabItemProps): string {
+  return customLabel || getLabel(label) || getLabel('labelRequired');
+}
+
+function SideFades({ style }: { style: TabStyles['gradient'] }) {
+  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const [edge = background, middle = background, inner = background] = gradientFrom(
+    background,
+    SIDE_FADE,
+  );
+  const colors = [edge, middle, inner] as const;
+  const fade: Partial<ComponentProps<typeof LinearGradient>> = { pointerEvents: 'none' };
+  // Both edges are the screen's own, so they stay where they are in every direction of reading.
+  return (
+    <>
+      <LinearGradient
+        {...fade}
+        colors={colors}
+        end={END}
+        start={START}
+        style={[style, { left: 0 }]}
+      />
+      <LinearGradient
+        {...fade}
+        colors={colors}
+        end={START}
+        start={END}
+        style={[style, { right: 0 }]}
+      />
+    </>
+  );
+}
+
+/** A row of labels over what the selected one stands for. */
+export function Tabs({
+  children,
+  defaultTabIndex = 0,
+  onTabChange,
+  hideTabBar = false,
+  centerTabs = false,
+  showSideGradients = false,
+  tabButtonStyle,
+  styles: look = {},
+}: TabsProps) {
+  const [selected, setSelected] = useState(defaultTabIndex);
+  const [hasMoved, setMoved] = useState(false);
+  const tabs = Children.toArray(children).filter(
+    (tab): tab is ReactElement<TabItemProps, typeof TabItem> => isValidElement(tab),
+  );
+  const hasSeveral = tabs.length > 1;
+
+  const select = (index: number) => {
+    if (index === selected) return;
+    haptics.selection();
+    setSelected(index);
+    setMoved(true);
+    onTabChange?.(index);
+  };
+
+  /** The lines of the other tabs wait on the side of the selected one; at first all on the left. */
+  const getLinePosition = (index: number) => {
+    if (index === selected) return 0;
+    return hasMoved && index < selected ? 1 : -1;
+  };
+
+  const drawTab = ({ props: tab }: ReactElement<TabItemProps>, index: number) => {
+    const text = getTabLabel(tab);
+    const style = [look.headerItemContainer, index === 0 && look.headerItemContainerFirst];
+    if (tabButtonStyle === 'pill') {
+      return (
+        <View key={text} style={style}>
+          <StyledButton
+            isSelected={index === selected}
+            onPress={() => select(index)}
+            text={text}
+            type={ButtonType.PILL}
+          />
+        </View>
+      );
+    }
+    return (
+      <TabLabel
+        key={text}
+        look={look}
+        onPress={() => select(index)}
+        position={getLinePosition(index)}
+        style={style}
+        testID={tab.testID}
+        text={text}
+      />
+    );
+  };
+
+  return (
+    <>
+      {!hideTabBar && (
+        <View style={look.headerScrollViewContainer}>
+          <ScrollView
+            contentContainerStyle={[
+              look.headerScrollViewContentContainer,
+              centerTabs && look.centeredHeaderScrollView,
+            ]}
+            horizontal
+            role={tabButtonStyle === 'pill' ? undefined : 'tablist'}
+            scrollEnabled={hasSeveral}
+            showsHorizontalScrollIndicator={false}
+            style={[styles.row, look.header]}
+          >
+            {tabs.map(drawTab)}
+          </ScrollView>
+          {showSideGradients && hasSeveral && <SideFades style={look.gradient} />}
+        </View>
+      )}
+      <View style={styles.content}>{tabs[selected]?.props.children}</View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexGrow: 0 }, content: { flex: 1 } });

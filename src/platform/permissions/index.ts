@@ -1,0 +1,20 @@
+import {
+  getCalendarPermissions,
+  type PermissionResponse,
+  requestCalendarPermissions,
+} from 'expo-calendar';
+import { PermissionStatus, type Permissions } from './types';
+
+function toStatus({ granted, canAskAgain }: PermissionResponse): PermissionStatus {
+  if (granted) return PermissionStatus.GRANTED;
+  return canAskAgain ? PermissionStatus.DENIED : PermissionStatus.BLOCKED;
+}
+
+const facilities = {
+  calendar: { check: getCalendarPermissions, request: requestCalendarPermissions },
+};
+
+export const permissions: Permissions = {
+  check: async permission => toStatus(await facilities[permission].check()),
+  request: async permission => toStatus(await facilities[permission].request()),
+};

@@ -1,0 +1,119 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import type { RefreshControlProps } from './types';
+
+/** How far a finger pulls, in points, before the list loads anew. */
+const PULL = 90;
+/** A mouse this close to the top of a list that stands at its top gets a button. */
+const REACH = 90;
+const ARROW = 'M19 12a7 7 0 1 1-2-4.9M19 3v4.5h-4.5';
+
+type Frame = View & HTMLElement;
+
+function isAtTop(frame: Frame): boolean {
+  return (frame.firstElementChild?.scrollTop ?? 0) <= 0;
+}
+
+/** True while a finger pulls the list far enough past its top. */
+function usePull(frame: RefObject<Frame | null>, onRefresh: () => void): boolean {
+  const [isPulled, setPulled] = useState(false);
+  useEffect(() => {
+    const element = frame.current;
+    if (!element) return undefined;
+    let start: number | undefined;
+    let isFar = false;
+    const update = (far: boolean) => {
+      isFar = far;
+      setPulled(far);
+    };
+    const listeners = {
+      touchstart: ({ touches }: TouchEvent) => {
+        start = isAtTop(element) ? touches[0]?.clientY : undefined;
+      },
+      touchmove: ({ touches }: TouchEvent) => {
+        if (start === undefined || !isAtTop(element)) return;
+        update((touches[0]?.clientY ?? start) - start > PULL);
+      },
+      touchend: () => {
+        if (isFar) onRefresh();
+        update(false);
+      },
+      touchcancel: () => update(false),
+    };
+    const entries = Object.entries(listeners) as [keyof typeof listeners, EventListener][];
+    for (const [name, listener] of entries) {
+      element.addEventListener(name, listener, { passive: true });
+    }
+    return () => {
+      for (const [name, listener] of entries) element.removeEventListener(name, listener);
+    };
+  }, [frame, onRefresh]);
+  return isPulled;
+}
+
+/** A browser's lists don't pull by themselves; keyboard and mouse get a button in its place. */
+export function RefreshControl({
+  refreshing,
+  onRefresh,
+  color = '#FFFFFF',
+  accessibilityLabel,
+  style,
+  children,
+}: RefreshControlProps) {
+  const frame = useRef<Frame>(null);
+  const [isWanted, setWanted] = useState(false);
+  const isPulled = usePull(frame, onRefresh);
+  const isBusy = refreshing || isPulled;
+  return (
+    <View
+      onPointerLeave={() => setWanted(false)}
+      onPointerMove={({ nativeEvent: { pointerType, clientY } }) => {
+        const element = frame.current;
+        if (pointerType !== 'mouse' || !element) return;
+        const isNear = clientY - element.getBoundingClientRect().top < REACH;
+        setWanted(isNear && isAtTop(element));
+      }}
+      ref={frame}
+      style={style}
+    >
+      {children}
+      {isBusy && <ActivityIndicator color={color} style={[styles.mark, styles.untouchable]} />}
+      <Pressable
+        accessibilityLabel={accessibilityLabel}
+        disabled={refreshing}
+        onBlur={() => setWanted(false)}
+        onFocus={() => setWanted(true)}
+        onPress={onRefresh}
+        role="button"
+        style={[styles.mark, (!isWanted || isBusy) && styles.hidden]}
+      >
+        <Svg fill="none" height={22} viewBox="0 0 24 24" width={22}>
+          <Path
+            d={ARROW}
+            stroke={color}
+            strokeLinecap="round"
+            strokeLinejoin="round"
+            strokeWidth={2}
+          />
+        </Svg>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: {
+    position: 'absolute',
+    top: 8,
+    alignSelf: 'center',
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: '#232323',
+  },
+  untouchable: { pointerEvents: 'none' },
+  hidden: { opacity: 0, pointerEvents: 'none' },
+});

@@ -1,0 +1,11 @@
+/** The looks of the kit's buttons. */
+export const ButtonType = {
+  PRIMARY: 'primary',
+  SECONDARY: 'secondary',
+  TERTIARY: 'tertiary',
+  ICON_PRIMARY: 'icon-primary',
+  ICON_SECONDARY: 'icon-secondary',
+  ICON_TERTIARY: 'icon-tertiary',
+  PILL: 'pill',
+} as const;
+export type ButtonType = (typeof ButtonType)[keyof typeof ButtonType];

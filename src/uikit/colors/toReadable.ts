@@ -1,0 +1,39 @@
+import { highlight } from './highlight';
+import { luminance } from './luminance';
+import { parseColor, type Rgba } from './parseColor';
+import { toColor } from './toColor';
+
+/** The contrast from which people with weak eyes read small text. */
+const ENOUGH = 4.5;
+const STEP = 0.05;
+
+function contrast(first: Rgba, second: Rgba): number {
+  const [dark = 0, light = 0] = [luminance(first), luminance(second)].sort((a, b) => a - b);
+  return (light + 0.05) / (dark + 0.05);
+}
+
+const mix = (from: Rgba, to: Rgba, share: number): Rgba => ({
+  red: from.red + (to.red - from.red) * share,
+  green: from.green + (to.green - from.green) * share,
+  blue: from.blue + (to.blue - from.blue) * share,
+  alpha: from.alpha,
+});
+
+/** The same hue, as bright as it gets: a dull colour would otherwise only turn paler. */
+function brighten(color: Rgba): Rgba {
+  const factor = 255 / (Math.max(color.red, color.green, color.blue) || 255);
+  const [red, green, blue] = [color.red, color.green, color.blue].map(part => part * factor);
+  return { ...color, red, green, blue } as Rgba;
+}
+
+/** A realm's colour for text on the background: itself where it can be read, else as near as possible. */
+export function toReadable(color: string, background: string): string {
+  const [wanted, ground, clearest] = [color, background, highlight(background)].map(parseColor);
+  if (!wanted || !ground || !clearest || contrast(wanted, ground) >= ENOUGH) return color;
+  const start = luminance(clearest) > luminance(ground) ? brighten(wanted) : wanted;
+  for (let share = 0; share < 1; share += STEP) {
+    const candidate = mix(start, clearest, share);
+    if (contrast(candidate, ground) >= ENOUGH) return toColor(candidate);
+  }
+  return toColor(clearest);
+}
