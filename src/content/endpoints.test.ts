@@ -37,7 +37,13 @@ test.each([
 test('a name that would climb up the path is refused', () => {
   expect(() => pathPiece('..')).toThrow();
   expect(() => getEndpointUrl({ section: '.' })).toThrow();
+  expect(() => pathPiece('%2e%2E')).toThrow();
   expect(pathPiece('a/../b')).toBe('a%2F..%2Fb');
+});
+
+test('a name that comes encoded is not encoded twice', () => {
+  expect(pathPiece('My%20Section')).toBe('My%20Section');
+  expect(pathPiece('My Section, 50%')).toBe('My%20Section%2C%2050%25');
 });
 
 test('query parameters are set once, on absolute addresses only', () => {

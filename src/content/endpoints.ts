@@ -22,9 +22,18 @@ export function setUrlParams(url: string, params: Record<string, string>): strin
   }
 }
 
+/** The names in a link's own path are encoded already. */
+function decodeIfEncoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
 /** Names and ids come from links and records: as one piece of a path they can't change its course. */
 export function pathPiece(value: ContentId): string {
-  const piece = String(value);
+  const piece = decodeIfEncoded(String(value));
   if (piece === '.' || piece === '..') throw new Error(`"${piece}" can't stand in a path`);
   return encodeURIComponent(piece);
 }

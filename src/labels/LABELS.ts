@@ -21,6 +21,7 @@ export const LABELS = {
   edit: 'edit',
   enable: 'enable',
   itemRemoved: 'item removed',
+  linkCopied: 'linkCopied',
   next: 'next',
   no: 'no',
   ok: 'ok',

@@ -1,7 +1,47 @@
-import { unbuilt } from '#/app/unbuilt';
+import { dispatch, store } from '#/app/store';
+import { ContentActions } from '#/content/actions';
+import { getVodReleaseStatus } from '#/content/releases';
+import { ContentSelectors } from '#/content/selectors';
+import type { ContentItem } from '#/content/types';
+
+/** By then the moment has surely passed for everybody who compares with it. */
+const MARGIN = 200;
+/** A longer delay overflows the timer, which would then fire at once. */
+const LONGEST_DELAY = 2 ** 31 - 1;
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+function updateAt(moment: number): void {
+  const delay = moment - Date.now();
+  timer = setTimeout(
+    () => {
+      if (delay > LONGEST_DELAY) updateAt(moment);
+      else dispatch(ContentActions.fetchUpdateUpcomingPremiereVods());
+    },
+    Math.min(delay, LONGEST_DELAY),
+  );
+}
+
+/** Without a premiere the last timer stays: what it does then does no harm. */
+function waitForNextChange(premiere: ContentItem | undefined): void {
+  const { scheduleAt, finishAt } = getVodReleaseStatus(premiere);
+  if (!scheduleAt || !finishAt) return;
+  const now = Date.now();
+  const next = scheduleAt > now ? scheduleAt : finishAt;
+  clearTimeout(timer);
+  if (next >= now) updateAt(next + MARGIN);
+}
 
 export const StoreListeners = {
+  /** Has premieres looked at anew whenever one of them starts or ends. Runs once for each process. */
   premiereVodStateChange(): void {
-    unbuilt('premiereVodStateChange');
+    const getPremieres = ContentSelectors.makeGetUpcomingPremiereVods();
+    let last = getPremieres(store.getState());
+    store.subscribe(() => {
+      const premieres = getPremieres(store.getState());
+      if (premieres === last || JSON.stringify(premieres) === JSON.stringify(last)) return;
+      last = premieres;
+      waitForNextChange(premieres[0]);
+    });
   },
 };

@@ -58,3 +58,8 @@ export function makeDateFactory(languageCode: string, { isUtc }: DateOptions = {
     return { format: pattern => date.format(spellOutOrdinal(pattern, locale, date.date())) };
   };
 }
+
+/** The same day of a later month, or that month's last day where it is shorter. */
+export function addMonths(time: Time, months: number): number {
+  return dayjs(time).add(months, 'month').valueOf();
+}

@@ -1,16 +1,77 @@
-import { unbuilt } from '#/app/unbuilt';
+import { isE2E } from '#/app/environment';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { device } from '#/platform/device';
+import { links } from '#/platform/links';
+import type { Subscription } from '#/platform/navigation/types';
+import { testDoor } from '#/platform/testDoor';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { dynamicLinkDispatch } from './dynamicLinkDispatch';
+import { getRouteInfo } from './getRouteInfo';
+import { getRoutes } from './routeNames';
 
+/** A screen that is still on its way settles first. */
+const SETTLING_TIME = 500;
+
+const WEB_HOST = /^https?:\/\/[^/]*\/?/;
+const APP_SCHEME = /^[a-z][a-z\d+.-]*:\/\//i;
+
+/** Takes the links that arrive as whole addresses. */
 export class DeepLinkManager {
+  static config: { deepLinkPrefix?: string } = {};
+  static urlListener: Subscription | undefined;
+  static isInitialUrlConsumed = false;
+  static dispatch = dynamicLinkDispatch;
+
   static init(): void {
-    unbuilt('init');
+    const prefix = DependencyManager.getInstance()?.appSettings.deepLinkUrlPrefix;
+    DeepLinkManager.config = { deepLinkPrefix: prefix && `${prefix}://` };
   }
+
+  /** Listens from the first screen that a link can lead away from until the process ends. */
   static createListener(): void {
-    unbuilt('createListener');
+    if (DeepLinkManager.urlListener) return;
+    DeepLinkManager.urlListener = links.addListener(DeepLinkManager.hearUrl);
+    if (isE2E()) testDoor.open('openLink', DeepLinkManager.handleLink);
   }
-  static handleLink(_url: string): void {
-    unbuilt('handleLink');
-  }
+
+  static readonly handleLink = (url: string): void => {
+    const path = DeepLinkManager.stripUrl(url);
+    if (!path) return;
+    DeepLinkManager.dispatch(path).catch(payload =>
+      LoggerService.logError({ message: 'DeepLinkManager:handleLink', payload }),
+    );
+  };
+
+  /** Opens what the application was started with, once for each process. */
   static async handleInitialUrl(): Promise<void> {
-    unbuilt('handleInitialUrl');
+    const url = await links.getInitialUrl();
+    if (!url || DeepLinkManager.isInitialUrlConsumed) return;
+    DeepLinkManager.isInitialUrlConsumed = true;
+    DeepLinkManager.hearUrl(url);
+  }
+
+  private static readonly hearUrl = (url: string): void => {
+    if (device.isBrowser) {
+      if (!DeepLinkManager.leadsSomewhere(url)) return;
+      links.forgetQuery();
+    }
+    setTimeout(() => DeepLinkManager.handleLink(url), SETTLING_TIME);
+  };
+
+  private static stripUrl(url: string): string {
+    if (WEB_HOST.test(url)) return url.replace(WEB_HOST, '');
+    const { deepLinkPrefix = '' } = DeepLinkManager.config;
+    return url.replace(deepLinkPrefix, '').replace(APP_SCHEME, '');
+  }
+
+  /** A page always has an address, and most of them are no links into the application. */
+  private static leadsSomewhere(url: string): boolean {
+    const names = getRoutes(DependencyManager.getRealmData()?.settings.urlLanguage);
+    try {
+      return getRouteInfo(DeepLinkManager.stripUrl(url), names).route !== undefined;
+    } catch {
+      // A wrongly escaped query makes no link.
+      return false;
+    }
   }
 }

@@ -1,10 +1,52 @@
-import { unbuilt } from '#/app/unbuilt';
+import { DynamicModules } from '#/analytics/DynamicModules';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { dynamicLinkDispatch } from './dynamicLinkDispatch';
 
+interface DynamicLink {
+  /** What the link resolved to. */
+  url: string;
+}
+
+interface DynamicLinksModule {
+  onLink(listener: (link: DynamicLink) => void): unknown;
+  getInitialLink(): Promise<DynamicLink | null>;
+}
+
+/** Takes the links that a link service resolves to an address of the realm's web site. */
 export class DynamicLinkManager {
+  static module: DynamicLinksModule | undefined;
+  static config: { baseUrl?: string } = {};
+  static link: DynamicLink | undefined;
+  static isInitialUrlConsumed = false;
+  static dispatch = dynamicLinkDispatch;
+
   static init(): void {
-    unbuilt('init');
+    const hasConfiguration = Boolean(DependencyManager.getRealmData()?.dynamicLinks);
+    if (!SupportedFeatures.static.enableDynamicLinks || !hasConfiguration) return;
+    DynamicLinkManager.module = DynamicModules.firebase().links;
+    if (!DynamicLinkManager.module) return;
+    const domain = DependencyManager.getInstance()?.preferredDomain;
+    DynamicLinkManager.config = { baseUrl: `https://${domain}` };
+    DynamicLinkManager.module.onLink(DynamicLinkManager.handleLink);
   }
+
+  static readonly handleLink = ({ url }: DynamicLink): void => {
+    const { baseUrl } = DynamicLinkManager.config;
+    if (!baseUrl) return;
+    DynamicLinkManager.dispatch(url.replace(baseUrl, '')).catch(payload =>
+      LoggerService.logError({ message: 'DynamicLinkManager:handleLink', payload }),
+    );
+  };
+
+  /** Opens the link that the application was started with, once for each process. */
   static async handleInitialLink(): Promise<void> {
-    unbuilt('handleInitialLink');
+    const link = await DynamicLinkManager.module?.getInitialLink();
+    const isNew = link && link.url !== DynamicLinkManager.link?.url;
+    if (!isNew || DynamicLinkManager.isInitialUrlConsumed) return;
+    DynamicLinkManager.isInitialUrlConsumed = true;
+    DynamicLinkManager.link = link;
+    DynamicLinkManager.handleLink(link);
   }
 }

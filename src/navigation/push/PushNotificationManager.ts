@@ -1,22 +1,186 @@
-import { unbuilt } from '#/app/unbuilt';
+import { DynamicModules } from '#/analytics/DynamicModules';
+import { getMParticleMarketingProvider } from '#/analytics/providerGuards';
+import { isE2E } from '#/app/environment';
+import { NOTIFICATIONS_ARE_NOT_ALLOWED, SERVICE_NOT_AVAILABLE } from '#/app/logging/errors';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { StorageKeys } from '#/app/StorageKeys';
+import { generateId } from '#/components/generateId';
+import type { Subscription } from '#/platform/navigation/types';
+import { notifications } from '#/platform/notifications';
+import { testDoor } from '#/platform/testDoor';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { DeepLinkManager } from '../links/DeepLinkManager';
+import { registerDevice } from './registerDevice';
 
+export interface PushMessage {
+  notification?: { title?: string; body?: string };
+  data?: Record<string, unknown>;
+}
+
+interface MessagingModule {
+  getToken(): Promise<string | undefined>;
+  getInitialNotification(): Promise<PushMessage | null>;
+  onNotificationOpenedApp(listener: (message: PushMessage) => void): unknown;
+  onMessage(listener: (message: PushMessage) => void): Subscription | (() => void);
+}
+
+const RequestStatus = { SUCCESS: 'success', FAILED: 'failed' } as const;
+
+const saysThat = (error: unknown, text: string) =>
+  error instanceof Error && error.message.includes(text);
+
+function logFailure(step: string) {
+  return (payload: unknown) =>
+    LoggerService.logError({ message: `PushnotificationManager:${step}`, payload });
+}
+
+const storage = () => DependencyManager.getInstance()?.storageService;
+
+async function isRegistered(): Promise<boolean> {
+  const status = await storage()?.get(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS);
+  return status === RequestStatus.SUCCESS;
+}
+
+async function storeRegistration(token: string): Promise<void> {
+  await storage()?.set(StorageKeys.FIREBASE_TOKEN, token);
+  await storage()?.set(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS, RequestStatus.SUCCESS);
+}
+
+/** Asks where nobody has answered yet; a refusal for good is no failure. */
+async function ensurePermission(): Promise<boolean> {
+  try {
+    return (await notifications.isPermitted()) || (await notifications.requestPermission());
+  } catch (error) {
+    if (!saysThat(error, NOTIFICATIONS_ARE_NOT_ALLOWED)) logFailure('requestPermission')(error);
+    return false;
+  }
+}
+
+async function getToken(module: MessagingModule): Promise<string | undefined> {
+  try {
+    return await module.getToken();
+  } catch (payload) {
+    if (!saysThat(payload, SERVICE_NOT_AVAILABLE)) {
+      LoggerService.logMessage({ message: 'PushnotificationManager:getToken:Error', payload });
+    }
+    return undefined;
+  }
+}
+
+/** True when there was somebody to register with. */
+function registerWithMParticle(token: string): boolean {
+  const mParticle = DynamicModules.mParticle();
+  if (!mParticle) return false;
+  mParticle.logPushRegistration(token, getMParticleMarketingProvider()?.settings?.senderId);
+  return true;
+}
+
+function openLinkOf(data: PushMessage['data']): boolean {
+  const url = data?.url;
+  if (typeof url !== 'string') return false;
+  DeepLinkManager.handleLink(url);
+  return true;
+}
+
+/**
+ * Registers the device for messages, with the web service or with mParticle as the realm has it, and
+ * opens the links that messages bring.
+ */
 export class PushNotificationManager {
+  static module: MessagingModule | undefined;
+  static isInitialNotificationConsumed = false;
+  static listenersCreated = false;
+  static messageListener: ReturnType<MessagingModule['onMessage']> | undefined;
+
   static init(): void {
-    unbuilt('init');
+    PushNotificationManager.clearBadgeCount();
+    PushNotificationManager.module ??= DynamicModules.firebase().messaging;
   }
+
+  static clearBadgeCount(): void {
+    notifications.setBadgeCount(0).catch(() => {
+      // A number too many on the icon is no harm.
+    });
+  }
+
   static createListeners(): void {
-    unbuilt('createListeners');
+    const { module, listenersCreated } = PushNotificationManager;
+    if (listenersCreated) return;
+    if (isE2E()) {
+      testDoor.open('openNotification', ({ data }: PushMessage) => openLinkOf(data));
+    }
+    if (!module) return;
+    PushNotificationManager.listenersCreated = true;
+    module.onNotificationOpenedApp(({ data }) => openLinkOf(data));
+    PushNotificationManager.messageListener = module.onMessage(message => {
+      PushNotificationManager.handleDisplayNotification(message).catch(logFailure('display'));
+    });
+    notifications.onPressed(openLinkOf);
   }
-  static async checkAndRequestPermission(): Promise<void> {
-    unbuilt('checkAndRequestPermission');
+
+  /** A message that arrives while the application is open would stay unseen. */
+  static async handleDisplayNotification({ notification, data }: PushMessage): Promise<void> {
+    if (!PushNotificationManager.module) return;
+    const channelId = String(generateId(6));
+    await notifications.createChannel(channelId, 'default_notification_channel');
+    await notifications.show({
+      title: notification?.title,
+      body: notification?.body,
+      data,
+      channelId,
+    });
   }
-  static async checkAndRequestPermissionBraze(): Promise<void> {
-    unbuilt('checkAndRequestPermissionBraze');
-  }
-  static async requestInitialTokenRegistrationIfNeeded(): Promise<void> {
-    unbuilt('requestInitialTokenRegistrationIfNeeded');
-  }
+
+  /** Opens the link of the notification that started the application, once for each process. */
   static async handleInitialNotification(): Promise<void> {
-    unbuilt('handleInitialNotification');
+    const message = await PushNotificationManager.module?.getInitialNotification();
+    if (!message || PushNotificationManager.isInitialNotificationConsumed) return;
+    PushNotificationManager.isInitialNotificationConsumed = openLinkOf(message.data);
+  }
+
+  // Registration with the web service
+
+  /** Tries at every start until it has worked once. */
+  static async requestInitialTokenRegistrationIfNeeded(): Promise<void> {
+    if (SupportedFeatures.dynamic.enableMParticleBraze || !PushNotificationManager.module) return;
+    if (await isRegistered()) return;
+    PushNotificationManager.checkAndRequestPermission().catch(logFailure('registration'));
+  }
+
+  static async checkAndRequestPermission(): Promise<void> {
+    const { enableMParticleBraze, enablePushNotifications } = SupportedFeatures.dynamic;
+    const { module } = PushNotificationManager;
+    if (enableMParticleBraze || !module || !enablePushNotifications) return;
+    if (!(await ensurePermission())) return;
+    const token = await getToken(module);
+    if (token) await PushNotificationManager.saveToken(token);
+  }
+
+  /** Nothing is noted for somebody who is signed out, so the next start tries again. */
+  static async saveToken(token: string): Promise<void> {
+    try {
+      const state = await AuthenticationManager.getState();
+      if (!state.tokens.authorisationToken) return;
+      await registerDevice(token, state);
+      await storeRegistration(token);
+    } catch {
+      // Nobody is told: the next start tries again.
+      await storage()?.set(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS, RequestStatus.FAILED);
+    }
+  }
+
+  // Registration with mParticle
+
+  static async checkAndRequestPermissionBraze(): Promise<void> {
+    if (!SupportedFeatures.dynamic.enableMParticleBraze) return;
+    const { enableFirebaseMessaging } = SupportedFeatures.static;
+    if (enableFirebaseMessaging && (await isRegistered())) return;
+    await ensurePermission();
+    const { module } = PushNotificationManager;
+    if (!enableFirebaseMessaging || !module) return;
+    const token = await getToken(module);
+    if (token && registerWithMParticle(token)) await storeRegistration(token);
   }
 }

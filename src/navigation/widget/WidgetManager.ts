@@ -1,18 +1,38 @@
-import { unbuilt } from '#/app/unbuilt';
+import { isAndroid } from '#/app/deviceType';
+import { store } from '#/app/store';
+import type { ContentItem } from '#/content/types';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { textDirection } from '#/platform/textDirection';
+import { upcomingWidget } from '#/platform/widget';
 
-export interface UpcomingEventEntry {
-  id: string;
-  title: string;
-  startDate: string;
-  endDate: string;
-  thumbnailUrl: string;
-}
-
+/** What the application tells Android's home-screen widget; elsewhere there is none. */
 export const WidgetManager = {
-  setUpcomingEvents(_list: UpcomingEventEntry[]): void {
-    unbuilt('setUpcomingEvents');
+  setUpcomingEvents(items: ContentItem[]): void {
+    if (!isAndroid) return;
+    upcomingWidget?.setUpcomingEvents(
+      items.map(({ id, title = '', startDate, endDate, thumbnailUrl = '' }) => ({
+        id: String(id),
+        title,
+        startDate: String(startDate ?? ''),
+        endDate: String(endDate ?? ''),
+        thumbnailUrl,
+      })),
+    );
   },
+
   setLocalisation(): void {
-    unbuilt('setLocalisation');
+    if (!isAndroid) return;
+    const [language, region] = LanguageSelectors.getLanguage(store.getState()).split('_');
+    upcomingWidget?.setLocalisation({
+      isRtl: textDirection.isRTL,
+      language: language || 'en',
+      region: region || 'US',
+      translation: {
+        translation_no_result: getLabel(LABELS.widgetNoUpcoming),
+        translation_title: getLabel(LABELS.widgetUpcoming),
+      },
+    });
   },
 };

@@ -2,10 +2,14 @@ import type { Links } from './types';
 
 const pageSchemes = ['http:', 'https:', 'mailto:', 'tel:', 'sms:'];
 
-/** The page's own address counts as a link when it leads somewhere, not when it only opens the page. */
+/**
+ * The page's own address counts as a link when it leads somewhere, not when it only opens the page.
+ * What follows a "#" is the link that reaches a page without loading it anew.
+ */
 function readPageLink(): string | null {
-  const { pathname, search, hash, href } = window.location;
-  return pathname === '/' && !search && !hash ? null : href;
+  const { pathname, search, hash, href, origin } = window.location;
+  if (hash) return `${origin}/${hash.replace(/^#\/?/, '')}`;
+  return pathname === '/' && !search ? null : href;
 }
 
 const initialUrl = readPageLink();
@@ -25,6 +29,7 @@ export const links: Links = {
   },
   canOpen: async url => hasPageScheme(url),
   getInitialUrl: async () => initialUrl,
+  forgetQuery: () => history.replaceState(history.state, '', window.location.pathname),
   addListener: listener => {
     const hear = () => {
       const url = readPageLink();
