@@ -1,0 +1,227 @@
+import { LogoutEvents } from '#/analytics/events';
+import { dispatch } from '#/app/store';
+import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
+import { EContentType } from '#/content/vocabulary';
+import { SeasonActions } from '#/flows/season/actions';
+import { WebAuthProviderName } from '#/session/fields/WebAuthProviderName';
+import { navigateToInitialAuthScreen } from '#/session/navigation';
+import { getProvidersInfo } from '#/session/providers/getValidProviders';
+import { session } from '#/session/session';
+import {
+  navigateToGrid,
+  navigateToPlaylist,
+  navigateToSearch,
+  navigateToSeason,
+  navigateToSeries,
+} from '../collections';
+import { navigate, navigateToScreenOrTab } from '../navigate';
+import { navigateToVideo } from '../navigateToVideo';
+import { Screens } from '../Screens';
+import { DeepLinkAction } from './routeNames';
+import { toScreenInputs } from './toScreenInputs';
+import type { LinkProps, Route } from './types';
+
+const WEB_PROVIDERS = new Set<string>(Object.values(WebAuthProviderName));
+
+/** Such an id would lead a request to another address than the one it is meant for. */
+const PATH_STEPS = new Set(['.', '..']);
+
+function readId(props: LinkProps | undefined, name: string): string | undefined {
+  const id = props?.[name];
+  return id && !PATH_STEPS.has(id) ? id : undefined;
+}
+
+function readNumber(text: string | undefined): number | undefined {
+  const number = text ? Number(text) : Number.NaN;
+  return Number.isFinite(number) ? number : undefined;
+}
+
+/** Other systems write some names of their links in capitals. */
+function readInAnyCase(props: LinkProps | undefined, name: string): string | undefined {
+  const entries = Object.entries(props ?? {});
+  return entries.find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1];
+}
+
+const logout = () => session.logout(LogoutEvents.USER_REQUESTED);
+
+/** The link of a sign-in that was made elsewhere brings its proof; any other opens the first screen. */
+function signIn(props: LinkProps = {}, componentId?: string): unknown {
+  const { pin, anchor, loginType = '', clientName = '', code } = props;
+  if (pin && anchor) return session.loginWithOTP({ pin, anchor });
+  if (WEB_PROVIDERS.has(loginType)) {
+    return session.loginWithWebAuthProvider({ loginType, clientName, code });
+  }
+  return navigateToInitialAuthScreen({ componentId, showWelcome: false });
+}
+
+/** Opens a live event, or the screen of all of them. */
+function openLiveEvent(screen: string): Route['handler'] {
+  return (props, componentId) => {
+    if (!props?.id) {
+      navigateToScreenOrTab(screen);
+      return;
+    }
+    const id = readNumber(props.id);
+    if (id !== undefined) navigateToVideo(componentId, { id, type: EContentType.LIVE });
+  };
+}
+
+/** The player offers the other videos of the list that the link names. */
+function getRelatedVideos({ playlistId, seasonId }: LinkProps) {
+  if (playlistId) return { id: playlistId, type: 'PLAYLIST' };
+  if (!seasonId) return {};
+  dispatch(SeasonActions.fetchRequest({ seasonId }));
+  return { id: seasonId, type: 'SEASON' };
+}
+
+function openVideo(props: LinkProps | undefined, componentId: string | undefined): unknown {
+  const id = readNumber(props?.id);
+  if (!props || id === undefined) return undefined;
+  const lists = { playlistId: readId(props, 'playlistId'), seasonId: readId(props, 'seasonId') };
+  return navigateToVideoIfHasAccess(componentId ?? '', {
+    ...lists,
+    id,
+    type: EContentType.VOD,
+    relatedVideoPayload: getRelatedVideos(lists),
+  });
+}
+
+/** What each route does. A route that no word leads to is there for other callers of its name. */
+export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
+  [Screens.ACCOUNT, { requiresUser: true }],
+  [
+    Screens.ATHLETES,
+    {
+      pathParams: ['id'],
+      handler: props =>
+        props
+          ? navigateToScreenOrTab(Screens.ATHLETE_PROFILE, { passProps: toScreenInputs(props) })
+          : navigateToScreenOrTab(Screens.ATHLETES),
+    },
+  ],
+  [Screens.BROWSE, {}],
+  [
+    Screens.CUSTOM_SECTION,
+    {
+      pathParams: ['section'],
+      handler: props => {
+        if (!readId(props, 'section')) return;
+        navigateToScreenOrTab(Screens.CUSTOM_SECTION, { passProps: toScreenInputs(props) });
+      },
+    },
+  ],
+  [
+    DeepLinkAction.DIRECT_LOGIN,
+    {
+      isAuthRoute: true,
+      handler: ({ id, secret } = {}) =>
+        id && secret ? session.directLogin({ id, secret }) : undefined,
+    },
+  ],
+  [Screens.EPG, {}],
+  [Screens.EVENTS, { pathParams: ['id'], handler: openLiveEvent(Screens.EVENTS) }],
+  [Screens.FAVOURITES, { requiresUser: true }],
+  [Screens.HISTORY, {}],
+  [Screens.HOME, {}],
+  [
+    Screens.CMS_GRID,
+    {
+      handler: (props, componentId) =>
+        navigateToGrid(componentId, {
+          facet: readInAnyCase(props, 'facet'),
+          sort: readInAnyCase(props, 'sort'),
+          sortDirection: readInAnyCase(props, 'sortDirection'),
+          gridViewConfigId: readInAnyCase(props, 'gridViewConfigId'),
+        }),
+    },
+  ],
+  [Screens.LIVE, { pathParams: ['id'], handler: openLiveEvent(Screens.LIVE) }],
+  [DeepLinkAction.LOGIN_OAUTH, { pathParams: ['loginType', 'clientName'], handler: signIn }],
+  [Screens.LOGIN, { isAuthRoute: true, pathParams: ['loginType', 'clientName'], handler: signIn }],
+  [DeepLinkAction.LOGOUT, { handler: logout }],
+  [
+    Screens.NEWS,
+    {
+      pathParams: ['feedName', 'itemId'],
+      handler: props =>
+        props
+          ? navigateToScreenOrTab(Screens.NEWS_ITEM, { passProps: toScreenInputs(props) })
+          : navigateToScreenOrTab(Screens.NEWS),
+    },
+  ],
+  [
+    Screens.PASSWORD_RESET,
+    {
+      isAuthRoute: true,
+      handler: (_props, componentId) =>
+        navigate({
+          componentId,
+          type: 'modal',
+          screen: Screens.PASSWORD_RESET,
+          passProps: { provider: getProvidersInfo().primaryProvider },
+        }),
+    },
+  ],
+  [
+    Screens.PLAYLIST,
+    {
+      pathParams: ['playlistId'],
+      handler: (props, componentId) => {
+        const id = readId(props, 'playlistId');
+        if (id) navigateToPlaylist(componentId, { playlistInfo: { id } });
+      },
+    },
+  ],
+  [
+    Screens.PLUGIN,
+    {
+      pathParams: ['pluginId'],
+      handler: props => {
+        const pluginId = readId(props, 'pluginId');
+        if (pluginId) navigateToScreenOrTab(Screens.PLUGIN, { passProps: { pluginId } });
+      },
+    },
+  ],
+  [
+    Screens.REGISTER,
+    {
+      isAuthRoute: true,
+      handler: (_props, componentId) =>
+        navigateToInitialAuthScreen({ componentId, isRegister: true, showWelcome: false }),
+    },
+  ],
+  [
+    Screens.SEARCH,
+    {
+      handler: ({ query, facet, sort, sortDirection } = {}, componentId) =>
+        navigateToSearch(componentId, { initialQuery: query, facet, sort, sortDirection }),
+    },
+  ],
+  [Screens.SCHEDULE, {}],
+  [
+    Screens.SEASON,
+    {
+      pathParams: ['seasonId'],
+      handler: (props, componentId) => {
+        const seasonId = readId(props, 'seasonId');
+        return seasonId && navigateToSeason(componentId, { seasonId });
+      },
+    },
+  ],
+  [
+    Screens.SERIES,
+    {
+      pathParams: ['seriesId'],
+      handler: (props, componentId) => {
+        const seriesId = readId(props, 'seriesId');
+        const selectedSeasonId = readId(props, 'seasonId');
+        return seriesId && navigateToSeries(componentId, { seriesId, selectedSeasonId });
+      },
+    },
+  ],
+  [Screens.VIDEO, { pathParams: ['id'], handler: openVideo }],
+  [
+    DeepLinkAction.WEB_ACTION,
+    { handler: props => (readInAnyCase(props, 'action') === 'logout' ? logout() : undefined) },
+  ],
+]);

@@ -1,0 +1,87 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { getLabel, hasLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { navigation } from '#/platform/navigation';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { navigateToInitialAuthScreen } from '#/session/navigation';
+import { ComponentIds } from '../ComponentIds';
+import { NavigationState } from '../NavigationState';
+import { navigateToScreenOrTab } from '../navigate';
+import { showToast } from '../overlays';
+import { Screens } from '../Screens';
+import { getRouteInfo } from './getRouteInfo';
+import { getRoutes, type RouteNames } from './routeNames';
+import { toScreenInputs } from './toScreenInputs';
+import type { RouteResult } from './types';
+
+const WIDGET_MARK = '?fromWidget=1';
+const WIDGET_OPENED_LIVE = 'widget.open.live';
+
+/** Values of a sign-in are secrets, and so may be those of a word that only other realms know. */
+function getTrackedProps(path: string, { route, props }: RouteResult) {
+  if (route && !route.isAuthRoute) return { path, ...props };
+  const { loginType, clientName } = props;
+  const [pathAlone] = path.split('?', 1);
+  return { path: pathAlone, ...(loginType && { loginType }), ...(clientName && { clientName }) };
+}
+
+function trackLink(path: string, result: RouteResult): void {
+  AnalyticsManager.track(`deeplink.${result.name}.opened`, getTrackedProps(path, result));
+  if (path.includes(WIDGET_MARK) && result.name === Screens.LIVE) {
+    AnalyticsManager.track(WIDGET_OPENED_LIVE, { ...result.props });
+  }
+}
+
+/** A video that fills the screen gives way to what the link opens. */
+function shrinkPlayer(): void {
+  navigation
+    .updateProps(ComponentIds.VIDEO_OVERLAY, { switchToMiniSize: true })
+    .catch(payload => LoggerService.logError({ message: 'dynamicLinkDispatch', payload }));
+}
+
+async function openRoute(path: string, names: RouteNames): Promise<void> {
+  const { name, route, props } = getRouteInfo(path, names);
+  if (!route) return;
+  const givenProps = Object.keys(props).length ? props : undefined;
+  if (route.handler) {
+    await route.handler(givenProps, NavigationState.componentId);
+    return;
+  }
+  navigateToScreenOrTab(name, {
+    title: hasLabel(name) ? getLabel(name) : name,
+    passProps: givenProps && toScreenInputs(givenProps),
+  });
+}
+
+async function isSignedIn(): Promise<boolean> {
+  const { isGuest, isLoggedIn } = await AuthenticationManager.getState();
+  return isLoggedIn && !isGuest;
+}
+
+/** Opens the sign-in; the link opens by itself once a session has begun. */
+function askForSignIn(componentId: string | undefined, open: () => Promise<void>): void {
+  showToast({ message: getLabel(LABELS.deeplinkRequiresAuthentication) });
+  navigateToInitialAuthScreen({ componentId, showWelcome: false });
+  NavigationState.setAppStartCb(() => {
+    open().catch(payload => LoggerService.logError({ message: 'dynamicLinkDispatch', payload }));
+  });
+}
+
+/** The end of every link's way into the application; the path has neither scheme nor host. */
+export async function dynamicLinkDispatch(path: string): Promise<void> {
+  const { componentId } = NavigationState;
+  const names = getRoutes(DependencyManager.getRealmData()?.settings.urlLanguage);
+  const isUser = await isSignedIn();
+  const result = getRouteInfo(path, names);
+  trackLink(path, result);
+
+  const { isAuthRoute, requiresUser } = result.route ?? {};
+  if (isAuthRoute && isUser) return;
+  shrinkPlayer();
+  const isOpenToGuests = SupportedFeatures.dynamic.enableGuests && !requiresUser;
+  if (isAuthRoute || isUser || isOpenToGuests) await openRoute(path, names);
+  else askForSignIn(componentId, () => openRoute(path, names));
+}
