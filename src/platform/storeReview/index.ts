@@ -1,12 +1,15 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 import { Linking, Platform } from 'react-native';
+import { settings } from '#/platform/settings';
 import type { RatingOptions, StoreReview } from './types';
+
+const { stores } = settings;
 
 function getStorePage({ appleId, googlePackageName }: RatingOptions): string | undefined {
   if (Platform.OS === 'ios') {
-    return appleId && `itms-apps://itunes.apple.com/app/id${appleId}?action=write-review`;
+    return appleId && `${stores.apple}/app/id${appleId}?action=write-review`;
   }
-  return googlePackageName && `market://details?id=${googlePackageName}`;
+  return googlePackageName && `${stores.google}/store/apps/details?id=${googlePackageName}`;
 }
 
 async function requestInApp(): Promise<boolean> {
