@@ -218,6 +218,11 @@ const table = {
     ),
     videoResizer: required('APP_IMAGES_VIDEO_RESIZER', origin, '{service}'),
   },
+  /** Where a viewer whose application is too old gets a newer one. */
+  stores: {
+    apple: required('APP_STORE_APPLE', origin, 'https://apps.apple.com'),
+    google: required('APP_STORE_GOOGLE', origin, 'https://play.google.com'),
+  },
   /** Fonts and other files that the realm's theme points at. */
   assetsRoot: required('APP_ASSETS_ROOT', address, '{service}/assets'),
   facebookClientToken: optional(

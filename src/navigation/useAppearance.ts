@@ -8,20 +8,21 @@ const easing = Easing.out(Easing.cubic);
  * 0 to 1 and back. A timer ends the way out, since a browser animates nothing in a hidden page and
  * the overlay must go all the same.
  */
-export function useAppearance(duration: number) {
+export function useAppearance(comesIn: number, goesIn = comesIn) {
   const progress = useSharedValue(0);
   const isLeaving = useRef(false);
 
   useEffect(() => {
-    progress.set(withTiming(1, { duration, easing }));
-  }, [duration, progress]);
+    progress.set(withTiming(1, { duration: comesIn, easing }));
+  }, [comesIn, progress]);
 
-  /** Only the first call counts. */
-  function leave(then: () => void): void {
-    if (isLeaving.current) return;
+  /** False when the overlay was leaving already: only the first reason counts. */
+  function leave(then: () => void): boolean {
+    if (isLeaving.current) return false;
     isLeaving.current = true;
-    progress.set(withTiming(0, { duration, easing }));
-    setTimeout(then, duration);
+    progress.set(withTiming(0, { duration: goesIn, easing }));
+    setTimeout(then, goesIn);
+    return true;
   }
 
   return { progress, leave };

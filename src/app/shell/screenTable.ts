@@ -1,8 +1,34 @@
+import { CastDeviceButton } from '#/navigation/buttons/CastDeviceButton';
+import { LiveButton } from '#/navigation/buttons/LiveButton';
+import { NavbarCenterBrandLogo } from '#/navigation/buttons/NavbarCenterBrandLogo';
+import { NavbarCustomButton } from '#/navigation/buttons/NavbarCustomButton';
+import { NavbarIconButton } from '#/navigation/buttons/NavbarIconButton';
+import { WatchlistPlusButton } from '#/navigation/buttons/WatchlistPlusButton';
+import { Menu } from '#/navigation/menu/Menu';
+import { PromoPopup } from '#/navigation/promo/PromoPopup';
+import { ReviewPopUp } from '#/navigation/review/ReviewPopUp';
 import { Screens } from '#/navigation/Screens';
+import { SnackbarOverlay } from '#/navigation/snackbar/SnackbarOverlay';
 import { Splash } from '#/navigation/splash/Splash';
+import { Toast } from '#/navigation/toast/Toast';
+import { Tooltip } from '#/navigation/tooltip/Tooltip';
+import { Upgrade } from '#/navigation/upgrade/Upgrade';
 import type { ScreenComponent } from '#/platform/navigation/types';
 
 /** Every screen under its name. */
 export const screenTable: [name: string, load: () => ScreenComponent][] = [
+  [Screens.MENU, () => Menu],
+  [Screens.NAVBAR_CAST_DEVICE_BUTTON, () => CastDeviceButton],
+  [Screens.NAVBAR_CENTER_LOGO, () => NavbarCenterBrandLogo],
+  [Screens.NAVBAR_CUSTOM_BUTTON, () => NavbarCustomButton],
+  [Screens.NAVBAR_ICON_BUTTON, () => NavbarIconButton],
+  [Screens.NAVBAR_LIVE_BUTTON, () => LiveButton],
+  [Screens.NAVBAR_WATCHLIST_PLUS_BUTTON, () => WatchlistPlusButton],
+  [Screens.PROMO_POPUP, () => PromoPopup],
+  [Screens.REVIEW_POPUP, () => ReviewPopUp],
+  [Screens.SNACKBAR_OVERLAY, () => SnackbarOverlay],
   [Screens.SPLASH, () => Splash],
+  [Screens.TOAST, () => Toast],
+  [Screens.TOOLTIP, () => Tooltip],
+  [Screens.UPGRADE, () => Upgrade],
 ];

@@ -1,14 +1,37 @@
-import type { ReactNode } from 'react';
-import { unbuilt } from '#/app/unbuilt';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { AppActions } from '#/app/state/app/actions';
+import { dispatch } from '#/app/store';
+import { useRealm } from '#/components/RealmContext';
+import { navigation } from '#/platform/navigation';
+import { ComponentIds } from '../ComponentIds';
+import { hideNativeSplashScreen, showSplashOverlay } from '../overlays';
+import { SplashOverlay, type SplashOverlayProps } from './SplashOverlay';
 
-export interface SplashProps {
-  navigationType?: 'overlay' | 'root';
-  animateIn?: boolean;
-  animateSplashLogo?: boolean;
-  offline?: boolean;
-  showThemeSetup?: boolean;
+interface SplashProps extends SplashOverlayProps {
+  navigationType?: string;
 }
 
-export function Splash(_props: SplashProps): ReactNode {
-  return unbuilt('Splash');
+/**
+ * The root while there is nothing else to show. What the viewer sees is the overlay that it raises:
+ * that one stays until the next root stands below it, and only its end lets start-up go on. So
+ * whatever this root has to say, the overlay says.
+ */
+function SplashRoot({ offline = false, showThemeSetup = false }: SplashOverlayProps) {
+  const backgroundColor = useRealm()?.theme.colors.splashBackground;
+  useEffect(() => {
+    showSplashOverlay({ animateIn: false, animateSplashLogo: true });
+    navigation
+      .updateProps(ComponentIds.SPLASH_OVERLAY, { offline, showThemeSetup })
+      .catch(error => LoggerService.logError({ message: 'Splash', payload: error }));
+    hideNativeSplashScreen();
+    // Also when it says nothing new: the next root is computed whenever the store changes.
+    dispatch(AppActions.update({ showSplashRoot: false }));
+  }, [offline, showThemeSetup]);
+  return <View style={{ flex: 1, backgroundColor }} />;
+}
+
+export function Splash({ navigationType, ...inputs }: SplashProps) {
+  return navigationType === 'overlay' ? <SplashOverlay {...inputs} /> : <SplashRoot {...inputs} />;
 }

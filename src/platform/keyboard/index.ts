@@ -6,7 +6,9 @@ const isIos = Platform.OS === 'ios';
 export const keyboard: KeyboardFacility = {
   dismiss: () => Keyboard.dismiss(),
   onShow: listener =>
-    Keyboard.addListener(isIos ? 'keyboardWillShow' : 'keyboardDidShow', () => listener()),
+    Keyboard.addListener(isIos ? 'keyboardWillShow' : 'keyboardDidShow', ({ endCoordinates }) =>
+      listener(endCoordinates.height),
+    ),
   onHide: listener =>
     Keyboard.addListener(isIos ? 'keyboardWillHide' : 'keyboardDidHide', () => listener()),
 };
