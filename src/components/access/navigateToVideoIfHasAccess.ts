@@ -1,11 +1,206 @@
-import { unbuilt } from '#/app/unbuilt';
-import type { AccessOptions, PlayableItem } from './types';
+import { ConnectionStateSelector } from '#/app/state/connection/selectors';
+import { dispatch, store } from '#/app/store';
+import { callErrorAlert } from '#/components/alerts/alerts';
+import { Style } from '#/components/Style';
+import { LiveActionSheet } from '#/components/sheets/live/LiveActionSheet';
+import { trackClick } from '#/components/trackClick';
+import { ContentApi } from '#/content/api';
+import { checkShouldShowVodLiveModal } from '#/content/releases';
+import { ContentSelectors } from '#/content/selectors';
+import type { ContentId, ContentItem } from '#/content/types';
+import {
+  AccessTypes,
+  EContentType,
+  isContentLive,
+  isContentTypeVod,
+  isContentVod,
+} from '#/content/vocabulary';
+import { SeasonActions } from '#/flows/season/actions';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { navigateToInterstitialScreen } from '#/navigation/collections';
+import { NavigationState } from '#/navigation/NavigationState';
+import { navigateToVideo } from '#/navigation/navigateToVideo';
+import { OrientationManager } from '#/navigation/OrientationManager';
+import { openLink, showActionSheet } from '#/navigation/overlays';
+import { STATUS_BAR_HIDDEN } from '#/navigation/presets';
+import { Screens } from '#/navigation/Screens';
+import { showOfflineAlert } from '#/navigation/showOfflineAlert';
+import { dialog } from '#/platform/dialog';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { navigateToInitialAuthScreen } from '#/session/navigation';
+import type { AccessOptions, PlayableItem, TrackingPayload, VideoParams } from './types';
 
-/** Every attempt to play goes through here. */
+interface Access {
+  accessLevel?: string;
+  seasonId?: ContentId;
+}
+
+/** A grant or a region's block lasts; anything else may have changed since the record was stored. */
+const isLasting = (accessLevel?: string) =>
+  accessLevel === AccessTypes.GRANTED || accessLevel === AccessTypes.GEOBLOCKED;
+
+async function findAccess({ id, type, seasonId }: PlayableItem, stored?: ContentItem) {
+  const storedSeason = isContentVod(stored) ? stored?.episodeInformation?.season : undefined;
+  const known: Access = {
+    accessLevel: stored?.accessLevel,
+    seasonId: seasonId || storedSeason,
+  };
+  if (isLasting(known.accessLevel)) return known;
+  try {
+    const latest: ContentItem | null = await ContentApi.getById({ id, type });
+    return {
+      accessLevel: latest?.accessLevel,
+      seasonId: known.seasonId || latest?.episodeInformation?.season,
+    };
+  } catch (error) {
+    callErrorAlert(error, 'navigation');
+    return known;
+  }
+}
+
+function trackCard(
+  item: PlayableItem,
+  { bucketIndex, itemIndex }: TrackingPayload,
+  accessLevel = '',
+  title = '',
+): void {
+  const { relatedVideoPayload: row } = item;
+  trackClick({
+    accessLevel,
+    bucketId: row?.type === 'BUCKET' ? row.id : undefined,
+    gridPosition: itemIndex,
+    groupName: item.bucketTitle,
+    id: String(item.id),
+    rowPosition: bucketIndex,
+    title,
+    type: item.type,
+  });
+}
+
+/** Whether the viewer may want to see from the start what is already under way. */
+function offersChoiceOfStart(content?: ContentItem): boolean {
+  if (!SupportedFeatures.dynamic.enableLiveActionSheet) return false;
+  if (isContentLive(content) && content?.programmingInfo?.currentProgramme) return true;
+  return !!content?.isPremiereVodCurrentlyLive && checkShouldShowVodLiveModal(content);
+}
+
+function showChoiceOfStart(videoParams: VideoParams): void {
+  const { isFullScreen } = OrientationManager;
+  showActionSheet(LiveActionSheet, {
+    videoParams,
+    orientation: OrientationManager.isMobileLandscape() ? ['landscape'] : undefined,
+    navigationBar: isFullScreen ? { visible: false } : undefined,
+    statusBar: isFullScreen ? STATUS_BAR_HIDDEN.statusBar : undefined,
+  });
+}
+
+/**
+ * Every attempt to play goes through here. It plays what may be played now; otherwise it says why
+ * not, or leads to where the viewer can get access and comes back to the item afterwards.
+ */
 export async function navigateToVideoIfHasAccess(
-  _componentId: string,
-  _item: PlayableItem,
-  _options?: AccessOptions,
+  componentId: string | undefined,
+  item: PlayableItem,
+  { skipInterstitial, trackingPayload }: AccessOptions = {},
 ): Promise<void> {
-  unbuilt('navigateToVideoIfHasAccess');
+  const state = store.getState();
+  const isOffline = ConnectionStateSelector.getIsOffline(state);
+  if (isOffline && !item.shouldPlayOffline) {
+    showOfflineAlert();
+    return;
+  }
+  const stored = ContentSelectors.getContent(state, String(item.id), item.type);
+  const { accessLevel, seasonId } = await findAccess(item, stored);
+  if (trackingPayload) trackCard(item, trackingPayload, accessLevel, stored?.title);
+
+  const showsPageFirst =
+    SupportedFeatures.dynamic.enableInterstitialVideoPage &&
+    isContentTypeVod(item.type) &&
+    NavigationState.componentName !== Screens.VIDEO_OVERLAY;
+  if (showsPageFirst && !skipInterstitial && !isOffline) {
+    navigateToInterstitialScreen(componentId, { ...item, seasonId, type: EContentType.VOD });
+    return;
+  }
+
+  const isLive = isContentLive(stored);
+  const videoParams: VideoParams = {
+    ...item,
+    accessLevel,
+    localBroadcasters: isLive ? stored?.localBroadcasters : undefined,
+    seasonId,
+    stats: stored?.stats,
+    type: isLive && stored?.premiereRelease ? EContentType.VOD : item.type,
+  };
+  if (accessLevel !== AccessTypes.GRANTED) handleAccessNotGranted(componentId, videoParams);
+  else if (offersChoiceOfStart(stored)) showChoiceOfStart(videoParams);
+  else navigateToVideo(componentId, videoParams);
+}
+
+/** Checks the item anew once the viewer is signed in, from the screen that is then open. */
+function resumeAfterSignIn(videoParams: VideoParams, prepare?: () => void): void {
+  NavigationState.setAppStartCb(() => {
+    prepare?.();
+    // It tells the viewer about its failures itself.
+    void navigateToVideoIfHasAccess(NavigationState.componentId, videoParams);
+  });
+}
+
+export function handleAccessGrantedOnSignIn(
+  componentId: string | undefined,
+  videoParams: VideoParams,
+): void {
+  const { seasonId } = videoParams;
+  resumeAfterSignIn(videoParams, () => {
+    if (seasonId) {
+      dispatch(SeasonActions.fetchRequest({ seasonId, rpp: Style.RESULTS_PER_BUCKET }));
+    }
+  });
+  navigateToInitialAuthScreen({ componentId, isRegister: true, isSignInToWatch: true });
+}
+
+/** A guest may get access with an account; for anyone else a later start tries again. */
+export function handleAccessDenied(
+  componentId: string | undefined,
+  videoParams: VideoParams,
+): void {
+  resumeAfterSignIn(videoParams);
+  if (AuthenticationSelectors.getIsGuest(store.getState())) {
+    navigateToInitialAuthScreen({ componentId, isRegister: true });
+  }
+}
+
+/** Names the broadcaster that shows it in the viewer's region, if there is one. */
+export function handleAccessGeoblocked({ localBroadcasters }: VideoParams): void {
+  const { name, website } = localBroadcasters?.[0] ?? {};
+  const visit = {
+    text: getLabel(LABELS.wtwSite),
+    onPress: () => void openLink('', { link: website }, true),
+  };
+  dialog.alert({
+    title: name ? `${getLabel(LABELS.wtwAvailableOn)} ${name}` : getLabel(LABELS.wtwNotAvailable),
+    message: getLabel(LABELS.wtwMessage),
+    buttons: [{ text: getLabel(LABELS.cancel), style: 'cancel' }, ...(website ? [visit] : [])],
+  });
+}
+
+/** False for a level that asks nothing of the viewer. */
+export function handleAccessNotGranted(
+  componentId: string | undefined,
+  videoParams: VideoParams,
+): boolean {
+  switch (videoParams.accessLevel) {
+    case AccessTypes.DENIED:
+      handleAccessDenied(componentId, videoParams);
+      return true;
+    case AccessTypes.GEOBLOCKED:
+      handleAccessGeoblocked(videoParams);
+      return true;
+    case AccessTypes.GRANTED_ON_SIGN_IN:
+      handleAccessGrantedOnSignIn(componentId, videoParams);
+      return true;
+    default:
+      return false;
+  }
 }

@@ -1,11 +1,53 @@
-import { unbuilt } from '#/app/unbuilt';
+import type { WatchContext } from '#/content/types';
+import { WatchContextType } from '#/content/vocabulary';
+import { navigateToPlaylist, navigateToSeason, navigateToSeries } from '#/navigation/collections';
+import { NavigationState } from '#/navigation/NavigationState';
+import { Screens } from '#/navigation/Screens';
+import { navigateToVideoIfHasAccess } from './navigateToVideoIfHasAccess';
 import type { AccessOptions, PlayableItem } from './types';
 
-/** Opens the collection that a video card belongs to, or plays the video. */
+const { PLAYLIST, SEASON, SERIES } = WatchContextType;
+
+function findCollection(contexts: WatchContext[] = []): WatchContext | undefined {
+  return (
+    contexts.find(({ type }) => type === SEASON || type === PLAYLIST) ??
+    contexts.find(({ type }) => type === SERIES)
+  );
+}
+
+/** Opens the collection that a video card belongs to; a card of its own plays. */
 export function navigateWithContentContext(
-  _componentId: string,
-  _item: PlayableItem,
-  _options?: AccessOptions,
+  componentId: string | undefined,
+  item: PlayableItem,
+  options: AccessOptions = {},
 ): void {
-  unbuilt('navigateWithContentContext');
+  const { trackingPayload } = options;
+  // Inside the player every tap plays.
+  if (NavigationState.componentName === Screens.VIDEO_OVERLAY) {
+    void navigateToVideoIfHasAccess(componentId, item, options);
+    return;
+  }
+  const collection = findCollection(item.contentContext);
+  const id = Number(collection?.id);
+  const title = collection?.seriesTitle ?? '';
+  const tracking = { ...trackingPayload, bucketTitle: item.bucketTitle };
+  switch (collection?.type) {
+    case PLAYLIST: {
+      const { playlistTitle = '' } = collection;
+      const playlistInfo = { ...item, id, type: PLAYLIST, title: playlistTitle };
+      navigateToPlaylist(componentId, { playlistInfo }, tracking);
+      break;
+    }
+    case SEASON:
+      void navigateToSeason(componentId, { seasonId: id }, { ...tracking, title });
+      break;
+    case SERIES:
+      void navigateToSeries(componentId, { seriesId: id }, { ...tracking, title });
+      break;
+    default:
+      void navigateToVideoIfHasAccess(componentId, item, {
+        skipInterstitial: true,
+        trackingPayload,
+      });
+  }
 }

@@ -1,24 +1,17 @@
-import type { ContentId, ContentItem, WatchContext } from '#/content/types';
+import type { ContentId, ContentItem } from '#/content/types';
+import type { VideoRequest } from '#/navigation/navigateToVideo';
 
-/** What somebody wants to play. Fields that aren't named here reach the player as they are. */
-export interface PlayableItem {
-  id: ContentId;
+/** What somebody wants to play. */
+export interface PlayableItem extends VideoRequest {
   type: string;
-  seasonId?: ContentId;
-  /** Plays the downloaded copy. */
-  shouldPlayOffline?: boolean;
-  /** The row that the item stands in. */
-  relatedVideoPayload?: { type?: string; id?: ContentId };
+  /** The title of the row that the item stands in. */
   bucketTitle?: string;
-  contentContext?: WatchContext[];
-  [field: string]: unknown;
 }
 
 /** An item with what the check found out about it. */
 export interface VideoParams extends PlayableItem {
   accessLevel?: string;
   localBroadcasters?: ContentItem['localBroadcasters'];
-  stats?: unknown;
 }
 
 /** Where the tapped card stands. */
@@ -30,6 +23,7 @@ export interface TrackingPayload {
 }
 
 export interface AccessOptions {
+  /** Plays at once where the realm would show the video's page first. */
   skipInterstitial?: boolean;
   /** Without it no tap is tracked. */
   trackingPayload?: TrackingPayload;

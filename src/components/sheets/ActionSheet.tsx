@@ -1,12 +1,215 @@
-import { unbuilt } from '#/app/unbuilt';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { TestIDs } from '#/app/TestIDs';
+import { AccessibilityActions } from '#/components/accessibility/roles';
+import { Icon } from '#/components/images/Icon';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { backPress } from '#/platform/backPress';
+import { focus } from '#/platform/focus';
+import { keyboard } from '#/platform/keyboard';
+import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
+import type { ScreenOptions } from '#/platform/navigation/types';
+import { PullDown } from '#/platform/pullDown/PullDown';
+import { SheetHeader } from './SheetHeader';
 import type { SheetComponent, SheetInputs } from './types';
+import { useSheetMotion } from './useSheetMotion';
 
 export interface ActionSheetProps extends SheetInputs {
   componentId: string;
   EmbeddedComponent: SheetComponent;
 }
 
-/** The screen of every bottom sheet; it hosts one component. */
-export function ActionSheet(_props: ActionSheetProps) {
-  return unbuilt('ActionSheet');
+/** The strip with the bar, above the body. */
+const BAR_STRIP = 24;
+const DRAGGABLE_EDGE = 25;
+
+const CLOSING_ACTIONS = [
+  { name: AccessibilityActions.ACTIVATE },
+  { name: AccessibilityActions.DISMISS },
+  { name: AccessibilityActions.ESCAPE },
+];
+
+/**
+ * The screen of every bottom sheet. It hosts one component and owns all that surrounds it: how the
+ * sheet comes and goes, the dimmed screen behind it, and every way in which a viewer closes it.
+ */
+export function ActionSheet({
+  EmbeddedComponent,
+  actionSheetTitle,
+  canDragTopEdge = true,
+  withCloseButton = false,
+  componentId,
+  ...inputs
+}: ActionSheetProps) {
+  const { onDiscard, reject } = inputs;
+  const backgroundColor = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const motion = useSheetMotion();
+  const [isAtTop, setIsAtTop] = useState(true);
+  const isClosing = useRef(false);
+  const [isLeaving, setIsLeaving] = useState(false);
+  const screen = useRef<View>(null);
+  const bar = useRef<View>(null);
+  const focusTarget = useRef<View>(null);
+  const cover = useKeyboardCover(screen);
+  const aboveKeyboard = useAnimatedStyle(() => ({
+    transform: [{ translateY: -Math.max(cover.get() - Style.BOTTOM_SPACE_HEIGHT, 0) }],
+  }));
+
+  /** Closing is final: whoever asks again is not heard. */
+  const close = (after?: () => void): boolean => {
+    if (isClosing.current) return false;
+    isClosing.current = true;
+    setIsLeaving(true);
+    keyboard.dismiss();
+    motion.close(() => {
+      NavigationWrapper.dismissOverlay(componentId);
+      after?.();
+    });
+    return true;
+  };
+  const discard = () => {
+    if (close(onDiscard)) reject?.();
+  };
+
+  const onBackPress = useEffectEvent(() => {
+    discard();
+    return true;
+  });
+  useEffect(() => {
+    keyboard.dismiss();
+    const subscription = backPress.addListener(() => onBackPress());
+    return () => subscription.remove();
+  }, []);
+
+  const dialogProps = actionSheetTitle
+    ? ({ role: 'dialog', 'aria-modal': true, 'aria-label': actionSheetTitle } as const)
+    : {};
+  return (
+    <View pointerEvents={isLeaving ? 'none' : 'auto'} ref={screen} style={styles.screen}>
+      <Animated.View style={[styles.shade, motion.shadeStyle]}>
+        <Pressable
+          accessible={false}
+          aria-hidden
+          onPress={discard}
+          style={StyleSheet.absoluteFill}
+          tabIndex={-1}
+        />
+      </Animated.View>
+      <Animated.View pointerEvents="box-none" style={[styles.stand, aboveKeyboard]}>
+        <Animated.View
+          {...dialogProps}
+          onLayout={({ nativeEvent }) =>
+            motion.open(nativeEvent.layout.height, () =>
+              focus.moveTo(focusTarget.current ?? bar.current),
+            )
+          }
+          style={[styles.sheet, { maxWidth: Style.ACTION_SHEET_TABLET_WIDTH }, motion.sheetStyle]}
+        >
+          <PullDown
+            gripHeight={BAR_STRIP + (canDragTopEdge ? DRAGGABLE_EDGE : 0)}
+            isEnabled={isAtTop}
+            onRelease={distance => (motion.isPulledOut(distance) ? discard() : motion.springBack())}
+            pull={motion.pull}
+            style={styles.shrinking}
+            threshold={Style.ACTION_SHEET_SWIPE_THRESHOLD}
+          >
+            <Pressable
+              accessibilityActions={CLOSING_ACTIONS}
+              accessibilityLabel={getLabel(LABELS.close)}
+              hitSlop={{ top: BAR_STRIP }}
+              onAccessibilityAction={discard}
+              onPress={discard}
+              ref={bar}
+              role="button"
+              style={styles.barStrip}
+            >
+              <Animated.View style={[styles.bar, motion.barStyle]} />
+            </Pressable>
+            <View
+              style={[styles.body, { backgroundColor }]}
+              testID={TestIDs.ACTION_SHEET_CONTAINER}
+            >
+              {!!actionSheetTitle && (
+                <SheetHeader
+                  hasCloseButton={withCloseButton}
+                  onDiscard={discard}
+                  title={actionSheetTitle}
+                />
+              )}
+              <EmbeddedComponent
+                {...inputs}
+                {...(actionSheetTitle && { accessibilityLabel: actionSheetTitle })}
+                componentId={componentId}
+                dismiss={(after?: () => void) => void close(after)}
+                focusTargetRef={focusTarget}
+                onScrollY={(offset: number) => setIsAtTop(offset <= 0)}
+                width={Style.DEVICE_WIDTH}
+              />
+              {withCloseButton && (
+                <Touchable
+                  accessibilityLabel={getLabel(LABELS.close)}
+                  hitSlop={Style.hitSlop()}
+                  onPress={discard}
+                  style={styles.closeButton}
+                  testID={TestIDs.ACTION_SHEET_CLOSE_BUTTON}
+                >
+                  <Icon icon="Close" width={16} height={16} />
+                </Touchable>
+              )}
+            </View>
+          </PullDown>
+        </Animated.View>
+      </Animated.View>
+    </View>
+  );
 }
+
+/** The opener may turn the screen or hide the system's bars for as long as the sheet is there. */
+ActionSheet.options = ({ orientation, statusBar, navigationBar }: SheetInputs): ScreenOptions => ({
+  layout: { backgroundColor: 'transparent', orientation },
+  statusBar,
+  navigationBar,
+});
+
+const fill = { ...StyleSheet.absoluteFill } as const;
+
+const styles = StyleSheet.create({
+  screen: { ...fill, overflow: 'hidden' },
+  shade: { ...fill, backgroundColor: Style.BLACK_COLOR },
+  stand: {
+    ...fill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingTop: Style.TOP_BAR_HEIGHT,
+  },
+  sheet: { width: '100%', flexShrink: 1 },
+  shrinking: { flexShrink: 1 },
+  barStrip: {
+    height: BAR_STRIP,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: 10,
+  },
+  bar: { width: 40, height: 4, borderRadius: 2, backgroundColor: Style.GREY_COLOR },
+  body: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopStartRadius: 3 * Style.BORDER_RADIUS,
+    borderTopEndRadius: 3 * Style.BORDER_RADIUS,
+  },
+  closeButton: {
+    position: 'absolute',
+    top: 6,
+    end: Style.ACTION_SHEET_PADDING - 10,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,11 +1,78 @@
-import { unbuilt } from '#/app/unbuilt';
+import { StyleSheet, View } from 'react-native';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { PullScrollView } from '#/platform/pullDown/PullScrollView';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { tint } from '#/uikit/colors/tint';
+import { toReadable } from '#/uikit/colors/toReadable';
+import type { SheetProps } from './types';
 
 export interface ActionSheetMenuInputs {
   options: string[];
   onSelect(index: number): void;
+  /** The row that can't be undone. */
   destructiveButtonIndex?: number;
 }
 
-export function ActionSheetMenu(_props: ActionSheetMenuInputs) {
-  return unbuilt('ActionSheetMenu');
+/** A plain menu: one row for each thing that can be done. */
+export function ActionSheetMenu({
+  options,
+  onSelect,
+  destructiveButtonIndex,
+  dismiss,
+  onScrollY,
+}: ActionSheetMenuInputs & Pick<SheetProps, 'dismiss' | 'onScrollY'>) {
+  const theme = useRealm()?.theme;
+  const surface = tint(theme?.colors.background ?? Style.BLACK_COLOR);
+  const select = (index: number) => {
+    onSelect(index);
+    dismiss();
+  };
+  return (
+    <PullScrollView
+      contentContainerStyle={styles.list}
+      onScroll={({ nativeEvent }) => onScrollY(nativeEvent.contentOffset.y)}
+      role="list"
+      scrollEventThrottle={16}
+      style={[styles.menu, { backgroundColor: surface }]}
+    >
+      {options.map((option, index) => (
+        <View key={option} role="listitem">
+          {index > 0 && <View style={styles.separator} />}
+          <Touchable onPress={() => select(index)} style={styles.row}>
+            <QORText
+              style={[
+                styles.text,
+                { fontFamily: theme?.fonts.primaryName },
+                index === destructiveButtonIndex && {
+                  color: toReadable(Style.ERROR_COLOR, surface),
+                },
+              ]}
+            >
+              {option}
+            </QORText>
+          </Touchable>
+        </View>
+      ))}
+    </PullScrollView>
+  );
 }
+
+const styles = StyleSheet.create({
+  menu: { flexGrow: 0, flexShrink: 1 },
+  list: { paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER_SMALL) },
+  row: {
+    minHeight: 56,
+    justifyContent: 'center',
+    paddingHorizontal: Style.ACTION_SHEET_PADDING,
+    paddingVertical: Style.GUTTER_SMALL,
+  },
+  text: { color: hexToRGBA(Style.WHITE_COLOR, 0.7), fontSize: Style.FONT_SIZE },
+  separator: {
+    height: StyleSheet.hairlineWidth,
+    marginStart: Style.ACTION_SHEET_PADDING,
+    backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.2),
+  },
+});

@@ -1,4 +1,19 @@
-import { unbuilt } from '#/app/unbuilt';
+import { type Ref, useState } from 'react';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { TestIDs } from '#/app/TestIDs';
+import { Icon } from '#/components/images/Icon';
+import { NoResults } from '#/components/NoResults';
+import { QORText } from '#/components/QORText';
+import { QORTextInput } from '#/components/QORTextInput';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { PullScrollView } from '#/platform/pullDown/PullScrollView';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { tint } from '#/uikit/colors/tint';
+import type { SheetProps } from './types';
 
 export interface SelectionOption<Value = unknown> {
   label: string;
@@ -8,14 +23,193 @@ export interface SelectionOption<Value = unknown> {
 
 export interface ActionSheetSelectionInputs {
   options?: SelectionOption[];
+  /** The option that has exactly this value is the current one. */
   value?: unknown;
+  /** Stands inside the sheet, above the list. */
   title?: string;
   enableSearchBar?: boolean;
+  /** Told of the choice once the sheet is gone. */
   onChange?: (option: SelectionOption) => void;
+  /** Told of the choice at once. */
   resolve?: (option: SelectionOption) => void;
   onEndReached?: () => void;
 }
 
-export function ActionSheetSelection(_props: ActionSheetSelectionInputs) {
-  return unbuilt('ActionSheetSelection');
+type ActionSheetSelectionProps = ActionSheetSelectionInputs &
+  Pick<SheetProps, 'accessibilityLabel' | 'dismiss' | 'focusTargetRef' | 'onScrollY'>;
+
+const STILL_ROWS = 4;
+const SEARCH_LENGTH = 64;
+const LIST_PART = 0.7;
+/** Leaves room for the keyboard. */
+const LIST_PART_WITH_SEARCH = 0.35;
+
+const softWhite = hexToRGBA(Style.WHITE_COLOR, 0.7);
+
+function OptionRow({
+  option,
+  isSelected,
+  onPress,
+  focusRef,
+  testID,
+}: {
+  option: SelectionOption;
+  isSelected: boolean;
+  onPress(): void;
+  focusRef?: Ref<View>;
+  testID: string;
+}) {
+  const fonts = useRealm()?.theme.fonts;
+  return (
+    <Touchable
+      accessibilityHint={option.description}
+      accessibilityLabel={option.label}
+      aria-checked={isSelected}
+      onPress={onPress}
+      ref={focusRef}
+      role="radio"
+      style={styles.row}
+      testID={testID}
+    >
+      <View style={styles.texts}>
+        <QORText style={[styles.label, { fontFamily: fonts?.primaryName }]}>{option.label}</QORText>
+        {!!option.description && (
+          <QORText style={[styles.description, { fontFamily: fonts?.secondaryName }]}>
+            {option.description}
+          </QORText>
+        )}
+      </View>
+      {isSelected && <Icon icon="Tick" width={Style.ICON_SIZE_S} height={Style.ICON_SIZE_S} />}
+    </Touchable>
+  );
 }
+
+function SearchBar({ onChangeText }: { onChangeText(text: string): void }) {
+  return (
+    <View style={styles.searchBar}>
+      <Icon icon="Search" width={Style.ICON_SIZE_S} height={Style.ICON_SIZE_S} />
+      <View style={styles.searchField}>
+        <QORTextInput
+          accessibilityLabel={getLabel(LABELS.search)}
+          autoFocus
+          containerStyle={styles.borderless}
+          maxLength={SEARCH_LENGTH}
+          onChangeText={onChangeText}
+          showClearButton
+        />
+      </View>
+    </View>
+  );
+}
+
+/** One of several options, with a tick on the current one. */
+export function ActionSheetSelection({
+  options = [],
+  value,
+  title,
+  enableSearchBar = false,
+  onChange,
+  resolve,
+  onEndReached,
+  accessibilityLabel,
+  dismiss,
+  focusTargetRef,
+  onScrollY,
+}: ActionSheetSelectionProps) {
+  const theme = useRealm()?.theme;
+  const window = useWindowDimensions();
+  const [searchText, setSearchText] = useState('');
+  const wanted = searchText.toLowerCase();
+  const listed = options.filter(({ label }) => label?.toLowerCase().includes(wanted));
+
+  const choose = (option: SelectionOption) => {
+    resolve?.(option);
+    dismiss(() => onChange?.(option));
+  };
+
+  return (
+    <View
+      style={[
+        styles.selection,
+        { backgroundColor: tint(theme?.colors.background ?? Style.BLACK_COLOR) },
+      ]}
+    >
+      {!!title && (
+        <QORText
+          role="heading"
+          style={[styles.title, { fontFamily: theme?.fonts.secondaryBoldName }]}
+        >
+          {title}
+        </QORText>
+      )}
+      {listed.length > 0 ? (
+        <FlatList
+          accessibilityLabel={title ?? accessibilityLabel}
+          data={listed}
+          extraData={value}
+          keyboardShouldPersistTaps="always"
+          keyExtractor={(option, index) => `${option.value}-${index}`}
+          onEndReached={onEndReached}
+          onScroll={({ nativeEvent }) => onScrollY(nativeEvent.contentOffset.y)}
+          renderItem={({ item: option, index }) => (
+            <OptionRow
+              focusRef={option.value === value ? focusTargetRef : undefined}
+              isSelected={option.value === value}
+              onPress={() => choose(option)}
+              option={option}
+              testID={`${TestIDs.ACTION_SHEET_SELECTION_ITEM}_${index}`}
+            />
+          )}
+          renderScrollComponent={props => <PullScrollView {...props} />}
+          role="radiogroup"
+          scrollEnabled={options.length > STILL_ROWS}
+          scrollEventThrottle={16}
+          style={{
+            flexGrow: 0,
+            maxHeight: window.height * (enableSearchBar ? LIST_PART_WITH_SEARCH : LIST_PART),
+          }}
+          testID={TestIDs.ACTION_SHEET_SELECTION_LIST}
+        />
+      ) : (
+        <NoResults icon="Search" isFullScreen={false} title={LABELS.noResults} />
+      )}
+      {enableSearchBar && <SearchBar onChangeText={setSearchText} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  selection: {
+    flexShrink: 1,
+    minHeight: 150,
+    paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER_SMALL),
+  },
+  title: {
+    paddingHorizontal: Style.ACTION_SHEET_PADDING,
+    paddingVertical: Style.GUTTER_SMALL,
+    color: softWhite,
+    fontSize: Style.FONT_SIZE,
+    textAlign: 'center',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    gap: Style.GUTTER_SMALL,
+    paddingHorizontal: Style.ACTION_SHEET_PADDING,
+    paddingVertical: Style.GUTTER_SMALL,
+  },
+  texts: { flex: 1, gap: Style.GUTTER_XX_SMALL },
+  label: { color: Style.LIGHT_MEDIUM_GREY_COLOR, fontSize: Style.FONT_SIZE },
+  description: { color: softWhite, fontSize: Style.FONT_SIZE_SMALL },
+  searchBar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: Style.ACTION_SHEET_PADDING,
+    paddingTop: Style.GUTTER_X_SMALL,
+    borderTopWidth: 2,
+    borderTopColor: hexToRGBA(Style.GREY_COLOR, 0.5),
+  },
+  searchField: { flex: 1 },
+  borderless: { borderWidth: 0 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { isAndroid } from '#/app/deviceType';
+import { AccessibilityActions } from '#/components/accessibility/roles';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { tint } from '#/uikit/colors/tint';
+
+interface SheetHeaderProps {
+  title: string;
+  /** Keeps the corner free, so that the title never runs under the button there. */
+  hasCloseButton: boolean;
+  onDiscard(): void;
+}
+
+const CLOSE_ICON_SIZE = 24;
+
+export function SheetHeader({ title, hasCloseButton, onDiscard }: SheetHeaderProps) {
+  const theme = useRealm()?.theme;
+  return (
+    <View
+      accessible
+      accessibilityActions={isAndroid ? [{ name: AccessibilityActions.ACTIVATE }] : undefined}
+      accessibilityLabel={title}
+      onAccessibilityAction={onDiscard}
+      role="heading"
+      style={[
+        styles.header,
+        { backgroundColor: tint(theme?.colors.background ?? Style.BLACK_COLOR) },
+        hasCloseButton && styles.besideButton,
+      ]}
+    >
+      <QORText
+        allowTextTransform
+        numberOfLines={2}
+        style={[styles.title, { fontFamily: theme?.fonts.primaryName }]}
+      >
+        {title}
+      </QORText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    minHeight: 56,
+    justifyContent: 'center',
+    paddingHorizontal: Style.ACTION_SHEET_PADDING,
+    paddingVertical: Style.GUTTER_SMALL,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  besideButton: { paddingEnd: 2 * Style.ACTION_SHEET_PADDING + CLOSE_ICON_SIZE },
+  title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE, textAlign: 'center' },
+});

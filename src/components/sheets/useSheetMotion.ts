@@ -1,0 +1,67 @@
+import { useRef } from 'react';
+import {
+  Easing,
+  runOnJS,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+import { Style } from '#/components/Style';
+import { ACTION_SHEET_ANIMATION_DURATION } from './timing';
+
+const SHADE = 0.6;
+/** The bar gives way a little to a finger that goes up, the sheet doesn't. */
+const BAR_RESISTANCE = 80;
+/** Let go further down than this part of its height, the sheet closes. */
+const CLOSING_PART = 1 / 3;
+
+const timing = { duration: ACTION_SHEET_ANIMATION_DURATION, easing: Easing.out(Easing.cubic) };
+
+/** Moves a sheet off the script thread: in and out by itself, and with the finger. */
+export function useSheetMotion() {
+  const height = useSharedValue(Style.DEVICE_HEIGHT);
+  /** How far the sheet still is, or already is again, below its place. */
+  const way = useSharedValue(Style.DEVICE_HEIGHT);
+  const pull = useSharedValue(0);
+  const isMeasured = useRef(false);
+
+  const moveTo = (end: number, onEnd: () => void) =>
+    way.set(
+      withTiming(end, timing, isOver => {
+        'worklet';
+        if (isOver) runOnJS(onEnd)();
+      }),
+    );
+
+  /** The first measuring opens the sheet; any later one only tells its new height. */
+  const open = (measured: number, onOpened: () => void) => {
+    height.set(measured);
+    if (isMeasured.current) return;
+    isMeasured.current = true;
+    way.set(measured);
+    moveTo(0, onOpened);
+  };
+
+  const sheetStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: way.get() + Math.max(pull.get(), 0) }],
+  }));
+  const barStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: Math.min(pull.get(), 0) / BAR_RESISTANCE }],
+  }));
+  const shadeStyle = useAnimatedStyle(() => {
+    const hidden = (way.get() + Math.max(pull.get(), 0)) / (height.get() || 1);
+    return { opacity: SHADE * Math.max(1 - hidden, 0) };
+  });
+
+  return {
+    pull,
+    open,
+    close: (onClosed: () => void) => moveTo(height.get(), onClosed),
+    springBack: () => pull.set(withSpring(0)),
+    isPulledOut: (distance: number) => distance > height.get() * CLOSING_PART,
+    sheetStyle,
+    barStyle,
+    shadeStyle,
+  };
+}

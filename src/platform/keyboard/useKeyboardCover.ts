@@ -1,0 +1,31 @@
+import { type RefObject, useEffect } from 'react';
+import { Keyboard, type KeyboardEvent, Platform, type View } from 'react-native';
+import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+
+const [SHOW, HIDE] =
+  Platform.OS === 'ios'
+    ? (['keyboardWillShow', 'keyboardWillHide'] as const)
+    : (['keyboardDidShow', 'keyboardDidHide'] as const);
+/** Android doesn't tell how long its keyboard takes. */
+const DURATION = 200;
+
+/** How many points of the view's lower end the keyboard hides; it moves as the keyboard does. */
+export function useKeyboardCover(view: RefObject<View | null>): SharedValue<number> {
+  const cover = useSharedValue(0);
+  useEffect(() => {
+    const moveTo = (points: number, { duration }: KeyboardEvent) =>
+      cover.set(withTiming(points, { duration: duration || DURATION }));
+    const subscriptions = [
+      Keyboard.addListener(SHOW, event => {
+        view.current?.measureInWindow((_x, y, _width, height) => {
+          moveTo(Math.max(y + height - event.endCoordinates.screenY, 0), event);
+        });
+      }),
+      Keyboard.addListener(HIDE, event => moveTo(0, event)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, [view, cover]);
+  return cover;
+}

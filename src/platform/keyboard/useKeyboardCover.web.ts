@@ -1,0 +1,27 @@
+import { type RefObject, useEffect } from 'react';
+import type { View } from 'react-native';
+import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+
+const DURATION = 200;
+
+/** The keyboard of a phone's browser shrinks what is seen of the page, not the page. */
+export function useKeyboardCover(_view: RefObject<View | null>): SharedValue<number> {
+  const cover = useSharedValue(0);
+  useEffect(() => {
+    const { visualViewport } = window;
+    if (!visualViewport) return undefined;
+    const follow = () => {
+      const { height, offsetTop, scale } = visualViewport;
+      const hidden = scale === 1 ? window.innerHeight - height - offsetTop : 0;
+      cover.set(withTiming(Math.max(hidden, 0), { duration: DURATION }));
+    };
+    follow();
+    visualViewport.addEventListener('resize', follow);
+    visualViewport.addEventListener('scroll', follow);
+    return () => {
+      visualViewport.removeEventListener('resize', follow);
+      visualViewport.removeEventListener('scroll', follow);
+    };
+  }, [cover]);
+  return cover;
+}
