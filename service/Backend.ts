@@ -1,0 +1,22 @@
+import type { Catalogue } from './content/Catalogue';
+import type { Faults } from './faults/Faults';
+import type { RequestLog } from './http/RequestLog';
+import type { Broker } from './live/Broker';
+import type { LiveEvents } from './live/LiveEvents';
+import type { RealmSettings } from './realms/RealmSettings';
+import type { RealmId } from './realms/realmIds';
+import type { ErrorReports } from './reports/ErrorReports';
+import type { Accounts } from './session/Accounts';
+
+/** What one running service remembers. Tests steer it through these, as the control paths do. */
+export interface Backend {
+  now: () => number;
+  accounts: Accounts;
+  events: LiveEvents;
+  faults: Faults;
+  live: Broker;
+  reports: ErrorReports;
+  requests: RequestLog;
+  settings: RealmSettings;
+  getCatalogue(realm: RealmId): Catalogue;
+}

@@ -1,0 +1,175 @@
+import { type Context, Hono } from 'hono';
+import type { Backend } from '../Backend';
+import { fail } from '../http/fail';
+import { readNumber, takePage, takeQueriedPage } from '../http/paging';
+import type { ServiceEnv } from '../http/ServiceEnv';
+import { say } from '../labels/say';
+import { getPictureAddress } from '../pictures/getPictureAddress';
+import { openShelf } from './openShelf';
+import { saySeason } from './presentCollections';
+import { type Card, presentRow, type Row } from './rows';
+import { getSection } from './sections';
+
+type ServiceContext = Context<ServiceEnv>;
+
+const getCardKey = ({ key }: Card) => key;
+const getExid = ({ exid }: Row) => exid;
+
+/** Leaves out what the query doesn't want to see. */
+function filterCards(context: ServiceContext, cards: Card[]): Card[] {
+  const hidesBlocked = ['HIDE', 'false'].includes(context.req.query('displayGeoblocked') ?? '');
+  const hidesLocked = context.req.query('displayContentAvailableOnSignIn') === 'HIDE';
+  if (!hidesBlocked && !hidesLocked) return cards;
+  return cards.filter(card => {
+    const { accessLevel } = card.present();
+    return !(
+      (hidesBlocked && accessLevel === 'GEOBLOCKED') ||
+      (hidesLocked && accessLevel === 'GRANTED_ON_SIGN_IN')
+    );
+  });
+}
+
+function isWanted({ cards, type }: Row, context: ServiceContext): boolean {
+  const hides = (name: string) => context.req.query(name) === 'HIDE';
+  if (type === 'SECTION_LINK' && hides('displaySectionLinkBuckets')) return false;
+  if (type === 'EPG' && hides('displayEpgBuckets')) return false;
+  return cards.length > 0;
+}
+
+const getShortcuts = (context: ServiceContext, rows: Row[]) => {
+  const { language, origin } = context.get('caller');
+  const shortcuts = rows.map(row => ({
+    exid: row.exid,
+    name: row.title ? say(language, row.title) : row.exid,
+    iconUrl: `${origin}/icons/${row.type === 'SERIES' ? 'series' : 'watch'}.png`,
+  }));
+  return { shortcuts, getKey: ({ exid }: { exid: string }) => exid };
+};
+
+export function createContentRoutes(backend: Backend) {
+  const findSection = (context: ServiceContext) =>
+    getSection(
+      openShelf(backend, context),
+      context.req.param('section') ?? '',
+      context.req.query('zo'),
+    );
+
+  const sendRow = (context: ServiceContext, isRow: (row: Row) => boolean) => {
+    const row = findSection(context)?.rows.find(isRow);
+    if (!row) return fail(context, 404, 'contentNotAvailable');
+    const page = takeQueriedPage(context, filterCards(context, row.cards), getCardKey);
+    const section = context.req.param('section') ?? '';
+    return context.json(presentRow(row, page, section, context.get('caller')));
+  };
+
+  return new Hono<ServiceEnv>()
+    .get('/v4/content/:section', context => {
+      const section = findSection(context);
+      if (!section) return fail(context, 404, 'contentNotAvailable');
+      const name = context.req.param('section');
+      const caller = context.get('caller');
+      const rows = section.rows
+        .map(row => ({ ...row, cards: filterCards(context, row.cards) }))
+        .filter(row => isWanted(row, context));
+      const { items, paging } = takeQueriedPage(context, rows, getExid, { sizeName: 'bpp' });
+      const size = readNumber(context, 'rpp', 5);
+      const { getKey, shortcuts } = getShortcuts(context, section.hasShortcuts ? rows : []);
+      return context.json({
+        buckets: items.map(row =>
+          presentRow(row, takePage(row.cards, getCardKey, size), name, caller),
+        ),
+        bucketShortcuts: takePage(shortcuts, getKey, readNumber(context, 'bspp', 20)),
+        heroes: section.heroes ?? [],
+        heroLayout: 'FULL_SCREEN_HERO',
+        paging,
+        background: section.background,
+      });
+    })
+    .get('/v4/content/:section/bucket-shortcuts', context => {
+      const section = findSection(context);
+      if (!section) return fail(context, 404, 'contentNotAvailable');
+      const rows = section.rows.filter(row => isWanted(row, context));
+      const { getKey, shortcuts } = getShortcuts(context, section.hasShortcuts ? rows : []);
+      return context.json(takeQueriedPage(context, shortcuts, getKey, { fallback: 20 }));
+    })
+    .get('/v4/content/:section/bucket/:exid', context =>
+      sendRow(context, ({ exid }) => exid === context.req.param('exid')),
+    )
+    .get('/v4/content/:section/:name', context => {
+      const { language } = context.get('caller');
+      const wanted = context.req.param('name');
+      return sendRow(
+        context,
+        ({ name, title }) => (name ?? (title && say(language, title))) === wanted,
+      );
+    })
+    .get('/v4/playlist/:id', context => {
+      const shelf = openShelf(backend, context);
+      const id = Number(context.req.param('id'));
+      const playlist = shelf.catalogue.playlists.find(known => known.id === id);
+      if (!playlist) return fail(context, 404, 'contentNotAvailable');
+      const { coverUrl, description, smallCoverUrl, title } = shelf.playlist(playlist).present();
+      const cards = filterCards(context, playlist.videos.map(shelf.video));
+      const { items, paging } = takeQueriedPage(context, cards, getCardKey);
+      return context.json({
+        id,
+        title,
+        description,
+        coverUrl,
+        smallCoverUrl,
+        metaFields: {},
+        tags: [],
+        socialSharingDetail: { universalLink: `https://www.vantor.example/playlist/${id}` },
+        vods: items.map(card => card.present()),
+        paging,
+      });
+    })
+    .get('/v4/season/:id', context => {
+      const shelf = openShelf(backend, context);
+      const id = Number(context.req.param('id'));
+      const season = shelf.catalogue.seasons.find(known => known.id === id);
+      if (!season) return fail(context, 404, 'contentNotAvailable');
+      const { episodeCount, series } = shelf.season(season).present();
+      const cards = season.episodes.map(shelf.video);
+      const { items, paging } = takeQueriedPage(context, cards, getCardKey, { fallback: 12 });
+      return context.json({
+        id,
+        seasonNumber: season.number,
+        title: saySeason(season.number, shelf.caller),
+        episodeCount,
+        series,
+        contentRating: { rating: '12+' },
+        episodes: items.map(card => card.present()),
+        paging,
+      });
+    })
+    .get('/v4/series/:id', context => {
+      const shelf = openShelf(backend, context);
+      const id = Number(context.req.param('id'));
+      const series = shelf.catalogue.series.find(known => known.id === id);
+      if (!series) return fail(context, 404, 'contentNotAvailable');
+      const cards = series.seasons.map(shelf.season);
+      const { items, paging } = takeQueriedPage(context, cards, getCardKey, { fallback: 20 });
+      const unfinished = shelf.getUnfinished().find(({ episode }) => episode?.seriesId === id);
+      const current = unfinished ?? series.seasons[0]?.episodes[0];
+      return context.json({
+        id,
+        title: series.title,
+        description: say(shelf.caller.language, series.description),
+        coverUrl: getPictureAddress(
+          shelf.caller,
+          'hero',
+          `series_${series.subject}_${series.title}`,
+        ),
+        ssai: { neighbourhood: series.subject },
+        currentVod: current && shelf.video(current).present(),
+        seasons: items.map(card => {
+          const { episodeCount, id: seasonId } = card.present();
+          const number = series.seasons.find(known => known.id === seasonId)?.number ?? 0;
+          const title = saySeason(number, shelf.caller);
+          return { id: seasonId, seasonNumber: number, title, episodeCount };
+        }),
+        paging,
+      });
+    });
+}

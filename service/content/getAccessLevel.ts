@@ -1,0 +1,12 @@
+import { AccessTypes } from '#/content/vocabulary';
+import type { Caller } from '../http/ServiceEnv';
+import type { Access } from './shows';
+
+/** Whether a caller may watch something, and what would change it. */
+export function getAccessLevel(access: Access, { session }: Caller): AccessTypes {
+  const plan = session?.account.plan ?? 'GUEST';
+  if (access === 'ELSEWHERE') return AccessTypes.GEOBLOCKED;
+  if (access === 'OPEN' || plan === 'MEMBER') return AccessTypes.GRANTED;
+  if (plan === 'GUEST') return AccessTypes.GRANTED_ON_SIGN_IN;
+  return access === 'MEMBERS' ? AccessTypes.DENIED : AccessTypes.GRANTED;
+}

@@ -1,0 +1,103 @@
+import type { HeroRecord } from '#/content/types';
+import { say, type WordKey, type Words } from '../labels/say';
+import { getPictureAddress } from '../pictures/getPictureAddress';
+import { getShowSubject } from './presentShow';
+import type { Shelf } from './Shelf';
+
+interface HeroPlan {
+  heroId: number;
+  title: string;
+  description: string;
+  tags: WordKey[];
+  subject: string;
+  titleImage?: string;
+  button: WordKey;
+  target: { id: number | string; type: string; title: string };
+  preview?: { entityId: number; entityType: 'VOD' | 'LIVE' };
+}
+
+function makeHero({ caller }: Shelf, plan: HeroPlan): HeroRecord {
+  const { language } = caller;
+  return {
+    heroId: plan.heroId,
+    enabled: true,
+    title: plan.title,
+    description: plan.description,
+    tagline: plan.tags.map(tag => say(language, tag)).join(','),
+    titleImage: plan.titleImage && getPictureAddress(caller, 'title', plan.titleImage),
+    alignmentHorizontal: 'LEFT',
+    alignmentVertical: 'BOTTOM',
+    textAlignment: 'LEFT',
+    heroComponentsDisplay: {
+      showTitle: 'ENABLED',
+      showDescription: 'ENABLED',
+      showPrimaryCta: 'ENABLED',
+    },
+    primaryButton: {
+      ctaText: say(language, plan.button),
+      link: { type: 'ContentLink', event: plan.target },
+    },
+    background: {
+      imageUrl: getPictureAddress(caller, 'hero', plan.subject),
+      portraitImageUrl: getPictureAddress(caller, 'tallHero', plan.subject),
+      gradientBottom: true,
+      gradientTop: true,
+      gradientLeft: false,
+      gradientRight: false,
+      animatedBackground: plan.preview,
+    },
+  };
+}
+
+/** The big pictures on top of home: what is on, what comes next, and something for a quiet evening. */
+export function getHomeHeroes(shelf: Shelf): HeroRecord[] {
+  const { backend, caller, catalogue } = shelf;
+  const shows = backend.events.getShows();
+  const live = shows.find(show => show.kind === 'TOUR' && backend.events.isLive(show));
+  const numbered = shows.find(({ kind }) => kind === 'NUMBERED');
+  const [series] = catalogue.series;
+  const knockouts = catalogue.playlists.find(({ title }) => title.key === 'knockouts');
+  const speak = (words: Words) => say(caller.language, words);
+  const plans: HeroPlan[] = [];
+
+  for (const show of [live, numbered]) {
+    if (!show) continue;
+    const { description = '', id, title = '' } = shelf.show(show).present();
+    const isLive = backend.events.isLive(show);
+    plans.push({
+      heroId: plans.length + 1,
+      title,
+      description,
+      tags: [isLive ? 'tagLive' : 'tagTitleFight'],
+      subject: getShowSubject(show),
+      button: isLive ? 'watchLive' : 'details',
+      target: { id, type: 'LIVE', title },
+      preview: isLive ? { entityId: show.id, entityType: 'LIVE' } : undefined,
+    });
+  }
+  if (series) {
+    plans.push({
+      heroId: 3,
+      title: series.title,
+      description: speak(series.description),
+      tags: ['tagSeries', 'genreDocumentary'],
+      subject: `series_${series.subject}_${series.title}`,
+      titleImage: series.title,
+      button: 'watch',
+      target: { id: series.id, type: 'VOD_SERIES', title: series.title },
+    });
+  }
+  if (knockouts) {
+    const title = speak(knockouts.title);
+    plans.push({
+      heroId: 4,
+      title,
+      description: speak(knockouts.description),
+      tags: ['tagCollection'],
+      subject: knockouts.subject,
+      button: 'viewAll',
+      target: { id: knockouts.id, type: 'PLAYLIST', title },
+    });
+  }
+  return plans.map(plan => makeHero(shelf, plan));
+}

@@ -1,0 +1,58 @@
+import type { ContentItem } from '#/content/types';
+import type { Caller } from '../http/ServiceEnv';
+import { say } from '../labels/say';
+import { getPictureAddress, type Shape } from '../pictures/getPictureAddress';
+import type { Playlist } from './Catalogue';
+import type { Season, Series } from './series';
+
+function getPictures(caller: Caller, subject: string): Partial<ContentItem> {
+  const picture = (shape: Shape) => getPictureAddress(caller, shape, subject);
+  return {
+    thumbnailUrl: picture('wide'),
+    posterUrl: picture('poster'),
+    coverUrl: picture('hero'),
+    smallCoverUrl: picture('cover'),
+  };
+}
+
+export const presentPlaylist = (
+  { description, id, subject, title, videos }: Playlist,
+  caller: Caller,
+): ContentItem => ({
+  id,
+  type: 'PLAYLIST',
+  playlistType: 'BASIC',
+  title: say(caller.language, title),
+  description: say(caller.language, description),
+  ...getPictures(caller, subject),
+  vodCount: videos.length,
+  videosCount: videos.length,
+});
+
+export const presentSeries = (series: Series, caller: Caller): ContentItem => ({
+  id: series.id,
+  type: 'VOD_SERIES',
+  title: series.title,
+  description: say(caller.language, series.description),
+  ...getPictures(caller, `series_${series.subject}_${series.title}`),
+  titleUrl: getPictureAddress(caller, 'title', series.title),
+  seasonCount: series.seasons.length,
+});
+
+export const saySeason = (number: number, { language }: Caller): string =>
+  say(language, { key: 'seasonTitle', values: { number } });
+
+export const presentSeason = (
+  { episodes, id, number, seriesId }: Season,
+  series: Series,
+  caller: Caller,
+): ContentItem => ({
+  id,
+  type: 'VOD_SEASON',
+  // Among others a season needs the name of its series.
+  title: `${series.title}: ${saySeason(number, caller)}`,
+  description: say(caller.language, series.description),
+  ...getPictures(caller, `series_${series.subject}_${series.title}_${number}`),
+  episodeCount: episodes.length,
+  series: { seriesId, title: series.title },
+});

@@ -1,0 +1,111 @@
+import type { ContentItem, SubEvent } from '#/content/types';
+import type { Caller } from '../http/ServiceEnv';
+import { say, type Words } from '../labels/say';
+import { getPictureAddress, type Shape } from '../pictures/getPictureAddress';
+import type { Bout } from './bouts';
+import { sayBout, sayEvent } from './boutVideos';
+import { type Fighter, getFighterName } from './fighters';
+import { getAccessLevel } from './getAccessLevel';
+import { getLocalBroadcasters } from './getLocalBroadcasters';
+import type { Show } from './shows';
+
+const scenes: Record<Show['kind'], string> = {
+  NUMBERED: 'event',
+  TOUR: 'tour',
+  WEIGH_IN: 'faceoff',
+  OPEN_WORKOUT: 'camp',
+  PRESS_CONFERENCE: 'press',
+};
+
+export function getShowSubject({ bouts: [bout], city, kind, number }: Show): string {
+  const names = bout ? `${bout.red.slug}_${bout.blue.slug}` : '';
+  return [scenes[kind], names, number ?? city].filter(Boolean).join('_');
+}
+
+function sayShow(show: Show, brand: string): { title: Words; description: Words } {
+  const { bouts, city = '', kind, number = 0 } = show;
+  const [main] = bouts;
+  if (!main) throw new Error('Every show has a bout to speak of');
+  const bout = sayBout(main);
+  const count = bouts.length;
+  switch (kind) {
+    case 'NUMBERED':
+      return {
+        title: { key: 'eventTitle', values: { event: sayEvent(brand, number), bout } },
+        description: {
+          key: 'eventDescription',
+          values: { count, division: { key: main.division.slug } },
+        },
+      };
+    case 'TOUR':
+      return {
+        title: { key: 'tourShow', values: { brand, city } },
+        description: { key: 'tourDescription', values: { count, city, bout } },
+      };
+    case 'WEIGH_IN':
+      return {
+        title: { key: 'weighInLive', values: { bout } },
+        description: { key: 'sideShowDescription' },
+      };
+    case 'OPEN_WORKOUT':
+      return {
+        title: { key: 'openWorkoutLive', values: { fighter: getFighterName(main.red) } },
+        description: { key: 'sideShowDescription' },
+      };
+    case 'PRESS_CONFERENCE':
+      return {
+        title: { key: 'pressConferenceLive', values: { bout } },
+        description: { key: 'sideShowDescription' },
+      };
+  }
+}
+
+function presentBout(bout: Bout, index: number, show: Show, caller: Caller): SubEvent {
+  const presentParticipant = (fighter: Fighter) => ({
+    fighterId: `fm${fighter.id}`,
+    name: getFighterName(fighter),
+    description: `${fighter.wins}-${fighter.losses}-${fighter.draws}`,
+    thumbnailUrl: getPictureAddress(caller, 'portrait', fighter.slug),
+  });
+  return {
+    id: show.id * 10 + index,
+    title: say(caller.language, bout.division.slug),
+    details: {
+      type: 'PARTICIPANTS',
+      participants: [bout.red, bout.blue].map(presentParticipant),
+    },
+  };
+}
+
+/** A live event as the web service describes it to one caller. */
+export function presentShow(
+  show: Show,
+  caller: Caller,
+  { brand, isLive }: { brand: string; isLive: boolean },
+): ContentItem {
+  const { title, description } = sayShow(show, brand);
+  const subject = getShowSubject(show);
+  const picture = (shape: Shape) => getPictureAddress(caller, shape, subject);
+  const hasCard = show.kind === 'NUMBERED' || show.kind === 'TOUR';
+  return {
+    id: show.id,
+    type: 'LIVE',
+    title: say(caller.language, title),
+    description: say(caller.language, description),
+    thumbnailUrl: picture('wide'),
+    posterUrl: picture('poster'),
+    coverUrl: picture('hero'),
+    smallCoverUrl: picture('cover'),
+    accessLevel: getAccessLevel(show.access, caller),
+    live: isLive,
+    startDate: show.startsAt,
+    endDate: show.endsAt,
+    displayLiveBadge: 'DISPLAY',
+    maxHeight: show.kind === 'NUMBERED' ? 2160 : 1080,
+    audioOnly: false,
+    subEvents: hasCard
+      ? show.bouts.map((bout, index) => presentBout(bout, index, show, caller))
+      : [],
+    ...(show.access === 'ELSEWHERE' && { localBroadcasters: getLocalBroadcasters(caller) }),
+  };
+}

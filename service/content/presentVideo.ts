@@ -1,0 +1,135 @@
+import type { ComputedRelease } from '#/content/releases';
+import type { ContentItem, WatchContext } from '#/content/types';
+import type { Caller } from '../http/ServiceEnv';
+import { say } from '../labels/say';
+import type { Library } from '../lists/Library';
+import { getPictureAddress } from '../pictures/getPictureAddress';
+import { getAccessLevel } from './getAccessLevel';
+import { getLocalBroadcasters } from './getLocalBroadcasters';
+import type { Video } from './Video';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+const PREMIERE_STEP = 2 * HOUR;
+const FULLY_WATCHED = 0.95;
+
+export const getLibrary = ({ session }: Caller): Library | undefined =>
+  session?.account.getLibrary(session.profile);
+
+/** A premiere that is over is followed by the next one: there is always one to wait for. */
+export function getPremiereTime(offset: number, seconds: number, now: number): number {
+  const latest = Math.floor((now - offset) / PREMIERE_STEP) * PREMIERE_STEP + offset;
+  return now < latest + seconds * 1000 ? latest : latest + PREMIERE_STEP;
+}
+
+function getRelease(video: Video, now: number): ComputedRelease | undefined {
+  const { publishedAt, release, seconds } = video;
+  if (release?.kind === 'PREMIERE') {
+    const scheduledAt = getPremiereTime(release.offset, seconds, now);
+    return {
+      type: 'PREMIERE',
+      computedState: scheduledAt <= now ? 'LIVE' : 'PLANNED',
+      scheduledAt: new Date(scheduledAt).toISOString(),
+      state: 'READY_FOR_RELEASE',
+    };
+  }
+  const isRecent = now - publishedAt < 3 * DAY;
+  if (!release && !isRecent) return undefined;
+  const comesOutAt = release
+    ? Math.floor(now / DAY) * DAY + release.days * DAY + 18 * HOUR
+    : publishedAt;
+  return {
+    type: 'GENERAL',
+    computedState: release ? 'PLANNED' : 'RECENT',
+    scheduledAt: new Date(comesOutAt).toISOString(),
+    state: release ? 'READY_FOR_RELEASE' : 'RELEASED',
+  };
+}
+
+function presentReleases(video: Video, now: number): Partial<ContentItem> {
+  const release = getRelease(video, now);
+  if (!release) return {};
+  const isOut = release.computedState === 'RECENT' || release.computedState === 'LIVE';
+  return {
+    computedReleases: [release],
+    ...(release.type === 'PREMIERE' && { premiereRelease: release }),
+    ...(!isOut && { upcomingReleases: [{ computedReleases: [release] }] }),
+    onlinePlayback: isOut ? 'AVAILABLE' : 'NOT_AVAILABLE',
+  };
+}
+
+/** The season and the series in which an episode was watched. */
+export function getWatchContexts({ episode }: Video): WatchContext[] {
+  if (!episode) return [];
+  const shared = {
+    episodeNumber: episode.number,
+    seasonNumber: episode.seasonNumber,
+    seriesTitle: episode.seriesTitle,
+  };
+  return [
+    { type: 'SEASON', id: episode.seasonId, ...shared },
+    { type: 'SERIES', id: episode.seriesId, ...shared },
+  ];
+}
+
+function presentEpisode({ episode }: Video): Partial<ContentItem> {
+  if (!episode) return {};
+  const { number, seasonId, seasonNumber, seriesId, seriesTitle } = episode;
+  return {
+    episodeInformation: {
+      episodeNumber: number,
+      season: seasonId,
+      seasonNumber,
+      seriesInformation: { id: seriesId, title: seriesTitle },
+    },
+  };
+}
+
+function presentProgress(video: Video, library: Library | undefined): Partial<ContentItem> {
+  const watched = library?.watched.find(({ videoId }) => videoId === video.id);
+  if (!watched) return { watchProgress: 0 };
+  const isDone = watched.progress >= video.seconds * FULLY_WATCHED;
+  return {
+    watchProgress: watched.progress,
+    watchedAt: watched.at,
+    watchStatus: isDone ? 'FULLY_WATCHED' : 'IN_PROGRESS',
+  };
+}
+
+/** A video as the web service describes it to one caller. */
+export function presentVideo(video: Video, caller: Caller, now: number, type = 'VOD'): ContentItem {
+  const library = getLibrary(caller);
+  const { id, isAudioOnly, isDownloadable, isUltraHd, seconds, subject } = video;
+  const picture = (shape: Parameters<typeof getPictureAddress>[1]) =>
+    getPictureAddress(caller, shape, subject);
+  const permission = isDownloadable ? 'ALLOWED' : 'DISALLOWED';
+  return {
+    id,
+    type,
+    title: say(caller.language, video.title),
+    description: say(caller.language, video.description),
+    thumbnailUrl: picture('wide'),
+    posterUrl: picture('poster'),
+    coverUrl: picture('hero'),
+    smallCoverUrl: picture('cover'),
+    accessLevel: getAccessLevel(video.access, caller),
+    duration: seconds,
+    favourite: library?.favourites.includes(id) ?? false,
+    watchlists: (library?.watchlists ?? [])
+      .filter(({ items }) => items.some(item => item.contentType === 'VOD' && item.id === id))
+      .map(watchlist => ({
+        watchlistExternalId: watchlist.id,
+        name: watchlist.name,
+        systemDefinedType: watchlist.systemDefinedType,
+      })),
+    publishedDate: new Date(video.publishedAt).toISOString(),
+    contentDownload: { permission },
+    maxHeight: isUltraHd ? 2160 : 1080,
+    audioOnly: isAudioOnly ?? false,
+    onlinePlayback: 'AVAILABLE',
+    ...presentProgress(video, library),
+    ...presentEpisode(video),
+    ...presentReleases(video, now),
+    ...(video.access === 'ELSEWHERE' && { localBroadcasters: getLocalBroadcasters(caller) }),
+  };
+}

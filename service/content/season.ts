@@ -1,0 +1,38 @@
+import { type Bout, type FoughtBout, fight, makeFightCard } from './bouts';
+import { divisions } from './fighters';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+const FORTNIGHT = 14 * DAY;
+/** 1970 began on a Thursday; the big evenings are every other Saturday at eight. */
+const FIRST_EVENING = 2 * DAY + 20 * HOUR;
+const FIRST_NUMBER = 1400;
+const EVENING_LENGTH = 5 * HOUR;
+
+/** One of the numbered evenings of the season. */
+export interface NumberedEvent {
+  number: number;
+  startsAt: number;
+  endsAt: number;
+  bouts: Bout[];
+}
+
+/** The first numbered evening that has not ended. */
+export function getNextNumber(now: number): number {
+  const evening = Math.ceil((now - FIRST_EVENING - EVENING_LENGTH) / FORTNIGHT);
+  return evening - FIRST_NUMBER;
+}
+
+export function getNumberedEvent(number: number): NumberedEvent {
+  const startsAt = FIRST_EVENING + (number + FIRST_NUMBER) * FORTNIGHT;
+  const division = divisions[((number % divisions.length) + divisions.length) % divisions.length];
+  return {
+    number,
+    startsAt,
+    endsAt: startsAt + EVENING_LENGTH,
+    bouts: makeFightCard(`event ${number}`, 6, division),
+  };
+}
+
+export const getResults = ({ number, bouts }: NumberedEvent): FoughtBout[] =>
+  bouts.map(bout => fight(bout, `event ${number}`));

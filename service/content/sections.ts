@@ -1,0 +1,310 @@
+import type { HeroRecord, SectionBackground } from '#/content/types';
+import { categories } from '../guide/categories';
+import { say, type WordKey } from '../labels/say';
+import { getPictureAddress } from '../pictures/getPictureAddress';
+import { divisions } from './fighters';
+import { getHomeHeroes } from './heroes';
+import type { Row } from './rows';
+import type { Shelf } from './Shelf';
+import { getTrialSection } from './trialSections';
+import type { Genre, Video } from './Video';
+
+const DAY = 86_400_000;
+const HOUR = 3_600_000;
+
+export interface Section {
+  rows: Row[];
+  heroes?: HeroRecord[];
+  /** Anchors to the rows, which then stand in the order of the anchors. */
+  hasShortcuts?: boolean;
+  background?: SectionBackground;
+}
+
+const isFight = ({ subject }: Video) => subject.startsWith('bout_');
+const isFinish = ({ title }: Video) => title.key === 'knockout' || title.key === 'submission';
+const isAround = ({ title }: Video) =>
+  title.key === 'weighIn' || title.key === 'pressConference' || title.key === 'afterTheFight';
+
+/** The rows that several sections draw on, by name. */
+class Rows {
+  private readonly released: Video[];
+
+  constructor(private readonly shelf: Shelf) {
+    this.released = shelf.catalogue.getReleased();
+  }
+
+  videos(exid: string, title: WordKey, videos: Video[], look?: Row['look']): Row {
+    return { exid, type: 'VOD_VIDEO', title: { key: title }, look, cards: this.cards(videos) };
+  }
+
+  where(test: (video: Video) => boolean): Video[] {
+    return this.released.filter(test);
+  }
+
+  of(genre: Genre): Video[] {
+    return this.where(video => video.genre === genre);
+  }
+
+  resume(): Row {
+    const cards = this.shelf.getUnfinished().map(this.shelf.watchedVideo);
+    return { exid: 'continue', type: 'VOD_RESUME', title: { key: 'rowContinue' }, cards };
+  }
+
+  live(): Row {
+    const cards = this.shelf.backend.events.getShows().map(this.shelf.show);
+    return { exid: 'live', type: 'LIVE', title: { key: 'rowLive' }, cards };
+  }
+
+  top(): Row {
+    const videos = this.where(video => isFight(video) || isFinish(video)).slice(4, 60);
+    const ten = videos.filter((_, index) => index % 5 === 2).slice(0, 10);
+    return {
+      exid: 'top',
+      type: 'VOD_PLAYLIST',
+      title: { key: 'rowTop' },
+      look: { showItemPosition: 'ENABLED', displayPosters: true },
+      cards: this.cards(ten),
+    };
+  }
+
+  series(): Row {
+    return {
+      exid: 'series',
+      type: 'SERIES',
+      title: { key: 'rowSeries' },
+      look: { playlistImageType: 'POSTER', displayPosters: true },
+      cards: this.shelf.catalogue.series.map(this.shelf.series),
+    };
+  }
+
+  seasons(): Row {
+    const cards = this.shelf.catalogue.seasons.toReversed().map(this.shelf.season);
+    return { exid: 'seasons', type: 'SEASONS', title: { key: 'rowSeasons' }, cards };
+  }
+
+  collections(): Row {
+    const themes = this.shelf.catalogue.playlists.filter(({ id }) => id < 1000);
+    const cards = themes.map(this.shelf.playlist);
+    return { exid: 'collections', type: 'PLAYLISTS', title: { key: 'rowCollections' }, cards };
+  }
+
+  evenings(): Row {
+    const evenings = this.shelf.catalogue.playlists.filter(({ id }) => id >= 1000);
+    const cards = evenings.map(this.shelf.playlist);
+    return { exid: 'events', type: 'PLAYLISTS', title: { key: 'rowEvents' }, cards };
+  }
+
+  picked(): Row {
+    const cards = this.cards(this.where(({ id }) => id % 7 === 3).slice(0, 30));
+    return { exid: 'picked', type: 'VOD_RECOMMENDATIONS', title: { key: 'rowPicked' }, cards };
+  }
+
+  /** A row with a picture behind it and a word of its own. */
+  school(): Row {
+    const { caller, catalogue } = this.shelf;
+    const series = catalogue.series.find(({ genre }) => genre === 'genreAcademy');
+    return {
+      exid: 'school',
+      type: 'VOD_PLAYLIST',
+      title: { key: 'rowAcademy' },
+      look: {
+        rowType: 'FEATURED',
+        description: series && say(caller.language, series.description),
+        primaryCta: series && {
+          ctaText: say(caller.language, 'viewAll'),
+          link: {
+            type: 'ContentLink',
+            event: { id: series.id, type: 'VOD_SERIES', title: series.title },
+          },
+        },
+        background: {
+          imageUrl: getPictureAddress(caller, 'hero', 'theme_school'),
+          gradientTop: true,
+          gradientBottom: true,
+          gradientLeft: false,
+          gradientRight: false,
+        },
+      },
+      cards: this.cards(this.of('genreAcademy')),
+    };
+  }
+
+  listen(): Row {
+    return this.videos(
+      'listen',
+      'rowListen',
+      this.where(video => video.isAudioOnly === true),
+    );
+  }
+
+  /** The episodes that are still to come stand first, with the hour at which they do. */
+  stories(): Row {
+    const coming = this.shelf.catalogue.videos.filter(({ release }) => release);
+    const videos = [...coming.toReversed(), ...this.of('genreDocumentary')];
+    return this.videos('stories', 'rowBehind', videos, { metadataDisplayMode: 'STACKED' });
+  }
+
+  news(): Row {
+    const cards = this.shelf.getArticles();
+    return { exid: 'news', type: 'DATA_FEED', title: { key: 'rowNews' }, cards };
+  }
+
+  divisionLinks(): Row {
+    const cards = divisions.map(({ slug }, index) => this.shelf.sectionLink(slug, slug, index));
+    return { exid: 'divisions', type: 'SECTION_LINK', title: { key: 'rowDivisions' }, cards };
+  }
+
+  division(slug: (typeof divisions)[number]['slug']): Row {
+    const videos = this.where(video => video.division?.slug === slug);
+    return this.videos(slug, slug, videos);
+  }
+
+  favourites(): Row {
+    const cards = this.shelf.getFavourites().map(this.shelf.video);
+    return { exid: 'favourites', type: 'VOD_FAVOURITES', title: { key: 'rowFavourites' }, cards };
+  }
+
+  guide(): Row {
+    return {
+      exid: 'guide',
+      type: 'EPG',
+      title: { key: 'rowChannels' },
+      guide: {
+        backgroundVideoState: 'DISABLED',
+        categories: categories.map(({ id, title }) => ({
+          categoryId: id,
+          title: say(this.shelf.caller.language, title),
+        })),
+      },
+      cards: this.shelf.getChannels(),
+    };
+  }
+
+  private cards(videos: Video[]) {
+    return videos.map(this.shelf.video);
+  }
+}
+
+function getHome(shelf: Shelf): Section {
+  const rows = new Rows(shelf);
+  return {
+    heroes: getHomeHeroes(shelf),
+    rows: [
+      rows.resume(),
+      rows.live(),
+      rows.videos('latest', 'rowLatest', rows.where(isFight)),
+      rows.top(),
+      rows.series(),
+      rows.collections(),
+      rows.videos('finishes', 'rowFinishes', rows.where(isFinish), { rowCount: 2 }),
+      rows.news(),
+      rows.stories(),
+      rows.school(),
+      rows.picked(),
+      rows.seasons(),
+      rows.divisionLinks(),
+      rows.listen(),
+      rows.favourites(),
+      rows.evenings(),
+      ...divisions.map(({ slug }) => rows.division(slug)),
+    ],
+  };
+}
+
+function getBrowse(shelf: Shelf): Section {
+  const rows = new Rows(shelf);
+  const classics = rows.where(({ title }) => title.key === 'classic');
+  return {
+    hasShortcuts: true,
+    rows: [
+      rows.evenings(),
+      rows.series(),
+      rows.collections(),
+      rows.videos('classics', 'classics', classics),
+      rows.videos('around', 'rowBehind', rows.where(isAround)),
+      rows.school(),
+      rows.listen(),
+      ...divisions.map(({ slug }) => rows.division(slug)),
+    ],
+  };
+}
+
+/** A zone by name, such as Europe/London; the times of the service when nobody knows it. */
+function getOffset(zone: string | undefined, time: number): number {
+  try {
+    const parts = new Intl.DateTimeFormat('en', { timeZone: zone, timeZoneName: 'longOffset' })
+      .formatToParts(time)
+      .find(({ type }) => type === 'timeZoneName');
+    const [, sign = '+', hours = 0, minutes = 0] =
+      /GMT([+-])(\d+):(\d+)/.exec(parts?.value ?? '') ?? [];
+    return (sign === '-' ? -1 : 1) * (Number(hours) * HOUR + Number(minutes) * 60_000);
+  } catch {
+    return 0;
+  }
+}
+
+/** One row for each day of the caller's calendar; the application writes the day above it. */
+function getSchedule(shelf: Shelf, zone?: string): Section {
+  const days = new Map<number, Row>();
+  for (const show of shelf.backend.events.getShows()) {
+    const start = Math.max(show.startsAt, shelf.now);
+    const day = Math.floor((start + getOffset(zone, start)) / DAY);
+    const name = new Date(day * DAY).toISOString().slice(0, 10);
+    const row = days.get(day) ?? { exid: `day-${name}`, name, type: 'UPCOMING', cards: [] };
+    row.cards.push(shelf.show(show));
+    days.set(day, row);
+  }
+  return { rows: [...days.values()] };
+}
+
+function getDivision(shelf: Shelf, name: string): Section | undefined {
+  const division = divisions.find(({ slug }) => slug.toLowerCase() === name);
+  if (!division) return undefined;
+  const rows = new Rows(shelf);
+  const mine = rows.where(video => video.division === division);
+  const colour = '#2a0509';
+  return {
+    background: {
+      colour,
+      image: {
+        imageUrl: getPictureAddress(shelf.caller, 'hero', `division_${division.slug}`),
+        fillType: 'FIXED',
+        opacity: 30,
+        gradientTop: true,
+        gradientBottom: true,
+      },
+    },
+    rows: [
+      rows.videos('latest', 'rowLatest', mine.filter(isFight)),
+      rows.videos('finishes', 'rowFinishes', mine.filter(isFinish)),
+      rows.videos(
+        'classics',
+        'classics',
+        mine.filter(({ title }) => title.key === 'classic'),
+      ),
+    ],
+  };
+}
+
+/** A section by its name, which is read without regard to capitals; nothing for an unknown one. */
+export function getSection(shelf: Shelf, name: string, zone?: string): Section | undefined {
+  const rows = new Rows(shelf);
+  switch (name.toLowerCase()) {
+    case 'home':
+      return getHome(shelf);
+    case 'browse':
+      return getBrowse(shelf);
+    case 'schedule':
+      return getSchedule(shelf, zone);
+    case 'news':
+      return { rows: [rows.news()] };
+    case 'channels':
+      return { rows: [rows.guide()] };
+    case 'school':
+      return { rows: [rows.school()] };
+    case 'listen':
+      return { rows: [rows.listen()] };
+    default:
+      return getDivision(shelf, name.toLowerCase()) ?? getTrialSection(shelf, name);
+  }
+}

@@ -1,0 +1,90 @@
+import { type Bout, makeFightCard } from './bouts';
+import { getNextNumber, getNumberedEvent } from './season';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+export type Access = 'OPEN' | 'SIGNED_IN' | 'MEMBERS' | 'ELSEWHERE';
+
+/** Something that is on air at a set time. */
+export interface Show {
+  id: number;
+  kind: 'NUMBERED' | 'TOUR' | 'WEIGH_IN' | 'OPEN_WORKOUT' | 'PRESS_CONFERENCE';
+  startsAt: number;
+  endsAt: number;
+  access: Access;
+  bouts: Bout[];
+  /** Of a numbered evening. */
+  number?: number;
+  /** Of a stop of the tour. */
+  city?: string;
+}
+
+/** It is always evening somewhere: the tour stops where it is, eight times a day. */
+const TOUR_LENGTH = 3 * HOUR;
+const cities = ['Recife', 'Mérida', 'Hilo', 'Napier', 'Sapporo', 'Muscat', 'Bergen', 'Porto'];
+
+/** Between the fights somebody always stands on a scale, hits pads or answers questions. */
+const SIDE_SHOW_STEP = 10 * MINUTE;
+const SIDE_SHOW_LENGTH = 20 * MINUTE;
+const sideShows = ['WEIGH_IN', 'OPEN_WORKOUT', 'PRESS_CONFERENCE'] as const;
+
+// Each kind numbers its shows from its own start, so that an id leads back to its show.
+const NUMBERED_IDS = 1000;
+const TOUR_IDS = 2_000_000;
+const SIDE_SHOW_IDS = 10_000_000;
+
+function makeNumberedShow(number: number): Show {
+  const { bouts, endsAt, startsAt } = getNumberedEvent(number);
+  const access = number % 3 === 0 ? 'MEMBERS' : 'SIGNED_IN';
+  return { id: NUMBERED_IDS + number, kind: 'NUMBERED', startsAt, endsAt, access, bouts, number };
+}
+
+function makeTourShow(slot: number): Show {
+  const startsAt = slot * TOUR_LENGTH;
+  const place = slot % cities.length;
+  return {
+    id: TOUR_IDS + slot,
+    kind: 'TOUR',
+    startsAt,
+    endsAt: startsAt + TOUR_LENGTH,
+    // One stop belongs to a broadcaster of its own region.
+    access: cities[place] === 'Muscat' ? 'ELSEWHERE' : 'OPEN',
+    bouts: makeFightCard(`tour ${slot}`, 4),
+    city: cities[place],
+  };
+}
+
+function makeSideShow(slot: number): Show {
+  const startsAt = slot * SIDE_SHOW_STEP;
+  return {
+    id: SIDE_SHOW_IDS + slot,
+    kind: sideShows[slot % sideShows.length] ?? 'WEIGH_IN',
+    startsAt,
+    endsAt: startsAt + SIDE_SHOW_LENGTH,
+    access: slot % 5 === 4 ? 'MEMBERS' : 'OPEN',
+    bouts: makeFightCard(`side show ${slot}`, 1),
+  };
+}
+
+const range = (start: number, end: number) =>
+  Array.from({ length: Math.max(0, end - start) }, (_, index) => start + index);
+
+/** What is on air or will be: the next hours in full, then the numbered evenings of the season. */
+export function getShows(now: number): Show[] {
+  const firstStop = Math.floor(now / TOUR_LENGTH);
+  const firstSideShow = Math.floor((now - SIDE_SHOW_LENGTH) / SIDE_SHOW_STEP) + 1;
+  const nextNumber = getNextNumber(now);
+  return [
+    ...range(firstStop, firstStop + DAY / TOUR_LENGTH + 4).map(makeTourShow),
+    ...range(firstSideShow, firstSideShow + 5).map(makeSideShow),
+    ...range(nextNumber, nextNumber + 5).map(makeNumberedShow),
+  ].sort((left, right) => left.startsAt - right.startsAt || left.id - right.id);
+}
+
+export function findShow(id: number): Show | undefined {
+  if (!Number.isInteger(id) || id <= NUMBERED_IDS) return undefined;
+  if (id > SIDE_SHOW_IDS) return makeSideShow(id - SIDE_SHOW_IDS);
+  return id > TOUR_IDS ? makeTourShow(id - TOUR_IDS) : makeNumberedShow(id - NUMBERED_IDS);
+}

@@ -1,0 +1,52 @@
+import type { OriginalBucketType } from '#/content/vocabulary';
+import { plain } from '../labels/say';
+import type { Card, Row } from './rows';
+import type { Shelf } from './Shelf';
+import type { Section } from './sections';
+
+const GRID = /^trial-(\d{1,5})x(\d{1,3})$/;
+
+function makeGrid({ catalogue, video }: Shelf, rows: number, cards: number): Section {
+  const videos = catalogue.getReleased();
+  return {
+    rows: Array.from({ length: rows }, (_, index): Row => {
+      // The rows overlap by little, as they do in a real library.
+      const start = (index * 11) % (videos.length - cards);
+      return {
+        exid: `trial-${index + 1}`,
+        type: 'VOD_VIDEO',
+        title: plain(`Row ${index + 1}`),
+        cards: videos.slice(start, start + cards).map(video),
+      };
+    }),
+  };
+}
+
+/** Cards that lack half of what others have. */
+function makeSparse({ catalogue, video }: Shelf): Section {
+  const cards = catalogue
+    .getReleased()
+    .slice(0, 12)
+    .map((entry, index): Card => {
+      const { key, present } = video(entry);
+      const { id, title, type, thumbnailUrl } = present();
+      const some = [{}, { title }, { thumbnailUrl }, { title, thumbnailUrl }];
+      return { key, present: () => ({ id, type, ...some[index % some.length] }) };
+    });
+  return { rows: [{ exid: 'trial-sparse', type: 'VOD_VIDEO', cards }] };
+}
+
+/**
+ * Sections that no menu names, for trying how pages bear them: "trial-empty", "trial-sparse",
+ * "trial-unknown" and, for any number of rows and cards, "trial-60x40".
+ */
+export function getTrialSection(shelf: Shelf, name: string): Section | undefined {
+  if (name === 'trial-empty') return { rows: [] };
+  if (name === 'trial-sparse') return makeSparse(shelf);
+  if (name === 'trial-unknown') {
+    const [row] = makeGrid(shelf, 1, 8).rows;
+    return { rows: row ? [{ ...row, type: 'HOLOGRAM' as OriginalBucketType }] : [] };
+  }
+  const [, rows, cards] = GRID.exec(name) ?? [];
+  return rows && cards ? makeGrid(shelf, Number(rows), Math.min(Number(cards), 200)) : undefined;
+}

@@ -1,0 +1,164 @@
+import type { AddressInfo } from 'node:net';
+import { createAdaptorServer } from '@hono/node-server';
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { createAthleteRoutes } from './athletes/athleteRoutes';
+import type { Backend } from './Backend';
+import { Catalogue } from './content/Catalogue';
+import { createContentRoutes } from './content/contentRoutes';
+import { createItemRoutes } from './content/itemRoutes';
+import { createControlRoutes } from './control/controlRoutes';
+import { Faults } from './faults/Faults';
+import { createGuideRoutes } from './guide/guideRoutes';
+import { fail } from './http/fail';
+import { RequestLog } from './http/RequestLog';
+import type { ServiceEnv } from './http/ServiceEnv';
+import { labelRoutes } from './labels/labelRoutes';
+import { fillSampleLibraries } from './lists/fillSampleLibraries';
+import { createLibraryRoutes } from './lists/libraryRoutes';
+import { createWatchlistRoutes } from './lists/watchlistRoutes';
+import { Announcer } from './live/Announcer';
+import { Broker } from './live/Broker';
+import { createBrokerRoutes } from './live/brokerRoutes';
+import { LiveEvents } from './live/LiveEvents';
+import { createMenuRoutes } from './menus/menuRoutes';
+import { createNewsRoutes } from './news/newsRoutes';
+import { pictureRoutes } from './pictures/pictureRoutes';
+import { createPlaybackRoutes } from './playback/playbackRoutes';
+import { createAccountRoutes } from './profiles/accountRoutes';
+import { createPartitionRoutes, partitionListRoutes } from './profiles/partitionRoutes';
+import { createProfileRoutes } from './profiles/profileRoutes';
+import { signUpRoutes } from './profiles/signUpRoutes';
+import { RealmSettings } from './realms/RealmSettings';
+import type { RealmId } from './realms/realmIds';
+import { createRealmRoutes } from './realms/realmRoutes';
+import { ErrorReports } from './reports/ErrorReports';
+import { createReportRoutes } from './reports/reportRoutes';
+import { Accounts } from './session/Accounts';
+import { identifyCaller, requireSession } from './session/identifyCaller';
+import { createSignInRoutes } from './session/signInRoutes';
+import { createInitRoutes } from './start/initRoutes';
+import { createTvExchangeRoutes, tvProviderRoutes } from './tv/tvProviderRoutes';
+import { updateRoutes } from './updates/updateRoutes';
+
+export interface ServiceOptions {
+  /** Any free one when it is absent or 0. */
+  port?: number;
+  /** Milliseconds since 1970; the clock of the machine when absent. */
+  now?: () => number;
+  /** Signs the tokens: with the same key, those of an earlier run are good. */
+  tokenKey?: string;
+}
+
+/** A running service with what it remembers, to be read and steered. */
+export interface Service extends Backend {
+  origin: string;
+  close(): Promise<void>;
+}
+
+const LOOPBACK = '127.0.0.1';
+const LOOK_INTERVAL = 1000;
+
+function createBackend(now: () => number, tokenKey: string): Backend {
+  const catalogues = new Map<RealmId, Catalogue>();
+  const getCatalogue = (realm: RealmId) => {
+    const catalogue = catalogues.get(realm) ?? new Catalogue(realm, now());
+    catalogues.set(realm, catalogue);
+    return catalogue;
+  };
+  const accounts = new Accounts(tokenKey, now);
+  fillSampleLibraries(accounts, getCatalogue('qor.vantor'), now());
+  return {
+    now,
+    accounts,
+    getCatalogue,
+    events: new LiveEvents(now),
+    faults: new Faults(),
+    live: new Broker(now),
+    reports: new ErrorReports(),
+    requests: new RequestLog(),
+    settings: new RealmSettings(),
+  };
+}
+
+/** The web service proper. What stands above `requireSession` is open to everybody. */
+function createApi(backend: Backend) {
+  return new Hono<ServiceEnv>()
+    .route('/', createReportRoutes(backend))
+    .use(identifyCaller(backend.accounts))
+    .route('/', createInitRoutes(backend))
+    .route('/', createRealmRoutes(backend))
+    .route('/', createSignInRoutes(backend))
+    .route('/', labelRoutes)
+    .route('/', signUpRoutes)
+    .route('/', partitionListRoutes)
+    .use(requireSession)
+    .route('/', createAccountRoutes(backend))
+    .route('/', createProfileRoutes(backend))
+    .route('/', createPartitionRoutes(backend))
+    .route('/', createTvExchangeRoutes(backend))
+    .route('/', createMenuRoutes(backend))
+    .route('/', createNewsRoutes(backend))
+    .route('/', createItemRoutes(backend))
+    .route('/', createContentRoutes(backend))
+    .route('/', createLibraryRoutes(backend))
+    .route('/', createWatchlistRoutes(backend))
+    .route('/', createGuideRoutes(backend))
+    .route('/', createAthleteRoutes(backend))
+    .route('/', createPlaybackRoutes(backend))
+    .put('/v2/device/FIREBASE/:device', context => context.json({}));
+}
+
+function createApp(backend: Backend) {
+  const app = new Hono<ServiceEnv>()
+    .use(
+      cors({
+        origin: '*',
+        exposeHeaders: ['ReplacementAuthorisation', 'outside-region', 'request-id'],
+        maxAge: 7200,
+      }),
+    )
+    .route('/control', createControlRoutes(backend))
+    .use(backend.requests.record)
+    .use(backend.faults.apply)
+    .route('/api', createApi(backend))
+    .route('/', pictureRoutes)
+    .route('/tv', tvProviderRoutes)
+    .route('/updates', updateRoutes)
+    .route('/', createBrokerRoutes(backend));
+  app.notFound(context => fail(context, 404, 'notFound404'));
+  app.onError((error, context) => {
+    console.error(error);
+    return fail(context, 500, 'sorrySomethingWentWrong');
+  });
+  return app;
+}
+
+/** Starts the stand-in for the web service on the loopback address. */
+export async function startService({
+  port = 0,
+  now = Date.now,
+  tokenKey = 'stand-in',
+}: ServiceOptions = {}): Promise<Service> {
+  const backend = createBackend(now, tokenKey);
+  const server = createAdaptorServer({ fetch: createApp(backend).fetch });
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, LOOPBACK, resolve);
+  });
+  const origin = `http://${LOOPBACK}:${(server.address() as AddressInfo).port}`;
+  const announcer = new Announcer(backend, origin);
+  const timer = setInterval(() => announcer.look(), LOOK_INTERVAL);
+  return {
+    ...backend,
+    origin,
+    close: () => {
+      clearInterval(timer);
+      return new Promise((resolve, reject) => {
+        server.close(error => (error ? reject(error) : resolve()));
+        // Listeners wait for minutes, and silent answers for ever.
+        if ('closeAllConnections' in server) server.closeAllConnections();
+      });
+    },
+  };
+}

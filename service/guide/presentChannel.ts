@@ -1,0 +1,93 @@
+import type { ContentItem, ServiceProgramme } from '#/content/types';
+import type { Catalogue } from '../content/Catalogue';
+import { getLibrary } from '../content/presentVideo';
+import type { Caller } from '../http/ServiceEnv';
+import { say } from '../labels/say';
+import { getPictureAddress } from '../pictures/getPictureAddress';
+import type { Channel } from './channels';
+import { getProgrammes, type Programme } from './programmes';
+
+const DAY = 86_400_000;
+
+export function presentProgramme(
+  { endsAt, id, isLive, startsAt, video }: Programme,
+  caller: Caller,
+): ServiceProgramme {
+  return {
+    id,
+    startDate: new Date(startsAt).toISOString(),
+    endDate: new Date(endsAt).toISOString(),
+    live: isLive ? 'LIVE' : 'RECORDED',
+    duration: endsAt - startsAt,
+    episode: say(caller.language, video.title),
+    programme: video.episode?.seriesTitle ?? say(caller.language, video.title),
+    genre: say(caller.language, video.genre),
+    description: say(caller.language, video.description),
+    thumbnailUrl: getPictureAddress(caller, 'wide', video.subject),
+    vodId: isLive ? null : video.id,
+  };
+}
+
+const getName = ({ name }: Channel, { brand }: Catalogue) => `${brand} ${name}`;
+
+/** The live event that carries a channel. */
+export function presentChannelEvent(
+  channel: Channel,
+  caller: Caller,
+  catalogue: Catalogue,
+  now: number,
+): ContentItem {
+  const [current, next] = getProgrammes(channel, now, now + DAY, catalogue);
+  const subject = current?.video.subject ?? 'tour';
+  const logo = getPictureAddress(caller, 'logo', getName(channel, catalogue));
+  return {
+    id: channel.liveEventId,
+    type: 'LIVE',
+    title: getName(channel, catalogue),
+    description: current ? say(caller.language, current.video.title) : '',
+    thumbnailUrl: getPictureAddress(caller, 'wide', subject),
+    posterUrl: getPictureAddress(caller, 'poster', subject),
+    coverUrl: getPictureAddress(caller, 'hero', subject),
+    accessLevel: 'GRANTED',
+    live: true,
+    startDate: current?.startsAt,
+    endDate: current?.endsAt,
+    displayLiveBadge: 'DISPLAY',
+    programmingInfo: {
+      channelId: channel.id,
+      channelLogoUrl: logo,
+      channelName: getName(channel, catalogue),
+      currentProgramme: current && presentProgramme(current, caller),
+      nextProgramme: next && presentProgramme(next, caller),
+    },
+  };
+}
+
+/** A channel with its programmes, as guides list it. */
+export function presentGuideChannel(
+  channel: Channel,
+  caller: Caller,
+  catalogue: Catalogue,
+  { from, to }: { from: number; to: number },
+): ContentItem {
+  const name = getName(channel, catalogue);
+  const logoUrl = getPictureAddress(caller, 'logo', name);
+  return {
+    id: channel.id,
+    type: 'EPG',
+    categoryId: channel.categoryId,
+    channelId: channel.id,
+    liveEventId: channel.liveEventId,
+    eventId: channel.liveEventId,
+    name,
+    title: name,
+    logoUrl,
+    secondaryLogoUrl: logoUrl,
+    accessLevel: 'GRANTED',
+    favourite: getLibrary(caller)?.favouriteChannels.has(channel.id) ?? false,
+    // They travel with their times as texts; the application's store holds them as numbers.
+    programmes: getProgrammes(channel, from, to, catalogue).map(programme =>
+      presentProgramme(programme, caller),
+    ) as unknown as ContentItem['programmes'],
+  };
+}

@@ -1,0 +1,24 @@
+import { defaultLabels } from '#/labels/defaultLabels';
+import type { LabelBundle } from '#/labels/language/types';
+import type { RealmId } from '../realms/realmIds';
+import { getLocale, type Language } from './languages';
+import ar from './texts/ar.json';
+import de from './texts/de.json';
+import es from './texts/es.json';
+import fr from './texts/fr.json';
+import ja from './texts/ja.json';
+import pt from './texts/pt.json';
+import ru from './texts/ru.json';
+
+const texts: Record<Language, Record<string, string>> = { en: {}, ar, de, es, fr, ja, pt, ru };
+
+/** All texts of the application; English stands in where nobody has translated one yet. */
+export function getLabels(realm: RealmId, language: Language): LabelBundle {
+  const locale = getLocale(realm, language);
+  const english = defaultLabels.translations['en_US'];
+  return {
+    default_locale: 'en_US',
+    selected_locale: locale,
+    translations: { [locale]: { ...english, ...texts[language] } },
+  };
+}

@@ -1,0 +1,48 @@
+export interface Watched {
+  videoId: number;
+  /** Seconds. */
+  progress: number;
+  /** Milliseconds since 1970. */
+  at: number;
+}
+
+export interface WatchlistItem {
+  contentType: string;
+  id: number;
+}
+
+export interface Watchlist {
+  id: number;
+  name: string;
+  items: WatchlistItem[];
+  systemDefinedType?: 'FAVOURITES';
+}
+
+/** What one profile has watched and kept, the newest first. */
+export class Library {
+  favourites: number[] = [];
+  readonly favouriteChannels = new Set<number>();
+  watchlists: Watchlist[] = [
+    { id: 1, name: 'My List', items: [], systemDefinedType: 'FAVOURITES' },
+  ];
+  watched: Watched[] = [];
+  /** Promotions that were answered, so that each is shown once. */
+  readonly seenPromotions = new Set<number>();
+  private nextWatchlist = 2;
+
+  setFavourite(videoId: number, isFavourite: boolean): void {
+    this.favourites = this.favourites.filter(id => id !== videoId);
+    if (isFavourite) this.favourites.unshift(videoId);
+  }
+
+  watch(entry: Watched): void {
+    this.watched = [entry, ...this.watched.filter(({ videoId }) => videoId !== entry.videoId)];
+  }
+
+  createWatchlist(name: string): Watchlist {
+    const watchlist = { id: this.nextWatchlist, name, items: [] };
+    this.nextWatchlist += 1;
+    this.watchlists.push(watchlist);
+    return watchlist;
+  }
+}

@@ -1,0 +1,133 @@
+import { type Context, Hono } from 'hono';
+import type { ContentItem } from '#/content/types';
+import type { Backend } from '../Backend';
+import { openShelf } from '../content/openShelf';
+import type { Shelf } from '../content/Shelf';
+import { fail } from '../http/fail';
+import { takeQueriedPage } from '../http/paging';
+import { readBody } from '../http/readBody';
+import type { ServiceEnv } from '../http/ServiceEnv';
+import { getSession } from '../session/getSession';
+import type { Watchlist, WatchlistItem } from './Library';
+import { getOwnLibrary } from './libraryRoutes';
+
+type ServiceContext = Context<ServiceEnv>;
+
+const COVERS = 4;
+const getItemKey = ({ contentType, id }: WatchlistItem) => `${contentType}.${id}`;
+
+function presentItem(shelf: Shelf, { contentType, id }: WatchlistItem): ContentItem | undefined {
+  const { playlists, seasons, series } = shelf.catalogue;
+  const hasId = (entry: { id: number }) => entry.id === id;
+  const find = <Entry extends { id: number }>(entries: Entry[]) => entries.find(hasId);
+  const video = contentType === 'VOD' ? shelf.catalogue.getVideo(id) : undefined;
+  const playlist = contentType === 'PLAYLIST' ? find(playlists) : undefined;
+  const season = contentType === 'VOD_SEASON' ? find(seasons) : undefined;
+  const wholeSeries = contentType === 'VOD_SERIES' ? find(series) : undefined;
+  const card =
+    (video && shelf.video(video)) ??
+    (playlist && shelf.playlist(playlist)) ??
+    (season && shelf.season(season)) ??
+    (wholeSeries && shelf.series(wholeSeries));
+  return card?.present();
+}
+
+export function createWatchlistRoutes(backend: Backend) {
+  /** By its number, or by the type word of a list that everybody has. */
+  const find = (context: ServiceContext): Watchlist | undefined => {
+    const target = context.req.param('list');
+    return getOwnLibrary(context).watchlists.find(
+      ({ id, systemDefinedType }) => String(id) === target || systemDefinedType === target,
+    );
+  };
+  const presentHead = (context: ServiceContext, shelf: Shelf, watchlist: Watchlist) => ({
+    watchlistExternalId: watchlist.id,
+    name: watchlist.name,
+    ownership: 'OWNED',
+    ownerExternalId: getSession(context).account.id,
+    systemDefinedType: watchlist.systemDefinedType,
+    thumbnails: watchlist.items.slice(0, COVERS).flatMap(item => {
+      const { coverUrl, thumbnailUrl, type } = presentItem(shelf, item) ?? {};
+      return (type === 'VOD' ? thumbnailUrl : coverUrl) ?? [];
+    }),
+  });
+  const refuse = (context: ServiceContext) => fail(context, 404, 'watchlistDoesntExist');
+
+  const sendContent = (context: ServiceContext) => {
+    const watchlist = find(context);
+    if (!watchlist) return refuse(context);
+    const shelf = openShelf(backend, context);
+    const { items, paging } = takeQueriedPage(context, watchlist.items, getItemKey, {
+      fallback: 25,
+    });
+    return context.json({
+      ...presentHead(context, shelf, watchlist),
+      content: items.flatMap(item => presentItem(shelf, item) ?? []),
+      pagingInfo: paging,
+    });
+  };
+
+  return new Hono<ServiceEnv>()
+    .get('/v3/user/watchlist', context => {
+      const shelf = openShelf(backend, context);
+      const own = getOwnLibrary(context).watchlists.filter(list => !list.systemDefinedType);
+      const { items, paging } = takeQueriedPage(context, own, ({ id }) => String(id), {
+        fallback: 25,
+      });
+      return context.json({
+        watchlists: items.map(watchlist => presentHead(context, shelf, watchlist)),
+        pagingInfo: paging,
+      });
+    })
+    .post('/v3/user/watchlist', async context => {
+      const name = String((await readBody(context))['name'] ?? '').trim();
+      if (!name) return fail(context, 400, 'pleaseProvideAValue');
+      return context.json({ id: getOwnLibrary(context).createWatchlist(name).id });
+    })
+    .put('/v3/user/watchlist/:list', async context => {
+      const watchlist = find(context);
+      if (!watchlist) return refuse(context);
+      watchlist.name = String((await readBody(context))['name'] ?? watchlist.name);
+      return context.json({});
+    })
+    .delete('/v3/user/watchlist/:owner/:list', context => {
+      const watchlist = find(context);
+      if (!watchlist || watchlist.systemDefinedType) return refuse(context);
+      const library = getOwnLibrary(context);
+      library.watchlists = library.watchlists.filter(list => list !== watchlist);
+      return context.json({});
+    })
+    .get('/v4/user/watchlist/:list', sendContent)
+    .get('/v4/user/watchlist/:list/:owner/', sendContent)
+    .post('/v4/user/watchlist/:list/content', async context => {
+      const watchlist = find(context);
+      if (!watchlist) return refuse(context);
+      const { content } = await readBody(context);
+      const added = (Array.isArray(content) ? content : []).map(entry => ({
+        contentType: String(entry?.contentType),
+        id: Number(entry?.id),
+      }));
+      const shelf = openShelf(backend, context);
+      if (added.some(item => !presentItem(shelf, item))) {
+        return fail(context, 400, 'contentNotAvailable');
+      }
+      const held = new Set(watchlist.items.map(getItemKey));
+      const duplicatedContent = added.filter(item => held.has(getItemKey(item)));
+      if (duplicatedContent.length) {
+        const messages = ['duplicatedItemMessage'];
+        return context.json(
+          { messages, duplicatedContent, watchlistExternalId: watchlist.id },
+          409,
+        );
+      }
+      watchlist.items = [...added, ...watchlist.items];
+      return context.json({});
+    })
+    .delete('/v4/user/watchlist/:list/content/:type/:id', context => {
+      const watchlist = find(context);
+      if (!watchlist) return refuse(context);
+      const key = `${context.req.param('type')}.${context.req.param('id')}`;
+      watchlist.items = watchlist.items.filter(item => getItemKey(item) !== key);
+      return context.json({});
+    });
+}

@@ -1,0 +1,96 @@
+import type { Backend } from '../Backend';
+import { presentShow } from '../content/presentShow';
+import type { Show } from '../content/shows';
+import { type Channel, channels } from '../guide/channels';
+import { getProgrammes, type Programme } from '../guide/programmes';
+import type { Caller } from '../http/ServiceEnv';
+import { getOfferedLocales } from '../labels/languages';
+import { say, type Words } from '../labels/say';
+import { type RealmId, realmIds } from '../realms/realmIds';
+
+const HOUR = 3_600_000;
+/** Builds of every environment listen to this one service. */
+const environments = ['prod', 'stag', 'dev'];
+
+/** Tells everybody who listens what begins, what ends and what each channel shows. */
+export class Announcer {
+  private lastProgrammes = '';
+
+  constructor(
+    private readonly backend: Backend,
+    private readonly origin: string,
+  ) {
+    backend.events.onChange((show, isLive) => this.announceShow(show, isLive));
+    this.lastProgrammes = this.getCurrentProgrammes();
+  }
+
+  /** To be called every now and then. */
+  look(): void {
+    this.backend.events.look();
+    const current = this.getCurrentProgrammes();
+    if (current === this.lastProgrammes) return;
+    this.lastProgrammes = current;
+    this.announceProgrammes();
+  }
+
+  announceProgrammes(): void {
+    this.publish('epg_now_playing', ({ realm }) =>
+      JSON.stringify({
+        programmingInfo: channels.map(channel => this.describeChannel(channel, realm)),
+      }),
+    );
+  }
+
+  private announceShow(show: Show, isLive: boolean): void {
+    this.publish(isLive ? 'events_live' : 'events_not_live', caller => {
+      const { brand } = this.backend.getCatalogue(caller.realm);
+      return isLive ? presentShow(show, caller, { brand, isLive }) : { id: show.id, live: false };
+    });
+  }
+
+  private describeChannel(channel: Channel, realm: RealmId) {
+    const [current, next] = this.getProgrammes(channel, realm);
+    return {
+      liveEventId: channel.liveEventId,
+      defaultLocale: { language: 'en', region: 'US' },
+      currentProgramme: current && describeProgramme(current, realm),
+      nextProgramme: next && describeProgramme(next, realm),
+    };
+  }
+
+  private getProgrammes(channel: Channel, realm: RealmId): Programme[] {
+    const now = this.backend.now();
+    return getProgrammes(channel, now, now + 4 * HOUR, this.backend.getCatalogue(realm));
+  }
+
+  private getCurrentProgrammes(): string {
+    return channels.map(channel => this.getProgrammes(channel, 'qor.vantor')[0]?.id).join();
+  }
+
+  private publish(topic: string, makePayload: (caller: Caller) => unknown): void {
+    for (const realm of realmIds) {
+      const payload = makePayload({ realm, language: 'en', origin: this.origin });
+      for (const environment of environments) {
+        this.backend.live.publish(`${realm}_${environment}_${topic}`, payload);
+      }
+    }
+  }
+}
+
+function describeProgramme({ endsAt, id, isLive, startsAt, video }: Programme, realm: RealmId) {
+  const translate = (words: Words) => ({
+    localisedValues: Object.fromEntries(
+      getOfferedLocales(realm).map(([language, locale]) => [locale, say(language, words)]),
+    ),
+  });
+  return {
+    id,
+    startDate: new Date(startsAt).toISOString(),
+    endDate: new Date(endsAt).toISOString(),
+    live: isLive ? 'LIVE' : 'RECORDED',
+    programme: translate(video.title),
+    episode: translate(video.title),
+    description: translate(video.description),
+    genre: translate({ key: video.genre }),
+  };
+}

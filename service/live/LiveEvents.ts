@@ -1,0 +1,76 @@
+import { findShow, getShows, type Show } from '../content/shows';
+
+type Listener = (show: Show, isLive: boolean) => void;
+
+/** The timetable as it really goes: shows may be started and ended by hand. */
+export class LiveEvents {
+  private readonly changes = new Map<number, Partial<Pick<Show, 'startsAt' | 'endsAt'>>>();
+  private readonly listeners = new Set<Listener>();
+  private live: Map<number, Show>;
+
+  constructor(private readonly now: () => number) {
+    this.live = this.collectLive();
+  }
+
+  /** What is on air or to come, the earliest first. */
+  getShows(): Show[] {
+    const now = this.now();
+    return getShows(now)
+      .map(show => ({ ...show, ...this.changes.get(show.id) }))
+      .filter(({ endsAt }) => endsAt > now)
+      .sort((left, right) => left.startsAt - right.startsAt || left.id - right.id);
+  }
+
+  getLive(): Show[] {
+    return this.getShows().filter(this.isLive);
+  }
+
+  find(id: number): Show | undefined {
+    const show = findShow(id);
+    return show && { ...show, ...this.changes.get(id) };
+  }
+
+  readonly isLive = ({ startsAt, endsAt }: Show): boolean =>
+    startsAt <= this.now() && this.now() < endsAt;
+
+  /** Puts a show on air at once; false when there is none of this id. */
+  start(id: number): boolean {
+    return this.change(id, show => ({
+      startsAt: this.now(),
+      endsAt: Math.max(show.endsAt, this.now() + (show.endsAt - show.startsAt)),
+    }));
+  }
+
+  /** Ends a show at once; false when there is none of this id. */
+  end(id: number): boolean {
+    return this.change(id, () => ({ endsAt: this.now() }));
+  }
+
+  onChange(listener: Listener): void {
+    this.listeners.add(listener);
+  }
+
+  /** Tells the listeners what has begun or ended since the last look. */
+  look(): void {
+    const before = this.live;
+    this.live = this.collectLive();
+    for (const show of this.live.values()) if (!before.has(show.id)) this.tell(show, true);
+    for (const show of before.values()) if (!this.live.has(show.id)) this.tell(show, false);
+  }
+
+  private change(id: number, getChange: (show: Show) => Partial<Show>): boolean {
+    const show = this.find(id);
+    if (!show) return false;
+    this.changes.set(id, { ...this.changes.get(id), ...getChange(show) });
+    this.look();
+    return true;
+  }
+
+  private collectLive(): Map<number, Show> {
+    return new Map(this.getLive().map(show => [show.id, show]));
+  }
+
+  private tell(show: Show, isLive: boolean): void {
+    for (const listener of this.listeners) listener(show, isLive);
+  }
+}

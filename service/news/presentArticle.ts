@@ -1,0 +1,15 @@
+import type { ContentItem } from '#/content/types';
+import type { Caller } from '../http/ServiceEnv';
+import { getPictureAddress } from '../pictures/getPictureAddress';
+import { type Article, FEED_NAME } from './articles';
+
+/** An article as one card among others; its text comes when it is opened. */
+export const presentArticle = (article: Article, caller: Caller): ContentItem => ({
+  id: article.id,
+  type: 'DATA_FEED',
+  title: article.title,
+  description: article.description,
+  thumbnailUrl: getPictureAddress(caller, 'wide', article.subject),
+  feedName: FEED_NAME,
+  pubDate: Math.round(article.publishedAt),
+});

@@ -1,0 +1,1 @@
+export type IconName = 'home' | 'live' | 'schedule' | 'watch' | 'news' | 'series';

@@ -1,0 +1,3 @@
+import { Hono } from 'hono';
+import type { ServiceEnv } from '../http/ServiceEnv';
+export const pictureRoutes = new Hono<ServiceEnv>();

@@ -1,0 +1,88 @@
+import { randomUUID } from 'node:crypto';
+import { Hono } from 'hono';
+import type { Backend } from '../Backend';
+import { fail } from '../http/fail';
+import { readBody } from '../http/readBody';
+import type { ServiceEnv } from '../http/ServiceEnv';
+import type { Account, Profile } from '../session/Account';
+import { getSession } from '../session/getSession';
+
+const MOST_PROFILES = 5;
+const PIN = /^\d{4}$/;
+/** The code in the letter that a PIN reset sends. */
+export const PIN_RESET_CODE = '4700';
+
+export function getProfileList(account: Account) {
+  return {
+    items: account.profiles,
+    pinProtection: account.pin ? 'PROTECTED' : 'UNPROTECTED',
+  };
+}
+
+/** Lays over a profile what a body holds of it. */
+function change(profile: Profile, body: Record<string, unknown>): void {
+  if (typeof body['displayName'] === 'string') profile.displayName = body['displayName'];
+  if (typeof body['avatar'] === 'string') profile.avatar = body['avatar'];
+  if (body['type'] === 'CHILD' || body['type'] === 'ADULT') profile.type = body['type'];
+  profile.preferences = { ...profile.preferences, ...Object(body['preferences']) };
+}
+
+export function createProfileRoutes({ accounts }: Backend) {
+  return new Hono<ServiceEnv>()
+    .get('/v1/profile', context => context.json(getProfileList(getSession(context).account)))
+    .post('/v1/profile', async context => {
+      const { account } = getSession(context);
+      if (account.profiles.length >= MOST_PROFILES) return fail(context, 409, 'anErrorOccured');
+      const body = await readBody(context);
+      const name = String(body['displayName'] ?? '').trim();
+      if (!name) return fail(context, 400, 'userProfileNameIsRequired');
+      const profile = account.makeProfile(randomUUID(), 'SECONDARY', 'ADULT', name);
+      change(profile, body);
+      account.profiles.push(profile);
+      return context.json({ id: profile.profileId });
+    })
+    .put('/v1/profile/pin', async context => {
+      const { pin } = await readBody(context);
+      if (pin !== undefined && !PIN.test(String(pin))) return fail(context, 422, 'invalidPin');
+      getSession(context).account.pin = pin === undefined ? undefined : String(pin);
+      return context.json({});
+    })
+    .post('/v1/profile/pin', context => context.json({ sent: true }))
+    .post('/v1/profile/pin/confirm', async context => {
+      const { code } = await readBody(context);
+      if (code !== PIN_RESET_CODE) return fail(context, 422, 'incorrectValue');
+      getSession(context).account.pin = undefined;
+      return context.json({});
+    })
+    .use('/v1/profile/:id', async (context, next) => {
+      const { account } = getSession(context);
+      const id = context.req.param('id');
+      const isKnown = account.profiles.some(({ profileId }) => profileId === id);
+      return isKnown ? next() : fail(context, 404, 'contentNotAvailable');
+    })
+    .get('/v1/profile/:id', context =>
+      context.json(getSession(context).account.getProfile(context.req.param('id'))),
+    )
+    .put('/v1/profile/:id', async context => {
+      const profile = getSession(context).account.getProfile(context.req.param('id'));
+      change(profile, await readBody(context));
+      return context.json({});
+    })
+    .delete('/v1/profile/:id', context => {
+      const { account } = getSession(context);
+      const profile = account.getProfile(context.req.param('id'));
+      if (profile === account.mainProfile) return fail(context, 409, 'mainProfileDescription');
+      account.profiles.splice(account.profiles.indexOf(profile), 1);
+      return context.json({});
+    })
+    .post('/v1/profile/:id', async context => {
+      const { account } = getSession(context);
+      const profile = account.getProfile(context.req.param('id'));
+      const { pin } = await readBody(context);
+      if (account.pin && profile.type === 'ADULT' && pin !== account.pin) {
+        return fail(context, 422, 'invalidPin');
+      }
+      const authToken = accounts.issueAccessToken(account, context.get('caller').realm, profile);
+      return context.json({ authToken });
+    });
+}

@@ -1,0 +1,6 @@
+/** The client configurations that the service answers for. */
+export const realmIds = ['qor.vantor', 'qor.second'] as const;
+export type RealmId = (typeof realmIds)[number];
+
+export const isRealmId = (value: string | undefined): value is RealmId =>
+  realmIds.some(id => id === value);

@@ -1,0 +1,48 @@
+/** One envelope of the error-reporting client: its header, and items with headers of their own. */
+export interface ReportEnvelope {
+  header: Record<string, unknown>;
+  items: { type: string; payload: unknown }[];
+}
+
+const LIMIT = 500;
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+/** Reads an envelope: lines of JSON, where each item's header stands before its content. */
+export function readEnvelope(text: string): ReportEnvelope {
+  const [first = '', ...lines] = text.split('\n').filter(Boolean);
+  const items: ReportEnvelope['items'] = [];
+  for (let index = 0; index + 1 < lines.length; index += 2) {
+    const header = Object(parse(lines[index] ?? '')) as { type?: string };
+    items.push({ type: String(header.type ?? ''), payload: parse(lines[index + 1] ?? '') });
+  }
+  return { header: Object(parse(first)) as Record<string, unknown>, items };
+}
+
+/** What the application reported of its own errors. */
+export class ErrorReports {
+  readonly envelopes: ReportEnvelope[] = [];
+
+  add(text: string): void {
+    this.envelopes.push(readEnvelope(text));
+    if (this.envelopes.length > LIMIT) this.envelopes.shift();
+  }
+
+  /** The reports proper, without traces and counts of sessions. */
+  getEvents(): Record<string, unknown>[] {
+    return this.envelopes
+      .flatMap(({ items }) => items)
+      .filter(({ type }) => type === 'event')
+      .map(({ payload }) => Object(payload) as Record<string, unknown>);
+  }
+
+  clear(): void {
+    this.envelopes.length = 0;
+  }
+}

@@ -1,0 +1,35 @@
+import { randomUUID } from 'node:crypto';
+import type { MiddlewareHandler } from 'hono';
+import { fail } from '../http/fail';
+import type { ServiceEnv } from '../http/ServiceEnv';
+import { chooseLanguage } from '../labels/languages';
+import { isRealmId } from '../realms/realmIds';
+import type { Accounts } from './Accounts';
+
+const BEARER = /^Bearer (\S+)$/;
+
+/** Finds out who asks, and says in every answer from where the service thinks they do. */
+export const identifyCaller =
+  (accounts: Accounts): MiddlewareHandler<ServiceEnv> =>
+  async (context, next) => {
+    const realm = context.req.header('realm') ?? 'qor.vantor';
+    if (!isRealmId(realm)) return fail(context, 404, 'no settings found for realm');
+    const token = BEARER.exec(context.req.header('authorization') ?? '')?.[1];
+    const session = accounts.authorise(token, realm);
+    context.set('caller', {
+      session,
+      realm,
+      language: chooseLanguage(realm, context.req.header('accept-language')),
+      origin: new URL(context.req.url).origin,
+    });
+    await next();
+    context.header('outside-region', session?.account.usesVpn ? 'VPN' : 'INSIDE');
+    context.header('request-id', randomUUID());
+    return undefined;
+  };
+
+/** Refuses whoever has no valid token. */
+export const requireSession: MiddlewareHandler<ServiceEnv> = async (context, next) => {
+  if (!context.get('caller').session) return fail(context, 401, 'Not authorised');
+  return next();
+};

@@ -1,0 +1,53 @@
+import type { AccountFacts } from './Account';
+
+export interface SampleUser extends AccountFacts {
+  email: string;
+}
+
+/** The password of every sample user. */
+export const SAMPLE_PASSWORD = 'first-bell';
+
+/**
+ * Those who can sign in from the start, at either client configuration:
+ *
+ * fan@vantor.example         a member: everything plays; has watched and kept something
+ * free@vantor.example        an account without a subscription: what is for members stays locked
+ * family@vantor.example      a member with a child's profile and the PIN 2580
+ * incomplete@vantor.example  owes the service information that the sign-up asks for
+ * vpn@vantor.example         sits behind a VPN
+ * brief@vantor.example       a member whose tokens expire after 15 seconds
+ */
+export const sampleUsers: readonly SampleUser[] = [
+  { id: 'user-fan', email: 'fan@vantor.example', name: 'Robin Vale', plan: 'MEMBER' },
+  { id: 'user-free', email: 'free@vantor.example', name: 'Charlie Moss', plan: 'FREE' },
+  {
+    id: 'user-family',
+    email: 'family@vantor.example',
+    name: 'Alex Tarn',
+    plan: 'MEMBER',
+    pin: '2580',
+    childName: 'Wren',
+  },
+  {
+    id: 'user-incomplete',
+    email: 'incomplete@vantor.example',
+    name: 'Sam Fell',
+    plan: 'FREE',
+    isIncomplete: true,
+  },
+  {
+    id: 'user-vpn',
+    email: 'vpn@vantor.example',
+    name: 'Jo Beck',
+    plan: 'MEMBER',
+    country: 'NO',
+    usesVpn: true,
+  },
+  {
+    id: 'user-brief',
+    email: 'brief@vantor.example',
+    name: 'Kit Dale',
+    plan: 'MEMBER',
+    tokenLife: 15,
+  },
+];

@@ -1,0 +1,95 @@
+import { randomUUID } from 'node:crypto';
+import { type Context, Hono } from 'hono';
+import type { Backend } from '../Backend';
+import { fail } from '../http/fail';
+import { readBody } from '../http/readBody';
+import type { ServiceEnv } from '../http/ServiceEnv';
+import type { Account } from './Account';
+
+type ServiceContext = Context<ServiceEnv>;
+
+/** Ways in, which nobody needs a token for. */
+export function createSignInRoutes({ accounts }: Backend) {
+  const welcome = (context: ServiceContext, account: Account) => {
+    const device = context.req.header('x-device-id') ?? randomUUID();
+    return context.json({
+      ...accounts.issue(account, context.get('caller').realm),
+      deviceId: device,
+      linkedAccounts: account.linkedAccounts,
+      missingInformationStatus: account.isIncomplete ? 'MISSING' : 'NONE',
+    });
+  };
+  const refuse = (context: ServiceContext) => fail(context, 401, 'failedAuthentication');
+
+  const signInWithPassword = (idField: string, passwordField: string) => {
+    return async (context: ServiceContext) => {
+      const body = await readBody(context);
+      const account = accounts.signIn(body[idField], body[passwordField]);
+      return account ? welcome(context, account) : refuse(context);
+    };
+  };
+
+  const signUp = (idField: string, passwordField: string) => async (context: ServiceContext) => {
+    const body = await readBody(context);
+    const email = body[idField];
+    const password = body[passwordField];
+    if (typeof email !== 'string' || !/^\S+@\S+\.\S+$/.test(email)) {
+      return fail(context, 400, 'emailIsInvalid');
+    }
+    if (typeof password !== 'string' || password.length < 4) {
+      return fail(context, 400, 'passwordMustBeBetween4And256Characters');
+    }
+    const details = Object(body['meta_fields']) as Record<string, unknown>;
+    const account = accounts.signUp(email, password, String(details['fullName'] ?? ''));
+    if (!account) return fail(context, 409, 'confirmedUserAlreadyExists');
+    account.details = details;
+    account.partitions = Object(body['partitionData']) as Record<string, string[]>;
+    return welcome(context, account);
+  };
+
+  /** Whoever proves anything to an outside service is one and the same person here. */
+  const signInFromOutside = (proof: string, provider: string) => {
+    return async (context: ServiceContext) => {
+      const given = (await readBody(context))[proof];
+      const account = accounts.findByEmail('fan@vantor.example');
+      if (!account || typeof given !== 'string' || !given || given === 'refused') {
+        return refuse(context);
+      }
+      if (!account.linkedAccounts.some(linked => linked.provider === provider)) {
+        account.linkedAccounts.push({ provider, displayName: account.name });
+      }
+      return welcome(context, account);
+    };
+  };
+
+  return (
+    new Hono<ServiceEnv>()
+      .post('/v2/login', signInWithPassword('id', 'secret'))
+      .post('/v2/login/kelto', signInWithPassword('id', 'secret'))
+      .post('/v1/firebase-auth/auth', signInWithPassword('username', 'password'))
+      .post('/v2/login/guest/checkin', context => welcome(context, accounts.createGuest()))
+      .post('/v2/user', signUp('email', 'secret'))
+      .post('/v1/firebase-auth/signup', signUp('username', 'password'))
+      .post('/v1/token/alt/otp/login', signInFromOutside('pin', 'OTP'))
+      .post('/v2/openid/:client/token', signInFromOutside('authorisationCode', 'OPENID_CONNECT'))
+      .post(
+        '/v2/generic-oauth/:client/token',
+        signInFromOutside('authorisationCode', 'GENERIC_OAUTH'),
+      )
+      .post('/v2/user/gigya/jwt', signInFromOutside('jwt', 'GIGYA'))
+      .post('/v2/login/apple-id', signInFromOutside('identityToken', 'APPLE_ID'))
+      .post('/v2/login/social/facebook', signInFromOutside('code', 'FACEBOOK'))
+      .post('/v2/login/social/google', signInFromOutside('idToken', 'GOOGLE'))
+      .post('/v1/firebase-auth/social', signInFromOutside('token', 'FIREBASE'))
+      // Says the same whether the address is known or not.
+      .post('/v2/reset-password/create', context => context.json({ sent: true }))
+      .post('/v2/token/refresh', async context => {
+        const { refreshToken } = await readBody(context);
+        const pair = accounts.refresh(
+          typeof refreshToken === 'string' ? refreshToken : undefined,
+          context.get('caller').realm,
+        );
+        return pair ? context.json(pair) : fail(context, 401, 'refreshTokenExpiredMessage');
+      })
+  );
+}

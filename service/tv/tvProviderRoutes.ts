@@ -1,0 +1,91 @@
+import { Hono } from 'hono';
+import type { AuthenticationProvider } from '#/session/types';
+import type { Backend } from '../Backend';
+import { fail } from '../http/fail';
+import { readBody } from '../http/readBody';
+import type { ServiceEnv } from '../http/ServiceEnv';
+import { getSession } from '../session/getSession';
+
+const REQUESTOR = 'vantor';
+const CLIENT = { client_id: 'tv-client', client_secret: 'tv-client-secret' };
+const ACCESS_TOKEN = 'tv-access-token';
+
+const networks = [
+  { id: 'brisa', displayName: 'Canal Brisa' },
+  { id: 'fjordnet', displayName: 'Fjordnet' },
+  { id: 'halcyon', displayName: 'Halcyon Cable' },
+];
+
+/** The identity provider to put into a client configuration that is to offer a sign-in by television. */
+export const getTvProvider = (origin: string): AuthenticationProvider => ({
+  name: 'ADOBE_DCR',
+  baseUri: `${origin}/tv`,
+  requestorId: REQUESTOR,
+  redirectUri: `${origin}/tv/signed-in`,
+  version: 'V2',
+  softwareStatement: 'statement',
+  allowedProviders: networks.map(({ id }, index) => ({ name: id, display: index < 2 })),
+});
+
+const getLogo = (origin: string, name: string) =>
+  `${origin}/images/original/vantor/logo/${encodeURIComponent(name)}.svg`;
+
+/** The outside service that knows who pays for television; any network lets everybody in. */
+export const tvProviderRoutes = new Hono<ServiceEnv>()
+  .post('/o/client/register', context =>
+    context.json({ ...CLIENT, grant_types: ['client_credentials'] }),
+  )
+  .post('/o/client/token', async context => {
+    const form = new URLSearchParams(await context.req.text());
+    const isKnown = form.get('client_secret') === CLIENT.client_secret;
+    return isKnown ? context.json({ access_token: ACCESS_TOKEN }) : fail(context, 401, 'refused');
+  })
+  .get('/api/v1/config/:requestor', context => {
+    const { origin } = new URL(context.req.url);
+    const value = (text: string) => ({ value: text });
+    const mvpd = networks.map(({ displayName, id }) => ({
+      id: value(id),
+      displayName: value(displayName),
+      logoUrl: value(getLogo(origin, displayName)),
+    }));
+    return context.json({ requestor: { mvpds: { mvpd } } });
+  })
+  .get('/api/v2/:requestor/configuration', context => {
+    const { origin } = new URL(context.req.url);
+    const mvpds = networks.map(network => ({
+      ...network,
+      logoUrl: getLogo(origin, network.displayName),
+    }));
+    return context.json({ requestor: { mvpds } });
+  })
+  .post('/api/v2/:requestor/sessions', context => context.json({ url: '/sign-in' }))
+  .get('/api/v1/authenticate', context => context.redirect('/tv/sign-in'))
+  .get('/sign-in', context =>
+    context.html(
+      '<!doctype html><title>Television</title><h1>Your television</h1><a href="/tv/signed-in">Sign in</a>',
+    ),
+  )
+  .get('/signed-in', context =>
+    context.html('<!doctype html><title>Television</title><h1>You are signed in</h1>'),
+  );
+
+/** The platform's side of it: who has proven to pay for television becomes a member. */
+export function createTvExchangeRoutes({ accounts }: Backend) {
+  return new Hono<ServiceEnv>()
+    .post('/v3/adobe/regcode', context =>
+      context.json({ accessToken: ACCESS_TOKEN, code: 'TV4700' }),
+    )
+    .post('/v3/adobe/token', async context => {
+      const { account, profile } = getSession(context);
+      const { accessToken, mvpd } = await readBody(context);
+      if (accessToken !== ACCESS_TOKEN || account.isGuest) return fail(context, 401, 'refused');
+      account.plan = 'MEMBER';
+      if (!account.linkedAccounts.some(({ provider }) => provider === 'ADOBE_DCR')) {
+        account.linkedAccounts.push({ provider: 'ADOBE_DCR', displayName: String(mvpd ?? '') });
+      }
+      return context.json({
+        ...accounts.issue(account, context.get('caller').realm, profile),
+        linkedAccounts: account.linkedAccounts,
+      });
+    });
+}
