@@ -2,6 +2,7 @@ import { LoggerService } from '#/app/logging/LoggerService';
 import { AppActions } from '#/app/state/app/actions';
 import { ConnectionStateSelector } from '#/app/state/connection/selectors';
 import { dispatch, store } from '#/app/store';
+import type { NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigation } from '#/platform/navigation';
@@ -87,14 +88,19 @@ export function navigate(request: MoveRequest, callback?: () => void): void {
   callback?.();
 }
 
+/** Several tabs may show one and the same screen: which of them is meant, its inputs tell. */
+function showsScreen(item: NavigationMenuItem, screen: string, passProps: ScreenInputs): boolean {
+  const { section, pluginId } = passProps;
+  if (screen === Screens.CUSTOM_SECTION) return !!section && item.data?.section === section;
+  if (screen === Screens.PLUGIN) return !!pluginId && item.data?.pluginId === pluginId;
+  return item.title === screen;
+}
+
 /** Selects the bottom tab that shows the screen, or opens it above the current one. */
 export function navigateToScreenOrTab(screen: string, request: Partial<MoveRequest> = {}): void {
   const { passProps } = request;
-  const index = getBottomTabs(store.getState()).findIndex(({ item }) => {
-    if (screen === Screens.CUSTOM_SECTION) return item.data?.section === passProps?.section;
-    if (screen === Screens.PLUGIN) return item.data?.pluginId === passProps?.pluginId;
-    return item.title === screen;
-  });
+  const tabs = getBottomTabs(store.getState());
+  const index = tabs.findIndex(({ item }) => showsScreen(item, screen, passProps ?? {}));
   if (index < 0) {
     const { componentId } = NavigationState;
     navigate({ ...request, screen, componentId, options: { ...request.options } });

@@ -1,0 +1,110 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { store } from '#/app/store';
+import { dialog } from '#/platform/dialog';
+import { NavigationState, NavigationStateListeners } from './NavigationState';
+import { NavigationWrapper } from './NavigationWrapper';
+import { openTestNavigation } from './openTestNavigation';
+import { ReviewManager } from './review/ReviewManager';
+import { Screens } from './Screens';
+
+const appear = (componentName: string, passProps?: object, state = 'APP' as const) =>
+  NavigationState.handleComponentDidAppear(
+    { componentId: `${componentName}-id`, componentName, passProps: { ...passProps } },
+    state,
+  );
+
+it('follows the screens that the user sees, and not the chrome around them', async () => {
+  const { getTracked } = await openTestNavigation();
+  const addPoint = jest.spyOn(ReviewManager, 'addPoint').mockResolvedValue();
+  appear(Screens.CUSTOM_SECTION, { section: 'fights' });
+  NavigationWrapper.withBackwardsNavigation();
+  appear(Screens.PLAYLIST);
+  for (const chrome of [Screens.TOAST, Screens.ACTION_SHEET, Screens.SPLASH]) appear(chrome);
+  appear(Screens.NEWS);
+
+  expect(NavigationState.componentId).toBe('news-id');
+  expect(NavigationState.prevComponentName).toBe(Screens.PLAYLIST);
+  expect(addPoint).toHaveBeenCalledTimes(3);
+  expect(getTracked('navigation.general')).toMatchObject([
+    { currentView: 'fights', isBackwardsNavigation: false },
+    { previousView: 'fights', currentView: 'playlist', isBackwardsNavigation: true },
+    { previousView: 'playlist', currentView: 'news', isBackwardsNavigation: false },
+  ]);
+});
+
+it('says once for each state of the application that its first screen is there', () => {
+  const heard = jest.fn();
+  const { STACK_READY } = NavigationStateListeners;
+  const subscription = NavigationState.addEventListener(STACK_READY, heard);
+  const show = (name: string, state: 'LOGIN' | 'APP') =>
+    NavigationState.handleComponentDidAppear({ componentId: name, componentName: name }, state);
+  show(Screens.SPLASH, 'LOGIN');
+  expect(heard).not.toHaveBeenCalled();
+  show(Screens.LOGIN, 'LOGIN');
+  show(Screens.REGISTER, 'LOGIN');
+  show(Screens.HOME, 'APP');
+  expect(heard).toHaveBeenCalledTimes(2);
+  subscription.remove();
+  show(Screens.LOGIN, 'LOGIN');
+  expect(heard).toHaveBeenCalledTimes(2);
+});
+
+it('hides the mini bar while the side menu is open', async () => {
+  const { getFront, getTracked } = await openTestNavigation();
+  appear(Screens.MENU);
+  expect(NavigationState.isSideMenuVisible).toBe(true);
+  expect(NavigationState.componentId).toBe(getFront()?.id);
+  NavigationState.handleComponentDidDisappear({ componentId: 'm', componentName: Screens.MENU });
+  expect(NavigationState.isSideMenuVisible).toBe(false);
+  expect(getTracked('menu.toggle')).toHaveLength(2);
+});
+
+it('knows the tabs of the current root alone', async () => {
+  await openTestNavigation([Screens.HOME, Screens.NEWS]);
+  const { getTracked } = await openTestNavigation([Screens.NEWS, Screens.HOME]);
+  expect(NavigationState.getBottomTabScreen(0)).toBe(Screens.NEWS);
+  expect(NavigationState.getBottomTabComponentId(2)).toBeUndefined();
+  expect(NavigationState.getBottomTabComponentId(-1)).toBeUndefined();
+  NavigationState.setActiveBottomTabIndex(1);
+  expect(NavigationState.activeBottomTabStackId).toBe('BottomTabsStack_1');
+  expect(getTracked('menu.click')).toEqual([
+    { id: 'BottomTabsStack_1', itemName: 'home', menuType: 'BOTTOM', type: 'SECTION' },
+  ]);
+});
+
+it('runs once what waited for the start, even when that makes something else wait', () => {
+  const second = jest.fn();
+  NavigationState.setAppStartCb(() => NavigationState.setAppStartCb(second));
+  NavigationState.handleAppStartCb();
+  expect(second).not.toHaveBeenCalled();
+  NavigationState.handleAppStartCb();
+  NavigationState.handleAppStartCb();
+  expect(second).toHaveBeenCalledTimes(1);
+});
+
+it('wakes the store whenever a pending question changes', async () => {
+  await openTestNavigation();
+  jest.spyOn(AnalyticsManager, 'track').mockReturnValue(undefined);
+  const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
+  const heard = jest.fn();
+  const stop = store.subscribe(heard);
+  NavigationState.setShouldShowAdobeProviderPrompt(true);
+  NavigationState.setShouldShowUserProfileInit(true);
+  NavigationState.setShouldShowUserProfileSelect(true);
+  expect(alert).not.toHaveBeenCalled();
+  NavigationState.setShouldShowAppNotSupported(true);
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(heard).toHaveBeenCalledTimes(4);
+  expect(NavigationState.getShouldShowUserProfileSelect()).toBe(true);
+  stop();
+});
+
+it('ends only the video session that is named', () => {
+  const id = NavigationState.generateSessionId();
+  expect(NavigationState.generateSessionId()).not.toBe(id);
+  NavigationState.setSessionId(7);
+  NavigationState.removeSessionId(5);
+  expect(NavigationState.currentVideoSessionId).toBe(7);
+  NavigationState.removeSessionId(7);
+  expect(NavigationState.currentVideoSessionId).toBe(0);
+});

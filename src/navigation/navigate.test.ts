@@ -1,0 +1,152 @@
+import { ConnectionStateActions } from '#/app/state/connection/actions';
+import { dispatch, store } from '#/app/store';
+import { MenuActions } from '#/flows/menu/actions';
+import { dialog } from '#/platform/dialog';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { getBottomTabs, getScreenForBottomTab } from './bottomTabs';
+import { getCMSScreen } from './getCMSScreen';
+import { NavigationState } from './NavigationState';
+import { dismissModal, navigate, navigateToPartitions, navigateToScreenOrTab } from './navigate';
+import { openTestNavigation, settle } from './openTestNavigation';
+import { Screens } from './Screens';
+
+const goOffline = () =>
+  dispatch(
+    ConnectionStateActions.updateNetwork({
+      type: 'none',
+      isConnected: false,
+      isInternetReachable: false,
+    }),
+  );
+
+it('opens known screens only, from a known place, under their own title', async () => {
+  const { getFront, getOptions } = await openTestNavigation();
+  const componentId = getFront()?.id;
+  const done = jest.fn();
+  navigate({ componentId, screen: 'nowhere' }, done);
+  navigate({ screen: Screens.NEWS }, done);
+  await settle();
+  expect(done).not.toHaveBeenCalled();
+  expect(getFront()?.id).toBe(componentId);
+
+  const options = { topBar: { elevation: 4 }, blurOnUnmount: true };
+  navigate({ componentId, screen: Screens.NEWS, title: 'Straße', subtitle: '', options }, done);
+  await settle();
+  expect(done).toHaveBeenCalledTimes(1);
+  const front = getFront();
+  expect(front).toMatchObject({ name: 'news', inputs: { navigationType: 'push' } });
+  expect(getOptions(front?.id ?? '')).toMatchObject({
+    blurOnUnmount: true,
+    topBar: { title: { text: 'STRASSE' } },
+  });
+  expect(getOptions(front?.id ?? '')?.topBar?.elevation).toBeUndefined();
+});
+
+it('stays where it is while offline, but for what works without a network', async () => {
+  const { getFront } = await openTestNavigation();
+  const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
+  const componentId = getFront()?.id;
+  goOffline();
+  navigate({ componentId, screen: Screens.PLAYLIST });
+  await settle();
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(getFront()?.id).toBe(componentId);
+  navigate({ componentId, screen: Screens.DOWNLOADS });
+  await settle();
+  expect(getFront()?.name).toBe(Screens.DOWNLOADS);
+  navigate({ componentId, screen: Screens.NEWS, canNavigateWhileOffline: true });
+  await settle();
+  expect(getFront()?.name).toBe(Screens.NEWS);
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
+const item = (type: string, title: string, data: object) => ({ type, title, data });
+
+describe('with a menu', () => {
+  const items = [
+    item('VIEW', 'Nothing', { view: 'UNKNOWN_VIEW' }),
+    item('SECTION', 'Home', { section: 'Home' }),
+    item('SECTION', 'Fights', { section: 'fights' }),
+    item('PLUGIN_LINK', 'Chat', { pluginId: '12' }),
+  ];
+
+  async function openMenu() {
+    const test = await openTestNavigation([Screens.HOME, Screens.CUSTOM_SECTION, Screens.PLUGIN]);
+    const menu = { type: 'PRIMARY', layout: 'BOTTOM', items };
+    dispatch(MenuActions.fetchSuccess({ menus: [menu] } as never));
+    return test;
+  }
+
+  it('selects the tab that shows a screen, and hands it the inputs', async () => {
+    const { getFront, getInputs } = await openMenu();
+    expect(getBottomTabs(store.getState()).map(tab => tab.screen)).toEqual([
+      Screens.HOME,
+      Screens.CUSTOM_SECTION,
+      Screens.PLUGIN,
+    ]);
+    navigateToScreenOrTab(Screens.CUSTOM_SECTION, { passProps: { section: 'fights', day: '2' } });
+    await settle();
+    expect(getFront()).toMatchObject({ id: 'customSection_tab', inputs: { day: '2' } });
+    expect(NavigationState.activeBottomTabIndex).toBe(1);
+
+    // A tab that was never opened gets them as well.
+    navigateToScreenOrTab(Screens.PLUGIN, { passProps: { pluginId: '12' } });
+    await settle();
+    expect(getInputs('plugin_tab')).toEqual({ pluginId: '12' });
+  });
+
+  it.each([
+    [Screens.CUSTOM_SECTION, { section: 'other' }],
+    [Screens.PLUGIN, {}],
+    // Titles are compared as they are written.
+    [Screens.HOME, undefined],
+  ])('opens %s with %j above the current one', async (screen, passProps) => {
+    const { getFront } = await openMenu();
+    navigateToScreenOrTab(screen, { passProps });
+    await settle();
+    expect(getFront()).toMatchObject({ name: screen, inputs: { navigationType: 'push' } });
+  });
+});
+
+it.each([
+  ['SECTION', { section: 'LIVE' }, 'live'],
+  ['SECTION', { section: 'my-own' }, 'customSection'],
+  ['OUTBOUND_LINK', { url: 'https://example.com' }, 'bottomTabWebView'],
+  ['VIEW', { view: 'live_stat_events' }, 'liveStatEvents'],
+  ['VIEW', { view: 'grid?gridViewConfigId=4' }, 'grid'],
+  ['VIEW', { view: 'constructor' }, undefined],
+])('shows a menu item %s %j as %s', (type, data, screen) => {
+  expect(getScreenForBottomTab(item(type, 'Tab', data) as never)).toBe(screen);
+});
+
+it('lets the realm describe its collections itself', () => {
+  const screens = [Screens.PLAYLIST, Screens.SERIES, Screens.CMS_SEASON, Screens.SEARCH, 'x'];
+  SupportedFeatures.updateConfig({ enableEnhancedMetadataViews: true });
+  expect(screens.map(getCMSScreen)).toEqual([
+    'cmsPlaylist',
+    'cmsSeries',
+    'cmsSeason',
+    'search',
+    'x',
+  ]);
+  SupportedFeatures.updateConfig({ enableEnhancedMetadataViews: false });
+  expect(screens.map(getCMSScreen)).toEqual(screens);
+});
+
+it('counts the way out of a modal as a way back when asked to', async () => {
+  const { getFront, getTracked } = await openTestNavigation();
+  const componentId = getFront()?.id ?? '';
+  const partition = { mappingKey: 'clb', displayName: 'club' };
+  navigate({ componentId, screen: Screens.LANGUAGES_PAGE, type: 'modal' });
+  await settle();
+  dismissModal(getFront()?.id ?? '', { withBackwardsNavigation: true });
+  await settle();
+  navigateToPartitions(componentId, partition);
+  await settle();
+  expect(getFront()?.inputs).toMatchObject({ partitionMappingKey: 'clb' });
+  expect(getTracked('navigation.general')).toMatchObject([
+    { currentView: Screens.LANGUAGES_PAGE },
+    { currentView: Screens.SCHEDULE, isBackwardsNavigation: true },
+    { currentView: Screens.PARTITIONS, isBackwardsNavigation: false },
+  ]);
+});

@@ -1,0 +1,93 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import type { NavigationMenuItem } from '#/flows/menu/types';
+import type { ComponentButton, TopBarButton } from '#/platform/navigation/types';
+import { textDirection } from '#/platform/textDirection';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { navigate, toggleSideMenu } from './navigate';
+import { navigationBar } from './navigationBar';
+import { Screens } from './Screens';
+
+jest.mock('./navigate', () => ({ navigate: jest.fn(), toggleSideMenu: jest.fn() }));
+jest.mock('#/components/sheets/showWatchlistSheet', () => ({ showWatchlistSheet: jest.fn() }));
+jest.mock('#/analytics/AnalyticsManager', () => ({ AnalyticsManager: { track: jest.fn() } }));
+jest.mock('#/session/isGuest', () => ({ isGuest: () => true }));
+
+const item = (view: string, iconUrl?: string): NavigationMenuItem => ({
+  title: `My ${view}`,
+  type: 'VIEW',
+  data: { view },
+  style: { iconUrl },
+});
+
+const partOf = (button: TopBarButton | undefined) => (button as ComponentButton).component;
+const inputsOf = (button: TopBarButton | undefined) => partOf(button).passProps ?? {};
+
+/** Each button as its component, with a mark on the one at the edge. */
+const outline = (buttons: TopBarButton[]) =>
+  buttons.map(button => `${partOf(button).name}${inputsOf(button)['isFirst'] ? '*' : ''}`);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  SupportedFeatures.updateConfig({ enableChromecast: false });
+});
+
+const { HOME, WATCHLIST_COLLECTION } = Screens;
+const three = [item('CASTING'), item('SEARCH'), item('LIVE'), item('NEWS')];
+
+it.each([
+  ['live events', HOME, false, ['navbarLiveButton*']],
+  ['live events and casting', HOME, true, ['navbarLiveButton*', 'navbarCastDeviceButton']],
+  ['a new watchlist', WATCHLIST_COLLECTION, true, ['navbarIconButton*']],
+])('offers %s on %s', (_what, screen, enableChromecast, expected) => {
+  SupportedFeatures.updateConfig({ enableChromecast });
+  expect(outline(navigationBar.getRightButtons('tab', screen))).toEqual(expected);
+});
+
+it.each([
+  ['without casting', HOME, false, ['navbarIconButton*', 'navbarLiveButton', 'navbarCustomButton']],
+  [
+    'three at the most',
+    HOME,
+    true,
+    ['navbarCastDeviceButton*', 'navbarIconButton', 'navbarLiveButton'],
+  ],
+  ['the watchlists keep theirs', WATCHLIST_COLLECTION, true, ['navbarIconButton*']],
+])('follows the menu of the realm: %s', (_case, screen, enableChromecast, expected) => {
+  SupportedFeatures.updateConfig({ enableChromecast });
+  expect(outline(navigationBar.transformRightButtons('tab', screen, three))).toEqual(expected);
+});
+
+it('an item with an icon of its own acts as in the side menu', () => {
+  const [live] = navigationBar.transformRightButtons('tab', HOME, [item('LIVE', '/live.png')]);
+  expect(live).toMatchObject({ id: 'myLive', testID: 'BUTTON_LIVE' });
+  expect(partOf(live).name).toBe('navbarCustomButton');
+  expect(inputsOf(live)['onPress']).toBeUndefined();
+});
+
+it('has the menu on the left, and nothing for a view that it does not know', () => {
+  const [menu] = navigationBar.transformLeftButton('tab', item('MENU', '/menu.png'));
+  (inputsOf(menu)['onPress'] as () => void)();
+  expect(toggleSideMenu).toHaveBeenCalledWith(true, 'tab');
+  expect(AnalyticsManager.track).toHaveBeenCalledWith('menu.click', {
+    id: 'sideMenuButton',
+    itemName: 'sideMenuButton',
+    menuType: 'TOP',
+    type: 'MENU_HEADER',
+  });
+  expect(navigationBar.transformLeftButton('tab', item('NEWS'))).toEqual([]);
+
+  const [profile] = navigationBar.transformLeftButton('tab', item('PROFILE'));
+  (inputsOf(profile)['onPress'] as () => void)();
+  expect(navigate).toHaveBeenCalledWith(
+    expect.objectContaining({ screen: 'menu', passProps: { isSideMenu: false } }),
+  );
+});
+
+it('turns with the direction of reading', () => {
+  const [leftToRight] = navigationBar.getLeftButtons('tab');
+  jest.spyOn(textDirection, 'isRTL', 'get').mockReturnValue(true);
+  const [rightToLeft] = navigationBar.getLeftButtons('tab');
+  expect(navigationBar.getSideMenuPosition()).toBe('right');
+  expect(rightToLeft).toMatchObject({ id: 'sideMenuButton' });
+  expect(rightToLeft).not.toEqual(leftToRight);
+});
