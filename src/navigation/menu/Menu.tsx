@@ -9,7 +9,7 @@ import { Loader } from '#/components/Loader';
 import { Style } from '#/components/Style';
 import { LinearGradient } from '#/platform/gradient';
 import { backButtonId, navigation } from '#/platform/navigation';
-import type { ScreenOptions } from '#/platform/navigation/types';
+import type { ScreenInputs, ScreenOptions } from '#/platform/navigation/types';
 import { SafeAreaView } from '#/platform/safeArea';
 import { UserProfileSelectorList } from '#/profiles/avatar/UserProfileSelectorList';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -139,7 +139,7 @@ export function Menu({ componentId, isSideMenu = true }: MenuProps) {
 }
 
 /** As a screen the menu goes back by itself, so that the way counts as one backwards. */
-Menu.options = ({ isSideMenu }: { isSideMenu?: boolean }): ScreenOptions =>
+Menu.options = ({ isSideMenu }: ScreenInputs): ScreenOptions =>
   isSideMenu === false
     ? { topBar: { drawBehind: false, backButton: { popStackOnPress: false } } }
     : {};
