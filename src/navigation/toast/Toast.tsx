@@ -80,9 +80,9 @@ export function Toast({
   const background = useRealm()?.theme.colors.background || Style.BLACK_COLOR;
   const isPersistent = duration === 'PERSISTENT';
 
-  function hide() {
+  function hide(): boolean {
     offset.set(withSpring(HIDDEN_OFFSET, SPRING));
-    leave(() => NavigationWrapper.dismissOverlay(componentId));
+    return leave(() => NavigationWrapper.dismissOverlay(componentId));
   }
 
   const appear = useEffectEvent(() => {
@@ -98,8 +98,7 @@ export function Toast({
   }, []);
 
   function close() {
-    onClose?.();
-    hide();
+    if (hide()) onClose?.();
   }
 
   const motion = useAnimatedStyle(() => ({
