@@ -9,6 +9,7 @@ import { Style } from '#/components/Style';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { darken } from '#/uikit/colors/darken';
 import { ComponentIds } from '../ComponentIds';
 import { navigate } from '../navigate';
 import { trackNavigationBarButtonClick } from '../navigationBar';
@@ -56,6 +57,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Math.ceil(Style.PADDING / 3),
     paddingVertical: Math.ceil(Style.PADDING / 4),
     borderRadius: 3,
-    backgroundColor: Style.ERROR_COLOR,
+    // Its small white text can't be read on the full colour.
+    backgroundColor: darken(Style.ERROR_COLOR, 0.12),
   },
 });

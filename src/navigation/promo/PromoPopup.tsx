@@ -34,7 +34,7 @@ const getLink = ({ link }: PromoState): PromoLink => Object(link);
 function Headline({ promo, onPress }: { promo: PromoState; onPress: () => void }) {
   const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
   return (
-    <Pressable accessible={false} onPress={onPress} tabIndex={-1}>
+    <Pressable accessible={false} onPress={onPress} style={styles.headline} tabIndex={-1}>
       {!!promo.image && <AnimatedImage source={{ uri: promo.image }} style={styles.picture} />}
       {!!promo.title && (
         <QORText allowTextTransform role="heading" style={[styles.title, { fontFamily }]}>
@@ -155,11 +155,14 @@ const styles = StyleSheet.create({
   },
   card: {
     width: '90%',
-    maxWidth: isTablet ? '50%' : undefined,
+    maxWidth: isTablet ? '50%' : 420,
+    maxHeight: '90%',
     overflow: 'hidden',
     borderRadius: Style.PADDING / 2,
     backgroundColor: Style.WHITE_COLOR,
   },
+  /** In a low window it is cut rather than the buttons. */
+  headline: { flexShrink: 1, overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: 1.5 },
   title: {
     paddingHorizontal: 1.5 * Style.GUTTER,
