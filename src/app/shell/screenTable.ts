@@ -1,3 +1,4 @@
+import { ActionSheet } from '#/components/sheets/ActionSheet';
 import { CastDeviceButton } from '#/navigation/buttons/CastDeviceButton';
 import { LiveButton } from '#/navigation/buttons/LiveButton';
 import { NavbarCenterBrandLogo } from '#/navigation/buttons/NavbarCenterBrandLogo';
@@ -17,6 +18,7 @@ import type { ScreenComponent } from '#/platform/navigation/types';
 
 /** Every screen under its name. */
 export const screenTable: [name: string, load: () => ScreenComponent][] = [
+  [Screens.ACTION_SHEET, () => ActionSheet],
   [Screens.MENU, () => Menu],
   [Screens.NAVBAR_CAST_DEVICE_BUTTON, () => CastDeviceButton],
   [Screens.NAVBAR_CENTER_LOGO, () => NavbarCenterBrandLogo],

@@ -1,5 +1,208 @@
-import { unbuilt } from '#/app/unbuilt';
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { dispatch } from '#/app/store';
+import { Button } from '#/components/Button';
+import { ButtonType } from '#/components/ButtonType';
+import { ContentLoader } from '#/components/ContentLoader';
+import { Loader } from '#/components/Loader';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
+import type { ContentId } from '#/content/types';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { WatchlistActions } from '#/lists/watchlist/actions';
+import { WatchlistSelectors } from '#/lists/watchlist/selectors';
+import type { WatchlistRecord } from '#/lists/watchlist/types';
+import { showActionSheet } from '#/navigation/overlays';
+import { haptics } from '#/platform/haptics';
+import { PullScrollView } from '#/platform/pullDown/PullScrollView';
+import { ActionSheetCreateWatchlist } from './ActionSheetCreateWatchlist';
+import { Checkbox } from './Checkbox';
+import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from './timing';
+import type { SheetProps } from './types';
+import { WatchlistActionSheetWrapper } from './WatchlistActionSheetWrapper';
 
-export function ActionSheetAddToWatchlist() {
-  return unbuilt('ActionSheetAddToWatchlist');
+interface ActionSheetAddToWatchlistProps extends Pick<SheetProps, 'dismiss' | 'onScrollY'> {
+  contentId?: ContentId;
+  contentType?: string;
 }
+
+/** How long the tick is seen before the sheet closes by itself. */
+const SUCCESS_DURATION = 800;
+/** A new list is seen to arrive before it is chosen. */
+const ARRIVAL_DURATION = 500;
+const STILL_ROWS = 3;
+const ROW_HEIGHT = 48;
+/** What the rest of the screen and of the sheet need. */
+const OTHER_HEIGHT = 350;
+
+function WatchlistRow({
+  watchlist,
+  isChecked,
+  onPress,
+}: {
+  watchlist: WatchlistRecord;
+  isChecked: boolean;
+  onPress(): void;
+}) {
+  const fonts = useRealm()?.theme.fonts;
+  return (
+    <Touchable
+      accessibilityLabel={watchlist.name}
+      aria-checked={isChecked}
+      hitSlop={Style.hitSlop()}
+      onPress={onPress}
+      role="checkbox"
+      style={styles.row}
+    >
+      <Checkbox isChecked={isChecked} fill={isChecked ? Style.WHITE_COLOR : undefined} />
+      <QORText numberOfLines={1} style={[styles.name, { fontFamily: fonts?.secondaryName }]}>
+        {watchlist.name}
+      </QORText>
+    </Touchable>
+  );
+}
+
+const moreLoader = (
+  <View style={{ height: ROW_HEIGHT }}>
+    <Loader size={24} />
+  </View>
+);
+
+/** Puts a video into one of the viewer's watchlists, or goes on to make a new one. */
+export function ActionSheetAddToWatchlist({
+  contentId,
+  contentType,
+  dismiss,
+  onScrollY,
+}: ActionSheetAddToWatchlistProps) {
+  const { watchlists, pagingInfo, isFetching, isFetchingNext, isAdding, error } = useSelector(
+    WatchlistSelectors.getState,
+  );
+  const [selectedId, setSelectedId] = useState<ContentId>();
+  const [isSubmitted, setSubmitted] = useState(false);
+  const [isOpening, setOpening] = useState(true);
+  const [isAwaitingNewList, setAwaitingNewList] = useState(false);
+
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      dispatch(WatchlistActions.fetchRequest());
+      setOpening(false);
+    }, ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET);
+    return () => clearTimeout(timer);
+  }, []);
+
+  useDidUpdateEffect(() => {
+    if (isAdding || error) return undefined;
+    haptics.notification('success');
+    setSubmitted(true);
+    const timer = setTimeout(() => dismiss(), SUCCESS_DURATION);
+    return () => clearTimeout(timer);
+  }, [isAdding]);
+
+  useDidUpdateEffect(() => {
+    if (error) haptics.notification('error');
+  }, [error]);
+
+  useDidUpdateEffect(() => {
+    if (isFetching || !isAwaitingNewList) return undefined;
+    const timer = setTimeout(() => {
+      setAwaitingNewList(false);
+      setSelectedId(watchlists[0]?.watchlistExternalId);
+    }, ARRIVAL_DURATION);
+    return () => clearTimeout(timer);
+  }, [isFetching]);
+
+  const fetchMore = () => {
+    if (!pagingInfo?.moreDataAvailable || isFetchingNext) return;
+    dispatch(WatchlistActions.fetchNextRequest({ lastSeen: pagingInfo.lastSeen }));
+  };
+  const save = () => {
+    if (!contentId || !contentType || selectedId === undefined) return;
+    const content = [{ contentType, id: String(contentId) }];
+    dispatch(WatchlistActions.addContentRequest({ content, watchlistExternalId: selectedId }));
+  };
+  const create = () =>
+    showActionSheet(ActionSheetCreateWatchlist, {
+      actionSheetTitle: getLabel(LABELS.createWatchlist),
+      onCreate: () => setAwaitingNewList(true),
+    });
+
+  return (
+    <WatchlistActionSheetWrapper errorContext="watchlistAdd">
+      <View style={styles.listArea}>
+        <ContentLoader data isLoading={isOpening || isFetching || isAwaitingNewList}>
+          <FlatList
+            data={watchlists}
+            extraData={selectedId}
+            keyExtractor={({ watchlistExternalId }) => String(watchlistExternalId)}
+            ListEmptyComponent={
+              <QORText style={styles.empty}>{getLabel(LABELS.noWatchlistsAvailable)}</QORText>
+            }
+            ListFooterComponent={pagingInfo?.moreDataAvailable ? moreLoader : null}
+            onEndReached={fetchMore}
+            onScroll={({ nativeEvent }) => onScrollY(nativeEvent.contentOffset.y)}
+            renderItem={({ item: watchlist }) => {
+              const { watchlistExternalId: id } = watchlist;
+              const isChecked = id === selectedId;
+              return (
+                <WatchlistRow
+                  isChecked={isChecked}
+                  onPress={() => setSelectedId(isChecked ? undefined : id)}
+                  watchlist={watchlist}
+                />
+              );
+            }}
+            renderScrollComponent={props => <PullScrollView {...props} />}
+            scrollEnabled={watchlists.length > STILL_ROWS}
+            scrollEventThrottle={16}
+          />
+        </ContentLoader>
+      </View>
+      <Button
+        disabled={selectedId === undefined || !watchlists.length}
+        loading={isAdding}
+        onPress={save}
+        style={styles.button}
+        submitState={{ submitted: isSubmitted, icon: 'Tick' }}
+        text={getLabel(LABELS.save)}
+        type={ButtonType.PRIMARY}
+      />
+      <Button
+        onPress={create}
+        style={styles.button}
+        text={getLabel(LABELS.create)}
+        type={ButtonType.SECONDARY}
+      />
+    </WatchlistActionSheetWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  listArea: {
+    flexShrink: 1,
+    minHeight: STILL_ROWS * ROW_HEIGHT,
+    maxHeight: Style.LONG_DIMENSION - OTHER_HEIGHT,
+    marginBottom: Style.GUTTER,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: ROW_HEIGHT,
+    gap: Style.GUTTER_SMALL,
+  },
+  name: { flex: 1, color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE },
+  empty: {
+    maxWidth: 240,
+    alignSelf: 'center',
+    paddingVertical: Style.GUTTER_BIG,
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE_SMALL,
+    textAlign: 'center',
+  },
+  button: { marginHorizontal: 0 },
+});

@@ -1,5 +1,42 @@
-import { unbuilt } from '#/app/unbuilt';
+import { useSelector } from 'react-redux';
+import { dispatch } from '#/app/store';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { WatchlistActions } from '#/lists/watchlist/actions';
+import { WatchlistSelectors } from '#/lists/watchlist/selectors';
+import { ActionSheetTextInputComponent } from './ActionSheetTextInputComponent';
+import type { SheetProps } from './types';
+import { WatchlistActionSheetWrapper } from './WatchlistActionSheetWrapper';
 
-export function ActionSheetCreateWatchlist() {
-  return unbuilt('ActionSheetCreateWatchlist');
+const NAME_LENGTH = 60;
+
+interface ActionSheetCreateWatchlistProps extends Pick<SheetProps, 'dismiss'> {
+  onCreate?: () => void;
+}
+
+/** Asks for the name of a new watchlist. */
+export function ActionSheetCreateWatchlist({ onCreate, dismiss }: ActionSheetCreateWatchlistProps) {
+  const { error, isCreating } = useSelector(WatchlistSelectors.getState);
+
+  const create = (name: string) => {
+    const callback = () => {
+      onCreate?.();
+      dispatch(WatchlistActions.fetchRequest());
+      dismiss();
+    };
+    dispatch(WatchlistActions.createRequest({ name, callback }));
+  };
+
+  return (
+    <WatchlistActionSheetWrapper errorContext="watchlistCreate">
+      <ActionSheetTextInputComponent
+        accessibilityLabel={getLabel(LABELS.createWatchlist)}
+        dismiss={dismiss}
+        error={error}
+        isLoading={isCreating}
+        maxLength={NAME_LENGTH}
+        onButtonPress={create}
+      />
+    </WatchlistActionSheetWrapper>
+  );
 }

@@ -1,5 +1,195 @@
-import { unbuilt } from '#/app/unbuilt';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isAndroid } from '#/app/deviceType';
+import type { RootState } from '#/app/rootReducer';
+import { ConnectionStateSelector } from '#/app/state/connection/selectors';
+import { dispatch } from '#/app/store';
+import { AccessibilityActions } from '#/components/accessibility/roles';
+import { ContentTag } from '#/components/badges/ContentTag';
+import { Loader } from '#/components/Loader';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { ContentActions } from '#/content/actions';
+import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
+import { getVodItemWithLatestWatchProgress } from '#/content/heartbeats/watchProgress';
+import { ContentSelectors } from '#/content/selectors';
+import type { ContentId, ContentItem } from '#/content/types';
+import { EContentType } from '#/content/vocabulary';
+import { DownloadStatus } from '#/downloads/DownloadStatus';
+import { getDownloadStatusText } from '#/downloads/getDownloadStatusText';
+import { DownloadSelectors } from '#/downloads/selectors';
+import { DownloadStates } from '#/downloads/types';
+import { getDuration } from '#/labels/dates/durations';
+import { LABELS } from '#/labels/LABELS';
+import { shareContent } from '#/navigation/share/shareContent';
+import { PullScrollView } from '#/platform/pullDown/PullScrollView';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { tint } from '#/uikit/colors/tint';
+import { DeleteButton, DownloadButton, DownloadItemButton } from './content/DownloadButtons';
+import { FavouriteButton } from './content/FavouriteButton';
+import { PlayButtons } from './content/PlayButtons';
+import { SheetButton } from './content/SheetButton';
+import type { SheetDownload, SheetItem } from './content/types';
+import { WatchlistButton } from './content/WatchlistButton';
+import type { SheetProps } from './types';
 
-export function ContentActionSheet() {
-  return unbuilt('ContentActionSheet');
+interface ContentActionSheetProps
+  extends Pick<SheetProps, 'dismiss' | 'focusTargetRef' | 'onScrollY'> {
+  item: SheetItem;
+  /** Under which a download of the item is known. */
+  id: ContentId;
 }
+
+const LINE_HEIGHT = 1.4;
+const CLOSED_CAPTIONS = 'CC';
+const UNDER_WAY: DownloadStates[] = [DownloadStates.DOWNLOADING, DownloadStates.PAUSED];
+
+function useDownload(item: SheetItem, id: ContentId): SheetDownload {
+  const [getItemById] = useState(DownloadSelectors.makeGetItemById);
+  const download = useSelector((state: RootState) => getItemById(state, id));
+  return download ?? { ...item, downloadState: DownloadStates.NOT_DOWNLOADED };
+}
+
+/** The item's own record, fetched where it isn't known yet and there is a connection. */
+function useContent({ id, type = EContentType.VOD }: SheetItem) {
+  const [getContent] = useState(ContentSelectors.makeGetContent);
+  const content = useSelector((state: RootState) =>
+    getContent(state, String(id), EContentType.VOD),
+  );
+  const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
+  const isLoading = !content && !isOffline;
+  useEffect(() => {
+    if (isLoading) dispatch(ContentActions.fetchContentByIdRequest({ id, type }));
+  }, [isLoading, id, type]);
+  return { content, isLoading };
+}
+
+function ShareButton({ content }: { content?: ContentItem }) {
+  if (!SupportedFeatures.dynamic.enableSharing) return null;
+  const { id, type, title, socialSharingDetail } = content ?? {};
+  // It tells the viewer about its failures itself.
+  const share = () =>
+    void shareContent({ id: Number(id), type, title, ...socialSharingDetail, isDownloaded: false });
+  return <SheetButton icon="Share" label={LABELS.share} onPress={share} />;
+}
+
+interface AboutProps {
+  content?: ContentItem;
+  download: SheetDownload;
+  /** What a screen reader can do on any of the texts. */
+  textProps: ViewProps;
+}
+
+function About({ content, download, textProps }: AboutProps) {
+  const fonts = useRealm()?.theme.fonts;
+  const description = content?.description || download.description;
+  const seconds = content?.duration || download.duration;
+  const duration = seconds ? getDuration(seconds) : '';
+  const hasSubtitles = !!download.subtitles?.length;
+  const spoken = [duration, hasSubtitles && CLOSED_CAPTIONS].filter(Boolean).join(' ');
+  return (
+    <>
+      {!!description && (
+        <QORText {...textProps} style={[styles.description, { fontFamily: fonts?.secondaryName }]}>
+          {description}
+        </QORText>
+      )}
+      <View
+        {...textProps}
+        {...(spoken && { accessible: true, accessibilityLabel: spoken, role: 'img' })}
+        style={styles.tags}
+      >
+        <ContentTag isLast={!hasSubtitles} text={duration || '-'} />
+        {hasSubtitles && <ContentTag isLast text={CLOSED_CAPTIONS} />}
+      </View>
+    </>
+  );
+}
+
+/** Everything that the viewer can do with one video, from a card or from the list of downloads. */
+export function ContentActionSheet({
+  item,
+  id,
+  dismiss,
+  focusTargetRef,
+  onScrollY,
+}: ContentActionSheetProps) {
+  const { content, isLoading } = useContent(item);
+  const heartbeats = useSelector(HeartbeatSelectors.getHeartbeatState);
+  const download = useDownload(item, id);
+  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const { downloadState, progress } = download;
+  const isDownloadItem = item.isDownloadItem ?? false;
+  const textProps: ViewProps = isAndroid
+    ? {
+        accessibilityActions: [{ name: AccessibilityActions.ACTIVATE }],
+        onAccessibilityAction: () => dismiss(),
+      }
+    : {};
+
+  if (isLoading) {
+    return (
+      <View style={[styles.loading, { backgroundColor: tint(background) }]}>
+        <Loader />
+      </View>
+    );
+  }
+  return (
+    <PullScrollView
+      contentContainerStyle={styles.content}
+      onScroll={({ nativeEvent }) => onScrollY(nativeEvent.contentOffset.y)}
+      scrollEventThrottle={16}
+      style={[styles.sheet, { backgroundColor: tint(background) }]}
+    >
+      <About content={content} download={download} textProps={textProps} />
+      {(isDownloadItem || UNDER_WAY.includes(downloadState)) && (
+        <View
+          {...textProps}
+          accessibilityLabel={getDownloadStatusText(downloadState, progress)}
+          accessible
+        >
+          <DownloadStatus id={id} />
+        </View>
+      )}
+      <View style={styles.buttons}>
+        {isDownloadItem ? (
+          <DownloadItemButton dismiss={dismiss} download={download} focusRef={focusTargetRef} />
+        ) : (
+          <PlayButtons
+            dismiss={dismiss}
+            focusRef={focusTargetRef}
+            item={item}
+            watched={getVodItemWithLatestWatchProgress(content, heartbeats)}
+          />
+        )}
+        {!isDownloadItem && item.isDownloadable && SupportedFeatures.dynamic.enableDownloadToGo && (
+          <DownloadButton download={download} />
+        )}
+        <WatchlistButton content={content} record={download} />
+        {!isDownloadItem && <FavouriteButton item={item} />}
+        {!isDownloadItem && <ShareButton content={content} />}
+        <DeleteButton closesFirst={isDownloadItem} dismiss={dismiss} download={download} />
+      </View>
+    </PullScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { height: 240, paddingBottom: Style.GUTTER_BIGGER },
+  sheet: { flexGrow: 0, flexShrink: 1 },
+  content: {
+    paddingHorizontal: Style.ACTION_SHEET_PADDING,
+    paddingTop: Style.GUTTER,
+    paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER_SMALL),
+  },
+  description: {
+    marginBottom: Style.GUTTER_SMALL,
+    color: Style.GREY_COLOR,
+    fontSize: Style.FONT_SIZE_SMALL,
+    lineHeight: LINE_HEIGHT * Style.FONT_SIZE_SMALL,
+  },
+  tags: { flexDirection: 'row', alignSelf: 'flex-start', marginBottom: Style.GUTTER_SMALL },
+  buttons: { marginTop: Style.GUTTER_SMALL },
+});

@@ -1,5 +1,6 @@
 import { showActionSheet } from '#/navigation/overlays';
-import { ContentActionSheet, type SheetItem } from './ContentActionSheet';
+import { ContentActionSheet } from './ContentActionSheet';
+import type { SheetItem } from './content/types';
 
 /** Everything that the viewer can do with one video. */
 export function showContentSheet({

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { textDirection } from '#/platform/textDirection';
+import { Badge } from './Badge';
+
+interface CardProgressProps {
+  /** The whole, in the unit of `watchProgress`. */
+  duration?: number;
+  watchProgress?: number;
+  /** The realm's primary colour when absent. */
+  color?: string;
+  /** How thick the bar is. */
+  height?: number;
+  roundEdge?: boolean;
+  /** Shows a live badge that goes along with the fill. */
+  withBadge?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** In whole percents, rounded down; 0 of nothing is nothing. */
+function getPercent(watchProgress: number, duration = 0): number {
+  const percent = Math.floor((watchProgress / duration) * 100);
+  return Number.isFinite(percent) ? Math.max(percent, 0) : 0;
+}
+
+function LiveBadge({
+  percent,
+  isOver,
+  color,
+}: {
+  percent: number;
+  isOver: boolean;
+  color?: string;
+}) {
+  const [width, setWidth] = useState(0);
+  const towardsStart = textDirection.isRTL ? 1 : -1;
+  return (
+    <Badge
+      icon="Live"
+      containerStyle={{
+        position: 'absolute',
+        zIndex: 11,
+        start: `${percent}%`,
+        backgroundColor: color,
+        transform: [{ translateX: (towardsStart * width * percent) / 100 }],
+      }}
+      iconStyle={{ backgroundColor: isOver ? Style.MEDIUM_DARK_GREY_COLOR : color }}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    />
+  );
+}
+
+/** How much of something was watched or is over, as a bar along the lower edge of its parent. */
+export function CardProgress({
+  duration,
+  watchProgress = 0,
+  color,
+  height = 2,
+  roundEdge = false,
+  withBadge = false,
+  containerStyle,
+}: CardProgressProps) {
+  const primary = useRealm()?.theme.colors.primary;
+  const percent = getPercent(watchProgress, duration);
+  const shown = Math.min(percent, 100);
+  const bar = { height, borderRadius: roundEdge ? Style.BORDER_RADIUS : 0 };
+  const fill = color ?? primary;
+  return (
+    <View style={[styles.place, containerStyle]}>
+      <View style={[styles.track, bar]}>
+        <View style={[bar, { width: `${shown}%`, backgroundColor: fill }]} />
+      </View>
+      {withBadge && <LiveBadge color={fill} isOver={percent > 100} percent={shown} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 0,
+    zIndex: 10,
+    justifyContent: 'center',
+  },
+  track: { width: '100%', backgroundColor: Style.DARK_GREY_COLOR },
+});

@@ -1,0 +1,46 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+
+interface ContentTagProps {
+  text: string;
+  /** The last one of a row needs no distance to the next. */
+  isLast?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A small light label with a word or two: a duration, a rating. */
+export function ContentTag({ text, isLast = false, containerStyle, textStyle }: ContentTagProps) {
+  const theme = useRealm()?.theme;
+  return (
+    <View style={[styles.tag, !isLast && styles.beforeNext, containerStyle]}>
+      <QORText
+        style={[
+          styles.text,
+          {
+            color: theme?.colors.background ?? Style.BLACK_COLOR,
+            fontFamily: theme?.fonts.secondaryName,
+          },
+          textStyle,
+        ]}
+      >
+        {text}
+      </QORText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Style.GUTTER_XX_SMALL,
+    paddingVertical: Style.GUTTER_XX_SMALL / 2,
+    borderRadius: 3,
+    backgroundColor: Style.LIGHT_GREY_COLOR,
+  },
+  beforeNext: { marginEnd: Style.GUTTER_SMALL },
+  text: { fontSize: Style.FONT_SIZE_SMALLER, textAlign: 'center' },
+});

@@ -1,0 +1,74 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { CalendarEvents } from '#/analytics/events';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { callChangePermissionAlert, callErrorAlert } from '#/components/alerts/alerts';
+import type { ContentId } from '#/content/types';
+import type { Time } from '#/labels/dates/dateLibrary';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { calendar } from '#/platform/calendar';
+import type { CalendarEntry } from '#/platform/calendar/types';
+import { permissions } from '#/platform/permissions';
+import { PermissionStatus } from '#/platform/permissions/types';
+import { DependencyManager } from '#/realm/DependencyManager';
+
+export interface CalendarEvent {
+  eventId: ContentId;
+  startDate: Time;
+  endDate?: Time;
+  title?: string;
+  description?: string;
+  location?: string;
+}
+
+/** For events that don't say when they end. */
+const USUAL_LENGTH = 3 * 60 * 60 * 1000;
+
+function toEntry({ title, description, location, ...event }: CalendarEvent): CalendarEntry {
+  const start = new Date(event.startDate);
+  const end = event.endDate ? new Date(event.endDate) : new Date(start.getTime() + USUAL_LENGTH);
+  return {
+    startDate: start.toISOString(),
+    endDate: end.toISOString(),
+    title: title ?? '',
+    notes: description,
+    location,
+  };
+}
+
+/** Asks where that is still open; the caller explains a refusal, in one message. */
+async function isPermitted(): Promise<boolean> {
+  if (!calendar.needsPermission) return true;
+  const status = await permissions.check('calendar');
+  const answer =
+    status === PermissionStatus.DENIED ? await permissions.request('calendar') : status;
+  return answer === PermissionStatus.GRANTED;
+}
+
+async function showOrCreateEntry(event: CalendarEvent): Promise<void> {
+  const storage = DependencyManager.getInstance()?.storageService;
+  const key = `calendar_${event.eventId}`;
+  const knownId = await storage?.get(key);
+  try {
+    await calendar.showEntry(knownId ?? '');
+    return;
+  } catch {
+    // It was never made, or the viewer has deleted it since.
+  }
+  const { eventIdentifier } = await calendar.createEntry(toEntry(event));
+  if (!eventIdentifier) return;
+  storage
+    ?.set(key, eventIdentifier)
+    .catch(payload => LoggerService.logError({ message: 'addToCalendar', payload }));
+  AnalyticsManager.track(CalendarEvents.ADD_TO_CALENDAR, { id: event.eventId, title: event.title });
+}
+
+/** Puts an event into the viewer's calendar, or shows it where it already stands there. */
+export async function addToCalendar(event: CalendarEvent): Promise<void> {
+  try {
+    if (await isPermitted()) await showOrCreateEntry(event);
+    else callChangePermissionAlert(getLabel(LABELS.allowFullCalendarAccess));
+  } catch (error) {
+    callErrorAlert(error, 'action');
+  }
+}

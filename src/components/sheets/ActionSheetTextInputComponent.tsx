@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/Button';
+import { ButtonType } from '#/components/ButtonType';
+import { QORText } from '#/components/QORText';
+import { QORTextInput } from '#/components/QORTextInput';
+import { Style } from '#/components/Style';
+import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { keyboard } from '#/platform/keyboard';
+import type { SheetProps } from './types';
+
+interface ActionSheetTextInputProps extends Pick<SheetProps, 'accessibilityLabel' | 'dismiss'> {
+  /** The text to start with. */
+  input?: string;
+  onButtonPress(text: string): void;
+  error?: unknown;
+  isLoading?: boolean;
+  maxLength?: number;
+  showLetterCount?: boolean;
+  title?: string;
+  actionButtonText?: string;
+}
+
+/** How long the tick is seen before the sheet closes by itself. */
+const SUCCESS_DURATION = 1000;
+
+/** One line to write and a button that takes it. */
+export function ActionSheetTextInputComponent({
+  input = '',
+  onButtonPress,
+  error,
+  isLoading = false,
+  maxLength,
+  showLetterCount,
+  title,
+  accessibilityLabel,
+  actionButtonText,
+  dismiss,
+}: ActionSheetTextInputProps) {
+  const [text, setText] = useState(input);
+  const [isSuccessful, setSuccessful] = useState(false);
+  const isUnchanged = text === input;
+
+  useDidUpdateEffect(() => {
+    if (isLoading || error) return undefined;
+    setSuccessful(true);
+    const timer = setTimeout(() => {
+      keyboard.dismiss();
+      dismiss();
+    }, SUCCESS_DURATION);
+    return () => clearTimeout(timer);
+  }, [isLoading]);
+
+  const submit = () => {
+    if (isUnchanged) return;
+    keyboard.dismiss();
+    onButtonPress(text);
+  };
+
+  return (
+    <View style={styles.form}>
+      {!!title && <QORText style={styles.title}>{title}</QORText>}
+      <QORTextInput
+        accessibilityLabel={title ?? accessibilityLabel}
+        autoFocus
+        maxLength={maxLength}
+        onChangeText={setText}
+        showClearButton
+        showLetterCount={showLetterCount}
+        value={input}
+      />
+      <Button
+        disabled={!text.trim() || isUnchanged}
+        fullWidth
+        loading={isLoading}
+        onPress={submit}
+        style={styles.button}
+        submitState={{ submitted: isSuccessful, icon: 'Tick' }}
+        text={actionButtonText ?? getLabel(LABELS.ok)}
+        type={ButtonType.PRIMARY}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: Style.GUTTER },
+  title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE },
+  button: { marginHorizontal: 0 },
+});

@@ -1,0 +1,63 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { ErrorContext } from '#/app/logging/ERROR_LABELS';
+import { dispatch } from '#/app/store';
+import { SizeAnimation } from '#/components/animations/SizeAnimation';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { getErrorLabel } from '#/labels/getErrorLabel';
+import { getLabel } from '#/labels/getLabel';
+import { WatchlistActions } from '#/lists/watchlist/actions';
+import { WatchlistSelectors } from '#/lists/watchlist/selectors';
+import { tint } from '#/uikit/colors/tint';
+import { toReadable } from '#/uikit/colors/toReadable';
+
+interface WatchlistActionSheetWrapperProps {
+  errorContext?: ErrorContext;
+  children: ReactNode;
+}
+
+const ERROR_HEIGHT = 40;
+
+/** The frame of every watchlist sheet: it says what went wrong, and leaves no old error to the next one. */
+export function WatchlistActionSheetWrapper({
+  errorContext = 'watchlist',
+  children,
+}: WatchlistActionSheetWrapperProps) {
+  const { error } = useSelector(WatchlistSelectors.getState);
+  const surface = tint(useRealm()?.theme.colors.background ?? Style.BLACK_COLOR);
+
+  useEffect(() => {
+    dispatch(WatchlistActions.clearError());
+    return () => {
+      dispatch(WatchlistActions.clearError());
+    };
+  }, []);
+
+  return (
+    <View style={[styles.frame, { backgroundColor: surface }]}>
+      {children}
+      <SizeAnimation skipInitialAnimation visible={!!error} y={ERROR_HEIGHT}>
+        <QORText
+          aria-live="assertive"
+          numberOfLines={2}
+          style={[styles.error, { color: toReadable(Style.ERROR_COLOR, surface) }]}
+        >
+          {error ? getLabel(getErrorLabel(error, errorContext)) : ''}
+        </QORText>
+      </SizeAnimation>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    flexShrink: 1,
+    paddingHorizontal: Style.ACTION_SHEET_PADDING,
+    paddingTop: Style.GUTTER,
+    paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER_SMALL),
+  },
+  error: { fontSize: Style.FONT_SIZE_SMALL, textAlign: 'center' },
+});

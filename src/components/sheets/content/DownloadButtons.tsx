@@ -1,0 +1,105 @@
+import { type Ref, useState } from 'react';
+import type { View } from 'react-native';
+import {
+  deleteDownloadWithRedirect,
+  showConfirmDeleteDownloadAlert,
+} from '#/downloads/deleteDownload';
+import { DownloadStates } from '#/downloads/types';
+import { LABELS } from '#/labels/LABELS';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import type { SheetProps } from '../types';
+import { DownloadSpinner } from './DownloadSpinner';
+import {
+  pauseDownload,
+  playDownload,
+  resumeDownload,
+  retryDownload,
+  startDownload,
+  trackPlayDownload,
+} from './downloadActions';
+import { SheetButton } from './SheetButton';
+import type { SheetDownload } from './types';
+
+const PAUSE = { icon: 'Pause', label: LABELS.downloadPause } as const;
+const RESUME = { icon: 'DownloadIcon', label: LABELS.downloadResume } as const;
+
+interface DownloadItemButtonProps extends Pick<SheetProps, 'dismiss'> {
+  download: SheetDownload;
+  focusRef: Ref<View>;
+}
+
+/** What somebody who comes from the list of downloads wants first. */
+export function DownloadItemButton({ download, focusRef, dismiss }: DownloadItemButtonProps) {
+  const { id, downloadState } = download;
+  switch (downloadState) {
+    case DownloadStates.ERROR:
+      return (
+        <SheetButton
+          icon="Retry"
+          label={LABELS.downloadRetry}
+          onPress={() => retryDownload(id)}
+          ref={focusRef}
+        />
+      );
+    case DownloadStates.DOWNLOADED: {
+      const play = () => {
+        trackPlayDownload(id);
+        dismiss(() => playDownload(download));
+      };
+      return <SheetButton icon="Play" label={LABELS.playOffline} onPress={play} ref={focusRef} />;
+    }
+    case DownloadStates.DOWNLOADING:
+      return <SheetButton {...PAUSE} onPress={() => pauseDownload(id)} ref={focusRef} />;
+    case DownloadStates.PAUSED:
+      return <SheetButton {...RESUME} onPress={() => resumeDownload(id)} ref={focusRef} />;
+    default:
+      return null;
+  }
+}
+
+/** Brings a video onto the device; the ring turns from the press until the download is known. */
+export function DownloadButton({ download }: { download: SheetDownload }) {
+  const { id, downloadState } = download;
+  const [isRequested, setRequested] = useState(false);
+  if (isRequested && downloadState !== DownloadStates.NOT_DOWNLOADED) setRequested(false);
+
+  if (isRequested) return <SheetButton icon={<DownloadSpinner />} label={LABELS.downloading} />;
+  switch (downloadState) {
+    case DownloadStates.NOT_DOWNLOADED: {
+      const start = () => {
+        setRequested(true);
+        startDownload(id);
+      };
+      return <SheetButton icon="DownloadIcon" label={LABELS.download} onPress={start} />;
+    }
+    case DownloadStates.DOWNLOADING:
+      return <SheetButton {...PAUSE} onPress={() => pauseDownload(id)} />;
+    case DownloadStates.PAUSED:
+      return <SheetButton {...RESUME} onPress={() => resumeDownload(id)} />;
+    default:
+      return null;
+  }
+}
+
+interface DeleteButtonProps extends Pick<SheetProps, 'dismiss'> {
+  download: SheetDownload;
+  /** The sheet is about the download alone, and has no use without it. */
+  closesFirst: boolean;
+}
+
+export function DeleteButton({ download, closesFirst, dismiss }: DeleteButtonProps) {
+  const { id, downloadState } = download;
+  const { enableDownloadToGo } = SupportedFeatures.dynamic;
+  if (!enableDownloadToGo || downloadState === DownloadStates.NOT_DOWNLOADED) return null;
+  // It tells the viewer how it went.
+  const remove = () => void deleteDownloadWithRedirect(id);
+  return (
+    <SheetButton
+      icon="Delete"
+      label={LABELS.downloadDelete}
+      onPress={() =>
+        showConfirmDeleteDownloadAlert(() => (closesFirst ? dismiss(remove) : remove()))
+      }
+    />
+  );
+}

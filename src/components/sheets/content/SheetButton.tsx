@@ -1,0 +1,31 @@
+import type { ReactElement, Ref } from 'react';
+import type { View } from 'react-native';
+import { Button } from '#/components/Button';
+import { ButtonType } from '#/components/ButtonType';
+import { getLabel } from '#/labels/getLabel';
+import type { LabelKey } from '#/labels/LABELS';
+
+export const SHEET_ICON_SIZE = 22;
+
+interface SheetButtonProps {
+  icon: string | ReactElement;
+  label: LabelKey;
+  onPress?: () => void;
+  ref?: Ref<View>;
+}
+
+/** One of the actions in a sheet: an icon and what it does. */
+export function SheetButton({ icon, label, onPress, ref }: SheetButtonProps) {
+  return (
+    <Button
+      icon={icon}
+      iconHeight={SHEET_ICON_SIZE}
+      iconWidth={SHEET_ICON_SIZE}
+      onPress={onPress}
+      ref={ref}
+      style={{ marginBottom: 0 }}
+      text={getLabel(label)}
+      type={ButtonType.INLINE_FLUSH}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { PlayButtonEvents } from '#/analytics/events';
+import type { VideoParams } from '#/components/access/types';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { isContentTypeVod } from '#/content/vocabulary';
+import { toTimestamp } from '#/labels/dates/appDates';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { navigateToVideo } from '#/navigation/navigateToVideo';
+import type { SheetProps } from '../types';
+import { LiveActionSheetEPGItem } from './LiveActionSheetEPGItem';
+import { useLiveActionSheetData } from './useLiveActionSheetData';
+
+interface LiveActionSheetProps
+  extends Pick<SheetProps, 'componentId' | 'dismiss' | 'focusTargetRef'> {
+  videoParams: VideoParams;
+}
+
+/** A video's first second: 0 would let the player choose. */
+const START_OF_VIDEO = 1;
+
+/** Asks whether to join what is on or to see it from its start. */
+export function LiveActionSheet({
+  videoParams,
+  componentId,
+  dismiss,
+  focusTargetRef,
+}: LiveActionSheetProps) {
+  const theme = useRealm()?.theme;
+  const data = useLiveActionSheetData(videoParams);
+
+  const play = (resumePosition: number | undefined, event: string) => {
+    navigateToVideo(componentId, { ...videoParams, resumePosition });
+    AnalyticsManager.track(event);
+  };
+  const getStart = () => {
+    const startDate = data?.programmingInfo?.currentProgramme?.startDate;
+    if (isContentTypeVod(videoParams.type)) return START_OF_VIDEO;
+    return startDate === undefined ? undefined : toTimestamp(startDate);
+  };
+  const startFrom = (isLive: boolean) => () => {
+    const start = getStart();
+    dismiss(() => {
+      if (isLive) play(Date.now(), PlayButtonEvents.PLAY_FROM_LIVE_BUTTON);
+      else play(start, PlayButtonEvents.PLAY_FROM_BEGINNING_BUTTON);
+    });
+  };
+
+  return (
+    <View style={[styles.sheet, { backgroundColor: theme?.colors.background }]}>
+      {data ? (
+        <LiveActionSheetEPGItem
+          focusRef={focusTargetRef}
+          isLive={data.live}
+          onPress={startFrom}
+          programmingInfo={data.programmingInfo}
+        />
+      ) : (
+        <View style={styles.notFound}>
+          <QORText style={[styles.notFoundText, { fontFamily: theme?.fonts.primaryName }]}>
+            {getLabel(LABELS.noProgrammeAvailable)}
+          </QORText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { minHeight: 150, paddingBottom: Style.BOTTOM_SPACE_HEIGHT },
+  notFound: { height: 100, alignItems: 'center', justifyContent: 'center' },
+  notFoundText: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE },
+});

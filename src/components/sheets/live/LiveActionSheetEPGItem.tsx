@@ -1,0 +1,173 @@
+import type { Ref } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Button } from '#/components/Button';
+import { ButtonType } from '#/components/ButtonType';
+import { CardProgress } from '#/components/badges/CardProgress';
+import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { EPGChannelLogo } from '#/guide/EPGChannelLogo';
+import { elapsedTime, getTime, getUpcomingDate } from '#/labels/dates/appDates';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS, type LabelKey } from '#/labels/LABELS';
+import { OrientationManager } from '#/navigation/OrientationManager';
+import { CurrentProgrammePlaybackStatus } from '#/realm/vocabulary';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import type { LiveActionSheetData, SheetProgramme } from './liveProgramme';
+
+interface LiveActionSheetEPGItemProps extends Pick<LiveActionSheetData, 'programmingInfo'> {
+  isLive?: boolean;
+  /** Makes the handler for each of the two starts. */
+  onPress(isLive: boolean): () => void;
+  focusRef: Ref<View>;
+}
+
+type ProgrammeState = 'upcoming' | 'onNow' | 'ended';
+
+/** What is live is on, however its times were planned. */
+function getState({ startDate, endDate }: SheetProgramme, isLive = false): ProgrammeState {
+  if (isLive) return 'onNow';
+  if (elapsedTime(endDate) > 0) return 'ended';
+  return elapsedTime(startDate) < 0 ? 'upcoming' : 'onNow';
+}
+
+function TimesOnNow({ programme }: { programme: SheetProgramme }) {
+  const { startDate, endDate, duration } = programme;
+  return (
+    <View style={styles.onNow}>
+      <View style={styles.times}>
+        <QORText style={styles.time}>{getTime(startDate)}</QORText>
+        <QORText style={styles.time}>{getTime(endDate)}</QORText>
+      </View>
+      <CardProgress
+        containerStyle={styles.progress}
+        duration={duration}
+        height={5}
+        roundEdge
+        watchProgress={elapsedTime(startDate)}
+        withBadge
+      />
+    </View>
+  );
+}
+
+function PlannedTimes({ programme: { startDate, endDate } }: { programme: SheetProgramme }) {
+  const span = `${getTime(startDate)} - ${getTime(endDate)}`;
+  return (
+    <View style={styles.planned}>
+      <QORText style={styles.time}>{getUpcomingDate(startDate)}</QORText>
+      <QORText style={styles.time}>{span}</QORText>
+    </View>
+  );
+}
+
+interface StartButtonProps {
+  label: LabelKey;
+  isPrimary: boolean;
+  onPress(): void;
+  ref?: Ref<View>;
+}
+
+function StartButton({ label, isPrimary, onPress, ref }: StartButtonProps) {
+  return (
+    <Button
+      fullWidth
+      onPress={onPress}
+      ref={ref}
+      style={styles.button}
+      text={getLabel(label)}
+      type={isPrimary ? ButtonType.PRIMARY : ButtonType.SECONDARY}
+    />
+  );
+}
+
+/** One programme, and where it can be watched from. */
+export function LiveActionSheetEPGItem({
+  isLive,
+  programmingInfo,
+  onPress,
+  focusRef,
+}: LiveActionSheetEPGItemProps) {
+  const realm = useRealm();
+  const window = useWindowDimensions();
+  const programme = programmingInfo?.currentProgramme;
+  if (!programme) return null;
+
+  const state = getState(programme, isLive);
+  const { id, episode = '', description, startDate, endDate } = programme;
+  const restartsFirst =
+    realm?.settings.currentProgramPlaybackStatus === CurrentProgrammePlaybackStatus.RESTART;
+  return (
+    <View style={[styles.item, { maxHeight: window.height - Style.GUTTER }]}>
+      <EPGChannelLogo logoUrl={programmingInfo.channelLogoUrl} />
+      {!!episode && (
+        <QORText style={[styles.title, { fontFamily: realm?.theme.fonts.primaryName }]}>
+          {episode}
+        </QORText>
+      )}
+      {state === 'onNow' ? (
+        <TimesOnNow programme={programme} />
+      ) : (
+        <PlannedTimes programme={programme} />
+      )}
+      {!!description && !OrientationManager.isMobileLandscape() && (
+        <QORText
+          numberOfLines={10}
+          style={[
+            styles.description,
+            { fontFamily: realm?.theme.fonts.secondaryName, maxHeight: window.height / 2 },
+          ]}
+        >
+          {description}
+        </QORText>
+      )}
+      {state === 'upcoming' && (
+        <AddToCalendarButton
+          calendarEvent={{
+            eventId: id ?? '',
+            startDate,
+            endDate,
+            description,
+            title: `${programmingInfo.channelName}: ${episode}`,
+          }}
+          primary
+        />
+      )}
+      {state === 'onNow' && (
+        <StartButton
+          isPrimary={!restartsFirst}
+          label={LABELS.epgProgrammeStartLive}
+          onPress={onPress(true)}
+          ref={focusRef}
+        />
+      )}
+      {state !== 'upcoming' && (
+        <StartButton
+          isPrimary={restartsFirst || state === 'ended'}
+          label={LABELS.epgProgrammeStartBeginning}
+          onPress={onPress(false)}
+          ref={state === 'ended' ? focusRef : undefined}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { alignItems: 'center', gap: Style.GUTTER_SMALL, padding: Style.ACTION_SHEET_PADDING },
+  title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_BIG, textAlign: 'center' },
+  onNow: { alignSelf: 'stretch', gap: Style.GUTTER_SMALL },
+  times: { flexDirection: 'row', justifyContent: 'space-between' },
+  planned: { alignItems: 'center', gap: Style.GUTTER_XX_SMALL },
+  time: { color: hexToRGBA(Style.WHITE_COLOR, 0.95), fontSize: Style.FONT_SIZE_SMALL },
+  /** As high as the badge that travels on it. */
+  progress: { position: 'relative', height: 28 },
+  description: {
+    flexShrink: 1,
+    color: hexToRGBA(Style.WHITE_COLOR, 0.7),
+    fontSize: Style.FONT_SIZE_SMALL,
+    textAlign: 'center',
+  },
+  button: { marginBottom: 0, marginHorizontal: 0 },
+});

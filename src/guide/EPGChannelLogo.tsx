@@ -1,0 +1,82 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/images/Icon';
+import { ProgressiveImage } from '#/components/images/ProgressiveImage';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+
+interface EPGChannelLogoProps {
+  logoUrl?: string;
+  name?: string;
+  isFavourite?: boolean;
+  withBackground?: boolean;
+}
+
+const WIDTH = 70;
+const HEIGHT = 60;
+
+function Tile({ isFavourite, children }: { isFavourite?: boolean; children: ReactNode }) {
+  return (
+    <View style={styles.tile}>
+      {children}
+      {isFavourite && (
+        <View style={styles.star}>
+          <Icon icon="Star" width={6} height={6} style={{ padding: 0 }} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** A channel by its logo, or by its name where it has none or the logo can't be had. */
+export function EPGChannelLogo({
+  logoUrl,
+  name,
+  isFavourite,
+  withBackground,
+}: EPGChannelLogoProps) {
+  const [hasFailed, setFailed] = useState(false);
+  const fonts = useRealm()?.theme.fonts;
+  if (logoUrl && !hasFailed) {
+    return (
+      <Tile isFavourite={isFavourite}>
+        <View style={[styles.inside, withBackground && styles.background]}>
+          <ProgressiveImage
+            onError={() => setFailed(true)}
+            resizeMode="contain"
+            source={{ uri: logoUrl }}
+            style={styles.logo}
+            width={2 * WIDTH}
+          />
+        </View>
+      </Tile>
+    );
+  }
+  if (!name) return <View style={styles.empty} />;
+  return (
+    <Tile isFavourite={isFavourite}>
+      <View style={[styles.inside, styles.background, styles.nameBox]}>
+        <QORText numberOfLines={3} style={[styles.name, { fontFamily: fonts?.primaryName }]}>
+          {name}
+        </QORText>
+      </View>
+    </Tile>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { width: WIDTH, height: HEIGHT, padding: 2, borderRadius: Style.BORDER_RADIUS },
+  inside: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  background: {
+    padding: 2,
+    borderRadius: Style.BORDER_RADIUS,
+    backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.15),
+  },
+  logo: { width: '100%', height: '100%' },
+  star: { position: 'absolute', top: 6, start: 6 },
+  nameBox: { padding: 5 },
+  name: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALLER, textAlign: 'center' },
+  empty: { height: Style.GUTTER },
+});

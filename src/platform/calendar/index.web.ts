@@ -1,0 +1,46 @@
+import type { CalendarEntry, CalendarFacility } from './types';
+
+const KEPT = 10_000;
+
+const escapeText = (text = ''): string =>
+  text.replace(/[\\;,]/g, '\\$&').replace(/\r\n|\r|\n/g, '\\n');
+
+/** 2026-01-31T20:00:00.000Z becomes 20260131T200000Z. */
+const toStamp = (date: string): string => date.replace(/[-:]|\.\d+/g, '');
+
+/** The form in which every calendar takes an entry. */
+function toFile({ title, startDate, endDate, notes, location }: CalendarEntry): string {
+  return [
+    'BEGIN:VCALENDAR',
+    'VERSION:2.0',
+    'PRODID:-//Calendar entry//EN',
+    'BEGIN:VEVENT',
+    `UID:${crypto.randomUUID()}`,
+    `DTSTAMP:${toStamp(new Date().toISOString())}`,
+    `DTSTART:${toStamp(startDate)}`,
+    `DTEND:${toStamp(endDate)}`,
+    `SUMMARY:${escapeText(title)}`,
+    `DESCRIPTION:${escapeText(notes)}`,
+    `LOCATION:${escapeText(location)}`,
+    'END:VEVENT',
+    'END:VCALENDAR',
+  ].join('\r\n');
+}
+
+/** A page reaches no calendar, but can hand over an entry that the viewer's own calendar opens. */
+export const calendar: CalendarFacility = {
+  needsPermission: false,
+
+  async showEntry() {
+    throw new Error('A page can show no entries');
+  },
+
+  async createEntry(entry) {
+    const url = URL.createObjectURL(new Blob([toFile(entry)], { type: 'text/calendar' }));
+    const link = Object.assign(document.createElement('a'), { href: url, download: 'event.ics' });
+    link.click();
+    // The browser reads it only after the press is over.
+    setTimeout(() => URL.revokeObjectURL(url), KEPT);
+    return {};
+  },
+};
