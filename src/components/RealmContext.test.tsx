@@ -1,0 +1,20 @@
+import { act, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { AppActions } from '#/app/state/app/actions';
+import { openTestApp } from '#/navigation/openTestApp';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { useRealm } from './RealmContext';
+
+const Name = () => <Text>{useRealm()?.name ?? 'no realm'}</Text>;
+
+it('reaches what was drawn before there was a realm', () => {
+  const { store, draw } = openTestApp();
+  const services = DependencyManager.instance;
+  DependencyManager.instance = undefined;
+  draw(<Name />);
+  screen.getByText('no realm');
+
+  DependencyManager.instance = services;
+  act(() => void store.dispatch(AppActions.update({ dependencyManagerIsLoading: false })));
+  screen.getByText('qor.vantor');
+});
