@@ -14,7 +14,7 @@ import { backPress } from '#/platform/backPress';
 import { focus } from '#/platform/focus';
 import { keyboard } from '#/platform/keyboard';
 import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
-import type { ScreenOptions } from '#/platform/navigation/types';
+import type { ScreenInputs, ScreenOptions } from '#/platform/navigation/types';
 import { PullDown } from '#/platform/pullDown/PullDown';
 import { SheetHeader } from './SheetHeader';
 import type { SheetComponent, SheetInputs } from './types';
@@ -171,11 +171,10 @@ export function ActionSheet({
 }
 
 /** The opener may turn the screen or hide the system's bars for as long as the sheet is there. */
-ActionSheet.options = ({ orientation, statusBar, navigationBar }: SheetInputs): ScreenOptions => ({
-  layout: { backgroundColor: 'transparent', orientation },
-  statusBar,
-  navigationBar,
-});
+ActionSheet.options = (inputs: ScreenInputs): ScreenOptions => {
+  const { orientation, statusBar, navigationBar } = inputs as SheetInputs;
+  return { layout: { backgroundColor: 'transparent', orientation }, statusBar, navigationBar };
+};
 
 const fill = { ...StyleSheet.absoluteFill } as const;
 
