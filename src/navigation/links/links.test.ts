@@ -1,0 +1,198 @@
+import { AppActions } from '#/app/state/app/actions';
+import { dispatch, store } from '#/app/store';
+import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
+import { device } from '#/platform/device';
+import { links as systemLinks } from '#/platform/links';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { session } from '#/session/session';
+import { makeToken } from '#/session/testTokens';
+import { ComponentIds } from '../ComponentIds';
+import { NavigationState } from '../NavigationState';
+import { openTestNavigation, settle } from '../openTestNavigation';
+import { showVideoOverlay } from '../overlays';
+import { Screens } from '../Screens';
+import { DeepLinkManager } from './DeepLinkManager';
+import { DynamicLinkManager } from './DynamicLinkManager';
+
+jest.mock('#/components/access/navigateToVideoIfHasAccess', () => ({
+  navigateToVideoIfHasAccess: jest.fn(async () => {}),
+}));
+
+interface Visitor {
+  isUser?: boolean;
+  areGuestsWelcome?: boolean;
+}
+
+async function open({ isUser = true, areGuestsWelcome = false }: Visitor = {}) {
+  const test = await openTestNavigation([Screens.SCHEDULE]);
+  dispatch(AppActions.update({ showSplashRoot: false }));
+  SupportedFeatures.updateConfig({ enableGuests: areGuestsWelcome });
+  if (isUser) {
+    const authorisationToken = makeToken({ sub: 'ann' });
+    await test.signIn({ authorisationToken, refreshToken: makeToken({}) });
+    test.tracked.mockClear();
+  }
+  DeepLinkManager.init();
+  NavigationState.resetAppStartCb();
+  return {
+    ...test,
+    async follow(url: string) {
+      DeepLinkManager.handleLink(url);
+      await settle();
+      await settle();
+    },
+  };
+}
+
+it.each([
+  ['club://news/feed/7', Screens.NEWS_ITEM, { feedName: 'feed', itemId: '7' }],
+  ['other.app://news/feed/7', Screens.NEWS_ITEM, { feedName: 'feed', itemId: '7' }],
+  ['https://any.example/news/feed/7', Screens.NEWS_ITEM, { feedName: 'feed', itemId: '7' }],
+  ['club://news', Screens.NEWS, {}],
+  ['club://history', Screens.HISTORY, {}],
+  ['club://playlist/9', Screens.PLAYLIST, { playlistInfo: { id: '9' } }],
+  ['club://plugin/4?ref=x', Screens.PLUGIN, { pluginId: '4' }],
+  ['club://fighters/12?navigationType=modal', Screens.ATHLETE_PROFILE, { id: '12' }],
+  ['club://grid?FACET=a&Sort=b', Screens.CMS_GRID, { facet: 'a', sort: 'b' }],
+  ['club://search?query=gold&Facet=a', Screens.SEARCH, { initialQuery: 'gold' }],
+  ['club://resetpwd', Screens.SCHEDULE, {}],
+  ['club://playlist/..?x=1', Screens.SCHEDULE, {}],
+  ['club://section/%', Screens.CUSTOM_SECTION, { section: '%' }],
+  ['club://section', Screens.SCHEDULE, {}],
+  ['club://home?a=%', Screens.SCHEDULE, {}],
+  ['club://nowhere', Screens.SCHEDULE, {}],
+  ['https://any.example', Screens.SCHEDULE, {}],
+  ['javascript:alert(1)', Screens.SCHEDULE, {}],
+])('%s leads a user to %s', async (url, screen, inputs) => {
+  const { follow, getFront } = await open();
+  await follow(url);
+  expect(getFront()).toMatchObject({ name: screen, inputs });
+  const isMoved = screen !== Screens.SCHEDULE;
+  expect(getFront()?.inputs.navigationType).toBe(isMoved ? 'push' : undefined);
+});
+
+it('leads a video through the check before playback, and a live event to the player', async () => {
+  const { follow } = await open();
+  const play = jest.mocked(navigateToVideoIfHasAccess);
+  await follow('club://video/123?playlistId=9&seasonId=4');
+  expect(play).toHaveBeenCalledWith(NavigationState.componentId, {
+    id: 123,
+    type: 'VOD',
+    playlistId: '9',
+    seasonId: '4',
+    relatedVideoPayload: { id: '9', type: 'PLAYLIST' },
+  });
+  for (const path of ['video', 'video/abc', 'live/abc']) await follow(`club://${path}`);
+  expect(play).toHaveBeenCalledTimes(1);
+  expect(store.getState().video.currentVideo).toBeUndefined();
+  await follow('club://events/77');
+  expect(store.getState().video.currentVideo).toMatchObject({ id: 77, type: 'LIVE' });
+});
+
+it('makes a playing video small before it opens anything', async () => {
+  const { follow, getInputs } = await open();
+  await showVideoOverlay();
+  await follow('club://login');
+  expect(getInputs(ComponentIds.VIDEO_OVERLAY)).not.toHaveProperty('switchToMiniSize');
+  await follow('club://news');
+  expect(getInputs(ComponentIds.VIDEO_OVERLAY)).toMatchObject({ switchToMiniSize: true });
+});
+
+it.each<[string, Visitor, boolean]>([
+  ['news', { areGuestsWelcome: true }, true],
+  ['favourites', { areGuestsWelcome: true }, false],
+  ['news', {}, false],
+])('%s for somebody who is not signed in, %j', async (path, visitor, opens) => {
+  const { follow, getFront, getOverlays } = await open({ ...visitor, isUser: false });
+  await follow('club://account');
+  await follow(`club://${path}`);
+  if (!opens) {
+    expect(getFront()?.inputs.navigationType).toBe('modal');
+    expect(getOverlays()[0]?.name).toBe(Screens.TOAST);
+    // Only the last link is kept for the time after the sign-in.
+    NavigationState.handleAppStartCb();
+    await settle();
+  }
+  expect(getFront()?.name).toBe(path);
+});
+
+describe('the links of a sign-in', () => {
+  it('bring their proof to the session, and analytics no secret', async () => {
+    const { follow, tracked } = await open({ isUser: false });
+    const direct = jest.spyOn(session, 'directLogin').mockResolvedValue();
+    const oneTime = jest.spyOn(session, 'loginWithOTP').mockResolvedValue();
+    const web = jest.spyOn(session, 'loginWithWebAuthProvider').mockResolvedValue();
+    await follow('club://directLogin?id=ann&secret=s3cret');
+    await follow('club://login?pin=s3cret&anchor=s3cret');
+    await follow('club://login/openid/club?code=s3cret');
+    expect(direct).toHaveBeenCalledWith({ id: 'ann', secret: 's3cret' });
+    expect(oneTime).toHaveBeenCalledWith({ pin: 's3cret', anchor: 's3cret' });
+    const answer = { loginType: 'openid', clientName: 'club', code: 's3cret' };
+    expect(web).toHaveBeenCalledWith(answer);
+
+    // Another realm's word for the same thing.
+    await follow('club://reestablecercontrasena?token=s3cret');
+    const events = tracked.mock.calls.filter(([event]) => event.startsWith('deeplink.'));
+    expect(events.map(([event]) => event)).toEqual([
+      'deeplink.directLogin.opened',
+      'deeplink.login.opened',
+      'deeplink.login.opened',
+      'deeplink..opened',
+    ]);
+    expect(events[2]?.[1]).toEqual({
+      path: 'login/openid/club',
+      loginType: 'openid',
+      clientName: 'club',
+    });
+    expect(JSON.stringify(events)).not.toContain('s3cret');
+  });
+});
+
+it('counts what the home-screen widget opened', async () => {
+  const { follow, getTracked } = await open();
+  await follow('club://live?fromWidget=1');
+  await follow('club://live?a=1&fromWidget=1');
+  expect(getTracked('deeplink.live.opened')).toHaveLength(2);
+  expect(getTracked('widget.open.live')).toEqual([{ fromWidget: '1' }]);
+});
+
+it('opens once what the application was started with; a page only where its address leads', async () => {
+  const { getFront } = await open();
+  const start = jest.spyOn(systemLinks, 'getInitialUrl');
+  const forget = jest.spyOn(systemLinks, 'forgetQuery');
+  const facts = jest.replaceProperty(device, 'isBrowser', true);
+  jest.useFakeTimers();
+  start.mockResolvedValue('https://club.example/index.html?x=1');
+  await DeepLinkManager.handleInitialUrl();
+  expect(jest.getTimerCount()).toBe(0);
+  expect(forget).not.toHaveBeenCalled();
+
+  DeepLinkManager.isInitialUrlConsumed = false;
+  start.mockResolvedValue('https://club.example/news?x=1');
+  await DeepLinkManager.handleInitialUrl();
+  await DeepLinkManager.handleInitialUrl();
+  expect(jest.getTimerCount()).toBe(1);
+  expect(forget).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(500);
+  jest.useRealTimers();
+  await settle();
+  await settle();
+  expect(getFront()?.name).toBe(Screens.NEWS_ITEM);
+  facts.restore();
+});
+
+it("takes the links of the realm's own site from the link service", async () => {
+  const { getFront } = await open();
+  const [url] = ['https://club.example/news'];
+  DynamicLinkManager.config = { baseUrl: `https://${DependencyManager.instance?.preferredDomain}` };
+  const getInitialLink = jest.fn(async () => ({ url }));
+  DynamicLinkManager.module = { onLink: jest.fn(), getInitialLink };
+  const dispatched = jest.spyOn(DynamicLinkManager, 'dispatch');
+  await DynamicLinkManager.handleInitialLink();
+  await DynamicLinkManager.handleInitialLink();
+  await settle();
+  await settle();
+  expect(dispatched.mock.calls).toEqual([['/news']]);
+  expect(getFront()?.name).toBe(Screens.NEWS);
+});

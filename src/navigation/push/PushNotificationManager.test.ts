@@ -1,0 +1,127 @@
+import { DynamicModules } from '#/analytics/DynamicModules';
+import { StorageKeys } from '#/app/StorageKeys';
+import { notifications } from '#/platform/notifications';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { openTestSession } from '#/session/testSession';
+import { makeToken } from '#/session/testTokens';
+import type { TokenClaims } from '#/session/types';
+import { DeepLinkManager } from '../links/DeepLinkManager';
+import { PushNotificationManager as Push, type PushMessage } from './PushNotificationManager';
+
+jest.mock('../links/DeepLinkManager', () => ({ DeepLinkManager: { handleLink: jest.fn() } }));
+jest.mock('#/platform/notifications', () => ({
+  notifications: {
+    isPermitted: jest.fn(async () => true),
+    requestPermission: jest.fn(async () => true),
+    setBadgeCount: jest.fn(async () => {}),
+    createChannel: jest.fn(async () => {}),
+    show: jest.fn(async () => {}),
+    onPressed: jest.fn(),
+  },
+}));
+
+const messaging = {
+  getToken: jest.fn(async () => 'device-token'),
+  getInitialNotification: jest.fn(async (): Promise<PushMessage | null> => null),
+  onNotificationOpenedApp: jest.fn<unknown, [(message: PushMessage) => void]>(),
+  onMessage: jest.fn<() => void, [(message: PushMessage) => void]>(() => () => {}),
+};
+
+const refreshToken = makeToken({ sub: 'refresh' });
+const answer = { '/device/FIREBASE/': {} };
+
+async function open(answers: object = answer, claims?: TokenClaims) {
+  const test = openTestSession(answers as never);
+  SupportedFeatures.updateConfig({ enablePushNotifications: true, enableMParticleBraze: false });
+  jest.spyOn(DynamicModules, 'firebase').mockReturnValue({ messaging });
+  if (claims) {
+    const tokens = { authorisationToken: makeToken(claims), refreshToken };
+    await test.signIn(tokens);
+  }
+  Push.init();
+  return {
+    ...test,
+    /** What every start does; the registration goes on by itself. */
+    async start() {
+      await Push.checkAndRequestPermissionBraze();
+      await Push.requestInitialTokenRegistrationIfNeeded();
+      await new Promise(resolve => setTimeout(resolve, 10));
+      return test.storage.get(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS);
+    },
+    getRegistrations: () => test.requests.filter(({ path }) => path.startsWith('/device')),
+  };
+}
+beforeEach(() => jest.clearAllMocks());
+
+it.each<[string, TokenClaims, object]>([
+  ['user', { sub: 'ann' }, {}],
+  ['guest', { gue: true }, { guestUserRefreshToken: refreshToken }],
+])('registers the device of a %s, and never again', async (_who, claims, addition) => {
+  const { start, getRegistrations } = await open(answer, claims);
+  await expect(start()).resolves.toBe('success');
+  await start();
+  const [registration, ...others] = getRegistrations();
+  expect(others).toEqual([]);
+  expect(registration?.body).toMatchObject({
+    deviceToken: 'device-token',
+    deviceType: 'MOBILE',
+    platformType: 'ANDROID',
+    ...addition,
+  });
+  expect(Object(registration?.body).guestUserRefreshToken).toBe(claims.gue && refreshToken);
+});
+
+it('tries again at the next start after a refusal, a failure or a sign-out', async () => {
+  const signedOut = await open();
+  await expect(signedOut.start()).resolves.toBeNull();
+  expect(signedOut.getRegistrations()).toEqual([]);
+
+  const { answers, start, getRegistrations } = await open({}, { sub: 'ann' });
+  jest.mocked(notifications.isPermitted).mockResolvedValueOnce(false);
+  jest.mocked(notifications.requestPermission).mockResolvedValueOnce(false);
+  await expect(start()).resolves.toBeNull();
+  await expect(start()).resolves.toBe('failed');
+  Object.assign(answers, answer);
+  await expect(start()).resolves.toBe('success');
+  expect(getRegistrations()).toHaveLength(2);
+});
+
+it('leaves the registration to mParticle where the realm wants it, once that is there', async () => {
+  const { start, getRegistrations } = await open(answer, { sub: 'ann' });
+  SupportedFeatures.updateConfig({ enableMParticleBraze: true });
+  jest.replaceProperty(
+    SupportedFeatures.static as { enableFirebaseMessaging: boolean },
+    'enableFirebaseMessaging',
+    true,
+  );
+  await expect(start()).resolves.toBeNull();
+  const logPushRegistration = jest.fn();
+  jest.spyOn(DynamicModules, 'mParticle').mockReturnValue({ logPushRegistration });
+  await expect(start()).resolves.toBe('success');
+  await start();
+  expect(logPushRegistration.mock.calls).toEqual([['device-token', undefined]]);
+  expect(getRegistrations()).toEqual([]);
+});
+
+it('shows what arrives while the application is open, and opens the links of messages', async () => {
+  await open();
+  Push.createListeners();
+  Push.createListeners();
+  expect(messaging.onMessage).toHaveBeenCalledTimes(1);
+  const message = { notification: { title: 'Live now' }, data: { url: 'club://live/1' } };
+  messaging.onMessage.mock.calls[0]?.[0](message);
+  await new Promise(resolve => setTimeout(resolve, 0));
+  const shown = { title: 'Live now', data: message.data };
+  expect(notifications.show).toHaveBeenCalledWith(expect.objectContaining(shown));
+
+  messaging.onNotificationOpenedApp.mock.calls[0]?.[0](message);
+  messaging.onNotificationOpenedApp.mock.calls[0]?.[0]({ data: { url: 7 } });
+  jest.mocked(notifications.onPressed).mock.calls[0]?.[0]({ url: 'club://live/2' });
+  messaging.getInitialNotification.mockResolvedValue({ data: {} });
+  await Push.handleInitialNotification();
+  messaging.getInitialNotification.mockResolvedValue({ data: { url: 'club://live/3' } });
+  await Push.handleInitialNotification();
+  await Push.handleInitialNotification();
+  const links = jest.mocked(DeepLinkManager.handleLink).mock.calls;
+  expect(links).toEqual([['club://live/1'], ['club://live/2'], ['club://live/3']]);
+});

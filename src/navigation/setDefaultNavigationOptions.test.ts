@@ -1,0 +1,56 @@
+import { dispatch } from '#/app/store';
+import { LanguageActions } from '#/labels/language/actions';
+import { navigation } from '#/platform/navigation';
+import type { ScreenOptions } from '#/platform/navigation/types';
+import { textDirection } from '#/platform/textDirection';
+import { builtInRealm } from '#/realm/documents/builtInRealm';
+import type { RealmTheme } from '#/realm/types';
+import { openTestSession } from '#/session/testSession';
+import { setDefaultNavigationOptions } from './setDefaultNavigationOptions';
+
+const setDefaults = jest.spyOn(navigation, 'setDefaultOptions').mockResolvedValue();
+
+function getDefaults(theme?: object): ScreenOptions {
+  setDefaultNavigationOptions(theme as RealmTheme);
+  return setDefaults.mock.lastCall?.[0] ?? {};
+}
+
+const theme = {
+  colors: { background: '#101010', primary: '#ff0000', mobileColors: { menuText: '#eeeeee' } },
+  fonts: { primaryName: 'Club', secondaryBoldName: 'ClubBold' },
+};
+
+beforeEach(() => openTestSession());
+
+it('takes its looks from the theme', () => {
+  expect(getDefaults(theme)).toMatchObject({
+    statusBar: { backgroundColor: '#101010' },
+    layout: { backgroundColor: '#101010', direction: 'ltr', orientation: ['portrait'] },
+    topBar: { title: { fontFamily: 'Club' } },
+    bottomTab: { fontFamily: 'ClubBold', textColor: '#eeeeee' },
+    bottomTabs: { visible: false },
+  });
+});
+
+it('starts with what the application carries, and with black where that says nothing', () => {
+  const fontUrl = 'https://assets.example/fonts/Own-Bold.ttf';
+  const settings = { PRIMARY_FONT_URL: fontUrl, PRIMARY_COLOR: '#00ff00' };
+  const built = jest.replaceProperty(builtInRealm, 'settings', settings);
+  expect(getDefaults()).toMatchObject({
+    statusBar: { backgroundColor: '#000000' },
+    topBar: { title: { fontFamily: 'Own-Bold' } },
+  });
+  built.replaceValue({ ...settings, BG_COLOR: '#202020' });
+  expect(getDefaults().layout?.backgroundColor).toBe('#202020');
+  // A theme that names no colour is asked for none of the built-in ones.
+  const colorless = { ...theme, colors: { ...theme.colors, background: '' } };
+  expect(getDefaults(colorless).layout?.backgroundColor).toBe('#000000');
+  built.restore();
+});
+
+it('turns everything round for a language that reads from the right', () => {
+  const set = jest.spyOn(textDirection, 'set').mockReturnValue();
+  dispatch(LanguageActions.setAppLocale({ locale: 'ar' }));
+  expect(getDefaults(theme).layout?.direction).toBe('rtl');
+  expect(set).toHaveBeenLastCalledWith(true);
+});

@@ -1,0 +1,14 @@
+import { toOrientation } from './tilt';
+
+it.each([
+  [{ x: 0, y: 1, z: 0.1 }, 'PORTRAIT'],
+  [{ x: 0.1, y: -0.98, z: 0 }, 'PORTRAIT-UPSIDEDOWN'],
+  [{ x: 0.95, y: 0.2, z: 0.2 }, 'LANDSCAPE-LEFT'],
+  [{ x: -0.95, y: 0.2, z: 0.2 }, 'LANDSCAPE-RIGHT'],
+  [{ x: 0, y: 0.1, z: 1 }, 'FACE-UP'],
+  [{ x: 0, y: 0.1, z: -1 }, 'FACE-DOWN'],
+  // Half way between two orientations it stays with none, so that a video doesn't waver.
+  [{ x: 0.7, y: 0.7, z: 0 }, 'UNKNOWN'],
+])('reads the pull %j as %s', (force, orientation) => {
+  expect(toOrientation(force)).toBe(orientation);
+});
