@@ -57,7 +57,7 @@ it('goes on where the web service has no answer', async () => {
 
 it.each([
   ['nothing chosen', {}, null, 1],
-  ['a choice in the account', { rpd: { clb: ['reds'] } }, null, 0],
+  ['a choice in the account', { rpd: ['clb:reds'] }, null, 0],
   ['the question seen before', {}, 'true', 0],
 ])('asks for a partition with %s', async (_case, claims, seen, count) => {
   const { getOverlays, storage } = await open(undefined, { sub: 'ann', ...claims });
