@@ -1,17 +1,9 @@
 import type { Ref } from 'react';
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  type View,
-  type ViewStyle,
-} from 'react-native';
+import { TouchableOpacity, type TouchableOpacityProps, type View } from 'react-native';
 import { useTheme } from './theme/ThemeProvider';
 
-export interface NavigationWrapperProps extends Omit<PressableProps, 'style'> {
+export interface NavigationWrapperProps extends TouchableOpacityProps {
   elementRef?: Ref<View>;
-  activeOpacity?: number;
-  style?: StyleProp<ViewStyle>;
 }
 
 const ACTIVE_OPACITY = 0.2;
@@ -19,16 +11,18 @@ const ACTIVE_OPACITY = 0.2;
 /** Makes whatever stands inside it one element that can be pressed. */
 export function DefaultNavigationWrapper({
   elementRef,
-  activeOpacity,
-  style,
-  ...pressableProps
+  role,
+  accessibilityRole,
+  ...touchableProps
 }: NavigationWrapperProps) {
-  const opacity = activeOpacity ?? useTheme().navigationActiveOpacity ?? ACTIVE_OPACITY;
+  const { navigationActiveOpacity = ACTIVE_OPACITY } = useTheme();
   return (
-    <Pressable
-      {...pressableProps}
+    <TouchableOpacity
+      activeOpacity={navigationActiveOpacity}
+      {...touchableProps}
+      // The phone's touchable view knows no other way to say its role.
+      accessibilityRole={accessibilityRole ?? (role as typeof accessibilityRole)}
       ref={elementRef}
-      style={({ pressed }) => [style, pressed && { opacity }]}
     />
   );
 }

@@ -1,6 +1,22 @@
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { unbuilt } from '#/app/unbuilt';
-import type { IconState } from '#/uikit/icons/vocabulary';
+import type { ReactElement } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { Image } from '#/platform/image';
+import type { ImageSource } from '#/platform/image/types';
+import { textDirection } from '#/platform/textDirection';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { darken } from '#/uikit/colors/darken';
+import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
+import { findGlyph } from '#/uikit/icons/glyphs/glyphs';
+import { MappedIcon } from '#/uikit/icons/MappedIcon';
+import { IconState } from '#/uikit/icons/vocabulary';
+import { QORText } from '../QORText';
+import { Style } from '../Style';
+import { getImageSource } from './getImageSource';
+import { Images } from './Images';
+import { findStoredIcon, iconStoreImages, iconStoreSVGs } from './iconStore';
 
 export interface IconProps {
   /** Of the icon set, a key of the built-in pictures, "live", or a short text to show as an icon. */
@@ -9,18 +25,150 @@ export interface IconProps {
   height?: number;
   fill?: string;
   keepOriginalColors?: boolean;
+  /** Of the pictures that a client brings as icons. */
   tintColor?: string;
   variant?: IconState;
   /** As the label lookup gives it. */
   accessibilityLabel?: { value?: string };
   style?: StyleProp<ViewStyle>;
+  /** Of the texts that stand in for an icon. */
   textStyle?: StyleProp<TextStyle>;
   testID?: string;
   allowTextTransformOnIcon?: boolean;
+  /** Asks the kit for what the application has no icon for. */
   shouldFallbackToUIKit?: boolean;
   uikitProps?: Record<string, unknown>;
 }
 
-export function Icon(_props: IconProps) {
-  return unbuilt('Icon');
+type DrawnProps = Required<Pick<IconProps, 'icon' | 'width' | 'height' | 'fill' | 'variant'>> &
+  IconProps;
+
+/** These point somewhere, so they turn with the direction of reading. */
+const DIRECTED: ReadonlySet<string> = new Set(['ArrowRight', 'ArrowLeft', 'Logout']);
+
+function drawPicture(source: ImageSource, props: DrawnProps, label?: string): ReactElement {
+  const { width, height, tintColor } = props;
+  return (
+    <Image
+      accessibilityLabel={label}
+      accessible={Boolean(label)}
+      resizeMode="contain"
+      role={label ? 'img' : undefined}
+      source={getImageSource({ source })}
+      style={{ width, height }}
+      tintColor={tintColor}
+    />
+  );
 }
+
+function drawStoredIcon(props: DrawnProps): ReactElement | undefined {
+  if (!SupportedFeatures.dynamic.enableGlobalIcons) return undefined;
+  const { icon, variant, width, height, fill } = props;
+  const label = props.accessibilityLabel?.value;
+  const StoredIcon = findStoredIcon(iconStoreSVGs, icon, variant);
+  if (StoredIcon) {
+    const speech = { accessible: Boolean(label), accessibilityLabel: label, role: 'img' } as const;
+    return <StoredIcon {...speech} fill={fill} height={height} width={width} />;
+  }
+  const source = findStoredIcon(iconStoreImages, icon, variant);
+  return source === undefined ? undefined : drawPicture(source, props, label);
+}
+
+function drawOwnIcon(props: DrawnProps): ReactElement | undefined {
+  const { icon, width, height, fill, keepOriginalColors } = props;
+  const glyph = findGlyph(icon);
+  if (glyph) {
+    return (
+      <GlobalIcon
+        fill={keepOriginalColors ? undefined : fill}
+        glyph={glyph}
+        height={height}
+        width={width}
+      />
+    );
+  }
+  const pictures: Record<string, unknown> = Images;
+  const source = Object.hasOwn(pictures, icon) && icon !== 'tabIcons' ? pictures[icon] : undefined;
+  return source
+    ? drawPicture(source as ImageSource, { ...props, tintColor: undefined })
+    : undefined;
+}
+
+function getTextStyle(): TextStyle {
+  return {
+    color: Style.WHITE_COLOR,
+    fontFamily: Style.ICON_TEXT_FONT_FAMILY,
+    fontSize: Style.FONT_SIZE_SMALLER,
+    textAlign: 'center',
+    textAlignVertical: 'center',
+  };
+}
+
+/** An icon by its name: a vector, a picture, or, where there is neither, the name itself. */
+export function Icon({
+  width = 24,
+  height = 24,
+  fill = Style.DEFAULT_ICON_COLOR,
+  variant = IconState.NORMAL,
+  ...rest
+}: IconProps) {
+  // Pictures, features and direction are no inputs, so the compiler would keep the first ones.
+  'use no memo';
+  const props: DrawnProps = { ...rest, width, height, fill, variant };
+  const { icon, style, textStyle, testID } = props;
+  const label = props.accessibilityLabel?.value;
+
+  if (icon.toLowerCase() === 'live') {
+    return (
+      <Animated.View style={[styles.textBox, styles.liveBox, style]}>
+        <Text style={[getTextStyle(), textStyle]} testID={testID}>
+          {getLabel(LABELS.live)}
+        </Text>
+      </Animated.View>
+    );
+  }
+
+  const drawing = drawStoredIcon(props) ?? drawOwnIcon(props);
+  if (drawing) {
+    const isMirrored = textDirection.isRTL && DIRECTED.has(icon);
+    return (
+      <Animated.View
+        accessibilityLabel={label}
+        accessible={Boolean(label)}
+        role={label ? 'img' : undefined}
+        style={[styles.iconBox, style, isMirrored && styles.mirrored]}
+        testID={testID}
+      >
+        {drawing}
+      </Animated.View>
+    );
+  }
+  if (props.shouldFallbackToUIKit && props.uikitProps) {
+    return <MappedIcon {...props.uikitProps} accessibilityLabel={label} />;
+  }
+  return (
+    <Animated.View style={[styles.textBox, style]}>
+      <QORText
+        accessibilityLabel={label}
+        accessible={Boolean(label)}
+        allowTextTransform={props.allowTextTransformOnIcon}
+        style={[getTextStyle(), textStyle]}
+        testID={testID}
+      >
+        {icon}
+      </QORText>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  iconBox: { padding: 5 },
+  textBox: {
+    paddingHorizontal: Style.ICON_TEXT_INNER_PADDING_HORIZONTAL,
+    paddingVertical: Style.ICON_TEXT_INNER_PADDING_VERTICAL,
+    borderRadius: 3,
+  },
+  // A shade darker than the error colour, so that white can be read on it.
+  liveBox: { backgroundColor: darken(Style.ERROR_COLOR, 0.1) },
+  mirrored: { transform: [{ scaleX: -1 }] },
+});

@@ -1,0 +1,28 @@
+import type { ComponentType } from 'react';
+import type { ImageSource } from '#/platform/image/types';
+
+export interface StoredIconProps {
+  width: number;
+  height: number;
+  fill?: string;
+  accessible?: boolean;
+  accessibilityLabel?: string;
+  role?: 'img';
+}
+
+/**
+ * Icons that a client brings in place of the application's own, by name and state ("Close_HOVER") or
+ * by name alone. This build brings none.
+ */
+export const iconStoreSVGs: Record<string, ComponentType<StoredIconProps>> = {};
+export const iconStoreImages: Record<string, ImageSource> = {};
+
+/** The entry for the state, else the one for every state. */
+export function findStoredIcon<Entry>(
+  store: Record<string, Entry>,
+  icon: string,
+  state: string,
+): Entry | undefined {
+  const key = [`${icon}_${state}`, icon].find(name => Object.hasOwn(store, name));
+  return key === undefined ? undefined : store[key];
+}

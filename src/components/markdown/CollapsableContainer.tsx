@@ -1,0 +1,36 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FadeAnimation } from '../animations/FadeAnimation';
+import { SizeAnimation } from '../animations/SizeAnimation';
+
+interface CollapsableContainerProps {
+  isCollapsed?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Folds its content away, and back to the height that it has by nature. */
+export function CollapsableContainer({
+  isCollapsed = false,
+  containerStyle,
+  children,
+}: CollapsableContainerProps) {
+  const [height, setHeight] = useState(0);
+  return (
+    <SizeAnimation visible={!isCollapsed} y={height}>
+      <FadeAnimation visible={!isCollapsed}>
+        <View
+          aria-expanded={!isCollapsed}
+          onLayout={({ nativeEvent: { layout } }) => {
+            if (layout.height > 0) setHeight(layout.height);
+          }}
+          style={[styles.content, containerStyle]}
+        >
+          {children}
+        </View>
+      </FadeAnimation>
+    </SizeAnimation>
+  );
+}
+
+const styles = StyleSheet.create({ content: { position: 'absolute', width: '100%' } });

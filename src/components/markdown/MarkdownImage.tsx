@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { Image } from '#/platform/image';
+import { getImageSource } from '../images/getImageSource';
+import { Style } from '../Style';
+
+const WIDE = 16 / 9;
+
+/** An image as wide as the text, in its own proportions once they are known. */
+export function MarkdownImage({ src, alt }: { src: string; alt?: string }) {
+  const [ratio, setRatio] = useState(WIDE);
+  return (
+    <Image
+      accessibilityLabel={alt}
+      accessible={Boolean(alt)}
+      onLoad={({ width, height }) => {
+        if (width > 0 && height > 0) setRatio(width / height);
+      }}
+      resizeMode="contain"
+      role="img"
+      source={getImageSource({ source: { uri: src }, width: Style.DEVICE_WIDTH })}
+      style={{ width: '100%', aspectRatio: ratio, marginVertical: Style.GUTTER_SMALL }}
+    />
+  );
+}

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import type { TextStyle } from 'react-native';
+import { QORText } from '../QORText';
+
+interface MarkdownLinkProps {
+  label: string;
+  onPress?: () => void;
+  style?: TextStyle;
+  children?: ReactNode;
+}
+
+/** A browser follows no text by keyboard unless it has an address, which this one must never have. */
+const byKeyboard = (press: () => void): object => ({
+  tabIndex: 0,
+  onKeyDown: ({ key }: { key: string }) => {
+    if (key === 'Enter') press();
+  },
+});
+
+export function MarkdownLink({ label, onPress, style, children }: MarkdownLinkProps) {
+  return (
+    <QORText
+      {...(onPress && byKeyboard(onPress))}
+      accessibilityLabel={label}
+      accessible
+      onPress={onPress}
+      role="link"
+      style={style}
+    >
+      {children}
+    </QORText>
+  );
+}

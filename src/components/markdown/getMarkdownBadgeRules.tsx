@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { highlight } from '#/uikit/colors/highlight';
+import { QORText } from '../QORText';
+import { Style } from '../Style';
+import type { MarkdownContext, MarkdownRule, MarkdownRules } from './types';
+
+function getEnclosingFontSize({ parents, styles }: MarkdownContext): number | undefined {
+  const enclosing = parents.find(({ type }) => type === 'blockquote' || type.startsWith('heading'));
+  return enclosing && styles[enclosing.type]?.fontSize;
+}
+
+/** Draws code as small badges. */
+export function getMarkdownBadgeRules(backgroundColor: string = Style.WHITE_COLOR): MarkdownRules {
+  const drawBadge: MarkdownRule = ({ index, content }, _children, context) => {
+    const fontSize = getEnclosingFontSize(context);
+    return (
+      <View key={index} style={[styles.badge, { backgroundColor }]}>
+        <QORText style={[{ color: highlight(backgroundColor) }, !!fontSize && { fontSize }]}>
+          {content}
+        </QORText>
+      </View>
+    );
+  };
+  return { code_inline: drawBadge, code_block: drawBadge, fence: drawBadge };
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    minHeight: 2 * Style.GUTTER_XX_SMALL,
+    paddingHorizontal: Style.GUTTER_X_SMALL,
+    paddingVertical: Style.GUTTER_XX_SMALL,
+    borderRadius: 3,
+  },
+});

@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ConsentManager } from '#/analytics/ConsentManager';
+import { LoggerService } from '#/app/logging/LoggerService';
+import type { RootState } from '#/app/rootReducer';
+import { TestIDs } from '#/app/TestIDs';
+import { dismissModal } from '#/navigation/navigate';
+import { navigationBar } from '#/navigation/navigationBar';
+import { getBackButton } from '#/navigation/presets';
+import { navigation } from '#/platform/navigation';
+import type { ScreenOptions } from '#/platform/navigation/types';
+import { SafeAreaView } from '#/platform/safeArea';
+import type { WebViewState } from '#/platform/webView/types';
+import { Loader } from '../Loader';
+import { Style } from '../Style';
+import { saveLoadedPage } from './saveLoadedPage';
+import { WebView } from './WebView';
+
+interface WebBrowserProps {
+  componentId: string;
+  link: string;
+  incognito?: boolean;
+  onNavigationStateChange?: (state: WebViewState, close: () => void) => void;
+}
+
+/**
+ * What tells a page of the user's consent; nothing while that isn't known. No page may load before,
+ * so one that never comes keeps the browser waiting until it is closed.
+ */
+function useConsentScript(): string | undefined {
+  const [script, setScript] = useState('');
+  useEffect(() => {
+    ConsentManager.getWebViewInjectableParams().then(setScript, payload =>
+      LoggerService.logError({ message: 'WebBrowser:consent', payload }),
+    );
+  }, []);
+  return script || !ConsentManager.shouldWaitForWebViewInjectableParams() ? script : undefined;
+}
+
+/** The browser inside the application. */
+export function WebBrowser({
+  componentId,
+  link,
+  incognito,
+  onNavigationStateChange,
+}: WebBrowserProps) {
+  const script = useConsentScript();
+  const isMiniBarVisible = useSelector(
+    (state: RootState) => state.data.playerState.isMiniBarVisible,
+  );
+  const close = () => dismissModal(componentId, { withBackwardsNavigation: true });
+
+  useEffect(() => {
+    const subscription = navigation.bindComponent(componentId, {
+      navigationButtonPressed: ({ buttonId }) => {
+        if (buttonId === 'back') dismissModal(componentId, { withBackwardsNavigation: true });
+      },
+    });
+    return () => subscription.remove();
+  }, [componentId]);
+
+  const roomForMiniBar = isMiniBarVisible ? Style.MINI_BAR_HEIGHT + Style.BOTTOM_SPACE_HEIGHT : 0;
+  return (
+    <SafeAreaView style={[styles.page, { paddingBottom: roomForMiniBar }]}>
+      {script === undefined ? (
+        <Loader />
+      ) : (
+        <WebView
+          incognito={incognito}
+          javaScriptEnabled
+          link={link}
+          onNavigationStateChange={state => {
+            saveLoadedPage(state);
+            onNavigationStateChange?.(state, close);
+          }}
+          scriptBeforeContent={script}
+          testID={TestIDs.WEB_BROWSER_SCREEN}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+WebBrowser.options = (): ScreenOptions => ({
+  topBar: {
+    visible: true,
+    drawBehind: false,
+    title: navigationBar.getTitle(),
+    background: { color: Style.DARK_GREY_COLOR },
+    leftButtons: [getBackButton()],
+  },
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Style.DARK_BACKGROUND_COLOR },
+});

@@ -1,0 +1,7 @@
+import { saveE2EJsonData } from '#/app/e2eData';
+import type { WebViewState } from '#/platform/webView/types';
+
+/** Tells an automated run where the page has come to rest. */
+export function saveLoadedPage(state: WebViewState): void {
+  if (!state.loading && !state.canGoForward) saveE2EJsonData('WEB_BROWSER', state);
+}

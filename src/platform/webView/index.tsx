@@ -1,0 +1,33 @@
+import type { Ref } from 'react';
+import { View } from 'react-native';
+import { WebView as SystemWebView } from 'react-native-webview';
+import { isWebAddress } from './isWebAddress';
+import type { WebViewProps } from './types';
+
+const ignoreMessage = () => {};
+
+/** A web page inside the application. */
+export function WebView({
+  url,
+  scriptBeforeContent,
+  renderError,
+  style,
+  ref,
+  ...viewProps
+}: WebViewProps) {
+  if (!isWebAddress(url)) return <View style={style}>{renderError('')}</View>;
+  return (
+    <SystemWebView
+      {...viewProps}
+      allowsInlineMediaPlayback
+      contentInsetAdjustmentBehavior="automatic"
+      injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
+      onMessage={ignoreMessage}
+      ref={ref as Ref<SystemWebView>}
+      renderError={(_domain, _code, description) => renderError(description)}
+      source={{ uri: url }}
+      startInLoadingState
+      style={style}
+    />
+  );
+}

@@ -1,0 +1,26 @@
+/** The names that the kit's icon understands in any mix of capitals and small letters. */
+export const IconType = {
+  ADDED_TO_WATCHLIST: 'ADDED_TO_WATCHLIST',
+  AUDIO: 'AUDIO',
+  ARROW_DOWN: 'ARROWDOWN',
+  ARROW_LEFT: 'ARROWLEFT',
+  ARROW_RIGHT: 'ARROWRIGHT',
+  ARROW_UP: 'ARROWUP',
+  CLOSE: 'CLOSE',
+  EPISODE: 'EPISODE',
+  FILTER: 'FILTER',
+  PLAYLIST: 'PLAYLIST',
+  SEASON: 'SEASON',
+  LIVE_EVENT: 'LIVE_EVENT',
+  SERIES: 'SERIES',
+  SORT: 'SORT',
+  SUBTITLE: 'SUBTITLE',
+  VOD: 'VOD',
+  PLAY: 'PLAY',
+  RESUME: 'RESUME',
+  RESTART: 'RESTART',
+  WATCHLIST: 'WATCHLIST',
+  FAVOURITE_ON: 'FAVOURITE_ON',
+  FAVOURITE_OFF: 'FAVOURITE_OFF',
+} as const;
+export type IconType = (typeof IconType)[keyof typeof IconType];

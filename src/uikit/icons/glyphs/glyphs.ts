@@ -1,0 +1,24 @@
+import type { GlobalIconName } from '../GlobalIconNames';
+import { actionGlyphs } from './actionGlyphs';
+import { arrowGlyphs } from './arrowGlyphs';
+import { contentGlyphs } from './contentGlyphs';
+import { deviceGlyphs } from './deviceGlyphs';
+import { mediaGlyphs } from './mediaGlyphs';
+import type { Glyph } from './shapes';
+import { sportGlyphs } from './sportGlyphs';
+
+/** The application's icons by name: those that page elements may ask for, and some of its own. */
+export const glyphs = {
+  ...actionGlyphs,
+  ...arrowGlyphs,
+  ...contentGlyphs,
+  ...deviceGlyphs,
+  ...mediaGlyphs,
+  ...sportGlyphs,
+} satisfies Record<GlobalIconName, Glyph>;
+
+export type IconName = keyof typeof glyphs;
+
+export function findGlyph(name: string): Glyph | undefined {
+  return Object.hasOwn(glyphs, name) ? glyphs[name as IconName] : undefined;
+}
