@@ -25,6 +25,8 @@ export function Image({
   resizeMode = 'cover',
   placeholder,
   fadeDuration = 0,
+  blurRadius,
+  contentPosition,
   onLoad,
   onError,
   accessibilityLabel,
@@ -39,6 +41,8 @@ export function Image({
     placeholder: toCacheable(placeholder),
     placeholderContentFit: fit,
     transition: fadeDuration,
+    blurRadius,
+    contentPosition,
     onLoad:
       onLoad && (({ source: size }: { source: { width: number; height: number } }) => onLoad(size)),
     onError: onError && (() => onError()),

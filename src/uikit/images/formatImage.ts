@@ -1,14 +1,21 @@
 import { settings } from '#/platform/settings';
 
-type Size = number | string;
+export type Size = number | string;
+/** Where pictures lie, and who delivers the same pictures in other sizes and formats. */
+export type Resizers = readonly (readonly [origin: string, resizer: string])[];
 
-/** Where pictures lie, and who delivers the same picture in another size and format. */
 const { images } = settings;
-const RESIZERS: readonly [origin: string, resizer: string][] = [
+const RESIZERS: Resizers = [
   [images.contentDevelopment, images.contentResizer],
   [images.content, images.contentResizer],
   [images.video, images.videoResizer],
 ];
+
+/** The same picture at the host that resizes it; undefined when none does. */
+export function moveToResizer(url: string, resizers: Resizers): string | undefined {
+  const match = resizers.find(([origin]) => origin !== '' && url.startsWith(origin));
+  return match && match[1] + url.slice(match[0].length);
+}
 
 /** Asks for a size, and a format where one is given, in place of the full picture. */
 export function formatImageDimensions(
@@ -28,8 +35,8 @@ export function formatImage(
   height: Size,
   type?: string,
 ): string {
-  const address = url ?? '';
-  const [origin, resizer] = (type && RESIZERS.find(([start]) => address.startsWith(start))) || [];
-  if (origin === undefined) return formatImageDimensions(address, width, height);
-  return formatImageDimensions(resizer + address.slice(origin.length), width, height, type);
+  const resized = type && url ? moveToResizer(url, RESIZERS) : undefined;
+  return resized === undefined
+    ? formatImageDimensions(url, width, height)
+    : formatImageDimensions(resized, width, height, type);
 }

@@ -1,0 +1,50 @@
+import type { ReactNode, Ref } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+
+interface ButtonListProps {
+  /** Keeps the buttons in one line, however many there are. */
+  isScrollable?: boolean;
+  gap?: ViewStyle['gap'];
+  paddingTop?: number;
+  paddingBottom?: number;
+  paddingStart?: number;
+  paddingEnd?: number;
+  testID?: string;
+  ref?: Ref<ScrollView>;
+  children?: ReactNode;
+}
+
+/** Buttons side by side. */
+export function ButtonList({
+  isScrollable = false,
+  testID,
+  ref,
+  children,
+  ...spacing
+}: ButtonListProps) {
+  if (!isScrollable) {
+    return (
+      <View style={[styles.line, styles.wrapping, spacing]} testID={testID}>
+        {children}
+      </View>
+    );
+  }
+  return (
+    <ScrollView
+      contentContainerStyle={[styles.line, spacing]}
+      horizontal
+      ref={ref}
+      showsHorizontalScrollIndicator={false}
+      style={styles.low}
+      testID={testID}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center' },
+  wrapping: { flexWrap: 'wrap' },
+  low: { flexGrow: 0 },
+});

@@ -1,0 +1,26 @@
+import { getScale } from '../elements/getScale';
+import { takeInputs } from '../elements/takeInputs';
+import type { CMSAction, ElementInputs } from '../elements/types';
+import { type ElementText, useElementText } from '../elements/useElementText';
+import { Button, type ButtonProps } from './Button';
+import { ButtonType } from './ButtonType';
+
+type ButtonInputs = ElementInputs<
+  Omit<ButtonProps, 'text' | 'style'> & ElementText & { action?: CMSAction }
+>;
+
+/** Draws the button of a page. */
+export function MappedButton(inputs: ButtonInputs) {
+  const { context: _context, data: _data, action, onAction, ...buttonProps } = takeInputs(inputs);
+  const { type, fontSizeMultiplier, style } = buttonProps;
+  const text = useElementText(buttonProps);
+  return (
+    <Button
+      {...buttonProps}
+      fontSizeMultiplier={fontSizeMultiplier || getScale(style?.['size'])}
+      onPress={() => onAction?.(action)}
+      text={text}
+      type={type || ButtonType.PRIMARY}
+    />
+  );
+}

@@ -1,0 +1,163 @@
+import type { FlexStyle, TextStyle, ViewStyle } from 'react-native';
+import { Colors } from '../colors/Colors';
+import { isLineHeightApplicable, isNativeTVArabicLineHeight } from '../styling/lineHeights';
+import { perTheme } from '../styling/perTheme';
+import type { Theme } from '../theme/types';
+import { ButtonType } from './ButtonType';
+import { getTextColor } from './getTextColor';
+import { getPillColors, getPillState, isOnTelevision } from './pillColors';
+
+interface ButtonState {
+  theme: Theme;
+  focused: boolean;
+  disabled: boolean;
+  isSelected: boolean;
+  isSmall: boolean;
+  /** The factor by which the page scales the button. */
+  size: number;
+  iconPadding: number | undefined;
+}
+
+interface Look extends ViewStyle {
+  height?: number;
+}
+
+/** Anything smaller is missed by a finger. */
+const TOUCH_AREA = 44;
+const SMALLER = 10;
+const MIN_WIDTH = 180;
+const SMALL_TEXT = 0.8;
+const CALL_TO_ACTION = new Set<string>([
+  ButtonType.PRIMARY,
+  ButtonType.SECONDARY,
+  ButtonType.TERTIARY,
+  ButtonType.PILL,
+]);
+
+const heightOf = (height: number, { isSmall }: ButtonState) => height - (isSmall ? SMALLER : 0);
+const minWidthOf = ({ theme, isSmall, size }: ButtonState) =>
+  (isSmall ? 0 : MIN_WIDTH) * (theme.scaleMultiplier || 1) * size;
+const borderOf = ({ disabled }: ButtonState, color: string | undefined) =>
+  disabled ? Colors.GREY_DARKER : color;
+
+function getPrimaryColor({ theme: { colors }, focused, disabled }: ButtonState) {
+  if (disabled) return 'transparent';
+  return focused ? colors.primaryCtaFocus : colors.primaryCtaDefault;
+}
+
+function getIconLook(state: ButtonState, backgroundColor: string | undefined): Look {
+  const { isSmall, size, iconPadding } = state;
+  const side = isSmall ? 30 : 40 * size;
+  const padding = isSmall ? 8 : (iconPadding ?? 10 * size);
+  return {
+    backgroundColor,
+    borderColor: borderOf(state, 'transparent'),
+    width: side,
+    height: side,
+    paddingHorizontal: padding,
+    paddingVertical: padding,
+    borderRadius: 20 * size,
+  };
+}
+
+const LOOKS: Record<ButtonType, (state: ButtonState) => Look> = {
+  [ButtonType.PRIMARY]: state => ({
+    backgroundColor: getPrimaryColor(state),
+    borderColor: borderOf(state, state.theme.colors.primaryCtaBorderColor),
+    height: heightOf(state.theme.primaryCtaHeight, state) * state.size,
+    minWidth: minWidthOf(state),
+  }),
+  [ButtonType.SECONDARY]: state => {
+    const { colors, secondaryCtaHeight } = state.theme;
+    return {
+      backgroundColor: state.focused ? colors.secondaryCtaFocus : colors.secondaryCtaDefault,
+      borderColor: borderOf(state, colors.secondaryCtaBorderColor),
+      // The one button whose height doesn't follow the page's scale.
+      height: heightOf(secondaryCtaHeight, state),
+      minWidth: minWidthOf(state),
+    };
+  },
+  [ButtonType.TERTIARY]: state => ({
+    backgroundColor: state.focused ? Colors.WHITE : 'transparent',
+    borderColor: borderOf(state, 'transparent'),
+    height: heightOf(state.theme.tertiaryCtaHeight, state) * state.size,
+    minWidth: minWidthOf(state),
+  }),
+  [ButtonType.ICON_PRIMARY]: state => getIconLook(state, getPrimaryColor(state)),
+  [ButtonType.ICON_SECONDARY]: state =>
+    getIconLook(state, state.focused ? Colors.WHITE : 'transparent'),
+  [ButtonType.ICON_TERTIARY]: state => getIconLook(state, undefined),
+  [ButtonType.PILL]: state => {
+    const { backgroundColor, borderColor } = getPillColors(state.theme)(getPillState(state));
+    const height = heightOf(state.theme.pillCtaHeight, state) * state.size;
+    return { backgroundColor, borderColor, height, borderRadius: 100 };
+  },
+};
+
+const isButtonType = (type: string): type is ButtonType => Object.hasOwn(LOOKS, type);
+
+function getLineHeight(type: string, { direction }: Theme, fontSize: number): number | undefined {
+  if (isLineHeightApplicable(direction)) return 1.1 * fontSize;
+  const isTooLow = type === ButtonType.TERTIARY && isNativeTVArabicLineHeight(direction);
+  return isTooLow ? 1.5 * fontSize : undefined;
+}
+
+/** Of the types with an icon in place of a text none has a font size of its own. */
+function getFont(type: string, state: ButtonState, fontSizeMultiplier: number): TextStyle {
+  if (!CALL_TO_ACTION.has(type)) return {};
+  const { theme, isSmall, size } = state;
+  const key = `${type}CtaFontSize` as `${'primary' | 'secondary' | 'tertiary' | 'pill'}CtaFontSize`;
+  const fontSize = fontSizeMultiplier * size * (isSmall ? SMALL_TEXT : 1) * theme[key];
+  return { fontSize, lineHeight: getLineHeight(type, theme, fontSize) };
+}
+
+/** What is missing to a touch area is added around the button without taking room from its neighbours. */
+function getTouchArea({ width, height = TOUCH_AREA }: Look): ViewStyle {
+  const upright = Math.max(0, (TOUCH_AREA - height) / 2);
+  const sideways = typeof width === 'number' ? Math.max(0, (TOUCH_AREA - width) / 2) : 0;
+  return {
+    paddingVertical: upright,
+    marginVertical: -upright,
+    paddingHorizontal: sideways,
+    marginHorizontal: -sideways,
+  };
+}
+
+export const getButtonStyles = perTheme(
+  (
+    theme,
+    type: string,
+    focused: boolean,
+    disabled: boolean,
+    isSelected: boolean,
+    isSmall: boolean,
+    size: number,
+    iconPadding: number | undefined,
+    fontSizeMultiplier: number,
+  ) => {
+    const state = { theme, focused, disabled, isSelected, isSmall, size, iconPadding };
+    const isPill = type === ButtonType.PILL;
+    const halved = (isSmall ? 0.5 : 1) * size;
+    const box: Look = {
+      flexDirection: 'row' as FlexStyle['flexDirection'],
+      alignItems: 'center',
+      borderRadius: 4,
+      borderWidth: (theme.ctaBorderWidth || 1) * (isPill && isSelected ? 2 : 1),
+      paddingVertical: (theme.ctaPaddingVertical ?? 10) * halved,
+      paddingHorizontal: (theme.ctaPaddingHorizontal ?? 20) * halved,
+      height: (isSmall ? 40 : 50) * (theme.scaleMultiplier || 1) * size,
+      gap: isSmall ? 7 : 10,
+      ...(isButtonType(type) && LOOKS[type](state)),
+    };
+    const text: TextStyle = {
+      flexShrink: 1,
+      color: getTextColor({ ...state, type }),
+      fontFamily: theme.fonts.secondaryName,
+      textAlign: 'center',
+      marginHorizontal: isOnTelevision(theme) ? theme.gap : undefined,
+      ...getFont(type, state, fontSizeMultiplier),
+      ...(isPill && { fontWeight: 500, marginHorizontal: 0 }),
+    };
+    return { box, text, touchArea: getTouchArea(box) };
+  },
+);

@@ -1,0 +1,182 @@
+import { type ComponentType, type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { focus } from '#/platform/focus';
+import { pointer } from '#/platform/pointer';
+import { DefaultNavigationWrapper, type NavigationWrapperProps } from '../DefaultNavigationWrapper';
+import { parseToNumber } from '../elements/parseToNumber';
+import type { ElementStyle } from '../elements/types';
+import { FocusIndicatorPosition } from '../elements/vocabulary';
+import { useTheme } from '../theme/ThemeProvider';
+import type { Theme } from '../theme/types';
+import { CardLayoutType, CardSizeType, Viewport } from '../theme/vocabulary';
+import { CardContainer, getRowStyle } from './CardContainer';
+import { CardContextProvider } from './CardContext';
+import { Content } from './Content';
+import { getCardGeometry, getDecoratedHeaderWidth } from './cardGeometry';
+import { Header } from './Header';
+
+export interface CardProps
+  extends Omit<NavigationWrapperProps, 'children' | 'style' | 'id' | 'accessibilityRole'> {
+  /** Anything but "vertical" puts picture and texts side by side. */
+  type?: CardLayoutType | (string & {});
+  forceHorizontalMobile?: boolean;
+  sizeType?: CardSizeType;
+  /** Of the default size: "default", "square" or "auto". */
+  variant?: string;
+  header?: ReactNode;
+  /** The part of a horizontal card that its picture takes. */
+  headerHorizontalWidthPercentage?: number;
+  content?: ReactNode;
+  hasContent?: boolean;
+  startDecorator?: ReactNode;
+  id?: string | number;
+  /** Set by what stands around the card while a pointer rests there. */
+  isActive?: boolean;
+  focused?: boolean;
+  /** Takes the focus when it becomes true. */
+  shouldFocus?: boolean;
+  focusIndicatorPosition?: FocusIndicatorPosition;
+  animated?: boolean;
+  scale?: number;
+  scaleDuration?: number;
+  navigationWrapper?: ComponentType<NavigationWrapperProps>;
+  style?: ElementStyle;
+  contentStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  accessibilityRole?: Role;
+}
+
+const GROWN = 1.05;
+const GROWING = 100;
+
+/** The decorator is as high as the picture; without any size for it, as the card. */
+function getDecoratorStyle(
+  theme: Theme,
+  sizeType: string | undefined,
+  headerHeight: number | undefined,
+): ViewStyle {
+  const isPoster = sizeType === CardSizeType.POSTERS;
+  const ratio = getCardGeometry(isPoster ? sizeType : CardSizeType.DEFAULT).headerRatio;
+  const height = headerHeight || getDecoratedHeaderWidth(theme, sizeType) * ratio;
+  return {
+    width: `${getCardGeometry(sizeType).decoratorShare * 100}%`,
+    height: height || '100%',
+  };
+}
+
+/** The tile for one piece of content. */
+export function Card({
+  type = CardLayoutType.VERTICAL,
+  forceHorizontalMobile = false,
+  sizeType,
+  variant,
+  header,
+  headerHorizontalWidthPercentage,
+  content,
+  hasContent = true,
+  startDecorator,
+  id,
+  isActive,
+  focused: hasFocus,
+  shouldFocus = false,
+  focusIndicatorPosition = FocusIndicatorPosition.IMAGE,
+  animated = true,
+  scale = GROWN,
+  scaleDuration = GROWING,
+  onPress,
+  navigationWrapper: Wrapper = DefaultNavigationWrapper,
+  style = {},
+  contentStyle,
+  containerStyle,
+  accessibilityRole,
+  ...wrapperProps
+}: CardProps) {
+  const theme = useTheme();
+  const elementRef = useRef<View>(null);
+  useEffect(() => {
+    if (shouldFocus) focus.moveTo(elementRef.current);
+  }, [shouldFocus]);
+  // Whatever reads it is drawn again with each new record.
+  const state = useMemo(() => ({ isActive, id }), [isActive, id]);
+
+  const isForced = forceHorizontalMobile && theme.viewport === Viewport.MOBILE;
+  const isHorizontal = type !== CardLayoutType.VERTICAL || isForced;
+  const focused = isActive === true || hasFocus === true;
+  const width = parseToNumber(style['width']);
+  const headerHeight = parseToNumber(style['headerHeight']) ?? parseToNumber(style['height']);
+  const borderRadius = parseToNumber(style['borderRadius']);
+  const hasStartDecorator = Boolean(startDecorator);
+  const shared = {
+    autoWidth: Boolean(style['autoWidth']),
+    focused,
+    focusIndicatorPosition,
+    hasStartDecorator,
+    isHorizontal,
+    sizeType,
+  };
+  // On a phone nothing rests on a card, so that most never move and are plain views.
+  const canGrow = animated && (pointer.isPossible || hasFocus !== undefined || isActive);
+
+  const body = (
+    <>
+      <Header
+        {...shared}
+        hasOnPressAction={onPress !== undefined}
+        headerBorderRadius={borderRadius}
+        height={headerHeight}
+        horizontalWidthPercentage={headerHorizontalWidthPercentage}
+        testID="card-header"
+        variant={variant}
+        width={parseToNumber(style['headerWidth']) ?? width}
+      >
+        {header}
+      </Header>
+      {hasContent && (
+        <Content
+          autoWidth={shared.autoWidth}
+          isHorizontal={isHorizontal}
+          style={contentStyle}
+          testID="card-content"
+        >
+          {content}
+        </Content>
+      )}
+    </>
+  );
+
+  return (
+    <CardContextProvider value={state}>
+      <Wrapper
+        {...wrapperProps}
+        disabled={onPress === undefined}
+        elementRef={elementRef}
+        onPress={onPress}
+        role={accessibilityRole}
+      >
+        <CardContainer
+          {...shared}
+          borderRadius={borderRadius}
+          marginBottom={parseToNumber(style['marginBottom'])}
+          marginTop={parseToNumber(style['marginTop'])}
+          scaling={canGrow ? { scale: focused ? scale : 1, duration: scaleDuration } : undefined}
+          style={containerStyle}
+          testID={`card-container-${id}`}
+          width={width}
+        >
+          {hasStartDecorator ? (
+            <>
+              <View style={getDecoratorStyle(theme, sizeType, headerHeight)}>{startDecorator}</View>
+              <View style={[styles.body, isHorizontal && [styles.row, getRowStyle(theme)]]}>
+                {body}
+              </View>
+            </>
+          ) : (
+            body
+          )}
+        </CardContainer>
+      </Wrapper>
+    </CardContextProvider>
+  );
+}
+
+const styles = StyleSheet.create({ body: { flex: 1 }, row: { flexDirection: 'row' } });

@@ -1,0 +1,87 @@
+import { View, type ViewProps } from 'react-native';
+import { ScalingView } from '#/platform/scalingView';
+import { Colors } from '../colors/Colors';
+import { hexToRGBA } from '../colors/hexToRGBA';
+import { FocusIndicatorPosition } from '../elements/vocabulary';
+import { perTheme } from '../styling/perTheme';
+import { variant } from '../styling/variant';
+import { useTheme } from '../theme/ThemeProvider';
+import type { Theme } from '../theme/types';
+import { getCardGeometry } from './cardGeometry';
+
+interface CardContainerProps extends ViewProps {
+  isHorizontal?: boolean;
+  sizeType?: string;
+  width?: number;
+  autoWidth?: boolean;
+  marginTop?: number;
+  marginBottom?: number;
+  hasStartDecorator?: boolean;
+  focused?: boolean;
+  focusIndicatorPosition?: FocusIndicatorPosition;
+  borderRadius?: number;
+  /** Its size from 1 on, and how long it takes to each new one; it never changes when absent. */
+  scaling?: { scale: number; duration: number };
+}
+
+const GAPS = { mobile: 12, tablet: 12, desktop: 20, tv: 20 };
+
+/** Side by side: the picture of a card and its texts. */
+export const getRowStyle = (theme: Theme) =>
+  ({ alignItems: 'center', gap: variant(theme, GAPS) }) as const;
+
+const getStyles = perTheme(
+  (
+    theme,
+    sizeType: string | undefined,
+    isHorizontal: boolean,
+    hasStartDecorator: boolean,
+    width: number | undefined,
+    autoWidth: boolean,
+  ) => {
+    const geometry = getCardGeometry(sizeType);
+    const ownWidth = (hasStartDecorator && geometry.decoratedWidth(theme)) || geometry.width(theme);
+    return {
+      box: {
+        flexDirection: isHorizontal || hasStartDecorator ? 'row' : 'column',
+        flexGrow: 1,
+        flexShrink: 1,
+        width: autoWidth ? '100%' : (width ?? ownWidth),
+        ...(isHorizontal && !hasStartDecorator && getRowStyle(theme)),
+      },
+    };
+  },
+);
+
+/** The box of a card. */
+export function CardContainer({
+  isHorizontal = false,
+  sizeType,
+  width,
+  autoWidth = false,
+  marginTop,
+  marginBottom,
+  hasStartDecorator = false,
+  focused = false,
+  focusIndicatorPosition,
+  borderRadius,
+  scaling,
+  style,
+  ...viewProps
+}: CardContainerProps) {
+  const theme = useTheme();
+  const styles = getStyles(theme, sizeType, isHorizontal, hasStartDecorator, width, autoWidth);
+  const isLit = focused && focusIndicatorPosition === FocusIndicatorPosition.CARD;
+  const boxStyle = [
+    styles.box,
+    !!marginTop && { marginTop },
+    !!marginBottom && { marginBottom },
+    isLit && { borderRadius, backgroundColor: hexToRGBA(Colors.WHITE, 0.05) },
+    style,
+  ];
+  return scaling ? (
+    <ScalingView {...viewProps} {...scaling} style={boxStyle} />
+  ) : (
+    <View {...viewProps} style={boxStyle} />
+  );
+}

@@ -1,0 +1,38 @@
+import { takeInputs, takeValues } from '../elements/takeInputs';
+import type { CMSAction, ElementInputs } from '../elements/types';
+import { HoverWrapper } from '../hover/HoverWrapper';
+import { CardSizeType } from '../theme/vocabulary';
+import { Card, type CardProps } from './Card';
+
+type CardInputs = ElementInputs<
+  Omit<CardProps, 'style'> & { action?: CMSAction<{ id?: string | number; title?: string }> }
+>;
+
+/** Draws the card of a page. */
+export function MappedCard(inputs: CardInputs) {
+  const { context, data: _data, action, onAction, style = {}, ...attributes } = takeInputs(inputs);
+  const { header, content, startDecorator, sizeType, variant } = attributes;
+  const hasContent = Array.isArray(content) && content.length > 0;
+  // Texts speak for themselves; a picture alone says nothing.
+  const spoken = hasContent
+    ? { accessibilityLabel: undefined, accessibilityRole: undefined }
+    : { accessibilityLabel: action?.data?.title, accessibilityRole: 'button' as const };
+  return (
+    <HoverWrapper key={context.key}>
+      <Card
+        {...attributes}
+        {...(takeValues(style) as Partial<CardProps>)}
+        {...spoken}
+        content={content}
+        hasContent={hasContent}
+        header={header}
+        id={action?.data?.id}
+        onPress={action && (() => onAction?.(action))}
+        startDecorator={startDecorator}
+        sizeType={sizeType ?? CardSizeType.DEFAULT}
+        style={style}
+        variant={variant || 'default'}
+      />
+    </HoverWrapper>
+  );
+}

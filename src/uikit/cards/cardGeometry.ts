@@ -1,0 +1,71 @@
+import type { Theme } from '../theme/types';
+import { CardSizeType } from '../theme/vocabulary';
+
+/** Height by width of each kind of card, for whoever lays out room for one. */
+export const CardAspectRatio = {
+  DEFAULT: 0.5625,
+  POSTERS: 1.5,
+  SECTION: 1,
+  PLAYLIST: 1.1,
+} as const;
+
+export interface CardGeometry {
+  /** Of the card, from the theme. */
+  width: (theme: Theme) => number;
+  /** Of a card with something in front of it; undefined where the theme has no such width. */
+  decoratedWidth: (theme: Theme) => number | undefined;
+  /** The part of that width which the decorator takes. */
+  decoratorShare: number;
+  /** Height by width of the picture. */
+  headerRatio: number;
+  /** Of the outline around a focused card. */
+  borderRadius: number;
+}
+
+const WIDE: CardGeometry = {
+  width: theme => theme.cardWidth,
+  decoratedWidth: theme => theme.cardWidth,
+  decoratorShare: 0.186,
+  headerRatio: 9 / 16,
+  borderRadius: 3,
+};
+
+const GEOMETRIES: Readonly<Record<CardSizeType, CardGeometry>> = {
+  [CardSizeType.DEFAULT]: {
+    ...WIDE,
+    decoratedWidth: theme => theme.defaultStartDecoratorCardWidth,
+  },
+  [CardSizeType.POSTERS]: {
+    width: theme => theme.postersCardWidth,
+    decoratedWidth: theme => theme.postersStartDecoratorCardWidth,
+    decoratorShare: 0.338,
+    headerRatio: 347 / 248,
+    borderRadius: 5,
+  },
+  [CardSizeType.SECTION]: {
+    ...WIDE,
+    width: theme => theme.sectionCardWidth,
+    decoratedWidth: theme => theme.sectionCardWidth,
+    headerRatio: 1,
+    borderRadius: 8,
+  },
+  [CardSizeType.PLAYLIST]: {
+    ...WIDE,
+    width: theme => theme.playlistCardWidth,
+    decoratedWidth: theme => theme.playlistCardWidth,
+    headerRatio: 190 / 173,
+    borderRadius: 8,
+  },
+};
+
+export function getCardGeometry(sizeType: string | undefined): CardGeometry {
+  const isKnown = sizeType !== undefined && Object.hasOwn(GEOMETRIES, sizeType);
+  return isKnown ? GEOMETRIES[sizeType as CardSizeType] : WIDE;
+}
+
+/** What is left for the picture of a card with a decorator; nothing where the theme has no width for it. */
+export function getDecoratedHeaderWidth(theme: Theme, sizeType: string | undefined): number {
+  const isPoster = sizeType === CardSizeType.POSTERS;
+  const geometry = getCardGeometry(isPoster ? sizeType : CardSizeType.DEFAULT);
+  return (geometry.decoratedWidth(theme) ?? 0) * (1 - geometry.decoratorShare);
+}

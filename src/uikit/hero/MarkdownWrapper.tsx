@@ -1,0 +1,42 @@
+import type { TextStyle } from 'react-native';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { extractNodeText } from '#/components/accessibility/extractNodeText';
+import { drawMarkdown } from '#/components/markdown/drawMarkdown';
+import { MarkdownLink } from '#/components/markdown/MarkdownLink';
+import { parseMarkdown } from '#/components/markdown/parseMarkdown';
+import type { MarkdownRules } from '#/components/markdown/types';
+import { links } from '#/platform/links';
+
+interface MarkdownWrapperProps {
+  content?: string;
+  style?: TextStyle;
+  /** Of each run of text. */
+  numberOfLines?: number;
+}
+
+function openLink(url: string): void {
+  links.open(url).catch(payload => {
+    LoggerService.logError({ message: 'MarkdownWrapper:openLink', payload });
+  });
+}
+
+/** The texts come from outside: no pictures of theirs, and nothing but the web opens from them. */
+const rules: MarkdownRules = {
+  image: () => null,
+  link: ({ index, href }, children) => (
+    <MarkdownLink
+      key={index}
+      label={extractNodeText(children)}
+      onPress={href?.startsWith('https://') ? () => openLink(href) : undefined}
+      style={{ textDecorationLine: 'underline' }}
+    >
+      {children}
+    </MarkdownLink>
+  ),
+};
+
+/** A text with markdown in one style. */
+export function MarkdownWrapper({ content, style, numberOfLines }: MarkdownWrapperProps) {
+  if (!content) return null;
+  return drawMarkdown(parseMarkdown(content), rules, { styles: { body: style }, numberOfLines });
+}

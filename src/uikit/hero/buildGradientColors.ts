@@ -1,0 +1,22 @@
+import { Colors } from '../colors/Colors';
+import { gradientFrom } from '../colors/gradientFrom';
+import { parseColor } from '../colors/parseColor';
+import type { Theme } from '../theme/types';
+import { Viewport } from '../theme/vocabulary';
+
+const LAST = 15;
+
+/** Falls steeply at first and softly at its end, so that no edge of the fade is seen. */
+const OPACITIES = Array.from({ length: LAST + 1 }, (_, index) => {
+  const way = index / LAST;
+  return (1 - way) ** 2 * (1 + 0.95 * way);
+});
+
+/** From the colour of the panel's edge to nothing. */
+export function buildGradientColors(
+  { viewport }: Pick<Theme, 'viewport'>,
+  backgroundColour: string | undefined,
+): string[] {
+  const own = viewport === Viewport.DESKTOP ? backgroundColour : undefined;
+  return gradientFrom(own && parseColor(own) ? own : Colors.BLACK, OPACITIES);
+}

@@ -1,0 +1,220 @@
+/** The pieces that a hero drawn as a card is made of, back to front. */
+
+import type { ReactNode } from 'react';
+import { type ImageStyle, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { QORText } from '#/components/QORText';
+import { HorizontalAlignment, VerticalAlignment } from '#/content/pageVocabulary';
+import { LinearGradient } from '#/platform/gradient';
+import { Image } from '#/platform/image';
+import { em } from '../styling/em';
+import { perTheme } from '../styling/perTheme';
+import { variant } from '../styling/variant';
+import { useTheme } from '../theme/ThemeProvider';
+import type { Theme } from '../theme/types';
+import { Direction, Viewport } from '../theme/vocabulary';
+import { getHeroContainerHeight } from './heroSizes';
+
+const FADE = 250;
+const WIDE = 16 / 9;
+
+interface HeroContainerProps extends ViewProps {
+  withBorder?: boolean;
+  backgroundColour?: string;
+}
+
+const getPanelStyles = perTheme(theme => ({
+  panel: {
+    width: '100%',
+    height: getHeroContainerHeight(theme),
+    backgroundColor: theme.colors.background,
+  },
+  framed: {
+    overflow: 'hidden',
+    borderRadius: 8,
+    borderWidth: variant(theme, { mobile: 0.5, tablet: 0.5, desktop: 2, tv: 2 }),
+    borderColor: 'rgba(255, 255, 255, 0.2)',
+  },
+}));
+
+/** The panel; a colour of its own fills it on a desktop alone. */
+export function HeroContainer({
+  withBorder = true,
+  backgroundColour,
+  style,
+  ...viewProps
+}: HeroContainerProps) {
+  const theme = useTheme();
+  const styles = getPanelStyles(theme);
+  const isTinted = Boolean(backgroundColour) && theme.viewport === Viewport.DESKTOP;
+  return (
+    <View
+      {...viewProps}
+      style={[
+        styles.panel,
+        withBorder && styles.framed,
+        isTinted && { backgroundColor: backgroundColour },
+        style,
+      ]}
+    />
+  );
+}
+
+/** Holds what may not stand out over the panel, also where that has no border. */
+export function OverflowContainer(viewProps: ViewProps) {
+  return <View {...viewProps} style={layout.overflow} />;
+}
+
+/** Away from the text: a picture of its own shape, as high as the panel; on phones all of the panel. */
+const getPlace = (theme: Theme, alignment: string): ViewStyle => {
+  if (theme.viewport === Viewport.MOBILE) return { start: 0, end: 0 };
+  const width = Math.round(getHeroContainerHeight(theme) * WIDE);
+  if (alignment === HorizontalAlignment.CENTER) {
+    return { width, start: '50%', marginStart: -width / 2 };
+  }
+  return alignment === HorizontalAlignment.RIGHT ? { width, start: 0 } : { width, end: 0 };
+};
+
+const getPictureStyles = perTheme((theme, alignment: string) => ({
+  picture: { position: 'absolute', top: 0, bottom: 0, ...getPlace(theme, alignment) },
+}));
+
+interface BackgroundImageProps {
+  uri: string;
+  alignmentHorizontal: string;
+  testID?: string;
+}
+
+export function BackgroundImage({ uri, alignmentHorizontal, testID }: BackgroundImageProps) {
+  const styles = getPictureStyles(useTheme(), alignmentHorizontal);
+  const place = styles.picture as ImageStyle;
+  return <Image fadeDuration={FADE} source={{ uri }} style={place} testID={testID} />;
+}
+
+export type Edge = 'top' | 'bottom' | 'left' | 'right';
+
+const POINTS: Record<Edge, { x: number; y: number }> = {
+  top: { x: 0.5, y: 0 },
+  bottom: { x: 0.5, y: 1 },
+  left: { x: 0, y: 0.5 },
+  right: { x: 1, y: 0.5 },
+};
+const OPPOSITES: Record<Edge, Edge> = {
+  top: 'bottom',
+  bottom: 'top',
+  left: 'right',
+  right: 'left',
+};
+
+/** The picture's place turns over with the direction of the text, and its shaded edges with it. */
+const toSeenEdge = (edge: Edge, { direction }: Theme): Edge =>
+  direction === Direction.RTL && (edge === 'left' || edge === 'right') ? OPPOSITES[edge] : edge;
+
+interface LinearGradientOverlayProps {
+  /** Where the colours begin. */
+  edge: Edge;
+  colors: readonly string[];
+  alignmentHorizontal: string;
+}
+
+export function LinearGradientOverlay({
+  edge,
+  colors,
+  alignmentHorizontal,
+}: LinearGradientOverlayProps) {
+  const theme = useTheme();
+  const styles = getPictureStyles(theme, alignmentHorizontal);
+  const seen = toSeenEdge(edge, theme);
+  const [first = 'transparent', second = first, ...rest] = colors;
+  return (
+    <LinearGradient
+      colors={[first, second, ...rest]}
+      end={POINTS[OPPOSITES[seen]]}
+      pointerEvents="none"
+      start={POINTS[seen]}
+      style={styles.picture}
+    />
+  );
+}
+
+const getTextStyles = perTheme(theme => ({
+  area: {
+    position: 'absolute',
+    top: em(theme, variant(theme, { mobile: 1.33, tablet: 1.33, desktop: 4, tv: 2 })),
+    bottom: em(theme, variant(theme, { mobile: 1.33, tablet: 1.33, desktop: 4, tv: 2 })),
+    start: em(theme, variant(theme, { mobile: 1.33, tablet: 1.33, desktop: 4.5, tv: 3 })),
+    end: em(theme, variant(theme, { mobile: 1.33, tablet: 1.33, desktop: 4.5, tv: 3 })),
+  },
+  column: {
+    flexShrink: 0,
+    maxWidth: em(theme, variant(theme, { mobile: 20, tablet: 35, desktop: 30, tv: 24 })),
+    gap: em(theme, variant(theme, { mobile: 0.66, tablet: 1, desktop: 1, tv: 1 })),
+  },
+  tagline: {
+    color: theme.colors.secondary,
+    fontFamily: theme.fonts.secondaryBoldName || theme.fonts.secondaryName,
+    fontSize: em(theme, 1),
+  },
+}));
+
+const UPRIGHT: Record<string, ViewStyle['justifyContent']> = {
+  [VerticalAlignment.TOP]: 'flex-start',
+  [VerticalAlignment.MIDDLE]: 'center',
+};
+
+interface MetadataContainerProps extends ViewProps {
+  alignmentVertical?: string;
+}
+
+export function MetadataContainer({
+  alignmentVertical = '',
+  ...viewProps
+}: MetadataContainerProps) {
+  const styles = getTextStyles(useTheme());
+  const justifyContent = UPRIGHT[alignmentVertical] ?? 'flex-end';
+  return <View {...viewProps} style={[styles.area, { justifyContent }]} />;
+}
+
+interface TextContainerProps extends ViewProps {
+  alignmentHorizontal: string;
+  textAlignment?: string;
+}
+
+const COLUMN_SIDES: Record<string, ViewStyle['alignSelf']> = {
+  [HorizontalAlignment.LEFT]: 'flex-start',
+  [HorizontalAlignment.RIGHT]: 'flex-end',
+};
+const ITEM_SIDES: Record<string, ViewStyle['alignItems']> = {
+  [HorizontalAlignment.CENTER]: 'center',
+  [HorizontalAlignment.RIGHT]: 'flex-end',
+};
+
+export function TextContainer({
+  alignmentHorizontal,
+  textAlignment = '',
+  ...viewProps
+}: TextContainerProps) {
+  const styles = getTextStyles(useTheme());
+  const alignSelf = COLUMN_SIDES[alignmentHorizontal] ?? 'center';
+  const alignItems = ITEM_SIDES[textAlignment] ?? 'flex-start';
+  return <View {...viewProps} style={[styles.column, { alignSelf, alignItems }]} />;
+}
+
+export function TitleContainer({ children }: { children?: ReactNode }) {
+  return (
+    <View {...HEADING} style={layout.title}>
+      {children}
+    </View>
+  );
+}
+
+export function TaglineText({ children }: { children?: ReactNode }) {
+  return <QORText style={getTextStyles(useTheme()).tagline}>{children}</QORText>;
+}
+
+/** A page has one heading of the first level, which no hero is. */
+export const HEADING: object = { role: 'heading', 'aria-level': 2 };
+
+const layout = StyleSheet.create({
+  overflow: { width: '100%', height: '100%', overflow: 'hidden' },
+  title: { flexShrink: 0, justifyContent: 'flex-end' },
+});

@@ -1,0 +1,13 @@
+import { Platform, type TextStyle } from 'react-native';
+
+type TextAlign = TextStyle['textAlign'];
+
+/** Phones turn left and right over by themselves where one reads from the right; a browser doesn't. */
+const SIDES = (
+  Platform.OS === 'web' ? { LEFT: 'start', RIGHT: 'end' } : { LEFT: 'left', RIGHT: 'right' }
+) as Record<'LEFT' | 'RIGHT', TextAlign>;
+
+export function toTextAlign(alignment: string | undefined): TextAlign {
+  if (alignment === 'CENTER') return 'center';
+  return alignment === 'LEFT' || alignment === 'RIGHT' ? SIDES[alignment] : undefined;
+}

@@ -1,0 +1,143 @@
+import { type ReactNode, useState } from 'react';
+import { type LayoutChangeEvent, Platform, StyleSheet, View } from 'react-native';
+import { Image as Picture } from '#/platform/image';
+import type { ImageSize, ResizeMode } from '#/platform/image/types';
+import { Colors } from '../colors/Colors';
+import { hexToRGBA } from '../colors/hexToRGBA';
+import { parseToNumber } from '../elements/parseToNumber';
+import { ArtStyle } from '../elements/vocabulary';
+import { useTheme } from '../theme/ThemeProvider';
+import { Direction } from '../theme/vocabulary';
+import { useSizedSource } from './useSizedSource';
+
+export interface KitImageProps {
+  url?: string;
+  /** Of a picture that is seen until the other is there. */
+  placeholderUrl?: string;
+  /** The size in which it is drawn, unless it fills its parent. */
+  width?: number | string;
+  height?: number | string;
+  autoFit?: boolean;
+  /** Leaves the width of the picture to its own proportions. */
+  autoWidth?: boolean;
+  /** Asks for more or fewer pixels than are drawn. */
+  dimensionsMultiplier?: number;
+  resizeMode?: ResizeMode;
+  artStyle?: ArtStyle;
+  /** The format asked for. */
+  type?: string;
+  blurRadius?: number;
+  borderRadius?: number;
+  /** In percent. */
+  opacity?: number;
+  /** In a browser only. */
+  maxWidth?: number;
+  testID?: string;
+  /** Stands over the picture. */
+  overlay?: ReactNode;
+  /** Stands at its lower edge. */
+  progressBar?: ReactNode;
+}
+
+const FADE = 250;
+const isBrowser = Platform.OS === 'web';
+
+/** A layout of one point is that of a frame that has no room yet. */
+const isRoom = ({ width, height }: ImageSize) => width > 1 && height > 1;
+
+/** A background that keeps its proportions is seen whole in a browser, at the side its text leaves free. */
+function getBrowserFit(resizeMode: ResizeMode, isRTL: boolean) {
+  const side = isRTL ? 'right' : 'left';
+  return {
+    resizeMode: 'contain',
+    contentPosition: resizeMode === 'contain' ? side : 'center',
+  } as const;
+}
+
+/** A picture from the web, asked for in the size in which it is drawn. */
+export function Image({
+  url,
+  placeholderUrl,
+  width,
+  height,
+  autoFit = false,
+  autoWidth = false,
+  dimensionsMultiplier = 1,
+  resizeMode = 'cover',
+  artStyle = ArtStyle.THUMBNAIL,
+  type,
+  blurRadius,
+  borderRadius = 0,
+  opacity,
+  maxWidth,
+  testID,
+  overlay,
+  progressBar,
+}: KitImageProps) {
+  const { viewport, direction } = useTheme();
+  const [layout, setLayout] = useState<ImageSize & { viewport: string }>();
+  const measured = layout?.viewport === viewport ? layout : undefined;
+  const fixed = {
+    width: (!autoFit && parseToNumber(width)) || undefined,
+    height: (!autoFit && parseToNumber(height)) || undefined,
+  };
+  const room = {
+    width: fixed.width ?? measured?.width ?? 0,
+    height: fixed.height ?? measured?.height ?? 0,
+  };
+  const { source, fallBack } = useSizedSource({
+    url,
+    type,
+    resizeMode,
+    artStyle,
+    autoWidth,
+    dimensionsMultiplier,
+    room: isRoom(room) ? room : undefined,
+  });
+
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>
+    setLayout({ viewport, ...nativeEvent.layout });
+  const ownWidth = !autoFit && source?.ratio ? room.height * source.ratio : undefined;
+  const isThumbnail = resizeMode === 'cover' && artStyle === ArtStyle.THUMBNAIL;
+  const hasOwnRatio = isBrowser && artStyle === ArtStyle.BACKGROUND_RATIO;
+
+  return (
+    <View
+      onLayout={fixed.width && fixed.height ? undefined : onLayout}
+      style={[
+        styles.frame,
+        autoFit && styles.filling,
+        isThumbnail && styles.unfilled,
+        {
+          width: ownWidth ?? fixed.width ?? '100%',
+          height: fixed.height ?? '100%',
+          borderRadius,
+          opacity: typeof opacity === 'number' ? opacity / 100 : undefined,
+        },
+      ]}
+    >
+      <Picture
+        blurRadius={blurRadius}
+        fadeDuration={FADE}
+        onError={fallBack}
+        placeholder={placeholderUrl ? { uri: placeholderUrl } : undefined}
+        resizeMode={resizeMode}
+        source={source?.uri ? { uri: source.uri } : undefined}
+        style={[StyleSheet.absoluteFill, isBrowser && { maxWidth }]}
+        testID={testID}
+        {...(hasOwnRatio && getBrowserFit(resizeMode, direction === Direction.RTL))}
+      />
+      {overlay && <View style={[StyleSheet.absoluteFill, styles.overlay]}>{overlay}</View>}
+      {progressBar && <View style={styles.lowerEdge}>{progressBar}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flexGrow: 0, minWidth: 1, minHeight: 1, overflow: 'hidden' },
+  filling: { flexGrow: 1 },
+  /** Seen until the picture has come. */
+  unfilled: { backgroundColor: hexToRGBA(Colors.WHITE, 0.06) },
+  overlay: { pointerEvents: 'box-none' },
+  lowerEdge: { position: 'absolute', start: 0, end: 0, bottom: 0 },
+});

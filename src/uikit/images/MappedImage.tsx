@@ -1,0 +1,48 @@
+import { useContext } from 'react';
+import { ComponentsContext } from '../context/ComponentsContext';
+import { parseToNumber } from '../elements/parseToNumber';
+import { takeInputs } from '../elements/takeInputs';
+import type { ElementInputs } from '../elements/types';
+import { Image, type KitImageProps } from './Image';
+
+export type ImageAttributes = Pick<
+  KitImageProps,
+  | 'width'
+  | 'height'
+  | 'autoFit'
+  | 'resizeMode'
+  | 'borderRadius'
+  | 'dimensionsMultiplier'
+  | 'testID'
+  | 'progressBar'
+  | 'overlay'
+  | 'artStyle'
+  | 'maxWidth'
+> & { source?: string; placeholderSource?: string; blur?: number };
+
+/** Draws the picture of a page. */
+export function MappedImage(inputs: ElementInputs<ImageAttributes>) {
+  const { context, style = {}, ...attributes } = takeInputs(inputs);
+  const { imageType } = useContext(ComponentsContext);
+  return (
+    <Image
+      {...(style as KitImageProps)}
+      artStyle={attributes.artStyle}
+      autoFit={attributes.autoFit ?? true}
+      blurRadius={attributes.blur}
+      borderRadius={attributes.borderRadius ?? 0}
+      dimensionsMultiplier={attributes.dimensionsMultiplier}
+      height={parseToNumber(style['height'] ?? attributes.height)}
+      key={context.key}
+      maxWidth={attributes.maxWidth}
+      overlay={attributes.overlay}
+      placeholderUrl={attributes.placeholderSource}
+      progressBar={attributes.progressBar}
+      resizeMode={attributes.resizeMode}
+      testID={attributes.testID}
+      type={imageType}
+      url={attributes.source}
+      width={parseToNumber(style['width'] ?? attributes.width)}
+    />
+  );
+}

@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { PixelRatio } from 'react-native';
+import { imageSizes } from '#/platform/image/imageSizes';
+import type { ImageSize } from '#/platform/image/types';
+import { ArtStyle } from '../elements/vocabulary';
+import { useTheme } from '../theme/ThemeProvider';
+import { formatImage, formatImageDimensions, type Size } from './formatImage';
+
+export interface SizedSourceInputs {
+  url?: string;
+  type?: string;
+  resizeMode: string;
+  artStyle: ArtStyle;
+  autoWidth: boolean;
+  dimensionsMultiplier: number;
+  /** The room for the picture in points; undefined while it isn't known. */
+  room?: ImageSize;
+}
+
+export interface SizedSource {
+  /** None when the picture can't be had. */
+  uri?: string;
+  /** Width by height, where the picture says how wide it is drawn. */
+  ratio?: number;
+  isFallback?: boolean;
+}
+
+interface Request {
+  /** The picture and the layout that it was asked for; a second one of both asks for nothing. */
+  url: string;
+  viewport: string;
+  uri: string;
+}
+
+function getDimensions(
+  { resizeMode, autoWidth, dimensionsMultiplier }: SizedSourceInputs,
+  room: ImageSize,
+  pixelRatio: number,
+): [width: Size, height: number] {
+  const scale = dimensionsMultiplier * pixelRatio;
+  const height = resizeMode === 'cover' ? room.height : (room.width * 9) / 16;
+  return [autoWidth ? 'AUTO' : Math.round(scale * room.width), Math.round(scale * height)];
+}
+
+function buildRequest(
+  inputs: SizedSourceInputs,
+  url: string,
+  viewport: string,
+  room: ImageSize,
+): Request {
+  const [width, height] = getDimensions(inputs, room, PixelRatio.get());
+  const isFree = inputs.artStyle === ArtStyle.BACKGROUND_RATIO;
+  return { url, viewport, uri: formatImage(url, width, isFree ? 'AUTO' : height, inputs.type) };
+}
+
+/** Asks once for each picture and layout, as soon as its room is known, and keeps the last answer. */
+export function useSizedSource(inputs: SizedSourceInputs): {
+  source: SizedSource | undefined;
+  fallBack: () => void;
+} {
+  const { url, artStyle, room } = inputs;
+  const { viewport } = useTheme();
+  const [source, setSource] = useState<SizedSource>();
+  const [request, setRequest] = useState<Request>();
+
+  const isAsked = request?.url === url && request?.viewport === viewport;
+  if (url && room && !isAsked && source?.uri !== url) {
+    setRequest(buildRequest(inputs, url, viewport, room));
+  }
+
+  const uri = request?.uri;
+  useEffect(() => {
+    if (uri === undefined) return undefined;
+    let isCurrent = true;
+    const show = (answer: SizedSource) => {
+      if (isCurrent) setSource(answer);
+    };
+    imageSizes.measure(uri).then(
+      ({ width, height }) =>
+        show(artStyle === ArtStyle.BACKGROUND_RATIO ? { uri, ratio: width / height } : { uri }),
+      () => show({}),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [uri, artStyle]);
+
+  const fallBack = () => {
+    if (!url || !room || source?.isFallback) return;
+    const [width, height] = getDimensions(inputs, room, 1);
+    setSource({ uri: formatImageDimensions(url, width, height), isFallback: true });
+  };
+  return { source, fallBack };
+}

@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+import type { Theme } from '../theme/types';
+
+type Plain = string | number | boolean | undefined;
+
+/**
+ * Builds styles once for each theme and set of plain values, however many views share them: a page
+ * mounts its cards by the hundred.
+ */
+export function perTheme<
+  Values extends readonly Plain[],
+  Styles extends StyleSheet.NamedStyles<Styles>,
+>(build: (theme: Theme, ...values: Values) => Styles & StyleSheet.NamedStyles<Styles>) {
+  const stylesByTheme = new WeakMap<Theme, Map<string, Styles>>();
+  return (theme: Theme, ...values: Values): Styles => {
+    const known = stylesByTheme.get(theme) ?? new Map<string, Styles>();
+    stylesByTheme.set(theme, known);
+    const name = values.join('|');
+    const styles = known.get(name) ?? StyleSheet.create(build(theme, ...values));
+    known.set(name, styles);
+    return styles;
+  };
+}

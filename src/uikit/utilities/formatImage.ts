@@ -1,0 +1,31 @@
+import { settings } from '#/platform/settings';
+import {
+  formatImageDimensions,
+  moveToResizer,
+  type Resizers,
+  type Size,
+} from '../images/formatImage';
+
+const { images } = settings;
+const RESIZERS: Resizers = [
+  [images.contentDevelopment, images.contentDevelopmentResizer],
+  [images.content, images.contentResizer],
+  [images.video, images.videoResizer],
+];
+
+/**
+ * For hosts of the kit that keep development apart: its pictures have a resizer of their own, and
+ * an address without a size to replace stays as it is.
+ */
+export function formatImage(
+  url: string | undefined,
+  width: Size,
+  height: Size,
+  type?: string,
+): string | undefined {
+  if (url === undefined) return undefined;
+  const resized = type && url.includes('/original/') ? moveToResizer(url, RESIZERS) : undefined;
+  return resized === undefined
+    ? formatImageDimensions(url, width, height)
+    : formatImageDimensions(resized, width, height, type);
+}
