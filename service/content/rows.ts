@@ -20,7 +20,6 @@ export interface Row {
   name?: string;
   look?: Partial<RowTypeData>;
   cards: Card[];
-  iconUrl?: string;
   /** Guide rows alone. */
   guide?: Partial<ServiceBucket>;
 }

@@ -1,0 +1,77 @@
+import type { Random } from '../content/createRandom';
+
+export interface Palette {
+  /** Nearly black. */
+  ground: string;
+  field: string;
+  /** The field's darker side. */
+  deep: string;
+  accent: string;
+  light: string;
+}
+
+export type StyleName = 'vantor' | 'harbour';
+
+const red = {
+  ground: '#14050a',
+  field: '#d90d1f',
+  deep: '#8d0614',
+  accent: '#ff7a45',
+  light: '#fff1e4',
+};
+const cobalt = {
+  ground: '#050a1c',
+  field: '#1c45e0',
+  deep: '#10267f',
+  accent: '#4fd0ff',
+  light: '#eef6ff',
+};
+const amber = {
+  ground: '#1a0e02',
+  field: '#f29a05',
+  deep: '#a55a00',
+  accent: '#ffe066',
+  light: '#fff8e3',
+};
+const sea = {
+  ground: '#03140f',
+  field: '#009e7b',
+  deep: '#00584a',
+  accent: '#8affc1',
+  light: '#ecfff5',
+};
+const violet = {
+  ground: '#12051f',
+  field: '#7326d9',
+  deep: '#40107f',
+  accent: '#ff5fb0',
+  light: '#faedff',
+};
+const bone = {
+  ground: '#191512',
+  field: '#d9cdb8',
+  deep: '#a3937a',
+  accent: '#e03a24',
+  light: '#fffaf1',
+};
+const steel = {
+  ground: '#0c1116',
+  field: '#3f6b8c',
+  deep: '#22405a',
+  accent: '#ffb81c',
+  light: '#f2f7fa',
+};
+
+/** One client shows mostly its red, the other its amber; the rest keeps rows from looking alike. */
+const palettes: Record<StyleName, readonly Palette[]> = {
+  vantor: [red, cobalt, red, amber, red, sea, violet],
+  harbour: [amber, steel, amber, sea, steel],
+};
+
+export const classicPalette: Palette = bone;
+
+export const pickPalette = (style: StyleName, random: Random): Palette =>
+  random.pick(palettes[style]);
+
+/** The colours of the two corners. */
+export const corners = { red, blue: cobalt };
