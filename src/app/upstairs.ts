@@ -38,12 +38,6 @@ export interface Upstairs {
       state: RootState,
     ): { videos?: { contentItems?: ContentItem[] } } | undefined;
   };
-  WatchlistSelectors?: {
-    getWatchlistById(
-      state: RootState,
-      id: number,
-    ): { content?: (ContentItem | string)[] } | undefined;
-  };
   /** The words of the selected language. */
   getLabel: typeof import('#/labels/getLabel').getLabel;
   getErrorLabel: typeof import('#/labels/getErrorLabel').getErrorLabel;

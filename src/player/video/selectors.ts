@@ -9,6 +9,7 @@ import type { ContentId, ContentItem } from '#/content/types';
 import { EContentType, isContentEPG } from '#/content/vocabulary';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { SeasonSelectors } from '#/flows/season/selectors';
+import { WatchlistSelectors } from '#/lists/watchlist/selectors';
 import {
   RelatedVideoSource,
   type VideoSession,
@@ -50,12 +51,6 @@ function makeGetVideoSession() {
 const getRecordings = weakMapMemoize(transformEPGContentToVods);
 const getContentsByBucketId = ContentSelectors.makeGetContentsByBucketId();
 
-/** A watchlist that was only listed holds keys in place of its videos. */
-function getWatchlistVideos(state: RootState, id: number): ContentItem[] | undefined {
-  const content = upstairs.WatchlistSelectors?.getWatchlistById(state, id)?.content;
-  return content?.filter(video => typeof video === 'object');
-}
-
 /** A row or collection that isn't there gives nothing, or the live events at once. */
 function getContentsOfSource(
   state: RootState,
@@ -76,7 +71,7 @@ function getContentsOfSource(
       return channel && isContentEPG(channel) ? getRecordings(channel) : undefined;
     }
     case RelatedVideoSource.WATCHLIST:
-      return getWatchlistVideos(state, Number(id));
+      return WatchlistSelectors.getWatchlistById(state, id)?.content;
     default:
       return undefined;
   }

@@ -6,6 +6,7 @@ import { contentReducer } from '#/content/reducer';
 import { liveEventReducer } from '#/flows/liveEvent/reducer';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { seasonReducer } from '#/flows/season/reducer';
+import { watchlistReducer } from '#/lists/watchlist/reducer';
 import { VideoActions } from './actions';
 import { videoReducer } from './reducer';
 import { VideoSelectors } from './selectors';
@@ -16,6 +17,7 @@ const slices = {
   liveEvent: liveEventReducer,
   season: seasonReducer,
   video: videoReducer,
+  watchlist: watchlistReducer,
 };
 
 function open(records: { id: number; type: string; accessLevel?: string }[] = []) {
@@ -84,10 +86,7 @@ it('offers the other videos of where the playing one came from, else the live ev
     liveEvent,
     season: { ...state.season, data: { 5: season }, ids: [5] },
   } as unknown as RootState;
-  Object.assign(upstairs, {
-    LiveEventSelectors,
-    WatchlistSelectors: { getWatchlistById: () => ({ content: ['VOD.42'] }) },
-  });
+  Object.assign(upstairs, { LiveEventSelectors });
 
   const getRelated = VideoSelectors.makeGetRelatedVideos();
   const idsOf = (type: RelatedVideoSource | undefined, id: number | string) =>
