@@ -98,7 +98,7 @@ function profileButton(componentId: string, item: NavigationMenuItem): TopBarBut
   }
   return componentButton(Screens.NAVBAR_ICON_BUTTON, Screens.NAVBAR_ICON_BUTTON, undefined, {
     accessibilityLabel: item.title,
-    icon: 'Profile',
+    icon: 'AccountCircle',
     isLeftSide: true,
     onPress,
   });

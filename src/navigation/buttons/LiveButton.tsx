@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     paddingVertical: Math.ceil(Style.PADDING / 4),
     borderRadius: 3,
     // Its small white text can't be read on the full colour.
-    backgroundColor: darken(Style.ERROR_COLOR, 0.12),
+    backgroundColor: darken(Style.ERROR_COLOR, 0.1),
   },
 });

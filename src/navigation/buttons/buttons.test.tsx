@@ -13,7 +13,6 @@ import { NavbarIconButton } from './NavbarIconButton';
 
 const mockImage = jest.fn((_props: ImageProps) => null);
 jest.mock('#/platform/image', () => ({ Image: (props: ImageProps) => mockImage(props) }));
-jest.mock('#/components/images/Icon', () => ({ Icon: () => null }));
 jest.mock('#/session/isGuest', () => ({ isGuest: jest.fn() }));
 jest.mock('../menu/handleMenuItemPress', () => ({ handleMenuItemPress: jest.fn() }));
 jest.mock('../navigate', () => ({ navigate: jest.fn(), toggleSideMenu: jest.fn() }));

@@ -15,7 +15,6 @@ import { generateLegacyMenuItemTestId } from './generateLegacyMenuItemTestId';
 import { handleMenuItemPress } from './handleMenuItemPress';
 import { Menu } from './Menu';
 
-jest.mock('#/components/images/Icon', () => ({ Icon: () => null }));
 jest.mock('../navigate', () => ({ navigate: jest.fn(), toggleSideMenu: jest.fn() }));
 jest.mock('./handleMenuItemPress', () => ({
   ...jest.requireActual('./handleMenuItemPress'),

@@ -82,7 +82,7 @@ function SessionButton({ isGuest, getTarget }: { isGuest: boolean; getTarget: ()
       style={({ pressed }) => [styles.session, (pressed || isOffline) && styles.faded]}
       testID={isGuest ? TestIDs.LOGIN_BUTTON : TestIDs.LOGOUT_BUTTON}
     >
-      {!isGuest && <Icon fill="rgba(255, 255, 255, 0.75)" icon="Logout" width={16} />}
+      {!isGuest && <Icon fill="rgba(255, 255, 255, 0.75)" height={16} icon="Logout" width={16} />}
       <QORText style={[styles.sessionText, { fontFamily }]}>{getLabel(LABELS[key])}</QORText>
     </Pressable>
   );

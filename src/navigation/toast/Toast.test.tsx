@@ -4,8 +4,6 @@ import { NavigationWrapper } from '../NavigationWrapper';
 import { openTestApp } from '../openTestApp';
 import { Toast } from './Toast';
 
-jest.mock('#/components/images/Icon', () => ({ Icon: () => null }));
-
 const dismiss = jest.spyOn(NavigationWrapper, 'dismissOverlay').mockReturnValue();
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
