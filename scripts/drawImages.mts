@@ -1,0 +1,35 @@
+/** Draws the pictures that are built into the application: `npx tsx scripts/drawImages.mts`. */
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium } from 'playwright-core';
+import { findBrowser } from './browser.mjs';
+import { type Picture, pictures } from './images/pictures';
+
+const root = join(import.meta.dirname, '..');
+const fonts = join(root, 'node_modules/@expo-google-fonts/roboto-condensed');
+
+function fontFace(family: string, style: string): string {
+  const file = readFileSync(join(fonts, style, `RobotoCondensed_${style}.ttf`));
+  return `@font-face{font-family:${family};src:url(data:font/ttf;base64,${file.toString('base64')})}`;
+}
+
+const faces = fontFace('Heading', '900Black_Italic') + fontFace('Number', '900Black_Italic');
+
+function getFile({ name, scales }: Picture, scale: number): string {
+  const suffix = scale === scales[0] ? '' : `@${scale}x`;
+  return join(root, 'src/assets/images', `${name}${suffix}.png`);
+}
+
+const browser = await chromium.launch({ executablePath: findBrowser() });
+for (const scale of new Set(pictures.flatMap(({ scales }) => scales))) {
+  const page = await browser.newPage({ deviceScaleFactor: scale });
+  for (const picture of pictures.filter(({ scales }) => scales.includes(scale))) {
+    const { width, height, html } = picture;
+    await page.setViewportSize({ width, height });
+    await page.setContent(`<style>${faces}body{margin:0}svg{display:block}</style>${html}`);
+    await page.evaluate(() => document.fonts.ready);
+    await page.screenshot({ path: getFile(picture, scale), omitBackground: true });
+  }
+  await page.close();
+}
+await browser.close();

@@ -1,0 +1,179 @@
+import { glyphs } from '../../src/uikit/icons/glyphs/glyphs';
+import type { Glyph } from '../../src/uikit/icons/glyphs/shapes';
+import { mark, NIGHT, RED, svg, WORDMARK_WIDTH, wordmark } from './brand';
+import { tabPictures } from './tabPictures';
+
+export interface Picture {
+  /** In src/assets/images, without its ending. */
+  name: string;
+  /** In points. */
+  width: number;
+  height: number;
+  /** How many pixels make a point; the first one's file has the plain name. */
+  scales: number[];
+  html: string;
+}
+
+const DENSITIES = [1, 2, 3];
+
+function glyphPicture(name: string, glyph: Glyph, size: number, scales: number[]): Picture {
+  const paths = glyph.map(({ path, isLine, lineWidth = 2 }) =>
+    isLine
+      ? `<path d="${path}" fill="none" stroke="#fff" stroke-width="${lineWidth}" stroke-linecap="round" stroke-linejoin="round"/>`
+      : `<path d="${path}" fill="#fff" fill-rule="evenodd"/>`,
+  );
+  const html = svg(size, size, '0 0 24 24', paths.join(''));
+  return { name, width: size, height: size, scales, html };
+}
+
+const menu: Glyph = [{ path: 'M3.5 6.5h17M3.5 12h11M3.5 17.5h17', isLine: true }];
+const menuRtl: Glyph = [{ path: 'M3.5 6.5h17M9.500 12h11M3.5 17.5h17', isLine: true }];
+
+const barPictures = Object.entries({
+  account: glyphs.Account,
+  chevronLeft: glyphs.ArrowLeft,
+  chevronRight: glyphs.ArrowRight,
+  close: glyphs.Close,
+  menu,
+  'menu-rtl': menuRtl,
+}).map(([name, glyph]) => glyphPicture(name, glyph, 24, DENSITIES));
+
+const tabs = Object.entries(tabPictures).map(([name, glyph]) =>
+  glyphPicture(`tabIcons/${name}`, glyph, 72, [3]),
+);
+
+const logo: Picture = {
+  name: 'logo',
+  width: 125,
+  height: 28,
+  scales: DENSITIES,
+  html: svg(125, 28, `0 0 ${WORDMARK_WIDTH} 100`, wordmark),
+};
+
+const largeLogo: Picture = {
+  name: 'largeLogo',
+  width: 172,
+  height: 64,
+  scales: DENSITIES,
+  html: svg(
+    172,
+    64,
+    `0 0 ${WORDMARK_WIDTH} 148`,
+    `${wordmark}<text x="2" y="142" font-size="34" fill="#fff" fill-opacity=".75" font-family="Heading" textLength="400">FIGHT NIGHTS</text>`,
+  ),
+};
+
+const sponsorLogo: Picture = {
+  name: 'sponsorLogo',
+  width: 160,
+  height: 40,
+  scales: DENSITIES,
+  html: svg(
+    160,
+    40,
+    '0 0 160 40',
+    '<rect x=".75" y=".75" width="158.5" height="38.5" rx="4" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="1.5"/><text x="80" y="25.500" font-size="15" fill="#fff" text-anchor="middle" font-family="Heading" textLength="132">OFFICIAL PARTNER</text>',
+  ),
+};
+
+/** A ring that fades out behind its head. */
+const loader: Picture = {
+  name: 'loader',
+  width: 40,
+  height: 40,
+  scales: DENSITIES,
+  html: `<div style="width:40px;height:40px;border-radius:50%;background:conic-gradient(from 20deg,transparent 0 12%,${RED});-webkit-mask:radial-gradient(closest-side,transparent 15.4px,#000 16px 19.500px,transparent 20px)"></div>`,
+};
+
+/** A quiet surface with the mark in its middle, while a picture is on its way. */
+function placeholder(name: string, width: number, height: number): Picture {
+  const size = Math.min(width, height) * 0.3;
+  const [x, y] = [(width - size) / 2, (height - size) / 2];
+  const content = `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#22252d"/><stop offset="1" stop-color="#15171c"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#g)"/><g transform="translate(${x} ${y}) scale(${size / 100})" opacity=".16">${mark('#fff', '#fff')}</g>`;
+  return {
+    name,
+    width,
+    height,
+    scales: [1],
+    html: svg(width, height, `0 0 ${width} ${height}`, content),
+  };
+}
+
+/** Head and shoulders of somebody whose picture isn't there. */
+function portrait(name: string, from: string, to: string): Picture {
+  const content = `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs><rect width="300" height="300" fill="url(#g)"/><path fill="#fff" fill-opacity=".22" d="M150 62c32 0 50 24 48 56-1 24-10 44-22 54v20c12 10 64 16 88 44 8 10 12 36 13 64H23c1-28 5-54 13-64 24-28 76-34 88-44v-20c-12-10-21-30-22-54-2-32 16-56 48-56z"/>`;
+  return {
+    name,
+    width: 300,
+    height: 300,
+    scales: [1],
+    html: svg(300, 300, '0 0 300 300', content),
+  };
+}
+
+/** A ring in an empty hall, an hour before the doors open; it is dark where texts stand. */
+const landing: Picture = {
+  name: 'landing-bg',
+  width: 540,
+  height: 960,
+  scales: [1],
+  html: svg(
+    540,
+    960,
+    '0 0 540 960',
+    `<defs>
+      <radialGradient id="glow" cx=".5" cy=".3" r=".62"><stop stop-color="#4a0f13"/><stop offset=".45" stop-color="#24090d"/><stop offset="1" stop-color="${NIGHT}"/></radialGradient>
+      <linearGradient id="beam" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#fff" stop-opacity=".2"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>
+      <linearGradient id="floor" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#f3d9d2" stop-opacity=".24"/><stop offset="1" stop-color="#f3d9d2" stop-opacity="0"/></linearGradient>
+      <linearGradient id="dusk" x1="0" y1="0" x2="0" y2="1"><stop offset=".42" stop-color="${NIGHT}" stop-opacity="0"/><stop offset=".78" stop-color="${NIGHT}"/></linearGradient>
+      <filter id="soft"><feGaussianBlur stdDeviation="9"/></filter>
+    </defs>
+    <rect width="540" height="960" fill="url(#glow)"/>
+    <g filter="url(#soft)" fill="url(#beam)">
+      <path d="M262 0h16l190 500H72z"/><path d="M60 0h14l250 500H30z" opacity=".7"/><path d="M466 0h14l30 500H216z" opacity=".7"/>
+    </g>
+    <path d="M96 432h348l74 150H22z" fill="url(#floor)"/>
+    <g fill="none" stroke-linecap="round">
+      <path d="M96 330h348M96 364h348M96 398h348" stroke="#fff" stroke-opacity=".32" stroke-width="2.5"/>
+      <path d="M96 330L-30 372M96 364L-30 424M96 398L-30 476M444 330l126 42M444 364l126 60M444 398l126 78" stroke="${RED}" stroke-opacity=".85" stroke-width="4"/>
+      <path d="M96 314v120M444 314v120" stroke="#cfc4c4" stroke-opacity=".7" stroke-width="6"/>
+    </g>
+    <rect width="540" height="960" fill="url(#dusk)"/>`,
+  ),
+};
+
+/** A number as high as the card beside it, which covers its last part. */
+function position(number: number, kind: 'default' | 'poster'): Picture {
+  const [width, height] = [kind === 'poster' ? 177 : 208, 400];
+  const content = `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#fff"/><stop offset="1" stop-color="#6d717c"/></linearGradient></defs><text x="4" y="392" font-size="540" fill="url(#g)" font-family="Number" textLength="${width - 12}" lengthAdjust="spacingAndGlyphs">${number}</text>`;
+  return {
+    name: `card-positions/${kind}-card-${number}`,
+    width,
+    height,
+    scales: [1],
+    html: svg(width, height, `0 0 ${width} ${height}`, content),
+  };
+}
+
+const positions = Array.from({ length: 10 }, (_, index) => [
+  position(index + 1, 'default'),
+  position(index + 1, 'poster'),
+]).flat();
+
+export const pictures: Picture[] = [
+  ...barPictures,
+  ...tabs,
+  ...positions,
+  logo,
+  largeLogo,
+  sponsorLogo,
+  loader,
+  landing,
+  placeholder('card-dummy', 480, 270),
+  placeholder('poster-thumbnail', 300, 420),
+  placeholder('playlist-dummy', 400, 440),
+  placeholder('section-thumbnail', 300, 300),
+  portrait('headshot-placeholder', '#2a2d36', '#15171c'),
+  portrait('profile-placeholder-blue', '#16407e', '#0b1830'),
+  portrait('profile-placeholder-red', '#8a1417', '#2b0809'),
+];
