@@ -1,0 +1,176 @@
+import 'react-native-gesture-handler/jestSetup';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { ConnectionStateActions } from '#/app/state/connection/actions';
+import { store } from '#/app/store';
+import { TestIDs } from '#/app/TestIDs';
+import { ContentActions } from '#/content/actions';
+import { DownloadActions } from '#/downloads/actions';
+import { DownloadManager } from '#/downloads/DownloadManager';
+import { type DownloadRecord, DownloadStates } from '#/downloads/types';
+import { WatchlistActions } from '#/lists/watchlist/actions';
+import { SystemDefinedType } from '#/lists/watchlist/vocabulary';
+import { openTestApp } from '#/navigation/openTestApp';
+import { dialog } from '#/platform/dialog';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { EpisodicContentPolicy } from '#/realm/vocabulary';
+import { ContentActionSheet } from './ContentActionSheet';
+import type { SheetItem } from './content/types';
+
+const send = (action: Parameters<typeof store.dispatch>[0]) =>
+  act(() => void store.dispatch(action));
+const download = (downloadState: DownloadStates): DownloadRecord => ({
+  id: 5,
+  type: 'VOD',
+  downloadState,
+  extraData: { episodeInformation: { season: 7 } },
+});
+const getButtons = () =>
+  screen.getAllByRole('button').map(button =>
+    button
+      .findAll(({ type }) => (type as unknown) === 'Text')
+      .at(-1)
+      ?.children.join(''),
+  );
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+
+interface Given {
+  item?: Partial<SheetItem>;
+  /** Null: not in the store. */
+  record?: object | null;
+  policy?: EpisodicContentPolicy;
+  download?: DownloadStates;
+  isOffline?: boolean;
+  features?: object;
+}
+
+function open({ item, record = {}, policy, isOffline, features, ...given }: Given = {}) {
+  SupportedFeatures.updateConfig({
+    enableDownloadToGo: true,
+    enableMyList: false,
+    enableSharing: true,
+    enableWatchlist: false,
+    ...features,
+  });
+  const app = openTestApp();
+  if (isOffline) {
+    const network = { type: 'none', isConnected: false, isInternetReachable: false } as const;
+    app.store.dispatch(ConnectionStateActions.updateNetwork(network));
+  }
+  if (record)
+    app.store.dispatch(ContentActions.fetchContentByIdSuccess({ id: 5, type: 'VOD', ...record }));
+  if (given.download) app.store.dispatch(DownloadActions.addItem(download(given.download)));
+  Object.assign(DependencyManager.getRealmData()?.settings ?? {}, {
+    episodicContentPolicy: policy,
+  });
+  const dismiss = jest.fn((_after?: () => void) => undefined);
+  const sheet = { dismiss, focusTargetRef: null, onScrollY: jest.fn() };
+  app.draw(<ContentActionSheet id={5} item={{ id: 5, type: 'VOD', ...item }} {...sheet} />);
+  return { dismiss };
+}
+
+let track: jest.SpyInstance;
+beforeEach(() => {
+  track = jest.spyOn(AnalyticsManager, 'track').mockReset();
+});
+
+const offline = { isOffline: true, item: { isDownloadItem: true } };
+const myList = { enableMyList: true, enableWatchlist: true };
+
+it.each<[string, Given, string[]]>([
+  ['a video', {}, ['Play', 'Add to Favorites', 'Share']],
+  [
+    'one that was begun',
+    { record: { watchProgress: 9 } },
+    ['Resume', 'Restart', 'Add to Favorites', 'Share'],
+  ],
+  [
+    'one for a realm with watchlists',
+    { features: { enableWatchlist: true } },
+    ['Play', 'Add to watchlist', 'Share'],
+  ],
+  [
+    'one that can be kept',
+    { item: { isDownloadable: true } },
+    ['Play', 'Download', 'Add to Favorites', 'Share'],
+  ],
+  [
+    'one on its way to the device',
+    { item: { isDownloadable: true }, download: DownloadStates.DOWNLOADING },
+    ['Play', 'Pause download', 'Add to Favorites', 'Share', 'Delete download'],
+  ],
+  [
+    'a download',
+    { ...offline, download: DownloadStates.DOWNLOADED },
+    ['Play offline', 'Delete download'],
+  ],
+  [
+    'a failed download',
+    { ...offline, download: DownloadStates.ERROR },
+    ['Retry download', 'Delete download'],
+  ],
+  [
+    'a downloaded episode, which My List takes only with its series',
+    { item: { isDownloadItem: true }, download: DownloadStates.DOWNLOADED, features: myList },
+    ['Play offline', 'Delete download'],
+  ],
+])('offers what can be done with %s', (_name, given, buttons) => {
+  open(given);
+  expect(getButtons()).toEqual(buttons);
+});
+
+it('waits for a video that nobody knows yet, but not without a connection', () => {
+  open({ record: null });
+  expect(screen.getByTestId(TestIDs.LOADER)).toBeTruthy();
+  send(ContentActions.fetchContentByIdSuccess({ id: 5, type: 'VOD', duration: 65 }));
+  expect(screen.getByText('01:05')).toBeTruthy();
+  open({ record: null, isOffline: true });
+  expect(getButtons()).toEqual(['Play', 'Share']);
+});
+
+it('plays once the sheet is gone', async () => {
+  const { dismiss } = open({ record: { watchProgress: 9, accessLevel: 'GRANTED' } });
+  press('Resume');
+  expect(track).toHaveBeenCalledWith('play.resume.button', { id: 5, type: 'VOD' });
+  expect(store.getState().video.currentVideo).toBeFalsy();
+  await act(async () => dismiss.mock.lastCall?.[0]?.());
+  expect(store.getState().video.currentVideo).toMatchObject({ id: 5, resumePosition: 9 });
+});
+
+it('turns a ring from the press until the download is known', () => {
+  jest.spyOn(DownloadManager, 'download').mockResolvedValue();
+  open({ item: { isDownloadable: true } });
+  press('Download');
+  expect(getButtons()).toContain('Downloading');
+  send(DownloadActions.addItem(download(DownloadStates.PAUSED)));
+  expect(getButtons()).toContain('Resume download');
+  send(DownloadActions.deleteItem(5));
+  expect(getButtons()).toContain('Download');
+});
+
+it('closes before it deletes what it is about, and only after a second yes', () => {
+  const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
+  const remove = jest.spyOn(DownloadManager, 'delete').mockResolvedValue(true);
+  const { dismiss } = open({ ...offline, download: DownloadStates.DOWNLOADED });
+  press('Delete download');
+  expect(dismiss).not.toHaveBeenCalled();
+  alert.mock.lastCall?.[0].buttons?.[1]?.onPress?.();
+  expect(remove).not.toHaveBeenCalled();
+  dismiss.mock.lastCall?.[0]?.();
+  expect(remove).toHaveBeenCalledWith(5);
+});
+
+it('shows My List as changed at once, and takes it back when that fails', () => {
+  open({ features: myList, policy: EpisodicContentPolicy.SHOW_ALL });
+  press('Add to watchlist');
+  expect(getButtons()).toContain('Added to Watchlist');
+  expect(track).toHaveBeenCalledWith('watchlists.add.to.list', { id: 5, type: 'VOD' });
+  send(WatchlistActions.errorRequest({ status: 500 }));
+  expect(getButtons()).toContain('Add to watchlist');
+
+  press('Add to watchlist');
+  const watchlist = { watchlistExternalId: 1, systemDefinedType: SystemDefinedType.FAVOURITES };
+  send(WatchlistActions.addContentSuccess({ watchlist: { ...watchlist, content: ['VOD.5'] } }));
+  expect(getButtons()).toContain('Added to Watchlist');
+});

@@ -1,0 +1,70 @@
+import 'react-native-gesture-handler/jestSetup';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { TestIDs } from '#/app/TestIDs';
+import { openTestApp } from '#/navigation/openTestApp';
+import * as overlays from '#/navigation/overlays';
+import { ActionSheetMenu } from './ActionSheetMenu';
+import { ActionSheetSelection, type ActionSheetSelectionInputs } from './ActionSheetSelection';
+import { askForSelection } from './questions';
+
+const options = [
+  { label: 'English', value: 1, description: 'Spoken in many places' },
+  { label: 'German', value: 2 },
+  { label: 'Greek', value: 3 },
+];
+
+function openSelection(inputs: ActionSheetSelectionInputs) {
+  const dismiss = jest.fn((_after?: () => void) => undefined);
+  const sheet = { dismiss, focusTargetRef: null, onScrollY: jest.fn() };
+  openTestApp().draw(<ActionSheetSelection {...inputs} {...sheet} />);
+  return {
+    dismiss,
+    getLabels: () => screen.queryAllByRole('radio').map(row => row.props['accessibilityLabel']),
+  };
+}
+
+it('answers a question at once, and tells a change when the sheet is gone', async () => {
+  const show = jest.spyOn(overlays, 'showActionSheet').mockReturnValue();
+  const answer = askForSelection({ title: 'Language', options });
+  const inputs = show.mock.lastCall?.[1] as ActionSheetSelectionInputs;
+  const onChange = jest.fn();
+  const { dismiss } = openSelection({ ...inputs, onChange });
+  fireEvent.press(screen.getByText('German'));
+  await expect(answer).resolves.toBe(options[1]);
+  expect(onChange).not.toHaveBeenCalled();
+  dismiss.mock.lastCall?.[0]?.();
+  expect(onChange).toHaveBeenCalledWith(options[1]);
+});
+
+it('marks the option that has exactly the current value', () => {
+  openSelection({ options, value: 2 });
+  expect(screen.getByRole('radio', { checked: true }).props['accessibilityLabel']).toBe('German');
+  openSelection({ options, value: '2' });
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+});
+
+it('finds options by a part of their name, in any letters', () => {
+  const { getLabels } = openSelection({ options, enableSearchBar: true });
+  const field = screen.getByLabelText('Search');
+  expect(field.props['maxLength']).toBe(64);
+  fireEvent.changeText(field, 'GRE');
+  expect(getLabels()).toEqual(['Greek']);
+  fireEvent.changeText(field, 'x');
+  expect(screen.getByTestId(TestIDs.NO_RESULTS)).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: 'Clear' }));
+  expect(getLabels()).toEqual(['English', 'German', 'Greek']);
+});
+
+it('a menu tells the row before it closes', () => {
+  const order: unknown[] = [];
+  openTestApp().draw(
+    <ActionSheetMenu
+      dismiss={() => order.push('closed')}
+      onScrollY={jest.fn()}
+      onSelect={index => order.push(index)}
+      options={['Rename', 'Delete']}
+    />,
+  );
+  fireEvent.press(screen.getByText('Delete'));
+  expect(order).toEqual([1, 'closed']);
+});

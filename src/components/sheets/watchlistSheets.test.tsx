@@ -1,0 +1,125 @@
+import 'react-native-gesture-handler/jestSetup';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { store } from '#/app/store';
+import { WatchlistActions } from '#/lists/watchlist/actions';
+import type { CreateRequest } from '#/lists/watchlist/types';
+import { openTestApp } from '#/navigation/openTestApp';
+import * as overlays from '#/navigation/overlays';
+import { haptics } from '#/platform/haptics';
+import { ActionSheetAddToWatchlist } from './ActionSheetAddToWatchlist';
+import { ActionSheetCreateWatchlist } from './ActionSheetCreateWatchlist';
+
+const pagingInfo = { lastSeen: null, moreDataAvailable: false };
+const lists = (...names: string[]) => ({
+  watchlists: names.map(name => ({ watchlistExternalId: `id of ${name}`, name })),
+  pagingInfo,
+});
+const list = { watchlistExternalId: 'id of Classics', content: [], name: 'Classics' };
+
+const send = (action: Parameters<typeof store.dispatch>[0]) =>
+  act(() => void store.dispatch(action));
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+function open(draw: (dismiss: jest.Mock) => React.JSX.Element) {
+  const dismiss = jest.fn();
+  const app = openTestApp();
+  const dispatched = jest.spyOn(app.store, 'dispatch');
+  app.draw(draw(dismiss));
+  return { dismiss, dispatched };
+}
+
+const openAddSheet = () =>
+  open(dismiss => (
+    <ActionSheetAddToWatchlist
+      contentId={5}
+      contentType="VOD"
+      dismiss={dismiss}
+      onScrollY={jest.fn()}
+    />
+  ));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(haptics, 'notification').mockReset();
+});
+
+it('saves into the chosen list, and closes by itself', async () => {
+  const { dismiss, dispatched } = openAddSheet();
+  expect(store.getState().watchlist.isFetching).toBe(false);
+  await wait(250);
+  expect(store.getState().watchlist.isFetching).toBe(true);
+  send(WatchlistActions.fetchSuccess(lists('Classics', 'Knockouts')));
+
+  const row = () => screen.getByRole('checkbox', { name: 'Classics' });
+  const isSavable = () => screen.queryByRole('button', { name: 'Save', disabled: true }) === null;
+  expect(isSavable()).toBe(false);
+  fireEvent.press(row());
+  fireEvent.press(row());
+  expect(isSavable()).toBe(false);
+  fireEvent.press(row());
+  press('Save');
+  const content = [{ contentType: 'VOD', id: '5' }];
+  expect(dispatched).toHaveBeenLastCalledWith(
+    WatchlistActions.addContentRequest({ content, watchlistExternalId: 'id of Classics' }),
+  );
+
+  send(WatchlistActions.addContentSuccess({ watchlist: list }));
+  expect(haptics.notification).toHaveBeenCalledWith('success');
+  await wait(799);
+  expect(dismiss).not.toHaveBeenCalled();
+  await wait(1);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+});
+
+it('says why a list took nothing, and stays', async () => {
+  const { dismiss } = openAddSheet();
+  await wait(250);
+  send(WatchlistActions.fetchSuccess(lists('Classics')));
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Classics' }));
+  press('Save');
+  send(WatchlistActions.errorRequest({ status: 404 }));
+  expect(screen.getByText('Shared watchlists are not editable.')).toBeTruthy();
+  expect(haptics.notification).toHaveBeenCalledWith('error');
+  await wait(2000);
+  expect(dismiss).not.toHaveBeenCalled();
+  screen.unmount();
+  expect(store.getState().watchlist.error).toBeUndefined();
+});
+
+it('chooses the list that was made on the way', async () => {
+  const show = jest.spyOn(overlays, 'showActionSheet').mockReturnValue();
+  openAddSheet();
+  await wait(250);
+  send(WatchlistActions.fetchSuccess(lists()));
+  expect(screen.getByText(/currently don't have any watchlists/)).toBeTruthy();
+  press('Create');
+  const inputs = show.mock.lastCall?.[1] as { onCreate(): void } | undefined;
+  act(() => inputs?.onCreate());
+  send(WatchlistActions.fetchRequest());
+  send(WatchlistActions.fetchSuccess(lists('New', 'Classics')));
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  await wait(500);
+  expect(screen.getByRole('checkbox', { checked: true, name: 'New' })).toBeTruthy();
+});
+
+it('makes a list of any name but a blank one', () => {
+  const onCreate = jest.fn();
+  const { dismiss, dispatched } = open(close => (
+    <ActionSheetCreateWatchlist dismiss={close} onCreate={onCreate} />
+  ));
+  const field = screen.getByLabelText('Create watchlist');
+  expect(field.props['maxLength']).toBe(60);
+  fireEvent.changeText(field, '   ');
+  expect(screen.getByRole('button', { name: 'OK', disabled: true })).toBeTruthy();
+  fireEvent.changeText(field, ' Best of ');
+  press('OK');
+  const sent = dispatched.mock.lastCall?.[0] as { payload: CreateRequest } | undefined;
+  expect(sent?.payload.name).toBe(' Best of ');
+  expect(store.getState().watchlist.isCreating).toBe(true);
+
+  act(() => sent?.payload.callback?.(12));
+  expect(onCreate).toHaveBeenCalledTimes(1);
+  expect(store.getState().watchlist.isFetching).toBe(true);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+});
