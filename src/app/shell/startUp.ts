@@ -7,6 +7,7 @@ import { getEnvironment, isE2E } from '#/app/environment';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { dispatch, store } from '#/app/store';
 import { Images } from '#/components/images/Images';
+import { loadBuiltInFonts } from '#/components/loadBuiltInFonts';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { LanguageThunks } from '#/labels/language/thunks';
 import { pubnubChannels } from '#/live/pubnubChannels';
@@ -48,6 +49,7 @@ const STEPS: Step[] = [
   ['logging tags', () => LoggerService.setAsyncTags()],
   ['orientation', () => setAppOrientation()],
   ['default screen options', () => setDefaultNavigationOptions()],
+  ['fonts', loadBuiltInFonts],
   ['splash', () => setRoot(Screens.SPLASH)],
   [
     'loading listener',
