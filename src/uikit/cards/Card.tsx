@@ -59,7 +59,7 @@ function getDecoratorStyle(
   const ratio = getCardGeometry(isPoster ? sizeType : CardSizeType.DEFAULT).headerRatio;
   const height = headerHeight || getDecoratedHeaderWidth(theme, sizeType) * ratio;
   return {
-    width: `${getCardGeometry(sizeType).decoratorShare * 100}%`,
+    width: `${getCardGeometry(sizeType).decoratorShare}%`,
     height: height || '100%',
   };
 }

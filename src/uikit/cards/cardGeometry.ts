@@ -14,7 +14,7 @@ export interface CardGeometry {
   width: (theme: Theme) => number;
   /** Of a card with something in front of it; undefined where the theme has no such width. */
   decoratedWidth: (theme: Theme) => number | undefined;
-  /** The part of that width which the decorator takes. */
+  /** The part of that width which the decorator takes, in percent. */
   decoratorShare: number;
   /** Height by width of the picture. */
   headerRatio: number;
@@ -25,7 +25,7 @@ export interface CardGeometry {
 const WIDE: CardGeometry = {
   width: theme => theme.cardWidth,
   decoratedWidth: theme => theme.cardWidth,
-  decoratorShare: 0.186,
+  decoratorShare: 18.6,
   headerRatio: 9 / 16,
   borderRadius: 3,
 };
@@ -38,7 +38,7 @@ const GEOMETRIES: Readonly<Record<CardSizeType, CardGeometry>> = {
   [CardSizeType.POSTERS]: {
     width: theme => theme.postersCardWidth,
     decoratedWidth: theme => theme.postersStartDecoratorCardWidth,
-    decoratorShare: 0.338,
+    decoratorShare: 33.8,
     headerRatio: 347 / 248,
     borderRadius: 5,
   },
@@ -67,5 +67,5 @@ export function getCardGeometry(sizeType: string | undefined): CardGeometry {
 export function getDecoratedHeaderWidth(theme: Theme, sizeType: string | undefined): number {
   const isPoster = sizeType === CardSizeType.POSTERS;
   const geometry = getCardGeometry(isPoster ? sizeType : CardSizeType.DEFAULT);
-  return (geometry.decoratedWidth(theme) ?? 0) * (1 - geometry.decoratorShare);
+  return (geometry.decoratedWidth(theme) ?? 0) * (1 - geometry.decoratorShare / 100);
 }

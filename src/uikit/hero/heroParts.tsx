@@ -212,7 +212,7 @@ export function TaglineText({ children }: { children?: ReactNode }) {
 }
 
 /** A page has one heading of the first level, which no hero is. */
-export const HEADING: object = { role: 'heading', 'aria-level': 2 };
+export const HEADING: object = { accessible: true, role: 'heading', 'aria-level': 2 };
 
 const layout = StyleSheet.create({
   overflow: { width: '100%', height: '100%', overflow: 'hidden' },

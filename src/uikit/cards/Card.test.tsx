@@ -1,0 +1,173 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useContext } from 'react';
+import { Text, type ViewStyle } from 'react-native';
+import { focus } from '#/platform/focus';
+import { FocusIndicatorPosition } from '../elements/vocabulary';
+import { ThemeProvider } from '../theme/ThemeProvider';
+import { theme } from '../theme/theme';
+import type { Theme } from '../theme/types';
+import { CardSizeType, Viewport } from '../theme/vocabulary';
+import { Card, type CardProps } from './Card';
+import { CardContext, type CardState } from './CardContext';
+import { MappedCard } from './MappedCard';
+
+function Reader({ onDraw }: { onDraw: (state: CardState) => void }) {
+  onDraw(useContext(CardContext));
+  return null;
+}
+
+function draw(inputs: CardProps, changes: Partial<Theme> = {}) {
+  const element = (more: CardProps = {}) => (
+    <ThemeProvider theme={{ ...theme, ...changes }}>
+      <Card id={7} {...inputs} {...more} />
+    </ThemeProvider>
+  );
+  const { rerender } = render(element());
+  return (more: CardProps) => rerender(element(more));
+}
+
+const tv = { viewport: Viewport.TV };
+const tablet = { viewport: Viewport.TABLET };
+const sizes: [string, CardProps, Partial<Theme>, ViewStyle, ViewStyle][] = [
+  [
+    'a poster',
+    { sizeType: CardSizeType.POSTERS },
+    {},
+    { width: 220 },
+    { height: (220 * 347) / 248 },
+  ],
+  [
+    'a playlist',
+    { sizeType: CardSizeType.PLAYLIST },
+    {},
+    { width: 260 },
+    { height: (260 * 190) / 173 },
+  ],
+  ['a wide card', { sizeType: CardSizeType.DEFAULT }, {}, { width: 320 }, { aspectRatio: 16 / 9 }],
+  [
+    'a square one',
+    { sizeType: CardSizeType.DEFAULT, variant: 'square', style: { width: 300 } },
+    tablet,
+    { width: 300 },
+    { aspectRatio: 1 },
+  ],
+  [
+    'a square one on a television',
+    { sizeType: CardSizeType.DEFAULT, variant: 'square', style: { width: 300 } },
+    tv,
+    { width: 300 },
+    { height: 300 },
+  ],
+  [
+    'one with a height of its own',
+    { sizeType: CardSizeType.POSTERS, style: { headerHeight: '150', autoWidth: true } },
+    {},
+    { width: '100%' },
+    { height: 150 },
+  ],
+  [
+    'a lying one',
+    { type: 'horizontal' },
+    tablet,
+    { flexDirection: 'row', gap: 12 },
+    { width: 128 },
+  ],
+  ['a lying one on a television', { type: 'horizontal' }, tv, { gap: 20 }, { height: 72 }],
+  ['one that lies on phones', { forceHorizontalMobile: true }, {}, { flexDirection: 'row' }, {}],
+  [
+    'the same on a tablet',
+    { forceHorizontalMobile: true },
+    tablet,
+    { flexDirection: 'column' },
+    { height: 180 },
+  ],
+];
+test.each(sizes)('%s has its size and shape', (_case, inputs, changes, box, header) => {
+  draw(inputs, changes);
+  expect(screen.getByTestId('card-container-7')).toHaveStyle(box);
+  expect(screen.getByTestId('card-header')).toHaveStyle(header);
+});
+
+it.each([
+  ['as high as the picture', 500, { width: '33.8%', height: 463.133064516129 }],
+  [
+    'as high as the card where the theme has no width',
+    undefined,
+    { width: '33.8%', height: '100%' },
+  ],
+])('stands something in front of a poster, %s', (_case, postersStartDecoratorCardWidth, box) => {
+  draw(
+    { sizeType: CardSizeType.POSTERS, startDecorator: <Text>1</Text> },
+    { postersStartDecoratorCardWidth },
+  );
+  expect(screen.getByText('1').parent?.parent).toHaveStyle(box as ViewStyle);
+});
+
+it('outlines its picture, or lights up as a whole, while it is focused and can be pressed', () => {
+  const update = draw({ onPress: () => {}, focused: false });
+  const outline = { outlineWidth: 4, outlineStyle: 'solid', borderRadius: 3 };
+  expect(screen.getByTestId('card-header')).not.toHaveStyle(outline);
+  update({ focused: true });
+  expect(screen.getByTestId('card-header')).toHaveStyle(outline);
+  update({ focused: true, onPress: undefined });
+  expect(screen.getByTestId('card-header')).not.toHaveStyle(outline);
+  update({ focused: true, focusIndicatorPosition: FocusIndicatorPosition.CARD });
+  expect(screen.getByTestId('card-header')).not.toHaveStyle(outline);
+  expect(screen.getByTestId('card-container-7')).toHaveStyle({
+    backgroundColor: 'rgba(255, 255, 255, 0.05)',
+  });
+});
+
+it('takes the focus when it is told to, and only then', () => {
+  const moveTo = jest.spyOn(focus, 'moveTo').mockReturnValue();
+  const update = draw({});
+  expect(moveTo).not.toHaveBeenCalled();
+  update({ shouldFocus: true });
+  update({ shouldFocus: true, focused: true });
+  expect(moveTo).toHaveBeenCalledTimes(1);
+});
+
+it('tells what is inside about itself, and draws it anew only when that changes', () => {
+  const drawn: unknown[] = [];
+  const header = <Reader onDraw={state => drawn.push(state)} />;
+  const update = draw({ header });
+  update({ header, scale: 2 });
+  update({ header, isActive: true });
+  expect(drawn).toEqual([
+    { id: 7, isActive: undefined },
+    { id: 7, isActive: true },
+  ]);
+});
+
+describe('of a page', () => {
+  const action = { type: 'play', data: { id: 12, title: 'Round one' } };
+  const text = <Text key="text">Tonight</Text>;
+
+  function drawElement(attributes: object) {
+    const onAction = jest.fn();
+    render(<MappedCard {...{ context: { key: 'elements[0]' }, onAction, ...attributes }} />);
+    return onAction;
+  }
+
+  it('is called by its title where it has no texts, and reports its action', () => {
+    const onAction = drawElement({ action, content: text, variant: '' });
+    expect(screen.queryByTestId('card-content')).toBeNull();
+    fireEvent.press(screen.getByRole('button', { name: 'Round one' }));
+    expect(onAction.mock.calls).toEqual([[action]]);
+  });
+
+  it('lets its texts speak where it has some', () => {
+    const onAction = drawElement({ action, content: [text] });
+    expect(screen.queryByRole('button')).toBeNull();
+    fireEvent.press(screen.getByText('Tonight'));
+    expect(onAction).toHaveBeenCalledTimes(1);
+  });
+
+  it('can’t be pressed without an action, and takes no code from its style', () => {
+    const onAction = drawElement({ style: { navigationWrapper: 'iframe', onPress: 'buy()' } });
+    const button = screen.getByRole('button');
+    expect(button).toBeDisabled();
+    fireEvent.press(button);
+    expect(onAction).not.toHaveBeenCalled();
+  });
+});

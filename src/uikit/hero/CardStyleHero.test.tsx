@@ -1,0 +1,118 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { PixelRatio } from 'react-native';
+import { imageSizes } from '#/platform/image/imageSizes';
+import { links } from '#/platform/links';
+import { ThemeProvider } from '../theme/ThemeProvider';
+import { theme } from '../theme/theme';
+import type { Theme } from '../theme/types';
+import { Viewport } from '../theme/vocabulary';
+import { CardStyleHero } from './CardStyleHero';
+import { CardStyleHeroContent, type CardStyleHeroContentProps } from './CardStyleHeroContent';
+
+const { background } = theme.colors;
+const imageUrl = 'https://pictures.example/original/a.jpg';
+
+function draw(hero: CardStyleHeroContentProps, changes: Partial<Theme> = {}) {
+  return render(
+    <ThemeProvider theme={{ ...theme, ...changes }}>
+      <CardStyleHeroContent testID="hero" {...hero} />
+    </ThemeProvider>,
+  );
+}
+
+beforeEach(() => {
+  jest.spyOn(PixelRatio, 'get').mockReturnValue(2.625);
+  jest.spyOn(imageSizes, 'measure').mockResolvedValue({ width: 400, height: 100 });
+});
+
+const panels: [Viewport, object, object, string][] = [
+  [Viewport.MOBILE, { height: 204, backgroundColor: background }, { start: 0, end: 0 }, 'AUTOx536'],
+  [
+    Viewport.TABLET,
+    { height: 308, backgroundColor: background },
+    { width: 548, end: 0 },
+    'AUTOx809',
+  ],
+  [Viewport.DESKTOP, { height: 371, backgroundColor: '#001144' }, { width: 660 }, 'AUTOx974'],
+];
+test.each(panels)('on %s panel and picture have their size', (viewport, panel, picture, size) => {
+  draw({ background: { imageUrl, backgroundColour: '#001144' } }, { viewport });
+  expect(screen.getByTestId('hero-container')).toHaveStyle(panel);
+  const image = screen.getByTestId('hero-background-image');
+  expect(image).toHaveStyle(picture);
+  expect(image.props['source'][0].uri).toBe(`https://pictures.example/${size}/a.jpg`);
+});
+
+const LEFT = { x: 0, y: 0.5 };
+const RIGHT = { x: 1, y: 0.5 };
+const tv = { viewport: Viewport.TV };
+const shades: [string, CardStyleHeroContentProps, Partial<Theme>, object[]][] = [
+  ['none that isn’t asked for', { background: { imageUrl } }, {}, []],
+  ['the left one', { background: { gradientLeft: true } }, {}, [LEFT]],
+  [
+    'it where one reads from the right',
+    { background: { gradientLeft: true } },
+    { direction: 'rtl' },
+    [RIGHT],
+  ],
+  ['the side of the text on a television', { alignmentHorizontal: 'RIGHT' }, tv, [RIGHT]],
+  ['both sides of a text in its middle', { alignmentHorizontal: 'CENTER' }, tv, [LEFT, RIGHT]],
+];
+test.each(shades)('of the edges it shades %s', (_case, hero, changes, starts) => {
+  draw(hero, changes);
+  const gradients = screen.root.findAll(({ props }) => props['startPoint'] !== undefined);
+  const seen = new Set(gradients.map(({ props }) => JSON.stringify(props['startPoint'])));
+  expect([...seen]).toEqual(starts.map(start => JSON.stringify(Object.values(start))));
+});
+
+it('shows what the hero has and the editors don’t hide', async () => {
+  const texts = { title: 'Round **one**', description: 'Tonight', tagline: 'Live' };
+  const badges = [{ text: 'New' }, { text: 'Free' }];
+  const hero = { ...texts, badges };
+  const { rerender } = draw(hero);
+  screen.getByRole('heading');
+  for (const text of ['Round one', 'Live', 'New']) screen.getByText(text);
+  expect(screen.getByTestId('hero-badges-badge-1_text')).toHaveTextContent('Free');
+  // There is no room for it on a phone.
+  expect(screen.queryByText('Tonight')).toBeNull();
+
+  const redraw = (changes: CardStyleHeroContentProps) =>
+    rerender(
+      <ThemeProvider theme={{ ...theme, viewport: Viewport.TABLET }}>
+        <CardStyleHeroContent {...hero} {...changes} />
+      </ThemeProvider>,
+    );
+  redraw({ badges: [] });
+  expect(screen.getByText('Tonight').props['numberOfLines']).toBe(3);
+  expect(screen.queryByRole('list')).toBeNull();
+
+  redraw({ heroComponentsDisplay: { showTitle: 'DISABLED', showDescription: 'DISABLED' } });
+  expect(screen.queryByText(/Round|Tonight/)).toBeNull();
+
+  redraw({ titleImage: imageUrl, unifiedImageDimensions: true });
+  await act(async () => {});
+  expect(screen.queryByText(/Round/)).toBeNull();
+  expect(screen.getByLabelText('Round **one**')).toHaveStyle({ width: 220, height: 55 });
+});
+
+it('follows no link but to the web, and draws no picture out of a text', () => {
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  draw({
+    title: '[One](https://one.example) [two](javascript:alert) ![three](https://x.example/y)',
+  });
+  fireEvent.press(screen.getByText('two'));
+  fireEvent.press(screen.getByText('One'));
+  expect(open.mock.calls).toEqual([['https://one.example']]);
+  expect(screen.queryByLabelText('three')).toBeNull();
+});
+
+it('is pressed as a whole, and keeps its name to itself', () => {
+  const onClick = jest.fn();
+  render(<CardStyleHero ctaText="Watch now" onClick={onClick} testID="hero" title="Round one" />);
+  const hero = screen.getByRole('button');
+  expect(hero).toBe(screen.getByTestId('hero'));
+  expect(hero.props['accessibilityHint']).toBe('Watch now');
+  fireEvent.press(screen.getByText('Round one'));
+  expect(onClick).toHaveBeenCalledTimes(1);
+  expect(screen.queryByTestId('hero-container')).toBeNull();
+});

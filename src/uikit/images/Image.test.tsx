@@ -1,0 +1,114 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { PixelRatio } from 'react-native';
+import { imageSizes } from '#/platform/image/imageSizes';
+import type { ImageSize } from '#/platform/image/types';
+import { ArtStyle } from '../elements/vocabulary';
+import { ThemeProvider } from '../theme/ThemeProvider';
+import { theme } from '../theme/theme';
+import { Viewport } from '../theme/vocabulary';
+import { AutoWidthImage } from './AutoWidthImage';
+import { Image, type KitImageProps } from './Image';
+
+const URL = 'https://pictures.example/original/a.jpg';
+const sized = (size: string, name = 'a') => `https://pictures.example/${size}/${name}.jpg`;
+
+const answers = new Map<string, (size?: ImageSize) => void>();
+jest.spyOn(imageSizes, 'measure').mockImplementation(
+  uri =>
+    new Promise((resolve, reject) => {
+      answers.set(uri, size => (size ? resolve(size) : reject(new Error('No picture.'))));
+    }),
+);
+const answer = (uri: string, size?: ImageSize) => act(async () => answers.get(uri)?.(size));
+
+beforeEach(() => {
+  answers.clear();
+  jest.spyOn(PixelRatio, 'get').mockReturnValue(3);
+});
+
+function draw(inputs: KitImageProps) {
+  const element = (changes: KitImageProps = {}, viewport: Viewport = Viewport.MOBILE) => (
+    <ThemeProvider theme={{ ...theme, viewport }}>
+      <Image testID="picture" url={URL} {...inputs} {...changes} />
+    </ThemeProvider>
+  );
+  const view = render(element());
+  return {
+    change: (changes: KitImageProps, viewport?: Viewport) =>
+      view.rerender(element(changes, viewport)),
+    layOut: (width: number, height: number) =>
+      fireEvent(screen.root, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width, height } } }),
+  };
+}
+
+const getSource = () => screen.getByTestId('picture').props['source']?.[0]?.uri;
+
+test.each([
+  ['covers it', {}, '600x300'],
+  ['stands in it whole', { resizeMode: 'contain' as const }, '600x338'],
+  ['is as wide as it likes', { autoWidth: true }, 'AUTOx300'],
+  ['keeps its proportions', { artStyle: ArtStyle.BACKGROUND_RATIO }, '600xAUTO'],
+  ['is half as sharp', { dimensionsMultiplier: 0.5 }, '300x150'],
+])('a picture that %s is asked for in the pixels of its frame', async (_case, inputs, size) => {
+  const { layOut } = draw({ autoFit: true, ...inputs });
+  layOut(1, 1);
+  layOut(200, 100);
+  layOut(400, 200);
+  expect([...answers.keys()]).toEqual([sized(size)]);
+  expect(getSource()).toBeUndefined();
+  await answer(sized(size), { width: 600, height: 300 });
+  expect(getSource()).toBe(sized(size));
+});
+
+it('asks again for another picture or layout, and shows the latest whatever comes first', async () => {
+  const { change } = draw({ width: '100px', height: 50 });
+  const other = { url: 'https://pictures.example/original/b.jpg' };
+  change(other);
+  await answer(sized('300x150', 'b'), { width: 2, height: 1 });
+  await answer(sized('300x150'), { width: 2, height: 1 });
+  expect(getSource()).toBe(sized('300x150', 'b'));
+
+  change({ ...other, width: 200 }, Viewport.TABLET);
+  expect([...answers.keys()].at(-1)).toBe(sized('600x150', 'b'));
+});
+
+it('takes a background as wide as its picture is', async () => {
+  draw({ width: 300, height: 100, artStyle: ArtStyle.BACKGROUND_RATIO });
+  await answer(sized('900xAUTO'), { width: 1600, height: 400 });
+  expect(screen.root).toHaveStyle({ width: 400, height: 100 });
+});
+
+it('leaves out what has no size, and tries a plainer address once for what fails later', async () => {
+  const { change } = draw({ width: 100, height: 50 });
+  await answer(sized('300x150'));
+  expect(getSource()).toBeUndefined();
+
+  change({ url: 'https://pictures.example/original/b.jpg' });
+  await answer(sized('300x150', 'b'), { width: 2, height: 1 });
+  fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: {} });
+  expect(getSource()).toBe(sized('100x50', 'b'));
+  fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: {} });
+  expect(getSource()).toBe(sized('100x50', 'b'));
+});
+
+it('draws a logo as wide as its height makes it, and keeps to the widest that may be', async () => {
+  jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
+  const logo = (unifiedImageDimensions: boolean) => (
+    <AutoWidthImage
+      height={56}
+      maxWidth={220}
+      testID="picture"
+      unifiedImageDimensions={unifiedImageDimensions}
+      uri={URL}
+    />
+  );
+  render(logo(false));
+  expect(screen.getByTestId('picture')).toHaveStyle({ width: 1, height: 56 });
+  await answer(URL, { width: 400, height: 100 });
+  expect(screen.getByTestId('picture')).toHaveStyle({ width: 224, height: 56 });
+  expect(getSource()).toBe(URL);
+
+  screen.rerender(logo(true));
+  expect(screen.getByTestId('picture')).toHaveStyle({ width: 220, height: 55 });
+  expect(getSource()).toBe(sized('440x110'));
+});
