@@ -1,11 +1,11 @@
-import { line, solid } from '../glyphs/shapes';
+import { solid } from '../glyphs/shapes';
 import { createArtwork } from './createArtwork';
 
 export const WatchlistPlay = createArtwork({
-  viewBox: '0 0 24 24',
+  viewBox: '0 0 88 67',
   hasFixedViewBox: true,
   layers: [
-    line('M3 5h13M3 10h13M3 15h7'),
-    solid('M14 12.5v7.5a.6.6 0 0 0 .9.5l5.8-3.7a.6.6 0 0 0 0-1L14.9 12a.6.6 0 0 0-.9.5z'),
+    { path: 'M5 6h66M5 24h66M5 42h36M5 60h36', isLine: true, lineWidth: 7 },
+    solid('M54 38.5v23a3 3 0 0 0 4.5 2.6l20-11.5a3 3 0 0 0 0-5.2l-20-11.5a3 3 0 0 0-4.5 2.6z'),
   ],
 });

@@ -31,6 +31,7 @@ import { Playlist } from './Playlist';
 import { PlaylistV2 } from './PlaylistV2';
 import { PlaySolid } from './PlaySolid';
 import { PluginsIcon } from './PluginsIcon';
+import { PurchaseLock } from './PurchaseLock';
 import { Search } from './Search';
 import { Season } from './Season';
 import { Series } from './Series';
@@ -82,6 +83,7 @@ export const artwork = {
   Playlist,
   PlaylistV2,
   PluginsIcon,
+  PurchaseLock,
   Search,
   Season,
   Series,
