@@ -15,11 +15,8 @@ export interface ListedVideo {
   watchStatus?: string;
 }
 
-/** How the player names the lists that it can go on in by itself. */
-const LIST_FIELDS = new Map([
-  ['season', 'seasonId'],
-  ['playlist', 'playlistId'],
-]);
+/** The lists in which the player finds the next video by itself. */
+const PLAYED_THROUGH = ['season', 'playlist'];
 
 /** Gives the handler that plays a video of a list from one screen. */
 export function playVideoFromList(
@@ -29,13 +26,12 @@ export function playVideoFromList(
 ) {
   return (video: ListedVideo): void => {
     const { id, type, videoId, bucketTitle, itemIndex, watchStatus } = video;
-    const listField = LIST_FIELDS.get(type.toLowerCase());
-    const list = listField
-      ? { [listField]: id }
-      : { relatedVideoPayload: { id, type: type.toUpperCase() } };
+    const kind = type.toLowerCase();
+    const related = { relatedVideoPayload: { id, type: type.toUpperCase() } };
     const progress = video.progress || video.watchProgress;
     const item = {
-      ...list,
+      [`${kind}Id`]: id,
+      ...(!PLAYED_THROUGH.includes(kind) && related),
       bucketTitle,
       contentContext,
       id: videoId,
