@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { PlaylistEvents } from '#/analytics/events';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
+import { ButtonCTA, CTAButtonTypes } from '../heroes/ButtonCTA';
+import type { CtaData } from '../heroes/cta';
+import { BodyText } from './BodyText';
+import { Tagline } from './Tagline';
+
+interface ContentDescriptionProps {
+  componentId: string;
+  bodyText?: string;
+  tagline?: readonly string[];
+  cta?: CtaData;
+  ellipsise?: boolean;
+  /** Without a button; beside one the text is always longer. */
+  numberOfDescriptionLines?: number;
+  adConfig?: AdConfig;
+  relatedVideoPayload?: RelatedVideoPayload;
+}
+
+const LINES_BESIDE_BUTTON = 8;
+
+/** What stands under the title of a collection or an article: tags, a text and a button. */
+export function ContentDescription({
+  componentId,
+  bodyText,
+  tagline = [],
+  cta,
+  ellipsise = true,
+  numberOfDescriptionLines,
+  adConfig,
+  relatedVideoPayload,
+}: ContentDescriptionProps) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
+  return (
+    <View style={styles.column}>
+      {tagline.length > 0 && <Tagline containerStyle={styles.piece} data={tagline} />}
+      {!!bodyText && (
+        <BodyText
+          ellipsise={ellipsise}
+          numberOfLines={cta ? LINES_BESIDE_BUTTON : numberOfDescriptionLines}
+          style={styles.text}
+          textType="regular"
+        >
+          {bodyText}
+        </BodyText>
+      )}
+      {cta && (
+        <ButtonCTA
+          adConfig={adConfig}
+          componentId={componentId}
+          data={cta}
+          relatedVideoPayload={relatedVideoPayload}
+          style={styles.button}
+          textStyle={{ fontFamily }}
+          trackingData={{ name: PlaylistEvents.CTA_PRIMARY }}
+          type={CTAButtonTypes.primary}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { marginBottom: Style.GUTTER_SMALL },
+  piece: { marginBottom: Style.GUTTER_SMALL },
+  text: {
+    color: Style.GREY_COLOR,
+    fontSize: Style.FONT_SIZE,
+    lineHeight: 1.3 * Style.FONT_SIZE,
+  },
+  button: { marginHorizontal: 0, marginBottom: Style.GUTTER_SMALL },
+});

@@ -1,0 +1,27 @@
+import { Button, type ButtonProps } from '#/components/Button';
+import { ButtonType } from '#/components/ButtonType';
+import { type ButtonCTAInputs, useButtonCTAProps } from './useButtonCTAProps';
+
+export const CTAButtonTypes = { primary: 'CTA_PRIMARY', secondary: 'CTA_SECONDARY' } as const;
+export type CTAButtonTypes = (typeof CTAButtonTypes)[keyof typeof CTAButtonTypes];
+
+interface ButtonCTAProps
+  extends ButtonCTAInputs,
+    Pick<ButtonProps, 'disabled' | 'style' | 'textStyle' | 'fullWidth' | 'testID'> {
+  type: CTAButtonTypes;
+}
+
+/** A button that the web service describes; nothing without a description. */
+export function ButtonCTA({ type, ...inputs }: ButtonCTAProps) {
+  const props = useButtonCTAProps(inputs);
+  if (!props) return null;
+  const { createOnPress, ...look } = props;
+  const isPrimary = type === CTAButtonTypes.primary;
+  return (
+    <Button
+      {...look}
+      onPress={createOnPress()}
+      type={isPrimary ? ButtonType.COLOR_MANAGEMENT_PRIMARY : ButtonType.COLOR_MANAGEMENT_SECONDARY}
+    />
+  );
+}
