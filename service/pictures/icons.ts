@@ -149,8 +149,18 @@ function isPainted(layers: readonly Layer[], x: number, y: number): boolean {
   return isWhite;
 }
 
+const corners: readonly Point[] = [
+  [0, 0],
+  [1, 0],
+  [0, 1],
+  [1, 1],
+];
+
 function draw(layers: readonly Layer[]): Buffer {
   return writePng(SIZE, (x, y) => {
+    const painted = corners.filter(([dx, dy]) => isPainted(layers, x + dx, y + dy)).length;
+    // Only where an edge runs through it does a point need a closer look.
+    if (painted === 0 || painted === corners.length) return painted / corners.length;
     let hits = 0;
     for (let index = 0; index < SAMPLES ** 2; index += 1) {
       const [column, row] = [index % SAMPLES, Math.floor(index / SAMPLES)];

@@ -12,6 +12,8 @@ export interface TokenPair {
 export interface Session {
   account: Account;
   profile: Profile;
+  /** The token speaks of a plan that the account no longer has. */
+  isOutdated?: boolean;
 }
 
 const REFRESH_LIFE = 30 * 24 * 3600;
@@ -126,9 +128,15 @@ export class Accounts {
     return aud.includes(realm) && exp * 1000 > this.now() && Number(era) >= this.eras[use];
   }
 
-  private getSession({ sub, gue, pro }: Claims): Session | undefined {
+  private getSession({ ap, gue, pro, sub }: Claims): Session | undefined {
     const account = this.accounts.get(sub) ?? (gue ? this.restoreGuest(sub) : undefined);
-    return account && { account, profile: account.getProfile((pro as { id?: string })?.id) };
+    return (
+      account && {
+        account,
+        profile: account.getProfile((pro as { id?: string })?.id),
+        isOutdated: (ap as { apt?: string })?.apt !== account.plan,
+      }
+    );
   }
 
   /** Guests live in memory alone, but their tokens outlive the service's run. */

@@ -23,6 +23,10 @@ export const identifyCaller =
       origin: new URL(context.req.url).origin,
     });
     await next();
+    if (session?.isOutdated) {
+      const token = accounts.issueAccessToken(session.account, realm, session.profile);
+      context.header('ReplacementAuthorisation', token);
+    }
     context.header('outside-region', session?.account.usesVpn ? 'VPN' : 'INSIDE');
     context.header('request-id', randomUUID());
     return undefined;

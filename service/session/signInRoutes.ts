@@ -9,7 +9,7 @@ import type { Account } from './Account';
 type ServiceContext = Context<ServiceEnv>;
 
 /** Ways in, which nobody needs a token for. */
-export function createSignInRoutes({ accounts }: Backend) {
+export function createSignInRoutes({ accounts, settings }: Backend) {
   const welcome = (context: ServiceContext, account: Account) => {
     const device = context.req.header('x-device-id') ?? randomUUID();
     return context.json({
@@ -67,7 +67,11 @@ export function createSignInRoutes({ accounts }: Backend) {
       .post('/v2/login', signInWithPassword('id', 'secret'))
       .post('/v2/login/kelto', signInWithPassword('id', 'secret'))
       .post('/v1/firebase-auth/auth', signInWithPassword('username', 'password'))
-      .post('/v2/login/guest/checkin', context => welcome(context, accounts.createGuest()))
+      .post('/v2/login/guest/checkin', context => {
+        const { origin, realm } = context.get('caller');
+        const { guestsAllowed } = settings.get(realm, origin);
+        return guestsAllowed ? welcome(context, accounts.createGuest()) : refuse(context);
+      })
       .post('/v2/user', signUp('email', 'secret'))
       .post('/v1/firebase-auth/signup', signUp('username', 'password'))
       .post('/v1/token/alt/otp/login', signInFromOutside('pin', 'OTP'))

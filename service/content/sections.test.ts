@@ -1,0 +1,94 @@
+import { openTestClient, type TestClient } from '../openTestClient';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+let now = Date.UTC(2030, 4, 1, 9, 30);
+let client: TestClient;
+beforeAll(async () => {
+  client = await openTestClient({ now: () => now });
+  await client.signIn('fan@vantor.example');
+});
+afterAll(() => client.service.close());
+
+// biome-ignore lint/suspicious/noExplicitAny: the answers are read as JSON.
+type Json = any;
+
+const get = async (path: string): Promise<Json> => (await client.call(path)).data;
+
+it('always has something live, something within minutes, something tomorrow and a premiere', async () => {
+  const start = now;
+  for (let time = start; time < start + 30 * DAY; time += 7 * HOUR + 13 * MINUTE) {
+    now = time;
+    await client.signIn('fan@vantor.example');
+    const shows = client.service.events.getShows();
+    const tomorrow = Math.floor(now / DAY) + 1;
+    expect(shows.some(({ startsAt }) => startsAt <= now)).toBe(true);
+    expect(shows.some(({ startsAt }) => startsAt > now && startsAt <= now + 10 * MINUTE)).toBe(
+      true,
+    );
+    expect(shows.some(({ startsAt }) => Math.floor(startsAt / DAY) === tomorrow)).toBe(true);
+
+    const stories = await get('/api/v4/content/home/bucket/stories?rpp=3');
+    const premieres = stories.contentList.map((video: Json) => video.premiereRelease);
+    expect(premieres.some((release: Json) => release?.computedState === 'PLANNED')).toBe(true);
+  }
+  now = start;
+});
+
+it('gives every card of a row once, however small the pages', async () => {
+  await client.signIn('fan@vantor.example');
+  const whole = await get('/api/v4/content/home/bucket/latest?rpp=500');
+  const ids: number[] = [];
+  let cursor = '';
+  for (;;) {
+    const page = await get(`/api/v4/content/home/bucket/latest?rpp=7${cursor}`);
+    ids.push(...page.contentList.map(({ id }: Json) => id));
+    if (!page.paging.moreDataAvailable) break;
+    cursor = `&lastSeen=${page.paging.lastSeen}`;
+  }
+  expect(ids).toEqual(whole.contentList.map(({ id }: Json) => id));
+  expect(new Set(ids).size).toBe(ids.length);
+});
+
+it('pages the rows of a section after the one that the cursor names', async () => {
+  const first = await get('/api/v4/content/home?bpp=3&rpp=2');
+  const next = await get(`/api/v4/content/home?bpp=3&rpp=2&lastSeen=${first.paging.lastSeen}`);
+  const exids = [...first.buckets, ...next.buckets].map(({ exid }: Json) => exid);
+  expect(exids).toEqual(['continue', 'live', 'latest', 'top', 'series', 'collections']);
+  expect(next.heroes).toHaveLength(first.heroes.length);
+});
+
+it('leaves out what the query hides', async () => {
+  const all = await get('/api/v4/playlist/804?rpp=100');
+  const some = await get('/api/v4/playlist/804?rpp=100&displayGeoblocked=HIDE');
+  const isBlocked = ({ accessLevel }: Json) => accessLevel === 'GEOBLOCKED';
+  expect(all.vods.some(isBlocked)).toBe(true);
+  expect(some.vods).toEqual(all.vods.filter((video: Json) => !isBlocked(video)));
+
+  const home = await get('/api/v4/content/home?bpp=40&displaySectionLinkBuckets=HIDE');
+  expect(home.buckets.some(({ type }: Json) => type === 'SECTION_LINK')).toBe(false);
+});
+
+it("puts the schedule into the days of the caller's own calendar", async () => {
+  const here = await get('/api/v4/content/schedule?bpp=20&rpp=50&zo=UTC');
+  const there = await get('/api/v4/content/schedule?bpp=20&rpp=50&zo=Pacific/Auckland');
+  const count = ({ buckets }: Json) =>
+    buckets.reduce((sum: number, { contentList }: Json) => sum + contentList.length, 0);
+  expect(there.buckets[0].contentList.length).toBeLessThan(here.buckets[0].contentList.length + 1);
+  expect(there.buckets.map(({ name }: Json) => name)).not.toEqual(
+    here.buckets.map(({ name }: Json) => name),
+  );
+  expect(count(there)).toBe(count(here));
+});
+
+it('speaks of the content in the language asked for', async () => {
+  const headers = { 'accept-language': 'pt-BR' };
+  const home = (await client.call('/api/v4/content/home?bpp=3', { headers })).data;
+  expect(home.buckets.map(({ name }: Json) => name)).toEqual([
+    'Continuar assistindo',
+    'Ao vivo e em breve',
+    'Últimas lutas',
+  ]);
+});

@@ -1,0 +1,25 @@
+import english from '#/labels/englishLabels.json';
+import { languages } from './languages';
+
+const getTokens = (text: string) => [...text.matchAll(/{{\w+}}/g)].map(([token]) => token).sort();
+const others = languages.filter(language => language !== 'en');
+
+/** Arabic has a form for two, which names no number. */
+const isDual = (key: string) => key.endsWith('Dual');
+
+it.each(others)('every text in %s has a key and tokens that the application knows', language => {
+  const texts: Record<string, string> = require(`./texts/${language}.json`);
+  const known: Record<string, string> = english;
+  for (const [key, text] of Object.entries(texts)) {
+    if (isDual(key)) continue;
+    expect([key, getTokens(text)]).toEqual([key, getTokens(known[key] ?? 'unknown key {{}}')]);
+  }
+});
+
+it.each(others)('every word of the content in %s takes the values of the English one', language => {
+  const words: Record<string, string> = require(`./words/${language}.json`);
+  const known: Record<string, string> = require('./words/en.json');
+  for (const [key, text] of Object.entries(known)) {
+    expect([key, getTokens(words[key] ?? '')]).toEqual([key, getTokens(text)]);
+  }
+});

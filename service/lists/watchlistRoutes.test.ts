@@ -1,0 +1,45 @@
+import { openTestClient, type TestClient } from '../openTestClient';
+
+let client: TestClient;
+beforeEach(async () => {
+  client = await openTestClient();
+  await client.signIn('free@vantor.example');
+});
+afterEach(() => client.service.close());
+
+const add = (list: number | string, ...ids: number[]) =>
+  client.call(`/api/v4/user/watchlist/${list}/content`, {
+    method: 'POST',
+    body: { content: ids.map(id => ({ contentType: 'VOD', id })) },
+  });
+
+it('keeps what is added, newest first, refuses a double and forgets what is removed', async () => {
+  const [first, second] = client.service.getCatalogue('qor.vantor').getReleased();
+  const ids = [first?.id ?? 0, second?.id ?? 0];
+  const created = await client.call('/api/v3/user/watchlist', {
+    method: 'POST',
+    body: { name: 'Finals' },
+  });
+  const list = created.data.id;
+  for (const id of ids) expect((await add(list, id)).status).toBe(200);
+  const double = await add(list, ids[0] ?? 0);
+  expect([double.status, double.data.messages]).toEqual([409, ['duplicatedItemMessage']]);
+
+  const read = async () =>
+    (await client.call(`/api/v4/user/watchlist/${list}`)).data.content.map(
+      ({ id }: { id: number }) => id,
+    );
+  expect(await read()).toEqual(ids.toReversed());
+  const path = `/api/v4/user/watchlist/${list}/content/VOD/${ids[0]}`;
+  await client.call(path, { method: 'DELETE' });
+  expect(await read()).toEqual([ids[1]]);
+});
+
+it('marks a video of My List as kept there, for its owner alone', async () => {
+  const id = client.service.getCatalogue('qor.vantor').getReleased()[0]?.id ?? 0;
+  await add('FAVOURITES', id);
+  const own = await client.call(`/api/v2/vod/${id}`);
+  expect(own.data.watchlists).toMatchObject([{ systemDefinedType: 'FAVOURITES' }]);
+  await client.signIn('family@vantor.example');
+  expect((await client.call(`/api/v2/vod/${id}`)).data.watchlists).toEqual([]);
+});

@@ -1,0 +1,34 @@
+import { openTestClient, type TestClient } from '../openTestClient';
+
+let client: TestClient;
+beforeEach(async () => {
+  client = await openTestClient();
+  await client.signIn('family@vantor.example');
+});
+afterEach(() => client.service.close());
+
+const switchTo = (id: string, pin?: string) =>
+  client.call(`/api/v1/profile/${id}`, { method: 'POST', body: { 'profile-id': id, pin } });
+
+it('asks for the PIN on the way into an adult profile only', async () => {
+  expect((await switchTo('user-family-child')).data.authToken).toBeTruthy();
+  expect((await switchTo('user-family-main')).status).toBe(422);
+  expect((await switchTo('user-family-main', '2580')).data.authToken).toBeTruthy();
+});
+
+it('keeps what each profile watched and prefers to itself', async () => {
+  const { authToken } = (await switchTo('user-family-child')).data;
+  const headers = { authorization: `Bearer ${authToken}` };
+  await client.call('/api/v2/user/preferences', {
+    method: 'PUT',
+    body: { language: 'fr_FR' },
+    headers,
+  });
+  expect((await client.call('/api/v2/user/preferences', { headers })).data).toEqual({
+    language: 'fr_FR',
+  });
+  expect((await client.call('/api/v2/user/preferences')).data).toEqual({});
+  const history = '/api/v4/customer/history/vod';
+  expect((await client.call(history, { headers })).data.vods).toEqual([]);
+  expect((await client.call(history)).data.vods.length).toBeGreaterThan(0);
+});

@@ -1,0 +1,25 @@
+import { openTestClient } from '../openTestClient';
+import { getTvProvider } from './tvProviderRoutes';
+
+it('makes a member of somebody who has signed in with a television network', async () => {
+  const client = await openTestClient();
+  await client.signIn('free@vantor.example');
+  const { origin } = client.service;
+  const provider = getTvProvider(origin);
+  const post = async (address: string, body: unknown) =>
+    (await client.call(address.replace(origin, ''), { method: 'POST', body })).data;
+
+  const registered = await post(`${provider.baseUri}/o/client/register`, {});
+  const list = await client.call(`/tv/api/v2/${provider.requestorId}/configuration`);
+  const [network] = list.data.requestor.mvpds;
+  expect(provider.allowedProviders).toContainEqual({ name: network.id, display: true });
+
+  const { accessToken } = await post('/api/v3/adobe/regcode', registered);
+  const tokens = await post('/api/v3/adobe/token', { accessToken, mvpd: network.id });
+  const headers = { authorization: `Bearer ${tokens.authorisationToken}` };
+  const { videos } = client.service.getCatalogue('qor.vantor');
+  const locked = videos.find(({ access }) => access === 'MEMBERS');
+  const video = await client.call(`/api/v2/vod/${locked?.id}`, { headers });
+  expect(video.data.accessLevel).toBe('GRANTED');
+  await client.service.close();
+});
