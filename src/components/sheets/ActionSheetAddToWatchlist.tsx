@@ -122,7 +122,7 @@ export function ActionSheetAddToWatchlist({
     dispatch(WatchlistActions.fetchNextRequest({ lastSeen: pagingInfo.lastSeen }));
   };
   const save = () => {
-    if (!contentId || !contentType || selectedId === undefined) return;
+    if (!contentId || !contentType || selectedId === undefined || isSubmitted) return;
     const content = [{ contentType, id: String(contentId) }];
     dispatch(WatchlistActions.addContentRequest({ content, watchlistExternalId: selectedId }));
   };

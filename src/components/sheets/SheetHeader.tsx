@@ -4,6 +4,7 @@ import { AccessibilityActions } from '#/components/accessibility/roles';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { tint } from '#/uikit/colors/tint';
 
 interface SheetHeaderProps {
@@ -48,7 +49,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Style.ACTION_SHEET_PADDING,
     paddingVertical: Style.GUTTER_SMALL,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: 'rgba(255, 255, 255, 0.2)',
+    borderBottomColor: hexToRGBA(Style.WHITE_COLOR, 0.2),
   },
   besideButton: { paddingEnd: 2 * Style.ACTION_SHEET_PADDING + CLOSE_ICON_SIZE },
   title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE, textAlign: 'center' },
