@@ -5,7 +5,6 @@ import { readNumber, takePage, takeQueriedPage } from '../http/paging';
 import type { ServiceEnv } from '../http/ServiceEnv';
 import { say } from '../labels/say';
 import { getPictureAddress } from '../pictures/getPictureAddress';
-import type { IconName } from '../pictures/icons';
 import { openShelf } from './openShelf';
 import { saySeason } from './presentCollections';
 import { type Card, presentRow, type Row } from './rows';
@@ -37,23 +36,12 @@ function isWanted({ cards, type }: Row, context: ServiceContext): boolean {
   return cards.length > 0;
 }
 
-/** Of the rows that have one of their own. */
-const icons: Partial<Record<string, IconName>> = {
-  around: 'live',
-  classics: 'watch',
-  collections: 'watch',
-  events: 'schedule',
-  listen: 'listen',
-  school: 'series',
-  series: 'series',
-};
-
 const getShortcuts = (context: ServiceContext, rows: Row[]) => {
   const { language, origin } = context.get('caller');
   const shortcuts = rows.map(row => ({
     exid: row.exid,
     name: row.title ? say(language, row.title) : row.exid,
-    iconUrl: `${origin}/icons/${icons[row.exid] ?? 'glove'}.png`,
+    iconUrl: `${origin}/icons/${row.icon ?? 'glove'}.png`,
   }));
   return { shortcuts, getKey: ({ exid }: { exid: string }) => exid };
 };

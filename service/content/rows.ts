@@ -3,6 +3,7 @@ import type { OriginalBucketType } from '#/content/vocabulary';
 import type { Page } from '../http/paging';
 import type { Caller } from '../http/ServiceEnv';
 import { say, type Words } from '../labels/say';
+import type { IconName } from '../pictures/icons';
 
 /** One card to be. Only those of the page asked for are written out. */
 export interface Card {
@@ -11,8 +12,10 @@ export interface Card {
 }
 
 export interface Row {
-  /** Names the row in addresses and among the shortcuts. */
+  /** Names the row in addresses, among the shortcuts and in the application's store. */
   exid: string;
+  /** Of the row's shortcut. */
+  icon?: IconName;
   type: OriginalBucketType;
   /** Absent where the application writes the title itself. */
   title?: Words;

@@ -30,7 +30,7 @@ it('always has something live, something within minutes, something tomorrow and 
     );
     expect(shows.some(({ startsAt }) => Math.floor(startsAt / DAY) === tomorrow)).toBe(true);
 
-    const stories = await get('/api/v4/content/home/bucket/stories?rpp=3');
+    const stories = await get('/api/v4/content/home/bucket/home-stories?rpp=3');
     const premieres = stories.contentList.map((video: Json) => video.premiereRelease);
     expect(premieres.some((release: Json) => release?.computedState === 'PLANNED')).toBe(true);
   }
@@ -39,11 +39,11 @@ it('always has something live, something within minutes, something tomorrow and 
 
 it('gives every card of a row once, however small the pages', async () => {
   await client.signIn('fan@vantor.example');
-  const whole = await get('/api/v4/content/home/bucket/latest?rpp=500');
+  const whole = await get('/api/v4/content/home/bucket/home-latest?rpp=500');
   const ids: number[] = [];
   let cursor = '';
   for (;;) {
-    const page = await get(`/api/v4/content/home/bucket/latest?rpp=7${cursor}`);
+    const page = await get(`/api/v4/content/home/bucket/home-latest?rpp=7${cursor}`);
     ids.push(...page.contentList.map(({ id }: Json) => id));
     if (!page.paging.moreDataAvailable) break;
     cursor = `&lastSeen=${page.paging.lastSeen}`;
@@ -56,7 +56,14 @@ it('pages the rows of a section after the one that the cursor names', async () =
   const first = await get('/api/v4/content/home?bpp=3&rpp=2');
   const next = await get(`/api/v4/content/home?bpp=3&rpp=2&lastSeen=${first.paging.lastSeen}`);
   const exids = [...first.buckets, ...next.buckets].map(({ exid }: Json) => exid);
-  expect(exids).toEqual(['continue', 'live', 'latest', 'top', 'series', 'collections']);
+  expect(exids).toEqual([
+    'home-continue',
+    'home-live',
+    'home-latest',
+    'home-top',
+    'home-series',
+    'home-collections',
+  ]);
   expect(next.heroes).toHaveLength(first.heroes.length);
 });
 

@@ -70,6 +70,7 @@ class Rows {
   series(): Row {
     return {
       exid: 'series',
+      icon: 'series',
       type: 'SERIES',
       title: { key: 'rowSeries' },
       look: { playlistImageType: 'POSTER', displayPosters: true },
@@ -85,13 +86,25 @@ class Rows {
   collections(): Row {
     const themes = this.shelf.catalogue.playlists.filter(({ id }) => id < 1000);
     const cards = themes.map(this.shelf.playlist);
-    return { exid: 'collections', type: 'PLAYLISTS', title: { key: 'rowCollections' }, cards };
+    return {
+      exid: 'collections',
+      icon: 'watch',
+      type: 'PLAYLISTS',
+      title: { key: 'rowCollections' },
+      cards,
+    };
   }
 
   evenings(): Row {
     const evenings = this.shelf.catalogue.playlists.filter(({ id }) => id >= 1000);
     const cards = evenings.map(this.shelf.playlist);
-    return { exid: 'events', type: 'PLAYLISTS', title: { key: 'rowEvents' }, cards };
+    return {
+      exid: 'events',
+      icon: 'schedule',
+      type: 'PLAYLISTS',
+      title: { key: 'rowEvents' },
+      cards,
+    };
   }
 
   picked(): Row {
@@ -105,6 +118,7 @@ class Rows {
     const series = catalogue.series.find(({ genre }) => genre === 'genreAcademy');
     return {
       exid: 'school',
+      icon: 'series',
       type: 'VOD_PLAYLIST',
       title: { key: 'rowAcademy' },
       look: {
@@ -130,11 +144,8 @@ class Rows {
   }
 
   listen(): Row {
-    return this.videos(
-      'listen',
-      'rowListen',
-      this.where(video => video.isAudioOnly === true),
-    );
+    const talks = this.where(video => video.isAudioOnly === true);
+    return { ...this.videos('listen', 'rowListen', talks), icon: 'listen' };
   }
 
   /** The episodes that are still to come stand first, with the hour at which they do. */
@@ -286,10 +297,9 @@ function getDivision(shelf: Shelf, name: string): Section | undefined {
   };
 }
 
-/** A section by its name, which is read without regard to capitals; nothing for an unknown one. */
-export function getSection(shelf: Shelf, name: string, zone?: string): Section | undefined {
+function findSection(shelf: Shelf, name: string, zone?: string): Section | undefined {
   const rows = new Rows(shelf);
-  switch (name.toLowerCase()) {
+  switch (name) {
     case 'home':
       return getHome(shelf);
     case 'browse':
@@ -305,6 +315,15 @@ export function getSection(shelf: Shelf, name: string, zone?: string): Section |
     case 'listen':
       return { rows: [rows.listen()] };
     default:
-      return getDivision(shelf, name.toLowerCase()) ?? getTrialSection(shelf, name);
+      return getDivision(shelf, name) ?? getTrialSection(shelf, name);
   }
+}
+
+/** A section by its name, which is read without regard to capitals; nothing for an unknown one. */
+export function getSection(shelf: Shelf, name: string, zone?: string): Section | undefined {
+  const known = name.toLowerCase();
+  const section = findSection(shelf, known, zone);
+  // The application keeps the rows of all sections together, by their ids.
+  const rows = section?.rows.map(row => ({ ...row, exid: `${known}-${row.exid}` }));
+  return section && { ...section, rows: rows ?? [] };
 }
