@@ -191,7 +191,7 @@ export function Button(button: ButtonProps) {
   return (
     <AnimatedPressable
       accessibilityActions={isTouchDriven ? [{ name: AccessibilityActions.ACTIVATE }] : undefined}
-      accessibilityLabel={button.accessibilityLabel}
+      accessibilityLabel={button.accessibilityLabel ?? button.text}
       accessibilityState={{ disabled }}
       disabled={disabled}
       hitSlop={button.hitSlop}

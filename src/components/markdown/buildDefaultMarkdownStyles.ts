@@ -8,6 +8,7 @@ import type { MarkdownStyles } from './types';
 const veil = hexToRGBA(Style.WHITE_COLOR, 0.1);
 const line = hexToRGBA(Style.WHITE_COLOR, 0.3);
 const block = {
+  marginBottom: Style.GUTTER_SMALL,
   padding: Style.GUTTER_SMALL,
   borderWidth: 1,
   borderColor: line,
@@ -41,8 +42,10 @@ export function buildDefaultMarkdownStyles(
     heading4: { ...heading, fontSize: Style.FONT_SIZE },
     heading5: { ...heading, fontSize: 13 },
     heading6: { ...heading, fontSize: 11 },
-    bullet_list: { writingDirection, color: Style.WHITE_COLOR },
-    bullet_list_icon: { marginEnd: Style.GUTTER_X_SMALL },
+    bullet_list: { writingDirection, marginBottom: Style.GUTTER_SMALL, color: Style.WHITE_COLOR },
+    ordered_list: { marginBottom: Style.GUTTER_SMALL },
+    // An icon brings room of its own, which a line of text has no use for.
+    bullet_list_icon: { marginStart: -5, marginVertical: -5, marginEnd: 1 },
     ordered_list_icon: { marginEnd: Style.GUTTER_X_SMALL, lineHeight: 16 },
     list_item: { writingDirection, minWidth: '100%', marginBottom: Style.GUTTER_X_SMALL },
     link: {
@@ -59,7 +62,12 @@ export function buildDefaultMarkdownStyles(
     },
     code_block: block,
     fence: block,
-    blockquote: { paddingStart: Style.GUTTER_SMALL, borderStartWidth: 3, borderStartColor: line },
+    blockquote: {
+      marginBottom: Style.GUTTER_SMALL,
+      paddingStart: Style.GUTTER_SMALL,
+      borderStartWidth: 3,
+      borderStartColor: line,
+    },
     table: { ...block, padding: 0, borderRadius: 0, borderRightWidth: 0, borderBottomWidth: 0 },
     tr: { borderBottomWidth: 1, borderBottomColor: line },
     th: { borderRightWidth: 1, borderRightColor: line },

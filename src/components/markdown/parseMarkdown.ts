@@ -21,7 +21,7 @@ const toLine = (text: string): string => decodeText(text.replace(/ *\n */g, ' ')
 
 /** Markup of web pages is never drawn as such: what remains of it is its text. */
 function fromHtml(html: string): NewNode[] {
-  const text = html.replace(HIDDEN_TAGS, '').replace(LINE_BREAK, '\n').replace(TAGS, '');
+  const text = html.replace(LINE_BREAK, '\n').replace(TAGS, '');
   return text ? [textNode(decodeText(text))] : [];
 }
 
@@ -98,5 +98,5 @@ function toNodes(tokens: Token[] = []): MarkdownNode[] {
 
 /** The elements of a text with markdown. */
 export function parseMarkdown(text: string): MarkdownNode {
-  return { type: 'body', index: 0, children: toNodes(marked.lexer(text)) };
+  return { type: 'body', index: 0, children: toNodes(marked.lexer(text.replace(HIDDEN_TAGS, ''))) };
 }

@@ -1,4 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
+import { hexToRGBA } from '../colors/hexToRGBA';
+import { parseColor } from '../colors/parseColor';
 import type { Glyph } from './glyphs/shapes';
 
 interface GlobalIconProps {
@@ -13,20 +15,30 @@ const OWN_COLOR = '#FFFFFF';
 
 /** Draws one icon of the application's set; it says nothing, whoever places it does. */
 export function GlobalIcon({ glyph, width, height, fill }: GlobalIconProps) {
+  // Lines cross, so a colour that lets something through must do so for the icon as a whole.
+  const opacity = fill === undefined ? 1 : parseColor(fill)?.alpha;
+  const paint = fill && hexToRGBA(fill, 1);
   return (
-    <Svg aria-hidden fill="none" height={height} viewBox="0 0 24 24" width={width}>
+    <Svg
+      aria-hidden
+      fill="none"
+      height={height}
+      opacity={opacity}
+      viewBox="0 0 24 24"
+      width={width}
+    >
       {glyph.map(({ path, isLine, color = OWN_COLOR, lineWidth = 2 }) =>
         isLine ? (
           <Path
             d={path}
             key={path}
-            stroke={fill ?? color}
+            stroke={paint ?? color}
             strokeLinecap="round"
             strokeLinejoin="round"
             strokeWidth={lineWidth}
           />
         ) : (
-          <Path d={path} fill={fill ?? color} fillRule="evenodd" key={path} />
+          <Path d={path} fill={paint ?? color} fillRule="evenodd" key={path} />
         ),
       )}
     </Svg>
