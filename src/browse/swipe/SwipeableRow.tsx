@@ -1,6 +1,26 @@
-import type { ReactElement, ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { unbuilt } from '#/app/unbuilt';
+import {
+  Fragment,
+  type ReactElement,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useState,
+} from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { Style } from '#/components/Style';
+import { SideDrag } from '#/platform/sideDrag';
+import { textDirection } from '#/platform/textDirection';
+import { SwipeableRowContext } from './SwipeableRowContext';
+import { useScreenReader } from './useScreenReader';
+import { useSwipeHint } from './useSwipeHint';
 
 export interface SwipeableRowProps {
   /** The row's place in its list. */
@@ -13,6 +33,93 @@ export interface SwipeableRowProps {
   children?: ReactNode;
 }
 
-export function SwipeableRow(_props: SwipeableRowProps): ReactElement {
-  return unbuilt('SwipeableRow');
+const GLIDE = { duration: 220 };
+/** Points a second from which a swipe counts, however short it was. */
+const FLING = 300;
+const HINT_DELAY = 600;
+
+const clamp = (value: number, most: number): number => {
+  'worklet';
+  return Math.min(Math.max(value, 0), most);
+};
+
+/** A row that slides aside and uncovers what can be done with it. */
+export function SwipeableRow({
+  index,
+  rightElements,
+  bounceOnMountGuideKey,
+  style,
+  children,
+}: SwipeableRowProps) {
+  const { openedIndex, setOpenedIndex } = useContext(SwipeableRowContext.Context);
+  const [isOpen, setOpen] = useState(false);
+  const isRead = useScreenReader();
+  const width = rightElements.length * Style.SWIPEABLE_ROW_ELEMENT_WIDTH;
+  const isUncovered = isOpen || isRead;
+
+  const inwards = textDirection.isRTL ? 1 : -1;
+  const place = useSharedValue(0);
+  const drag = useSharedValue(0);
+  const opening = useDerivedValue(() => clamp(place.get() + inwards * drag.get(), width));
+
+  const settle = (opens: boolean) => place.set(withTiming(opens ? width : 0, GLIDE));
+  const open = () => {
+    setOpen(true);
+    setOpenedIndex(index);
+  };
+  const letGo = (distance: number, speed: number) => {
+    const reached = clamp(place.get() + inwards * distance, width);
+    const opens = Math.abs(speed) > FLING ? inwards * speed > 0 : reached > width / 2;
+    place.set(reached);
+    drag.set(0);
+    settle(opens);
+    if (opens) open();
+    else setOpen(false);
+  };
+
+  useEffect(() => {
+    if (openedIndex !== index) setOpen(false);
+  }, [openedIndex, index]);
+  useEffect(() => {
+    place.set(withTiming(isUncovered ? width : 0, GLIDE));
+  }, [isUncovered, width, place]);
+  const isShowingHow = index === 0 && width > 0;
+  useSwipeHint(isShowingHow ? bounceOnMountGuideKey : undefined, () => {
+    const peek = withDelay(HINT_DELAY, withTiming(width, GLIDE));
+    place.set(withSequence(peek, withDelay(HINT_DELAY, withTiming(0, GLIDE))));
+  });
+
+  const contentPlace = useAnimatedStyle(() => ({
+    transform: [{ translateX: inwards * opening.get() }],
+  }));
+  // Out of sight they lie under the row, since a browser would scroll to what takes focus beside it.
+  const elementsPlace = useAnimatedStyle(() => {
+    const isHidden = opening.get() <= 0;
+    const behindContent = isHidden ? 0 : -inwards * (width - opening.get());
+    return { opacity: isHidden ? 0 : 1, transform: [{ translateX: behindContent }] };
+  });
+
+  if (!width) return <View style={style}>{children}</View>;
+  return (
+    <SideDrag drag={drag} isEnabled={!isRead} onRelease={letGo} style={[styles.row, style]}>
+      <Animated.View style={[styles.content, contentPlace]}>{children}</Animated.View>
+      <Animated.View
+        // The keyboard comes here without a swipe.
+        onBlur={() => setOpen(false)}
+        onFocus={open}
+        style={[styles.elements, { width }, elementsPlace]}
+      >
+        {rightElements.map((element, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: each has its place.
+          <Fragment key={position}>{element}</Fragment>
+        ))}
+      </Animated.View>
+    </SideDrag>
+  );
 }
+
+const styles = StyleSheet.create({
+  row: { overflow: 'hidden' },
+  content: { zIndex: 1 },
+  elements: { position: 'absolute', top: 0, bottom: 0, end: 0, flexDirection: 'row' },
+});

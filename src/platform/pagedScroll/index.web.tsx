@@ -1,0 +1,58 @@
+import { Children, useEffect, useRef } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import { MouseScroll } from '#/platform/mouseScroll';
+import type { PagedScrollProps } from './types';
+
+/** Without a scroll event for so long, in milliseconds, it stands still. */
+const STILL = 120;
+/** A finger that rests between two pages has not turned to one. */
+const TOLERANCE = 2;
+
+const styles: Record<'pages' | 'page', object> = {
+  pages: { scrollSnapType: 'x mandatory' },
+  page: { scrollSnapAlign: 'center', scrollSnapStop: 'always' },
+};
+
+/** The browser keeps to the pages, and tells only of scrolling: where that ends is the page. */
+export function PagedScroll({
+  pageWidth,
+  pageCount,
+  inset = 0,
+  offset,
+  onRest,
+  style,
+  children,
+  ...viewProps
+}: PagedScrollProps) {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // Below 0 where the reading goes from right to left.
+    const distance = Math.abs(nativeEvent.contentOffset.x);
+    offset.set(distance);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      const page = Math.min(Math.round(distance / pageWidth), pageCount - 1);
+      if (Math.abs(distance - page * pageWidth) <= TOLERANCE) onRest(page);
+    }, STILL);
+  };
+
+  return (
+    <MouseScroll pageWidth={pageWidth}>
+      <ScrollView
+        {...viewProps}
+        contentContainerStyle={{ paddingHorizontal: inset }}
+        horizontal
+        onScroll={follow}
+        scrollEventThrottle={16}
+        showsHorizontalScrollIndicator={false}
+        style={[styles.pages, style]}
+      >
+        {Children.map(children, page => (
+          <View style={styles.page}>{page}</View>
+        ))}
+      </ScrollView>
+    </MouseScroll>
+  );
+}

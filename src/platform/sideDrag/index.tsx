@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { runOnJS } from 'react-native-reanimated';
+import type { SideDragProps } from './types';
+
+/** A view that hears of fingers that go sideways; those that go up or down are left to the list. */
+export function SideDrag({ drag, onRelease, isEnabled = true, style, children }: SideDragProps) {
+  const pan = Gesture.Pan()
+    .enabled(isEnabled)
+    .activeOffsetX([-10, 10])
+    .failOffsetY([-15, 15])
+    .onUpdate(({ translationX }) => {
+      drag.set(translationX);
+    })
+    .onEnd(({ translationX, velocityX }, isWhole) => {
+      runOnJS(onRelease)(translationX, isWhole ? velocityX : 0);
+    });
+  return (
+    <GestureDetector gesture={pan}>
+      <View collapsable={false} style={style}>
+        {children}
+      </View>
+    </GestureDetector>
+  );
+}

@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import type { SideDragProps } from './types';
+
+const THRESHOLD = 10;
+/** The speed is that of the last moment before the release, in milliseconds. */
+const MOMENT = 80;
+
+interface Touch {
+  pointerId: number;
+  x: number;
+  y: number;
+  isDragging: boolean;
+  /** Where it last was at the beginning of a moment. */
+  mark: { x: number; time: number };
+}
+
+/** Also moved by the mouse. The page's own events are used, so that a drag is no press on what it ends on. */
+export function SideDrag({ drag, onRelease, isEnabled = true, style, children }: SideDragProps) {
+  const own = useRef<View & HTMLElement>(null);
+  const release = useEffectEvent(onRelease);
+
+  useEffect(() => {
+    const view = own.current;
+    if (!view || !isEnabled) return undefined;
+    let touch: Touch | undefined;
+
+    const onDown = ({ isPrimary, button, pointerId, clientX: x, clientY: y }: PointerEvent) => {
+      if (!isPrimary || button > 0) return;
+      touch = { pointerId, x, y, isDragging: false, mark: { x, time: performance.now() } };
+    };
+    const onMove = ({ pointerId, clientX, clientY }: PointerEvent) => {
+      if (touch?.pointerId !== pointerId) return;
+      const distance = clientX - touch.x;
+      if (!touch.isDragging) {
+        if (Math.abs(distance) < THRESHOLD || Math.abs(clientY - touch.y) > Math.abs(distance))
+          return;
+        touch.isDragging = true;
+        view.setPointerCapture(pointerId);
+        view.style.userSelect = 'none';
+        getSelection()?.removeAllRanges();
+      }
+      const time = performance.now();
+      if (time - touch.mark.time > MOMENT) touch.mark = { x: clientX, time };
+      drag.set(distance);
+    };
+    const onEnd = ({ type, pointerId, clientX }: PointerEvent) => {
+      if (touch?.pointerId !== pointerId) return;
+      const { isDragging, x, mark } = touch;
+      touch = undefined;
+      if (!isDragging) return;
+      view.style.userSelect = '';
+      if (type === 'pointercancel') {
+        release(drag.get(), 0);
+        return;
+      }
+      const elapsed = Math.max(performance.now() - mark.time, 1);
+      release(clientX - x, ((clientX - mark.x) / elapsed) * 1000);
+    };
+    const keepPicture = (event: Event) => event.preventDefault();
+
+    view.addEventListener('pointerdown', onDown);
+    view.addEventListener('pointermove', onMove);
+    view.addEventListener('pointerup', onEnd);
+    view.addEventListener('pointercancel', onEnd);
+    view.addEventListener('dragstart', keepPicture);
+    return () => {
+      view.removeEventListener('pointerdown', onDown);
+      view.removeEventListener('pointermove', onMove);
+      view.removeEventListener('pointerup', onEnd);
+      view.removeEventListener('pointercancel', onEnd);
+      view.removeEventListener('dragstart', keepPicture);
+    };
+  }, [drag, isEnabled]);
+
+  return (
+    <View ref={own} style={[styles.area as ViewStyle, style]}>
+      {children}
+    </View>
+  );
+}
+
+/** A finger that goes up or down scrolls the page; the rest is heard here. */
+const styles = { area: { touchAction: 'pan-y' } as object };
