@@ -14,7 +14,7 @@ import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 type Edge = 'top' | 'bottom' | 'left' | 'right';
 
-interface BadgeProps {
+export interface BadgeProps {
   /** An icon's name or a short text; "live" in any letters has a look of its own. */
   icon: string;
   children?: ReactNode;
@@ -25,6 +25,8 @@ interface BadgeProps {
   premiere?: boolean;
   useAlternativeSecondaryBackground?: boolean;
   iconFill?: string;
+  /** Of an icon that is a picture. */
+  iconSize?: number;
   iconStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -56,7 +58,7 @@ function getBackground(badge: BadgeProps, primaryColor?: string): string | undef
 
 /** A small label on or beside artwork. */
 export function Badge(badge: BadgeProps) {
-  const { icon, iconFill, iconStyle, textStyle, accessibilityLabel } = badge;
+  const { icon, iconFill, iconSize, iconStyle, textStyle, accessibilityLabel } = badge;
   const backgroundColor = getBackground(badge, useRealm()?.theme.colors.primary);
   return (
     <View
@@ -72,6 +74,8 @@ export function Badge(badge: BadgeProps) {
       <Icon
         icon={icon}
         fill={iconFill}
+        height={iconSize}
+        width={iconSize}
         style={iconStyle}
         textStyle={[{ fontSize: Style.BADGE_TEXT_FONT_SIZE }, textStyle]}
       />

@@ -27,6 +27,7 @@ export function Image({
   fadeDuration = 0,
   blurRadius,
   contentPosition,
+  recyclingKey,
   onLoad,
   onError,
   accessibilityLabel,
@@ -43,6 +44,7 @@ export function Image({
     transition: fadeDuration,
     blurRadius,
     contentPosition,
+    recyclingKey,
     onLoad:
       onLoad && (({ source: size }: { source: { width: number; height: number } }) => onLoad(size)),
     onError: onError && (() => onError()),

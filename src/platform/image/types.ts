@@ -30,6 +30,8 @@ export interface ImageProps extends Omit<ViewProps, 'style' | 'onError'> {
   placeholder?: ImageSource | null;
   /** How long the picture takes to come out of its placeholder, in milliseconds. */
   fadeDuration?: number;
+  /** In a view that is used again: a change of it clears the picture that was shown before. */
+  recyclingKey?: string;
   onLoad?: (size: ImageSize) => void;
   onError?: () => void;
   style?: StyleProp<ImageStyle>;

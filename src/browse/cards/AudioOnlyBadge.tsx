@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { Badge } from '#/components/badges/Badge';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import type { CardBadgeProps } from './badges/LiveBadge';
+import { perLook, useCardLook } from './cardLook';
+
+const getStyles = perLook(({ fonts }) =>
+  StyleSheet.create({
+    text: {
+      marginEnd: Style.GUTTER_X_SMALL,
+      color: Style.TEXT_COLOR,
+      fontFamily: fonts.secondaryName,
+      fontSize: Style.FONT_SIZE_SMALLER,
+    },
+  }),
+);
+
+/** Says that there is nothing to see. */
+export function AudioOnlyBadge(props: CardBadgeProps) {
+  const styles = getStyles(useCardLook());
+  return (
+    <Badge {...props} icon="AudioOnly" iconSize={Style.FONT_SIZE_SMALLER} secondary>
+      <QORText style={styles.text}>{getLabel(LABELS.audioOnlyBadge).toLocaleUpperCase()}</QORText>
+    </Badge>
+  );
+}

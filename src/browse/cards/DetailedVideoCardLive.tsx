@@ -1,0 +1,164 @@
+import { StyleSheet, View } from 'react-native';
+import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
+import { Badge } from '#/components/badges/Badge';
+import { CardProgress } from '#/components/badges/CardProgress';
+import { Icon } from '#/components/images/Icon';
+import { Images } from '#/components/images/Images';
+import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import type { ContentId, ServiceProgramme } from '#/content/types';
+import { getTime, toTimestamp } from '#/labels/dates/appDates';
+import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
+import { perLook, useCardLook } from './cardLook';
+import { CardImage } from './pieces/CardImage';
+import { PadLock } from './pieces/PadLock';
+
+export interface DetailedVideoCardLiveProps {
+  id: ContentId;
+  type: string;
+  /** Of the channel or the event. */
+  title?: string;
+  thumbnailUrl?: string;
+  /** What is on now. */
+  programme?: ServiceProgramme | null;
+  accessLevel?: string;
+  isAudioOnly?: boolean;
+  showLiveBadge?: boolean;
+  itemIndex?: number;
+  componentId?: string;
+  adConfig?: AdConfig;
+  playlistId?: ContentId;
+  seasonId?: ContentId;
+  relatedVideoPayload?: RelatedVideoPayload;
+  shouldPlayOffline?: boolean;
+  watchProgress?: number;
+  testID?: string;
+}
+
+const CORNER_SCALE = 0.85;
+
+const getStyles = perLook(({ fonts, language }) => {
+  const line = (fontSize: number) => ({
+    fontSize,
+    lineHeight: fontSize * getLineHeightMultiplierByLanguage(language, 1.3),
+  });
+  const text = { color: Style.WHITE_COLOR, fontFamily: fonts.primaryName };
+  return StyleSheet.create({
+    channel: { ...text, ...line(Style.FONT_SIZE_SMALLEST) },
+    title: { ...text, ...line(Style.FONT_SIZE_SMALL), flexShrink: 1 },
+    times: {
+      color: 'rgba(255, 255, 255, 0.7)',
+      fontFamily: fonts.secondaryName,
+      fontSize: Style.FONT_SIZE_SMALLER,
+    },
+  });
+});
+
+function openEvent(card: DetailedVideoCardLiveProps): void {
+  const item = {
+    adConfig: card.adConfig,
+    bucketTitle: card.adConfig?.row,
+    id: card.id,
+    playlistId: card.playlistId,
+    relatedVideoPayload: card.relatedVideoPayload,
+    seasonId: card.seasonId,
+    shouldPlayOffline: card.shouldPlayOffline,
+    type: card.type,
+    watchProgress: card.watchProgress,
+  };
+  void navigateToVideoIfHasAccess(card.componentId, item, {
+    trackingPayload: { itemIndex: card.itemIndex },
+  });
+}
+
+/** How much of the programme is over at the moment of drawing. */
+function ProgrammeProgress({ duration, startDate }: Partial<ServiceProgramme>) {
+  if (!duration || !startDate) return null;
+  return (
+    <CardProgress
+      color={Style.ERROR_COLOR}
+      duration={duration}
+      watchProgress={Date.now() - toTimestamp(startDate)}
+    />
+  );
+}
+
+/** A live channel with what is on now. */
+export function DetailedVideoCardLive(card: DetailedVideoCardLiveProps) {
+  const { accessLevel, programme, title } = card;
+  const { duration, endDate, episode, startDate } = programme ?? {};
+  const texts = getStyles(useCardLook());
+  const times = startDate && endDate ? `${getTime(startDate)} - ${getTime(endDate)}` : '';
+  return (
+    <Touchable onPress={() => openEvent(card)} style={styles.card} testID={card.testID}>
+      <CardImage
+        height={Style.DETAILED_CARD_IMAGE_HEIGHT}
+        placeholder={Images.videoPlaceholder}
+        style={styles.artwork}
+        thumbnailUrl={card.thumbnailUrl}
+        width={Style.DETAILED_CARD_IMAGE_WIDTH}
+      >
+        {card.isAudioOnly && (
+          <View style={[styles.corner, styles.audio]}>
+            <Icon
+              fill={Style.TEXT_COLOR}
+              height={Style.FONT_SIZE_SMALLER}
+              icon="AudioOnly"
+              width={Style.FONT_SIZE_SMALLER}
+            />
+          </View>
+        )}
+        <PadLock accessLevel={accessLevel} scale={Style.DETAILED_CARD_PADLOCK_SCALE} />
+        {card.showLiveBadge && (
+          <View style={[styles.corner, styles.live]}>
+            <Badge icon="Live" />
+          </View>
+        )}
+        <ProgrammeProgress duration={duration} startDate={startDate} />
+      </CardImage>
+      <View style={[styles.texts, !!times && styles.textsWithTimes]}>
+        {!!episode && (
+          <QORText numberOfLines={1} style={texts.channel}>
+            {title}
+          </QORText>
+        )}
+        <QORText ellipsizeMode="tail" numberOfLines={2} style={texts.title}>
+          {episode || title}
+        </QORText>
+        {!!times && <QORText style={texts.times}>{times}</QORText>}
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: Style.DETAILED_CARD_IMAGE_HEIGHT,
+    marginHorizontal: Style.PADDING,
+    marginVertical: Style.GUTTER_SMALL,
+  },
+  artwork: { zIndex: 1, borderRadius: Style.BORDER_RADIUS },
+  corner: {
+    position: 'absolute',
+    top: Style.GUTTER_X_SMALL,
+    transform: [{ scale: CORNER_SCALE }],
+  },
+  audio: {
+    start: Style.GUTTER_X_SMALL,
+    borderRadius: Style.BORDER_RADIUS,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    transformOrigin: 'top left',
+  },
+  live: { end: Style.GUTTER_X_SMALL, transformOrigin: 'top right' },
+  texts: {
+    flex: 1,
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    marginStart: Style.GUTTER_SMALL,
+  },
+  textsWithTimes: { justifyContent: 'space-between' },
+});

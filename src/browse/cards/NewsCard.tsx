@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { NewsEvents } from '#/analytics/events';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import type { ContentId } from '#/content/types';
+import { getDate, toTimestamp } from '#/labels/dates/appDates';
+import { navigate } from '#/navigation/navigate';
+import { Screens } from '#/navigation/Screens';
+import type { ImageSource } from '#/platform/image/types';
+import { perLook, useCardLook } from './cardLook';
+import { CardImage } from './pieces/CardImage';
+import { CardTitle } from './pieces/CardTitle';
+
+export interface NewsCardProps {
+  /** Of the artwork, which is half as high. */
+  cardWidth: number;
+  thumbnailUrl?: string;
+  placeholder?: ImageSource;
+  title?: string;
+  pubDate?: string | number;
+  feedName?: string;
+  itemId: ContentId;
+  componentId?: string;
+}
+
+const PRESSED_OPACITY = 0.9;
+
+const getStyles = perLook(({ fonts, titleScale }) =>
+  StyleSheet.create({
+    date: {
+      marginTop: Style.GUTTER_X_SMALL,
+      color: Style.GREY_COLOR,
+      fontFamily: fonts.secondaryName,
+      fontSize: Style.FONT_SIZE_SMALLER * titleScale,
+      textTransform: 'capitalize',
+    },
+  }),
+);
+
+/** Leads to an article. */
+export function NewsCard(card: NewsCardProps) {
+  const { cardWidth, componentId, feedName, itemId, pubDate = '', title } = card;
+  const texts = getStyles(useCardLook());
+
+  function openArticle() {
+    AnalyticsManager.track(NewsEvents.CARD_CLICK, { id: itemId, title });
+    navigate({
+      componentId,
+      screen: Screens.NEWS_ITEM,
+      passProps: { componentId, feedName, itemId },
+    });
+  }
+
+  return (
+    <Touchable
+      accessibilityLabel={title}
+      activeOpacity={PRESSED_OPACITY}
+      onPress={openArticle}
+      style={styles.card}
+    >
+      <CardImage
+        hasGradient
+        height={cardWidth / 2}
+        placeholder={card.placeholder}
+        thumbnailUrl={card.thumbnailUrl}
+        width={cardWidth}
+      >
+        <View pointerEvents="none" style={styles.texts}>
+          <CardTitle title={title} />
+          {Number.isFinite(toTimestamp(pubDate)) && (
+            <QORText style={texts.date}>{getDate(pubDate)}</QORText>
+          )}
+        </View>
+      </CardImage>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: Style.CARD_GAP },
+  texts: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-end',
+    padding: Style.PADDING,
+  },
+});

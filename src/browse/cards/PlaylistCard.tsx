@@ -1,0 +1,150 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type CountKind, getLanguageAppropriateCountLabel } from '#/components/countLabels';
+import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { PlaylistImageTypes } from '#/content/vocabulary';
+import type { ImageSource } from '#/platform/image/types';
+import { UpcomingReleaseBadge } from './badges/UpcomingReleaseBadge';
+import { VodCountBadge } from './badges/VodCountBadge';
+import { perLook, useCardLook } from './cardLook';
+import { type CardMetadataConfig, getCardMetadataConfig } from './getCardMetadataConfig';
+import { CardDescription } from './pieces/CardDescription';
+import { CardImage } from './pieces/CardImage';
+import { CardMetadataFooter } from './pieces/CardMetadataFooter';
+import { CardTitle } from './pieces/CardTitle';
+
+export interface PlaylistCardProps {
+  title?: string;
+  description?: string;
+  /** The series of a season. */
+  seasonTitle?: string;
+  coverUrl?: string;
+  smallCoverUrl?: string;
+  posterUrl?: string;
+  titleUrl?: string;
+  /** A `PlaylistImageTypes` value. */
+  playlistImageType?: string;
+  thumbnailWidth: number;
+  thumbnailHeight: number;
+  footerHeight?: number;
+  placeholder?: ImageSource;
+  metadataDisplayMode?: string;
+  /** What is counted: "BASIC" videos, "SEASON" episodes or "SERIES" seasons. */
+  cardCountType?: string;
+  seasonCount?: number;
+  contentCount?: number;
+  upcomingReleaseTag?: string;
+  isVerticallyStacked?: boolean;
+  onPress: () => void;
+  testID?: string;
+}
+
+const PRESSED_OPACITY = 0.9;
+const TITLE_LINES = 2;
+
+const getStyles = perLook(({ fonts, language }) => {
+  const fontSize = Style.PLAYLIST_CARD_TITLE_FONT_SIZE;
+  return StyleSheet.create({
+    title: {
+      marginBottom: Style.PLAYLIST_CARD_TITLE_MARGIN_BOTTOM,
+      fontFamily: fonts.primaryName,
+      fontSize,
+      lineHeight: fontSize * getLineHeightMultiplierByLanguage(language, 1.3),
+    },
+  });
+});
+
+/** These have pictures made for them, so the realm's order of artwork doesn't count here. */
+function getPictureUrl(card: PlaylistCardProps): string | undefined {
+  const { coverUrl, playlistImageType, posterUrl, smallCoverUrl, titleUrl } = card;
+  if (playlistImageType === PlaylistImageTypes.TITLE) return titleUrl || coverUrl;
+  if (playlistImageType === PlaylistImageTypes.POSTER && posterUrl) return posterUrl;
+  return smallCoverUrl || coverUrl;
+}
+
+function getBadge(
+  { cardCountType, contentCount, seasonCount, upcomingReleaseTag }: PlaylistCardProps,
+  { isStackedMetadata, showTopRightBadge }: CardMetadataConfig,
+): ReactElement {
+  const place = {
+    position: showTopRightBadge ? ('top-right' as const) : undefined,
+    useAlternativeSecondaryBackground: isStackedMetadata,
+  };
+  if (upcomingReleaseTag) {
+    return <UpcomingReleaseBadge key="badge" {...place} upcomingReleaseTag={upcomingReleaseTag} />;
+  }
+  const count = seasonCount || contentCount;
+  return <VodCountBadge count={count} key="badge" type={cardCountType} {...place} />;
+}
+
+function getSpokenLabel(card: PlaylistCardProps): string {
+  const { cardCountType, contentCount, seasonCount, seasonTitle = '', title = '' } = card;
+  const count = seasonCount || contentCount;
+  const badge =
+    card.upcomingReleaseTag || getLanguageAppropriateCountLabel(cardCountType as CountKind, count);
+  return [`${seasonTitle} ${title}`.trim(), badge].filter(Boolean).join(', ');
+}
+
+/** The card of a playlist, a season or a series. */
+export function PlaylistCard(card: PlaylistCardProps) {
+  const { description, playlistImageType, thumbnailHeight, thumbnailWidth, title } = card;
+  const texts = getStyles(useCardLook());
+  const isPoster = playlistImageType === PlaylistImageTypes.POSTER;
+  const place = getCardMetadataConfig({
+    metadataDisplayMode: card.metadataDisplayMode,
+    isPlaylist: true,
+    isPlaylistPoster: isPoster,
+  });
+  const badge = getBadge(card, place);
+  const hasRoomForDescription = thumbnailWidth <= thumbnailHeight;
+  return (
+    <Touchable
+      accessibilityLabel={getSpokenLabel(card)}
+      activeOpacity={PRESSED_OPACITY}
+      onPress={card.onPress}
+      style={[styles.card, card.isVerticallyStacked && styles.stacked]}
+      testID={card.testID}
+    >
+      <CardImage
+        hasGradient={place.isOverlayMetadata}
+        height={thumbnailHeight}
+        placeholder={card.placeholder}
+        thumbnailUrl={getPictureUrl(card)}
+        width={thumbnailWidth}
+      >
+        {place.showTopRightBadge && badge}
+        {place.isOverlayMetadata && (
+          <View pointerEvents="none" style={styles.texts}>
+            <CardTitle numberOfLines={TITLE_LINES} textStyle={texts.title} title={title} />
+            {!!description && hasRoomForDescription && (
+              <CardDescription description={description} />
+            )}
+          </View>
+        )}
+      </CardImage>
+      {place.isStackedMetadata && (
+        <CardMetadataFooter
+          badges={[badge]}
+          height={card.footerHeight}
+          title={isPoster ? undefined : title}
+          width={thumbnailWidth}
+        />
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: Style.CARD_GAP },
+  stacked: { marginEnd: 0, marginBottom: Style.PADDING / 2 },
+  texts: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 0,
+    overflow: 'hidden',
+    padding: Style.GUTTER_SMALL,
+  },
+});

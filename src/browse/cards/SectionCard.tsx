@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+import { Images } from '#/components/images/Images';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import type { ContentId } from '#/content/types';
+import { navigateToCustomSection } from '#/navigation/collections';
+import { perLook, useCardLook } from './cardLook';
+import { getCardMetadataConfig } from './getCardMetadataConfig';
+import { CardImage } from './pieces/CardImage';
+
+export interface SectionCardProps {
+  id: ContentId;
+  sectionName: string;
+  title?: string;
+  thumbnailUrl?: string;
+  metadataDisplayMode?: string;
+  componentId?: string;
+  bucketId?: ContentId;
+  bucketIndex?: number;
+  bucketTitle?: string;
+  itemIndex?: number;
+  testID?: string;
+}
+
+const PRESSED_OPACITY = 0.9;
+
+const getStyles = perLook(({ fonts }) =>
+  StyleSheet.create({
+    title: {
+      paddingTop: Style.GUTTER_X_SMALL,
+      color: Style.WHITE_COLOR,
+      fontFamily: fonts.primaryName,
+      textAlign: 'center',
+    },
+    footer: { height: Style.SECTION_CARD_METADATA_FOOTER_HEIGHT, overflow: 'hidden' },
+  }),
+);
+
+/** Leads to a section of its own. */
+export function SectionCard(card: SectionCardProps) {
+  const { componentId, id, sectionName, title = '' } = card;
+  const texts = getStyles(useCardLook());
+  const { isOverlayMetadata, isStackedMetadata } = getCardMetadataConfig({
+    metadataDisplayMode: card.metadataDisplayMode,
+  });
+  const size = Style.SECTION_BUCKET_CARD_SIZE;
+
+  function openSection() {
+    const { bucketId, bucketIndex, bucketTitle, itemIndex } = card;
+    const tracking = { bucketId, bucketIndex, bucketTitle, id, itemIndex, title };
+    void navigateToCustomSection(componentId, { sectionName }, tracking);
+  }
+
+  const titleText = title !== '' && (
+    <QORText
+      allowTextTransform
+      aria-hidden
+      importantForAccessibility="no"
+      numberOfLines={2}
+      style={texts.title}
+    >
+      {title}
+    </QORText>
+  );
+  return (
+    <Touchable
+      accessibilityLabel={title.trim() ? title : sectionName}
+      activeOpacity={PRESSED_OPACITY}
+      onPress={openSection}
+      style={[styles.card, { width: size }]}
+      testID={card.testID}
+    >
+      <CardImage
+        hasGradient={isOverlayMetadata && title !== ''}
+        height={size}
+        placeholder={Images.sectionThumbnail}
+        thumbnailUrl={card.thumbnailUrl}
+        width={size}
+      >
+        {isOverlayMetadata && <View style={styles.overlay}>{titleText}</View>}
+      </CardImage>
+      {isStackedMetadata && <View style={texts.footer}>{titleText}</View>}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: Style.CARD_GAP, overflow: 'hidden' },
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingHorizontal: Style.GUTTER_XX_SMALL,
+    paddingVertical: Style.GUTTER_SMALL,
+  },
+});

@@ -1,0 +1,6 @@
+import { Badge } from '#/components/badges/Badge';
+import type { CardBadgeProps } from './badges/LiveBadge';
+
+export function UltraHDBadge(props: CardBadgeProps) {
+  return <Badge {...props} icon="4K" secondary />;
+}

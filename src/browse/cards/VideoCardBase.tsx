@@ -1,0 +1,219 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { navigateWithContentContext } from '#/components/access/navigateWithContentContext';
+import { getSeasonEpisodeAccessibilityLabel } from '#/components/accessibility/spokenText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import type { ContentId, ContentItem, WatchContext } from '#/content/types';
+import { AccessTypes, DisplayMode } from '#/content/vocabulary';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import type { ImageSource } from '#/platform/image/types';
+import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
+import { useCardLook } from './cardLook';
+import { getCardMetadataConfig } from './getCardMetadataConfig';
+import { getImageUrlByPriority } from './getImageUrlByPriority';
+import { CardImage } from './pieces/CardImage';
+import { CardMetadataFooter } from './pieces/CardMetadataFooter';
+import { CardTitle } from './pieces/CardTitle';
+import { PadLock } from './pieces/PadLock';
+import {
+  getFooterDuration,
+  getQualityBadge,
+  getStatusBadge,
+  type SpokenBadge,
+} from './videoCardBadges';
+import { WhereToWatch } from './WhereToWatch';
+
+const PRESSED_OPACITY = 0.9;
+
+export interface VideoCardProps {
+  /** Without an id and a type a tap leads nowhere. */
+  id?: ContentId;
+  type?: string;
+  title?: string;
+  /** A second line on the artwork, with cards of the regular style. */
+  description?: string;
+  thumbnailUrl?: string;
+  posterUrl?: string;
+  titleImageUrl?: string;
+  isPoster?: boolean;
+  thumbnailWidth: number;
+  thumbnailHeight: number;
+  footerHeight?: number;
+  placeholder?: ImageSource;
+  metadataDisplayMode?: string;
+  /** One of two lines of a row: its title and padlock are smaller. */
+  half?: boolean;
+  isVerticallyStacked?: boolean;
+  accessLevel?: string;
+  live?: boolean;
+  isPremiere?: boolean;
+  isPremiereCurrentlyLive?: boolean;
+  upcomingReleaseTag?: string;
+  vodCount?: number;
+  seasonCount?: number;
+  contentCount?: number;
+  startDate?: number | string;
+  /** Seconds. */
+  duration?: number;
+  /** Lines of the best picture there is. */
+  maxHeight?: number;
+  isAudioOnly?: boolean;
+  localBroadcasters?: ContentItem['localBroadcasters'];
+  /** Seconds. */
+  watchProgress?: number;
+  componentId?: string;
+  adConfig?: AdConfig;
+  bucketId?: ContentId;
+  /** The row's place on the page, and the card's in the row. */
+  bucketIndex?: number;
+  itemIndex?: number;
+  contentContext?: WatchContext[];
+  playlistId?: ContentId;
+  seasonId?: ContentId;
+  relatedVideoPayload?: RelatedVideoPayload;
+  shouldPlayOffline?: boolean;
+  skipInterstitial?: boolean;
+  /** In place of opening the video. */
+  onPress?: () => void;
+  testID?: string;
+  /** Stand on the artwork. */
+  children?: ReactNode;
+}
+
+function getSpokenLabel(
+  title: string,
+  accessLevel: string | undefined,
+  badges: (SpokenBadge | undefined)[],
+): string {
+  return [
+    getSeasonEpisodeAccessibilityLabel(title),
+    accessLevel === AccessTypes.DENIED && getLabel(LABELS.contentLocked),
+    accessLevel === AccessTypes.GRANTED_ON_SIGN_IN && getLabel(LABELS.signInToWatch),
+    ...badges.map(badge => badge?.label),
+  ]
+    .filter(Boolean)
+    .join(', ');
+}
+
+/** Opens the collection that the video belongs to, or the video itself. */
+function openVideo(card: VideoCardProps): void {
+  const { id, type } = card;
+  if (id === undefined || !type) return;
+  const item = {
+    adConfig: card.adConfig,
+    bucketTitle: card.adConfig?.row,
+    contentContext: card.contentContext,
+    id,
+    playlistId: card.playlistId,
+    relatedVideoPayload: card.relatedVideoPayload,
+    seasonId: card.seasonId,
+    shouldPlayOffline: card.shouldPlayOffline,
+    type,
+    watchProgress: card.watchProgress,
+  };
+  navigateWithContentContext(card.componentId, item, {
+    skipInterstitial: card.skipInterstitial ?? false,
+    trackingPayload: {
+      accessLevel: card.accessLevel,
+      bucketId: card.bucketId,
+      bucketIndex: card.bucketIndex,
+      itemIndex: card.itemIndex,
+    },
+  });
+}
+
+function Texts({ title, description, half, thumbnailWidth }: VideoCardProps) {
+  const { isSmall } = useCardLook();
+  return (
+    <View pointerEvents="none" style={[styles.texts, { width: thumbnailWidth }]}>
+      <CardTitle half={half} numberOfLines={Style.BUCKET_CARD_TITLE_LINES} title={title} />
+      {!isSmall && !!description && <CardTitle half={half} title={description} />}
+    </View>
+  );
+}
+
+/** Names who shows an event that this service may not show here. */
+function Broadcaster({ localBroadcasters, thumbnailWidth, thumbnailHeight }: VideoCardProps) {
+  if (useRealm()?.geoBlockedContentDisplayMode !== DisplayMode.SHOW) return null;
+  const [broadcaster] = localBroadcasters ?? [];
+  return (
+    <View
+      pointerEvents="none"
+      style={[styles.broadcaster, { width: thumbnailWidth, height: thumbnailHeight }]}
+    >
+      <WhereToWatch featured logoUrl={broadcaster?.logo} name={broadcaster?.name} />
+    </View>
+  );
+}
+
+/** The card of one video or event. */
+export function VideoCardBase(card: VideoCardProps) {
+  const { accessLevel, half = false, isPoster = false, thumbnailHeight, thumbnailWidth } = card;
+  const artworkPriority = useRealm()?.settings.artworkPriority;
+  const place = getCardMetadataConfig({
+    metadataDisplayMode: card.metadataDisplayMode,
+    isLive: card.live,
+    isVodPoster: isPoster,
+  });
+  const status = getStatusBadge(card, place);
+  const quality = getQualityBadge(card, place);
+  const footerDuration = getFooterDuration(card, place);
+  return (
+    <Touchable
+      accessibilityLabel={getSpokenLabel(card.title ?? '', accessLevel, [
+        status,
+        quality,
+        footerDuration,
+      ])}
+      activeOpacity={PRESSED_OPACITY}
+      onPress={() => (card.onPress ? card.onPress() : openVideo(card))}
+      style={[styles.card, card.isVerticallyStacked && styles.stacked]}
+      testID={card.testID}
+    >
+      <CardImage
+        hasGradient={place.isOverlayMetadata}
+        height={thumbnailHeight}
+        placeholder={card.placeholder}
+        thumbnailUrl={getImageUrlByPriority({ ...card, artworkPriority })}
+        width={thumbnailWidth}
+      >
+        <PadLock accessLevel={accessLevel} half={half} scale={Style.BUCKET_CARD_PADLOCK_SCALE} />
+        {place.showTopRightBadge && status?.badge}
+        {place.showTopLeftBadge && quality?.badge}
+        {place.isOverlayMetadata && <Texts {...card} />}
+        {card.children}
+      </CardImage>
+      {accessLevel === AccessTypes.GEOBLOCKED && <Broadcaster {...card} />}
+      {place.isStackedMetadata && (
+        <CardMetadataFooter
+          badges={[status?.badge, quality?.badge, footerDuration?.badge]}
+          half={half}
+          height={card.footerHeight}
+          title={card.title}
+          width={thumbnailWidth}
+        />
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: Style.CARD_GAP },
+  stacked: { marginEnd: 0, marginBottom: Style.PADDING / 2 },
+  texts: {
+    position: 'absolute',
+    bottom: 0,
+    padding: Style.CARD_COMPONENT_CONTENT_PADDING,
+    paddingBottom: Style.CARD_TITLE_TEXT_BOTTOM_PADDING,
+  },
+  broadcaster: {
+    position: 'absolute',
+    top: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Style.CARD_COMPONENT_CONTENT_PADDING,
+  },
+});

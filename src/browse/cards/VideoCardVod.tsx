@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { CardProgress } from '#/components/badges/CardProgress';
+import { Style } from '#/components/Style';
+import { ButtonDownload } from '#/downloads/ButtonDownload';
+import { formatInLanguage, MOMENT_FORMATS } from '#/labels/dates/appDates';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { VideoCardBase, type VideoCardProps } from './VideoCardBase';
+
+/** What a premiere adds to a card. */
+export interface PremiereTime {
+  isPremiere?: boolean;
+  isPremiereCurrentlyLive?: boolean;
+  upcomingReleaseStartTime?: string | number;
+}
+
+export interface VideoCardVodProps
+  extends Omit<VideoCardProps, 'description' | 'children'>,
+    PremiereTime {
+  isDownloadable?: boolean;
+}
+
+/** When a premiere begins; nothing once it has, and for anything else. */
+export function describePremiere(card: PremiereTime): string {
+  const { isPremiere, isPremiereCurrentlyLive, upcomingReleaseStartTime } = card;
+  if (!isPremiere || isPremiereCurrentlyLive || !upcomingReleaseStartTime) return '';
+  return formatInLanguage(upcomingReleaseStartTime, MOMENT_FORMATS.UPCOMING_RELEASE_START_TIME);
+}
+
+/** The card of a video on demand, with how much of it was watched. */
+export function VideoCardVod({
+  isDownloadable = false,
+  upcomingReleaseStartTime,
+  ...card
+}: VideoCardVodProps) {
+  const { duration, id, title, watchProgress } = card;
+  const videoCard = (
+    <VideoCardBase {...card} description={describePremiere({ ...card, upcomingReleaseStartTime })}>
+      {!!duration && !!watchProgress && (
+        <CardProgress duration={duration} watchProgress={watchProgress} />
+      )}
+    </VideoCardBase>
+  );
+  if (!isDownloadable || id === undefined) return videoCard;
+  if (!SupportedFeatures.dynamic.enableThumbnailDownloadIcons) return videoCard;
+  return (
+    <View>
+      {videoCard}
+      <ButtonDownload
+        containerSize={Style.DOWNLOAD_BUTTON_CONTAINER_SIZE}
+        iconSize={Style.DOWNLOAD_BUTTON_ICON_SIZE}
+        id={id}
+        style={styles.download}
+        title={title}
+        trackingContext="VIDEO_CARD"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  download: {
+    position: 'absolute',
+    top: Style.CARD_GAP + Style.CARD_COMPONENT_CONTENT_PADDING,
+    start: Style.CARD_GAP + Style.CARD_COMPONENT_CONTENT_PADDING,
+  },
+});

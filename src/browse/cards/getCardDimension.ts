@@ -1,0 +1,56 @@
+import { Style } from '#/components/Style';
+import { BucketType, MetadataDisplayMode } from '#/content/vocabulary';
+
+/** The size of a row's cards, in whole points. */
+export interface CardDimension {
+  /** Of the artwork. */
+  thumbnailWidth: number;
+  thumbnailHeight: number;
+  /** Of the texts under the artwork; 0 where they stand on it. */
+  footerHeight: number;
+}
+
+interface CardKind {
+  /** The row shows two lines of cards. */
+  isDouble?: boolean;
+  isPlaylist?: boolean;
+  isPoster?: boolean;
+  metadataDisplayMode?: string;
+  /** A `BucketType` value. */
+  type?: string;
+}
+
+/** The realm's style of cards counts at each call, so a row takes its size once, when it is made. */
+export function getCardDimension({
+  isDouble = false,
+  isPlaylist = false,
+  isPoster = false,
+  metadataDisplayMode,
+  type,
+}: CardKind = {}): CardDimension {
+  const isStacked = metadataDisplayMode === MetadataDisplayMode.STACKED;
+  if (type === BucketType.SECTION_LINK) {
+    return {
+      thumbnailWidth: Style.SECTION_BUCKET_CARD_SIZE,
+      thumbnailHeight: Style.SECTION_BUCKET_CARD_SIZE,
+      footerHeight: isStacked ? Style.SECTION_CARD_METADATA_FOOTER_HEIGHT : 0,
+    };
+  }
+  const footerHeight = isStacked ? Style.CARD_METADATA_FOOTER_HEIGHT : 0;
+  if (isPoster) {
+    return {
+      thumbnailWidth: Style.POSTER_BUCKET_CARD_WIDTH,
+      thumbnailHeight: Style.POSTER_BUCKET_CARD_HEIGHT,
+      footerHeight,
+    };
+  }
+  const [width, height] = isPlaylist
+    ? [Style.PLAYLIST_BUCKET_CARD_WIDTH, Style.PLAYLIST_BUCKET_CARD_HEIGHT]
+    : [Style.BUCKET_CARD_WIDTH, Style.BUCKET_CARD_HEIGHT];
+  const multiplier = isDouble ? Style.DOUBLE_CARD_MULTIPLIER : 1;
+  return {
+    thumbnailWidth: Math.floor(width * multiplier),
+    thumbnailHeight: Math.floor(height * multiplier),
+    footerHeight,
+  };
+}

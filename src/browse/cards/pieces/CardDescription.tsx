@@ -1,0 +1,45 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { perLook, useCardLook } from '../cardLook';
+
+interface CardDescriptionProps {
+  description?: string;
+  shouldLimitLines?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+const MAX_LINES = 3;
+
+const getStyles = perLook(({ fonts }) =>
+  StyleSheet.create({
+    box: { flexShrink: 1 },
+    text: {
+      marginBottom: Style.BUCKET_CARD_DESCRIPTION_BOTTOM_MARGIN,
+      color: Style.BUCKET_CARD_DESCRIPTION_FONT_COLOR,
+      fontFamily: fonts.secondaryName,
+      fontSize: Style.BUCKET_CARD_DESCRIPTION_FONT_SIZE,
+    },
+  }),
+);
+
+export function CardDescription({
+  description,
+  shouldLimitLines = true,
+  containerStyle,
+  textStyle,
+}: CardDescriptionProps) {
+  const styles = getStyles(useCardLook());
+  return (
+    <View style={[styles.box, containerStyle]}>
+      <QORText
+        ellipsizeMode="tail"
+        numberOfLines={shouldLimitLines ? MAX_LINES : undefined}
+        style={[styles.text, textStyle]}
+      >
+        {description}
+      </QORText>
+    </View>
+  );
+}

@@ -1,0 +1,70 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/images/Icon';
+import { Style } from '#/components/Style';
+
+export interface CardIconProps {
+  icon: string;
+  accessibilityLabel?: string;
+  /** Smaller and in the corner, in place of the middle of the card. */
+  half?: boolean;
+  scale?: number;
+  /** Of the disc. */
+  iconStyles?: StyleProp<ViewStyle>;
+  containerStyles?: StyleProp<ViewStyle>;
+}
+
+/** The side of the disc, in sizes of its icon. */
+const DISC = 2.5;
+
+export const getCardIconSize = (half: boolean, scale = 1): number =>
+  (half ? Style.FONT_SIZE_SMALLER : Style.FONT_SIZE_TITLE) * scale;
+
+/** The disc of a card in a double row reaches this far from the start of the card. */
+export const HALF_CARD_ICON_END =
+  Style.CARD_COMPONENT_CONTENT_PADDING + DISC * Style.FONT_SIZE_SMALLER;
+
+/** An icon on a dark disc, on a card's picture. */
+export function CardIcon({
+  icon,
+  accessibilityLabel,
+  half = false,
+  scale = 1,
+  iconStyles,
+  containerStyles,
+}: CardIconProps) {
+  const size = getCardIconSize(half, scale);
+  const disc = { width: DISC * size, height: DISC * size, borderRadius: 2 * size };
+  return (
+    <View
+      {...(accessibilityLabel && { accessible: true, accessibilityLabel, role: 'img' })}
+      pointerEvents="none"
+      style={[half ? styles.corner : styles.middle, containerStyles]}
+    >
+      <View style={[styles.disc, disc, iconStyles]}>
+        <Icon
+          fill={Style.DEFAULT_ICON_COLOR}
+          height={size}
+          icon={icon}
+          style={styles.icon}
+          tintColor={Style.DEFAULT_ICON_COLOR}
+          width={size}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  corner: {
+    position: 'absolute',
+    top: Style.CARD_COMPONENT_CONTENT_PADDING,
+    start: Style.CARD_COMPONENT_CONTENT_PADDING,
+  },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  icon: { padding: 0 },
+});

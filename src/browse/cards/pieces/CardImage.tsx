@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getImageSource } from '#/components/images/getImageSource';
+import { gradientStyle } from '#/platform/gradient/gradientStyle';
+import { Image } from '#/platform/image';
+import type { ImageSource } from '#/platform/image/types';
+import { CardBorder } from './CardBorder';
+
+interface CardImageProps {
+  width: number;
+  height: number;
+  thumbnailUrl?: string;
+  placeholder?: ImageSource;
+  /** Darkens the lower part, for a title on it. */
+  hasGradient?: boolean;
+  /** How many times the drawn size the picture is asked for. */
+  scale?: number;
+  style?: StyleProp<ViewStyle>;
+  /** Stand on the picture. */
+  children?: ReactNode;
+}
+
+const FADE = 250;
+
+/** The picture of a card in its frame, out of a placeholder of the same size. */
+export function CardImage({
+  width,
+  height,
+  thumbnailUrl,
+  placeholder,
+  hasGradient = false,
+  scale = 2,
+  style,
+  children,
+}: CardImageProps) {
+  const source = thumbnailUrl
+    ? getImageSource({
+        source: { uri: thumbnailUrl },
+        width: width * scale,
+        height: height * scale,
+      })
+    : null;
+  return (
+    <CardBorder style={[styles.frame, { width, height }, style]}>
+      <Image
+        aria-hidden
+        fadeDuration={FADE}
+        importantForAccessibility="no-hide-descendants"
+        placeholder={placeholder}
+        recyclingKey={thumbnailUrl}
+        source={source}
+        style={StyleSheet.absoluteFill}
+      />
+      {hasGradient && <View pointerEvents="none" style={styles.shade} />}
+      {children}
+    </CardBorder>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  shade: {
+    ...StyleSheet.absoluteFill,
+    // Darker than a straight fade where a title stands, and clearer above it.
+    ...gradientStyle(
+      'linear-gradient(to bottom, rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.14) 35%, rgba(0, 0, 0, 0.52) 68%, rgba(0, 0, 0, 0.75))',
+    ),
+  },
+});

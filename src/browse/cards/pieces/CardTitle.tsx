@@ -1,0 +1,67 @@
+import {
+  type Role,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { getLineHeightByLanguage } from '#/components/lineHeights';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { perLook, useCardLook } from '../cardLook';
+
+interface CardTitleProps {
+  title?: string;
+  numberOfLines?: number;
+  /** For the cards of a double row. */
+  half?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  accessibilityLabel?: string;
+  accessibilityRole?: Role;
+}
+
+const getStyles = perLook(({ fonts, language, titleScale }) => {
+  const text = { color: Style.WHITE_COLOR, fontFamily: fonts.primaryName };
+  const fullSize = Style.BUCKET_CARD_TITLE_FONT_SIZE;
+  const fullLine = Style.BUCKET_CARD_TITLE_LINE_HEIGHT_MULTIPLIER;
+  return StyleSheet.create({
+    full: {
+      ...text,
+      fontSize: fullSize,
+      lineHeight: fullLine && getLineHeightByLanguage(language, fullSize, fullLine),
+    },
+    half: {
+      ...text,
+      fontSize: Style.FONT_SIZE_SMALLER * titleScale,
+      lineHeight: getLineHeightByLanguage(language, Style.FONT_SIZE * titleScale, 1.2),
+    },
+  });
+});
+
+/** The title of a card. */
+export function CardTitle({
+  title,
+  numberOfLines = 2,
+  half = false,
+  containerStyle,
+  textStyle,
+  accessibilityLabel,
+  accessibilityRole,
+}: CardTitleProps) {
+  const styles = getStyles(useCardLook());
+  return (
+    <View style={containerStyle}>
+      <QORText
+        accessibilityLabel={accessibilityLabel}
+        ellipsizeMode="tail"
+        numberOfLines={numberOfLines}
+        role={accessibilityRole}
+        style={[half ? styles.half : styles.full, textStyle]}
+      >
+        {title}
+      </QORText>
+    </View>
+  );
+}

@@ -1,0 +1,113 @@
+import type { ReactElement } from 'react';
+import { getTimeAccessibilityLabel } from '#/components/accessibility/spokenText';
+import { getLanguageAppropriateCountLabel } from '#/components/countLabels';
+import { Style } from '#/components/Style';
+import { getDateTime, getDuration } from '#/labels/dates/appDates';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { AudioOnlyBadge } from './AudioOnlyBadge';
+import { DurationBadge } from './badges/DurationBadge';
+import { LiveBadge } from './badges/LiveBadge';
+import { StartDateBadge } from './badges/StartDateBadge';
+import { UpcomingReleaseBadge } from './badges/UpcomingReleaseBadge';
+import { VodCountBadge } from './badges/VodCountBadge';
+import type { CardMetadataConfig } from './getCardMetadataConfig';
+import { HALF_CARD_ICON_END } from './pieces/CardIcon';
+import { isLocked } from './pieces/PadLock';
+import { UltraHDBadge } from './UltraHDBadge';
+import type { VideoCardProps } from './VideoCardBase';
+
+/** A badge with what the card says in its place: the card speaks as a whole. */
+export interface SpokenBadge {
+  badge: ReactElement;
+  label: string;
+}
+
+/** In lines of the picture. */
+const ULTRA_HD = 2160;
+
+const BESIDE_LOCK = { start: HALF_CARD_ICON_END + Style.GUTTER_X_SMALL };
+
+const speakDuration = (seconds: number) => getTimeAccessibilityLabel(getDuration(seconds));
+
+function getCount({ vodCount, seasonCount, contentCount }: VideoCardProps) {
+  if (vodCount) return { type: 'BASIC', count: vodCount } as const;
+  if (seasonCount) return { type: 'SERIES', count: seasonCount } as const;
+  return contentCount ? ({ type: 'SEASON', count: contentCount } as const) : undefined;
+}
+
+/** The one thing that matters most about a video. */
+export function getStatusBadge(
+  card: VideoCardProps,
+  { isStackedMetadata, showTopRightBadge }: CardMetadataConfig,
+): SpokenBadge | undefined {
+  const { live, isPremiere = false, upcomingReleaseTag, startDate, duration } = card;
+  const place = {
+    position: showTopRightBadge ? ('top-right' as const) : undefined,
+    useAlternativeSecondaryBackground: isStackedMetadata,
+  };
+  if (live || (isPremiere && card.isPremiereCurrentlyLive)) {
+    return { badge: <LiveBadge key="status" {...place} />, label: getLabel(LABELS.live) };
+  }
+  if (isPremiere || upcomingReleaseTag) {
+    const label = upcomingReleaseTag || getLabel(LABELS.premiereBadgeTitle).toLocaleUpperCase();
+    const badge = (
+      <UpcomingReleaseBadge
+        key="status"
+        {...place}
+        premiere={isPremiere}
+        upcomingReleaseTag={label}
+      />
+    );
+    return { badge, label };
+  }
+  const count = getCount(card);
+  if (count) {
+    return {
+      badge: <VodCountBadge key="status" {...place} {...count} />,
+      label: getLanguageAppropriateCountLabel(count.type, count.count),
+    };
+  }
+  if (startDate) {
+    return {
+      badge: <StartDateBadge key="status" {...place} startDate={startDate} />,
+      label: getDateTime(startDate),
+    };
+  }
+  if (!duration || !showTopRightBadge) return undefined;
+  return {
+    badge: <DurationBadge key="status" {...place} duration={duration} />,
+    label: speakDuration(duration),
+  };
+}
+
+/** How it looks or sounds, where that is out of the ordinary. */
+export function getQualityBadge(
+  { accessLevel, half, isAudioOnly, maxHeight = 0 }: VideoCardProps,
+  { isStackedMetadata, showTopLeftBadge }: CardMetadataConfig,
+): SpokenBadge | undefined {
+  const place = {
+    position: showTopLeftBadge ? ('top-left' as const) : undefined,
+    useAlternativeSecondaryBackground: isStackedMetadata,
+    // On a smaller card the lock has taken the corner.
+    containerStyle: showTopLeftBadge && half && isLocked(accessLevel) && BESIDE_LOCK,
+  };
+  if (isAudioOnly) {
+    const label = getLabel(LABELS.audioOnlyBadge);
+    return { badge: <AudioOnlyBadge key="quality" {...place} />, label };
+  }
+  if (maxHeight < ULTRA_HD) return undefined;
+  return { badge: <UltraHDBadge key="quality" {...place} />, label: getLabel(LABELS.ultraHD) };
+}
+
+/** Under the artwork the length is plain text. */
+export function getFooterDuration(
+  { duration }: VideoCardProps,
+  { isStackedMetadata }: CardMetadataConfig,
+): SpokenBadge | undefined {
+  if (!duration || !isStackedMetadata) return undefined;
+  return {
+    badge: <DurationBadge duration={duration} key="duration" secondary={false} />,
+    label: speakDuration(duration),
+  };
+}
