@@ -1,6 +1,25 @@
-import type { ReactElement, ReactNode } from 'react';
-import { unbuilt } from '#/app/unbuilt';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  interpolate,
+  runOnJS,
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { isIos } from '#/app/deviceType';
+import { getDeviceWidth, getImageHeight } from '#/components/deviceLayout';
+import { Images } from '#/components/images/Images';
+import { ProgressiveImage } from '#/components/images/ProgressiveImage';
+import { Loader } from '#/components/Loader';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
 import type { ContentId } from '#/content/types';
+import { LinearGradient } from '#/platform/gradient';
+import { gradientFrom } from '#/uikit/colors/gradientFrom';
+import { LOADER_HEIGHT, useEndOfPage } from './useEndOfPage';
 
 export interface ParallaxWrapperProps {
   /** Of the content that is shown; another one begins to page anew. */
@@ -8,12 +27,111 @@ export interface ParallaxWrapperProps {
   /** The address of the cover. */
   image?: string;
   /** Stands in place of the cover. */
-  CoverComponent?: ReactElement;
+  CoverComponent?: ReactNode;
   onEndReached?: () => void;
   isFetchingNext?: boolean;
   children?: ReactNode;
 }
 
-export function ParallaxWrapper(_props: ParallaxWrapperProps): ReactElement {
-  return unbuilt('ParallaxWrapper');
+const FADE = 500;
+/** Sharp on dense screens. */
+const DENSITY = 2;
+
+function Cover({ image, height }: { image?: string; height: number }) {
+  const width = DENSITY * getDeviceWidth();
+  return (
+    <ProgressiveImage
+      height={getImageHeight(width)}
+      placeholder={Images.playlistPlaceholder}
+      resizeMode="cover"
+      source={image ? { uri: image } : Images.playlistPlaceholder}
+      style={{ width: '100%', height }}
+      width={width}
+    />
+  );
 }
+
+/** A page under a large cover, which goes with it more slowly, grows when it is pulled and fades away. */
+export function ParallaxWrapper({
+  id,
+  image,
+  CoverComponent,
+  onEndReached,
+  isFetchingNext = false,
+  children,
+}: ParallaxWrapperProps) {
+  // The size of the window is no input, so the compiler would keep that of the first drawing.
+  'use no memo';
+  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const isStill = useReducedMotion();
+  const { DEVICE_HEIGHT: screen, PLAYLIST_PARALLAX_IMAGE_HEIGHT: height } = Style;
+  const end = useEndOfPage({ id, isFetchingNext, onEndReached });
+
+  const offset = useSharedValue(0);
+  const entry = useSharedValue(0);
+  useEffect(() => {
+    entry.set(withTiming(1, { duration: FADE }));
+  }, [entry]);
+
+  const { onScroll } = end;
+  const follow = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
+    offset.set(contentOffset.y);
+    runOnJS(onScroll)(contentOffset.y, contentSize.height, layoutMeasurement.height);
+  });
+  const entering = useAnimatedStyle(() => ({ opacity: entry.get() }));
+  const coverPlace = useAnimatedStyle(() => {
+    const y = offset.get();
+    if (isStill) return { opacity: entry.get(), transform: [{ translateY: -y }] };
+    return {
+      opacity: entry.get(),
+      transform: [
+        { translateY: interpolate(y, [0, screen], [0, -2 * height]) },
+        { scale: interpolate(y, [-0.2 * screen, 0, screen], [1.2, 1, 1]) },
+      ],
+    };
+  });
+  const coverFade = useAnimatedStyle(() => ({
+    opacity: interpolate(offset.get(), [-screen, 0, screen / 3], [1, 1, 0]),
+  }));
+
+  const [clear = 'transparent', veil = background, ...rest] = gradientFrom(background);
+  return (
+    <View style={styles.page}>
+      <Animated.View pointerEvents="none" style={[styles.cover, { height }, coverPlace]}>
+        <Animated.View style={[StyleSheet.absoluteFill, coverFade]}>
+          {CoverComponent ?? <Cover height={height} image={image} />}
+        </Animated.View>
+        <LinearGradient colors={[clear, veil, ...rest]} style={StyleSheet.absoluteFill} />
+      </Animated.View>
+      <Animated.ScrollView
+        contentInsetAdjustmentBehavior="never"
+        onContentSizeChange={(_width, content) => end.onSize({ content })}
+        onLayout={({ nativeEvent: { layout } }) => end.onSize({ visible: layout.height })}
+        onScroll={follow}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        style={styles.page}
+      >
+        <Animated.View style={[styles.content, entering]}>{children}</Animated.View>
+        {isFetchingNext && (
+          <View style={styles.loader}>
+            <Loader />
+          </View>
+        )}
+      </Animated.ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  cover: {
+    position: 'absolute',
+    top: isIos ? Style.TOP_BAR_HEIGHT : 0,
+    start: 0,
+    end: 0,
+    overflow: 'hidden',
+  },
+  content: { paddingBottom: Style.PADDING },
+  loader: { height: LOADER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+});
