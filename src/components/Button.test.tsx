@@ -1,0 +1,58 @@
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { TestIDs } from '#/app/TestIDs';
+import { openTestApp } from '#/navigation/openTestApp';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { Button, type ButtonProps } from './Button';
+import { ButtonType } from './ButtonType';
+
+function draw(inputs: ButtonProps, realmColors?: { primaryCtaDefault: string }) {
+  const app = openTestApp();
+  const realm = DependencyManager.getRealmData();
+  if (realm && realmColors) {
+    realm.settings.realmColorsEnabled = true;
+    realm.theme.colors = { ...realm.theme.colors, mobileColors: realmColors as never };
+  }
+  app.draw(<Button testID="button" {...inputs} />);
+  return screen.getByTestId('button');
+}
+
+const backgroundOf = (button: ReturnType<typeof draw>) =>
+  StyleSheet.flatten(button.props.style).backgroundColor;
+
+it('is pressed, unless it is disabled or busy', async () => {
+  const onPress = jest.fn();
+  await userEvent.press(draw({ onPress, text: 'Save' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  await userEvent.press(draw({ onPress, text: 'Save', disabled: true }));
+  await userEvent.press(draw({ onPress, icon: 'Share', iconOnly: true, disabled: true }));
+  await userEvent.press(draw({ onPress, text: 'Save', loading: true }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(screen.getByTestId(TestIDs.LOADER)).toBeTruthy();
+  expect(screen.queryByText('Save')).toBeNull();
+});
+
+it('acts on the first touch where it is asked to, also for a screen reader, which touches nothing', async () => {
+  const [onPress, onPressIn] = [jest.fn(), jest.fn()];
+  const button = draw({ onPress, onPressIn, text: 'Save' });
+  await userEvent.press(button);
+  fireEvent(button, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  expect([onPress.mock.calls.length, onPressIn.mock.calls.length]).toEqual([0, 2]);
+});
+
+it('shows that it was submitted in place of its words, which are still spoken', () => {
+  draw({ text: 'Save', submitState: { submitted: true, icon: 'Done' } });
+  expect(screen.queryByText('Save')).toBeNull();
+  expect(screen.getByText('Done')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Save' })).toBeTruthy();
+});
+
+it('wears the colours of a realm that has its own for buttons', () => {
+  const type = ButtonType.COLOR_MANAGEMENT_PRIMARY;
+  expect(backgroundOf(draw({ type }))).toBe(backgroundOf(draw({ type: ButtonType.PRIMARY })));
+  expect(backgroundOf(draw({ type }, { primaryCtaDefault: '#123456' }))).toBe('#123456');
+  expect(backgroundOf(draw({ type, disabled: true }, { primaryCtaDefault: '#123456' }))).toBe(
+    'rgba(26, 26, 26, 1)',
+  );
+  expect(backgroundOf(draw({ type, style: { backgroundColor: 'red' } }))).toBe('red');
+});

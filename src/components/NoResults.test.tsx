@@ -1,0 +1,53 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { ConnectionStateActions } from '#/app/state/connection/actions';
+import * as navigation from '#/navigation/navigate';
+import { openTestApp } from '#/navigation/openTestApp';
+import { NoResults, type NoResultsProps } from './NoResults';
+
+const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
+
+const DOWNLOAD = { id: 1, downloadState: 'DOWNLOADING' };
+
+function draw(inputs: NoResultsProps, { isOffline = false, hasDownloads = false } = {}) {
+  const { store, draw: drawApp } = openTestApp();
+  if (hasDownloads) {
+    Object.assign(store.getState().download, { ids: ['1'], data: { 1: DOWNLOAD } });
+  }
+  if (isOffline) {
+    const network = { type: 'none', isConnected: false, isInternetReachable: false } as const;
+    store.dispatch(ConnectionStateActions.updateNetwork(network));
+  }
+  drawApp(<NoResults {...inputs} />);
+}
+
+it.each([
+  ['a label', { title: 'noResults' }, 'No Results were found'],
+  ['a key without a text', { title: 'nowhere' }, 'No content available'],
+  ['a text of its own', { title: 'Nothing yet', ignoreTranslation: true }, 'Nothing yet'],
+])('says %s', (_, inputs, text) => {
+  draw(inputs);
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+it('says that the device is offline, whatever else it had to say, and keeps its button', () => {
+  const action = jest.fn();
+  draw({ title: 'Nothing yet', ignoreTranslation: true, action }, { isOffline: true });
+  expect(screen.getByText('You are offline')).toBeTruthy();
+  expect(screen.getByText('Please check your internet connection')).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  expect(action).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  [{}, true],
+  [{ showOffline: false }, true],
+  [{ showDownloads: false }, false],
+])('leads to what is on the device while that is offline (%p)', (inputs, isOffered) => {
+  draw({ ...inputs, action: jest.fn() }, { isOffline: true, hasDownloads: true });
+  const button = screen.queryByRole('button', { name: 'Go to Downloads' });
+  expect(Boolean(button)).toBe(isOffered);
+  if (!button) return;
+  fireEvent.press(button);
+  expect(navigate).toHaveBeenLastCalledWith(expect.objectContaining({ screen: 'downloads' }));
+});

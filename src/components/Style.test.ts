@@ -1,0 +1,92 @@
+import type { ScaledSize } from 'react-native';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+
+type Listener = (sizes: { window: ScaledSize; screen: ScaledSize }) => void;
+
+interface Device {
+  width: number;
+  height: number;
+  isTablet?: boolean;
+  isBrowser?: boolean;
+  monitor?: [width: number, height: number];
+}
+
+/** The measures as they are on a device; `turn` lays it on its side. */
+function measureOn({ width, height, isTablet = false, isBrowser = false, monitor }: Device) {
+  const size = (w: number, h: number): ScaledSize => ({
+    width: w,
+    height: h,
+    scale: 1,
+    fontScale: 1,
+  });
+  const screen = monitor ? size(...monitor) : size(width, height);
+  let hear: Listener | undefined;
+  let features = SupportedFeatures;
+  let services = DependencyManager;
+  let style: typeof import('./Style').Style | undefined;
+  jest.isolateModules(() => {
+    const { Dimensions } = require('react-native');
+    jest
+      .spyOn(Dimensions, 'get')
+      .mockImplementation(kind => (kind === 'screen' ? screen : size(width, height)));
+    jest.spyOn(Dimensions, 'addEventListener').mockImplementation((_, listener) => {
+      hear = listener as Listener;
+    });
+    const facts = require('#/platform/device').device;
+    Object.assign(facts, { isTablet, isBrowser });
+    features = require('#/realm/SupportedFeatures').SupportedFeatures;
+    services = require('#/realm/DependencyManager').DependencyManager;
+    style = require('./Style').Style;
+  });
+  if (!style) throw new Error('The module did not load');
+  const setRealm = (settings: object) => {
+    services.instance = { realmService: { data: { settings } } } as unknown as DependencyManager;
+  };
+  const turn = () => hear?.({ window: size(height, width), screen: size(height, width) });
+  const setCards = (cardStyle: 'SMALL' | 'REGULAR') => features.updateConfig({ cardStyle });
+  return { style, turn, setCards, setRealm };
+}
+
+it('fits the cards of a phone into its width, small ones and regular ones', () => {
+  const { style, setCards, setRealm } = measureOn({ width: 360, height: 800 });
+  setCards('REGULAR');
+  expect([style.BUCKET_CARD_WIDTH, style.BUCKET_CARD_HEIGHT]).toEqual([272, 153]);
+  setCards('SMALL');
+  expect([style.BUCKET_CARD_WIDTH, style.BUCKET_CARD_HEIGHT]).toEqual([214, 120]);
+  expect(style.POSTER_BUCKET_CARD_WIDTH).toBe(98);
+  setRealm({ posterCardAspectRatio: '2:3' });
+  expect(style.POSTER_BUCKET_CARD_HEIGHT).toBe(147);
+  setRealm({});
+  expect(style.POSTER_BUCKET_CARD_HEIGHT).toBe(137);
+});
+
+it('follows a tablet that is turned, but keeps the size of its cards', () => {
+  const { style, turn } = measureOn({ width: 768, height: 1024, isTablet: true });
+  const cards = () => [
+    style.BUCKET_CARD_WIDTH,
+    style.POSTER_BUCKET_CARD_WIDTH,
+    style.SHORT_DIMENSION,
+  ];
+  const columns = () =>
+    (['playlist', 'section', 'posters', 'default'] as const).map(type =>
+      style.getV2GridColumns(type),
+    );
+  expect(cards()).toEqual([181, 149, 768]);
+  expect([style.NUMBER_OF_COLUMNS, ...columns()]).toEqual([2, 3, 3, 5, 4]);
+  turn();
+  expect(cards()).toEqual([181, 149, 768]);
+  expect([style.NUMBER_OF_COLUMNS, ...columns()]).toEqual([3, 5, 5, 6, 5]);
+  expect([style.SCREEN_WIDTH, style.isPortrait]).toEqual([1024, false]);
+});
+
+it('shares the width of a grid among its columns', () => {
+  const { style } = measureOn({ width: 390, height: 844 });
+  expect(style.getV2GridCardWidth('default')).toBe(170);
+  expect(style.getV2GridCardWidth('default', 400, 0)).toBe(180);
+});
+
+it('takes the window of a browser for its screen', () => {
+  const { style } = measureOn({ width: 390, height: 844, isBrowser: true, monitor: [2560, 1440] });
+  expect([style.SCREEN_WIDTH, style.SHORT_DIMENSION, style.isPortrait]).toEqual([390, 390, true]);
+});

@@ -1,0 +1,45 @@
+import { act, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { openTestApp } from '#/navigation/openTestApp';
+import { CollapsableContainer } from '../markdown/CollapsableContainer';
+import { FadeAnimation } from './FadeAnimation';
+import { SizeAnimation } from './SizeAnimation';
+
+let show: (visible: boolean) => void;
+const inside = <Text>{'inside'}</Text>;
+const isThere = () => screen.queryByText('inside', { includeHiddenElements: true }) !== null;
+const isSeen = () => screen.queryByText('inside', { includeHiddenElements: false }) !== null;
+
+function Switched({ as: Animation }: { as: 'fade' | 'size' | 'size, dropped' | 'fold' }) {
+  const [visible, setVisible] = useState(true);
+  show = setVisible;
+  if (Animation === 'fade') return <FadeAnimation visible={visible}>{inside}</FadeAnimation>;
+  if (Animation === 'fold') {
+    return <CollapsableContainer isCollapsed={!visible}>{inside}</CollapsableContainer>;
+  }
+  return (
+    <SizeAnimation nullWhenHidden={Animation !== 'size'} visible={visible} y={40}>
+      {inside}
+    </SizeAnimation>
+  );
+}
+
+it.each([
+  ['fade', false],
+  ['size', true],
+  ['size, dropped', false],
+  ['fold', false],
+] as const)('%s: what is hidden can not be reached (and stays: %s)', (animation, stays) => {
+  openTestApp().draw(<Switched as={animation} />);
+  expect([isThere(), isSeen()]).toEqual([true, true]);
+  act(() => show(false));
+  expect([isThere(), isSeen()]).toEqual([stays, false]);
+  act(() => show(true));
+  expect([isThere(), isSeen()]).toEqual([true, true]);
+});
+
+it('needs to know how large the content is', () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  expect(() => openTestApp().draw(<SizeAnimation />)).toThrow('X or Y should be set');
+});

@@ -1,0 +1,81 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { FlatList, Text } from 'react-native';
+import { TestIDs } from '#/app/TestIDs';
+import { openTestApp } from '#/navigation/openTestApp';
+import { haptics } from '#/platform/haptics';
+import { EnhancedFlatList, type EnhancedFlatListProps } from './EnhancedFlatList';
+import { isDeepEqual } from './isDeepEqual';
+
+jest.spyOn(haptics, 'impact').mockReturnValue();
+
+const word = (text: string) => <Text>{text}</Text>;
+
+function draw(inputs: Partial<EnhancedFlatListProps<string>>) {
+  openTestApp().draw(
+    <EnhancedFlatList
+      data={[]}
+      keyExtractor={item => item}
+      ListFooterComponent={word('footer')}
+      ListHeaderComponent={word('header')}
+      renderItem={({ item }) => word(item)}
+      {...inputs}
+    />,
+  );
+}
+
+const getList = (): ComponentProps<typeof FlatList> => screen.UNSAFE_getByType(FlatList).props;
+const isShown = (text: string) => screen.queryByText(text) !== null;
+const hasLoader = () => screen.queryAllByTestId(TestIDs.LOADER).length > 0;
+
+it.each([
+  ['while it is fetched', { isFetching: true }, [false, false, false, true]],
+  [
+    'that is fetched under a lasting header',
+    { isFetching: true, alwaysRenderListHeaderComponent: true },
+    [true, false, false, true],
+  ],
+  ['that is empty', {}, [true, true, true, false]],
+  ['that is empty and says so in no way', { EmptyListComponent: null }, [true, false, true, false]],
+  ['with items', { data: ['a'] }, [true, false, true, false]],
+  ['that goes on', { data: ['a'], canFetchMore: true }, [true, false, true, true]],
+  ['that is fetched anew', { data: ['a'], isFetching: true }, [false, false, false, false]],
+])('shows around a list %s what belongs there', (_, inputs, expected) => {
+  draw(inputs);
+  const empty = isShown('No content available');
+  expect([isShown('header'), empty, isShown('footer'), hasLoader()]).toEqual(expected);
+});
+
+it('asks for the next page only while there is one', () => {
+  const onEndReached = jest.fn();
+  draw({ data: ['a'], onEndReached });
+  getList().onEndReached?.({ distanceFromEnd: 0 });
+  expect(onEndReached).not.toHaveBeenCalled();
+  draw({ data: ['a'], onEndReached, canFetchMore: true });
+  getList().onEndReached?.({ distanceFromEnd: 0 });
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+});
+
+it('reloads when pulled and by the button of its empty state, unless that has one of its own', () => {
+  const [onRefresh, action] = [jest.fn(), jest.fn()];
+  draw({ onRefresh });
+  const control = () =>
+    getList().refreshControl?.props as { refreshing: boolean; onRefresh(): void };
+  act(() => control().onRefresh());
+  expect([onRefresh.mock.calls.length, control().refreshing]).toEqual([1, true]);
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  expect(onRefresh).toHaveBeenCalledTimes(2);
+  draw({ onRefresh, noResults: { action } });
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  expect([onRefresh.mock.calls.length, action.mock.calls.length]).toEqual([2, 1]);
+});
+
+it.each([
+  [[{ id: 1, tags: ['a'] }], [{ id: 1, tags: ['a'] }], true],
+  [[{ id: 1, tags: ['a'] }], [{ id: 1, tags: ['b'] }], false],
+  [[1], { 0: 1 }, false],
+  [{ a: undefined }, { b: undefined }, false],
+  [null, {}, false],
+])('compares %j and %j', (one, other, isEqual) => {
+  expect(isDeepEqual(one, other)).toBe(isEqual);
+});

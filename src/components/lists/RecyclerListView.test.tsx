@@ -1,0 +1,59 @@
+import { FlashList } from '@shopify/flash-list';
+import { act, screen } from '@testing-library/react-native';
+import { type ComponentProps, useState } from 'react';
+import { Text } from 'react-native';
+import { openTestApp } from '#/navigation/openTestApp';
+import { RecyclerListView } from './RecyclerListView';
+
+jest.mock('@shopify/flash-list', () => ({ FlashList: jest.fn(() => null) }));
+
+interface Card {
+  id: number;
+}
+
+const onEndReached = jest.fn();
+let change: (inputs: Partial<ComponentProps<typeof RecyclerListView<Card>>>) => void;
+
+function Row() {
+  const [inputs, setInputs] = useState({});
+  change = setInputs;
+  return (
+    <RecyclerListView
+      data={[{ id: 1 }]}
+      height={50}
+      horizontal
+      onEndReached={onEndReached}
+      renderItem={(type, { id }, index) => <Text>{`${type} ${id} ${index}`}</Text>}
+      width={100}
+      {...inputs}
+    />
+  );
+}
+
+const getList = (): ComponentProps<typeof FlashList<Card>> =>
+  screen.UNSAFE_getByType(FlashList).props;
+
+it('keeps its items while an equal list replaces them', () => {
+  openTestApp().draw(<Row />);
+  const { data } = getList();
+  act(() => change({ data: [{ id: 1 }] }));
+  expect(getList().data).toBe(data);
+  act(() => change({ data: [{ id: 2 }] }));
+  expect(getList().data).toEqual([{ id: 2 }]);
+});
+
+it('asks for each next page 150 points before its end, where it may and there is one', () => {
+  openTestApp().draw(<Row />);
+  const layout = { x: 0, y: 0, width: 300, height: 50 };
+  act(() => getList().onLayout?.({ nativeEvent: { layout } } as never));
+  expect(getList().onEndReachedThreshold).toBe(0.5);
+  for (const inputs of [{}, { hasMoreResults: true, enableLazyLoad: false }]) {
+    act(() => change(inputs));
+    getList().onEndReached?.();
+  }
+  expect(onEndReached).not.toHaveBeenCalled();
+  act(() => change({ hasMoreResults: true }));
+  getList().onEndReached?.();
+  getList().onEndReached?.();
+  expect(onEndReached).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,74 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { openTestApp } from '#/navigation/openTestApp';
+import * as overlays from '#/navigation/overlays';
+import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
+import { getMarkdownBadgeRules } from './getMarkdownBadgeRules';
+import { Markdown } from './Markdown';
+import { MarkdownImage } from './MarkdownImage';
+import type { MarkdownRules, MarkdownStyles } from './types';
+
+const openLink = jest.spyOn(overlays, 'openLink').mockResolvedValue(true);
+beforeEach(() => openLink.mockClear());
+
+interface Inputs {
+  componentId?: string;
+  rules?: MarkdownRules;
+  style?: MarkdownStyles;
+}
+
+const draw = (text: string, inputs: Inputs = {}) =>
+  openTestApp().draw(<Markdown {...inputs}>{text}</Markdown>);
+const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+
+it('hands links to the application, by the words on them, and follows none by itself', () => {
+  draw('See [the *card*](javascript:alert(1))', { componentId: 'news' });
+  const link = screen.getByRole('link', { name: 'the card' });
+  expect(link.props.href).toBeUndefined();
+  fireEvent.press(link);
+  // Whether an address may be opened is decided where all are opened.
+  expect(openLink).toHaveBeenCalledWith('news', { link: 'javascript:alert(1)' }, false);
+});
+
+it('leaves links without effect where there is no screen to open them from', () => {
+  draw('[card](https://vantor.example)');
+  fireEvent.press(screen.getByRole('link'));
+  expect(openLink).not.toHaveBeenCalled();
+});
+
+it('shows of a web page nothing but its text', () => {
+  draw('Hi <b onclick="x()">you</b><script>bad()</script> <!-- no -->&amp; I<br>left &#8217;em');
+  expect(screen.getByText('Hi you & I\nleft ’em')).toBeTruthy();
+});
+
+it('shows the pictures of the web, and of nowhere else', () => {
+  draw('![Ring](https://vantor.example/a.png) ![No](javascript:x) [![Ad](http://a.example/b)](c)');
+  const images = screen.UNSAFE_getAllByType(MarkdownImage);
+  expect(images.map(({ props }) => props.alt)).toEqual(['Ring', 'Ad']);
+});
+
+it.each([
+  ['from its first number', '3. three\n4. four', ['3.', '4.']],
+  ['from one', '1) one\n1) two', ['1)', '2)']],
+])('numbers a list %s', (_, text, numbers) => {
+  draw(text);
+  expect(screen.getAllByText(/^\d[.)]$/).map(({ children }) => children.join(''))).toEqual(numbers);
+});
+
+it('ticks the items of a list without numbers, also of those with numbers inside it', () => {
+  draw('- one\n  1. two');
+  expect(screen.UNSAFE_getAllByType(GlobalIcon)).toHaveLength(2);
+  expect(screen.queryByText('1.')).toBeNull();
+});
+
+it('replaces the style of an element as a whole', () => {
+  draw('Words', { style: { paragraph: { fontSize: 20 } } });
+  expect(styleOf('Words')).toMatchObject({ fontSize: 20, color: '#FFFFFF' });
+  expect(styleOf('Words').textAlign).toBeUndefined();
+});
+
+it('draws code as a badge that can be read, as large as the heading around it', () => {
+  draw('# Now `LIVE`', { rules: getMarkdownBadgeRules('#d20a0a') });
+  expect(styleOf('LIVE')).toMatchObject({ color: '#ffffff', fontSize: 32 });
+  expect(screen.getByRole('heading')).toBeTruthy();
+});

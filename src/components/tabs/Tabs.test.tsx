@@ -1,0 +1,65 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
+import { openTestApp } from '#/navigation/openTestApp';
+import { haptics } from '#/platform/haptics';
+import { TabItem } from './TabItem';
+import { TabLabel } from './TabLabel';
+import { Tabs } from './Tabs';
+
+const selection = jest.spyOn(haptics, 'selection').mockReturnValue();
+beforeEach(() => selection.mockClear());
+
+const content = (text: string) => <Text>{`content ${text}`}</Text>;
+
+function draw(inputs: Partial<ComponentProps<typeof Tabs>> = {}) {
+  openTestApp().draw(
+    <Tabs {...inputs}>
+      <TabItem customLabel="One">{content('one')}</TabItem>
+      {null}
+      <TabItem customLabel="Two">{content('two')}</TabItem>
+      <TabItem label="live">{content('three')}</TabItem>
+    </Tabs>,
+  );
+}
+
+const getLines = () => screen.UNSAFE_getAllByType(TabLabel).map(({ props }) => props.position);
+const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+
+it('shows what the pressed tab holds, and tells of each change once', () => {
+  const onTabChange = jest.fn();
+  draw({ onTabChange });
+  expect(screen.getByText('content one')).toBeTruthy();
+  press('Two');
+  press('Two');
+  expect(screen.queryByText('content one')).toBeNull();
+  expect(screen.getByText('content two')).toBeTruthy();
+  expect(screen.getByRole('tab', { selected: true, name: 'Two' })).toBeTruthy();
+  expect(onTabChange.mock.calls).toEqual([[1]]);
+  expect(selection).toHaveBeenCalledTimes(1);
+});
+
+it('moves the line away from where the new one comes from', () => {
+  draw({ defaultTabIndex: 1 });
+  expect(getLines()).toEqual([-1, 0, -1]);
+  press('Live');
+  expect(getLines()).toEqual([1, 1, 0]);
+  press('One');
+  expect(getLines()).toEqual([0, -1, -1]);
+});
+
+it('has no selected tab where the first one asked for is missing', () => {
+  draw({ defaultTabIndex: 7 });
+  expect(screen.queryByText(/content/)).toBeNull();
+  act(() => void press('One'));
+  expect(screen.getByText('content one')).toBeTruthy();
+});
+
+it('can be pills, or no row at all', () => {
+  draw({ tabButtonStyle: 'pill' });
+  fireEvent.press(screen.getByRole('button', { name: 'Live' }));
+  expect(screen.getByText('content three')).toBeTruthy();
+  draw({ hideTabBar: true });
+  expect(screen.queryByRole('tab')).toBeNull();
+  expect(screen.getByText('content one')).toBeTruthy();
+});

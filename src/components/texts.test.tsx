@@ -1,0 +1,63 @@
+import { screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { openTestApp } from '#/navigation/openTestApp';
+import { textDirection } from '#/platform/textDirection';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { QORText, type QORTextProps } from './QORText';
+import { ProviderPure } from './RealmContext';
+import { fixFontCropping } from './rtlText';
+
+const WORD = 'Fight';
+
+let isRTL = false;
+jest.spyOn(textDirection, 'isRTL', 'get').mockImplementation(() => isRTL);
+beforeEach(() => {
+  isRTL = false;
+});
+
+function drawText(inputs: QORTextProps, textTransformation?: string) {
+  const app = openTestApp();
+  Object.assign(DependencyManager.getRealmData()?.settings ?? {}, { textTransformation });
+  app.draw(
+    <QORText testID="text" {...inputs}>
+      {WORD}
+    </QORText>,
+  );
+  const { props } = screen.getByTestId('text');
+  return { ...props, style: StyleSheet.flatten(props.style) };
+}
+
+it.each([
+  ['capitals unless the realm says otherwise', true, undefined, 'uppercase'],
+  ['capitals where the realm leaves it to the application', true, 'AUTO', 'uppercase'],
+  ['the text as written where the realm wants it so', true, 'NONE', 'lowercase'],
+  ['the text as written for a word it does not know', true, '', 'lowercase'],
+  ['the text as written where the caller does not allow it', false, 'AUTO', 'lowercase'],
+])('draws %s', (_, allowTextTransform, transformation, textTransform) => {
+  const style = { textTransform: 'lowercase' } as const;
+  const text = drawText({ allowTextTransform, style }, transformation);
+  expect(text.style.textTransform).toBe(textTransform);
+  expect(screen.getByText('Fight')).toBeTruthy();
+});
+
+it('marks and turns texts that are read from the right', () => {
+  expect(drawText({}).style.writingDirection).toBeUndefined();
+  isRTL = true;
+  expect(drawText({}).style.writingDirection).toBe('rtl');
+  expect(screen.getByText('\u200FFight')).toBeTruthy();
+  expect([fixFontCropping('abc'), fixFontCropping('')]).toEqual(['abc\u2009', '']);
+});
+
+it('lets the system enlarge a text no further than the caller allows', () => {
+  expect(drawText({}).maxFontSizeMultiplier).toBe(1.1);
+  expect(drawText({ maxFontSizeMultiplier: 2 }).maxFontSizeMultiplier).toBe(2);
+});
+
+it('brings the fonts of each newly selected language, once', () => {
+  const updateFonts = jest.spyOn(DependencyManager, 'updateRealmFonts').mockReturnValue();
+  const { rerender } = openTestApp().draw(<ProviderPure languageKey="en_US" />);
+  updateFonts.mockClear();
+  rerender(<ProviderPure languageKey="ar_AE" />);
+  rerender(<ProviderPure languageKey="ar_AE" />);
+  expect(updateFonts.mock.calls).toEqual([['ar', 'AE']]);
+});

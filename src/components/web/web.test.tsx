@@ -1,0 +1,98 @@
+import { act, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { ConsentManager } from '#/analytics/ConsentManager';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { TestIDs } from '#/app/TestIDs';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { navigationBar } from '#/navigation/navigationBar';
+import { openTestApp } from '#/navigation/openTestApp';
+import { navigation } from '#/platform/navigation';
+import type { ComponentListener } from '#/platform/navigation/types';
+import { WebView as SystemWebView } from '#/platform/webView';
+import type { WebViewProps, WebViewState } from '#/platform/webView/types';
+import { BottomTabWebView } from './BottomTabWebView';
+import { WebBrowser } from './WebBrowser';
+import { WebView } from './WebView';
+
+const mockGoBack = jest.fn();
+jest.mock('#/platform/webView', () => ({
+  WebView: ({ ref }: WebViewProps) => {
+    require('react').useImperativeHandle(ref, () => ({ goBack: mockGoBack }));
+    return null;
+  },
+}));
+jest.mock('../frame/ScreenWrapper', () => ({
+  ScreenWrapper: ({ children }: { children: unknown }) => children,
+}));
+
+const listeners: ComponentListener[] = [];
+jest.spyOn(navigation, 'bindComponent').mockImplementation((_, listener) => {
+  listeners.push(listener);
+  return { remove: () => void listeners.splice(listeners.indexOf(listener), 1) };
+});
+jest.spyOn(LoggerService, 'logError').mockResolvedValue(undefined as never);
+
+const link = 'https://vantor.example/page';
+const getPage = (): WebViewProps => screen.UNSAFE_getByType(SystemWebView).props;
+const nextTurns = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 0)));
+
+it('keeps nothing of a page unless it is told to', () => {
+  openTestApp().draw(<WebView incognito={undefined} link={link} />);
+  expect(getPage()).toMatchObject({ url: link, incognito: true });
+});
+
+it.each([
+  ['net::ERR_FAILED', 'No Results were found'],
+  ['net::ERR_CLEARTEXT_NOT_PERMITTED', 'CLEARTEXT_NOT_PERMITTED'],
+])('says why a page is missing (%s)', (description, text) => {
+  const { draw } = openTestApp();
+  draw(<WebView link={link} noResults={{ title: 'noResults' }} />);
+  draw(<View>{getPage().renderError(description)}</View>);
+  expect(screen.getByTestId(TestIDs.NO_RESULTS_FOUND_TEXT)).toBeTruthy();
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+it('gives a tab a way back through its page, and its own buttons at the page where it began', async () => {
+  const own = [{ id: 'sideMenuButton' }];
+  jest.spyOn(navigationBar, 'getLeftButtons').mockReturnValue(own as never);
+  const mergeOptions = jest.spyOn(NavigationWrapper, 'mergeOptions').mockReturnValue();
+  openTestApp().draw(<BottomTabWebView componentId="tab" outboundLink={link} />);
+  await nextTurns();
+  const getButtons = (canGoBack: boolean) => {
+    const state: WebViewState = { url: link, loading: false, canGoForward: false, canGoBack };
+    getPage().onNavigationStateChange?.(state);
+    return mergeOptions.mock.lastCall?.[1].topBar?.leftButtons;
+  };
+  expect(getPage().incognito).toBe(false);
+  expect(getButtons(true)).toMatchObject([{ id: 'webviewBackButton' }]);
+  for (const { navigationButtonPressed } of listeners) {
+    navigationButtonPressed?.({ buttonId: 'webviewBackButton', componentId: 'tab' });
+  }
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  expect(getButtons(false)).toBe(own);
+});
+
+describe('the browser', () => {
+  const mustWait = jest.spyOn(ConsentManager, 'shouldWaitForWebViewInjectableParams');
+  const getScript = jest.spyOn(ConsentManager, 'getWebViewInjectableParams');
+
+  it.each([
+    ['loads at once where nobody asks for consent', false, async () => '', ''],
+    ['hands the page the consent before it loads', true, async () => 'consent()', 'consent()'],
+    ['loads nothing while the consent is unknown', true, async () => '', undefined],
+    [
+      'loads nothing where the consent can not be had',
+      true,
+      async () => Promise.reject(),
+      undefined,
+    ],
+  ])('%s', async (_, waits, script, expected) => {
+    mustWait.mockReturnValue(waits);
+    getScript.mockImplementation(script);
+    openTestApp().draw(<WebBrowser componentId="browser" link={link} />);
+    if (waits) expect(screen.UNSAFE_queryByType(SystemWebView)).toBeNull();
+    await nextTurns();
+    const page = screen.UNSAFE_queryByType(SystemWebView);
+    expect(page?.props.scriptBeforeContent).toBe(expected);
+  });
+});

@@ -1,0 +1,42 @@
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { Text } from 'react-native';
+import { WebView } from './index';
+
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+function draw(url: string) {
+  const place = document.createElement('div');
+  const view = (
+    <WebView
+      renderError={() => <Text>{'failed'}</Text>}
+      renderLoading={() => <Text>{'loading'}</Text>}
+      url={url}
+    />
+  );
+  act(() => createRoot(place).render(view));
+  return { frame: place.querySelector('iframe'), text: () => place.textContent };
+}
+
+it.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc', 'https:///x', 'about:blank'])(
+  'loads nothing but web pages: not %s',
+  url => {
+    const { frame, text } = draw(url);
+    expect([frame, text()]).toEqual([null, 'failed']);
+  },
+);
+
+it('keeps a page from leading the application elsewhere, and the own origin from its storage', () => {
+  const rightsOf = (url: string) => draw(url).frame?.getAttribute('sandbox')?.split(' ') ?? [];
+  const foreign = rightsOf('https://vantor.example/');
+  expect(foreign).toContain('allow-same-origin');
+  expect(foreign.filter(right => right.includes('top-navigation'))).toEqual([]);
+  expect(rightsOf(`${window.location.origin}/x`)).not.toContain('allow-same-origin');
+});
+
+it('shows that a page is on its way until it is there', () => {
+  const { frame, text } = draw('https://vantor.example/');
+  expect(text()).toBe('loading');
+  act(() => void frame?.dispatchEvent(new Event('load')));
+  expect(text()).toBe('');
+});

@@ -1,0 +1,30 @@
+import { darken } from './darken';
+import { gradientFrom } from './gradientFrom';
+import { hexToRGBA } from './hexToRGBA';
+import { highlight } from './highlight';
+import { tint } from './tint';
+
+it.each([
+  ['#ABC', 'rgba(170, 187, 204, 0.5)'],
+  ['#AABBCC80', 'rgba(170, 187, 204, 0.5)'],
+  ['rgb(1, 2, 3)', 'rgba(1, 2, 3, 0.5)'],
+  ['rgba(1,2,3,.9)', 'rgba(1, 2, 3, 0.5)'],
+  ['transparent', 'rgba(0, 0, 0, 0.5)'],
+  ['tomato', 'tomato'],
+])('gives %s an opacity', (color, result) => {
+  expect(hexToRGBA(color, 0.5)).toBe(result);
+});
+
+it('makes the stops of a fade, the shades around a colour and what is read on it', () => {
+  expect(gradientFrom('#000', [1, 0])).toEqual(['rgba(0, 0, 0, 1)', 'rgba(0, 0, 0, 0)']);
+  expect(darken('#BDBDBD', 0.86)).toBe('rgba(26, 26, 26, 1)');
+  expect([tint('#000000'), tint('#FFFFFF')]).toEqual([
+    'rgba(23, 23, 23, 1)',
+    'rgba(232, 232, 232, 1)',
+  ]);
+  expect(['#FFFFFF', '#E2B100', '#d20a0a'].map(highlight)).toEqual([
+    '#000000',
+    '#000000',
+    '#ffffff',
+  ]);
+});
