@@ -1,7 +1,8 @@
+import type { ComponentType } from 'react';
 import type { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import type { BatchdotcomService } from '#/analytics/BatchdotcomService';
 import type { ConsentManager } from '#/analytics/ConsentManager';
-import type { ContentItem, ContentRow } from '#/content/types';
+import type { ContentItem, ContentRow, SubEvent } from '#/content/types';
 import type { LanguageThunks } from '#/labels/language/thunks';
 import type { NavigationState } from '#/navigation/NavigationState';
 import type { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -32,7 +33,7 @@ export interface Upstairs {
   /** Lists of content that other domains hand out as rows. */
   LiveEventSelectors: typeof import('#/flows/liveEvent/selectors').LiveEventSelectors;
   PopularSelectors: typeof import('#/flows/popular/selectors').PopularSelectors;
-  SearchSelectors: { getBuckets(state: RootState): ContentRow[] };
+  SearchSelectors?: { getBuckets(state: RootState): ContentRow[] };
   AthleteSelectors?: {
     getSelectedAthleteState(
       state: RootState,
@@ -53,9 +54,13 @@ export interface Upstairs {
   presets: typeof import('#/navigation/presets');
   setDefaultNavigationOptions: typeof import('#/navigation/setDefaultNavigationOptions').setDefaultNavigationOptions;
   /** Prepares the sign-in flow that asks for what an account lacks. */
-  createMissingInformationFlow(missing: import('#/profiles/account/api').MissingInformation): void;
+  createMissingInformationFlow?(missing: import('#/profiles/account/api').MissingInformation): void;
   /** Absent in a build without offline downloads. */
   DownloadManager?: { start(): void };
+  /** Absent in a build without plugins. */
+  plugins?: import('#/plugins/types').PluginServices;
+  /** The bouts of an event; absent in a build without athletes. */
+  FightCard?: ComponentType<{ componentId?: string; subEvents?: SubEvent[] }>;
   /** Splash, toasts, pop-ups and everything else above the current stack. */
   overlays: typeof import('#/navigation/overlays');
 }

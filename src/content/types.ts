@@ -1,3 +1,4 @@
+import type { PluginRecord } from '#/plugins/types';
 import type { ComputedRelease } from './releases';
 import type { WatchContextType } from './vocabulary';
 
@@ -124,6 +125,7 @@ export interface ContentItem {
   watchlists?: WatchlistEntry[];
   availablePurchases?: unknown[];
   stats?: unknown;
+  plugins?: PluginRecord[];
   socialSharingDetail?: SocialSharingDetail;
 
   // Videos
@@ -160,6 +162,8 @@ export interface ContentItem {
   favouriteChannel?: boolean;
   localBroadcasters?: { name?: string; website?: string; logo?: string }[];
   subEvents?: SubEvent[];
+  /** Of a guide that lies outside the application. */
+  epgId?: ContentId;
   displayLiveBadge?: string;
 
   // Guide channels

@@ -1,0 +1,211 @@
+import type { ContentId } from '#/content/types';
+import { WatchContextType } from '#/content/vocabulary';
+import { crypto } from '#/platform/crypto';
+import {
+  BeaconType,
+  DEFAULT_BEACON_INTERVAL,
+  EBeaconAction,
+  EBeaconContext,
+  MIN_BEACON_INTERVAL,
+} from './vocabulary';
+
+interface BeaconAnswer {
+  response: { ok: boolean };
+  parsedData: unknown;
+}
+
+export interface BeaconConfig {
+  /** Where beacons are posted. */
+  url: string;
+  onError: (failure: unknown) => unknown;
+  /** Of the watch session; without one it gets a new id. */
+  sessionID?: string;
+}
+
+export interface BeaconVideo {
+  id?: ContentId;
+  type: BeaconType;
+  /** Whole seconds. */
+  watchProgress?: number;
+  watchlistId?: ContentId;
+  seriesId?: ContentId;
+  seasonId?: ContentId;
+  playlistId?: ContentId;
+}
+
+export interface BeaconState {
+  video?: BeaconVideo;
+  /** The watch session. */
+  cid: string;
+  startedAt: number;
+  action?: EBeaconAction;
+  ctx: EBeaconContext;
+  isSendingBeacon: boolean;
+  /** 0 before the first. */
+  lastBeaconSentAt: number;
+  /** Milliseconds. */
+  interval: number;
+}
+
+export interface BeaconRecord extends Pick<BeaconState, 'cid' | 'startedAt' | 'action' | 'ctx'> {
+  video: ContentId;
+  progress?: number;
+  watchContext?: { type: WatchContextType; id: string }[];
+  nature?: 'last';
+}
+
+interface BeaconOptions extends BeaconConfig {
+  http: { post(url: string, body: BeaconRecord[]): Promise<BeaconAnswer | undefined> };
+}
+
+const DEFAULT_STATE = {
+  isSendingBeacon: false,
+  lastBeaconSentAt: 0,
+  interval: DEFAULT_BEACON_INTERVAL,
+  ctx: EBeaconContext.STANDARD,
+} as const;
+
+function getWatchContext(video: BeaconVideo): BeaconRecord['watchContext'] {
+  const context = [
+    { type: WatchContextType.WATCHLIST, id: video.watchlistId },
+    { type: WatchContextType.SERIES, id: video.seriesId },
+    { type: WatchContextType.SEASON, id: video.seasonId },
+    { type: WatchContextType.PLAYLIST, id: video.playlistId },
+  ].flatMap(({ type, id }) => (id ? [{ type, id: String(id) }] : []));
+  return context.length ? context : undefined;
+}
+
+/**
+ * Tells the web service how far a video is watched. It has no clock of its own: the reports of the
+ * position drive it, and the answers say how often the service wants to hear.
+ */
+export class Beacon {
+  state: BeaconState;
+  private readonly http: BeaconOptions['http'];
+  private config: BeaconConfig;
+  private isStopped = false;
+
+  constructor({ http, ...config }: BeaconOptions) {
+    this.http = http;
+    this.config = config;
+    this.state = { ...DEFAULT_STATE, ...this.newSession };
+  }
+
+  get newCid(): string {
+    return `${crypto.randomId()}-${crypto.randomId()}`;
+  }
+
+  get isLive(): boolean {
+    return this.state.video?.type === BeaconType.LIVE;
+  }
+
+  /** What would be sent now. */
+  get payload(): [BeaconRecord] | undefined {
+    const { video, cid, startedAt, action, ctx } = this.state;
+    if (!video?.id) return undefined;
+    const record = { video: video.id, cid, startedAt, action, ctx };
+    const progress = this.isLive ? undefined : video.watchProgress;
+    return [{ ...record, progress, watchContext: getWatchContext(video) }];
+  }
+
+  get isValidPayload(): boolean {
+    const { video, cid, startedAt, action } = this.state;
+    if (!video?.id || !cid || !startedAt || !action) return false;
+    return this.isLive || !((video.watchProgress ?? 0) < 0);
+  }
+
+  get canSendBeacon(): boolean {
+    const { video, isSendingBeacon, lastBeaconSentAt, interval } = this.state;
+    const isDue = lastBeaconSentAt + interval <= Date.now();
+    return !this.isStopped && isDue && !isSendingBeacon && !!video;
+  }
+
+  /** A new video on a beacon that has been sent starts its rhythm anew; the watch session stays. */
+  set video(video: BeaconVideo) {
+    if (this.state.lastBeaconSentAt !== 0) this.resetState();
+    this.setState({ video, action: EBeaconAction[video.type] });
+  }
+
+  set progress(seconds: number) {
+    const { video } = this.state;
+    if (!video) return;
+    if (!this.isLive) {
+      this.setState({ video: { ...video, watchProgress: Math.floor(seconds) } });
+    }
+    this.send();
+  }
+
+  /** Given after the video, which can reset it. */
+  set context(ctx: EBeaconContext) {
+    this.setState({ ctx });
+  }
+
+  set updateConfig(config: Partial<BeaconConfig>) {
+    this.config = { ...this.config, ...config };
+    if (config.sessionID) this.setState({ cid: config.sessionID });
+  }
+
+  setSessionID(): void {
+    this.setState(this.newSession);
+  }
+
+  resetState(): void {
+    this.setState(DEFAULT_STATE);
+  }
+
+  setState(change: Partial<BeaconState>): void {
+    this.state = { ...this.state, ...change };
+  }
+
+  start(): void {
+    this.isStopped = false;
+  }
+
+  stop(shouldSendLast = false): void {
+    if (shouldSendLast) void this.sendImmediate(true);
+    this.isStopped = true;
+  }
+
+  send(): void {
+    if (!this.canSendBeacon) return;
+    this.setState({ isSendingBeacon: true });
+    void this.sendImmediate();
+  }
+
+  /** Never rejects: a failure goes to the owner, and the next report of the position tries again. */
+  readonly sendImmediate = async (isLast = false): Promise<void> => {
+    const record = this.isValidPayload && this.payload?.[0];
+    if (!record) return void this.handleBeaconError();
+    this.setState({ lastBeaconSentAt: Date.now() });
+    try {
+      const body = [isLast ? { ...record, nature: 'last' as const } : record];
+      const answer = await this.http.post(this.config.url, body);
+      if (answer) this.handleBeaconResponse(answer);
+      else this.handleBeaconError({ status: 401 });
+    } catch (failure) {
+      this.handleBeaconError(failure);
+    }
+  };
+
+  handleBeaconResponse({ response, parsedData }: BeaconAnswer): void {
+    this.setState({ isSendingBeacon: false });
+    if (!response.ok) return;
+    const { heartbeatInterval } = (parsedData ?? {}) as { heartbeatInterval?: unknown };
+    this.handleBeaconIntervalChange(Number(heartbeatInterval));
+  }
+
+  /** Seconds; the web service can't ask for more than a beacon every 4 s. */
+  handleBeaconIntervalChange(seconds?: number): void {
+    const interval = (seconds ?? 0) * 1000;
+    if (interval >= MIN_BEACON_INTERVAL) this.setState({ interval });
+  }
+
+  handleBeaconError(failure?: unknown): unknown {
+    this.setState({ isSendingBeacon: false });
+    return failure && this.config.onError(failure);
+  }
+
+  private get newSession(): Pick<BeaconState, 'cid' | 'startedAt'> {
+    return { cid: this.config.sessionID ?? this.newCid, startedAt: Date.now() };
+  }
+}

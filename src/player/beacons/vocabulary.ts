@@ -1,0 +1,41 @@
+/** The words of the reports on how far a video is watched. */
+
+type ValueOf<Table> = Table[keyof Table];
+
+export const BeaconType = { LIVE: 'LIVE', VOD: 'VOD', VOD_PREMIERE: 'VOD_PREMIERE' } as const;
+export type BeaconType = ValueOf<typeof BeaconType>;
+
+/** Two enums, since their codes are also looked up for their names. */
+export enum EBeaconAction {
+  VOD = 2,
+  LIVE = 3,
+  VOD_PREMIERE = 18,
+}
+
+/** Where a video plays. */
+export enum EBeaconContext {
+  STANDARD = 0,
+  HERO_PREVIEW = 1,
+  BUCKET_PREVIEW = 2,
+}
+
+export const EBeaconErrors = {
+  VIDEO_FORBIDDEN: 'VIDEO_FORBIDDEN',
+  CONFLICT: 'CONFLICT',
+  VIDEO_ERROR: 'VIDEO_ERROR',
+} as const;
+export type EBeaconErrors = ValueOf<typeof EBeaconErrors>;
+
+/** Milliseconds, until the web service asks for others. */
+export const DEFAULT_BEACON_INTERVAL = 5000;
+export const MIN_BEACON_INTERVAL = 4000;
+
+/** The statuses with which the web service ends a watch session. */
+export const REJECT_STATUSES: readonly number[] = [401, 403, 409];
+
+export const BEACON_ERRORS: Readonly<Record<number, EBeaconErrors>> & { default: EBeaconErrors } = {
+  401: EBeaconErrors.VIDEO_FORBIDDEN,
+  403: EBeaconErrors.VIDEO_FORBIDDEN,
+  409: EBeaconErrors.CONFLICT,
+  default: EBeaconErrors.VIDEO_ERROR,
+};

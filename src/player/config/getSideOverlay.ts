@@ -1,0 +1,113 @@
+import { upstairs } from '#/app/upstairs';
+import type { SubEvent } from '#/content/types';
+import { isContentEPGLive } from '#/content/vocabulary';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { Screens } from '#/navigation/Screens';
+import type { PluginRecord } from '#/plugins/types';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import type { Chapter, SessionVideo, VideoSessionView } from '../video/types';
+import { SidebarType } from './SidebarType';
+import type { SideOverlay } from './types';
+
+/** Whether a panel is offered for a video, and with what. */
+type Offer = (subject: {
+  video: Partial<SessionVideo>;
+  sidePlugins: PluginRecord[];
+  annotations?: Chapter[];
+  navigationProps?: unknown;
+}) =>
+  | (Omit<SideOverlay, 'component'> & { screen?: string; props: Record<string, unknown> })
+  | undefined;
+
+const statistics: Offer = ({ sidePlugins, video }) => {
+  const [plugin, ...others] = sidePlugins;
+  const matchId = plugin?.configuration?.brelvaMatchId;
+  if (!plugin || !matchId || others.length || !upstairs.plugins?.isValidBrelvaPlugin(plugin)) {
+    return undefined;
+  }
+  const config = upstairs.plugins.getMatchEventsPluginConfig(matchId);
+  return {
+    buttonIconUrl: 'ic_brelva_stats',
+    buttonTTSIdentifier: getLabel(LABELS.ttsStats),
+    screen: Screens.NORV_MESSAGING_OVERLAY,
+    props: {
+      sidebarType: SidebarType.NATIVE,
+      sender: 'BRELVAStatsPlugin',
+      type: 'sidebar',
+      passProps: { matchId, isLive: video.live ?? false, config },
+    },
+  };
+};
+
+const chapters: Offer = ({ annotations }) =>
+  SupportedFeatures.static.enableAnnotations && annotations?.length
+    ? {
+        buttonIconUrl: 'ic_annotations',
+        buttonTTSIdentifier: getLabel(LABELS.ttsAnnotations),
+        props: { sidebarType: SidebarType.ANNOTATIONS, annotations },
+      }
+    : undefined;
+
+const plugins: Offer = ({ sidePlugins, video }) =>
+  upstairs.plugins?.PluginManager.isEnabled() && sidePlugins.length
+    ? {
+        buttonIconUrl: 'ic_info',
+        buttonTTSIdentifier: getLabel(LABELS.ttsInfo),
+        props: { sidebarType: SidebarType.PLUGIN, plugins: sidePlugins, customId: video.id },
+      }
+    : undefined;
+
+const fightCard: Offer = ({ video: { subEvents } }) =>
+  SupportedFeatures.static.showSubEvents && subEvents?.length
+    ? {
+        buttonIconUrl: 'ic_info',
+        buttonTTSIdentifier: getLabel(LABELS.ttsFightCard),
+        props: { sidebarType: SidebarType.FIGHT_CARD, subEvents: subEvents satisfies SubEvent[] },
+      }
+    : undefined;
+
+const guide: Offer = ({ video, navigationProps }) =>
+  isContentEPGLive(video)
+    ? {
+        buttonIconUrl: 'ic_schedule',
+        buttonTTSIdentifier: getLabel(LABELS.ttsSchedule),
+        props: {
+          sidebarType: SidebarType.VERTICAL_EPG,
+          navigationProps,
+          initialChannelId: video.programmingInfo?.channelId,
+        },
+      }
+    : undefined;
+
+const outsideGuide: Offer = ({ video: { live, epgId } }) =>
+  live && epgId
+    ? {
+        buttonIconUrl: 'ic_schedule',
+        buttonTTSIdentifier: getLabel(LABELS.ttsSchedule),
+        props: { sidebarType: SidebarType.EXTERNAL_EPG, epgId },
+      }
+    : undefined;
+
+const OFFERS = [statistics, chapters, plugins, fightCard, guide, outsideGuide];
+
+/** The panel that can be opened beside the picture: the first that the video has something for. */
+export function getSideOverlay(
+  session: VideoSessionView | undefined,
+  navigationProps: unknown,
+): SideOverlay | undefined {
+  if (!session) return undefined;
+  const { video, annotations } = session;
+  const { plugins: services } = upstairs;
+  const sidePlugins =
+    services?.filterSidebarPlugins(services.normalisePlugins(video.plugins)) ?? [];
+  for (const getOffer of OFFERS) {
+    const offer = getOffer({ video, sidePlugins, annotations, navigationProps });
+    if (!offer) continue;
+    const { screen = Screens.VIDEO_SIDEBAR, props, ...button } = offer;
+    const title = video.title?.toUpperCase();
+    const initialProps = { componentId: Screens.VIDEO_SIDEBAR, title, ...props };
+    return { ...button, component: { name: screen, initialProps } };
+  }
+  return undefined;
+}

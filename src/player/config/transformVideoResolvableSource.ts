@@ -1,0 +1,149 @@
+import type { ContentId, ContentItem, ProgrammeItem, WatchContext } from '#/content/types';
+import { isContentLive, isContentTypeLive } from '#/content/vocabulary';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { CurrentProgrammePlaybackStatus } from '#/realm/vocabulary';
+import { EBeaconContext } from '../beacons/vocabulary';
+import { RNBeaconCollectionType, RNBeaconViewType, RNWatchContextType } from '../view/vocabulary';
+import { convertMappingToPlayerFormat } from './smartSubtitles';
+import type {
+  BeaconContextRecord,
+  SmartSubtitleMapping,
+  VideoResolvableSource,
+  WatchContextRecord,
+} from './types';
+import { LIVE_EDGE_MS } from './vocabulary';
+
+/** The list from which the video was opened. */
+interface EventInfo {
+  playlistId?: ContentId;
+  seasonId?: ContentId;
+  watchlistId?: ContentId;
+  watchlistOwnerId?: ContentId;
+}
+
+export interface VideoSourceInputs {
+  id?: ContentId;
+  videoType?: string;
+  /** The guide channel, and the one of its programmes to play. */
+  channel?: ContentItem;
+  programmeId?: ContentId;
+  content?: ContentItem;
+  contentContext?: Pick<WatchContext, 'type' | 'id'>[];
+  eventInfo?: EventInfo;
+  isSmartSubtitlesEnabled?: boolean;
+  smartSubtitleMapping?: SmartSubtitleMapping;
+  /** Seconds; of a live event, milliseconds since 1970. */
+  resumePosition?: number;
+  preferredAudioTrack?: string;
+  preferredSubtitleTrack?: string;
+  preferDownloaded?: boolean;
+  /** When the video was asked for, in milliseconds. */
+  time?: number;
+  allowClientSideAds?: boolean;
+  beaconContext?: EBeaconContext;
+}
+
+type Period = Pick<ProgrammeItem, 'startDate' | 'endDate'>;
+
+function findProgramme({ channel, programmeId, content }: VideoSourceInputs): Period | undefined {
+  const isAsked = ({ id }: ProgrammeItem) => String(id) === String(programmeId);
+  const asked = programmeId ? channel?.programmes?.find(isAsked) : undefined;
+  if (asked) return asked;
+  const current = isContentLive(content) ? content?.programmingInfo?.currentProgramme : undefined;
+  const startDate = new Date(current?.startDate ?? Number.NaN).getTime();
+  const endDate = new Date(current?.endDate ?? Number.NaN).getTime();
+  return startDate < endDate ? { startDate, endDate } : undefined;
+}
+
+/** The live edge moves on, so whoever asked for it a moment ago still means it. */
+function isRestart(resumePosition: number | undefined, time: number, status?: string): boolean {
+  if (resumePosition === undefined) return status === CurrentProgrammePlaybackStatus.RESTART;
+  return resumePosition === 0 || time - resumePosition >= LIVE_EDGE_MS;
+}
+
+function getRange(
+  inputs: VideoSourceInputs,
+): Pick<VideoResolvableSource, 'startAt' | 'limitedSeekableRange'> {
+  const { resumePosition, time } = inputs;
+  const status = DependencyManager.getRealmData()?.settings.currentProgramPlaybackStatus;
+  const isLimited = status !== CurrentProgrammePlaybackStatus.DISABLED;
+  const programme = isLimited && time ? findProgramme(inputs) : undefined;
+  if (!programme || !time) return { startAt: resumePosition };
+  const start = programme.startDate / 1000;
+  return {
+    startAt: isRestart(resumePosition, time, status) ? start : undefined,
+    limitedSeekableRange: { start, end: programme.endDate / 1000 },
+  };
+}
+
+function getSubtitles(
+  inputs: VideoSourceInputs,
+): Pick<VideoResolvableSource, 'preferredSmartSubtitles' | 'preferredSubtitles'> {
+  const { isSmartSubtitlesEnabled, preferredSubtitleTrack, smartSubtitleMapping } = inputs;
+  return isSmartSubtitlesEnabled
+    ? { preferredSmartSubtitles: convertMappingToPlayerFormat(smartSubtitleMapping ?? {}) }
+    : { preferredSubtitles: preferredSubtitleTrack ? [preferredSubtitleTrack] : undefined };
+}
+
+const isWord = <Table extends Record<string, string>>(
+  table: Table,
+  word: string,
+): word is Table[keyof Table] & string => Object.hasOwn(table, word);
+
+/** The collection that the viewer opened last, or the list that the opener names. */
+function getWatchContext({
+  contentContext,
+  eventInfo = {},
+}: VideoSourceInputs): WatchContextRecord | undefined {
+  const { playlistId, seasonId, watchlistId, watchlistOwnerId } = eventInfo;
+  const owner = watchlistOwnerId && { ownerExternalId: String(watchlistOwnerId) };
+  if (contentContext?.length) {
+    const last = contentContext.findLast(({ type }) => isWord(RNWatchContextType, type));
+    if (!last || !isWord(RNWatchContextType, last.type)) return undefined;
+    const isWatchlist = last.type === RNWatchContextType.WATCHLIST;
+    return { id: String(last.id), type: last.type, ...(isWatchlist && owner) };
+  }
+  if (watchlistId && owner) {
+    return { id: String(watchlistId), type: RNWatchContextType.WATCHLIST, ...owner };
+  }
+  if (playlistId) return { id: String(playlistId), type: RNWatchContextType.PLAYLIST };
+  return seasonId ? { id: String(seasonId), type: RNWatchContextType.SEASON } : undefined;
+}
+
+const VIEW_TYPES: Readonly<Record<EBeaconContext, RNBeaconViewType>> = {
+  [EBeaconContext.STANDARD]: RNBeaconViewType.STANDARD,
+  [EBeaconContext.HERO_PREVIEW]: RNBeaconViewType.HERO_PREVIEW,
+  [EBeaconContext.BUCKET_PREVIEW]: RNBeaconViewType.BUCKET_PREVIEW,
+};
+
+function getBeaconContext(inputs: VideoSourceInputs): BeaconContextRecord {
+  const { beaconContext = EBeaconContext.STANDARD, contentContext = [] } = inputs;
+  const relationTrace = contentContext.flatMap(({ id, type }) =>
+    isWord(RNBeaconCollectionType, type) ? [{ id: String(id), type }] : [],
+  );
+  return {
+    relationTrace: relationTrace.length ? relationTrace : undefined,
+    viewType: VIEW_TYPES[beaconContext],
+  };
+}
+
+/** Builds what the player is told to play; nothing without an id. */
+export function transformVideoResolvableSource(
+  inputs: VideoSourceInputs,
+): VideoResolvableSource | undefined {
+  const { id, preferredAudioTrack, preferDownloaded, allowClientSideAds, videoType } = inputs;
+  if (!id) return undefined;
+  const { startAt, limitedSeekableRange } = getRange(inputs);
+  return {
+    id: String(id),
+    isLive: isContentTypeLive(videoType),
+    preferredAudioTracks: preferredAudioTrack ? [preferredAudioTrack] : undefined,
+    ...getSubtitles(inputs),
+    startAt,
+    watchContext: getWatchContext(inputs),
+    limitedSeekableRange,
+    beaconContext: getBeaconContext(inputs),
+    preferDownloaded,
+    allowClientSideAds,
+  };
+}
