@@ -13,6 +13,8 @@ import { textReducer } from '#/flows/text/reducer';
 import { upcomingReducer } from '#/flows/upcoming/reducer';
 import { servicesReducer } from '#/labels/language/reducer';
 import { watchlistReducer } from '#/lists/watchlist/reducer';
+import { liveAnnotationReducer } from '#/player/liveAnnotation/reducer';
+import { upNextReducer } from '#/player/upNext/reducer';
 import { videoReducer } from '#/player/video/reducer';
 import { AccountActionTypes } from '#/profiles/account/actions';
 import { accountReducer } from '#/profiles/account/reducer';
@@ -48,6 +50,7 @@ const sliceReducers = {
   heartbeats: heartbeatsReducer,
   icons: iconsReducer,
   lab: labReducer,
+  liveAnnotation: liveAnnotationReducer,
   liveEvent: liveEventReducer,
   menu: menuReducer,
   newsItem: newsItemReducer,
@@ -60,6 +63,7 @@ const sliceReducers = {
   text: textReducer,
   theme: themeReducer,
   upcoming: upcomingReducer,
+  upNext: upNextReducer,
   userProfile: userProfileReducer,
   video: videoReducer,
   watchlist: watchlistReducer,

@@ -10,6 +10,9 @@ import { seriesSagas } from '#/flows/series/sagas';
 import { textSagas } from '#/flows/text/sagas';
 import { upcomingSagas } from '#/flows/upcoming/sagas';
 import { watchlistSagas } from '#/lists/watchlist/sagas';
+import { liveAnnotationSagas } from '#/player/liveAnnotation/sagas';
+import { upNextSagas } from '#/player/upNext/sagas';
+import { videoSagas } from '#/player/video/sagas';
 import { accountSagas } from '#/profiles/account/sagas';
 import { userProfileSagas } from '#/profiles/userProfile/sagas';
 import { authenticationSagas } from '#/session/authentication/sagas';
@@ -37,6 +40,7 @@ const watchers: Watcher[] = [
   ...accountSagas,
   ...authenticationSagas,
   ...ofOneUser(contentSagas),
+  ...ofOneUser(liveAnnotationSagas),
   ...ofOneUser(liveEventSagas),
   ...menuSagas,
   ...newsItemSagas,
@@ -45,8 +49,10 @@ const watchers: Watcher[] = [
   ...ofOneUser(seasonSagas),
   ...ofOneUser(seriesSagas),
   ...textSagas,
+  ...ofOneUser(upNextSagas),
   ...ofOneUser(upcomingSagas),
   ...userProfileSagas,
+  ...ofOneUser(videoSagas),
   ...ofOneUser(watchlistSagas),
 ];
 

@@ -28,11 +28,14 @@ function getSessionRecord(state: RootState, sessionId: number): VideoSession | u
   return session?.identifier.sessionId === sessionId ? session : undefined;
 }
 
-/** Later sources win; the content record brings the access level also where no video came. */
+/**
+ * Later sources win, but for the access level: the content record may be older than the viewer's
+ * sign-in or purchase, and tells it only where no video came.
+ */
 function toView(session: VideoSession, content: ContentItem | undefined): VideoSessionView {
   const { video, streamInfo } = session;
-  const { premiereStartDate, adsConfiguration } = video ?? {};
-  const merged = { ...video, ...content, ...streamInfo, premiereStartDate };
+  const { premiereStartDate, adsConfiguration, accessLevel = content?.accessLevel } = video ?? {};
+  const merged = { ...video, ...content, ...streamInfo, premiereStartDate, accessLevel };
   return { ...session, video: adsConfiguration ? { ...merged, adsConfiguration } : merged };
 }
 

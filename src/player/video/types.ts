@@ -73,6 +73,38 @@ export interface StreamInfo {
   ads?: unknown;
 }
 
+/** How the web service names the ways in which a stream is sent. */
+export const StreamProtocol = { HLS: 'HLS', DASH: 'DASH' } as const;
+
+/** One stream as the manifest lists it. */
+export interface ManifestStream {
+  protocol?: string;
+  url?: string;
+  subtitles?: { format?: string; url?: string; language?: string; lang?: string }[];
+  adUnits?: { providerType?: string }[];
+}
+
+/** A content record together with its streams. */
+export type Manifest = ContentItem & {
+  streams?: ManifestStream[] | null;
+  annotations?: StreamInfo['annotations'];
+};
+
+/** What the address of a playback answers: lists of streams, or for a live event one of each kind. */
+export interface PlaybackAnswer {
+  hls?: StreamEntry[] | StreamEntry;
+  dash?: StreamEntry[] | StreamEntry;
+  hlsUrl?: string;
+  dashUrl?: string;
+  ads?: unknown;
+  description?: string;
+  duration?: number;
+  eventId?: ContentId;
+  statusCode?: unknown;
+  tracks?: { chaptersUrl?: string; thumbnailsUrl?: string };
+  annotations?: StreamInfo['annotations'];
+}
+
 export interface Chapter {
   /** Whole seconds from the start. */
   position: number;
@@ -134,7 +166,7 @@ export interface MediaCapabilities {
   mediaCapabilities: { audioCodecs: string[]; videoCodecs: string[]; protocols: string[] }[];
 }
 
-interface PlaybackRequest {
+export interface PlaybackRequest {
   sessionId: number;
   apiVersion?: string;
   mediaCapabilities?: MediaCapabilities;

@@ -1,0 +1,42 @@
+import { type Cue, parseWebVtt } from './parseWebVtt';
+
+/** A chapter with the address of its picture. */
+export interface ChapterCue extends Cue {
+  thumbnailUrl: string | null;
+}
+
+interface ChapterFiles {
+  chaptersUrl?: string;
+  thumbnailsUrl?: string;
+  /** Without it a failure rejects. */
+  errorHandler?: (failure: unknown) => void;
+}
+
+type Fetch = (url: string, options: object) => Promise<{ text(): Promise<string> }>;
+
+async function readCues(fetch: Fetch, url?: string): Promise<Cue[]> {
+  if (!url) throw new Error('A chapter file has no address');
+  const answer = await fetch(url, {});
+  return parseWebVtt(await answer.text());
+}
+
+/** Joins the chapters of a video with their pictures, which lie in a file of their own. */
+export async function getAnnotations(
+  { chaptersUrl, thumbnailsUrl, errorHandler }: ChapterFiles,
+  fetch: Fetch,
+): Promise<ChapterCue[] | undefined> {
+  try {
+    const [chapters, thumbnails] = await Promise.all([
+      readCues(fetch, chaptersUrl),
+      readCues(fetch, thumbnailsUrl),
+    ]);
+    return chapters.map(chapter => ({
+      ...chapter,
+      thumbnailUrl: thumbnails.find(({ start }) => start === chapter.start)?.part[0] ?? null,
+    }));
+  } catch (failure) {
+    if (!errorHandler) throw failure;
+    errorHandler(failure);
+    return undefined;
+  }
+}

@@ -1,0 +1,18 @@
+import type { Action } from '#/app/createAction';
+import type { AppAction } from '#/app/store';
+import { LiveAnnotationActionTypes } from './actions';
+import { LiveAnnotationTransformers } from './transformers';
+import type { LiveAnnotationState, LiveAnnotationSuccess } from './types';
+
+export const liveAnnotationInitialState: LiveAnnotationState = { sessions: {} };
+
+/** A fetch that fails keeps what an earlier one brought. */
+export function liveAnnotationReducer(
+  state: LiveAnnotationState = liveAnnotationInitialState,
+  action: AppAction,
+): LiveAnnotationState {
+  const { type, payload } = action as Action<LiveAnnotationSuccess>;
+  if (type !== LiveAnnotationActionTypes.FETCH_SUCCESS || !payload) return state;
+  const record = LiveAnnotationTransformers.normalizeData(payload);
+  return { sessions: { ...state.sessions, [payload.sessionId]: record } };
+}

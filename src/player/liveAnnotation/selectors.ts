@@ -1,0 +1,7 @@
+import type { RootState } from '#/app/rootReducer';
+import type { LiveAnnotation } from './types';
+
+const getData = (state: RootState, sessionId: number): LiveAnnotation | undefined =>
+  state.liveAnnotation.sessions[sessionId];
+
+export const LiveAnnotationSelectors = { makeGetData: () => getData };

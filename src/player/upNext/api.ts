@@ -1,0 +1,29 @@
+import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { http } from '#/realm/DependencyManager';
+import type { UpNextAnswer, UpNextRequest } from './types';
+
+const DEFAULT_SIZE = 5;
+
+/** The collection from which the video was opened knows its neighbours best. */
+function getPath(request: UpNextRequest): { version: string; path: string } {
+  const { playlistId, watchlistId, watchlistOwnerId } = request;
+  const videoId = pathPiece(request.videoId);
+  if (playlistId) {
+    return { version: 'v4', path: `/playlist/${pathPiece(playlistId)}/adjacentTo/${videoId}` };
+  }
+  if (watchlistId && watchlistOwnerId) {
+    const watchlist = `${pathPiece(watchlistOwnerId)}/${pathPiece(watchlistId)}`;
+    return { version: 'v3', path: `/user/watchlist/${watchlist}/adjacentTo/${videoId}` };
+  }
+  return { version: 'v4', path: `/vod/${videoId}/adjacent` };
+}
+
+/** Asks which videos come before and after one. */
+export async function getUpNext(request: UpNextRequest): Promise<UpNextAnswer> {
+  const { version, path } = getPath(request);
+  const { parsedData } = await http().get<UpNextAnswer>(
+    `${replaceApiVersion(http().baseUrl, version)}${path}`,
+    { queryParams: { size: String(request.size ?? DEFAULT_SIZE) } },
+  );
+  return parsedData;
+}

@@ -1,0 +1,18 @@
+import { call, put } from 'redux-saga/effects';
+import type { Action } from '#/app/createAction';
+import { watchLatest } from '#/app/watchers';
+import { UpNextActions } from './actions';
+import { UpNextActionTypes } from './actionTypes';
+import { getUpNext } from './api';
+import type { UpNextAnswer, UpNextRequest } from './types';
+
+export function* handleFetchUpNext({ payload: request }: Required<Action<UpNextRequest>>) {
+  try {
+    const answer: UpNextAnswer = yield call(getUpNext, request);
+    yield put(UpNextActions.fetchSuccess({ ...answer, sessionId: request.sessionId }));
+  } catch {
+    yield put(UpNextActions.fetchFailure(request));
+  }
+}
+
+export const upNextSagas = [watchLatest(UpNextActionTypes.FETCH_REQUEST, handleFetchUpNext)];

@@ -1,0 +1,81 @@
+import type { ManifestStream, PlaybackAnswer, StreamEntry, StreamInfo } from './types';
+import { StreamProtocol } from './types';
+
+type LiveAnswer = Omit<PlaybackAnswer, 'hls' | 'dash'> & { hls?: StreamEntry; dash?: StreamEntry };
+
+const hasAddress = (stream: unknown): boolean =>
+  typeof (stream as StreamEntry | undefined)?.url === 'string';
+
+/** An answer for a live event names one stream of each kind, any other brings lists of them. */
+export function isLiveStreamInfo(answer: PlaybackAnswer): boolean {
+  const { hls, dash, hlsUrl, dashUrl } = answer;
+  return !!hlsUrl || !!dashUrl || hasAddress(hls) || hasAddress(dash);
+}
+
+/** Whether there is anything to play. */
+export const hasStreamInfo = ({ hls, dash }: Pick<StreamInfo, 'hls' | 'dash'>): boolean =>
+  [hls, dash].some(streams => Array.isArray(streams) && streams.length > 0);
+
+export function getAdsConfigurationV5(
+  streams?: ManifestStream[],
+): { adUnits?: unknown[] } | undefined {
+  const adUnits = streams?.find(stream => stream.adUnits)?.adUnits;
+  return adUnits && { adUnits };
+}
+
+function toStreamEntry({ url, subtitles, adUnits }: ManifestStream): StreamEntry {
+  const provider = adUnits?.[0]?.providerType;
+  return {
+    url,
+    subtitles: (subtitles ?? []).map(({ format, url: address, language, lang }) => ({
+      format,
+      url: address,
+      language: language ?? lang ?? '',
+    })),
+    ...(provider && { ads: { provider } }),
+  };
+}
+
+/** The later of two streams of one protocol counts; protocols that nobody plays don't. */
+function normalizeStreamDataV5(streams?: ManifestStream[] | null): StreamInfo {
+  const info: StreamInfo = {};
+  for (const stream of streams ?? []) {
+    if (stream.protocol === StreamProtocol.HLS) info.hls = [toStreamEntry(stream)];
+    if (stream.protocol === StreamProtocol.DASH) info.dash = [toStreamEntry(stream)];
+  }
+  return info;
+}
+
+const toLiveStreams = (stream?: StreamEntry, address?: string): StreamEntry[] | undefined =>
+  stream || address ? [{ ...stream, url: stream?.url ?? address }] : undefined;
+
+function normalizeStreamData(answer?: PlaybackAnswer | null): StreamInfo {
+  if (!answer) return {};
+  if (!isLiveStreamInfo(answer)) return answer as StreamInfo;
+  const { ads, dash, dashUrl, hls, hlsUrl, tracks, ...rest } = answer as LiveAnswer;
+  const { description, duration, eventId, statusCode } = rest;
+  return {
+    ads,
+    dash: toLiveStreams(dash, dashUrl),
+    hls: toLiveStreams(hls, hlsUrl),
+    ...(tracks && {
+      annotations: { titles: tracks.chaptersUrl, thumbnails: tracks.thumbnailsUrl },
+    }),
+    legacy: { description, duration, eventId, statusCode },
+  };
+}
+
+const firstOf = (streams?: StreamEntry[] | StreamEntry): StreamEntry | undefined =>
+  Array.isArray(streams) ? streams[0] : streams;
+
+/** How long the web service makes viewers wait for the first picture; an ISO-8601 duration. */
+function getCountdownDuration({ hls, dash }: StreamInfo): string | undefined {
+  return firstOf(hls)?.countdownDuration ?? firstOf(dash)?.countdownDuration;
+}
+
+/** Brings what the web service says of streams into the one form that the player reads. */
+export const VideoTransformers = {
+  normalizeStreamData,
+  normalizeStreamDataV5,
+  getCountdownDuration,
+};

@@ -1,0 +1,37 @@
+import { DeviceInfo } from '#/app/DeviceInfo';
+import { device } from '#/platform/device';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { getApiVersion, getMediaCapabilities } from './mediaCapabilities';
+
+const settings = { videoEndpoint: 'V5', liveEndpoint: 'V4' };
+
+beforeEach(() => {
+  DependencyManager.instance = {
+    realmService: { data: { settings } },
+  } as unknown as DependencyManager;
+});
+
+it.each([
+  ['VOD', 'V5'],
+  ['SEASON_VOD', 'V5'],
+  ['VOD_SEASON', 'V5'],
+  ['LIVE_EVENT', 'V4'],
+])('plays %s on the version that the realm has for its kind', (type, version) => {
+  expect(getApiVersion(type)).toBe(version);
+  expect(getMediaCapabilities(type) !== undefined).toBe(version === 'V5');
+});
+
+it.each([
+  [24, false, ['h264', 'vp8', 'vp9', 'hevc'], ['HLS', 'DASH']],
+  [29, false, ['h264', 'vp8', 'vp9', 'hevc', 'av1'], ['HLS', 'DASH']],
+  [29, true, ['h264'], ['HLS']],
+])(
+  'names what the device plays: level %s, browser %s',
+  (apiLevel, isBrowser, codecs, protocols) => {
+    DeviceInfo.apiLevel = apiLevel;
+    jest.replaceProperty(device, 'isBrowser', isBrowser);
+    expect(getMediaCapabilities('VOD')?.mediaCapabilities).toEqual([
+      { audioCodecs: ['aac', 'mp3'], videoCodecs: codecs, protocols },
+    ]);
+  },
+);

@@ -1,0 +1,157 @@
+import { contentReducer } from '#/content/reducer';
+import { contentSagas } from '#/content/sagas';
+import { openTestStore } from '#/flows/openTestStore';
+import { transport } from '#/platform/transport';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { liveAnnotationReducer } from '../liveAnnotation/reducer';
+import { liveAnnotationSagas } from '../liveAnnotation/sagas';
+import { upNextReducer } from '../upNext/reducer';
+import { upNextSagas } from '../upNext/sagas';
+import { VideoActions } from './actions';
+import { videoReducer } from './reducer';
+import { videoSagas } from './sagas';
+import { VideoSelectors } from './selectors';
+import { VideoError, type VideoSessionRequest } from './types';
+
+jest.mock('#/platform/transport', () => ({ transport: jest.fn() }));
+
+const slices = {
+  content: contentReducer,
+  liveAnnotation: liveAnnotationReducer,
+  upNext: upNextReducer,
+  video: videoReducer,
+};
+const sagas = [...contentSagas, ...liveAnnotationSagas, ...upNextSagas, ...videoSagas];
+const base = 'https://service.example/api';
+
+/** Plays the web service by path; any other path isn't there. */
+function open(answers: Record<string, unknown>) {
+  const test = openTestStore(slices, sagas);
+  const asked: string[] = [];
+  const answer = async (url: string) => {
+    const path = url.replace(base, '');
+    asked.push(path);
+    if (!answers[path]) throw { status: 404 };
+    return { parsedData: answers[path] };
+  };
+  test.get.mockImplementation(answer);
+  test.post.mockImplementation(answer);
+  Object.assign(DependencyManager.instance?.httpService ?? {}, { fetch: answer });
+  jest
+    .mocked(transport)
+    .mockImplementation(async url => ({ text: async () => String(answers[url]) }) as never);
+  const getSession = () => VideoSelectors.getVideoSession(test.getState(), 7);
+  return { ...test, asked, getSession };
+}
+
+const request = (fields: Partial<VideoSessionRequest> = {}): VideoSessionRequest => ({
+  sessionId: 7,
+  videoId: 5,
+  videoType: 'VOD',
+  apiVersion: 'V4',
+  ...fields,
+});
+const hls = [{ url: 'https://cdn.example/5.m3u8' }];
+const granted = { id: 5, type: 'VOD', accessLevel: 'GRANTED' };
+const byManifest = { apiVersion: 'V5', mediaCapabilities: { mediaCapabilities: [] } };
+const tomorrow = Date.now() + 86_400_000;
+
+it('finds a video step by step, with its chapters and neighbours', async () => {
+  const files = { titles: 'https://cdn.example/titles', thumbnails: 'https://cdn.example/images' };
+  const test = open({
+    '/vod/5': { ...granted, playerUrlCallback: 'https://play.example/5' },
+    'https://play.example/5': { hls, annotations: files },
+    '/v4/vod/5/adjacent': { followingVods: [{ id: 6, type: 'VOD', title: 'Next' }] },
+    [files.titles]: 'WEBVTT\n\n01:01.999 --> 01:05.000\nRound 1 &amp; 2\nmore',
+    [files.thumbnails]: 'WEBVTT\n\n1\n00:01:01.999 --> 00:01:05.000 align:start\nhttps://cdn/1.jpg',
+  });
+  await test.dispatch(
+    VideoActions.createVideoSessionRequest(request({ shouldFetchUpNext: true, resumePosition: 9 })),
+  );
+  expect(test.asked).toEqual(['/vod/5', 'https://play.example/5', '/v4/vod/5/adjacent']);
+  expect(test.getSession()).toMatchObject({
+    isFetching: false,
+    resumePosition: 9,
+    video: { hls },
+    annotations: [{ position: 61, name: 'Round 1 & 2', thumbnail: 'https://cdn/1.jpg' }],
+  });
+  expect(test.getState().upNext[7]?.followingIds).toEqual(['VOD.6']);
+});
+
+it('asks for the streams of a live event anew each time, and lets the viewer go back in it', async () => {
+  const address = 'https://play.example/5?token=1';
+  const test = open({
+    '/event/5': { ...granted, type: 'LIVE', live: true, playerUrlCallback: 'https://old.example' },
+    '/stream/event/5': { playerUrlCallback: address },
+    [`${address}&dvr=true`]: {
+      hlsUrl: 'https://cdn.example/live.m3u8',
+      annotations: { json: 'https://data.example/match', metadata: { homeTeam: 'A' } },
+    },
+    'https://data.example/match': { annotations: [{ metadata: { type: 'GOAL' } }] },
+  });
+  await test.dispatch(VideoActions.createVideoSessionRequest(request({ videoType: 'LIVE_EVENT' })));
+  expect(test.getSession()?.streamInfo?.hls).toEqual([{ url: 'https://cdn.example/live.m3u8' }]);
+  expect(test.getSession()?.annotations).toBeUndefined();
+  expect(test.getState().liveAnnotation.sessions[7]).toMatchObject({ homeTeam: 'A' });
+});
+
+it('reads everything from the manifest where the realm has one', async () => {
+  const streams = [
+    { protocol: 'HLS', url: 'https://cdn.example/old.m3u8' },
+    { protocol: 'HLS', url: 'https://cdn.example/5.m3u8', subtitles: [{ lang: 'en' }, {}] },
+    { protocol: 'SMOOTH', url: 'https://cdn.example/5.ism' },
+  ];
+  const test = open({ '/v5/manifest/video/5': { ...granted, duration: 90, streams } });
+  await test.dispatch(VideoActions.createVideoSessionRequest(request(byManifest)));
+  expect(test.asked).toEqual(['/v5/manifest/video/5']);
+  expect(test.getSession()?.streamInfo).toEqual({
+    hls: [{ url: 'https://cdn.example/5.m3u8', subtitles: [{ language: 'en' }, { language: '' }] }],
+    legacy: { duration: 90, eventId: 5 },
+  });
+});
+
+const future = { type: 'LIVE', live: false, startDate: tomorrow };
+it.each<[string, object | undefined, Partial<VideoSessionRequest>, unknown, unknown]>([
+  ['no access', { accessLevel: 'GRANTED_ON_SIGN_IN' }, {}, VideoError.NO_ACCESS, 0],
+  ['no record', undefined, {}, VideoError.NO_ACCESS, VideoError.NO_ACCESS],
+  ['no streams', {}, {}, VideoError.NO_HLS_URL, VideoError.NO_HLS_URL],
+  ['an event to come', future, { videoType: 'LIVE' }, undefined, VideoError.NO_HLS_URL],
+])('ends with %s', async (_case, record, fields, error, errorOfReload) => {
+  const answer = record && { ...granted, ...record };
+  const test = open({ '/vod/5': answer, '/event/5': answer });
+  await test.dispatch(VideoActions.createVideoSessionRequest(request(fields)));
+  expect(test.getSession()).toMatchObject({ isFetching: false });
+  expect(test.getSession()?.error).toBe(error);
+
+  await test.dispatch(VideoActions.reloadVideoSessionRequest({ sessionId: 7, apiVersion: 'V4' }));
+  expect(test.getSession()).toMatchObject({ isFetching: false, error: errorOfReload });
+});
+
+it('hands out what a request failed with', async () => {
+  const test = open({});
+  await test.dispatch(VideoActions.createVideoSessionRequest(request(byManifest)));
+  expect(test.getSession()?.error).toEqual({ status: 404 });
+});
+
+it('brings the streams of an event that has begun since, on the same session', async () => {
+  const event: Record<string, unknown> = { ...granted, ...future };
+  const test = open({ '/v5/manifest/event/5': event });
+  const asked = request({ ...byManifest, videoType: 'LIVE', seasonId: 3 });
+  await test.dispatch(VideoActions.createVideoSessionRequest(asked));
+  expect(test.getSession()?.error).toBeUndefined();
+
+  event.streams = [{ protocol: 'HLS', url: 'https://cdn.example/live.m3u8' }];
+  await test.dispatch(VideoActions.reloadVideoSessionRequest({ sessionId: 7, ...byManifest }));
+  expect(test.getSession()).toMatchObject({
+    identifier: { seasonId: 3 },
+    streamInfo: { hls: [{ url: 'https://cdn.example/live.m3u8' }] },
+  });
+});
+
+it('trusts the fresh access level more than a record from before the sign-in', async () => {
+  const test = open({ '/v5/manifest/video/5': { ...granted, streams: [{ protocol: 'HLS' }] } });
+  const stored = { ...granted, accessLevel: 'GRANTED_ON_SIGN_IN', favourite: true };
+  await test.dispatch({ type: '[Content] FETCH_CONTENT_BY_ID_SUCCESS', payload: stored });
+  await test.dispatch(VideoActions.createVideoSessionRequest(request(byManifest)));
+  expect(test.getSession()?.video).toMatchObject({ accessLevel: 'GRANTED', favourite: true });
+});
