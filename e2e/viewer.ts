@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
-import { type StandIn, startService } from '../service/createService';
+import { startService } from '../service/createService';
 import { servePage } from './page';
 
 export const PHONE = { width: 390, height: 844 };
@@ -18,7 +18,7 @@ const pictures = join(__dirname, '..', 'dist', 'pictures');
 
 /** A browser, a service of its own and the built page: what a journey needs, started and ended together. */
 export async function openStage() {
-  const service: StandIn = await startService({ port: 0 });
+  const service = await startService({ port: 0 });
   let settings: Record<string, string> = {};
   const { origin, server } = await servePage(() => ({
     APP_SERVICE_ORIGIN: service.origin,

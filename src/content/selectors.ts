@@ -89,7 +89,7 @@ function getRowOfList(state: RootState, bucketId: string): ContentRow | undefine
     case 'popularEvents':
       return upstairs.PopularSelectors.getEventsState(state);
     case 'search':
-      return upstairs.SearchSelectors.getBuckets(state)[0];
+      return upstairs.SearchSelectors?.getBuckets(state)[0];
     default:
       return undefined;
   }

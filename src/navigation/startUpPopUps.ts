@@ -55,7 +55,7 @@ function askForConsent(): Promise<void> {
 export async function showMissingInformationPopUp(): Promise<void> {
   try {
     const missing = await fetchMissingInformation();
-    if (!missing) return;
+    if (!missing || !upstairs.createMissingInformationFlow) return;
     upstairs.createMissingInformationFlow(missing);
     const { signUpFields = [], consentFields = [] } = missing;
     if (signUpFields.length) {

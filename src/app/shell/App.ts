@@ -103,6 +103,9 @@ export class App {
       NavigationState.handleComponentDidDisappear(event);
     });
     navigation.onButtonPressed(event => NavigationState.handleButtonPressed(event));
+    navigation.onScreenFailure(({ componentName, error }) =>
+      LoggerService.logError({ message: `App:screen:${componentName}`, payload: error }),
+    );
   }
 
   private async onAppLaunched(): Promise<void> {

@@ -1,7 +1,7 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { BatchdotcomService } from '#/analytics/BatchdotcomService';
 import { ConsentManager } from '#/analytics/ConsentManager';
-import { upstairs } from '#/app/upstairs';
+import { type Upstairs, upstairs } from '#/app/upstairs';
 import * as alerts from '#/components/alerts/alerts';
 import { Images } from '#/components/images/Images';
 import * as sheets from '#/components/sheets/questions';
@@ -17,6 +17,7 @@ import * as overlays from '#/navigation/overlays';
 import * as presets from '#/navigation/presets';
 import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
 import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
+import { DependencyManager } from '#/realm/DependencyManager';
 import { createHttpService } from '#/realm/http/createHttp';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { getProviders } from '#/session/providers/getProviders';
@@ -24,7 +25,7 @@ import { session } from '#/session/session';
 
 /** Hands the lower floors what they ask of the higher ones. */
 export function furnish(): void {
-  Object.assign(upstairs, {
+  const furniture: Upstairs = {
     alerts,
     AnalyticsManager,
     AuthenticationManager,
@@ -34,6 +35,7 @@ export function furnish(): void {
     getErrorLabel,
     getLabel,
     getProviders,
+    getRealmData: () => DependencyManager.getRealmData(),
     images: Images,
     LanguageThunks,
     LiveEventSelectors,
@@ -47,5 +49,6 @@ export function furnish(): void {
     session,
     setDefaultNavigationOptions,
     sheets,
-  });
+  };
+  Object.assign(upstairs, furniture);
 }

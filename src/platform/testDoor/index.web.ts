@@ -1,7 +1,7 @@
-/** Lets an automated run hand in what no browser delivers: `window.vantorTest.openLink('…')`. */
+/** Lets an automated run reach in and hand over what no browser delivers: `window.vantorTest.openLink('…')`. */
 export const testDoor = {
-  open<Input>(name: string, take: (input: Input) => void): void {
+  open(name: string, way: unknown): void {
     const page = window as { vantorTest?: Record<string, unknown> };
-    page.vantorTest = { ...page.vantorTest, [name]: take };
+    page.vantorTest = { ...page.vantorTest, [name]: way };
   },
 };

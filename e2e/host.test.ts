@@ -1,0 +1,114 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { openStage, type Stage } from './viewer';
+
+/** What the application leaves open in end-to-end builds. */
+interface TestDoor {
+  navigation: Record<string, (...inputs: unknown[]) => Promise<void>>;
+  NavigationState: { componentId: string; activeBottomTabIndex: number };
+  counts: { mounted: number };
+}
+declare global {
+  interface Window {
+    vantorTest: TestDoor;
+  }
+}
+
+let stage: Stage;
+let page: Page;
+
+const say = (title: string) => page.getByRole('button', { name: title });
+const command = (name: string, ...inputs: unknown[]) =>
+  page.evaluate(
+    ([command, given]) =>
+      window.vantorTest.navigation[command as string]?.(...(given as unknown[])),
+    [name, inputs] as const,
+  );
+const probe = (title: string, more: object = {}) => ({
+  name: 'probe',
+  passProps: { title, ...more },
+});
+
+before(async () => {
+  stage = await openStage();
+  page = await stage.open({ settings: { APP_BUILD_TYPE: 'E2E' } });
+  await page.getByRole('tab').first().waitFor();
+  await command('push', 'BottomTabsStack_0', { id: 'first', ...probe('First') });
+  await say('First').waitFor();
+});
+
+after(async () => {
+  assert.deepEqual(stage.complaints, []);
+  await stage.close();
+});
+
+test('a pushed screen covers the one below, which keeps its place', async () => {
+  await page.getByTestId('probe-first').evaluate(list => {
+    list.scrollTop = 1200;
+  });
+  await command('push', 'first', { id: 'second', ...probe('Second') });
+  await say('Second').waitFor();
+  assert.equal(await say('First').count(), 0, 'what is covered is out of reach');
+  await page.goBack();
+  await say('Second').waitFor({ state: 'detached' });
+  assert.equal(await page.getByTestId('probe-first').evaluate(list => list.scrollTop), 1200);
+});
+
+test('a tab keeps its screens while another is looked at', async () => {
+  const tabs = page.getByRole('tab');
+  await command('mergeOptions', 'first', { bottomTabs: { visible: true } });
+  await tabs.nth(1).click();
+  await page.waitForFunction(() => window.vantorTest.NavigationState.activeBottomTabIndex === 1);
+  assert.equal(await say('First').count(), 0);
+  await tabs.nth(0).click();
+  assert.equal(await page.getByTestId('probe-first').evaluate(list => list.scrollTop), 1200);
+});
+
+test('modals and overlays lie above, and Escape closes a modal', async () => {
+  await command('showOverlay', {
+    id: 'toast',
+    ...probe('Toast', { isSmall: true }),
+    options: {
+      layout: { backgroundColor: 'transparent' },
+      overlay: { interceptTouchOutside: false },
+    },
+  });
+  await command('showModal', { children: [{ id: 'modal', ...probe('Modal') }] });
+  await say('Toast').click();
+  await say('Toast 1').waitFor();
+  await say('Modal').click();
+  await say('Modal 1').waitFor();
+  await page.keyboard.press('Escape');
+  await say('Modal').waitFor({ state: 'detached' });
+  await command('dismissOverlay', 'toast');
+  await say('Toast').waitFor({ state: 'detached' });
+});
+
+test('what cannot be shown leaves the application usable', async () => {
+  await assert.rejects(command('push', 'first', { name: 'nowhere' }));
+  await assert.rejects(command('push', 'no such component', probe('Lost')));
+  await command('push', 'first', { id: 'broken', ...probe('Broken', { throws: true }) });
+  await command('pop', 'broken');
+  await page.getByTestId('probe-first').evaluate(list => {
+    list.scrollTop = 0;
+  });
+  await say('First').click();
+  await say('First 1').waitFor();
+  stage.complaints.length = 0;
+});
+
+test('a thousand pushes and pops leave nothing behind', async () => {
+  const [before, after] = await page.evaluate(async () => {
+    const { navigation, counts } = window.vantorTest;
+    const start = counts.mounted;
+    const none = { enabled: false };
+    for (let round = 0; round < 1000; round += 1) {
+      const options = { animations: { push: none, pop: none } };
+      await navigation.push?.('first', { id: `r${round}`, name: 'probe', options });
+      await navigation.pop?.(`r${round}`);
+    }
+    return [start, counts.mounted];
+  });
+  assert.equal(after, before);
+});
