@@ -20,6 +20,7 @@ export function PagedScroll({
   inset = 0,
   offset,
   onRest,
+  contentContainerStyle,
   children,
   ...viewProps
 }: PagedScrollProps) {
@@ -45,7 +46,7 @@ export function PagedScroll({
   return (
     <Animated.ScrollView
       {...viewProps}
-      contentContainerStyle={{ paddingHorizontal: inset }}
+      contentContainerStyle={[{ paddingHorizontal: inset }, contentContainerStyle]}
       decelerationRate="fast"
       directionalLockEnabled
       horizontal

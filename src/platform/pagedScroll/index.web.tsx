@@ -20,6 +20,7 @@ export function PagedScroll({
   inset = 0,
   offset,
   onRest,
+  contentContainerStyle,
   style,
   children,
   ...viewProps
@@ -42,7 +43,7 @@ export function PagedScroll({
     <MouseScroll pageWidth={pageWidth}>
       <ScrollView
         {...viewProps}
-        contentContainerStyle={{ paddingHorizontal: inset }}
+        contentContainerStyle={[{ paddingHorizontal: inset }, contentContainerStyle]}
         horizontal
         onScroll={follow}
         scrollEventThrottle={16}
@@ -50,7 +51,9 @@ export function PagedScroll({
         style={[styles.pages, style]}
       >
         {Children.map(children, page => (
-          <View style={styles.page}>{page}</View>
+          <View role={viewProps.role === 'list' ? 'listitem' : undefined} style={styles.page}>
+            {page}
+          </View>
         ))}
       </ScrollView>
     </MouseScroll>

@@ -15,6 +15,7 @@ export interface PagedScrollProps {
   role?: Role;
   testID?: string;
   style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
   /** One for each page. */
   children?: ReactNode;
 }

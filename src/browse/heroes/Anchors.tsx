@@ -1,0 +1,101 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { AnimatedImage } from '#/components/images/AnimatedImage';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import type { ContentId, Paging } from '#/content/types';
+import { MouseScroll } from '#/platform/mouseScroll';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+
+export interface Anchor {
+  id: ContentId;
+  title?: string;
+  iconUrl?: string;
+}
+
+interface AnchorsProps {
+  anchors?: readonly Anchor[];
+  /** Gets the anchor's place among all that it was given. */
+  scrollTo: (id: ContentId, index: number) => void;
+  paging?: Paging;
+  onEndReached?: (lastSeen: Paging['lastSeen']) => void;
+  /** Leaves room for the bars above. */
+  withSpacing?: boolean;
+}
+
+const MUTED = hexToRGBA(Style.WHITE_COLOR, 0.6);
+const ICON_SIZE = 22;
+/** The icons are asked for in more pixels than are drawn. */
+const ICON_PIXELS = 60;
+
+function AnchorButton({ anchor, onPress }: { anchor: Anchor; onPress: () => void }) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
+  const { title, iconUrl } = anchor;
+  if (!title && !iconUrl) return null;
+  return (
+    <Touchable accessibilityLabel={title} onPress={onPress} style={styles.anchor}>
+      {iconUrl ? (
+        <AnimatedImage
+          height={ICON_PIXELS}
+          resizeMode="contain"
+          source={{ uri: iconUrl }}
+          style={styles.icon}
+          tintColor={MUTED}
+          width={ICON_PIXELS}
+        />
+      ) : (
+        <View style={styles.icon} />
+      )}
+      <QORText ellipsizeMode="tail" numberOfLines={1} style={[styles.title, { fontFamily }]}>
+        {title}
+      </QORText>
+    </Touchable>
+  );
+}
+
+/** A line of shortcuts to what stands further down the page. */
+export function Anchors({
+  anchors = [],
+  scrollTo,
+  paging,
+  onEndReached,
+  withSpacing = true,
+}: AnchorsProps) {
+  // The height of the status bar is known late, and no input.
+  'use no memo';
+  if (!anchors.length) return null;
+  const barsHeight = Style.STATUS_BAR_HEIGHT + Style.TOP_BAR_HEIGHT;
+  return (
+    <MouseScroll>
+      <FlatList
+        contentContainerStyle={[styles.content, withSpacing && { paddingTop: barsHeight }]}
+        data={anchors}
+        horizontal
+        keyExtractor={({ id }) => String(id)}
+        onEndReached={() => {
+          if (paging?.moreDataAvailable) onEndReached?.(paging.lastSeen);
+        }}
+        renderItem={({ item, index }) => (
+          <AnchorButton anchor={item} onPress={() => scrollTo(item.id, index)} />
+        )}
+        showsHorizontalScrollIndicator={false}
+      />
+    </MouseScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: Style.GUTTER_SMALL },
+  anchor: {
+    width: 85,
+    height: 75,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: Style.GUTTER,
+    paddingBottom: Style.GUTTER_SMALL,
+    paddingHorizontal: Style.GUTTER_X_SMALL,
+  },
+  icon: { width: ICON_SIZE, height: ICON_SIZE, marginBottom: Style.GUTTER_X_SMALL },
+  title: { color: MUTED, fontSize: Style.FONT_SIZE_SMALLER },
+});

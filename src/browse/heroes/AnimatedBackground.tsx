@@ -1,0 +1,162 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  runOnJS,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { isIos, isTablet } from '#/app/deviceType';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { Style } from '#/components/Style';
+import { AnimatedHeroEntityType } from '#/content/pageVocabulary';
+import type { ContentId } from '#/content/types';
+import { NavigationState } from '#/navigation/NavigationState';
+import { RNPlayerState } from '#/player/view/vocabulary';
+import { AnimatedHero } from './AnimatedHero';
+import { AnimatedHeroState } from './AnimatedHeroState';
+import { LiteVideo } from './LiteVideo';
+
+const { PLAYBACK_DELAY, PLAYBACK_LIMIT, FADE_DURATION } = AnimatedHero;
+
+export interface AnimatedBackgroundRecord {
+  entityId?: ContentId;
+  entityType?: string;
+}
+
+export interface AnimatedBackgroundProps {
+  animatedBackground?: AnimatedBackgroundRecord;
+  /** Of the hero. */
+  height: number;
+  isMuted?: boolean;
+  /** A preview that reaches its limit goes on in the full player. */
+  isFullScreenAllowed: boolean;
+  fireFullScreen?: () => void;
+  renderGradients: () => ReactNode;
+  /** The hero's picture. */
+  children?: ReactNode;
+}
+
+type Timer = ReturnType<typeof setTimeout>;
+
+interface PreviewProps extends AnimatedBackgroundProps {
+  entity: Required<AnimatedBackgroundRecord>;
+}
+
+/** The video covers the hero, and what stands out is cut. */
+function getVideoSize(height: number) {
+  const phoneHeight = isIos ? height + Style.NAVI_BAR_HEIGHT : height;
+  const videoHeight = isTablet ? 1.5 * height : phoneHeight;
+  return { width: (videoHeight * 16) / 9, height: videoHeight };
+}
+
+/** Waits, plays, and gives way to the picture again when it ends or can't go on. */
+function Preview({
+  entity,
+  height,
+  isMuted,
+  isFullScreenAllowed,
+  fireFullScreen,
+  renderGradients,
+  children,
+}: PreviewProps) {
+  const { entityId, entityType } = entity;
+  const [isPlaying, setPlaying] = useState(false);
+  const [sessionId] = useState(() => NavigationState.generateSessionId());
+  const delay = useRef<Timer>(undefined);
+  const limit = useRef<Timer>(undefined);
+  const opacity = useSharedValue(1);
+  const pictureLook = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+
+  const stop = () => {
+    clearTimeout(delay.current);
+    clearTimeout(limit.current);
+    AnimatedHeroState.setPlaying(entityId, false);
+  };
+  const removePlayer = () => setPlaying(false);
+  const showImage = () => {
+    stop();
+    opacity.set(
+      withTiming(1, { duration: FADE_DURATION }, isWhole => {
+        'worklet';
+        if (isWhole) runOnJS(removePlayer)();
+      }),
+    );
+  };
+
+  const leave = useEffectEvent(() => {
+    stop();
+    NavigationState.removeSessionId(sessionId);
+  });
+  useEffect(() => {
+    delay.current = setTimeout(() => setPlaying(true), PLAYBACK_DELAY);
+    return () => leave();
+  }, []);
+
+  const reachLimit = () => {
+    if (isFullScreenAllowed) fireFullScreen?.();
+    else showImage();
+  };
+  const start = () => {
+    opacity.set(withTiming(0, { duration: FADE_DURATION }));
+    clearTimeout(limit.current);
+    if (entityType !== AnimatedHeroEntityType.LIVE) {
+      limit.current = setTimeout(reachLimit, PLAYBACK_LIMIT);
+    }
+    AnimatedHeroState.setAnimatedHero(entity);
+    AnimatedHeroState.setPlaying(entityId, true);
+  };
+
+  return (
+    <>
+      <View style={[styles.frame, { height }]}>
+        {isPlaying && (
+          <View style={[getVideoSize(height), isIos && { top: -Style.NAVI_BAR_HEIGHT }]}>
+            <LiteVideo
+              eventInfo={{ id: entityId, type: entityType }}
+              isMuted={isMuted}
+              onBeaconError={payload => {
+                showImage();
+                const message = 'AnimatedBackground:LiteVideo:BeaconError';
+                LoggerService.logError({ message, payload });
+              }}
+              onPlaybackPositionChanged={({ currentPosition }) =>
+                AnimatedHeroState.setProgess(entityId, currentPosition)
+              }
+              onPlayerStateChanged={({ state }) => {
+                if (state === RNPlayerState.LOADED) start();
+                if (state !== RNPlayerState.ENDED) return;
+                showImage();
+                AnimatedHeroState.setProgess(entityId, 0);
+              }}
+              onVideoChanged={({ id }) => {
+                if (String(id) !== String(entityId)) showImage();
+              }}
+              onVideoError={showImage}
+              sessionId={sessionId}
+            />
+          </View>
+        )}
+      </View>
+      <Animated.View style={[styles.picture, pictureLook]}>{children}</Animated.View>
+      {renderGradients()}
+    </>
+  );
+}
+
+/** Plays a preview over a hero's picture once it has been seen for a moment. */
+export function AnimatedBackground(props: AnimatedBackgroundProps) {
+  const { entityId, entityType } = props.animatedBackground ?? {};
+  if (entityId && entityType) return <Preview {...props} entity={{ entityId, entityType }} />;
+  return (
+    <>
+      {props.children}
+      {props.renderGradients()}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  picture: { position: 'absolute', top: 0, start: 0 },
+});

@@ -1,0 +1,204 @@
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+import { SectionEvents } from '#/analytics/events';
+import { isAndroid, isTablet } from '#/app/deviceType';
+import type { RootState } from '#/app/rootReducer';
+import { PlayerStateSelectors } from '#/app/state/player/selectors';
+import { TestIDs } from '#/app/TestIDs';
+import { ImageGradient } from '#/components/ImageGradient';
+import { ProgressiveImage } from '#/components/images/ProgressiveImage';
+import { Style } from '#/components/Style';
+import type { HeroRecord } from '#/content/types';
+import { CtaLinkTypes } from '#/content/vocabulary';
+import { textDirection } from '#/platform/textDirection';
+import type { AdConfig } from '#/player/video/types';
+import { getButtonCtaTrackingData, HERO_BUCKET_ID, toCtaData } from './cta';
+import { HeroBackground } from './HeroBackground';
+import { HeroScrim } from './HeroScrim';
+import { HeroText } from './HeroText';
+import { getHeroPlacements } from './heroPlacements';
+import { useButtonCTAProps } from './useButtonCTAProps';
+import { useIsScreenShown } from './useIsScreenShown';
+
+export interface HeroProps {
+  data: HeroRecord;
+  componentId: string;
+  adConfig?: AdConfig;
+  /** Of the page's background. */
+  gradientColor?: string;
+  heroWidth: number;
+  imageHeight: number;
+  /** The slide's place in the order of reading. */
+  itemIndex: number;
+  isCurrentSlide: boolean;
+  /** Of the application. */
+  isInBackground: boolean;
+  /** Of the part of the page in which heroes stand. */
+  isVisible: boolean;
+  /** How far the slider has gone from its first slide. */
+  scrollX?: SharedValue<number>;
+}
+
+export type HeroButton = NonNullable<ReturnType<typeof useButtonCTAProps<{ testID: string }>>>;
+
+const ENTRY = { duration: 500 };
+const ENTRY_SHIFT = -5;
+
+function useHeroButton(
+  { data, componentId, adConfig, itemIndex }: HeroProps,
+  description: unknown,
+  look: { name: string; testID: string },
+): HeroButton | undefined {
+  const cta = toCtaData(description);
+  return useButtonCTAProps({
+    adConfig,
+    componentId,
+    data: cta,
+    testID: look.testID,
+    trackingData: {
+      ...getButtonCtaTrackingData(cta),
+      animatedBackgroundEntityId: data.background?.animatedBackground?.entityId,
+      bucketId: HERO_BUCKET_ID,
+      gridPosition: itemIndex,
+      name: look.name,
+    },
+  });
+}
+
+/** What plays behind the hero may only grow into what its button opens. */
+function isFullScreenAllowed({ background, primaryButton }: HeroRecord): boolean {
+  const entityId = background?.animatedBackground?.entityId;
+  const { type, event } = toCtaData(primaryButton)?.link ?? {};
+  return Boolean(entityId) && type === CtaLinkTypes.CONTENT && event?.id === entityId;
+}
+
+/** The words fade before the next slide is there, and the picture goes more slowly than its frame. */
+function useSwipeMotion({ scrollX, heroWidth, itemIndex }: HeroProps) {
+  const isStill = useReducedMotion();
+  const third = heroWidth / 3;
+  const before = (itemIndex - 1) * heroWidth;
+  const here = itemIndex * heroWidth;
+  const after = (itemIndex + 1) * heroWidth;
+  const shift = textDirection.isRTL ? -third : third;
+  const fade = useAnimatedStyle(() => {
+    if (!scrollX) return {};
+    const places = [before + third, here, after - third];
+    return { opacity: interpolate(scrollX.get(), places, [0, 1, 0], Extrapolation.CLAMP) };
+  });
+  const parallax = useAnimatedStyle(() => {
+    if (!scrollX || isStill) return {};
+    const x = scrollX.get();
+    const translateX = interpolate(
+      x,
+      [before, here, after],
+      [-shift, 0, shift],
+      Extrapolation.CLAMP,
+    );
+    return { transform: [{ translateX }] };
+  });
+  return { fade, parallax };
+}
+
+function useEntry(heroWidth: number) {
+  const entry = useSharedValue(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a slide of another width enters anew.
+  useEffect(() => {
+    entry.set(withTiming(1, ENTRY));
+  }, [heroWidth, entry]);
+  return useAnimatedStyle(() => ({
+    opacity: entry.get(),
+    transform: [{ translateY: (1 - entry.get()) * ENTRY_SHIFT }],
+  }));
+}
+
+/** A hero across the whole screen, with a preview behind its words. */
+export function Hero(props: HeroProps) {
+  const { data, componentId, gradientColor, heroWidth, imageHeight } = props;
+  const { background = {}, title } = data;
+  const { scale } = useWindowDimensions();
+  const isPlayerActive = useSelector(
+    (state: RootState) => PlayerStateSelectors.getState(state).isPlayerActive,
+  );
+  const isScreenShown = useIsScreenShown(componentId);
+  const { fade, parallax } = useSwipeMotion(props);
+  const entering = useEntry(heroWidth);
+  const primary = useHeroButton(props, data.primaryButton, {
+    name: SectionEvents.CTA_PRIMARY,
+    testID: TestIDs.HERO_PRIMARY_BUTTON,
+  });
+  const secondary = useHeroButton(props, data.secondaryButton, {
+    name: SectionEvents.CTA_SECONDARY,
+    testID: TestIDs.HERO_SECONDARY_BUTTON,
+  });
+  const isSeen = props.isVisible && props.isCurrentSlide && isScreenShown;
+  const uri = (!isTablet && background.portraitImageUrl) || background.imageUrl;
+  const placements = getHeroPlacements(data);
+
+  return (
+    <View
+      accessibilityLabel={isAndroid ? title : undefined}
+      key={heroWidth}
+      role="group"
+      style={[styles.slide, { width: heroWidth }]}
+    >
+      <Animated.View
+        aria-hidden
+        importantForAccessibility="no-hide-descendants"
+        style={[{ height: imageHeight }, parallax]}
+      >
+        <HeroBackground
+          animatedBackground={background.animatedBackground}
+          fireFullScreen={primary?.createOnPress(true)}
+          height={imageHeight}
+          isFullScreenAllowed={isFullScreenAllowed(data)}
+          isVisible={isSeen && !props.isInBackground && !isPlayerActive}
+          renderGradients={() => (
+            <ImageGradient
+              color={gradientColor}
+              gradientBottom={background.gradientBottom}
+              gradientLeft={background.gradientLeft}
+              gradientRight={background.gradientRight}
+              gradientTop={background.gradientTop}
+              height={imageHeight}
+            />
+          )}
+        >
+          <ProgressiveImage
+            height={imageHeight * scale}
+            source={uri ? { uri } : undefined}
+            style={[styles.picture, { width: heroWidth, height: imageHeight }]}
+            width={heroWidth * scale}
+          />
+        </HeroBackground>
+      </Animated.View>
+      <HeroScrim alignmentVertical={data.alignmentVertical} color={gradientColor} />
+      <Animated.View style={[styles.content, placements.content, entering]}>
+        <Animated.View style={[placements.block, fade]}>
+          <HeroText data={data} heroWidth={heroWidth} primary={primary} secondary={secondary} />
+        </Animated.View>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  slide: { marginBottom: Style.GUTTER_SMALL, overflow: 'hidden' },
+  /** Seen until the picture has come. */
+  picture: { backgroundColor: Style.DARK_BACKGROUND_COLOR },
+  content: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-end',
+    paddingTop: Style.CONTENT_PADDING,
+    paddingHorizontal: Style.CONTENT_PADDING,
+  },
+});

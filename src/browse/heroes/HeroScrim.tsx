@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { isTablet } from '#/app/deviceType';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { VerticalAlignment } from '#/content/pageVocabulary';
+import { LinearGradient } from '#/platform/gradient';
+import { textDirection } from '#/platform/textDirection';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+
+interface HeroScrimProps {
+  color?: string;
+  alignmentVertical?: string;
+}
+
+const TOP = { x: 0, y: 0 };
+const BOTTOM = { x: 0, y: 1 };
+
+/** Darkens the part of a picture on which words stand, so that they can be read on any. */
+export function HeroScrim({ color, alignmentVertical }: HeroScrimProps) {
+  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const tone = (opacity: number) => hexToRGBA(color ?? background, opacity);
+  const isAtTop = alignmentVertical === VerticalAlignment.TOP;
+  const { isRTL } = textDirection;
+  return (
+    <>
+      <LinearGradient
+        colors={[tone(0), tone(0.45), tone(0.9)]}
+        end={isAtTop ? TOP : BOTTOM}
+        locations={[0.25, 0.6, 1]}
+        pointerEvents="none"
+        start={isAtTop ? BOTTOM : TOP}
+        style={StyleSheet.absoluteFill}
+      />
+      {isTablet && (
+        <LinearGradient
+          colors={[tone(0.7), tone(0)]}
+          end={{ x: isRTL ? 0.35 : 0.65, y: 0 }}
+          pointerEvents="none"
+          start={{ x: isRTL ? 1 : 0, y: 0 }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,166 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type SharedValue, useSharedValue } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { HeroEvents } from '#/analytics/events';
+import { isAndroid } from '#/app/deviceType';
+import { TestIDs } from '#/app/TestIDs';
+import { Style } from '#/components/Style';
+import { HeroLayoutType } from '#/content/pageVocabulary';
+import type { HeroRecord } from '#/content/types';
+import { appState } from '#/platform/appState';
+import { PagedScroll } from '#/platform/pagedScroll';
+import type { AdConfig } from '#/player/video/types';
+import { AccountSelectors } from '#/profiles/account/selectors';
+import { Hero } from './Hero';
+import { HeroCard } from './HeroCard';
+import { SlideIndicator } from './SlideIndicator';
+import { useDisplayAnimatedBackground } from './useDisplayAnimatedBackground';
+
+interface HeroSliderProps {
+  heroes?: readonly HeroRecord[];
+  /** A `HeroLayoutType` value; full-screen heroes when absent. */
+  heroLayout?: string | null;
+  componentId: string;
+  adConfig?: AdConfig;
+  gradientColor?: string;
+  /** False once the heroes are scrolled mostly out of view. */
+  isVisible: boolean;
+  /** Begins below the status bar. */
+  withSpacing?: boolean;
+}
+
+const CARD_INSET = Style.CONTENT_PADDING - Style.CARD_GAP;
+const CARD_DOTS_HEIGHT = 30;
+
+const isDrawable = ({ enabled, background }: HeroRecord): boolean =>
+  Boolean(enabled && (background?.imageUrl || background?.portraitImageUrl));
+
+function useIsInBackground(): boolean {
+  const [isInBackground, setInBackground] = useState(false);
+  useEffect(() => {
+    const subscription = appState.addListener(state => setInBackground(state !== 'active'));
+    return () => subscription.remove();
+  }, []);
+  return isInBackground;
+}
+
+/** Tells of every slide on which the viewer settles. */
+function useSlideReports(heroes: readonly HeroRecord[], isVisible: boolean) {
+  const userPreferences = useSelector(AccountSelectors.getUserOrProfilePreferences);
+  const { showAnimatedBackground } = useDisplayAnimatedBackground({ userPreferences, isVisible });
+  const report = (position: number) => {
+    const hero = heroes[position];
+    if (!hero) return;
+    const { entityId, entityType } = hero.background?.animatedBackground ?? {};
+    AnalyticsManager.track(HeroEvents.SLIDE_DISPLAYED, {
+      heroId: hero.heroId,
+      heroPosition: position,
+      heroTitle: hero.title,
+      isAnimated: Boolean(entityId && entityType) && showAnimatedBackground,
+    });
+  };
+  const isFirstReported = useRef(false);
+  const reportFirst = useEffectEvent(() => {
+    if (isFirstReported.current) return;
+    isFirstReported.current = true;
+    report(0);
+  });
+  const hasHeroes = heroes.length > 0;
+  useEffect(() => {
+    if (hasHeroes) reportFirst();
+  }, [hasHeroes]);
+  return report;
+}
+
+interface SlideProps extends Omit<HeroSliderProps, 'heroes' | 'heroLayout' | 'withSpacing'> {
+  data: HeroRecord;
+  heroWidth: number;
+  isCard: boolean;
+  isCurrentSlide: boolean;
+  /** The next swipe can't bring it into view, so it is only a place. */
+  isFar: boolean;
+  isInBackground: boolean;
+  itemIndex: number;
+  scrollX: SharedValue<number>;
+}
+
+function Slide({ isCard, isFar, ...slide }: SlideProps) {
+  if (isFar) return <View style={{ width: slide.heroWidth }} />;
+  return isCard ? <HeroCard {...slide} /> : <Hero {...slide} imageHeight={Style.HERO_SIZE} />;
+}
+
+/** The heroes on top of a page, one at a time. */
+export function HeroSlider({
+  heroes = [],
+  heroLayout,
+  withSpacing = false,
+  ...shared
+}: HeroSliderProps) {
+  // The height of the status bar is known late, and no input.
+  'use no memo';
+  const window = useWindowDimensions();
+  const [current, setCurrent] = useState(0);
+  const isInBackground = useIsInBackground();
+  const scrollX = useSharedValue(0);
+  const slides = heroes.filter(isDrawable);
+  const report = useSlideReports(slides, shared.isVisible);
+
+  const isCard = heroLayout === HeroLayoutType.CARD_STYLE_HERO;
+  const heroWidth = isCard ? window.width - 2 * CARD_INSET : window.width;
+  const draw = (data: HeroRecord, itemIndex: number) => (
+    <Slide
+      {...shared}
+      data={data}
+      heroWidth={heroWidth}
+      isCard={isCard}
+      isCurrentSlide={itemIndex === current}
+      isFar={Math.abs(itemIndex - current) > 1}
+      isInBackground={isInBackground}
+      itemIndex={itemIndex}
+      key={`hero_${data.heroId ?? itemIndex}`}
+      scrollX={scrollX}
+    />
+  );
+
+  if (!slides.length) return <View style={{ height: Style.TOP_BAR_HEIGHT }} />;
+  if (slides.length === 1) return slides.map(draw);
+
+  const settle = (position: number) => {
+    if (position === current) return;
+    report(position);
+    setCurrent(position);
+  };
+  const spacing = withSpacing && { marginTop: Style.STATUS_BAR_HEIGHT };
+  return (
+    <View style={spacing}>
+      <PagedScroll
+        accessible={isAndroid}
+        contentContainerStyle={isCard && styles.aboveDots}
+        inset={isCard ? CARD_INSET : 0}
+        offset={scrollX}
+        onRest={settle}
+        pageCount={slides.length}
+        pageWidth={heroWidth}
+        role="list"
+        style={spacing}
+        testID={TestIDs.HERO_SLIDER}
+      >
+        {slides.map(draw)}
+      </PagedScroll>
+      <SlideIndicator
+        activeColor={isCard ? 'secondary' : 'primary'}
+        dataLength={slides.length}
+        scrollX={scrollX}
+        slideWidth={heroWidth}
+        style={isCard && styles.lowDots}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  aboveDots: { paddingBottom: CARD_DOTS_HEIGHT },
+  lowDots: { bottom: 0 },
+});

@@ -1,0 +1,107 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { DeviceInfo } from '#/app/DeviceInfo';
+import type { RootState } from '#/app/rootReducer';
+import type { RNBandwidthPolicyMode } from '#/app/state/settings/types';
+import { getContentType } from '#/content/contentKinds';
+import type { ContentId } from '#/content/types';
+import { getSupportedLocale } from '#/labels/realmLanguages';
+import { NavigationState } from '#/navigation/NavigationState';
+import { EBeaconContext } from '#/player/beacons/vocabulary';
+import { transformPlayerConfig } from '#/player/config/transformPlayerConfig';
+import { transformVideoResolvableSource } from '#/player/config/transformVideoResolvableSource';
+import { transformViewConfig } from '#/player/config/transformViewConfig';
+import type { VideoResolvableSource } from '#/player/config/types';
+import { getAudioTrackLanguage } from '#/player/video/selectors';
+import type { PlayerEventHandlers } from '#/player/view/events';
+import { PlayerView, type PlayerViewRef } from '#/player/view/PlayerView';
+import { RNPlayerViewDisplayType } from '#/player/view/vocabulary';
+import { AccountSelectors } from '#/profiles/account/selectors';
+
+interface LiteVideoHandlers {
+  onBeaconError?: PlayerEventHandlers['onBeaconErrorEvent'];
+  onPlaybackPositionChanged?: PlayerEventHandlers['onPlaybackPositionChangedEvent'];
+  onPlayerStateChanged?: PlayerEventHandlers['onPlayerStateChangedEvent'];
+  onVideoChanged?: PlayerEventHandlers['onVideoChangedEvent'];
+  onVideoError?: () => void;
+}
+
+interface LiteVideoPureProps extends LiteVideoHandlers {
+  source?: VideoResolvableSource;
+  /** Muted when absent. */
+  isMuted?: boolean;
+  sessionId: number;
+  bandwidthPolicyMode?: RNBandwidthPolicyMode;
+}
+
+/** A player without controls, which begins by itself. */
+export function LiteVideoPure({
+  source,
+  isMuted = true,
+  sessionId,
+  bandwidthPolicyMode,
+  onBeaconError,
+  onPlaybackPositionChanged,
+  onPlayerStateChanged,
+  onVideoChanged,
+  onVideoError,
+}: LiteVideoPureProps) {
+  const player = useRef<PlayerViewRef>(null);
+  // It loads what it was created for, and that once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a later source is another player's.
+  useEffect(() => {
+    if (source) player.current?.load({ source, autoPlay: true });
+  }, []);
+  useEffect(() => () => NavigationState.removeSessionId(sessionId), [sessionId]);
+
+  return (
+    <PlayerView
+      onBeaconErrorEvent={onBeaconError}
+      onHttpErrorEvent={onVideoError}
+      onPlaybackErrorEvent={onVideoError}
+      onPlaybackPositionChangedEvent={onPlaybackPositionChanged}
+      onPlayerStateChangedEvent={onPlayerStateChanged}
+      onVideoChangedEvent={onVideoChanged}
+      playerConfig={transformPlayerConfig({
+        bandwidthPolicyMode,
+        isAirplayEnabled: false,
+        isChromecastEnabled: false,
+        isLockScreenControlsEnabled: false,
+        isMuted,
+        isPipEnabled: false,
+      })}
+      ref={player}
+      style={StyleSheet.absoluteFill}
+      viewConfig={transformViewConfig({
+        displayType: RNPlayerViewDisplayType.NAKED,
+        isAccessibilityFocusPreferred: true,
+      })}
+    />
+  );
+}
+
+interface LiteVideoProps extends LiteVideoHandlers {
+  eventInfo: { id: ContentId; type: string };
+  isMuted?: boolean;
+  sessionId: number;
+}
+
+/** As chosen in the player before, else the viewer's own, else that of the device. */
+const getPreferredAudioTrack = (state: RootState): string | undefined =>
+  getAudioTrackLanguage(state) ??
+  AccountSelectors.getUserOrProfilePreferences(state).audioLanguage ??
+  getSupportedLocale(DeviceInfo.deviceLocale);
+
+export function LiteVideo({ eventInfo, ...pureProps }: LiteVideoProps) {
+  const preferredAudioTrack = useSelector(getPreferredAudioTrack);
+  const bandwidthPolicyMode = useSelector((state: RootState) => state.settings.bandwidthPolicyMode);
+  const source = transformVideoResolvableSource({
+    id: eventInfo.id,
+    videoType: getContentType(eventInfo.type) ?? undefined,
+    preferredAudioTrack,
+    beaconContext: EBeaconContext.HERO_PREVIEW,
+    allowClientSideAds: false,
+  });
+  return <LiteVideoPure {...pureProps} bandwidthPolicyMode={bandwidthPolicyMode} source={source} />;
+}

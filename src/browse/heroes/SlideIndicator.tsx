@@ -1,0 +1,87 @@
+import {
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  interpolateColor,
+  type SharedValue,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
+import { TestIDs } from '#/app/TestIDs';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+
+interface DotProps {
+  index: number;
+  color: string;
+  scrollX: SharedValue<number>;
+  slideWidth: number;
+}
+
+function Dot({ index, color, scrollX, slideWidth }: DotProps) {
+  const look = useAnimatedStyle(() => {
+    const x = scrollX.get();
+    const places = [(index - 1) * slideWidth, index * slideWidth, (index + 1) * slideWidth];
+    return {
+      opacity: interpolate(x, places, [0.4, 1, 0.4], Extrapolation.CLAMP),
+      backgroundColor: interpolateColor(x, places, [Style.GREY_COLOR, color, Style.GREY_COLOR]),
+      transform: [{ scale: interpolate(x, places, [0.9, 1.2, 0.9], Extrapolation.CLAMP) }],
+    };
+  });
+  return <Animated.View style={[styles.dot, look]} testID={TestIDs.SLIDER_INDICATOR} />;
+}
+
+interface SlideIndicatorProps {
+  /** The name of a colour of the theme. */
+  activeColor?: 'primary' | 'secondary';
+  dataLength: number;
+  scrollX: SharedValue<number>;
+  /** The window's when absent. */
+  slideWidth?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One dot for each slide, the current one in colour; they follow the finger. */
+export function SlideIndicator({
+  activeColor = 'primary',
+  dataLength,
+  scrollX,
+  slideWidth,
+  style,
+}: SlideIndicatorProps) {
+  const window = useWindowDimensions();
+  const color = useRealm()?.theme.colors[activeColor] ?? Style.WHITE_COLOR;
+  return (
+    <View aria-hidden pointerEvents="none" style={[styles.row, style]}>
+      {Array.from({ length: dataLength }, (_, index) => (
+        <Dot
+          color={color}
+          index={index}
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+          key={index}
+          scrollX={scrollX}
+          slideWidth={slideWidth ?? window.width}
+        />
+      ))}
+    </View>
+  );
+}
+
+const SIZE = Style.HERO_SLIDER_INDICATOR_SIZE;
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    bottom: Style.HERO_SLIDER_INDICATOR_OFFSET,
+    start: 0,
+    end: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+  },
+  dot: { width: SIZE, height: SIZE, marginHorizontal: 5, borderRadius: SIZE / 2 },
+});

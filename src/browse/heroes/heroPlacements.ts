@@ -1,0 +1,48 @@
+import type { TextStyle, ViewStyle } from 'react-native';
+import { capitalizeFirstLetter } from '#/components/capitalize';
+import { Style } from '#/components/Style';
+
+/** Keeps clear of the slider's dots. */
+const DOTS_HEIGHT = Style.HERO_SLIDER_INDICATOR_SIZE + Style.HERO_SLIDER_INDICATOR_OFFSET;
+
+const ACROSS: Readonly<Record<string, ViewStyle>> = {
+  Left: { alignItems: 'flex-start' },
+  Center: { alignItems: 'center' },
+  Right: { alignItems: 'flex-end' },
+};
+
+const ALONG: Readonly<Record<string, ViewStyle>> = {
+  Top: {
+    justifyContent: 'flex-start',
+    paddingTop: Style.CONTENT_PADDING + Style.TOP_BAR_HEIGHT,
+  },
+  Middle: { justifyContent: 'center' },
+  Bottom: { justifyContent: 'flex-end', paddingBottom: Style.CONTENT_PADDING + DOTS_HEIGHT },
+};
+
+const TEXT: Readonly<Record<string, TextStyle>> = {
+  Left: { textAlign: 'left' },
+  Center: { textAlign: 'center' },
+  Right: { textAlign: 'right' },
+};
+
+function find<Placement>(placements: Readonly<Record<string, Placement>>, name?: string) {
+  const key = capitalizeFirstLetter(name ?? '');
+  return Object.hasOwn(placements, key) ? placements[key] : undefined;
+}
+
+interface Alignments {
+  alignmentHorizontal?: string;
+  alignmentVertical?: string;
+  textAlignment?: string;
+}
+
+/** Where a hero's words stand; an alignment that is missing or unknown places nothing. */
+export function getHeroPlacements(alignments: Alignments) {
+  const { alignmentHorizontal, alignmentVertical, textAlignment } = alignments;
+  return {
+    content: [find(ACROSS, alignmentHorizontal), find(ALONG, alignmentVertical)],
+    block: find(ACROSS, textAlignment),
+    text: find(TEXT, textAlignment),
+  };
+}

@@ -1,0 +1,42 @@
+import { useSelector } from 'react-redux';
+import type { RootState } from '#/app/rootReducer';
+import { ConnectionStateSelector } from '#/app/state/connection/selectors';
+import type { ConnectionState } from '#/app/state/connection/types';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { transformDataWithVideoBackgroundAutoPlay } from './videoBackgroundAutoPlay';
+
+interface AnimatedBackgroundInputs {
+  userPreferences?: { videoBackgroundAutoPlay?: string };
+  isVisible: boolean;
+}
+
+interface AnimatedBackgroundCircumstances extends AnimatedBackgroundInputs {
+  connectionState: ConnectionState;
+  useMobileDataForVideos: boolean;
+}
+
+/** Whether a preview may play behind a hero, and whether it is heard. */
+export function canDisplayAnimatedBackground({
+  connectionState,
+  isVisible,
+  userPreferences,
+  useMobileDataForVideos,
+}: AnimatedBackgroundCircumstances): { hasAudio: boolean; showAnimatedBackground: boolean } {
+  const value =
+    userPreferences?.videoBackgroundAutoPlay ||
+    DependencyManager.getRealmData()?.settings.videoBackgroundAutoPlayDefault;
+  const { videoBackground, autoPlayAudio } = transformDataWithVideoBackgroundAutoPlay(value);
+  const isAffordable = connectionState.network.type !== 'cellular' || useMobileDataForVideos;
+  return {
+    hasAudio: autoPlayAudio,
+    showAnimatedBackground: videoBackground && isAffordable && isVisible,
+  };
+}
+
+export function useDisplayAnimatedBackground(inputs: AnimatedBackgroundInputs) {
+  const connectionState = useSelector(ConnectionStateSelector.getState);
+  const useMobileDataForVideos = useSelector(
+    (state: RootState) => state.settings.useMobileDataForVideos,
+  );
+  return canDisplayAnimatedBackground({ ...inputs, connectionState, useMobileDataForVideos });
+}
