@@ -1,9 +1,25 @@
-import type { ReactElement } from 'react';
-import { unbuilt } from '#/app/unbuilt';
+import { type ReactElement, useState } from 'react';
+import { View } from 'react-native';
+import { CardLine } from '#/components/lists/CardLine';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
 import type { ContentItem, RowBackground } from '#/content/types';
+import {
+  BucketType,
+  OriginalBucketType,
+  PlaylistImageTypes,
+  RowTypes,
+  ShowItemPosition,
+} from '#/content/vocabulary';
 import type { AdConfig } from '#/player/video/types';
+import { getCardDimension } from '../cards/getCardDimension';
+import { getCardPlaceholder } from '../cards/getCardPlaceholder';
 import type { CtaData } from '../heroes/cta';
+import { BucketBackground } from './BucketBackground';
 import type { BucketStyles } from './bucketStyles';
+import { FeaturedBanner } from './FeaturedBanner';
+import { getRankWidths, RankedCard } from './RankedCard';
+import { type CardRow, getRowCard } from './rowCards';
 
 export interface BucketProps {
   bucketId: string;
@@ -33,12 +49,162 @@ export interface BucketProps {
   /** The row's place on the page. */
   listIndex: number;
   adConfig?: AdConfig;
-  componentId?: string;
+  componentId: string;
   canFetchMore?: boolean;
   fetchNext?: () => void;
   styles: BucketStyles;
 }
 
-export function Bucket(_props: BucketProps): ReactElement | null {
-  return unbuilt('Bucket');
+const PLAYLIST_ROWS: ReadonlySet<string> = new Set([
+  BucketType.VOD_PLAYLIST,
+  BucketType.SERIES,
+  BucketType.SEASONS,
+]);
+const BETWEEN_LINES = 5;
+
+/** Two cards of a double row, the second of which may be missing at the end. */
+interface Column {
+  upper: ContentItem;
+  lower?: ContentItem;
+}
+
+type RenderCard = (item: ContentItem, itemIndex: number) => ReactElement;
+
+function toColumns(items: readonly ContentItem[]): Column[] {
+  return items.flatMap((upper, index) => (index % 2 ? [] : [{ upper, lower: items[index + 1] }]));
+}
+
+function CardColumn({
+  column: { upper, lower },
+  columnIndex,
+  cellHeight,
+  renderCard,
+}: {
+  column: Column;
+  columnIndex: number;
+  cellHeight: number;
+  renderCard: RenderCard;
+}) {
+  return (
+    <>
+      <View style={{ height: cellHeight }}>{renderCard(upper, 2 * columnIndex)}</View>
+      {lower && renderCard(lower, 2 * columnIndex + 1)}
+    </>
+  );
+}
+
+function BucketTitle({ bucketId, banner, componentId, rowType, styles }: BucketProps) {
+  const { title, textAlignment, ...rest } = banner;
+  if (rowType === RowTypes.FEATURED || rowType === RowTypes.INLINE) {
+    return (
+      <View style={styles.titleContainer}>
+        <FeaturedBanner
+          {...rest}
+          bucketId={bucketId}
+          componentId={componentId}
+          textAlign={textAlignment}
+          title={title}
+        />
+      </View>
+    );
+  }
+  if (!title) return null;
+  return (
+    <View style={styles.titleContainer}>
+      <QORText
+        accessibilityLabel={title}
+        allowTextTransform
+        role="heading"
+        style={styles.titleText}
+      >
+        {title}
+      </QORText>
+    </View>
+  );
+}
+
+function Cards(props: BucketProps) {
+  const { contentList, metadataDisplayMode, originalBucketType, playlistImageType, styles } = props;
+  const { adConfig, bucketId, componentId, isPoster = false, listIndex, type } = props;
+  const isDouble = props.rowCount === 2;
+  const isPlaylist =
+    (playlistImageType ?? PlaylistImageTypes.NONE) === PlaylistImageTypes.NONE &&
+    PLAYLIST_ROWS.has(type);
+  const isRanked =
+    originalBucketType === OriginalBucketType.VOD_PLAYLIST &&
+    props.showItemPosition === ShowItemPosition.ENABLED;
+
+  // A row keeps the size and the kind of its cards for as long as it is there.
+  const [Card] = useState(() => getRowCard(type));
+  const [dimension] = useState(() =>
+    getCardDimension({ isDouble, isPlaylist, isPoster, metadataDisplayMode, type }),
+  );
+  const { footerHeight, thumbnailHeight, thumbnailWidth } = dimension;
+  const rankWidths = getRankWidths(isPoster, thumbnailHeight);
+  const cellWidth =
+    thumbnailWidth + (isRanked ? rankWidths.beside + rankWidths.under : 2 * Style.CARD_GAP);
+  const cellHeight = thumbnailHeight + footerHeight + 2 * Style.CARD_GAP;
+
+  const row: CardRow = {
+    ...dimension,
+    // The list makes a new record each time it is drawn, which must not draw the cards anew.
+    adConfig: { iuLevelFour: adConfig?.iuLevelFour, row: adConfig?.row },
+    bucketId,
+    componentId,
+    isDouble,
+    isPoster,
+    listIndex,
+    metadataDisplayMode,
+    originalBucketType,
+    placeholder: getCardPlaceholder({ isPlaylist, isPoster }),
+    playlistImageType,
+  };
+  const renderCard: RenderCard = (item, itemIndex) =>
+    isRanked ? (
+      <RankedCard item={item} itemIndex={itemIndex} row={row} styles={styles} widths={rankWidths} />
+    ) : (
+      <Card item={item} itemIndex={itemIndex} row={row} />
+    );
+  const line = {
+    cellWidth,
+    hasMore: props.canFetchMore,
+    inset: Style.CONTENT_PADDING - Style.CARD_GAP,
+    onEndReached: props.fetchNext,
+  };
+  if (!isDouble) {
+    return (
+      <CardLine {...line} cellHeight={cellHeight} data={contentList} renderItem={renderCard} />
+    );
+  }
+  return (
+    <CardLine
+      {...line}
+      cellHeight={2 * cellHeight + BETWEEN_LINES}
+      data={toColumns(contentList)}
+      renderItem={(column, columnIndex) => (
+        <CardColumn
+          cellHeight={cellHeight + BETWEEN_LINES}
+          column={column}
+          columnIndex={columnIndex}
+          renderCard={renderCard}
+        />
+      )}
+    />
+  );
+}
+
+/** One row of a page: its title, and its cards side by side. */
+export function Bucket(props: BucketProps) {
+  const { background, bucketId, contentList, gradientColor, rowType, styles } = props;
+  if (!contentList.length) return null;
+  const standsOut = rowType === RowTypes.FEATURED || rowType === RowTypes.INLINE;
+  return (
+    <View style={[styles.bucketContainer, standsOut && styles.featuredBucketContainer]}>
+      {!!background?.imageUrl && (
+        <BucketBackground background={{ image: background, colour: gradientColor }} />
+      )}
+      <BucketTitle {...props} />
+      <Cards key={bucketId} {...props} />
+    </View>
+  );
 }

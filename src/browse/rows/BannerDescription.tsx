@@ -1,0 +1,48 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { convertAlignmentToFlex } from '#/components/deviceLayout';
+import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { toTextAlign } from '#/uikit/hero/toTextAlign';
+import { perLook, useCardLook } from '../cards/cardLook';
+
+interface BannerDescriptionProps {
+  description: string;
+  /** A `HorizontalAlignment` value. */
+  textAlign?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+const MAX_LINES = 6;
+
+const getStyles = perLook(({ fonts, language }) =>
+  StyleSheet.create({
+    box: { marginBottom: Style.FONT_SIZE },
+    text: {
+      color: Style.TEXT_COLOR,
+      fontFamily: fonts.primaryName,
+      fontSize: Style.FONT_SIZE_SMALL,
+      lineHeight: Style.FONT_SIZE_SMALL * getLineHeightMultiplierByLanguage(language, 1.3),
+    },
+  }),
+);
+
+export function BannerDescription({
+  description,
+  textAlign,
+  containerStyle,
+  textStyle,
+}: BannerDescriptionProps) {
+  const styles = getStyles(useCardLook());
+  return (
+    <View style={[styles.box, { alignItems: convertAlignmentToFlex(textAlign) }, containerStyle]}>
+      <QORText
+        numberOfLines={MAX_LINES}
+        style={[styles.text, { textAlign: toTextAlign(textAlign) }, textStyle]}
+      >
+        {description}
+      </QORText>
+    </View>
+  );
+}

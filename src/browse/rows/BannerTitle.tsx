@@ -1,0 +1,42 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { convertAlignmentToFlex } from '#/components/deviceLayout';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { toTextAlign } from '#/uikit/hero/toTextAlign';
+import { perLook, useCardLook } from '../cards/cardLook';
+
+interface BannerTitleProps {
+  title?: string;
+  /** A `HorizontalAlignment` value. */
+  textAlign?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+const getStyles = perLook(({ fonts }) =>
+  StyleSheet.create({
+    box: { marginBottom: Style.GUTTER_SMALL },
+    text: {
+      paddingTop: Style.GUTTER_X_SMALL,
+      color: Style.WHITE_COLOR,
+      fontFamily: fonts.primaryName,
+      fontSize: Style.BUCKET_TITLE_FONT_SIZE,
+    },
+  }),
+);
+
+/** The title of a featured row. */
+export function BannerTitle({ title, textAlign, containerStyle, textStyle }: BannerTitleProps) {
+  const styles = getStyles(useCardLook());
+  return (
+    <View style={[styles.box, { alignItems: convertAlignmentToFlex(textAlign) }, containerStyle]}>
+      <QORText
+        allowTextTransform
+        role="heading"
+        style={[styles.text, { textAlign: toTextAlign(textAlign) }, textStyle]}
+      >
+        {title}
+      </QORText>
+    </View>
+  );
+}

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
+import { ImageGradient } from '#/components/ImageGradient';
+import { getImageSource } from '#/components/images/getImageSource';
+import { useRealm } from '#/components/RealmContext';
+import type { RowBackground } from '#/content/types';
+import { Image } from '#/platform/image';
+import type { ImageSize } from '#/platform/image/types';
+import { getBucketStyles } from './bucketStyles';
+
+interface BucketBackgroundProps {
+  background: {
+    image?: RowBackground;
+    /** Of the page's background. */
+    colour?: string;
+  };
+}
+
+/** A row that grows or shrinks by so little keeps the picture that it has, in points. */
+const TOLERANCE = 5;
+const FADE = 250;
+
+/** The picture behind a row, which melts into the page. */
+export function BucketBackground({ background: { image, colour } }: BucketBackgroundProps) {
+  const [size, setSize] = useState<ImageSize>();
+  const styles = getBucketStyles(useRealm()?.theme, colour);
+  if (!image && !colour) return null;
+
+  function measure({ nativeEvent }: LayoutChangeEvent) {
+    const { width, height } = nativeEvent.layout;
+    const isSame = size?.width === width && Math.abs(size.height - height) <= TOLERANCE;
+    if (!isSame) setSize({ width, height });
+  }
+
+  return (
+    <View onLayout={measure} pointerEvents="none" style={styles.backgroundImageContainer}>
+      {size && (
+        <>
+          {!!image?.imageUrl && (
+            <Image
+              source={getImageSource({ source: { uri: image.imageUrl }, ...size })}
+              fadeDuration={FADE}
+              style={size}
+            />
+          )}
+          <ImageGradient
+            color={colour}
+            gradientBottom={image?.gradientBottom}
+            gradientLeft={image?.gradientLeft}
+            gradientRight={image?.gradientRight}
+            gradientTop={image?.gradientTop}
+            height={size.height}
+          />
+        </>
+      )}
+      <View style={styles.backgroundImageOpacity} />
+    </View>
+  );
+}

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { cardPositions } from '#/components/images/cardPositions';
+import { Style } from '#/components/Style';
+import { gradientStyle } from '#/platform/gradient/gradientStyle';
+import { Image } from '#/platform/image';
+import type { ImageSource } from '#/platform/image/types';
+import { textDirection } from '#/platform/textDirection';
+import type { BucketStyles } from './bucketStyles';
+import { type RowCardProps, VodCard } from './rowCards';
+
+export interface RankWidths {
+  /** Of the number beside the card, and of its part under the card. */
+  beside: number;
+  under: number;
+}
+
+export function getRankWidths(isPoster: boolean, cardHeight: number): RankWidths {
+  const [ratio, part] = isPoster
+    ? [
+        Style.CARD_POSITION_POSTER_NON_OVERLAP_HEIGHT_RATIO,
+        Style.CARD_POSITION_POSTER_OVERLAP_PROPORTION,
+      ]
+    : [
+        Style.CARD_POSITION_DEFAULT_NON_OVERLAP_HEIGHT_RATIO,
+        Style.CARD_POSITION_DEFAULT_OVERLAP_PROPORTION,
+      ];
+  const beside = cardHeight * ratio;
+  return { beside, under: beside * part };
+}
+
+const SHADOW = 'rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.4) 40%, rgba(0, 0, 0, 0.6)';
+const shadows = {
+  toLeft: gradientStyle(`linear-gradient(to left, ${SHADOW})`),
+  toRight: gradientStyle(`linear-gradient(to right, ${SHADOW})`),
+};
+
+/** Numbers are drawn for the first ten; later cards keep the place, so that all stand in line. */
+function getNumber(rank: number, isPoster: boolean): ImageSource | undefined {
+  const pictures: Record<string, ImageSource> = cardPositions;
+  return pictures[`CardPosition_${rank}_${isPoster ? 'PosterCard' : 'DefaultCard'}`];
+}
+
+interface RankedCardProps extends RowCardProps {
+  widths: RankWidths;
+  styles: BucketStyles;
+}
+
+/** A video with its place in the row as a large number, which the card covers in part. */
+export function RankedCard({ widths, styles: rowStyles, ...card }: RankedCardProps) {
+  const { isPoster, footerHeight, thumbnailHeight } = card.row;
+  const { beside, under } = widths;
+  const number = getNumber(card.itemIndex + 1, isPoster);
+  return (
+    <View style={rowStyles.cardPositionContainer}>
+      <View
+        style={[
+          styles.place,
+          {
+            width: beside - Style.CARD_POSITION_GAP_ADJUSTMENT,
+            height: thumbnailHeight + footerHeight,
+          },
+        ]}
+      >
+        {number !== undefined && (
+          <Image
+            aria-hidden
+            resizeMode="contain"
+            source={number}
+            style={{ width: beside + under, height: thumbnailHeight }}
+          />
+        )}
+      </View>
+      <View style={rowStyles.cardPositionCardContainer}>
+        <View
+          style={[
+            rowStyles.cardPositionShadowGradient,
+            textDirection.isRTL ? shadows.toLeft : shadows.toRight,
+          ]}
+        />
+        <VodCard {...card} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { marginStart: Style.CARD_GAP - Style.CARD_POSITION_GAP_ADJUSTMENT },
+});
