@@ -6,8 +6,8 @@ import { LABELS } from '#/labels/LABELS';
 import { Screens } from '#/navigation/Screens';
 import type { PluginRecord } from '#/plugins/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { SidebarType } from '../sidebar/SidebarType';
 import type { Chapter, SessionVideo, VideoSessionView } from '../video/types';
-import { SidebarType } from './SidebarType';
 import type { SideOverlay } from './types';
 
 /** Whether a panel is offered for a video, and with what. */

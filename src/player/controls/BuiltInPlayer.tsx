@@ -1,0 +1,6 @@
+import { unbuilt } from '#/app/unbuilt';
+import type { NativePlayerProps } from '../view/nativePlayer';
+
+export function BuiltInPlayer(_props: NativePlayerProps) {
+  return unbuilt('BuiltInPlayer');
+}

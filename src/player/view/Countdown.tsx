@@ -1,0 +1,102 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { isTablet } from '#/app/deviceType';
+import { isE2E } from '#/app/environment';
+import { TestIDs } from '#/app/TestIDs';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+
+interface CountdownProps {
+  /** Milliseconds since 1970. */
+  startDate?: number;
+  onExpiry?: () => void;
+  headerStyle?: StyleProp<TextStyle>;
+}
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** How much time is left, in whole days, hours, minutes and seconds; nothing once it has passed. */
+function getTimeLeft(startDate: number | undefined) {
+  const left = Math.max(0, (startDate ?? 0) - Date.now());
+  return [
+    { label: LABELS.days, count: Math.floor(left / DAY) },
+    { label: LABELS.hours, count: Math.floor((left % DAY) / HOUR) },
+    { label: LABELS.minutes, count: Math.floor((left % HOUR) / MINUTE) },
+    { label: LABELS.seconds, count: Math.floor((left % MINUTE) / SECOND) },
+  ];
+}
+
+/** Counts down to the start of an event and says when it has come. */
+export function Countdown({ startDate, onExpiry, headerStyle }: CountdownProps) {
+  const fontFamily = useRealm()?.theme.fonts.primaryName;
+  const [timeLeft, setTimeLeft] = useState(() => getTimeLeft(startDate));
+  const expire = useEffectEvent(() => onExpiry?.());
+  const tick = useEffectEvent((): boolean => {
+    setTimeLeft(getTimeLeft(startDate));
+    return Date.now() > (startDate ?? 0);
+  });
+  const isTicking = startDate !== undefined && !isE2E();
+
+  useEffect(() => {
+    if (!isTicking) return undefined;
+    const timer = setInterval(() => {
+      if (!tick()) return;
+      clearInterval(timer);
+      expire();
+    }, SECOND);
+    return () => clearInterval(timer);
+  }, [isTicking]);
+
+  return (
+    <View>
+      <QORText
+        allowTextTransform
+        style={[styles.heading, headerStyle]}
+        testID={TestIDs.EVENT_STARTS_IN_TEXT}
+      >
+        {getLabel(LABELS.eventStartsIn)}
+      </QORText>
+      <View style={styles.units}>
+        {timeLeft.map(({ label, count }) => {
+          const number = String(count).padStart(2, '0');
+          const unit = getLabel(label);
+          return (
+            <View
+              accessibilityLabel={`${number} ${unit}`}
+              accessible
+              key={label}
+              role="img"
+              style={styles.unit}
+            >
+              <QORText style={[styles.number, { fontFamily }]}>{number}</QORText>
+              <QORText style={styles.label}>{unit}</QORText>
+            </View>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    marginBottom: Style.GUTTER_X_SMALL,
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE_SMALL,
+  },
+  units: { flexDirection: 'row', maxWidth: 400, gap: isTablet ? 2 * Style.PADDING : Style.PADDING },
+  unit: { minWidth: 65, alignItems: 'center' },
+  number: {
+    marginBottom: -Style.GUTTER_X_SMALL,
+    color: Style.WHITE_COLOR,
+    fontSize: 50,
+    lineHeight: 62,
+  },
+  label: { marginTop: 4, color: Style.TEXT_COLOR, fontSize: Style.FONT_SIZE_SMALLER },
+});

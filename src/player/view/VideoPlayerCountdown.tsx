@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isTablet } from '#/app/deviceType';
+import { TestIDs } from '#/app/TestIDs';
+import { upstairs } from '#/app/upstairs';
+import { Button } from '#/components/Button';
+import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import type { ContentItem } from '#/content/types';
+import { formatInLanguage, MOMENT_FORMATS } from '#/labels/dates/appDates';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { navigateToVideo } from '#/navigation/navigateToVideo';
+import { ButtonType } from '#/uikit/buttons/ButtonType';
+import { Countdown } from './Countdown';
+
+interface VideoPlayerCountdownProps {
+  componentId?: string;
+  /** The live event that is waited for. */
+  eventInfo: Partial<ContentItem>;
+  /** Asks the web service again whether the event is on. */
+  onExpiry?: () => void;
+}
+
+function StartDate({ startDate }: { startDate: number }) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
+  return (
+    <QORText style={[styles.date, { fontFamily }]}>
+      {formatInLanguage(startDate, MOMENT_FORMATS.VIDEO_PLAYER_COUNTDOWN)}
+    </QORText>
+  );
+}
+
+/** On a tablet there is room for what the event is about. */
+function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountdownProps) {
+  const { id, title, description, startDate = 0, endDate, live, subEvents } = eventInfo;
+  const [isExpired, setIsExpired] = useState(false);
+  const fontFamily = useRealm()?.theme.fonts.primaryName;
+  const hasStarted = isExpired || Date.now() > startDate;
+  const { FightCard } = upstairs;
+
+  return (
+    <View style={styles.sections}>
+      <View style={[styles.section, styles.event, { paddingTop: Style.STATUS_BAR_HEIGHT }]}>
+        <View style={styles.titles}>
+          <QORText allowTextTransform style={[styles.title, { fontFamily }]}>
+            {title}
+          </QORText>
+          {hasStarted ? (
+            <View style={styles.buttonRow}>
+              <Button
+                onPressIn={() => {
+                  if (id) navigateToVideo(componentId, { ...eventInfo, id });
+                  // It is the video that is open already, so opening it alone changes nothing.
+                  onExpiry?.();
+                }}
+                testID={TestIDs.PLAY_BUTTON}
+                text={getLabel(LABELS.play)}
+                type={ButtonType.PRIMARY}
+              />
+            </View>
+          ) : (
+            <StartDate startDate={startDate} />
+          )}
+        </View>
+        {!hasStarted && (
+          <>
+            <Countdown
+              onExpiry={() => {
+                setIsExpired(true);
+                onExpiry?.();
+              }}
+              startDate={startDate}
+            />
+            <AddToCalendarButton
+              calendarEvent={{ eventId: id ?? '', startDate, endDate, description, title }}
+              isLive={live}
+              primary
+            />
+          </>
+        )}
+      </View>
+      {FightCard && !!subEvents?.length && (
+        <View style={[styles.section, styles.bouts, { paddingTop: Style.STATUS_BAR_HEIGHT }]}>
+          <FightCard componentId={componentId} subEvents={subEvents} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** What stands in the place of the picture until a live event begins. */
+export function VideoPlayerCountdown(props: VideoPlayerCountdownProps) {
+  if (isTablet) return <TabletCountdown {...props} />;
+  const { eventInfo, onExpiry } = props;
+  return (
+    <View style={styles.phone}>
+      <Countdown
+        headerStyle={styles.centredText}
+        onExpiry={onExpiry}
+        startDate={eventInfo.startDate}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  phone: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  centredText: { textAlign: 'center' },
+  sections: { flex: 1, flexDirection: 'row' },
+  section: { justifyContent: 'center' },
+  event: { flex: 3, alignItems: 'flex-start', paddingLeft: Style.GUTTER },
+  bouts: { flex: 2, marginRight: Style.GUTTER_SMALL, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  titles: { marginBottom: Style.GUTTER_BIG },
+  title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_BIG },
+  date: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE, letterSpacing: 2 },
+  buttonRow: { flexDirection: 'row', marginTop: 30 },
+});

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isTablet } from '#/app/deviceType';
+import { TestIDs } from '#/app/TestIDs';
+import { Images } from '#/components/images/Images';
+import { ProgressiveImage } from '#/components/images/ProgressiveImage';
+import { Style } from '#/components/Style';
+import { LinearGradient } from '#/platform/gradient';
+import { BackButton } from './BackButton';
+
+interface VideoPlayerThumbnailProps {
+  uri?: string;
+  width: number;
+  height: number;
+  style?: StyleProp<ViewStyle>;
+  fadeDuration?: number;
+  showCloseButton?: boolean;
+  onBackPress?: () => void;
+  children?: ReactNode;
+}
+
+const SHADE = ['rgba(0,0,0,0.30)', 'rgba(0,0,0,0.75)'] as const;
+
+/** The still picture in the place of a player, with what is to be said on it. */
+export function VideoPlayerThumbnail({
+  uri,
+  width,
+  height,
+  style,
+  fadeDuration,
+  showCloseButton = true,
+  onBackPress,
+  children,
+}: VideoPlayerThumbnailProps) {
+  return (
+    <View style={[{ width, height }, style]}>
+      <ProgressiveImage
+        fadeDuration={fadeDuration}
+        height={height}
+        placeholder={Images.videoPlaceholder}
+        source={{ uri }}
+        style={styles.picture}
+        width={width}
+      />
+      <LinearGradient colors={SHADE} pointerEvents="none" style={StyleSheet.absoluteFill} />
+      <View style={[StyleSheet.absoluteFill, styles.content]}>{children}</View>
+      {showCloseButton && (
+        <BackButton
+          hitSlop={Style.hitSlop()}
+          icon="Close"
+          iconHeight={20}
+          iconWidth={20}
+          onPress={onBackPress}
+          style={styles.close}
+          testID={TestIDs.CLOSE}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.5)' },
+  content: { justifyContent: 'center', alignItems: isTablet ? 'flex-start' : 'center' },
+  close: { position: 'absolute', top: 11, start: 9, zIndex: 1, paddingBottom: 0 },
+});

@@ -1,0 +1,23 @@
+/** The words of the messages that ask for the viewer's id over the picture. */
+
+type ValueOf<Table> = Table[keyof Table];
+
+export const VCIDPosition = {
+  /** Jumps about. */
+  DYNAMIC: 'DYNAMIC',
+  TOP_RIGHT: 'TOP_RIGHT',
+  TOP_LEFT: 'TOP_LEFT',
+  BOTTOM_RIGHT: 'BOTTOM_RIGHT',
+  BOTTOM_LEFT: 'BOTTOM_LEFT',
+  CENTRE: 'CENTRE',
+} as const;
+export type VCIDPosition = ValueOf<typeof VCIDPosition>;
+
+export const VCIDVideoType = { LIVE: 'LIVE', VOD: 'VOD', ALL: 'ALL' } as const;
+export type VCIDVideoType = ValueOf<typeof VCIDVideoType>;
+
+export const ExidFormat = { SHORT: 'SHORT', LONG: 'LONG' } as const;
+export type ExidFormat = ValueOf<typeof ExidFormat>;
+
+/** Milliseconds. */
+export const VCIDExpiration = { BASE_EXPIRATION_TIME: 10_000 } as const;
