@@ -1,4 +1,15 @@
+import { Browse } from '#/browse/screens/Browse';
+import { CustomSection } from '#/browse/screens/CustomSection';
+import { Favourites } from '#/browse/screens/Favourites';
+import { History } from '#/browse/screens/History';
+import { Home } from '#/browse/screens/Home';
+import { Live } from '#/browse/screens/Live';
+import { News } from '#/browse/screens/News';
+import { NewsItem } from '#/browse/screens/NewsItem';
+import { Playlist } from '#/browse/screens/Playlist';
+import { Season } from '#/browse/screens/Season';
 import { ActionSheet } from '#/components/sheets/ActionSheet';
+import { Schedule } from '#/guide/Schedule';
 import { CastDeviceButton } from '#/navigation/buttons/CastDeviceButton';
 import { LiveButton } from '#/navigation/buttons/LiveButton';
 import { NavbarCenterBrandLogo } from '#/navigation/buttons/NavbarCenterBrandLogo';
@@ -19,6 +30,12 @@ import type { ScreenComponent } from '#/platform/navigation/types';
 /** Every screen under its name. */
 export const screenTable: [name: string, load: () => ScreenComponent][] = [
   [Screens.ACTION_SHEET, () => ActionSheet],
+  [Screens.BROWSE, () => Browse],
+  [Screens.CUSTOM_SECTION, () => CustomSection],
+  [Screens.FAVOURITES, () => Favourites],
+  [Screens.HISTORY, () => History],
+  [Screens.HOME, () => Home],
+  [Screens.LIVE, () => Live],
   [Screens.MENU, () => Menu],
   [Screens.NAVBAR_CAST_DEVICE_BUTTON, () => CastDeviceButton],
   [Screens.NAVBAR_CENTER_LOGO, () => NavbarCenterBrandLogo],
@@ -26,8 +43,13 @@ export const screenTable: [name: string, load: () => ScreenComponent][] = [
   [Screens.NAVBAR_ICON_BUTTON, () => NavbarIconButton],
   [Screens.NAVBAR_LIVE_BUTTON, () => LiveButton],
   [Screens.NAVBAR_WATCHLIST_PLUS_BUTTON, () => WatchlistPlusButton],
+  [Screens.NEWS, () => News],
+  [Screens.NEWS_ITEM, () => NewsItem],
+  [Screens.PLAYLIST, () => Playlist],
   [Screens.PROMO_POPUP, () => PromoPopup],
   [Screens.REVIEW_POPUP, () => ReviewPopUp],
+  [Screens.SCHEDULE, () => Schedule],
+  [Screens.SEASON, () => Season],
   [Screens.SNACKBAR_OVERLAY, () => SnackbarOverlay],
   [Screens.SPLASH, () => Splash],
   [Screens.TOAST, () => Toast],

@@ -1,0 +1,26 @@
+import { TestIDs } from '#/app/TestIDs';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { Screens } from '#/navigation/Screens';
+import { SectionWithBuckets } from '../sections/SectionWithBuckets';
+
+interface CustomSectionProps {
+  componentId: string;
+  section: string;
+}
+
+function CustomSectionPage({ componentId, section }: CustomSectionProps) {
+  return (
+    <SectionWithBuckets
+      componentId={componentId}
+      componentName={Screens.CUSTOM_SECTION}
+      drawBehindTopBar
+      section={section}
+    />
+  );
+}
+
+/** A section by the name that a menu or a link gives it. */
+export const CustomSection = withScreenWrapper(CustomSectionPage, {
+  enableEdgeSwipe: true,
+  testID: TestIDs.CUSTOM_SECTION_SCREEN,
+});

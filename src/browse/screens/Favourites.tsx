@@ -1,0 +1,29 @@
+import { TestIDs } from '#/app/TestIDs';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { Style } from '#/components/Style';
+import { ContentSection, Endpoints } from '#/content/vocabulary';
+import { LABELS } from '#/labels/LABELS';
+import { Screens } from '#/navigation/Screens';
+import { SectionList } from '../rows/SectionList';
+
+function FavouritesPage({ componentId }: { componentId: string }) {
+  return (
+    <SectionList
+      adConfig={{ iuLevelFour: Screens.FAVOURITES }}
+      componentId={componentId}
+      enableRefresh
+      endpoint={Endpoints.FAVOURITE}
+      noResults={{
+        // The list fills by what is done elsewhere, so asking again is no help.
+        action: undefined,
+        title: LABELS.noResultsFavourites,
+        description: LABELS.noResultsFavouritesDescription,
+        icon: 'StarOutlined',
+      }}
+      resultPerPage={Style.RESULTS_PER_BUCKET}
+      section={ContentSection.FAVOURITE}
+    />
+  );
+}
+
+export const Favourites = withScreenWrapper(FavouritesPage, { testID: TestIDs.FAVOURITE_SCREEN });

@@ -1,0 +1,29 @@
+import { TestIDs } from '#/app/TestIDs';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { Style } from '#/components/Style';
+import { ContentSection, Endpoints } from '#/content/vocabulary';
+import { LABELS } from '#/labels/LABELS';
+import { Screens } from '#/navigation/Screens';
+import { SectionList } from '../rows/SectionList';
+
+function HistoryPage({ componentId }: { componentId: string }) {
+  return (
+    <SectionList
+      adConfig={{ iuLevelFour: Screens.HISTORY }}
+      componentId={componentId}
+      enableRefresh
+      endpoint={Endpoints.HISTORY}
+      noResults={{
+        // The list fills by watching, so asking again is no help.
+        action: undefined,
+        title: LABELS.noResultsHistory,
+        description: LABELS.noResultsHistoryDescription,
+        icon: 'History',
+      }}
+      resultPerPage={Style.RESULTS_PER_BUCKET}
+      section={ContentSection.HISTORY}
+    />
+  );
+}
+
+export const History = withScreenWrapper(HistoryPage, { testID: TestIDs.HISTORY_SCREEN });

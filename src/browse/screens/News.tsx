@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import { TestIDs } from '#/app/TestIDs';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { ContentSection } from '#/content/vocabulary';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { SectionList } from '../rows/SectionList';
+import type { TabScreenProps } from './types';
+
+function Title() {
+  const fontFamily = useRealm()?.theme.fonts.primaryName;
+  return (
+    <QORText allowTextTransform role="heading" style={[styles.title, { fontFamily }]}>
+      {getLabel(ContentSection.NEWS)}
+    </QORText>
+  );
+}
+
+function NewsPage({ componentId, isBottomTab, tabIconName = 'NoNews' }: TabScreenProps) {
+  return (
+    <SectionList
+      componentId={componentId}
+      enableRefresh
+      // A tab is named by the bar below.
+      ListHeaderComponent={isBottomTab ? undefined : <Title />}
+      noResults={{
+        title: LABELS.noResultsNews,
+        description: LABELS.noResultsNewsDescription,
+        icon: tabIconName,
+      }}
+      resultPerPage={Style.RESULTS_PER_BUCKET}
+      section={ContentSection.NEWS}
+    />
+  );
+}
+
+export const News = withScreenWrapper(NewsPage, { testID: TestIDs.NEWS_SCREEN });
+
+const styles = StyleSheet.create({
+  title: {
+    marginHorizontal: Style.CARD_GAP,
+    marginVertical: Style.GUTTER_SMALL,
+    color: Style.GREY_COLOR,
+    fontSize: Style.FONT_SIZE_TITLE,
+  },
+});

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { isTablet } from '#/app/deviceType';
+import type { RootState } from '#/app/rootReducer';
+import type { AppDispatch } from '#/app/store';
+import { TestIDs } from '#/app/TestIDs';
+import { ContentLoader } from '#/components/ContentLoader';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { Markdown } from '#/components/markdown/Markdown';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import type { ContentId } from '#/content/types';
+import { NewsItemActions } from '#/flows/newsItem/actions';
+import type { NewsArticle } from '#/flows/newsItem/types';
+import { LABELS } from '#/labels/LABELS';
+import { ContentDescription } from '../collections/ContentDescription';
+import { ParallaxWrapper } from '../collections/ParallaxWrapper';
+import { useFirstFetch } from '../useFirstFetch';
+import { prepareArticleBody } from './prepareArticleBody';
+
+interface NewsItemProps {
+  componentId: string;
+  feedName: string;
+  itemId: ContentId;
+}
+
+/** How far down the text begins, as a part of the window's height. */
+const TEXT_START = isTablet ? 0.5 : 0.25;
+
+function Article({ componentId, article }: { componentId: string; article: NewsArticle }) {
+  const fontFamily = useRealm()?.theme.fonts.primaryName;
+  const { height } = useWindowDimensions();
+  const { title, description, body, thumbnailUrl } = article;
+  return (
+    <ParallaxWrapper image={thumbnailUrl}>
+      <View
+        style={[
+          styles.column,
+          { maxWidth: Style.MAX_TABLET_CONTENT_WIDTH, paddingTop: height * TEXT_START },
+        ]}
+      >
+        <QORText
+          allowTextTransform
+          ellipsizeMode="tail"
+          numberOfLines={3}
+          role="heading"
+          style={[styles.title, { fontFamily }]}
+        >
+          {title}
+        </QORText>
+        <ContentDescription bodyText={description} componentId={componentId} ellipsise={false} />
+        {!!body && <Markdown componentId={componentId}>{prepareArticleBody(body)}</Markdown>}
+      </View>
+    </ParallaxWrapper>
+  );
+}
+
+/**
+ * The article that was asked for. All articles share one place in the store, so that what stands
+ * there may be another one's; what has come for this screen stays with it.
+ */
+function useArticle(itemId: ContentId) {
+  const { data, isFetching, error } = useSelector((state: RootState) => state.newsItem);
+  const [earlier] = useState(data);
+  const [article, setArticle] = useState<NewsArticle>();
+  const { id } = data;
+  const isAskedFor = id === undefined ? data !== earlier : String(id) === String(itemId);
+  if (isAskedFor && !isFetching && !error && data !== article) setArticle(data);
+  return { article, isFetching };
+}
+
+function NewsItemPage({ componentId, feedName, itemId }: NewsItemProps) {
+  const dispatch = useDispatch<AppDispatch>();
+  const { article, isFetching } = useArticle(itemId);
+
+  const fetch = () => dispatch(NewsItemActions.fetchRequest({ feedName, itemId }));
+  const hasAsked = useFirstFetch(fetch);
+
+  return (
+    <ContentLoader
+      data={article}
+      isLoading={!article && (isFetching || !hasAsked)}
+      noResults={{ title: LABELS.sorrySomethingWentWrong, action: fetch }}
+    >
+      {article && <Article article={article} componentId={componentId} />}
+    </ContentLoader>
+  );
+}
+
+export const NewsItem = withScreenWrapper(NewsItemPage, { testID: TestIDs.NEWS_ITEM_SCREEN });
+
+const styles = StyleSheet.create({
+  column: {
+    width: '100%',
+    alignSelf: 'center',
+    paddingHorizontal: isTablet ? 0 : Style.CONTENT_PADDING,
+    paddingBottom: Style.CONTENT_PADDING,
+  },
+  title: {
+    marginBottom: Style.GUTTER,
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE_TITLE,
+    textAlign: 'left',
+  },
+});

@@ -1,0 +1,133 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { AppDispatch } from '#/app/store';
+import { TestIDs } from '#/app/TestIDs';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { Style } from '#/components/Style';
+import type { SelectionOption } from '#/components/sheets/ActionSheetSelection';
+import type { ContentId, WatchContext } from '#/content/types';
+import { CtaLinkTypes, EContentType, WatchContextType } from '#/content/vocabulary';
+import { SeasonActions } from '#/flows/season/actions';
+import { SeasonSelectors } from '#/flows/season/selectors';
+import type { Season as SeasonRecord } from '#/flows/season/types';
+import { SeriesActions } from '#/flows/series/actions';
+import { SeriesSelectors } from '#/flows/series/selectors';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { showActionSheet } from '#/navigation/overlays';
+import { ActionSheetSeriesSelection } from '#/pages/composed/ActionSheetSeriesSelection';
+import type { CtaData } from '../heroes/cta';
+import { VideoCollection } from '../rows/VideoCollection';
+import { useFirstFetch } from '../useFirstFetch';
+import { SeasonPicker } from './SeasonPicker';
+
+interface SeasonProps {
+  componentId: string;
+  seasonId: ContentId;
+  contentContext?: WatchContext[];
+}
+
+const SEASONS_PER_PAGE = 20;
+
+function getPlayButton(season?: SeasonRecord): CtaData | undefined {
+  const [first] = season?.episodes ?? [];
+  return (
+    first && {
+      ctaText: getLabel(LABELS.play),
+      link: {
+        type: CtaLinkTypes.CONTENT,
+        event: { seasonId: season?.id, id: first.id, type: EContentType.VOD },
+      },
+    }
+  );
+}
+
+/** The season on show with its series, which it names itself. */
+function useSeason(initialId: ContentId) {
+  const dispatch = useDispatch<AppDispatch>();
+  const [seasonId, setSeasonId] = useState(initialId);
+  const [seriesId, setSeriesId] = useState<ContentId>();
+  const seasons = useSelector(SeasonSelectors.getState);
+  const allSeries = useSelector(SeriesSelectors.getState);
+  const season = seasons.data[seasonId];
+  const series = seriesId === undefined ? undefined : allSeries.data[seriesId];
+
+  const fetch = (id = seasonId) =>
+    dispatch(SeasonActions.fetchRequest({ seasonId: id, rpp: Style.RESULTS_PER_BUCKET }));
+  const hasAsked = useFirstFetch(() => fetch());
+
+  const ownSeriesId = season?.series?.seriesId;
+  const fetchSeries = useEffectEvent((id: ContentId) => {
+    if (seriesId !== undefined) return;
+    setSeriesId(id);
+    dispatch(SeriesActions.fetchRequest({ seriesId: id, rpp: SEASONS_PER_PAGE }));
+  });
+  useEffect(() => {
+    if (ownSeriesId) fetchSeries(ownSeriesId);
+  }, [ownSeriesId]);
+
+  const isSeriesComing =
+    Boolean(ownSeriesId) && !series && (seriesId === undefined || allSeries.isFetching);
+  return {
+    season,
+    series,
+    seriesId,
+    isFetching: season ? isSeriesComing : seasons.isFetching || !hasAsked,
+    isFetchingNext: seasons.isFetchingNext,
+    hasFailed: !season && seasons.error,
+    fetch: () => fetch(),
+    choose: (id: ContentId) => {
+      if (String(id) === String(seasonId)) return;
+      setSeasonId(id);
+      fetch(id);
+    },
+    fetchNext: () => {
+      if (seasons.isFetchingNext || !season?.paging?.moreDataAvailable) return;
+      dispatch(SeasonActions.fetchNextRequest({ seasonId, rpp: Style.RESULTS_PER_BUCKET }));
+    },
+    fetchMoreSeasons: () => {
+      if (seriesId === undefined || !series?.paging?.moreDataAvailable) return;
+      dispatch(SeriesActions.fetchNextRequest({ seriesId, rpp: SEASONS_PER_PAGE }));
+    },
+  };
+}
+
+function SeasonPage({ componentId, seasonId, contentContext }: SeasonProps) {
+  const { season, series, ...shown } = useSeason(seasonId);
+  const rating = season?.contentRating?.rating;
+
+  const chooseSeason = () =>
+    showActionSheet(ActionSheetSeriesSelection, {
+      canDragTopEdge: false,
+      onChange: ({ value }: SelectionOption) => shown.choose(Number(value)),
+      onEndReached: shown.fetchMoreSeasons,
+      seriesId: shown.seriesId,
+      value: String(season?.id),
+    });
+  const hasPicker = season?.seasonNumber && (series?.seasons.length ?? 0) > 1;
+
+  return (
+    <VideoCollection
+      adConfig={{ iuLevelFour: series?.ssai?.neighbourhood }}
+      componentId={componentId}
+      content={season?.episodes}
+      contentContext={contentContext}
+      coverUrl={series?.coverUrl}
+      cta={getPlayButton(season)}
+      description={series?.description}
+      HeaderComponent={hasPicker ? <SeasonPicker onPress={chooseSeason} season={season} /> : null}
+      isFetching={shown.isFetching}
+      isFetchingNext={shown.isFetchingNext}
+      noResults={
+        shown.hasFailed ? { title: LABELS.sorrySomethingWentWrong, action: shown.fetch } : undefined
+      }
+      onEndReached={shown.fetchNext}
+      relatedVideoPayload={{ type: WatchContextType.SEASON, id: String(season?.id ?? seasonId) }}
+      seasonId={season?.id}
+      tags={rating ? [rating] : undefined}
+      title={series?.title}
+    />
+  );
+}
+
+export const Season = withScreenWrapper(SeasonPage, { testID: TestIDs.SEASON_SCREEN });

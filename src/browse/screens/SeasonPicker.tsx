@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { getSeasonLabel } from '#/components/countLabels';
+import { Icon } from '#/components/images/Icon';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import type { Season } from '#/flows/season/types';
+
+interface SeasonPickerProps {
+  season: Season;
+  onPress: () => void;
+}
+
+const ARROW_SIZE = 14;
+
+/** Names the season on show and leads to the others. */
+export function SeasonPicker({ season, onPress }: SeasonPickerProps) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
+  const label = getSeasonLabel(season);
+  return (
+    <Touchable
+      accessibilityLabel={label || season.title}
+      aria-expanded={false}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <QORText style={[styles.label, { fontFamily }]}>{label}</QORText>
+      <Icon height={ARROW_SIZE} icon="ArrowDown" width={ARROW_SIZE} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingBottom: Style.GUTTER_SMALL },
+  label: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE },
+});

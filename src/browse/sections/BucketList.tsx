@@ -1,0 +1,153 @@
+import {
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useState,
+} from 'react';
+import type { FlatList, FlatListProps, StyleProp, ViewStyle } from 'react-native';
+import { generateId } from '#/components/generateId';
+import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
+import type { NoResultsProps } from '#/components/NoResults';
+import type { ContentRow } from '#/content/types';
+import type { VideoEmbedRef } from '#/player/embed/VideoEmbed';
+import type { AdConfig } from '#/player/video/types';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { BucketListRow } from './BucketListRow';
+import { SectionSkeleton } from './SectionSkeleton';
+import { useSeenRowReports } from './useSeenRowReports';
+
+export interface BucketListProps {
+  buckets: readonly ContentRow[];
+  /** Stands above the list and doesn't scroll. */
+  FixedTopComponent?: ReactNode;
+  ListComponentHeader?: ReactNode;
+  adConfig?: AdConfig;
+  componentId: string;
+  canSectionFetchMore: boolean;
+  canBucketFetchMore?: (bucketId: string) => boolean;
+  fetch: (isRefresh?: boolean) => void;
+  fetchNext: (page: { bucketId?: string }) => void;
+  /** The only row is a guide. */
+  isBucketListEPGOnly?: boolean;
+  isFetching: boolean;
+  isFetchingNext?: boolean;
+  /** Rows are titled by their days. */
+  isSchedule?: boolean;
+  /** The colour of the page's background. */
+  gradientColor?: string;
+  noResults?: NoResultsProps;
+  enableRefresh?: boolean;
+  drawBehindTopBar?: boolean;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  onScroll?: FlatListProps<ContentRow>['onScroll'];
+  onScrollToIndexFailed?: FlatListProps<ContentRow>['onScrollToIndexFailed'];
+  scrollRef?: Ref<FlatList<ContentRow>>;
+  playerRef: RefObject<VideoEmbedRef | null>;
+  shouldFetchOnMount?: boolean;
+  /** What is expected stands under a large picture. */
+  isHeroExpected?: boolean;
+}
+
+const makeListKey = () => String(generateId(10));
+
+/** Only what is near the window is mounted: so many of its heights, half of them on each side. */
+const MOUNTED_HEIGHTS = 5;
+const FIRST_ROWS = 3;
+
+/** The rows of a page, one below the other. */
+export function BucketList({
+  buckets,
+  FixedTopComponent,
+  ListComponentHeader,
+  adConfig,
+  componentId,
+  canSectionFetchMore,
+  canBucketFetchMore,
+  fetch,
+  fetchNext,
+  isBucketListEPGOnly = false,
+  isFetching,
+  isSchedule = false,
+  gradientColor,
+  noResults,
+  enableRefresh = true,
+  drawBehindTopBar,
+  contentContainerStyle,
+  onScroll,
+  onScrollToIndexFailed,
+  scrollRef,
+  playerRef,
+  shouldFetchOnMount = false,
+  isHeroExpected = false,
+}: BucketListProps) {
+  const [listKey, setListKey] = useState(makeListKey);
+  const [isTracking] = useState(() => SupportedFeatures.dynamic.enableCarouselPositionTracking);
+  const reports = useSeenRowReports(isSchedule);
+
+  const fetchFirst = useEffectEvent(() => fetch());
+  useEffect(() => {
+    if (shouldFetchOnMount) fetchFirst();
+  }, [shouldFetchOnMount]);
+
+  const guideId = isBucketListEPGOnly ? buckets[0]?.bucketId : undefined;
+  const canFetchMore = guideId ? canBucketFetchMore?.(guideId) : canSectionFetchMore;
+  const fetchNextPage = (bucketId?: string) => fetchNext({ bucketId: guideId ?? bucketId });
+  const refresh = () => {
+    if (!enableRefresh) return;
+    fetch(true);
+    setListKey(makeListKey());
+  };
+
+  if (isFetching && !buckets.length && !ListComponentHeader) {
+    return (
+      <>
+        {FixedTopComponent}
+        <SectionSkeleton hasHero={isHeroExpected} />
+      </>
+    );
+  }
+  return (
+    <>
+      {FixedTopComponent}
+      <EnhancedFlatList
+        alwaysRenderListHeaderComponent
+        canFetchMore={canFetchMore}
+        contentContainerStyle={contentContainerStyle}
+        data={buckets}
+        drawBehindTopBar={drawBehindTopBar}
+        EmptyListComponent={ListComponentHeader ? null : undefined}
+        enableRefresh={enableRefresh}
+        initialNumToRender={FIRST_ROWS}
+        isFetching={isFetching}
+        key={listKey}
+        keyExtractor={({ bucketId }) => bucketId}
+        ListHeaderComponent={ListComponentHeader}
+        noResults={noResults}
+        onEndReached={() => fetchNextPage()}
+        onRefresh={refresh}
+        onScroll={onScroll}
+        onScrollToIndexFailed={onScrollToIndexFailed}
+        ref={scrollRef}
+        renderItem={({ item, index }) => (
+          <BucketListRow
+            adConfig={adConfig}
+            bucket={item}
+            canFetchMore={canBucketFetchMore?.(item.bucketId) ?? false}
+            componentId={componentId}
+            fetchNext={fetchNextPage}
+            gradientColor={gradientColor}
+            isBucketListEPGOnly={isBucketListEPGOnly}
+            isSchedule={isSchedule}
+            isSectionFetching={isFetching}
+            listIndex={index}
+            playerRef={playerRef}
+          />
+        )}
+        windowSize={MOUNTED_HEIGHTS}
+        {...(isTracking && reports)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { RootState } from '#/app/rootReducer';
+import { ConnectionStateSelector } from '#/app/state/connection/selectors';
+import type { AppDispatch } from '#/app/store';
+import { Style } from '#/components/Style';
+import { trackCarouselPagination } from '#/components/trackClick';
+import { ContentActions } from '#/content/actions';
+import type { SectionProps } from '#/content/requests';
+import { ContentSelectors } from '#/content/selectors';
+import { DisplayMode } from '#/content/vocabulary';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { SectionWithBucketsPure, type SectionWithBucketsPureProps } from './SectionWithBucketsPure';
+import type { NextPage } from './usePageJumps';
+
+interface SectionWithBucketsProps
+  extends Pick<
+    SectionWithBucketsPureProps,
+    | 'section'
+    | 'componentId'
+    | 'componentName'
+    | 'tabIndex'
+    | 'showHero'
+    | 'isSchedule'
+    | 'noResults'
+    | 'enableRefresh'
+    | 'drawBehindTopBar'
+    | 'contentContainerStyle'
+  > {
+  /** That of the section's own content when absent. */
+  endpoint?: string;
+}
+
+const ROWS_PER_PAGE = 10;
+const ANCHORS_PER_PAGE = 20;
+
+const getSectionProps = (resultPerPage: number): SectionProps => ({
+  bucketPerPage: ROWS_PER_PAGE,
+  resultPerPage,
+  displaySectionLinkBuckets: DisplayMode.SHOW,
+  displayEpgBuckets: DisplayMode.SHOW,
+  displayGeoblocked: DependencyManager.getRealmData()?.geoBlockedContentDisplayMode,
+  premiereEventContentDisplay: DisplayMode.SHOW,
+});
+
+/** The page of a content section, as the store holds it. */
+export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProps) {
+  const { section } = page;
+  const dispatch = useDispatch<AppDispatch>();
+  const [getRows] = useState(ContentSelectors.makeGetSectionBucketsDenormalized);
+  const { enableContinueWatching } = SupportedFeatures.dynamic;
+  const buckets = useSelector((state: RootState) =>
+    getRows(state, section, true, true, enableContinueWatching),
+  );
+  const record = useSelector((state: RootState) => ContentSelectors.getSection(state, section));
+  const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
+
+  const fetch = (isRefresh?: boolean) => {
+    const sectionProps = getSectionProps(Style.RESULTS_PER_BUCKET);
+    dispatch(ContentActions.fetchContentRequest({ section, endpoint, isRefresh, sectionProps }));
+  };
+  const fetchNext = ({ bucketId, lastSeen, rpp = Style.RESULTS_PER_BUCKET }: NextPage) => {
+    trackCarouselPagination({
+      section,
+      bucketId,
+      resultPerPage: Style.RESULTS_PER_BUCKET,
+      bucketPerPage: ROWS_PER_PAGE,
+    });
+    const sectionProps = { ...getSectionProps(rpp), lastSeen };
+    dispatch(
+      ContentActions.fetchContentNextPageRequest({ section, endpoint, bucketId, sectionProps }),
+    );
+  };
+
+  return (
+    <SectionWithBucketsPure
+      {...page}
+      background={record.background}
+      buckets={buckets}
+      bucketShortcuts={record.bucketShortcuts}
+      canBucketFetchMore={id =>
+        buckets.find(({ bucketId }) => bucketId === id)?.paging?.moreDataAvailable === true
+      }
+      canSectionFetchMore={record.paging.moreDataAvailable}
+      fetch={fetch}
+      fetchMoreAnchors={lastSeen =>
+        dispatch(
+          ContentActions.fetchContentBucketShortcutsRequest({
+            section,
+            sectionProps: { lastSeen, resultPerPage: ANCHORS_PER_PAGE },
+          }),
+        )
+      }
+      fetchNext={fetchNext}
+      hasBackgroundVideo={record.sectionHasBackgroundVideo}
+      heroes={record.heroes ?? undefined}
+      heroLayout={record.heroLayout}
+      isFetching={record.isFetching}
+      isFetchingNext={record.isFetchingNext}
+      isOffline={isOffline}
+    />
+  );
+}

@@ -1,0 +1,209 @@
+import { type RefObject, useRef } from 'react';
+import type { FlatList, StyleProp, ViewStyle } from 'react-native';
+import { isAndroid } from '#/app/deviceType';
+import type { NoResultsProps } from '#/components/NoResults';
+import { Style } from '#/components/Style';
+import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
+import type {
+  BucketShortcuts,
+  ContentRow,
+  HeroRecord,
+  Paging,
+  SectionBackground as SectionBackgroundRecord,
+} from '#/content/types';
+import { ContentSection, EContentType, isBucketEPG } from '#/content/vocabulary';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { VideoEmbed, type VideoEmbedRef } from '#/player/embed/VideoEmbed';
+import { Anchors } from '../heroes/Anchors';
+import { HeroSlider } from '../heroes/HeroSlider';
+import { useFirstFetch } from '../useFirstFetch';
+import { BucketList } from './BucketList';
+import { SectionBackground } from './SectionBackground';
+import { useHeroVisibility } from './useHeroVisibility';
+import { type NextPage, usePageJumps } from './usePageJumps';
+import { useReturnToTop } from './useReturnToTop';
+import { useWidgetFeed } from './useWidgetFeed';
+
+export interface SectionWithBucketsPureProps {
+  section: string;
+  componentId: string;
+  /** The hosting screen's name. */
+  componentName: string;
+  /** The screen's place among the tabs. */
+  tabIndex?: number;
+  buckets: readonly ContentRow[];
+  background?: SectionBackgroundRecord;
+  bucketShortcuts?: BucketShortcuts;
+  heroes?: readonly HeroRecord[];
+  heroLayout?: string | null;
+  /** A channel of the guide row plays above the page. */
+  hasBackgroundVideo?: boolean;
+  isFetching: boolean;
+  isFetchingNext?: boolean;
+  isOffline?: boolean;
+  canSectionFetchMore: boolean;
+  canBucketFetchMore?: (bucketId: string) => boolean;
+  fetch: (isRefresh?: boolean) => void;
+  fetchNext: (page: NextPage) => void;
+  fetchMoreAnchors?: (lastSeen: Paging['lastSeen']) => void;
+  showHero?: boolean;
+  isSchedule?: boolean;
+  noResults?: NoResultsProps;
+  enableRefresh?: boolean;
+  drawBehindTopBar?: boolean;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+interface GuideTopProps {
+  guide: ContentRow;
+  componentId: string;
+  playerRef: RefObject<VideoEmbedRef | null>;
+  scrollToCategory: (id: string | number, position: number) => void;
+}
+
+/** The first channel of the guide as it plays, and the way to the others. */
+function GuideTop({ guide, componentId, playerRef, scrollToCategory }: GuideTopProps) {
+  const { categories = [], contentList } = guide;
+  const [channel] = contentList;
+  const own = categories.find(({ categoryId }) => categoryId === channel?.categoryId);
+  return (
+    <>
+      <VideoEmbed
+        adConfig={{ neighbourhood: own?.title }}
+        componentId={componentId}
+        id={channel?.eventId}
+        ref={playerRef}
+        thumbnailUrl={channel?.programmes?.[0]?.thumbnailUrl}
+        type={EContentType.LIVE}
+      />
+      <Anchors
+        anchors={categories.map(({ categoryId, title, iconUrl }) => ({
+          id: categoryId,
+          title: title || getLabel(LABELS.favourites),
+          iconUrl,
+        }))}
+        scrollTo={scrollToCategory}
+        withSpacing={false}
+      />
+    </>
+  );
+}
+
+/** The page of a section: its shortcuts and heroes, and its rows below. */
+export function SectionWithBucketsPure({
+  section,
+  componentId,
+  componentName,
+  tabIndex,
+  buckets,
+  background,
+  bucketShortcuts,
+  heroes = [],
+  heroLayout,
+  hasBackgroundVideo = false,
+  isFetching,
+  isFetchingNext,
+  isOffline = false,
+  canSectionFetchMore,
+  canBucketFetchMore,
+  fetch,
+  fetchNext,
+  fetchMoreAnchors,
+  showHero = true,
+  isSchedule = false,
+  noResults,
+  enableRefresh,
+  drawBehindTopBar = true,
+  contentContainerStyle,
+}: SectionWithBucketsPureProps) {
+  const list = useRef<FlatList<ContentRow>>(null);
+  const player = useRef<VideoEmbedRef>(null);
+  const { isHeroVisible, followScroll } = useHeroVisibility();
+  const jumps = usePageJumps({ list, buckets, bucketShortcuts, fetchNext });
+  useWidgetFeed(isSchedule, buckets);
+  useReturnToTop({ tabIndex, componentName }, () =>
+    list.current?.scrollToOffset({ offset: 0, animated: true }),
+  );
+
+  const hasAsked = useFirstFetch(fetch);
+  useDidUpdateEffect(() => {
+    if (!isOffline && !buckets.length) fetch();
+  }, [isOffline]);
+
+  const adConfig = { iuLevelFour: section };
+  const gradientColor = background?.colour;
+  const [guide] = buckets;
+  const isGuideFirst = isBucketEPG(guide);
+  const anchors = bucketShortcuts?.items ?? [];
+  const hasAnchors = !hasBackgroundVideo && anchors.length > 0;
+  const hasHeroes = !hasBackgroundVideo && showHero && heroes.length > 0;
+  const hasHeader = hasAnchors || hasHeroes;
+
+  const header = hasHeader ? (
+    <>
+      {hasAnchors && (
+        <Anchors
+          anchors={anchors.map(({ exid, name, iconUrl }) => ({ id: exid, title: name, iconUrl }))}
+          onEndReached={fetchMoreAnchors}
+          paging={bucketShortcuts?.paging}
+          scrollTo={jumps.scrollToBucket}
+        />
+      )}
+      {hasHeroes && (
+        <HeroSlider
+          adConfig={adConfig}
+          componentId={componentId}
+          gradientColor={gradientColor}
+          heroes={heroes}
+          heroLayout={heroLayout}
+          isVisible={isHeroVisible}
+          withSpacing={!bucketShortcuts}
+        />
+      )}
+    </>
+  ) : undefined;
+  const fixedTop = hasBackgroundVideo && isGuideFirst && guide && guide.contentList.length > 0 && (
+    <GuideTop
+      componentId={componentId}
+      guide={guide}
+      playerRef={player}
+      scrollToCategory={jumps.scrollToCategory}
+    />
+  );
+
+  return (
+    <>
+      {background && <SectionBackground background={background} />}
+      <BucketList
+        adConfig={adConfig}
+        buckets={buckets}
+        canBucketFetchMore={canBucketFetchMore}
+        canSectionFetchMore={canSectionFetchMore}
+        componentId={componentId}
+        contentContainerStyle={[
+          isAndroid && !hasHeader && { paddingTop: Style.TOP_BAR_DRAW_BEHIND_OFFSET },
+          contentContainerStyle,
+        ]}
+        drawBehindTopBar={hasHeader && drawBehindTopBar}
+        enableRefresh={enableRefresh}
+        FixedTopComponent={fixedTop}
+        fetch={fetch}
+        fetchNext={fetchNext}
+        gradientColor={gradientColor}
+        isBucketListEPGOnly={isGuideFirst && buckets.length === 1}
+        // Until the page has asked, it isn't empty but on its way.
+        isFetching={isFetching || !hasAsked}
+        isFetchingNext={isFetchingNext}
+        isHeroExpected={showHero && section === ContentSection.HOME}
+        isSchedule={isSchedule}
+        ListComponentHeader={header}
+        noResults={noResults}
+        onScroll={followScroll}
+        onScrollToIndexFailed={jumps.scrollToUnmeasuredRow}
+        playerRef={player}
+        scrollRef={list}
+      />
+    </>
+  );
+}

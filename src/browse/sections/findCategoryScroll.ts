@@ -1,0 +1,38 @@
+import type { ContentId, ContentItem, GuideCategory } from '#/content/types';
+import { EPG_CATEGORY_SEPARATOR, EPG_CHANNEL_HEIGHT } from '#/guide/guideSizes';
+
+/** Above the first channel of a guide. */
+const TOP = 15;
+
+interface CategoryScroll {
+  /** The category isn't wholly there until the one after it begins. */
+  isIncomplete: boolean;
+  /** Where its first channel stands; absent without one. */
+  offset?: number;
+}
+
+const isSame = (one?: ContentId, other?: ContentId) =>
+  one !== undefined && String(one) === String(other);
+
+/** Where a category of the guide begins on a page that holds its channels, one below the other. */
+export function findCategoryScroll(
+  categories: readonly GuideCategory[],
+  channels: readonly ContentItem[],
+  categoryId: ContentId,
+): CategoryScroll {
+  const place = categories.findIndex(category => isSame(category.categoryId, categoryId));
+  const next = categories[place + 1]?.categoryId;
+  const startOfNext = channels.findIndex(channel => isSame(channel.categoryId, next));
+  const before = startOfNext < 0 ? channels : channels.slice(0, startOfNext);
+  const reached = categories
+    .slice(0, place + 1)
+    .filter(category => before.some(channel => isSame(channel.categoryId, category.categoryId)));
+  const first = channels.findIndex(channel => isSame(channel.categoryId, categoryId));
+  return {
+    isIncomplete: startOfNext < 0,
+    offset:
+      first < 0
+        ? undefined
+        : (reached.length - 1) * EPG_CATEGORY_SEPARATOR + first * EPG_CHANNEL_HEIGHT + TOP,
+  };
+}

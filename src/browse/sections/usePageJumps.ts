@@ -1,0 +1,108 @@
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import type { FlatList } from 'react-native';
+import { Style } from '#/components/Style';
+import type { BucketShortcuts, ContentId, ContentRow, Paging } from '#/content/types';
+import { isBucketEPG } from '#/content/vocabulary';
+import { findCategoryScroll } from './findCategoryScroll';
+import { useTimers } from './useTimers';
+
+export interface NextPage {
+  bucketId?: string;
+  lastSeen?: Paging['lastSeen'];
+  rpp?: number;
+}
+
+interface PageJumpInputs {
+  list: RefObject<FlatList<ContentRow> | null>;
+  buckets: readonly ContentRow[];
+  bucketShortcuts?: BucketShortcuts;
+  fetchNext: (page: NextPage) => void;
+}
+
+const ROWS_ON_THE_WAY = 20;
+const CHANNELS_ON_THE_WAY = 18;
+const MEASURE_DELAY = 100;
+const CATEGORY_DELAY = 50;
+
+const isSame = (one?: ContentId | null, other?: ContentId | null) => String(one) === String(other);
+
+/** Leads from an anchor to its row, which may have to be fetched first. */
+function useBucketJump({ list, buckets, bucketShortcuts, fetchNext }: PageJumpInputs) {
+  const wanted = useRef<ContentId>(undefined);
+
+  const scrollToBucket = (exid: ContentId, position: number) => {
+    const index = buckets.findIndex(bucket => isSame(bucket.exid, exid));
+    if (index >= 0) {
+      wanted.current = undefined;
+      const viewOffset = Style.STATUS_BAR_HEIGHT + Style.TOP_BAR_HEIGHT - Style.GUTTER;
+      list.current?.scrollToIndex({ index, animated: true, viewOffset });
+      return;
+    }
+    // The cursor is the row before the one before: the page after it holds the wanted row.
+    const cursor = bucketShortcuts?.items[position - 2];
+    if (!cursor) return;
+    wanted.current = exid;
+    fetchNext({ lastSeen: cursor.exid, rpp: ROWS_ON_THE_WAY });
+  };
+
+  const goOn = useEffectEvent(() => {
+    if (wanted.current !== undefined) scrollToBucket(wanted.current, 0);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the row may have come with the others.
+  useEffect(() => goOn(), [buckets.length]);
+  return scrollToBucket;
+}
+
+/** Leads to the first channel of a category of the guide. */
+function useCategoryJump({ list, buckets, fetchNext }: PageJumpInputs) {
+  const wanted = useRef<ContentId>(undefined);
+  const startTimer = useTimers();
+  const [guide] = buckets;
+
+  const scrollToCategory = (categoryId: ContentId, position: number) => {
+    if (!guide || !isBucketEPG(guide) || guide.isFetchingNext) return;
+    const { categories = [], contentList, paging, bucketId } = guide;
+    const { isIncomplete, offset } = findCategoryScroll(categories, contentList, categoryId);
+    if (isIncomplete && paging?.moreDataAvailable) {
+      wanted.current = categoryId;
+      fetchNext({ bucketId, rpp: CHANNELS_ON_THE_WAY });
+      return;
+    }
+    if (offset === undefined && position === 0) return;
+    wanted.current = undefined;
+    if (offset === undefined) return;
+    startTimer(() => list.current?.scrollToOffset({ offset, animated: true }), CATEGORY_DELAY);
+  };
+
+  const goOn = useEffectEvent(() => {
+    if (wanted.current !== undefined) scrollToCategory(wanted.current, 0);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: its channels may have come.
+  useEffect(() => goOn(), [guide?.contentList.length]);
+  return scrollToCategory;
+}
+
+/** Everything that moves a page to one of its rows. */
+export function usePageJumps(inputs: PageJumpInputs) {
+  const { list, buckets } = inputs;
+  const startTimer = useTimers();
+  const countRows = useRef(0);
+  useEffect(() => {
+    countRows.current = buckets.length;
+  }, [buckets.length]);
+
+  /** Goes to where the row should be, and from there, where rows are measured, to the row itself. */
+  const scrollToUnmeasuredRow = (row: { index: number; averageItemLength: number }) => {
+    const { index, averageItemLength } = row;
+    list.current?.scrollToOffset({ offset: index * averageItemLength, animated: true });
+    startTimer(() => {
+      if (index < countRows.current) list.current?.scrollToIndex({ index, animated: true });
+    }, MEASURE_DELAY);
+  };
+
+  return {
+    scrollToBucket: useBucketJump(inputs),
+    scrollToCategory: useCategoryJump(inputs),
+    scrollToUnmeasuredRow,
+  };
+}

@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent } from 'react';
+import { NavigationState } from '#/navigation/NavigationState';
+import { navigation } from '#/platform/navigation';
+import type { TabSelectedEvent } from '#/platform/navigation/types';
+
+interface TabPage {
+  tabIndex?: number;
+  /** The page's screen. */
+  componentName: string;
+}
+
+/** A press on the tab that is already open leads back to the top of its page. */
+export function useReturnToTop({ tabIndex, componentName }: TabPage, goToTop: () => void): void {
+  const hear = useEffectEvent(({ selectedTabIndex, unselectedTabIndex }: TabSelectedEvent) => {
+    const isAgain = selectedTabIndex === tabIndex && selectedTabIndex === unselectedTabIndex;
+    if (isAgain && NavigationState.componentName === componentName) goToTop();
+  });
+  useEffect(() => {
+    const subscription = navigation.onTabSelected(event => hear(event));
+    return () => subscription.remove();
+  }, []);
+}
