@@ -1,4 +1,4 @@
-import { isValidElement, type ReactElement, type ReactNode, type Ref } from 'react';
+import { isValidElement, type ReactElement, type ReactNode, type Ref, useState } from 'react';
 import {
   type Insets,
   Pressable,
@@ -165,6 +165,8 @@ function fade(...properties: string[]): object {
 /** The application's button. */
 export function Button(button: ButtonProps) {
   const realm = useRealm();
+  // An animated component takes no style that depends on a press.
+  const [isPressed, setPressed] = useState(false);
   const { onPress, onPressIn, disabled = false, loading = false, fullWidth = false } = button;
   const type = toOwnType(button.type ?? ButtonType.SECONDARY, realm?.settings.realmColorsEnabled);
   const isIconOnly = button.iconOnly || ICON_ONLY.has(type);
@@ -178,7 +180,8 @@ export function Button(button: ButtonProps) {
       <View
         accessible
         accessibilityLabel={button.accessibilityLabel ?? button.text}
-        accessibilityState={{ busy: true, disabled: true }}
+        aria-busy
+        aria-disabled
         ref={button.ref}
         role="button"
         testID={button.testID}
@@ -192,25 +195,28 @@ export function Button(button: ButtonProps) {
     <AnimatedPressable
       accessibilityActions={isTouchDriven ? [{ name: AccessibilityActions.ACTIVATE }] : undefined}
       accessibilityLabel={button.accessibilityLabel ?? button.text}
-      accessibilityState={{ disabled }}
       disabled={disabled}
       hitSlop={button.hitSlop}
       // A screen reader's double tap touches nothing, so it has to be told apart.
       onAccessibilityAction={onPressIn && (() => onPressIn())}
       onPress={isTouchDriven ? undefined : onPress}
-      onPressIn={onPressIn}
+      onPressIn={() => {
+        setPressed(true);
+        onPressIn?.();
+      }}
+      onPressOut={() => setPressed(false)}
       ref={button.ref}
       role="button"
       testID={button.testID}
       unstable_pressDelay={0}
-      style={({ pressed }: { pressed: boolean }) => [
+      style={[
         box,
         fullWidth && styles.wide,
         { backgroundColor: colors.background, borderColor: colors.border },
         !isIconOnly && fade('backgroundColor', 'borderColor'),
         isIconOnly && disabled && styles.disabledIconBox,
         button.style,
-        pressed && styles.pressed,
+        isPressed && styles.pressed,
       ]}
     >
       {isIconOnly ? (

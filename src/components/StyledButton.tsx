@@ -163,6 +163,8 @@ export function StyledButton({
       {...wrapperProps}
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}
+      // A browser knows no selected buttons, only pressed ones.
+      {...{ 'aria-pressed': type === ButtonType.PILL ? isSelected : undefined }}
       accessibilityState={{ selected: isSelected, disabled: disabled === true }}
       accessible={accessible}
       disabled={disabled}

@@ -19,15 +19,11 @@ export function Touchable({
   style,
   activeOpacity = 0.6,
   role = 'button',
-  disabled,
-  accessibilityState,
   ...pressableProps
 }: TouchableProps) {
   return (
     <Pressable
       {...pressableProps}
-      accessibilityState={{ ...accessibilityState, disabled: disabled ?? false }}
-      disabled={disabled}
       role={role}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     />

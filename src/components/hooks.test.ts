@@ -5,9 +5,12 @@ import { usePreviousValue } from './usePreviousValue';
 it('acts on changes alone, and cleans up before the next', () => {
   const cleanUp = jest.fn();
   const action = jest.fn(() => cleanUp);
-  const { rerender } = renderHook(({ value }) => useDidUpdateEffect(action, [value]), {
-    initialProps: { value: 1 },
-  });
+  const { rerender } = renderHook<void, { value: number }>(
+    ({ value }) => useDidUpdateEffect(action, [value]),
+    {
+      initialProps: { value: 1 },
+    },
+  );
   rerender({ value: 1 });
   expect(action).not.toHaveBeenCalled();
   rerender({ value: 2 });
@@ -16,9 +19,12 @@ it('acts on changes alone, and cleans up before the next', () => {
 });
 
 it('remembers the last value that was accepted', () => {
-  const { result, rerender } = renderHook(({ page }) => usePreviousValue(page, Boolean), {
-    initialProps: { page: 'one' },
-  });
+  const { result, rerender } = renderHook<string, { page: string }>(
+    ({ page }) => usePreviousValue(page, Boolean),
+    {
+      initialProps: { page: 'one' },
+    },
+  );
   const seen = [result.current];
   for (const page of ['two', '', '', 'three']) {
     rerender({ page });

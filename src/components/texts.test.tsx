@@ -23,8 +23,8 @@ function drawText(inputs: QORTextProps, textTransformation?: string) {
       {WORD}
     </QORText>,
   );
-  const { props } = screen.getByTestId('text');
-  return { ...props, style: StyleSheet.flatten(props.style) };
+  const { maxFontSizeMultiplier, style } = screen.getByTestId('text').props;
+  return { maxFontSizeMultiplier, style: StyleSheet.flatten(style) };
 }
 
 it.each([

@@ -24,7 +24,7 @@ function draw(inputs: Partial<EnhancedFlatListProps<string>>) {
   );
 }
 
-const getList = (): ComponentProps<typeof FlatList> => screen.UNSAFE_getByType(FlatList).props;
+const getList = () => screen.UNSAFE_getByType(FlatList).props as ComponentProps<typeof FlatList>;
 const isShown = (text: string) => screen.queryByText(text) !== null;
 const hasLoader = () => screen.queryAllByTestId(TestIDs.LOADER).length > 0;
 

@@ -30,8 +30,8 @@ function Row() {
   );
 }
 
-const getList = (): ComponentProps<typeof FlashList<Card>> =>
-  screen.UNSAFE_getByType(FlashList).props;
+const getList = () =>
+  screen.UNSAFE_getByType(FlashList).props as ComponentProps<typeof FlashList<Card>>;
 
 it('keeps its items while an equal list replaces them', () => {
   openTestApp().draw(<Row />);

@@ -149,6 +149,8 @@ export function RecyclerListView<Item>({
       )}
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
+      // A row doesn't learn its height from its items.
+      style={horizontal ? { height: size.height } : undefined}
     />
   );
 }

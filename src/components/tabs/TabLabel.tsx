@@ -37,7 +37,7 @@ export function TabLabel({ text, position, look, onPress, style, testID }: TabLa
   const place = useLinePlace(position);
   return (
     <Touchable
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       hitSlop={SLOP}
       onPress={onPress}
       role="tab"

@@ -33,7 +33,7 @@ jest.spyOn(navigation, 'bindComponent').mockImplementation((_, listener) => {
 jest.spyOn(LoggerService, 'logError').mockResolvedValue(undefined as never);
 
 const link = 'https://vantor.example/page';
-const getPage = (): WebViewProps => screen.UNSAFE_getByType(SystemWebView).props;
+const getPage = () => screen.UNSAFE_getByType(SystemWebView).props as WebViewProps;
 const nextTurns = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 0)));
 
 it('keeps nothing of a page unless it is told to', () => {

@@ -1,21 +1,22 @@
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
-import { Text } from 'react-native';
+import { AppRegistry, Text } from 'react-native';
 import { WebView } from './index';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
+const Page = ({ url }: { url: string }) => (
+  <WebView
+    renderError={() => <Text>{'failed'}</Text>}
+    renderLoading={() => <Text>{'loading'}</Text>}
+    url={url}
+  />
+);
+AppRegistry.registerComponent('page', () => Page);
+
 function draw(url: string) {
-  const place = document.createElement('div');
-  const view = (
-    <WebView
-      renderError={() => <Text>{'failed'}</Text>}
-      renderLoading={() => <Text>{'loading'}</Text>}
-      url={url}
-    />
-  );
-  act(() => createRoot(place).render(view));
-  return { frame: place.querySelector('iframe'), text: () => place.textContent };
+  const rootTag = document.body.appendChild(document.createElement('div'));
+  act(() => void AppRegistry.runApplication('page', { initialProps: { url }, rootTag }));
+  return { frame: rootTag.querySelector('iframe'), text: () => rootTag.textContent };
 }
 
 it.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc', 'https:///x', 'about:blank'])(

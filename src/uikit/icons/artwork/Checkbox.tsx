@@ -23,7 +23,7 @@ export function Checkbox({
   return (
     <Pressable
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ checked: isChecked, disabled: !onPress }}
+      aria-checked={isChecked}
       disabled={!onPress}
       onPress={() => onPress?.(!isChecked)}
       role="checkbox"
