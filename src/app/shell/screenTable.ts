@@ -9,6 +9,9 @@ import { NewsItem } from '#/browse/screens/NewsItem';
 import { Playlist } from '#/browse/screens/Playlist';
 import { Season } from '#/browse/screens/Season';
 import { ActionSheet } from '#/components/sheets/ActionSheet';
+import { BottomTabWebView } from '#/components/web/BottomTabWebView';
+import { EmbeddedWebPage } from '#/components/web/EmbeddedWebPage';
+import { WebBrowser } from '#/components/web/WebBrowser';
 import { Schedule } from '#/guide/Schedule';
 import { CastDeviceButton } from '#/navigation/buttons/CastDeviceButton';
 import { LiveButton } from '#/navigation/buttons/LiveButton';
@@ -30,8 +33,10 @@ import type { ScreenComponent } from '#/platform/navigation/types';
 /** Every screen under its name. */
 export const screenTable: [name: string, load: () => ScreenComponent][] = [
   [Screens.ACTION_SHEET, () => ActionSheet],
+  [Screens.BOTTOM_TAB_WEB_VIEW, () => BottomTabWebView],
   [Screens.BROWSE, () => Browse],
   [Screens.CUSTOM_SECTION, () => CustomSection],
+  [Screens.EMBEDDED_WEB_PAGE, () => EmbeddedWebPage],
   [Screens.FAVOURITES, () => Favourites],
   [Screens.HISTORY, () => History],
   [Screens.HOME, () => Home],
@@ -55,4 +60,5 @@ export const screenTable: [name: string, load: () => ScreenComponent][] = [
   [Screens.TOAST, () => Toast],
   [Screens.TOOLTIP, () => Tooltip],
   [Screens.UPGRADE, () => Upgrade],
+  [Screens.WEB_BROWSER, () => WebBrowser],
 ];
