@@ -20,6 +20,7 @@ import type { BucketStyles } from './bucketStyles';
 import { FeaturedBanner } from './FeaturedBanner';
 import { getRankWidths, RankedCard } from './RankedCard';
 import { type CardRow, getRowCard } from './rowCards';
+import { getRowPlace, keepRowPlace } from './rowPlaces';
 
 export interface BucketProps {
   bucketId: string;
@@ -165,11 +166,14 @@ function Cards(props: BucketProps) {
     ) : (
       <Card item={item} itemIndex={itemIndex} row={row} />
     );
+  const placeName = `${componentId}/${bucketId}`;
   const line = {
     cellWidth,
     hasMore: props.canFetchMore,
+    initialScrolled: getRowPlace(placeName),
     inset: Style.CONTENT_PADDING - Style.CARD_GAP,
     onEndReached: props.fetchNext,
+    onScrolled: (distance: number) => keepRowPlace(placeName, distance),
   };
   if (!isDouble) {
     return (

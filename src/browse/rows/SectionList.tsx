@@ -1,6 +1,12 @@
-import type { ReactElement } from 'react';
-import { unbuilt } from '#/app/unbuilt';
-import type { SectionListPureProps } from './SectionListPure';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { RootState } from '#/app/rootReducer';
+import { dispatch } from '#/app/store';
+import { ContentActions } from '#/content/actions';
+import { ContentSelectors } from '#/content/selectors';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { SectionListPure, type SectionListPureProps } from './SectionListPure';
 
 export interface SectionListProps
   extends Omit<
@@ -14,6 +20,33 @@ export interface SectionListProps
 }
 
 /** A content section that is one list: the favourites, the history, the news. */
-export function SectionList(_props: SectionListProps): ReactElement {
-  return unbuilt('SectionList');
+export function SectionList({ section, endpoint, resultPerPage, ...listProps }: SectionListProps) {
+  const [getBuckets] = useState(ContentSelectors.makeGetSectionBucketsDenormalized);
+  const buckets = useSelector((state: RootState) =>
+    getBuckets(state, section, true, true, SupportedFeatures.dynamic.enableContinueWatching),
+  );
+  const { isFetching, isFetchingNext } = useSelector((state: RootState) =>
+    ContentSelectors.getSection(state, section),
+  );
+
+  const getRequest = () => ({
+    section,
+    endpoint,
+    sectionProps: {
+      displayGeoblocked: DependencyManager.getRealmData()?.geoBlockedContentDisplayMode,
+      resultPerPage,
+    },
+  });
+  return (
+    <SectionListPure
+      {...listProps}
+      buckets={buckets}
+      fetch={() => dispatch(ContentActions.fetchContentRequest(getRequest()))}
+      fetchNext={bucketId =>
+        dispatch(ContentActions.fetchContentNextPageRequest({ ...getRequest(), bucketId }))
+      }
+      isFetching={isFetching}
+      isFetchingNext={isFetchingNext}
+    />
+  );
 }

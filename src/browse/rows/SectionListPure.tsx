@@ -1,9 +1,17 @@
-import type { ReactElement, ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { unbuilt } from '#/app/unbuilt';
+import { type ReactElement, type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import type { NoResultsProps } from '#/components/NoResults';
+import { Style } from '#/components/Style';
+import { trackCarouselPagination } from '#/components/trackClick';
+import { isBucket } from '#/content/contentKinds';
 import type { ContentId, ContentItem, ContentRow, WatchContext } from '#/content/types';
-import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
+import { isBucketPoster } from '#/content/vocabulary';
+import { device } from '#/platform/device';
+import { type AdConfig, type RelatedVideoPayload, RelatedVideoSource } from '#/player/video/types';
+import { DEFAULT_METADATA_DISPLAY_MODE } from '../cards/getCardMetadataConfig';
+import { type CardList, SectionListCard } from './SectionListCard';
+import { useListColumns } from './useListColumns';
 
 /** A row of a section, or a plain list of items that has no further pages. */
 export type SectionListBucket = ContentRow | { contentList: readonly ContentItem[] };
@@ -43,7 +51,102 @@ export interface SectionListPureProps {
   testID?: string;
 }
 
+const NO_ITEMS: readonly ContentItem[] = [];
+
+const isStoredRow = (bucket?: SectionListBucket): bucket is ContentRow => isBucket(bucket);
+
 /** The items of one row as a grid of cards that goes on at its end. */
-export function SectionListPure(_props: SectionListPureProps): ReactElement {
-  return unbuilt('SectionListPure');
+export function SectionListPure({
+  buckets,
+  componentId,
+  adConfig,
+  contentContext,
+  playlistId,
+  seasonId,
+  shouldPlayOffline,
+  relatedVideoPayload,
+  fetch,
+  fetchNext,
+  isFetching,
+  isFetchingNext = false,
+  shouldFetchMore = true,
+  shouldSupportMultiRows = true,
+  disableRotation = false,
+  renderItem,
+  enableRefresh = false,
+  containerStyle,
+  contentContainerStyle,
+  testID,
+  ...listInputs
+}: SectionListPureProps) {
+  const { numColumns: mostColumns, windowWidth } = useListColumns(disableRotation);
+  const numColumns = shouldSupportMultiRows ? Math.max(1, mostColumns) : 1;
+  const [bucket] = buckets;
+  const row = isStoredRow(bucket) ? bucket : undefined;
+
+  const fetchFirst = useEffectEvent(() => fetch?.());
+  useEffect(() => fetchFirst(), []);
+
+  function fetchNextPage() {
+    if (!row || !fetchNext || isFetchingNext) return;
+    trackCarouselPagination({
+      bucketId: row.bucketId,
+      lastSeen: String(row.paging?.lastSeen),
+      resultPerPage: Style.RESULTS_PER_BUCKET,
+    });
+    fetchNext(row.bucketId);
+  }
+
+  const list: CardList = {
+    adConfig,
+    bucketId: row?.bucketId ?? '',
+    componentId,
+    contentContext,
+    isPoster: isBucketPoster(row),
+    metadataDisplayMode: row?.rowTypeData?.metadataDisplayMode ?? DEFAULT_METADATA_DISPLAY_MODE,
+    numColumns,
+    playlistId,
+    relatedVideoPayload: relatedVideoPayload ?? {
+      id: row?.bucketId,
+      type: RelatedVideoSource.BUCKET,
+    },
+    seasonId,
+    shouldPlayOffline,
+    windowWidth,
+  };
+  return (
+    <View key={numColumns} style={styles.box} testID={testID}>
+      <EnhancedFlatList
+        {...listInputs}
+        accessible={false}
+        canFetchMore={shouldFetchMore && row?.paging?.moreDataAvailable === true}
+        columnWrapperStyle={numColumns > 1 && styles.line}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+        data={bucket?.contentList ?? NO_ITEMS}
+        enableRefresh={enableRefresh}
+        isFetching={isFetching}
+        keyExtractor={({ id }) => String(id)}
+        numColumns={numColumns}
+        onEndReached={fetchNextPage}
+        onRefresh={fetch}
+        renderItem={
+          renderItem ??
+          (({ item, index }) => <SectionListCard item={item} itemIndex={index} list={list} />)
+        }
+        // A browser takes nothing but list items in a list.
+        role={device.isBrowser ? undefined : 'list'}
+        style={[styles.list, containerStyle]}
+      />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  box: { flex: 1, justifyContent: 'center' },
+  list: { flex: 1 },
+  content: {
+    paddingTop: Style.SCREEN_PADDING_TOP,
+    paddingHorizontal: Style.CONTENT_PADDING - Style.CARD_GAP,
+  },
+  line: { gap: Style.GUTTER - 2 * Style.CARD_GAP },
+});

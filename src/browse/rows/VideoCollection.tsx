@@ -1,8 +1,27 @@
-import type { ReactElement, ReactNode } from 'react';
-import { unbuilt } from '#/app/unbuilt';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { StorageKeys } from '#/app/StorageKeys';
+import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
+import { Button } from '#/components/Button';
+import { ButtonType } from '#/components/ButtonType';
+import { ContentLoader } from '#/components/ContentLoader';
 import type { NoResultsProps } from '#/components/NoResults';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
 import type { ContentId, ContentItem, SocialSharingDetail, WatchContext } from '#/content/types';
+import { WatchStatus } from '#/content/vocabulary';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { shareContent } from '#/navigation/share/shareContent';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { ButtonIcon } from '../buttons/ButtonIcon';
+import { DetailedCard } from '../cards/detailed/DetailedCard';
+import { transformDetailedCardData } from '../cards/detailed/transformDetailedCardData';
+import { getComputedReleaseForContent, getUpcomingReleaseTag } from '../cards/upcomingReleases';
+import { ContentDescription } from '../collections/ContentDescription';
+import { ParallaxWrapper } from '../collections/ParallaxWrapper';
 import type { CtaData } from '../heroes/cta';
 
 export interface VideoCollectionProps {
@@ -26,7 +45,7 @@ export interface VideoCollectionProps {
   noResults?: NoResultsProps;
   onEndReached?: () => void;
   onDelete?: (id: ContentId, type?: string) => void;
-  componentId?: string;
+  componentId: string;
   contentContext?: WatchContext[];
   adConfig?: AdConfig;
   relatedVideoPayload: RelatedVideoPayload;
@@ -39,7 +58,137 @@ export interface VideoCollectionProps {
   watchlistOwnerId?: ContentId;
 }
 
-/** The videos of one collection under its cover. */
-export function VideoCollection(_props: VideoCollectionProps): ReactElement {
-  return unbuilt('VideoCollection');
+const TITLE_LINES = 3;
+const DESCRIPTION_LINES = 6;
+
+function getPlayLabel(type: string, { watchStatus }: ContentItem): string {
+  const isNew = watchStatus === WatchStatus.NOT_AVAILABLE;
+  if (type === 'MYLIST') return getLabel(isNew ? LABELS.play : LABELS.resume);
+  return getLabel(isNew ? LABELS.startWatching : LABELS.continue);
 }
+
+/** Under which the device remembers that it has shown how to swipe; most lists don't show it. */
+function getSwipeHintKey(type: string): string | undefined {
+  const keys: Record<string, string> = StorageKeys;
+  return keys[`GUIDE_KEY_${type}_SWIPEABLE_ROW`];
+}
+
+function TitleRow({ title = '', type, playlistId, sharingDetail }: VideoCollectionProps) {
+  const fontFamily = useRealm()?.theme.fonts.primaryName;
+  const canShare = !!playlistId && SupportedFeatures.dynamic.enableSharing;
+  return (
+    <View style={styles.titleRow}>
+      <QORText
+        allowTextTransform
+        ellipsizeMode="tail"
+        numberOfLines={TITLE_LINES}
+        role="heading"
+        style={[styles.title, { fontFamily }]}
+      >
+        {title}
+      </QORText>
+      {canShare && (
+        <ButtonIcon
+          accessibilityLabel={getLabel(LABELS.share)}
+          icon="Share"
+          onPress={() => void shareContent({ ...sharingDetail, id: playlistId, title, type })}
+          style={styles.share}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The videos of one collection under its cover. */
+export function VideoCollection(collection: VideoCollectionProps) {
+  const { adConfig, componentId, content, contentContext, currentVod } = collection;
+  const { relatedVideoPayload, type = 'PLAYLIST' } = collection;
+  const artworkPriority = useRealm()?.settings.artworkPriority;
+
+  function openVideo(video: ContentItem, skipInterstitial: boolean) {
+    const item = {
+      adConfig,
+      bucketTitle: collection.bucketTitle,
+      contentContext,
+      id: video.id,
+      playlistId: collection.playlistId,
+      relatedVideoPayload,
+      seasonId: collection.seasonId,
+      type: video.type,
+      watchlistId: collection.watchlistId,
+      watchlistOwnerId: collection.watchlistOwnerId,
+      watchProgress: video.watchProgress,
+    };
+    void navigateToVideoIfHasAccess(componentId, item, { skipInterstitial, trackingPayload: {} });
+  }
+
+  return (
+    <ParallaxWrapper
+      CoverComponent={collection.CoverComponent}
+      id={relatedVideoPayload.id}
+      image={collection.coverUrl}
+      isFetchingNext={collection.isFetchingNext}
+      onEndReached={collection.onEndReached}
+    >
+      <View style={{ marginTop: Style.PARALLAX_CONTENT_START_HEIGHT }}>
+        <ContentLoader
+          data={content}
+          isLoading={collection.isFetching}
+          noResults={collection.noResults}
+        >
+          <View style={styles.header}>
+            <TitleRow {...collection} type={type} />
+            {currentVod && (
+              <Button
+                allowTextTransform={false}
+                icon="Play"
+                onPress={() => openVideo(currentVod, true)}
+                style={styles.play}
+                text={getPlayLabel(type, currentVod)}
+                type={ButtonType.COLOR_MANAGEMENT_PRIMARY}
+              />
+            )}
+            <ContentDescription
+              adConfig={adConfig}
+              bodyText={collection.description}
+              componentId={componentId}
+              cta={collection.cta}
+              numberOfDescriptionLines={DESCRIPTION_LINES}
+              relatedVideoPayload={relatedVideoPayload}
+              tagline={collection.tags}
+            />
+          </View>
+          {collection.HeaderComponent}
+          {content?.map((item, index) => (
+            <DetailedCard
+              accessLevel={item.accessLevel}
+              bounceOnMountGuideKey={getSwipeHintKey(type)}
+              description={item.description}
+              id={item.id}
+              index={index}
+              key={item.id}
+              onDelete={collection.onDelete}
+              type={item.type}
+              upcomingReleaseTag={getUpcomingReleaseTag(getComputedReleaseForContent(item))}
+              {...transformDetailedCardData({
+                artworkPriority,
+                componentId,
+                contentContext,
+                item,
+                onPressVod: video => openVideo(video, false),
+              })}
+            />
+          ))}
+        </ContentLoader>
+      </View>
+    </ParallaxWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: Style.GUTTER_SMALL, paddingHorizontal: Style.CONTENT_PADDING },
+  titleRow: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1, color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE },
+  share: { marginStart: Style.GUTTER },
+  play: { marginTop: Style.GUTTER - Style.GUTTER_SMALL, marginBottom: 0, marginHorizontal: 0 },
+});

@@ -82,3 +82,20 @@ it('asks once for each next page, and again when the end is reached anew', () =>
   change({ data: makeItems(2), hasMore: false });
   expect(onEndReached).toHaveBeenCalledTimes(3);
 });
+
+it('comes back where it was', () => {
+  const onScrolled = jest.fn();
+  change({ onScrolled });
+  scrollTo(1010);
+  expect(onScrolled).toHaveBeenLastCalledWith(1010);
+  openTestApp().draw(
+    <CardLine
+      cellHeight={50}
+      cellWidth={100}
+      data={makeItems(40)}
+      initialScrolled={1010}
+      renderItem={renderItem}
+    />,
+  );
+  expect(getCards()[0]).toBe('9:9');
+});

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { isE2E } from '#/app/environment';
 import { MouseScroll } from '#/platform/mouseScroll';
-import { getScrolled } from '#/platform/sideScroll/getScrolled';
+import { getOffset, getScrolled } from '#/platform/sideScroll/getScrolled';
 import { Loader } from '../Loader';
 import { Style } from '../Style';
 
@@ -23,6 +23,9 @@ interface CardLineProps<Item> {
   inset?: number;
   hasMore?: boolean;
   onEndReached?: () => void;
+  /** How far the line is scrolled when it comes onto the page, in points. */
+  initialScrolled?: number;
+  onScrolled?: (distance: number) => void;
 }
 
 /** The next page is asked for this far before the end, in points. */
@@ -56,13 +59,23 @@ export function CardLine<Item>({
   inset = 0,
   hasMore = false,
   onEndReached,
+  initialScrolled = 0,
+  onScrolled,
 }: CardLineProps<Item>) {
+  const scroller = useRef<ScrollView>(null);
   const [width, setWidth] = useState(Style.DEVICE_WIDTH);
-  const [firstSeen, setFirstSeen] = useState(0);
-  const scrolled = useRef(0);
+  const length = 2 * inset + data.length * cellWidth;
+  const getIndex = (distance: number) => Math.max(0, Math.floor((distance - inset) / cellWidth));
+  const [firstSeen, setFirstSeen] = useState(() => getIndex(initialScrolled));
+  const scrolled = useRef(initialScrolled);
   const askedAt = useRef<number>(undefined);
 
-  const length = 2 * inset + data.length * cellWidth;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it begins where it was and then moves.
+  useLayoutEffect(() => {
+    if (!scrolled.current) return;
+    const x = getOffset(scrolled.current, length, width);
+    scroller.current?.scrollTo({ x, animated: false });
+  }, []);
 
   function lookForEnd() {
     const isNear = length - width - scrolled.current < END_DISTANCE;
@@ -78,7 +91,8 @@ export function CardLine<Item>({
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     scrolled.current = getScrolled(nativeEvent);
-    setFirstSeen(Math.max(0, Math.floor((scrolled.current - inset) / cellWidth)));
+    onScrolled?.(scrolled.current);
+    setFirstSeen(getIndex(scrolled.current));
     lookForEnd();
   }
 
@@ -92,6 +106,7 @@ export function CardLine<Item>({
         horizontal
         onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setWidth(layout.width)}
         onScroll={follow}
+        ref={scroller}
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
         snapToInterval={cellWidth}

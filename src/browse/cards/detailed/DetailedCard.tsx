@@ -1,7 +1,31 @@
 import type { ReactElement, ReactNode } from 'react';
-import type { Role, StyleProp, ViewStyle } from 'react-native';
-import { unbuilt } from '#/app/unbuilt';
+import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FadeAnimation } from '#/components/animations/FadeAnimation';
+import { SizeAnimation } from '#/components/animations/SizeAnimation';
+import { Badge } from '#/components/badges/Badge';
+import { CardProgress } from '#/components/badges/CardProgress';
+import { Icon } from '#/components/images/Icon';
+import { Images } from '#/components/images/Images';
+import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
 import type { ContentId } from '#/content/types';
+import { AccessTypes, isContentTypeVod } from '#/content/vocabulary';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { darken } from '#/uikit/colors/darken';
+import { BodyText } from '../../collections/BodyText';
+import { SwipeableRow } from '../../swipe/SwipeableRow';
+import { perLook, useCardLook } from '../cardLook';
+import { CardIcon } from '../pieces/CardIcon';
+import { CardImage } from '../pieces/CardImage';
+import { CardTitle } from '../pieces/CardTitle';
+import { PadLock } from '../pieces/PadLock';
+import { CardSubtitle } from './CardSubtitle';
+import { DetailedCardButtons } from './DetailedCardButtons';
+import { getAccessibilityLabel } from './getAccessibilityLabel';
 
 export interface DetailedCardProps {
   id: ContentId;
@@ -40,6 +64,216 @@ export interface DetailedCardProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-export function DetailedCard(_props: DetailedCardProps): ReactElement {
-  return unbuilt('DetailedCard');
+const PRESSED_OPACITY = 0.7;
+const CHECKBOX_SIZE = 22;
+const CHECKBOX_ROOM = 40;
+const PLAY_SIZE = 2 * Style.FONT_SIZE;
+const DESCRIPTION_LINES = 4;
+
+const getStyles = perLook(({ fonts, language }) => {
+  const fontSize = 0.95 * Style.FONT_SIZE_SMALL;
+  return StyleSheet.create({
+    title: { fontSize },
+    footerInfo: {
+      flexShrink: 1,
+      color: Style.LIGHT_MEDIUM_GREY_COLOR,
+      fontFamily: fonts.secondaryName,
+      fontSize: Style.FONT_SIZE_SMALLER,
+    },
+    description: {
+      marginTop: Style.GUTTER_X_SMALL,
+      marginBottom: 0,
+      color: Style.LIGHT_MEDIUM_GREY_COLOR,
+      fontFamily: fonts.secondaryName,
+      fontSize,
+      lineHeight: fontSize * getLineHeightMultiplierByLanguage(language, 1.3),
+    },
+  });
+});
+
+/** What a swipe uncovers. */
+function getRightElements({ id, type, onDelete }: DetailedCardProps): ReactElement[] {
+  if (!onDelete) return [];
+  return [
+    <Touchable
+      accessibilityLabel={getLabel(LABELS.delete)}
+      key="delete"
+      onPress={() => onDelete(id, type)}
+      style={styles.delete}
+    >
+      <Icon icon="Delete" />
+    </Touchable>,
+  ];
 }
+
+function Artwork(card: DetailedCardProps) {
+  const { accessLevel, duration, showPlayIcon = true, type, watchProgress } = card;
+  const canPlay = accessLevel === AccessTypes.GRANTED && isContentTypeVod(type);
+  return (
+    <CardImage
+      height={Style.DETAILED_CARD_IMAGE_HEIGHT}
+      placeholder={Images.videoPlaceholder}
+      style={styles.artwork}
+      thumbnailUrl={card.thumbnailUrl}
+      width={Style.DETAILED_CARD_IMAGE_WIDTH}
+    >
+      <PadLock accessLevel={accessLevel} scale={Style.DETAILED_CARD_PADLOCK_SCALE} />
+      {showPlayIcon && canPlay && (
+        <CardIcon half containerStyles={styles.play} icon="Play" iconStyles={styles.playDisc} />
+      )}
+      {!!duration && !!watchProgress && (
+        <CardProgress duration={duration} watchProgress={watchProgress} />
+      )}
+    </CardImage>
+  );
+}
+
+function Texts(card: DetailedCardProps) {
+  const { additionalInfoElements, footerInfo, subtitle, upcomingReleaseTag } = card;
+  const texts = getStyles(useCardLook());
+  return (
+    <View style={styles.texts}>
+      <CardTitle
+        numberOfLines={footerInfo && additionalInfoElements ? 1 : 2}
+        textStyle={texts.title}
+        title={card.title}
+      />
+      {!!subtitle && <CardSubtitle containerStyle={styles.subtitle} subtitle={subtitle} />}
+      {(!!upcomingReleaseTag || !!footerInfo) && (
+        <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.badges}>
+          {!!upcomingReleaseTag && (
+            <Badge icon={upcomingReleaseTag} primary textStyle={styles.badgeText} />
+          )}
+          {!!footerInfo && (
+            <QORText numberOfLines={1} style={texts.footerInfo}>
+              {footerInfo}
+            </QORText>
+          )}
+        </View>
+      )}
+      {additionalInfoElements}
+    </View>
+  );
+}
+
+/** A wide row of a list: a picture, what it is, and what can be done with it. */
+export function DetailedCard(card: DetailedCardProps) {
+  const { description, id, isSelected = false, isSelectionMode = false, onPress, title } = card;
+  const background = useRealm()?.theme.colors.background;
+  const texts = getStyles(useCardLook());
+  const label = getAccessibilityLabel(card);
+  return (
+    <View style={isSelected && styles.selected}>
+      <SwipeableRow
+        bounceOnMountGuideKey={card.bounceOnMountGuideKey}
+        index={card.index ?? 0}
+        rightElements={getRightElements(card)}
+      >
+        <View
+          style={[
+            styles.row,
+            { backgroundColor: isSelected ? undefined : background },
+            card.containerStyle,
+          ]}
+        >
+          <View style={styles.content}>
+            <SizeAnimation nullWhenHidden visible={isSelectionMode} x={CHECKBOX_ROOM}>
+              <Icon
+                height={CHECKBOX_SIZE}
+                icon={isSelected ? 'CheckboxRoundedFilled' : 'CheckboxRoundedBlank'}
+                width={CHECKBOX_SIZE}
+              />
+            </SizeAnimation>
+            <Touchable
+              accessibilityLabel={label}
+              activeOpacity={PRESSED_OPACITY}
+              aria-hidden={isSelectionMode}
+              disabled={isSelectionMode}
+              onPress={onPress}
+              role={card.cardAccessibilityRole}
+              style={styles.touchArea}
+            >
+              <Artwork {...card} />
+              <Texts {...card} />
+            </Touchable>
+            <FadeAnimation skipInitialAnimation visible={!isSelectionMode}>
+              <DetailedCardButtons
+                id={id}
+                isGroupHeader={card.isGroupHeader}
+                item={{
+                  description,
+                  duration: card.duration,
+                  id,
+                  isDownloadable: card.isDownloadable,
+                  isDownloadItem: card.isDownloadItem,
+                  title,
+                  type: card.type,
+                }}
+                onGroupPress={onPress}
+                title={title}
+                type={card.type}
+              />
+            </FadeAnimation>
+          </View>
+          {!!description && (
+            <View aria-hidden importantForAccessibility="no-hide-descendants">
+              <BodyText
+                ellipsise
+                numberOfLines={DESCRIPTION_LINES}
+                style={texts.description}
+                textType="regular"
+              >
+                {description}
+              </BodyText>
+            </View>
+          )}
+          {isSelectionMode && (
+            // It lies over the row, whose own buttons rest meanwhile.
+            <Touchable
+              accessibilityLabel={label}
+              accessibilityState={{ checked: isSelected }}
+              aria-checked={isSelected}
+              onPress={onPress}
+              role="checkbox"
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+        </View>
+      </SwipeableRow>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Half as bright again.
+  selected: { backgroundColor: darken(Style.DARK_BACKGROUND_COLOR, -0.5) },
+  row: { paddingHorizontal: Style.CONTENT_PADDING, paddingVertical: Style.GUTTER_X_SMALL },
+  content: { flexDirection: 'row', alignItems: 'center', gap: Style.GUTTER_SMALL },
+  touchArea: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  artwork: { borderRadius: Style.BORDER_RADIUS },
+  play: {
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  playDisc: { width: PLAY_SIZE, height: PLAY_SIZE, borderRadius: PLAY_SIZE / 2 },
+  texts: { flex: 1, justifyContent: 'center', paddingStart: Style.GUTTER_SMALL },
+  subtitle: { position: 'relative', start: 0, bottom: 0 },
+  badges: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Style.GUTTER_X_SMALL,
+    marginTop: Style.GUTTER_XX_SMALL,
+  },
+  badgeText: { fontSize: Style.FONT_SIZE_SMALLEST },
+  delete: {
+    width: Style.SWIPEABLE_ROW_ELEMENT_WIDTH,
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Style.LIGHT_ERROR_COLOR,
+  },
+});

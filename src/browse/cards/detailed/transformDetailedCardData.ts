@@ -1,5 +1,11 @@
-import { unbuilt } from '#/app/unbuilt';
 import type { ContentItem, WatchContext } from '#/content/types';
+import { ContentDownloadPermissions, EContentType, WatchStatus } from '#/content/vocabulary';
+import { getDate, getDuration, toTimestamp } from '#/labels/dates/appDates';
+import { getLabel, hasLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { navigateToPlaylist, navigateToSeason, navigateToSeries } from '#/navigation/collections';
+import { ArtworkPriorityType } from '#/realm/vocabulary';
+import { getImageUrlByPriority } from '../getImageUrlByPriority';
 
 /** What a detailed card shows of a content item, and what a tap on it does. */
 export interface DetailedCardData {
@@ -28,6 +34,123 @@ export interface DetailedCardSource {
   onPressCallback?: (item: ListedItem) => void;
 }
 
-export function transformDetailedCardData(_source: DetailedCardSource): DetailedCardData {
-  return unbuilt('transformDetailedCardData');
+const SEPARATOR = '  \u2022  ';
+
+/** How long a video is and since when there is it. */
+export function getVodFooterInfo(duration: number, publishedDate: string | number = ''): string {
+  const date = Number.isFinite(toTimestamp(publishedDate)) ? getDate(publishedDate) : '';
+  return [duration > 0 && getDuration(duration), date].filter(Boolean).join(SEPARATOR);
+}
+
+function getVodTitle({ episodeInformation, title = '' }: ContentItem): string {
+  const number = episodeInformation?.episodeNumber ?? undefined;
+  const isNumbered = number !== undefined && hasLabel(LABELS.episodeTitleWithEpisodeNumber);
+  return isNumbered ? `${number}. ${title}` : title;
+}
+
+function describeVod(item: ContentItem, artworkPriority?: readonly string[]): DetailedCardData {
+  const { contentDownload, posterUrl, thumbnailUrl, titleImageUrl } = item;
+  const duration = Number(item.duration) || 0;
+  const isWatched = item.watchStatus === WatchStatus.FULLY_WATCHED;
+  return {
+    title: getVodTitle(item),
+    duration,
+    footerInfo: getVodFooterInfo(duration, item.publishedDate),
+    isDownloadable:
+      item.isDownloadable || contentDownload?.permission === ContentDownloadPermissions.ALLOWED,
+    thumbnailUrl: getImageUrlByPriority({
+      artworkPriority,
+      posterUrl,
+      thumbnailUrl,
+      titleImageUrl,
+    }),
+    watchProgress: isWatched ? duration : item.watchProgress,
+  };
+}
+
+function getCollectionPicture(
+  { coverUrl, titleUrl }: ContentItem,
+  artworkPriority: readonly string[] = [],
+): string | undefined {
+  const prefersTitle = artworkPriority[0] === ArtworkPriorityType.TITLE_IMAGE;
+  return (prefersTitle && titleUrl) || coverUrl;
+}
+
+function countVideos({ vodCount }: ContentItem): string {
+  return vodCount ? `${vodCount} ${getLabel(vodCount === 1 ? LABELS.video : LABELS.videos)}` : '';
+}
+
+function countSeasons({ seasonCount }: ContentItem): string {
+  if (!seasonCount) return '';
+  const label = seasonCount === 1 ? LABELS.seasonCount : LABELS.seasonCountPlural;
+  return getLabel(label, { seasonCount: String(seasonCount) });
+}
+
+function countEpisodes({ episodeCount }: ContentItem): string {
+  if (!episodeCount) return '';
+  const label = episodeCount === 1 ? LABELS.episodeCount : LABELS.episodeCountPlural;
+  return getLabel(label, { vodCount: String(episodeCount) });
+}
+
+/** Callers lay the result over the card's other inputs; an item of another kind gives nothing. */
+export function transformDetailedCardData({
+  item,
+  artworkPriority,
+  componentId,
+  contentContext,
+  bucketTitle,
+  itemIndex,
+  onPressVod,
+  onPressCallback,
+}: DetailedCardSource): DetailedCardData {
+  const listedItem = { ...item, itemIndex };
+  const after = (open: () => void) => () => {
+    open();
+    onPressCallback?.(listedItem);
+  };
+  const thumbnailUrl = getCollectionPicture(item, artworkPriority);
+
+  switch (item.type) {
+    case EContentType.VOD:
+    case EContentType.SEASON_VOD:
+      return {
+        ...describeVod(item, artworkPriority),
+        onPress: after(() => onPressVod?.(listedItem)),
+      };
+    case EContentType.PLAYLIST:
+      return {
+        title: item.title,
+        description: item.description,
+        footerInfo: countVideos(item),
+        thumbnailUrl,
+        onPress: after(() => {
+          const playlist = { contentContext, playlistInfo: { ...item } };
+          navigateToPlaylist(componentId, playlist, { bucketTitle, itemIndex });
+        }),
+      };
+    case EContentType.SERIES:
+    case EContentType.VOD_SERIES:
+      return {
+        title: item.title,
+        footerInfo: countSeasons(item),
+        thumbnailUrl,
+        onPress: after(() => {
+          void navigateToSeries(componentId, { contentContext, seriesId: item.id });
+        }),
+      };
+    case EContentType.VOD_SEASON:
+      return {
+        title: [item.series?.title, item.title].filter(Boolean).join(' - '),
+        description: item.longDescription,
+        footerInfo: countEpisodes(item),
+        thumbnailUrl,
+        onPress: after(() => {
+          const selectedSeriesId = item.series?.seriesId;
+          const season = { contentContext, seasonId: item.id, selectedSeriesId };
+          void navigateToSeason(componentId, season);
+        }),
+      };
+    default:
+      return {};
+  }
 }

@@ -1,0 +1,33 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { perLook, useCardLook } from '../cardLook';
+
+interface CardSubtitleProps {
+  subtitle: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+const getStyles = perLook(({ fonts }) =>
+  StyleSheet.create({
+    box: { position: 'absolute', start: Style.PADDING / 2, bottom: Style.PADDING / 2 },
+    text: {
+      color: 'rgba(255, 255, 255, 0.7)',
+      fontFamily: fonts.primaryName,
+      fontSize: Style.FONT_SIZE_SMALLER,
+      lineHeight: 1.6 * Style.FONT_SIZE,
+    },
+  }),
+);
+
+export function CardSubtitle({ subtitle, containerStyle, textStyle }: CardSubtitleProps) {
+  const styles = getStyles(useCardLook());
+  return (
+    <View style={[styles.box, containerStyle]}>
+      <QORText ellipsizeMode="tail" numberOfLines={2} style={[styles.text, textStyle]}>
+        {subtitle}
+      </QORText>
+    </View>
+  );
+}

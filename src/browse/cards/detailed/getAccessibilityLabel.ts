@@ -1,0 +1,42 @@
+import { store } from '#/app/store';
+import { getDurationForAccessibility } from '#/labels/dates/durations';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import type { DetailedCardProps } from './DetailedCard';
+
+const NUMBERED = /^(\d+)\.\s*(\S.*)$/s;
+
+/** "3. The weigh-in" is read as the third episode. */
+export function getAccessibilityLabelForTitle(title: string): string {
+  return title.replace(
+    NUMBERED,
+    (_, episodeNumber: string, rest: string) =>
+      `${getLabel(LABELS.ttsEpisodeNumber, { episodeNumber })}, ${rest}`,
+  );
+}
+
+const speakDuration = (seconds: number): string =>
+  getDurationForAccessibility(
+    seconds,
+    getLabel,
+    LanguageSelectors.getLanguagePrefix(store.getState()),
+  );
+
+/** All that a detailed card shows, in the order of what matters. */
+export function getAccessibilityLabel(card: DetailedCardProps): string {
+  const { duration, footerInfo, subtitle = '', title = '' } = card;
+  return [
+    card.accessibilityLabelPrefix,
+    getAccessibilityLabelForTitle(title),
+    getAccessibilityLabelForTitle(subtitle),
+    card.upcomingReleaseTag,
+    duration && speakDuration(duration),
+    card.additionalInfoAccessibilityLabel,
+    // It begins with the length, which has been said.
+    !duration && footerInfo,
+    card.description,
+  ]
+    .filter(Boolean)
+    .join(', ');
+}

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { Dimensions } from 'react-native';
+import { isTablet } from '#/app/deviceType';
+import { Style } from '#/components/Style';
+
+interface ListColumns {
+  numColumns: number;
+  windowWidth: number;
+}
+
+/** A window that is being turned or resized is measured once it rests, in milliseconds. */
+const REST = 300;
+
+const measure = (): ListColumns => ({
+  numColumns: Style.NUMBER_OF_COLUMNS,
+  windowWidth: Style.DEVICE_WIDTH,
+});
+
+/** How many cards stand side by side, and in which width. */
+export function useListColumns(isFixed: boolean): ListColumns {
+  const [columns, setColumns] = useState<ListColumns>(() =>
+    isFixed ? { numColumns: isTablet ? 2 : 1, windowWidth: Style.SHORT_DIMENSION } : measure(),
+  );
+  useEffect(() => {
+    if (isFixed) return undefined;
+    let timer: ReturnType<typeof setTimeout>;
+    const listener = Dimensions.addEventListener('change', () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => setColumns(measure()), REST);
+    });
+    return () => {
+      clearTimeout(timer);
+      listener.remove();
+    };
+  }, [isFixed]);
+  return columns;
+}
