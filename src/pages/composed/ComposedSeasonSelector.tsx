@@ -1,0 +1,140 @@
+import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { getSeasonLabel } from '#/components/countLabels';
+import { Icon } from '#/components/images/Icon';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import type { SelectionOption } from '#/components/sheets/ActionSheetSelection';
+import { Touchable } from '#/components/Touchable';
+import { ViewType } from '#/content/pageVocabulary';
+import type { ContentId, WatchContext } from '#/content/types';
+import { WatchContextType } from '#/content/vocabulary';
+import { showActionSheet } from '#/navigation/overlays';
+import { navigation } from '#/platform/navigation';
+import { Colors } from '#/uikit/colors/Colors';
+import { ActionSheetSeriesSelection } from './ActionSheetSeriesSelection';
+import { type ContentView, useContentView } from './ContentViewContext';
+import { useContentStrategy } from './useContentStrategy';
+
+interface ComposedSeasonSelectorProps {
+  /** Of the series. */
+  id?: ContentId;
+  /** The tab of the page to which the selector belongs; all of them when absent. */
+  tab?: string;
+}
+
+const ARROW_SIZE = 14;
+
+/** The same road to the videos, but through another season. */
+function changeSeason(contexts: WatchContext[] = [], seasonId: string): WatchContext[] {
+  return contexts
+    .filter(({ type }) => type !== WatchContextType.WATCHLIST)
+    .map(context =>
+      context.type === WatchContextType.SEASON ? { ...context, id: seasonId } : context,
+    );
+}
+
+/** The page follows the inputs of its screen. */
+function showSeason({ componentId, contentContext, type }: ContentView, seasonId: string): void {
+  if (!componentId) return;
+  const inputs = {
+    seasonId: Number(seasonId),
+    type,
+    contentContext: changeSeason(contentContext, seasonId),
+  };
+  navigation
+    .updateProps(componentId, inputs)
+    .catch(payload => LoggerService.logError({ message: 'ComposedSeasonSelector', payload }));
+}
+
+function SeasonName({ children }: { children: ReactNode }) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
+  return (
+    <QORText numberOfLines={2} style={[styles.name, { fontFamily }]}>
+      {children}
+    </QORText>
+  );
+}
+
+/** Names the season that a page shows, and leads to the others. */
+export function ComposedSeasonSelector({ id, tab }: ComposedSeasonSelectorProps) {
+  // The width of the window is no input, so the compiler would keep that of the first drawing.
+  'use no memo';
+  const view = useContentView();
+  const strategy = useContentStrategy({ id, type: ViewType.SERIES });
+  const seasons = strategy?.items ?? [];
+
+  const fetchFirst = useEffectEvent(() => {
+    if (!seasons.length) strategy?.fetch();
+  });
+  useEffect(() => fetchFirst(), []);
+
+  const selectedId = String(view.selectedSeasonId);
+  const season = seasons.find(one => String(one.id) === selectedId);
+  if (!season || (tab && tab !== view.selectedTab)) return null;
+
+  const label = getSeasonLabel(season);
+  const openSeasons = () => {
+    const hasMore = strategy?.moreDataAvailable;
+    showActionSheet(ActionSheetSeriesSelection, {
+      canDragTopEdge: false,
+      onChange: ({ value }: SelectionOption) => showSeason(view, String(value)),
+      onEndReached: () => {
+        if (hasMore) strategy?.fetchNext();
+      },
+      seriesId: id,
+      value: selectedId,
+    });
+  };
+  return (
+    <View style={styles.block}>
+      <View
+        style={[
+          styles.column,
+          { maxWidth: Style.MAX_TABLET_CONTENT_WIDTH - 2 * Style.CONTENT_PADDING },
+        ]}
+      >
+        {seasons.length === 1 ? (
+          <SeasonName>{label || season.title}</SeasonName>
+        ) : (
+          <Touchable
+            accessibilityLabel={label || season.title}
+            accessibilityState={{ expanded: false }}
+            aria-expanded={false}
+            onPress={openSeasons}
+            role="combobox"
+            style={styles.button}
+          >
+            <SeasonName>{label}</SeasonName>
+            <Icon height={ARROW_SIZE} icon="ArrowDown" style={styles.arrow} width={ARROW_SIZE} />
+          </Touchable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center' },
+  column: {
+    width: '100%',
+    alignItems: 'flex-start',
+    marginTop: Style.GUTTER_SMALL,
+    marginBottom: Style.GUTTER_X_SMALL,
+  },
+  button: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Style.GUTTER_X_SMALL,
+    paddingHorizontal: Style.GUTTER_SMALL,
+    paddingVertical: Style.GUTTER_X_SMALL,
+    borderRadius: Style.BORDER_RADIUS,
+    backgroundColor: Colors.GREY_BG,
+  },
+  name: { flexShrink: 1, color: Style.WHITE_COLOR },
+  arrow: { padding: 0 },
+});

@@ -1,0 +1,185 @@
+import { createElement, type ReactElement } from 'react';
+import { takeValues } from '#/uikit/elements/takeInputs';
+import type {
+  CMSAction,
+  CMSElement,
+  ElementInputs,
+  ElementStyle,
+  StyleValue,
+} from '#/uikit/elements/types';
+import { ElementType } from '#/uikit/elements/vocabulary';
+import type { Theme } from '#/uikit/theme/types';
+import { DEFAULT_COMPONENTS } from './defaultComponents';
+import { DEFAULT_HANDLERS } from './defaultHandlers';
+import { parseElementStyle } from './parseElementStyle';
+import type {
+  ActionHandler,
+  BuiltPageElement,
+  ElementComponent,
+  LayoutProps,
+  PageLayout,
+  PageRecord,
+  Transformers,
+} from './types';
+
+type Attributes = Record<string, unknown>;
+type ViewportAttributes = Record<string, Attributes | undefined>;
+
+interface BuildContext {
+  key: string;
+}
+
+const isElement = (value: unknown): value is CMSElement =>
+  typeof value === 'object' && value !== null && '$type' in value && Boolean(value.$type);
+
+/** The words of a page come from outside, and may be those of built-in members. */
+const findOwn = <Value>(table: Readonly<Record<string, Value>>, name: string): Value | undefined =>
+  Object.hasOwn(table, name) ? table[name] : undefined;
+
+/**
+ * Turns the elements of a page into components, places them through a layout, and leads what they
+ * report to its handler. It is filled first, with a theme before all else, and draws then.
+ */
+export class PageManager {
+  components: Record<string, ElementComponent>;
+  handlers: Record<string, ActionHandler> = DEFAULT_HANDLERS;
+  layouts: Record<string, PageLayout> = {};
+  transformers: Transformers = {};
+  /** Begins the keys of the elements that stand in no other. */
+  contextRoot = 'elements';
+  theme?: Theme;
+  /** In place of the theme's. */
+  viewport?: string;
+
+  constructor(
+    components: Readonly<Record<string, ElementComponent>> = DEFAULT_COMPONENTS,
+    public language = '',
+  ) {
+    this.components = { ...components };
+  }
+
+  setHandlers(handlers: Record<string, ActionHandler>): void {
+    this.handlers = { ...this.handlers, ...handlers };
+  }
+
+  resetHandlers(): void {
+    this.handlers = DEFAULT_HANDLERS;
+  }
+
+  setTheme(theme: Theme): void {
+    this.theme = theme;
+  }
+
+  setViewport(viewport: string): void {
+    this.viewport = viewport;
+  }
+
+  setComponent(elementType: string, component: ElementComponent): void {
+    this.components[elementType] = component;
+  }
+
+  setTransformers(transformers: Transformers): void {
+    this.transformers = { ...this.transformers, ...transformers };
+  }
+
+  registerLayout(layout: PageLayout): void {
+    this.layouts[layout.name] = layout;
+  }
+
+  /** The component for an element; nothing for one that isn't to be seen. */
+  build(
+    element: CMSElement,
+    context: BuildContext,
+    transformers: Transformers = this.transformers,
+  ): BuiltPageElement | undefined {
+    if (element.$type === ElementType.NULL) return undefined;
+    const transform = findOwn(transformers, element.$type);
+    const made = transform ? transform(element, transformers) : { element, transformers };
+    const component = findOwn(this.components, made.element.$type);
+    if (!component) return undefined;
+
+    const attributes = this.parseAttributes(made.element.attributes, context, made.transformers);
+    const style = this.parseStyle(made.element.style);
+    if (style['display'] === 'none') return undefined;
+    return createElement<ElementInputs>(component, {
+      context,
+      onAction: this.handleComponentAction,
+      data: made.element,
+      style,
+      language: this.language,
+      // A page may replace any of these, but not with what would break the component.
+      ...takeValues(attributes),
+      key: context.key,
+    });
+  }
+
+  /** The attributes for this screen, with the elements among them built. */
+  parseAttributes(
+    attributes: CMSElement['attributes'],
+    context: BuildContext,
+    transformers: Transformers = this.transformers,
+  ): Attributes {
+    const { breakpoints = {}, ...common } = attributes ?? {};
+    const own = findOwn(breakpoints as ViewportAttributes, this.getViewport());
+    const parse = (value: unknown, key: string): unknown => {
+      if (isElement(value)) return this.build(value, { key }, transformers);
+      if (!Array.isArray(value)) return value;
+      return value
+        .map((item, index) =>
+          isElement(item) ? this.build(item, { key: `${key}[${index}]` }, transformers) : item,
+        )
+        .filter(Boolean);
+    };
+    return Object.fromEntries(
+      Object.entries({ ...common, ...own }).map(([name, value]) => [
+        name,
+        parse(value, `${context.key}-${name}`),
+      ]),
+    );
+  }
+
+  parseStyle(style?: Record<string, StyleValue | ElementStyle>): ElementStyle {
+    return parseElementStyle(style, this.getViewport());
+  }
+
+  /** The elements of a zone; without a name, those that stand in none of the declared ones. */
+  getElementsByZone(
+    elements: readonly CMSElement[] = [],
+    name?: string,
+    zones: readonly string[] = [],
+  ): CMSElement[] {
+    return elements.filter(({ $zone }) =>
+      name ? $zone === name : Boolean($zone) && !zones.includes($zone ?? ''),
+    );
+  }
+
+  render(layoutName: string, page: PageRecord): ReactElement<LayoutProps> | null {
+    const layout = findOwn(this.layouts, layoutName);
+    if (!layout) return null;
+    const getZoneElements = (name?: string) =>
+      this.getElementsByZone(page.elements, name, layout.zones);
+    const buildElements = (elements: readonly CMSElement[]) =>
+      elements.flatMap(
+        (element, index) => this.build(element, { key: `${this.contextRoot}[${index}]` }) ?? [],
+      );
+    return createElement(layout.component, {
+      zone: (name?: string) => buildElements(getZoneElements(name)),
+      getZoneElements,
+      buildElements,
+    });
+  }
+
+  handleAction(action?: CMSAction): unknown {
+    const handler = action?.type ? findOwn(this.handlers, action.type) : undefined;
+    return handler?.(action?.data);
+  }
+
+  /** One and the same for all components, so that none is drawn anew for it. */
+  readonly handleComponentAction = (action?: CMSAction): void => {
+    this.handleAction(action);
+  };
+
+  private getViewport(): string {
+    return this.viewport || this.theme?.viewport || '';
+  }
+}

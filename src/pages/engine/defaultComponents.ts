@@ -1,0 +1,20 @@
+import { MappedButton } from '#/uikit/buttons/MappedButton';
+import { MappedButtonList } from '#/uikit/buttons/MappedButtonList';
+import { MappedCard } from '#/uikit/cards/MappedCard';
+import { ElementType } from '#/uikit/elements/vocabulary';
+import { MappedIcon } from '#/uikit/icons/MappedIcon';
+import { MappedImage } from '#/uikit/images/MappedImage';
+import { MappedImageBackground } from '#/uikit/images/MappedImageBackground';
+import type { ElementComponent } from './types';
+
+/** The kit's adapter for each type of element; a type without one isn't drawn. */
+export const DEFAULT_COMPONENTS: Readonly<Record<string, ElementComponent>> = {
+  /** Rows are drawn by the lists that hold them. */
+  [ElementType.BUCKET]: () => null,
+  [ElementType.BUTTON]: MappedButton,
+  [ElementType.BUTTON_LIST]: MappedButtonList,
+  [ElementType.CARD]: MappedCard,
+  [ElementType.ICON]: MappedIcon,
+  [ElementType.IMAGE]: MappedImage,
+  [ElementType.IMAGE_BACKGROUND]: MappedImageBackground,
+};
