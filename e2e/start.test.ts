@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict';
+import { after, afterEach, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { openStage, type Stage } from './viewer';
+
+let stage: Stage;
+
+before(async () => {
+  stage = await openStage();
+});
+after(() => stage.close());
+afterEach(() => {
+  stage.service.faults.clear();
+  assert.deepEqual(stage.complaints.splice(0), []);
+});
+
+const isUsable = async (page: Page) => {
+  await page.getByRole('tab', { selected: true }).waitFor();
+  await page.getByRole('tab').nth(3).click({ timeout: 10_000 });
+  await page.getByRole('tab', { selected: true }).nth(0).waitFor();
+};
+
+/** What the page keeps in the open. */
+const readPlainStorage = (page: Page) =>
+  page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+
+test('a first start ends on the tabs of the menu', async () => {
+  const page = await stage.open();
+  await isUsable(page);
+  assert.doesNotMatch(await readPlainStorage(page), /eyJ[\w-]+\.eyJ/, 'no token in plain storage');
+});
+
+test('a second start knows who was there', async () => {
+  const page = await stage.open();
+  await isUsable(page);
+  stage.service.requests.clear();
+  await page.reload();
+  await isUsable(page);
+  assert.deepEqual(stage.service.requests.find('/guest'), [], 'nobody checks in anew');
+});
+
+test('a service that fails at everything still leaves a usable screen', async () => {
+  stage.service.faults.add({ path: '*', kind: 'error', status: 500 });
+  const page = await stage.open();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await isUsable(page);
+});
+
+test('without a network the application starts from what it kept', async () => {
+  const page = await stage.open();
+  await isUsable(page);
+  await page.route(`${stage.origin}/**`, async route => {
+    const answer = await fetch(route.request().url());
+    const headers = Object.fromEntries(answer.headers);
+    await route.fulfill({ headers, body: Buffer.from(await answer.arrayBuffer()) });
+  });
+  await page.context().setOffline(true);
+  await page.reload();
+  await isUsable(page);
+  await page.getByText('No internet', { exact: false }).first().waitFor();
+  await page.context().setOffline(false);
+});
+
+test('an event that starts shows by itself, also after a break in the line', async () => {
+  const page = await stage.open();
+  await isUsable(page);
+  const { events } = stage.service;
+  const button = page.getByRole('button', { name: /^live/i }).first();
+  const count = Number((await button.innerText()).match(/\d+/)?.[0]);
+  const [next, afterNext] = events.getShows().filter(show => !events.isLive(show));
+  assert.ok(count && next && afterNext);
+  events.start(next.id);
+  await page.waitForTimeout(500);
+  await page.context().setOffline(true);
+  events.start(afterNext.id);
+  await page.waitForTimeout(1500);
+  await page.context().setOffline(false);
+  await button.getByText(`(${count + 1})`).waitFor();
+  await button.getByText(`(${count + 2})`).waitFor();
+});
