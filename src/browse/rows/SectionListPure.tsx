@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import type { NoResultsProps } from '#/components/NoResults';
@@ -10,6 +10,7 @@ import { isBucketPoster } from '#/content/vocabulary';
 import { device } from '#/platform/device';
 import { type AdConfig, type RelatedVideoPayload, RelatedVideoSource } from '#/player/video/types';
 import { DEFAULT_METADATA_DISPLAY_MODE } from '../cards/getCardMetadataConfig';
+import { useFirstFetch } from '../useFirstFetch';
 import { type CardList, SectionListCard } from './SectionListCard';
 import { useListColumns } from './useListColumns';
 
@@ -84,8 +85,7 @@ export function SectionListPure({
   const [bucket] = buckets;
   const row = isStoredRow(bucket) ? bucket : undefined;
 
-  const fetchFirst = useEffectEvent(() => fetch?.());
-  useEffect(() => fetchFirst(), []);
+  const hasAsked = useFirstFetch(() => fetch?.());
 
   function fetchNextPage() {
     if (!row || !fetchNext || isFetchingNext) return;
@@ -124,7 +124,7 @@ export function SectionListPure({
         contentContainerStyle={[styles.content, contentContainerStyle]}
         data={bucket?.contentList ?? NO_ITEMS}
         enableRefresh={enableRefresh}
-        isFetching={isFetching}
+        isFetching={isFetching || (!!fetch && !hasAsked)}
         keyExtractor={({ id }) => String(id)}
         numColumns={numColumns}
         onEndReached={fetchNextPage}

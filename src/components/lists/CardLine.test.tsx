@@ -48,6 +48,8 @@ it('holds the cards in sight and those next to them, in their order', () => {
   expect(getCards()).toEqual(['9:9', '10:10', '11:11', '12:12', '13:13', '14:14']);
   scrollTo(510);
   expect(getCards()).toEqual(['4:4', '5:5', '6:6', '7:7', '8:8', '9:9']);
+  change({ data: makeItems(4) });
+  expect(getCards()).toEqual(['0:0', '1:1', '2:2', '3:3']);
 });
 
 it('draws a card anew only when it shows something else', () => {

@@ -97,8 +97,10 @@ export function CardLine<Item>({
   }
 
   const mostSeen = Math.floor(width / cellWidth) + 2;
-  const first = Math.max(0, firstSeen - 1);
-  const end = Math.min(data.length, firstSeen + mostSeen + (firstSeen > 0 ? 1 : 0));
+  // A line that has become shorter is scrolled no further than its end.
+  const place = Math.min(firstSeen, Math.max(0, data.length - mostSeen + 1));
+  const first = Math.max(0, place - 1);
+  const end = Math.min(data.length, place + mostSeen + (place > 0 ? 1 : 0));
   return (
     <MouseScroll style={{ height: cellHeight }}>
       <ScrollView

@@ -1,0 +1,75 @@
+import 'react-native-gesture-handler/jestSetup';
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
+import { openTestApp } from '#/navigation/openTestApp';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { DetailedCard } from './DetailedCard';
+
+jest.mock('#/components/sheets/showContentSheet');
+jest.mock('#/components/sheets/showWatchlistSheet');
+
+const onPress = jest.fn();
+let isGuest = false;
+
+function draw(card: Partial<ComponentProps<typeof DetailedCard>> = {}) {
+  openTestApp().draw(<DetailedCard id={5} onPress={onPress} title="Final" type="VOD" {...card} />);
+}
+
+const getButtons = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  isGuest = false;
+  jest.spyOn(AuthenticationSelectors, 'getIsGuest').mockImplementation(() => isGuest);
+  SupportedFeatures.updateConfig({ enableWatchlist: true, enableMyList: false });
+});
+
+it.each<[Partial<ComponentProps<typeof DetailedCard>>, string]>([
+  [
+    {
+      title: '3. The weigh-in',
+      subtitle: 'Camp',
+      duration: 754,
+      footerInfo: '12:34',
+      description: 'All',
+    },
+    'Episode 3, The weigh-in, Camp, 12 minutes 34 seconds, All',
+  ],
+  [{ title: '1999 final', footerInfo: '3 videos' }, '1999 final, 3 videos'],
+  [{ accessibilityLabelPrefix: 'Group', upcomingReleaseTag: 'Soon' }, 'Group, Final, Soon'],
+])('says %j in words', (card, label) => {
+  draw(card);
+  expect(getButtons()[0]).toBe(label);
+});
+
+it('offers a guest nothing but the way into a group', () => {
+  draw();
+  expect(getButtons()).toEqual(['Final', 'Add to watchlist, Final']);
+  fireEvent.press(screen.getByLabelText('Add to watchlist, Final'));
+  expect(showWatchlistSheet).toHaveBeenCalledWith({ id: 5, type: 'VOD' });
+
+  isGuest = true;
+  draw();
+  expect(getButtons()).toEqual(['Final']);
+  draw({ isGroupHeader: true });
+  expect(getButtons()).toEqual(['Final', 'Final']);
+});
+
+it('is one large box to tick while several are being chosen', () => {
+  draw({ isSelectionMode: true, isSelected: true });
+  expect(screen.queryAllByRole('button')).toEqual([]);
+  const box = screen.getByRole('checkbox', { name: 'Final', checked: true });
+  fireEvent.press(box);
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+it('can be removed only where the list allows it', () => {
+  const onDelete = jest.fn();
+  draw({ onDelete });
+  fireEvent.press(screen.getByLabelText('Remove', { exact: true }));
+  expect(onDelete).toHaveBeenCalledWith(5, 'VOD');
+  draw();
+  expect(screen.queryByLabelText('Remove')).toBeNull();
+});

@@ -1,0 +1,34 @@
+import type { ComputedRelease } from '#/content/releases';
+import { openTestApp } from '#/navigation/openTestApp';
+import { getComputedReleaseForContent, getUpcomingReleaseTag } from './upcomingReleases';
+
+const past = '2026-03-01T12:00:00Z';
+const general = (scheduledAt: string, computedState = 'PLANNED') =>
+  ({ type: 'GENERAL', computedState, scheduledAt }) as ComputedRelease;
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: Date.parse('2026-03-07T22:00:00Z') });
+  openTestApp();
+});
+afterEach(() => jest.useRealTimers());
+
+it.each<[string | undefined, ComputedRelease[] | undefined]>([
+  [undefined, undefined],
+  [undefined, []],
+  [undefined, [general(past, 'PAST')]],
+  ['New release', [general(past, 'RECENT')]],
+  ['Releasing Today', [general('2026-03-07T23:00:00Z')]],
+  ['Releasing Tomorrow', [general('2026-03-08T01:00:00Z')]],
+  ['Released in 5 days', [general('2026-03-12T01:00:00Z')]],
+  ['Coming soon', [general('2026-03-12T01:00:00Z', 'WAITING')]],
+  ['PREMIERE', [{ type: 'PREMIERE', scheduledAt: past }, general('2026-03-12T01:00:00Z')]],
+])('says %s', (text, releases) => {
+  expect(getUpcomingReleaseTag(releases)).toBe(text);
+});
+
+it('takes the releases of what comes first only from content without any list of its own', () => {
+  const upcomingReleases = [{ computedReleases: [general(past)] }];
+  expect(getComputedReleaseForContent({ upcomingReleases })).toEqual([general(past)]);
+  expect(getComputedReleaseForContent({ computedReleases: [], upcomingReleases })).toEqual([]);
+  expect(getComputedReleaseForContent(undefined)).toEqual([]);
+});

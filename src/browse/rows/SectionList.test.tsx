@@ -1,0 +1,103 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { FlatList } from 'react-native';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { Style } from '#/components/Style';
+import { ContentActions } from '#/content/actions';
+import type { ContentItem, ContentRow } from '#/content/types';
+import { navigateToSeason } from '#/navigation/collections';
+import { NavigationState } from '#/navigation/NavigationState';
+import { openTestApp } from '#/navigation/openTestApp';
+import { SectionList } from './SectionList';
+import { SectionListPure } from './SectionListPure';
+
+jest.mock('#/navigation/collections');
+
+const makeRow = (contentList: ContentItem[], moreDataAvailable = true): ContentRow => ({
+  bucketId: 'row',
+  contentList,
+  paging: { lastSeen: 7, moreDataAvailable },
+  type: 'VOD',
+});
+const video: ContentItem = { id: 1, type: 'VOD', title: 'Final' };
+const getLabels = () =>
+  screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
+const reachEnd = () => act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+
+it('draws each kind of item in its own way, and those without a card not at all', () => {
+  const kinds: Partial<ContentItem>[] = [
+    { type: 'VOD' },
+    { type: 'PLAYLIST', playlistType: 'BASIC', vodCount: 3 },
+    { type: 'VOD_SEASON', episodeCount: 4, series: { seriesId: 9 } },
+    { type: 'DATA_FEED' },
+    { type: 'SECTION_LINK', sectionName: 'school' },
+    { type: 'VOD_SERIES' },
+    { type: 'EPG' },
+  ];
+  const items = kinds.map((kind, id) => ({ ...video, id, title: `Card ${id}`, ...kind }));
+  openTestApp().draw(<SectionListPure buckets={[makeRow(items, false)]} componentId="home" />);
+  expect(getLabels()).toEqual([
+    'Card 0',
+    'Card 1, 3 videos',
+    'Card 2, 4 Episodes',
+    'Card 3',
+    'Card 4',
+  ]);
+  fireEvent.press(screen.getByLabelText('Card 2, 4 Episodes'));
+  expect(navigateToSeason).toHaveBeenCalledWith('home', { seasonId: 2, selectedSeriesId: 9 });
+});
+
+it('tells of a live event what is on now', () => {
+  const currentProgramme = {
+    startDate: Date.now() - 60_000,
+    endDate: Date.now() + 60_000,
+    duration: 120_000,
+    episode: 'Main card',
+  };
+  const event = { ...video, type: 'LIVE', programmingInfo: { currentProgramme } };
+  openTestApp().draw(<SectionListPure buckets={[makeRow([event])]} />);
+  screen.getByText('Final');
+  screen.getByText('Main card');
+});
+
+it.each<[string, Partial<ComponentProps<typeof SectionListPure>>, boolean]>([
+  ['there is more', {}, true],
+  ['there is no more', { buckets: [makeRow([video], false)] }, false],
+  ['the host wants no more', { shouldFetchMore: false }, false],
+  ['it is no stored row', { buckets: [{ contentList: [video] }] }, false],
+])('at its end it goes on when %s', (_name, inputs, goesOn) => {
+  const track = jest.spyOn(AnalyticsManager, 'track').mockReset();
+  jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValue('favourites');
+  const fetchNext = jest.fn();
+  openTestApp().draw(
+    <SectionListPure buckets={[makeRow([video])]} fetchNext={fetchNext} {...inputs} />,
+  );
+  reachEnd();
+  expect(fetchNext.mock.calls).toEqual(goesOn ? [['row']] : []);
+  expect(track.mock.calls).toEqual(
+    goesOn
+      ? [
+          [
+            'favorites.more',
+            { bucketId: 'row', lastSeen: '7', resultPerPage: Style.RESULTS_PER_BUCKET },
+          ],
+        ]
+      : [],
+  );
+});
+
+it('asks for its section once, and shows no empty state before the answer', () => {
+  const app = openTestApp();
+  const dispatch = jest.spyOn(app.store, 'dispatch');
+  app.draw(<SectionList resultPerPage={12} section="news" />);
+  expect(dispatch.mock.calls).toEqual([
+    [
+      ContentActions.fetchContentRequest({
+        section: 'news',
+        endpoint: undefined,
+        sectionProps: { displayGeoblocked: expect.anything(), resultPerPage: 12 },
+      }),
+    ],
+  ]);
+  expect(screen.queryByText('No content available')).toBeNull();
+});

@@ -1,0 +1,70 @@
+import 'react-native-gesture-handler/jestSetup';
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
+import { openTestApp } from '#/navigation/openTestApp';
+import { shareContent } from '#/navigation/share/shareContent';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { VideoCollection } from './VideoCollection';
+
+jest.mock('#/components/access/navigateToVideoIfHasAccess');
+jest.mock('#/navigation/share/shareContent');
+
+const video = { id: 5, type: 'VOD', title: 'Final', watchProgress: 9 };
+
+function draw(collection: Partial<ComponentProps<typeof VideoCollection>> = {}) {
+  SupportedFeatures.updateConfig({ enableSharing: true });
+  openTestApp().draw(
+    <VideoCollection
+      componentId="playlist"
+      content={[video]}
+      isFetching={false}
+      playlistId={3}
+      relatedVideoPayload={{ type: 'PLAYLIST', id: 3 }}
+      title="Best of"
+      {...collection}
+    />,
+  );
+}
+
+it.each([
+  ['MYLIST', 'NOT_AVAILABLE', 'Play'],
+  ['MYLIST', 'IN_PROGRESS', 'Resume'],
+  ['WATCHLIST', 'NOT_AVAILABLE', 'Start watching'],
+  ['WATCHLIST', 'FULLY_WATCHED', 'Continue'],
+])('%s with a video that is %s offers to %s', (type, watchStatus, text) => {
+  draw({ type, currentVod: { ...video, watchStatus } });
+  fireEvent.press(screen.getByRole('button', { name: text }));
+  expect(navigateToVideoIfHasAccess).toHaveBeenLastCalledWith(
+    'playlist',
+    expect.objectContaining({ id: 5, playlistId: 3, watchProgress: 9 }),
+    { skipInterstitial: true, trackingPayload: {} },
+  );
+});
+
+it('plays its videos as parts of it, and can be shared', () => {
+  draw({ sharingDetail: { universalLink: 'https://vantor.example/__path__' } });
+  fireEvent.press(screen.getByRole('button', { name: 'Final' }));
+  expect(navigateToVideoIfHasAccess).toHaveBeenLastCalledWith(
+    'playlist',
+    expect.objectContaining({ id: 5, relatedVideoPayload: { type: 'PLAYLIST', id: 3 } }),
+    { skipInterstitial: false, trackingPayload: {} },
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'Share' }));
+  expect(shareContent).toHaveBeenCalledWith({
+    id: 3,
+    title: 'Best of',
+    type: 'PLAYLIST',
+    universalLink: 'https://vantor.example/__path__',
+  });
+  draw({ playlistId: undefined });
+  expect(screen.queryByRole('button', { name: 'Share' })).toBeNull();
+});
+
+it('shows nothing of itself while it loads, and says when it is empty', () => {
+  draw({ isFetching: true });
+  expect(screen.queryByText('Best of')).toBeNull();
+  draw({ content: [], noResults: { title: 'Nothing here', ignoreTranslation: true } });
+  expect(screen.queryByText('Best of')).toBeNull();
+  screen.getByText('Nothing here');
+});
