@@ -234,6 +234,8 @@ const table = {
     staging: required('APP_MATCH_EVENTS_STAGING', address, '{service}/match-events'),
     development: required('APP_MATCH_EVENTS_DEVELOPMENT', address, '{service}/match-events'),
   },
+  /** Hears how far a video is watched. */
+  beaconAddress: required('APP_BEACON_ADDRESS', address, '{service}/api/v1/beacon'),
   engagementRoot: required('APP_ENGAGEMENT_ROOT', address, '{service}/engagement'),
   bettingPage: required('APP_BETTING_PAGE', address, '{service}/betting'),
 

@@ -472,6 +472,21 @@ export const LABELS = {
   settings: 'settings',
   chromeCast: 'chromeCast',
 
+  // Player controls
+  errorLoadingVideo: 'errorLoadingVideo',
+  forward: 'forward',
+  pause: 'pause',
+  pictureInPicture: 'pictureInPicture',
+  playbackRate: 'playbackRate',
+  previousIcon: 'previousIcon',
+  rewind: 'rewind',
+  subtitlesOff: 'subtitlesOff',
+  ttsFullScreenOff: 'ttsFullScreenOff',
+  ttsFullScreenOn: 'ttsFullScreenOn',
+  ttsMinimise: 'ttsMinimise',
+  ttsMiniplayerExpand: 'ttsMiniplayerExpand',
+  ttsSeekBar: 'ttsSeekBar',
+
   // Football match words
   htMarker: 'htMarker',
   unconfirmed: 'unconfirmed',

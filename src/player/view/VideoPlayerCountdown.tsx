@@ -4,6 +4,7 @@ import { isTablet } from '#/app/deviceType';
 import { TestIDs } from '#/app/TestIDs';
 import { upstairs } from '#/app/upstairs';
 import { Button } from '#/components/Button';
+import { ButtonType } from '#/components/ButtonType';
 import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
@@ -13,7 +14,6 @@ import { formatInLanguage, MOMENT_FORMATS } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigateToVideo } from '#/navigation/navigateToVideo';
-import { ButtonType } from '#/uikit/buttons/ButtonType';
 import { Countdown } from './Countdown';
 
 interface VideoPlayerCountdownProps {

@@ -1,0 +1,12 @@
+import type { View } from 'react-native';
+
+export interface ActivityListener {
+  /** The viewer moves the pointer, or walks through the controls with the keyboard. */
+  onActivity(): void;
+  /** True when the key has done something. */
+  onKey(key: string): boolean;
+  onScreenReaderChange(isOn: boolean): void;
+}
+
+/** What a viewer does around a player besides touching it. Gives the way to stop listening. */
+export type WatchActivity = (view: View | null, listener: ActivityListener) => () => void;

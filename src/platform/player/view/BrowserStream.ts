@@ -1,0 +1,335 @@
+import type Hls from 'hls.js';
+import type { ErrorData, MediaPlaylist } from 'hls.js';
+import { loadHls } from './hlsLibrary';
+import type {
+  OpenStream,
+  StreamFailure,
+  StreamListener,
+  StreamRequest,
+  StreamTime,
+  Track,
+  TrackChoice,
+} from './types';
+
+/** Asked for by name, it keeps the reader from choosing any track. */
+const NO_TRACK = { name: '\u0000' };
+/** Seconds of played video that are kept for going back without loading it again. */
+const KEPT_SECONDS = 60;
+/** With less than this ahead there is nothing left to play, in seconds. */
+const LITTLE = 0.3;
+/** How long a stream that still has something to play waits until it asks for more again. */
+const RELOAD_DELAY = 3000;
+const MISSING: readonly (number | undefined)[] = [404, 410];
+
+const toTrack = ({ lang, name }: MediaPlaylist, index: number): Track => ({
+  id: String(index),
+  language: lang,
+  name,
+});
+
+const isAboutSubtitles = ({ context, frag }: ErrorData): boolean =>
+  frag?.type === 'subtitle' || context?.type === 'subtitleTrack';
+
+/**
+ * One stream on a video element of its own. The element lives as long as the stream, so nothing that
+ * the browser still reports of an earlier stream can be taken for news of this one.
+ */
+export class BrowserStream implements OpenStream {
+  readonly element = document.createElement('video');
+  private readonly listening = new AbortController();
+  private hls: Hls | undefined;
+  /** Why nothing more comes, while there is still something to play. */
+  private failure: StreamFailure | undefined;
+  private reload: ReturnType<typeof setTimeout> | undefined;
+  private hasRecovered = false;
+  private isReady = false;
+
+  constructor(
+    private readonly request: StreamRequest,
+    private readonly listener: StreamListener,
+  ) {
+    const { element } = this;
+    element.playsInline = true;
+    element.crossOrigin = 'anonymous';
+    element.muted = request.isMuted;
+    element.defaultPlaybackRate = request.rate;
+    const fill = { position: 'absolute', width: '100%', height: '100%' };
+    Object.assign(element.style, { ...fill, objectFit: 'contain' });
+    this.listenToElement();
+    loadHls().then(
+      library => this.isClosed || this.start(library),
+      ({ message }: Error) => this.isClosed || listener.onFailure({ message }),
+    );
+  }
+
+  play(): void {
+    this.element.play().catch((error: Error) => {
+      // Some browsers play nothing before the viewer has touched the page.
+      if (!this.isClosed && error.name === 'NotAllowedError') this.listener.onStateChange('paused');
+    });
+  }
+
+  pause(): void {
+    this.element.pause();
+  }
+
+  seek(position: number): void {
+    this.element.currentTime = position;
+  }
+
+  setMuted(isMuted: boolean): void {
+    this.element.muted = isMuted;
+  }
+
+  setRate(rate: number): void {
+    this.element.playbackRate = rate;
+  }
+
+  setMaxBitrate(maxBitrate?: number): void {
+    const { hls } = this;
+    if (!hls) return;
+    const best = hls.levels.findLastIndex(({ bitrate }) => bitrate <= (maxBitrate ?? 0));
+    // Even the lowest quality may be above the limit.
+    hls.autoLevelCapping = maxBitrate ? Math.max(0, best) : -1;
+  }
+
+  chooseTracks({ audioId, subtitlesId }: TrackChoice): void {
+    const { hls } = this;
+    if (!hls) return;
+    if (audioId !== undefined && Number(audioId) !== hls.audioTrack) {
+      hls.audioTrack = Number(audioId);
+    }
+    if (hls.subtitleTracks.length) {
+      hls.subtitleTrack = subtitlesId === undefined ? -1 : Number(subtitlesId);
+    } else {
+      this.fileTracks.forEach((track, index) => {
+        track.mode = String(index) === subtitlesId ? 'hidden' : 'disabled';
+      });
+    }
+    this.showSubtitles();
+    this.reportTracks();
+  }
+
+  togglePictureInPicture(): void {
+    const isActive = document.pictureInPictureElement === this.element;
+    const change = isActive
+      ? document.exitPictureInPicture()
+      : this.element.requestPictureInPicture();
+    // A browser that refuses leaves everything as it is.
+    change.catch(() => {});
+  }
+
+  close(): void {
+    const { element } = this;
+    this.listening.abort();
+    clearTimeout(this.reload);
+    this.hls?.destroy();
+    element.pause();
+    // Without a source the browser lets go of what it has decoded.
+    element.removeAttribute('src');
+    element.load();
+    element.remove();
+  }
+
+  private get isClosed(): boolean {
+    return this.listening.signal.aborted;
+  }
+
+  /** Those of the files beside the stream. */
+  private get fileTracks(): TextTrack[] {
+    return [...this.element.querySelectorAll('track')].map(({ track }) => track);
+  }
+
+  private start(library: typeof Hls): void {
+    const { isLive, startAt, url } = this.request;
+    if (!library.isSupported()) {
+      this.element.src = url;
+      if (!this.request.isPaused) this.play();
+      return;
+    }
+    const hls = new library({
+      backBufferLength: KEPT_SECONDS,
+      enableCEA708Captions: false,
+      startPosition: isLive ? -1 : (startAt ?? -1),
+    });
+    this.hls = hls;
+    const { Events } = library;
+    // The controls draw the subtitles: only so do they stay above them, and readable.
+    hls.subtitleDisplay = false;
+    hls.on(Events.MANIFEST_PARSED, () => this.prepareTracks(hls));
+    hls.on(Events.ERROR, (_event, data) => this.handleError(library, hls, data));
+    for (const change of [
+      Events.AUDIO_TRACKS_UPDATED,
+      Events.AUDIO_TRACK_SWITCHED,
+      Events.SUBTITLE_TRACKS_UPDATED,
+      Events.SUBTITLE_TRACK_SWITCH,
+    ] as const) {
+      hls.on(change, () => this.reportTracks());
+    }
+    hls.attachMedia(this.element);
+    hls.loadSource(url);
+  }
+
+  /** Runs before the first piece is loaded, so that no other language is loaded in vain. */
+  private prepareTracks(hls: Hls): void {
+    const audio = hls.allAudioTracks.map(toTrack);
+    const subtitles = hls.allSubtitleTracks.map(toTrack);
+    const files = subtitles.length ? [] : this.addSubtitleFiles();
+    const choice = this.request.chooseTracks({ audio, subtitles: [...subtitles, ...files] });
+    const chosenAudio = hls.allAudioTracks[Number(choice.audioId)];
+    const chosenSubtitles = hls.allSubtitleTracks[Number(choice.subtitlesId)];
+    if (chosenAudio) hls.setAudioOption({ lang: chosenAudio.lang, name: chosenAudio.name });
+    if (files.length) this.chooseTracks({ subtitlesId: choice.subtitlesId });
+    else {
+      const { lang, name } = chosenSubtitles ?? { lang: undefined, ...NO_TRACK };
+      hls.setSubtitleOption({ lang, name });
+    }
+    this.setMaxBitrate(this.request.maxBitrate);
+    if (!this.request.isPaused) this.play();
+  }
+
+  private addSubtitleFiles(): Track[] {
+    return this.request.subtitles.map(({ language, url }, index) => {
+      const file = document.createElement('track');
+      Object.assign(file, { kind: 'subtitles', label: language, srclang: language, src: url });
+      this.element.append(file);
+      return { id: String(index), language, name: language };
+    });
+  }
+
+  private reportTracks(): void {
+    const { hls } = this;
+    if (!hls || this.isClosed) return;
+    const { audioTrack, subtitleTrack, subtitleTracks } = hls;
+    const { fileTracks } = this;
+    const shownFile = fileTracks.findIndex(({ mode }) => mode === 'hidden');
+    const shown = subtitleTracks.length ? subtitleTrack : shownFile;
+    const files = fileTracks.map(({ label, language }, index) => ({
+      id: String(index),
+      language,
+      name: label,
+    }));
+    this.listener.onTracksChange({
+      audio: hls.audioTracks.map(toTrack),
+      subtitles: subtitleTracks.length ? subtitleTracks.map(toTrack) : files,
+      audioId: audioTrack < 0 ? undefined : String(audioTrack),
+      subtitlesId: shown < 0 ? undefined : String(shown),
+    });
+  }
+
+  private listenToElement(): void {
+    const { element, listener } = this;
+    const { signal } = this.listening;
+    const on = (name: string, react: () => void) =>
+      element.addEventListener(name, react, { signal });
+
+    on('loadeddata', () => {
+      if (this.isReady) return;
+      this.isReady = true;
+      this.seekToDate();
+      listener.onReady();
+      this.reportTime();
+    });
+    on('playing', () => listener.onStateChange('playing'));
+    // An element that comes to its end pauses first.
+    on('pause', () => element.ended || listener.onStateChange('paused'));
+    on('ended', () => listener.onStateChange('ended'));
+    on('waiting', () => {
+      if (this.failure) this.giveUp(this.failure);
+      else if (!element.seeking) listener.onStateChange('waiting');
+    });
+    on('timeupdate', () => {
+      this.reportTime();
+      if (this.failure && this.secondsAhead < LITTLE) this.giveUp(this.failure);
+    });
+    on('seeked', () => {
+      this.reportTime();
+      listener.onSeeked();
+    });
+    on('error', () => this.giveUp({ message: element.error?.message || 'The video failed' }));
+    on('enterpictureinpicture', () => listener.onPictureInPictureChange(true));
+    on('leavepictureinpicture', () => listener.onPictureInPictureChange(false));
+    element.textTracks.addEventListener(
+      'addtrack',
+      ({ track }) => track?.addEventListener('cuechange', () => this.showSubtitles(), { signal }),
+      { signal },
+    );
+  }
+
+  /** A live stream's dates are known once its first picture is. */
+  private seekToDate(): void {
+    const { isLive, startAt } = this.request;
+    const { date, position, start } = this.time;
+    if (!isLive || startAt === undefined || date === undefined) return;
+    this.seek(Math.max(start, position + startAt - date));
+  }
+
+  private get time(): StreamTime {
+    const { element, hls } = this;
+    const position = element.currentTime;
+    const details = hls?.latestLevelDetails;
+    const dated = details?.fragments.filter(({ programDateTime }) => programDateTime) ?? [];
+    const piece = dated.findLast(({ start }) => start <= position) ?? dated[0];
+    return {
+      position,
+      start: details?.live ? details.fragmentStart : 0,
+      end: details?.live ? (hls?.liveSyncPosition ?? details.edge) : element.duration,
+      date: piece && (piece.programDateTime ?? 0) / 1000 + position - piece.start,
+    };
+  }
+
+  private reportTime(): void {
+    const { time } = this;
+    if (Number.isFinite(time.end)) this.listener.onTimeChange(time);
+  }
+
+  private showSubtitles(): void {
+    const shown = [...this.element.textTracks].filter(({ mode }) => mode === 'hidden');
+    const cues = shown.flatMap(({ activeCues }) => [...(activeCues ?? [])] as VTTCue[]);
+    const texts = cues.map(cue => cue.getCueAsHTML().textContent ?? '');
+    this.listener.onSubtitlesChange(texts.flatMap(text => text.split('\n')).filter(Boolean));
+  }
+
+  private get secondsAhead(): number {
+    const { buffered, currentTime } = this.element;
+    for (let index = 0; index < buffered.length; index += 1) {
+      const isHere = buffered.start(index) <= currentTime + LITTLE;
+      if (isHere && buffered.end(index) > currentTime) return buffered.end(index) - currentTime;
+    }
+    return 0;
+  }
+
+  private handleError(library: typeof Hls, hls: Hls, data: ErrorData): void {
+    if (!data.fatal) return;
+    if (isAboutSubtitles(data)) {
+      this.chooseTracks({});
+      hls.startLoad();
+      return;
+    }
+    if (data.type === library.ErrorTypes.MEDIA_ERROR && !this.hasRecovered) {
+      this.hasRecovered = true;
+      const wasPlaying = !this.element.paused;
+      hls.recoverMediaError();
+      if (wasPlaying) this.play();
+      return;
+    }
+    const status = data.response?.code || undefined;
+    const resumeAt = MISSING.includes(status) ? data.frag?.end : undefined;
+    this.failure = { status, message: data.details, resumeAt };
+    if (this.secondsAhead < LITTLE) {
+      this.giveUp(this.failure);
+      return;
+    }
+    clearTimeout(this.reload);
+    this.reload = setTimeout(() => {
+      this.failure = undefined;
+      hls.startLoad();
+    }, RELOAD_DELAY);
+  }
+
+  private giveUp(failure: StreamFailure): void {
+    this.failure = undefined;
+    clearTimeout(this.reload);
+    this.listener.onFailure(failure);
+  }
+}

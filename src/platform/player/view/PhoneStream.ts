@@ -1,0 +1,190 @@
+import { createVideoPlayer, type VideoPlayer, type VideoView } from 'expo-video';
+import type {
+  OpenStream,
+  StreamListener,
+  StreamRequest,
+  StreamTime,
+  Track,
+  TrackChoice,
+  Tracks,
+} from './types';
+
+/** Seconds. */
+const TIME_INTERVAL = 0.25;
+
+interface PhoneTrack {
+  id?: string;
+  label: string;
+  language: string;
+  name?: string;
+}
+
+const toTrack = ({ label, language, name }: PhoneTrack, index: number): Track => ({
+  id: String(index),
+  language,
+  name: name || label || language,
+});
+
+/** One stream on a player of its own, which goes with it. The phone draws the subtitles itself. */
+export class PhoneStream implements OpenStream {
+  readonly player: VideoPlayer;
+  /** Where the picture is shown. */
+  view: VideoView | null = null;
+  isPictureInPicture = false;
+  private readonly subscriptions: { remove(): void }[];
+  private isReady = false;
+  private hasEnded = false;
+  private isSeeking = false;
+  /** The live time line: how far the phone's position is behind the stream's own. */
+  private liveOrigin: number | undefined;
+
+  constructor(
+    private readonly request: StreamRequest,
+    private readonly listener: StreamListener,
+  ) {
+    const { nowPlaying, url } = request;
+    const player = createVideoPlayer({ uri: url, contentType: 'hls', metadata: nowPlaying });
+    this.player = player;
+    player.muted = request.isMuted;
+    player.playbackRate = request.rate;
+    player.showNowPlayingNotification = nowPlaying !== undefined;
+    player.timeUpdateEventInterval = TIME_INTERVAL;
+    this.subscriptions = [
+      player.addListener('statusChange', ({ status, error }) => {
+        if (status === 'error')
+          listener.onFailure({ message: error?.message ?? 'The video failed' });
+        if (status === 'readyToPlay') this.handleReady();
+        if (status === 'loading' && this.isReady && player.playing) {
+          listener.onStateChange('waiting');
+        }
+      }),
+      player.addListener('playingChange', ({ isPlaying }) => {
+        if (isPlaying) this.hasEnded = false;
+        if (!this.hasEnded) listener.onStateChange(isPlaying ? 'playing' : 'paused');
+      }),
+      player.addListener('playToEnd', () => {
+        this.hasEnded = true;
+        listener.onStateChange('ended');
+      }),
+      player.addListener('timeUpdate', () => this.reportTime()),
+      player.addListener('sourceLoad', () => this.startTracks()),
+      player.addListener('audioTrackChange', () => this.reportTracks()),
+      player.addListener('subtitleTrackChange', () => this.reportTracks()),
+      player.addListener('isExternalPlaybackActiveChange', ({ isExternalPlaybackActive }) =>
+        listener.onExternalPlaybackChange(isExternalPlaybackActive),
+      ),
+    ];
+    if (!request.isPaused) player.play();
+  }
+
+  play(): void {
+    this.player.play();
+  }
+
+  pause(): void {
+    this.player.pause();
+  }
+
+  seek(position: number): void {
+    this.isSeeking = true;
+    this.player.currentTime += position - this.time.position;
+  }
+
+  setMuted(isMuted: boolean): void {
+    this.player.muted = isMuted;
+  }
+
+  setRate(rate: number): void {
+    this.player.playbackRate = rate;
+  }
+
+  /** The phone's player chooses the quality by itself and can't be told a limit. */
+  setMaxBitrate(): void {}
+
+  chooseTracks({ audioId, subtitlesId }: TrackChoice): void {
+    const { player } = this;
+    const audio = player.availableAudioTracks[Number(audioId)];
+    if (audio) player.audioTrack = audio;
+    player.subtitleTrack = player.availableSubtitleTracks[Number(subtitlesId)] ?? null;
+  }
+
+  togglePictureInPicture(): void {
+    const { view } = this;
+    const change = this.isPictureInPicture
+      ? view?.stopPictureInPicture()
+      : view?.startPictureInPicture();
+    // A phone that refuses leaves everything as it is.
+    change?.catch(() => {});
+  }
+
+  close(): void {
+    for (const subscription of this.subscriptions) subscription.remove();
+    this.player.release();
+  }
+
+  reportPictureInPicture(isActive: boolean): void {
+    this.isPictureInPicture = isActive;
+    this.listener.onPictureInPictureChange(isActive);
+  }
+
+  private handleReady(): void {
+    const { listener, player, request } = this;
+    if (this.isReady) {
+      if (player.playing) listener.onStateChange('playing');
+      return;
+    }
+    this.isReady = true;
+    const { isLive, startAt } = request;
+    const { date, position } = this.time;
+    if (startAt !== undefined && !isLive) this.seek(startAt);
+    if (startAt !== undefined && date !== undefined) this.seek(position + startAt - date);
+    listener.onReady();
+    this.reportTime();
+  }
+
+  /** The window of a live stream moves, and on some phones its positions move with it: dates don't. */
+  private get time(): StreamTime {
+    const { currentLiveTimestamp, currentOffsetFromLive, currentTime, duration } = this.player;
+    if (!this.request.isLive) return { position: currentTime, start: 0, end: duration };
+    const date = currentLiveTimestamp ? currentLiveTimestamp / 1000 : undefined;
+    if (date !== undefined) this.liveOrigin ??= date - currentTime;
+    const position = date === undefined ? currentTime : date - (this.liveOrigin ?? 0);
+    const end = position + Math.max(0, currentOffsetFromLive ?? 0);
+    return { position, start: Math.max(0, end - (duration || end)), end, date };
+  }
+
+  private reportTime(): void {
+    const { time } = this;
+    if (Number.isFinite(time.end)) this.listener.onTimeChange(time);
+    if (!this.isSeeking) return;
+    this.isSeeking = false;
+    this.listener.onSeeked();
+  }
+
+  private get tracks(): Tracks {
+    const { audioTrack, availableAudioTracks, availableSubtitleTracks, subtitleTrack } =
+      this.player;
+    const find = (tracks: PhoneTrack[], chosen: PhoneTrack | null) => {
+      const index = tracks.findIndex(
+        ({ id, label, language }) =>
+          id === chosen?.id && label === chosen?.label && language === chosen.language,
+      );
+      return index < 0 ? undefined : String(index);
+    };
+    return {
+      audio: availableAudioTracks.map(toTrack),
+      subtitles: availableSubtitleTracks.map(toTrack),
+      audioId: find(availableAudioTracks, audioTrack),
+      subtitlesId: find(availableSubtitleTracks, subtitleTrack),
+    };
+  }
+
+  private startTracks(): void {
+    this.chooseTracks(this.request.chooseTracks(this.tracks));
+    this.reportTracks();
+  }
+
+  private reportTracks(): void {
+    this.listener.onTracksChange(this.tracks);
+  }
+}

@@ -1,0 +1,30 @@
+import { isPictureInPictureSupported, VideoAirPlayButton, VideoView } from 'expo-video';
+import { Platform } from 'react-native';
+import { PhoneStream } from './PhoneStream';
+import type { PlayerPlatform } from './types';
+
+const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
+  if (!(stream instanceof PhoneStream)) return null;
+  return (
+    <VideoView
+      allowsPictureInPicture
+      nativeControls={false}
+      onPictureInPictureStart={() => stream.reportPictureInPicture(true)}
+      onPictureInPictureStop={() => stream.reportPictureInPicture(false)}
+      player={stream.player}
+      ref={view => {
+        stream.view = view;
+      }}
+      style={style}
+    />
+  );
+};
+
+/** The phone's own player. */
+export const playerPlatform: PlayerPlatform = {
+  isPictureInPictureSupported,
+  prepare: () => {},
+  open: (request, listener) => new PhoneStream(request, listener),
+  Picture,
+  AirPlayButton: Platform.OS === 'ios' ? VideoAirPlayButton : undefined,
+};

@@ -1,0 +1,68 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Icon } from '#/components/images/Icon';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+
+interface ControlButtonProps {
+  icon: string;
+  /** What a screen reader says. */
+  label: string;
+  onPress: () => void;
+  size?: number;
+  /** Stands inside the icon. */
+  caption?: string;
+  isExpanded?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const TOUCH_SIZE = 44;
+const ICON_SIZE = 24;
+
+export function ControlButton({
+  icon,
+  label,
+  onPress,
+  size = ICON_SIZE,
+  caption,
+  isExpanded,
+  disabled,
+  style,
+  testID,
+}: ControlButtonProps) {
+  return (
+    <Touchable
+      accessibilityLabel={label}
+      aria-expanded={isExpanded}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.button, disabled && styles.disabled, style]}
+      testID={testID}
+    >
+      <Icon fill={Style.WHITE_COLOR} height={size} icon={icon} width={size} />
+      {caption && (
+        <QORText aria-hidden maxFontSizeMultiplier={1} style={styles.caption}>
+          {caption}
+        </QORText>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: TOUCH_SIZE,
+    minHeight: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  disabled: { opacity: 0.4 },
+  caption: {
+    position: 'absolute',
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE_SMALLEST,
+    fontWeight: 'bold',
+  },
+});

@@ -1,0 +1,261 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { getTime } from '#/labels/dates/appDates';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { Image } from '#/platform/image';
+import { playerPlatform } from '#/platform/player/view';
+import { RNPlayerViewDisplayType, RNSeekEventType } from '../view/vocabulary';
+import { ControlButton } from './ControlButton';
+import { PlayButton } from './PlayButton';
+import { usePlayer, usePlayerState } from './PlayerContext';
+import { Problem } from './Problem';
+import { SeekBar } from './SeekBar';
+import { TimeInfo } from './TimeInfo';
+
+/** Icons of the side panel's button, by the names that the application uses for them. */
+const SIDE_ICONS: Readonly<Record<string, string>> = {
+  ic_brelva_stats: 'Stats',
+  ic_annotations: 'Annotations',
+  ic_info: 'Info',
+  ic_schedule: 'Schedule',
+};
+
+/** How long the way back to the beginning is offered, in seconds. */
+const FROM_START_TIME = 15;
+const { AirPlayButton } = playerPlatform;
+
+interface FullControlsProps {
+  isSideOpen: boolean;
+  onSidePress: () => void;
+  onSettingsPress: () => void;
+  onListPress: () => void;
+}
+
+/** What plays: the programme of a guide channel with its times, or the video's title. */
+function Title() {
+  const { nowPlaying } = usePlayer().view;
+  const title = usePlayerState(({ video }) => video?.title);
+  const fontFamily = useRealm()?.theme.fonts.primaryName;
+  const times = nowPlaying && [nowPlaying.startDate, nowPlaying.endDate].map(getTime).join(' – ');
+  return (
+    <View style={styles.title}>
+      {nowPlaying?.channelLogoUrl && (
+        <Image
+          resizeMode="contain"
+          source={{ uri: nowPlaying.channelLogoUrl }}
+          style={styles.logo}
+        />
+      )}
+      <View style={styles.titleTexts}>
+        <QORText numberOfLines={1} style={[styles.titleText, { fontFamily }]}>
+          {nowPlaying?.title ?? title}
+        </QORText>
+        {times && <QORText style={styles.times}>{times}</QORText>}
+      </View>
+    </View>
+  );
+}
+
+function TopRow({ isSideOpen, onSettingsPress, onSidePress }: FullControlsProps) {
+  const { config, emit, player, view } = usePlayer();
+  const { displayType, plugins, testIdentifiers: ids, toggles } = view;
+  const hasStream = usePlayerState(({ stream }) => !!stream);
+  const side = displayType === RNPlayerViewDisplayType.MAX ? plugins?.overlays.side : undefined;
+  const canFloat = config?.toggles.isPipEnabled && playerPlatform.isPictureInPictureSupported();
+  return (
+    <View pointerEvents="box-none" style={styles.row}>
+      {!toggles.isCloseButtonHidden && (
+        <ControlButton
+          icon={toggles.isCloseButtonIconChevron ? 'ChevronDown' : 'Close'}
+          label={getLabel(toggles.isCloseButtonIconChevron ? LABELS.ttsMinimise : LABELS.close)}
+          onPress={() => emit('onCloseButtonTapEvent')}
+          testID={ids.backButton}
+        />
+      )}
+      <Title />
+      {AirPlayButton && config?.toggles.isAirplayEnabled && (
+        <AirPlayButton style={styles.airPlay} tint={Style.WHITE_COLOR} />
+      )}
+      {canFloat && hasStream && (
+        <ControlButton
+          icon="PictureInPicture"
+          label={getLabel(LABELS.pictureInPicture)}
+          onPress={() => player.togglePictureInPicture()}
+        />
+      )}
+      {!toggles.isShareButtonHidden && (
+        <ControlButton
+          icon="Share"
+          label={getLabel(LABELS.share)}
+          onPress={() => emit('onShareButtonTappedEvent')}
+        />
+      )}
+      {side && (
+        <ControlButton
+          icon={SIDE_ICONS[side.buttonIconUrl] ?? 'Info'}
+          isExpanded={isSideOpen}
+          label={side.buttonTTSIdentifier}
+          onPress={onSidePress}
+          testID={ids.externalOverlayButton}
+        />
+      )}
+      {!toggles.isSettingsButtonHidden && (
+        <ControlButton
+          icon="Settings"
+          label={getLabel(LABELS.settings)}
+          onPress={() => {
+            emit('onSettingButtonTappedEvent');
+            onSettingsPress();
+          }}
+          testID={ids.settingsButton}
+        />
+      )}
+    </View>
+  );
+}
+
+function CentreRow() {
+  const { player, view } = usePlayer();
+  const { testIdentifiers: ids } = view;
+  const previous = usePlayerState(({ preceding }) => preceding.at(-1));
+  const next = usePlayerState(({ following }) => following[0]);
+  return (
+    <View pointerEvents="box-none" style={[styles.row, styles.centre]}>
+      {previous && (
+        <ControlButton
+          icon="ArrowLeft"
+          label={getLabel(LABELS.previousIcon)}
+          onPress={() => player.playOther(previous)}
+          testID={ids.playlistPrev}
+        />
+      )}
+      <ControlButton
+        caption="30"
+        icon="Backward"
+        label={getLabel(LABELS.rewind)}
+        onPress={() => player.skip(RNSeekEventType.REWIND_BUTTON)}
+        size={36}
+        testID={ids.rewindButton}
+      />
+      <PlayButton size={48} />
+      <ControlButton
+        caption="30"
+        icon="Forward"
+        label={getLabel(LABELS.forward)}
+        onPress={() => player.skip(RNSeekEventType.FORWARD_BUTTON)}
+        size={36}
+        testID={ids.fastForwardButton}
+      />
+      {next && (
+        <ControlButton
+          icon="ArrowRight"
+          label={getLabel(LABELS.next)}
+          onPress={() => player.playOther(next)}
+          testID={ids.playlistNext}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Offered to whoever was taken to the place where they left, as long as that is news to them. */
+function FromStart() {
+  const { player, view } = usePlayer();
+  const isOffered = usePlayerState(
+    ({ startedAt, time }) => startedAt > 0 && time.position < startedAt + FROM_START_TIME,
+  );
+  if (!isOffered || !view.toggles.isWatchFromStartMarkerEnabled) return null;
+  return (
+    <Touchable
+      onPress={() => player.restart()}
+      style={styles.fromStart}
+      testID={view.testIdentifiers.resumeFromButton}
+    >
+      <QORText style={styles.fromStartText}>{getLabel(LABELS.epgProgrammeStartBeginning)}</QORText>
+    </Touchable>
+  );
+}
+
+function BottomRow({ onListPress }: FullControlsProps) {
+  const { emit, player, view } = usePlayer();
+  const { displayType, testIdentifiers: ids, toggles } = view;
+  const hasList = usePlayerState(({ following }) => following.length > 0);
+  const isFullScreen = displayType === RNPlayerViewDisplayType.MAX;
+  return (
+    <View pointerEvents="box-none" style={styles.row}>
+      <TimeInfo />
+      <FromStart />
+      <View pointerEvents="none" style={styles.gap} />
+      <ControlButton
+        icon="Restart"
+        label={getLabel(LABELS.restart)}
+        onPress={() => player.restart()}
+        testID={ids.restartButton}
+      />
+      {hasList && (
+        <ControlButton icon="Playlist" label={getLabel(LABELS.upNext)} onPress={onListPress} />
+      )}
+      {!toggles.isFullscreenButtonHidden && (
+        <ControlButton
+          icon={isFullScreen ? 'FullScreenOff' : 'FullScreenOn'}
+          label={getLabel(isFullScreen ? LABELS.ttsFullScreenOff : LABELS.ttsFullScreenOn)}
+          onPress={() => emit('onFullScreenButtonTappedEvent', {})}
+          testID={ids.fullscreenButton}
+        />
+      )}
+    </View>
+  );
+}
+
+/** All controls, over a picture that fills the screen or stands at its top. */
+export function FullControls(props: FullControlsProps): ReactNode {
+  const hasFailed = usePlayerState(({ phase }) => phase === 'failed');
+  return (
+    <>
+      <TopRow {...props} />
+      {hasFailed ? (
+        <Problem />
+      ) : (
+        <>
+          <CentreRow />
+          <View pointerEvents="box-none">
+            <BottomRow {...props} />
+            <SeekBar />
+          </View>
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  // The way of time is the same in every language.
+  centre: { direction: 'ltr', justifyContent: 'center', gap: Style.GUTTER },
+  gap: { flex: 1 },
+  title: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Style.GUTTER_SMALL,
+    paddingHorizontal: Style.GUTTER_X_SMALL,
+  },
+  titleTexts: { flex: 1 },
+  titleText: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE },
+  times: { color: Style.GREY_COLOR, fontSize: Style.FONT_SIZE_SMALLER },
+  logo: { width: 48, height: 27 },
+  airPlay: { width: 44, height: 44 },
+  fromStart: {
+    marginStart: Style.GUTTER_SMALL,
+    paddingHorizontal: Style.GUTTER_SMALL,
+    paddingVertical: Style.GUTTER_X_SMALL,
+    borderRadius: Style.BORDER_RADIUS,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  fromStartText: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALLER },
+});

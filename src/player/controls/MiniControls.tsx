@@ -1,0 +1,94 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { LinearGradient } from '#/platform/gradient';
+import { ControlButton } from './ControlButton';
+import { PlayButton } from './PlayButton';
+import { usePlayer, usePlayerState } from './PlayerContext';
+
+const ICON_SIZE = 20;
+const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.7)'] as const;
+
+function ExpandButton() {
+  const { emit, view } = usePlayer();
+  return (
+    <ControlButton
+      icon="FullScreenOn"
+      label={getLabel(LABELS.ttsMiniplayerExpand)}
+      onPress={() => emit('onFullScreenButtonTappedEvent', {})}
+      size={ICON_SIZE}
+      testID={view.testIdentifiers.fullscreenButton}
+    />
+  );
+}
+
+function CloseButton() {
+  const { emit, view } = usePlayer();
+  return (
+    <ControlButton
+      icon="Close"
+      label={getLabel(LABELS.close)}
+      onPress={() => emit('onCloseButtonTapEvent')}
+      size={ICON_SIZE}
+      testID={view.testIdentifiers.backButton}
+    />
+  );
+}
+
+/** Over the small picture that stays while the viewer looks around. A tap on it brings it back. */
+export function MiniPlayerControls() {
+  const { emit } = usePlayer();
+  return (
+    <>
+      <Pressable
+        accessible={false}
+        aria-hidden
+        onPress={() => emit('onFullScreenButtonTappedEvent', {})}
+        style={StyleSheet.absoluteFill}
+        tabIndex={-1}
+      />
+      <View pointerEvents="box-none" style={styles.miniPlayer}>
+        <LinearGradient colors={SHADE} pointerEvents="none" style={StyleSheet.absoluteFill} />
+        <PlayButton size={ICON_SIZE} />
+        <ExpandButton />
+        <CloseButton />
+      </View>
+    </>
+  );
+}
+
+/** In the place of the picture, while that is seen on another screen. */
+export function MiniBarControls() {
+  const title = usePlayerState(({ video }) => video?.title);
+  return (
+    <View style={styles.miniBar}>
+      <PlayButton size={ICON_SIZE} />
+      <QORText numberOfLines={1} style={styles.title}>
+        {title}
+      </QORText>
+      <ExpandButton />
+      <CloseButton />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  miniPlayer: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  miniBar: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: Style.GUTTER_SMALL,
+    backgroundColor: Style.DARK_GREY_COLOR,
+  },
+  title: { flex: 1, color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALL },
+});

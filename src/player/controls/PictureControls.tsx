@@ -1,0 +1,127 @@
+import { useRef, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Style } from '#/components/Style';
+import { RNPlayerViewDisplayType, RNPlaylistViewState, RNSeekEventType } from '../view/vocabulary';
+import { FullControls } from './FullControls';
+import { usePlayer, usePlayerState } from './PlayerContext';
+import { SettingsPanel } from './SettingsPanel';
+import { Subtitles } from './Subtitles';
+import { useFading } from './useFading';
+import { VideoListPanel } from './VideoListPanel';
+
+interface PictureControlsProps {
+  isSideOpen: boolean;
+  onSidePress: () => void;
+}
+
+const FADE_TIME = 200;
+const DOUBLE_TAP_TIME = 300;
+/** The height of the two lowest rows. */
+const CONTROLS_HEIGHT = 88;
+
+const fading = { transitionProperty: 'opacity', transitionDuration: `${FADE_TIME}ms` } as object;
+
+/** Two quick taps on one side of the picture go a little back or on. */
+function useDoubleTap(onTap: () => void, onDoubleTap: (kind: RNSeekEventType) => void) {
+  const [width, setWidth] = useState(0);
+  const last = useRef({ kind: undefined as RNSeekEventType | undefined, at: 0 });
+
+  const getKind = (x: number): RNSeekEventType | undefined => {
+    if (x < width / 3) return RNSeekEventType.REWIND_TAP;
+    return x > (width / 3) * 2 ? RNSeekEventType.FORWARD_TAP : undefined;
+  };
+  const handleTap = ({ nativeEvent }: GestureResponderEvent) => {
+    const kind = getKind(nativeEvent.locationX);
+    const at = Date.now();
+    const isSecond = kind === last.current.kind && at - last.current.at < DOUBLE_TAP_TIME;
+    last.current = { kind, at };
+    if (kind && isSecond) onDoubleTap(kind);
+    else onTap();
+  };
+  return { setWidth, handleTap };
+}
+
+/** The controls over a picture that fills the screen or stands at its top, and what they open. */
+export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProps) {
+  const { emit, player, view } = usePlayer();
+  const frame = useRef<View>(null);
+  const [panel, setPanel] = useState<'settings' | 'list'>();
+  const isRunning = usePlayerState(({ phase }) => phase === 'playing' || phase === 'waiting');
+  const isFullScreen = view.displayType === RNPlayerViewDisplayType.MAX;
+
+  const closePanel = () => {
+    if (panel === 'list') {
+      emit('onPlaylistViewStatedChangedEvent', { playlistEventType: RNPlaylistViewState.CLOSED });
+    }
+    setPanel(undefined);
+  };
+  const handleKey = (key: string): boolean => {
+    const actions: Record<string, () => void> = {
+      ' ': () => player.togglePlaying(),
+      ArrowLeft: () => player.skip(RNSeekEventType.REWIND_TAP),
+      ArrowRight: () => player.skip(RNSeekEventType.FORWARD_TAP),
+      f: () => emit('onFullScreenButtonTappedEvent', {}),
+      ...(panel && { Escape: closePanel }),
+    };
+    const act = Object.hasOwn(actions, key) ? actions[key] : undefined;
+    act?.();
+    return act !== undefined;
+  };
+  const { isVisible, show, toggle } = useFading(frame, !isRunning || !!panel, handleKey);
+  const { handleTap, setWidth } = useDoubleTap(toggle, kind => {
+    player.skip(kind);
+    show();
+  });
+
+  return (
+    <View pointerEvents="box-none" ref={frame} style={StyleSheet.absoluteFill}>
+      <View
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onResponderRelease={handleTap}
+        onStartShouldSetResponder={() => true}
+        style={StyleSheet.absoluteFill}
+      />
+      <Animated.View
+        pointerEvents="none"
+        style={[StyleSheet.absoluteFill, styles.shade, fading, { opacity: isVisible ? 1 : 0 }]}
+      />
+      <Subtitles
+        bottom={isVisible ? CONTROLS_HEIGHT : Style.GUTTER_SMALL}
+        isSmall={!isFullScreen}
+      />
+      <Animated.View
+        onTouchStart={show}
+        pointerEvents={isVisible ? 'box-none' : 'none'}
+        style={[
+          StyleSheet.absoluteFill,
+          styles.controls,
+          isFullScreen && styles.fullScreen,
+          fading,
+          { opacity: isVisible ? 1 : 0 },
+        ]}
+      >
+        <FullControls
+          isSideOpen={isSideOpen}
+          onListPress={() => {
+            emit('onPlaylistViewStatedChangedEvent', {
+              playlistEventType: RNPlaylistViewState.OPEN,
+            });
+            setPanel('list');
+          }}
+          onSettingsPress={() => setPanel('settings')}
+          onSidePress={onSidePress}
+        />
+      </Animated.View>
+      {panel === 'settings' && <SettingsPanel onClose={closePanel} />}
+      {panel === 'list' && <VideoListPanel onClose={closePanel} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  controls: { justifyContent: 'space-between', paddingHorizontal: Style.GUTTER_SMALL },
+  // Clear of the notch and of the corners.
+  fullScreen: { paddingHorizontal: Style.GUTTER_BIG, paddingVertical: Style.GUTTER_SMALL },
+});

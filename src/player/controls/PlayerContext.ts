@@ -1,0 +1,26 @@
+import { createContext, useContext } from 'react';
+import { useSlice } from '#/platform/slice/useSlice';
+import type { PlayerConfig, ViewConfig } from '../config/types';
+import type { Emit } from '../engine/Playback';
+import type { Player } from '../engine/Player';
+import type { PlayerState } from '../engine/PlayerState';
+
+export interface PlayerControls {
+  player: Player;
+  /** What the application asked the controls to show. */
+  view: ViewConfig;
+  config?: PlayerConfig;
+  emit: Emit;
+}
+
+export const PlayerContext = createContext<PlayerControls | undefined>(undefined);
+
+export function usePlayer(): PlayerControls {
+  const controls = useContext(PlayerContext);
+  if (!controls) throw new Error('Controls stand inside a player');
+  return controls;
+}
+
+/** Draws again only when the chosen part changes. */
+export const usePlayerState = <Part>(choose: (state: PlayerState) => Part): Part =>
+  useSlice(usePlayer().player.state, choose);

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/Button';
+import { ButtonType } from '#/components/ButtonType';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { ProblemKind } from '../engine/resolveVideo';
+import { usePlayer, usePlayerState } from './PlayerContext';
+
+/** Says why nothing plays, and offers another try. */
+export function Problem() {
+  const { player, view } = usePlayer();
+  const problem = usePlayerState(state => state.problem);
+  if (!problem) return null;
+  const isBroken = problem === ProblemKind.PLAYBACK;
+  return (
+    <View pointerEvents="box-none" role="alert" style={styles.box}>
+      <QORText style={styles.text}>
+        {getLabel(isBroken ? LABELS.errorLoadingVideo : LABELS.contentNotAvailable)}
+      </QORText>
+      <Button
+        icon="Retry"
+        onPress={() => player.retry()}
+        testID={view.testIdentifiers.retryButton}
+        text={getLabel(LABELS.retryButton)}
+        type={ButtonType.PRIMARY}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Style.GUTTER_SMALL,
+  },
+  text: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE, textAlign: 'center' },
+});

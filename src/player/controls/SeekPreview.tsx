@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { Image } from '#/platform/image';
+import { findMark } from '../engine/chapterMarks';
+import { usePlayerState } from './PlayerContext';
+
+interface SeekPreviewProps {
+  /** On the stream's time line. */
+  position: number;
+  label: string;
+  /** In the seek bar, and how wide that is. */
+  left: number;
+  width: number;
+}
+
+const WIDTH = 128;
+
+/** What is seen at the place to which the viewer drags. */
+export function SeekPreview({ position, label, left, width }: SeekPreviewProps) {
+  const picture = usePlayerState(({ thumbnails }) => findMark(thumbnails, position)?.text);
+  const chapter = usePlayerState(({ chapters }) => findMark(chapters, position)?.text);
+  const start = Math.min(Math.max(left - WIDTH / 2, 0), Math.max(0, width - WIDTH));
+  return (
+    <View pointerEvents="none" style={[styles.box, { left: start }]}>
+      {picture && <Image source={{ uri: picture }} style={styles.picture} />}
+      {chapter && (
+        <QORText numberOfLines={1} style={styles.text}>
+          {chapter}
+        </QORText>
+      )}
+      <QORText style={styles.text}>{label}</QORText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    bottom: '100%',
+    width: WIDTH,
+    alignItems: 'center',
+    overflow: 'hidden',
+    borderRadius: Style.BORDER_RADIUS,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+  picture: { width: WIDTH, height: (WIDTH / 16) * 9 },
+  text: {
+    paddingHorizontal: Style.GUTTER_XX_SMALL,
+    paddingVertical: 2,
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE_SMALLER,
+  },
+});

@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { RegisteredComponent } from '#/platform/navigation/view/HostedComponent';
+import type { SideOverlay } from '../config/types';
+
+/** Shows a screen of the application beside the picture. */
+export function SidePanel({ component: { name, initialProps } }: Pick<SideOverlay, 'component'>) {
+  return (
+    <View style={styles.panel}>
+      <RegisteredComponent
+        component={{ componentId: name, componentName: name }}
+        inputs={initialProps}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ panel: { width: '38%', minWidth: 260 } });

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { isTablet } from '#/app/deviceType';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { usePlayerState } from './PlayerContext';
+
+interface SubtitlesProps {
+  /** Kept free for what stands under them. */
+  bottom: number;
+  isSmall: boolean;
+}
+
+/** On a dark ground, so that they can be read over any picture. */
+export function Subtitles({ bottom, isSmall }: SubtitlesProps) {
+  const lines = usePlayerState(state => state.subtitleLines);
+  if (!lines.length) return null;
+  return (
+    <View pointerEvents="none" style={[styles.box, { bottom }]}>
+      <QORText style={[styles.text, isSmall && styles.small]}>{lines.join('\n')}</QORText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { position: 'absolute', left: '5%', right: '5%', alignItems: 'center' },
+  text: {
+    paddingHorizontal: Style.GUTTER_X_SMALL,
+    paddingVertical: 2,
+    color: Style.WHITE_COLOR,
+    fontSize: isTablet ? Style.FONT_SIZE_BIG : Style.FONT_SIZE_TITLE,
+    textAlign: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.75)',
+  },
+  small: { fontSize: Style.FONT_SIZE_SMALL },
+});

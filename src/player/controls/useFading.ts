@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { watchActivity } from '#/platform/player/activity';
+
+interface Fading {
+  isVisible: boolean;
+  show(): void;
+  toggle(): void;
+}
+
+const VISIBLE_TIME = 3500;
+
+/**
+ * Controls go by themselves while nobody uses them and come back with any sign of the viewer. They
+ * stay while `isHeld`, and for whoever has the screen read aloud.
+ */
+export function useFading(
+  frame: { readonly current: View | null },
+  isHeld: boolean,
+  onKey: (key: string) => boolean,
+): Fading {
+  const [isShown, setIsShown] = useState(true);
+  const [isReadAloud, setIsReadAloud] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stays = isHeld || isReadAloud;
+
+  const hideLater = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setIsShown(false), VISIBLE_TIME);
+  };
+  const show = () => {
+    setIsShown(true);
+    hideLater();
+  };
+  const toggle = () => {
+    if (isShown) setIsShown(false);
+    else show();
+  };
+
+  const handleActivity = useEffectEvent(show);
+  const handleKey = useEffectEvent(onKey);
+  useEffect(
+    () =>
+      watchActivity(frame.current, {
+        onActivity: () => handleActivity(),
+        onKey: key => handleKey(key),
+        onScreenReaderChange: setIsReadAloud,
+      }),
+    [frame],
+  );
+
+  const showOnceMore = useEffectEvent(show);
+  useEffect(() => {
+    if (!stays) showOnceMore();
+    return () => clearTimeout(timer.current);
+  }, [stays]);
+
+  return { isVisible: isShown || stays, show, toggle };
+}

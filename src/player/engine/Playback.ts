@@ -1,0 +1,316 @@
+import { playerPlatform } from '#/platform/player/view';
+import type {
+  OpenStream,
+  StreamFailure,
+  StreamListener,
+  StreamState,
+  StreamTime,
+  TrackChoice,
+} from '#/platform/player/view/types';
+import type { VideoResolvableSource } from '../config/types';
+import { LIVE_EDGE_MS } from '../config/vocabulary';
+import type { PlayerEventName, PlayerEventRecords } from '../view/events';
+import { RNHttpErrorReason, RNPlayerState } from '../view/vocabulary';
+import { chooseTracks } from './chooseTracks';
+import type { PlayerState } from './PlayerState';
+import { ServiceError } from './playerService';
+import { FinalProblem, ProblemKind, type ResolvedVideo, resolveVideo } from './resolveVideo';
+import { WatchReport } from './WatchReport';
+
+export type Emit = <Name extends PlayerEventName>(
+  name: Name,
+  ...record: PlayerEventRecords[Name] extends undefined ? [] : [PlayerEventRecords[Name]]
+) => void;
+
+export interface PlaybackSettings {
+  isMuted: boolean;
+  maxBitrate?: number;
+  isOnLockScreen: boolean;
+  /** For the calls to the web service. */
+  headers?: Record<string, string>;
+}
+
+/** Where a playback tells what happens to it. */
+export interface PlaybackHost {
+  emit: Emit;
+  getState(): PlayerState;
+  update(change: Partial<PlayerState>): void;
+  getSettings(): PlaybackSettings;
+  onLoaded(video: ResolvedVideo): void;
+  onEnded(): void;
+}
+
+/** How long to wait before each next try, in milliseconds; the first may need but a fresh address. */
+const DELAYS = [0, 1000, 2000, 4000, 8000, 8000];
+/** As long as nothing has been seen, the viewer would rather know. */
+const FIRST_DELAYS = [0, 1000, 2000];
+/** Seconds of undisturbed playback after which earlier failures are forgotten. */
+const RECOVERED_AFTER = 10;
+const REPORT_INTERVAL = 1000;
+const MILLISECONDS_FROM = 1e11;
+
+const EVENT_OF_STATE = {
+  playing: RNPlayerState.PLAYING,
+  paused: RNPlayerState.PAUSED,
+  waiting: RNPlayerState.BUFFERING,
+  ended: RNPlayerState.ENDED,
+} as const satisfies Record<StreamState, RNPlayerState>;
+
+const isRefusal = (status = 0): boolean => status >= 400 && status < 500;
+
+/** The moment at which a live stream is to begin, in seconds since 1970; its edge when absent. */
+export function getLiveStart(startAt: number | undefined, now = Date.now()): number | undefined {
+  if (startAt === undefined) return undefined;
+  // Some openers give milliseconds.
+  const moment = startAt > MILLISECONDS_FROM ? startAt / 1000 : startAt;
+  return now - moment * 1000 < LIVE_EDGE_MS ? undefined : moment;
+}
+
+function getHttpReason(status?: number): RNHttpErrorReason {
+  if (status === undefined) return RNHttpErrorReason.NO_ANSWER;
+  if (status === 401) return RNHttpErrorReason.UNAUTHORISED;
+  if (status === 403) return RNHttpErrorReason.FORBIDDEN;
+  return isRefusal(status) ? RNHttpErrorReason.NOT_FOUND : RNHttpErrorReason.SERVICE_FAILED;
+}
+
+/**
+ * One video from the wish to see it until it is closed. It finds the streams, plays them, and goes on
+ * after a failure; what still arrives after its end touches nothing any more.
+ */
+export class Playback {
+  private isClosed = false;
+  private stream: OpenStream | undefined;
+  private report: WatchReport | undefined;
+  private retryTimer: ReturnType<typeof setTimeout> | undefined;
+  private failures = 0;
+  private failedAt = 0;
+  private hasLoaded = false;
+  /** What the stream said before its first picture was there. */
+  private earlyState: StreamState | undefined;
+  private lastState: StreamState | undefined;
+  private reportedAt = 0;
+  private seekStart: number | undefined;
+  private startAt: number | undefined;
+
+  constructor(
+    private readonly source: VideoResolvableSource,
+    private isPaused: boolean,
+    private readonly host: PlaybackHost,
+  ) {
+    this.startAt = source.isLive ? getLiveStart(source.startAt) : source.startAt;
+  }
+
+  start(): void {
+    this.host.emit('onPlayerStateChangedEvent', { state: RNPlayerState.LOADING });
+    this.find();
+  }
+
+  play(): void {
+    this.isPaused = false;
+    if (this.host.getState().phase === 'ended') this.seek(0);
+    this.stream?.play();
+  }
+
+  pause(): void {
+    this.isPaused = true;
+    this.stream?.pause();
+  }
+
+  seek(position: number): void {
+    const { time } = this.host.getState();
+    const target = Math.min(Math.max(position, time.start), time.end || position);
+    this.host.update({ time: { ...time, position: target } });
+    if (this.stream) {
+      this.seekStart ??= time.position;
+      this.stream.seek(target);
+    } else if (!this.source.isLive) {
+      this.startAt = target;
+    }
+  }
+
+  setRate(rate: number): void {
+    this.stream?.setRate(rate);
+  }
+
+  applySettings(): void {
+    const { isMuted, maxBitrate } = this.host.getSettings();
+    this.stream?.setMuted(isMuted);
+    this.stream?.setMaxBitrate(maxBitrate);
+  }
+
+  chooseTracks(choice: TrackChoice): void {
+    this.stream?.chooseTracks(choice);
+  }
+
+  togglePictureInPicture(): void {
+    this.stream?.togglePictureInPicture();
+  }
+
+  retry(): void {
+    this.failures = 0;
+    this.isPaused = false;
+    this.host.update({ phase: 'loading', problem: undefined });
+    this.find();
+  }
+
+  close(): void {
+    this.isClosed = true;
+    this.closeStream();
+    this.report?.end();
+  }
+
+  private closeStream(): void {
+    clearTimeout(this.retryTimer);
+    this.stream?.close();
+    this.stream = undefined;
+    const { isPictureInPicture } = this.host.getState();
+    this.host.update({ stream: undefined, subtitleLines: [], isPictureInPicture: false });
+    if (isPictureInPicture) this.host.emit('onExitPipEvent');
+  }
+
+  /** Addresses of streams grow old, so each try begins with the question for them. */
+  private find(): void {
+    playerPlatform.prepare();
+    resolveVideo(this.source, this.host.getSettings().headers).then(
+      video => this.isClosed || this.open(video),
+      (failure: Error) => this.isClosed || this.handleFailure(failure),
+    );
+  }
+
+  private open(video: ResolvedVideo): void {
+    const { id, isLive } = this.source;
+    const { title, thumbnailUrl } = video.record;
+    const settings = this.host.getSettings();
+    this.host.update({ video: { id, isLive, title } });
+    this.stream = playerPlatform.open(
+      {
+        url: video.url,
+        subtitles: video.subtitles,
+        isLive,
+        startAt: this.startAt,
+        isPaused: this.isPaused,
+        isMuted: settings.isMuted,
+        maxBitrate: settings.maxBitrate,
+        rate: this.host.getState().rate,
+        chooseTracks: tracks => chooseTracks(tracks, this.source),
+        nowPlaying: settings.isOnLockScreen ? { title, artwork: thumbnailUrl } : undefined,
+      },
+      this.listen(video),
+    );
+    this.host.update({ stream: this.stream });
+  }
+
+  private listen(video: ResolvedVideo): StreamListener {
+    const { host } = this;
+    return {
+      onReady: () => this.handleReady(video),
+      onStateChange: state => this.handleState(state),
+      onTimeChange: time => this.handleTime(time, video),
+      onSeeked: () => this.handleSeeked(),
+      onTracksChange: tracks => host.update({ tracks }),
+      onSubtitlesChange: subtitleLines => host.update({ subtitleLines }),
+      onFailure: failure => this.handleFailure(failure),
+      onPictureInPictureChange: isPictureInPicture => {
+        host.update({ isPictureInPicture });
+        host.emit(isPictureInPicture ? 'onEnterPipEvent' : 'onExitPipEvent');
+      },
+      onExternalPlaybackChange: isExternal => host.update({ isExternal }),
+    };
+  }
+
+  private handleReady(video: ResolvedVideo): void {
+    if (!this.hasLoaded) {
+      this.hasLoaded = true;
+      this.host.emit('onPlayerStateChangedEvent', { state: RNPlayerState.LOADED });
+      this.host.onLoaded(video);
+    }
+    const state = this.earlyState ?? (this.isPaused ? 'paused' : undefined);
+    this.earlyState = undefined;
+    if (state) this.handleState(state);
+  }
+
+  private handleState(state: StreamState): void {
+    if (!this.hasLoaded) {
+      if (state !== 'waiting') this.earlyState = state;
+      return;
+    }
+    this.host.update({ phase: state });
+    if (state === this.lastState) return;
+    this.lastState = state;
+    this.host.emit('onPlayerStateChangedEvent', { state: EVENT_OF_STATE[state] });
+    if (state === 'ended') this.host.onEnded();
+  }
+
+  private handleTime(time: StreamTime, video: ResolvedVideo): void {
+    if (this.seekStart === undefined) this.host.update({ time });
+    if (time.position > this.failedAt + RECOVERED_AFTER) this.failures = 0;
+    const now = Date.now();
+    if (now - this.reportedAt < REPORT_INTERVAL) return;
+    this.reportedAt = now;
+    this.reportPosition(time);
+    this.report ??= new WatchReport(this.source, video.record, this.host);
+    this.report.setProgress(time.position);
+  }
+
+  private reportPosition({ position, end, date }: StreamTime): void {
+    const { isExternal } = this.host.getState();
+    this.host.emit('onPlaybackPositionChangedEvent', {
+      currentPosition: position,
+      seekableDuration: end,
+      currentDate: date,
+      viewingContext: isExternal ? { isAirplaying: true } : {},
+    });
+  }
+
+  private handleSeeked(): void {
+    const { seekStart: seekStartAt } = this;
+    if (seekStartAt === undefined) return;
+    this.seekStart = undefined;
+    const { time } = this.host.getState();
+    this.host.emit('onSeekEndedEvent', { seekStartAt, seekEndAt: time.position });
+    this.reportPosition(time);
+  }
+
+  private handleFailure(failure: Error | StreamFailure): void {
+    const { time } = this.host.getState();
+    if (this.hasLoaded)
+      this.keepPosition(time, 'resumeAt' in failure ? failure.resumeAt : undefined);
+    this.failedAt = time.position;
+    this.closeStream();
+    const status = 'status' in failure ? failure.status : undefined;
+    const delay = this.getNextDelay(failure, status);
+    if (delay === undefined) {
+      this.fail(failure, status);
+      return;
+    }
+    this.failures += 1;
+    if (!this.isPaused) this.handleState('waiting');
+    this.retryTimer = setTimeout(() => this.find(), delay);
+  }
+
+  /** A refusal means that the address is too old, or that there is nothing: one fresh try tells. */
+  private getNextDelay(failure: Error | StreamFailure, status?: number): number | undefined {
+    if (failure instanceof FinalProblem) return undefined;
+    const delays = this.hasLoaded ? DELAYS : FIRST_DELAYS;
+    return isRefusal(status) && this.failures > 0 ? undefined : delays[this.failures];
+  }
+
+  private keepPosition({ position, date, end }: StreamTime, resumeAt = position): void {
+    if (!this.source.isLive) this.startAt = resumeAt;
+    else if (date === undefined || end - resumeAt < LIVE_EDGE_MS / 1000) this.startAt = undefined;
+    else this.startAt = date + resumeAt - position;
+  }
+
+  private fail(failure: Error | StreamFailure, status?: number): void {
+    const problem = failure instanceof FinalProblem ? failure.kind : ProblemKind.PLAYBACK;
+    this.lastState = undefined;
+    this.host.update({ phase: 'failed', problem });
+    const { message } = failure;
+    if (status !== undefined || failure instanceof ServiceError) {
+      const reason = getHttpReason(status);
+      this.host.emit('onHttpErrorEvent', { code: status, message, reason });
+    } else {
+      this.host.emit('onPlaybackErrorEvent', { code: problem, message });
+    }
+  }
+}

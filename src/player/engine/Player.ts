@@ -1,0 +1,217 @@
+import { RNBandwidthPolicyMode } from '#/app/state/settings/types';
+import type { ContentItem } from '#/content/types';
+import { Slice } from '#/platform/slice/Slice';
+import type { PlayerConfig, VideoResolvableSource } from '../config/types';
+import { RNSeekEventType } from '../view/vocabulary';
+import { findMarks } from './chapterMarks';
+import { chooseTracks, rememberSubtitles } from './chooseTracks';
+import { findNeighbours } from './findNeighbours';
+import { getSeekRange } from './getSeekRange';
+import { type Emit, Playback, type PlaybackSettings } from './Playback';
+import { IDLE_STATE, type PlayerState } from './PlayerState';
+import type { ResolvedVideo } from './resolveVideo';
+
+/** Stands for the wish to see no subtitles; no track has this language. */
+const NO_LANGUAGE = 'none';
+
+const SKIPS: Partial<Record<RNSeekEventType, number>> = {
+  [RNSeekEventType.FORWARD_BUTTON]: 30,
+  [RNSeekEventType.REWIND_BUTTON]: -30,
+  [RNSeekEventType.FORWARD_TAP]: 10,
+  [RNSeekEventType.REWIND_TAP]: -10,
+};
+
+/** Plays one video after the other, and does what the application and the controls ask. */
+export class Player {
+  readonly state = new Slice<PlayerState>(IDLE_STATE);
+  private playback: Playback | undefined;
+  private config: PlayerConfig | undefined;
+  private isAutoPlayNextEnabled = false;
+
+  constructor(private readonly emit: Emit) {}
+
+  configure(config: PlayerConfig | undefined, isAutoPlayNextEnabled: boolean): void {
+    const { mode } = config?.bandwidthPolicy ?? {};
+    // What the viewer chose in the player holds until the application says something new.
+    if (mode !== this.config?.bandwidthPolicy?.mode) this.update({ bandwidthMode: mode });
+    this.config = config;
+    this.isAutoPlayNextEnabled = isAutoPlayNextEnabled;
+    this.playback?.applySettings();
+  }
+
+  load(source: VideoResolvableSource, shouldPlay: boolean): void {
+    this.playback?.close();
+    const { bandwidthMode, rate } = this.state.get();
+    const startedAt = (!source.isLive && source.startAt) || 0;
+    this.state.set({ ...IDLE_STATE, bandwidthMode, rate, phase: 'loading', source, startedAt });
+    this.playback = this.createPlayback(source, shouldPlay);
+    this.playback.start();
+  }
+
+  /** Stops the picture, the sound and everything on its way. */
+  unload(): void {
+    const { playback } = this;
+    if (!playback) return;
+    this.playback = undefined;
+    playback.close();
+    this.state.set({ ...IDLE_STATE, bandwidthMode: this.state.get().bandwidthMode });
+  }
+
+  play(): void {
+    this.playback?.play();
+  }
+
+  pause(): void {
+    this.playback?.pause();
+  }
+
+  togglePlaying(): void {
+    const { phase } = this.state.get();
+    if (phase === 'playing' || phase === 'waiting') this.pause();
+    else this.play();
+  }
+
+  /** Seconds on the stream's time line. */
+  seek(position: number): void {
+    this.playback?.seek(position);
+  }
+
+  /** Seconds since 1970. */
+  seekToDate(date: number): void {
+    const { time } = this.state.get();
+    if (time.date !== undefined) this.seek(time.position + date - time.date);
+  }
+
+  skip(kind: RNSeekEventType): void {
+    this.emit('onSeekTriggeredEvent', { seekEventType: kind });
+    const { source, time } = this.state.get();
+    const { from, to } = getSeekRange(time, source?.limitedSeekableRange);
+    this.seek(Math.min(Math.max(time.position + (SKIPS[kind] ?? 0), from), to));
+  }
+
+  goLive(): void {
+    this.emit('onSeekTriggeredEvent', { seekEventType: RNSeekEventType.LIVE_BADGE });
+    this.seek(this.state.get().time.end);
+    this.play();
+  }
+
+  restart(): void {
+    const { source, time } = this.state.get();
+    this.seek(getSeekRange(time, source?.limitedSeekableRange).from);
+    this.play();
+  }
+
+  retry(): void {
+    this.playback?.retry();
+  }
+
+  setRate(rate: number): void {
+    this.update({ rate });
+    this.playback?.setRate(rate);
+    this.emit('onPlaybackRateChangedEvent', { playbackRate: rate });
+  }
+
+  setBandwidthMode(bandwidthMode: RNBandwidthPolicyMode): void {
+    this.update({ bandwidthMode });
+    this.playback?.applySettings();
+    this.emit('onBandwidthPolicyModeChangedEvent', { bandwidthPolicyMode: bandwidthMode });
+  }
+
+  /** Where subtitles follow the audio language, they change with it. */
+  chooseAudio(audioId: string): void {
+    const { source, tracks } = this.state.get();
+    const track = tracks.audio.find(({ id }) => id === audioId);
+    if (!track || !source) return;
+    const { language = '', name } = track;
+    this.prefer({ preferredAudioTracks: [language] });
+    const following = chooseTracks(tracks, { ...source, preferredAudioTracks: [language] });
+    const { subtitlesId } = source.preferredSmartSubtitles ? following : tracks;
+    this.playback?.chooseTracks({ audioId, subtitlesId });
+    this.emit('onAudioTrackChangedEvent', { name, language });
+  }
+
+  chooseSubtitles(subtitlesId?: string): void {
+    const { source, tracks } = this.state.get();
+    const { language = NO_LANGUAGE, name } =
+      tracks.subtitles.find(({ id }) => id === subtitlesId) ?? {};
+    this.playback?.chooseTracks({ audioId: tracks.audioId, subtitlesId });
+    this.emit('onSubtitleTrackChangedEvent', { name, language });
+
+    const audioLanguage = tracks.audio.find(({ id }) => id === tracks.audioId)?.language;
+    if (!source?.preferredSmartSubtitles || !audioLanguage) {
+      this.prefer({ preferredSubtitles: [language] });
+      return;
+    }
+    const preferredSmartSubtitles = rememberSubtitles(
+      source.preferredSmartSubtitles,
+      audioLanguage,
+      subtitlesId && language,
+    );
+    this.prefer({ preferredSmartSubtitles });
+    this.emit('onSmartSubtitlesPreferenceChangedEvent', { preferredSmartSubtitles });
+  }
+
+  togglePictureInPicture(): void {
+    this.playback?.togglePictureInPicture();
+  }
+
+  /** Moves on to another video of the list. */
+  playOther({ id, title }: Pick<ContentItem, 'id' | 'title'>): void {
+    const { source } = this.state.get();
+    if (!source) return;
+    this.emit('onVideoChangedEvent', { id: String(id), isLive: false, title });
+    const { limitedSeekableRange, startAt, ...rest } = source;
+    this.load({ ...rest, id: String(id), isLive: false }, true);
+  }
+
+  private createPlayback(source: VideoResolvableSource, shouldPlay: boolean): Playback {
+    const playback: Playback = new Playback(source, !shouldPlay, {
+      emit: this.emit,
+      getState: this.state.get,
+      update: change => this.update(change),
+      getSettings: () => this.getSettings(),
+      onLoaded: video => this.completeVideo(playback, source, video),
+      onEnded: () => this.playNext(),
+    });
+    return playback;
+  }
+
+  private update(change: Partial<PlayerState>): void {
+    this.state.set({ ...this.state.get(), ...change });
+  }
+
+  /** Holds for the videos that follow, too. */
+  private prefer(change: Partial<VideoResolvableSource>): void {
+    const { source } = this.state.get();
+    if (source) this.update({ source: { ...source, ...change } });
+  }
+
+  private getSettings(): PlaybackSettings {
+    const { adsMacroHeaders, bandwidthPolicy, toggles } = this.config ?? {};
+    const isSaving = this.state.get().bandwidthMode === RNBandwidthPolicyMode.DATA_SAVER;
+    return {
+      isMuted: toggles?.isMuted ?? false,
+      maxBitrate: isSaving ? bandwidthPolicy?.threshold : undefined,
+      isOnLockScreen: toggles?.isLockScreenControlsEnabled ?? true,
+      headers: adsMacroHeaders,
+    };
+  }
+
+  /** What lies around the picture comes after the picture itself. */
+  private completeVideo(
+    playback: Playback,
+    source: VideoResolvableSource,
+    { chapterFiles, record }: ResolvedVideo,
+  ): void {
+    const show = (change: Partial<PlayerState>) => {
+      if (this.playback === playback) this.update(change);
+    };
+    void findMarks(chapterFiles).then(show);
+    void findNeighbours(source, record).then(show);
+  }
+
+  private playNext(): void {
+    const [next] = this.state.get().following;
+    if (next && this.isAutoPlayNextEnabled) this.playOther(next);
+  }
+}

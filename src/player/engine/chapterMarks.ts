@@ -1,0 +1,36 @@
+import { decodeHTMLEntities } from '#/app/decodeHTMLEntities';
+import { transport } from '#/platform/transport';
+import { parseWebVtt } from '../chapters/parseWebVtt';
+import type { StreamInfo } from '../video/types';
+import type { ChapterMark, PlayerState } from './PlayerState';
+
+const PATIENCE = 10_000;
+
+/** The seek bar does without what can't be had. */
+async function readMarks(url?: string): Promise<ChapterMark[]> {
+  if (!url) return [];
+  try {
+    const answer = await transport(url, { timeout: PATIENCE });
+    return parseWebVtt(await answer.text()).map(({ start, part: [text = ''] }) => ({
+      position: start / 1000,
+      text: decodeHTMLEntities(text),
+    }));
+  } catch {
+    return [];
+  }
+}
+
+/** The chapters of a video, and pictures from all over it. */
+export async function findMarks(
+  files: StreamInfo['annotations'],
+): Promise<Pick<PlayerState, 'chapters' | 'thumbnails'>> {
+  const [chapters, thumbnails] = await Promise.all([
+    readMarks(files?.titles),
+    readMarks(files?.thumbnails),
+  ]);
+  return { chapters, thumbnails };
+}
+
+/** The last mark that has been passed. */
+export const findMark = (marks: ChapterMark[], position: number): ChapterMark | undefined =>
+  marks.findLast(mark => mark.position <= position);

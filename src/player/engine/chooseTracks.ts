@@ -1,0 +1,65 @@
+import type { Track, TrackChoice, Tracks } from '#/platform/player/view/types';
+import type { SmartSubtitles, VideoResolvableSource } from '../config/types';
+
+type Preferences = Pick<
+  VideoResolvableSource,
+  'preferredAudioTracks' | 'preferredSmartSubtitles' | 'preferredSubtitles'
+>;
+
+const normalise = (code = ''): string => code.toLowerCase().replaceAll('_', '-');
+const getBase = (code?: string): string => normalise(code).split('-')[0] ?? '';
+
+/** "en" also stands for "en-US", where there is nothing closer. */
+export function findByLanguage(tracks: Track[], languages: string[] = []): Track | undefined {
+  for (const wanted of languages) {
+    const track =
+      tracks.find(({ language }) => normalise(language) === normalise(wanted)) ??
+      tracks.find(({ language }) => !!language && getBase(language) === getBase(wanted));
+    if (track) return track;
+  }
+  return undefined;
+}
+
+export const isSameLanguage = (left?: string, right?: string): boolean =>
+  getBase(left) === getBase(right);
+
+/** The subtitle languages that go with an audio language, best first. */
+function getSubtitleLanguages(preferences: Preferences, audioLanguage?: string): string[] {
+  const { preferredSmartSubtitles, preferredSubtitles = [] } = preferences;
+  if (!preferredSmartSubtitles) return preferredSubtitles;
+  const choice = preferredSmartSubtitles.find(({ audioLanguage: { code } }) =>
+    isSameLanguage(code, audioLanguage),
+  );
+  return choice?.preferredSubtitleLanguages.map(({ code }) => code) ?? [];
+}
+
+/** Without a track in a preferred language the stream's own audio plays, and no subtitles show. */
+export function chooseTracks(
+  { audio, subtitles }: Pick<Tracks, 'audio' | 'subtitles'>,
+  preferences: Preferences,
+): TrackChoice {
+  const chosen = findByLanguage(audio, preferences.preferredAudioTracks);
+  const languages = getSubtitleLanguages(preferences, (chosen ?? audio[0])?.language);
+  return { audioId: chosen?.id, subtitlesId: findByLanguage(subtitles, languages)?.id };
+}
+
+const KIND = 'SUBTITLES';
+
+/** The viewer's habits with one more choice: what was chosen last for an audio language comes first. */
+export function rememberSubtitles(
+  habits: SmartSubtitles[],
+  audioLanguage: string,
+  subtitleLanguage?: string,
+): SmartSubtitles[] {
+  const isAudio = ({ audioLanguage: { code } }: SmartSubtitles) => code === audioLanguage;
+  const earlier = habits.find(isAudio)?.preferredSubtitleLanguages ?? [];
+  const known = earlier.find(({ code }) => code === subtitleLanguage);
+  const preferredSubtitleLanguages = subtitleLanguage
+    ? [
+        known ?? { code: subtitleLanguage, kind: KIND },
+        ...earlier.filter(({ code }) => code !== subtitleLanguage),
+      ]
+    : [];
+  const others = habits.filter(habit => !isAudio(habit));
+  return [...others, { audioLanguage: { code: audioLanguage }, preferredSubtitleLanguages }];
+}

@@ -1,0 +1,33 @@
+import type { ContentItem } from '#/content/types';
+import type { VideoResolvableSource } from '../config/types';
+import { getUpNext } from '../upNext/api';
+import { RNBeaconViewType, RNWatchContextType } from '../view/vocabulary';
+import type { PlayerState } from './PlayerState';
+
+const NONE = { preceding: [], following: [] };
+
+/** The videos around one, in the list in which the viewer found it or in its season. */
+export async function findNeighbours(
+  source: VideoResolvableSource,
+  record: ContentItem,
+): Promise<Pick<PlayerState, 'preceding' | 'following'>> {
+  const { beaconContext, id: videoId, isLive, watchContext } = source;
+  const isPreview = beaconContext.viewType !== RNBeaconViewType.STANDARD;
+  if (isLive || isPreview || !(watchContext || record.episodeInformation)) return NONE;
+  const { id, ownerExternalId, type } = watchContext ?? {};
+  try {
+    const { followingVods, precedingVods, watchOrder } = await getUpNext({
+      videoId,
+      playlistId: type === RNWatchContextType.PLAYLIST ? id : undefined,
+      watchlistId: type === RNWatchContextType.WATCHLIST ? id : undefined,
+      watchlistOwnerId: ownerExternalId,
+    });
+    return {
+      preceding: watchOrder?.preceding ?? precedingVods ?? [],
+      following: watchOrder?.following ?? followingVods ?? [],
+    };
+  } catch {
+    // The video plays without them.
+    return NONE;
+  }
+}

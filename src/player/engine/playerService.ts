@@ -1,0 +1,65 @@
+import { NETWORK_REQUEST_FAILED } from '#/app/logging/errors';
+import { playerSdk } from '#/platform/player';
+import { type TransportAnswer, transport } from '#/platform/transport';
+import { http } from '#/realm/DependencyManager';
+import { HTTPContentTypes, HTTPHeaders } from '#/realm/http/vocabulary';
+
+const TIMEOUT = 10_000;
+const UNAUTHORISED = 401;
+
+/** A call that brought nothing to go on with. */
+export class ServiceError extends Error {
+  constructor(
+    message: string,
+    /** Absent where no answer came. */
+    readonly status?: number,
+  ) {
+    super(message);
+  }
+}
+
+export interface ServiceRequest {
+  method?: 'GET' | 'POST';
+  body?: unknown;
+  headers?: Record<string, string>;
+}
+
+function send(url: string, request: ServiceRequest, token?: string): Promise<TransportAnswer> {
+  const { method = 'GET', body, headers } = request;
+  const { apiKey, contentLanguageCode, realm } = playerSdk.configuration ?? {};
+  const own = token && {
+    ...headers,
+    ...(apiKey && { [HTTPHeaders.API_KEY]: apiKey }),
+    ...(realm && { [HTTPHeaders.REALM]: realm }),
+    ...(contentLanguageCode && { [HTTPHeaders.ACCEPT_LANGUAGE]: contentLanguageCode }),
+    [HTTPHeaders.AUTHORIZATION]: `Bearer ${token}`,
+  };
+  return transport(url, {
+    method,
+    headers: { ...own, ...(body ? { [HTTPHeaders.CONTENT_TYPE]: HTTPContentTypes.JSON } : {}) },
+    body: body ? JSON.stringify(body) : undefined,
+    timeout: TIMEOUT,
+  }).catch(() => {
+    throw new ServiceError(NETWORK_REQUEST_FAILED);
+  });
+}
+
+/** A token that is no longer accepted is renewed, and the request made once more. */
+async function sendAsViewer(url: string, request: ServiceRequest): Promise<TransportAnswer> {
+  const token = await playerSdk.getAuthToken();
+  const answer = await send(url, request, token);
+  if (answer.status !== UNAUTHORISED) return answer;
+  return send(url, request, await playerSdk.refreshAuthToken(token));
+}
+
+/**
+ * The player's own calls. It asks the application for the viewer's token, which only the web
+ * service gets to see: the address of a stream may lead anywhere.
+ */
+export async function callService<Answer>(url: string, request: ServiceRequest = {}) {
+  const answer = await (http().isOwnAddress(url) ? sendAsViewer : send)(url, request);
+  if (!answer.ok)
+    throw new ServiceError(`The web service answered ${answer.status}`, answer.status);
+  const text = await answer.text();
+  return { response: answer, parsedData: JSON.parse(text || '{}') as Answer };
+}

@@ -1,0 +1,110 @@
+import { getContentEndpoint } from '#/content/contentKinds';
+import { pathPiece, replaceApiVersion, setUrlParams } from '#/content/endpoints';
+import type { ContentItem } from '#/content/types';
+import { AccessTypes, EContentType } from '#/content/vocabulary';
+import { http } from '#/realm/DependencyManager';
+import type { VideoResolvableSource } from '../config/types';
+import {
+  getApiVersion,
+  getMediaCapabilities,
+  MANIFEST_API_VERSION,
+} from '../video/mediaCapabilities';
+import {
+  IncludePlaybackDetailsType,
+  type Manifest,
+  type PlaybackAnswer,
+  type StreamInfo,
+} from '../video/types';
+import { VideoTransformers } from '../video/VideoTransformers';
+import { callService, type ServiceRequest } from './playerService';
+
+/** What the web service says of a video, and where it can be played. */
+export interface ResolvedVideo {
+  record: ContentItem;
+  url: string;
+  subtitles: { language: string; url: string }[];
+  /** Where the chapters and their pictures lie. */
+  chapterFiles?: StreamInfo['annotations'];
+}
+
+export const ProblemKind = {
+  NO_ACCESS: 'NO_ACCESS',
+  /** There is nothing that this device can play. */
+  NO_STREAM: 'NO_STREAM',
+  PLAYBACK: 'PLAYBACK',
+} as const;
+export type ProblemKind = (typeof ProblemKind)[keyof typeof ProblemKind];
+
+/** No other try would bring anything else. */
+export class FinalProblem extends Error {
+  constructor(readonly kind: ProblemKind) {
+    super(kind);
+  }
+}
+
+interface Playback {
+  record: ContentItem;
+  streams: StreamInfo;
+}
+
+type Query = Pick<VideoResolvableSource, 'id' | 'isLive'>;
+type Headers = ServiceRequest['headers'];
+
+const withDetails = (url: string) =>
+  setUrlParams(url, { includePlaybackDetails: IncludePlaybackDetailsType.URL });
+
+function checkAccess({ accessLevel }: ContentItem): void {
+  if (accessLevel !== AccessTypes.GRANTED) throw new FinalProblem(ProblemKind.NO_ACCESS);
+}
+
+async function askManifest(type: string, id: string, headers: Headers): Promise<Playback> {
+  const base = replaceApiVersion(http().baseUrl, 'v5');
+  const url = withDetails(`${base}${getContentEndpoint(type, 'getDataV5')}/${pathPiece(id)}`);
+  const request = { method: 'POST', body: getMediaCapabilities(type), headers } as const;
+  const { parsedData: manifest } = await callService<Manifest>(url, request);
+  checkAccess(manifest);
+  const { annotations, streams } = manifest;
+  return {
+    record: manifest,
+    streams: { ...VideoTransformers.normalizeStreamDataV5(streams), annotations },
+  };
+}
+
+/** The record and the address of the streams are asked for at once: the viewer waits for both. */
+async function askStepByStep(type: string, id: string, headers: Headers): Promise<Playback> {
+  const { baseUrl } = http();
+  const isLive = type === EContentType.LIVE;
+  const streamBase = isLive ? baseUrl : replaceApiVersion(baseUrl, 'v3');
+  const piece = pathPiece(id);
+  const recordUrl = withDetails(`${baseUrl}${getContentEndpoint(type, 'getData')}/${piece}`);
+  const streamUrl = `${streamBase}${getContentEndpoint(type, 'getPlaybackUrl')}/${piece}`;
+  const address = callService<{ playerUrlCallback: string }>(streamUrl, { headers });
+  // Whether the viewer may watch is asked first, and a refusal here says less than the record.
+  address.catch(() => {});
+
+  const { parsedData: record } = await callService<ContentItem>(recordUrl, { headers });
+  checkAccess(record);
+  const { playerUrlCallback } = (await address).parsedData;
+  const { parsedData: answer } = await callService<PlaybackAnswer>(
+    isLive ? `${playerUrlCallback}&dvr=true` : playerUrlCallback,
+    { headers },
+  );
+  return { record, streams: VideoTransformers.normalizeStreamData(answer) };
+}
+
+/** Finds out whether the viewer may watch something, and where it plays. */
+export async function resolveVideo(
+  { id, isLive }: Query,
+  headers?: Headers,
+): Promise<ResolvedVideo> {
+  const type = isLive ? EContentType.LIVE : EContentType.VOD;
+  const usesManifest = getApiVersion(type) === MANIFEST_API_VERSION;
+  const ask = usesManifest ? askManifest : askStepByStep;
+  const { record, streams } = await ask(type, id, headers);
+  const [stream] = streams.hls ?? [];
+  if (!stream?.url) throw new FinalProblem(ProblemKind.NO_STREAM);
+  const subtitles = (stream.subtitles ?? []).flatMap(({ format, language, url }) =>
+    url && format === 'vtt' ? [{ language, url }] : [],
+  );
+  return { record, url: stream.url, subtitles, chapterFiles: streams.annotations };
+}
