@@ -19,13 +19,10 @@ import { LiteVideo } from './LiteVideo';
 
 const { PLAYBACK_DELAY, PLAYBACK_LIMIT, FADE_DURATION } = AnimatedHero;
 
-export interface AnimatedBackgroundRecord {
-  entityId?: ContentId;
-  entityType?: string;
-}
-
 export interface AnimatedBackgroundProps {
-  animatedBackground?: AnimatedBackgroundRecord;
+  /** What plays. */
+  entityId: ContentId;
+  entityType: string;
   /** Of the hero. */
   height: number;
   isMuted?: boolean;
@@ -39,10 +36,6 @@ export interface AnimatedBackgroundProps {
 
 type Timer = ReturnType<typeof setTimeout>;
 
-interface PreviewProps extends AnimatedBackgroundProps {
-  entity: Required<AnimatedBackgroundRecord>;
-}
-
 /** The video covers the hero, and what stands out is cut. */
 function getVideoSize(height: number) {
   const phoneHeight = isIos ? height + Style.NAVI_BAR_HEIGHT : height;
@@ -50,17 +43,20 @@ function getVideoSize(height: number) {
   return { width: (videoHeight * 16) / 9, height: videoHeight };
 }
 
-/** Waits, plays, and gives way to the picture again when it ends or can't go on. */
-function Preview({
-  entity,
+/**
+ * Plays a preview in a hero's place: it waits for a moment, and gives way to the picture again when
+ * it ends or can't go on.
+ */
+export function AnimatedBackground({
+  entityId,
+  entityType,
   height,
   isMuted,
   isFullScreenAllowed,
   fireFullScreen,
   renderGradients,
   children,
-}: PreviewProps) {
-  const { entityId, entityType } = entity;
+}: AnimatedBackgroundProps) {
   const [isPlaying, setPlaying] = useState(false);
   const [sessionId] = useState(() => NavigationState.generateSessionId());
   const delay = useRef<Timer>(undefined);
@@ -103,7 +99,7 @@ function Preview({
     if (entityType !== AnimatedHeroEntityType.LIVE) {
       limit.current = setTimeout(reachLimit, PLAYBACK_LIMIT);
     }
-    AnimatedHeroState.setAnimatedHero(entity);
+    AnimatedHeroState.setAnimatedHero({ entityId, entityType });
     AnimatedHeroState.setPlaying(entityId, true);
   };
 
@@ -140,18 +136,6 @@ function Preview({
       </View>
       <Animated.View style={[styles.picture, pictureLook]}>{children}</Animated.View>
       {renderGradients()}
-    </>
-  );
-}
-
-/** Plays a preview over a hero's picture once it has been seen for a moment. */
-export function AnimatedBackground(props: AnimatedBackgroundProps) {
-  const { entityId, entityType } = props.animatedBackground ?? {};
-  if (entityId && entityType) return <Preview {...props} entity={{ entityId, entityType }} />;
-  return (
-    <>
-      {props.children}
-      {props.renderGradients()}
     </>
   );
 }

@@ -154,7 +154,7 @@ export function Hero(props: HeroProps) {
       <Animated.View
         aria-hidden
         importantForAccessibility="no-hide-descendants"
-        style={[{ height: imageHeight }, parallax]}
+        style={[styles.picture, { height: imageHeight }, parallax]}
       >
         <HeroBackground
           animatedBackground={background.animatedBackground}
@@ -176,7 +176,7 @@ export function Hero(props: HeroProps) {
           <ProgressiveImage
             height={imageHeight * scale}
             source={uri ? { uri } : undefined}
-            style={[styles.picture, { width: heroWidth, height: imageHeight }]}
+            style={{ width: heroWidth, height: imageHeight }}
             width={heroWidth * scale}
           />
         </HeroBackground>

@@ -1,19 +1,27 @@
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
+import type { ContentId } from '#/content/types';
 import { AccountSelectors } from '#/profiles/account/selectors';
 import { AnimatedBackground, type AnimatedBackgroundProps } from './AnimatedBackground';
 import { useDisplayAnimatedBackground } from './useDisplayAnimatedBackground';
 
-interface HeroBackgroundProps extends Omit<AnimatedBackgroundProps, 'isMuted'> {
+interface HeroBackgroundProps
+  extends Omit<AnimatedBackgroundProps, 'entityId' | 'entityType' | 'isMuted'> {
+  animatedBackground?: { entityId?: ContentId; entityType?: string };
   /** Somebody looks at this very hero. */
   isVisible: boolean;
 }
 
 /** A hero's picture, and the preview that plays over it where the viewer wants one. */
-export function HeroBackground({ isVisible, ...props }: HeroBackgroundProps) {
+export function HeroBackground({
+  isVisible,
+  animatedBackground = {},
+  ...props
+}: HeroBackgroundProps) {
   const userPreferences = useSelector(AccountSelectors.getUserOrProfilePreferences);
   const isStill = useReducedMotion();
+  const { entityId, entityType } = animatedBackground;
   const { hasAudio, showAnimatedBackground } = useDisplayAnimatedBackground({
     userPreferences,
     isVisible: isVisible && !isStill,
@@ -22,14 +30,19 @@ export function HeroBackground({ isVisible, ...props }: HeroBackgroundProps) {
     <>
       {props.children}
       {props.renderGradients()}
-      {showAnimatedBackground && (
+      {showAnimatedBackground && entityId && entityType && (
         <View
           aria-hidden
           importantForAccessibility="no-hide-descendants"
           pointerEvents="none"
           style={StyleSheet.absoluteFill}
         >
-          <AnimatedBackground {...props} isMuted={!hasAudio} />
+          <AnimatedBackground
+            {...props}
+            entityId={entityId}
+            entityType={entityType}
+            isMuted={!hasAudio}
+          />
         </View>
       )}
     </>

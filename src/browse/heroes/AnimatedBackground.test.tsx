@@ -1,0 +1,120 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { AnimatedBackground } from './AnimatedBackground';
+import { AnimatedHeroState } from './AnimatedHeroState';
+import type { LiteVideo } from './LiteVideo';
+
+type Player = ComponentProps<typeof LiteVideo>;
+let video: Player;
+function MockLiteVideo(props: Player) {
+  video = props;
+  return <Text>Player</Text>;
+}
+jest.mock('./LiteVideo', () => ({ LiteVideo: (props: Player) => <MockLiteVideo {...props} /> }));
+const logError = jest.spyOn(LoggerService, 'logError').mockReturnValue();
+
+const DELAY = 2000;
+const LIMIT = 60_000;
+
+const hasPlayer = () => screen.queryByText('Player') !== null;
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+const tell = (report: (player: Player) => void) => act(() => report(video));
+const begin = () => {
+  wait(DELAY);
+  reach('LOADED');
+};
+const reach = (state: 'LOADED' | 'ENDED') =>
+  tell(({ onPlayerStateChanged }) => onPlayerStateChanged?.({ state }));
+const play = (currentPosition: number) =>
+  tell(({ onPlaybackPositionChanged }) =>
+    onPlaybackPositionChanged?.({ currentPosition, viewingContext: {} }),
+  );
+
+function open(inputs: { entityType?: string; isFullScreenAllowed?: boolean } = {}) {
+  const fireFullScreen = jest.fn();
+  render(
+    <AnimatedBackground
+      entityId={7}
+      entityType="VOD"
+      fireFullScreen={fireFullScreen}
+      height={500}
+      isFullScreenAllowed={false}
+      renderGradients={() => null}
+      {...inputs}
+    />,
+  );
+  return fireFullScreen;
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a preview that is seen for two seconds plays for a minute', () => {
+  open();
+  wait(DELAY - 1);
+  expect(hasPlayer()).toBe(false);
+  wait(1);
+  expect(video.eventInfo).toEqual({ id: 7, type: 'VOD' });
+  expect(AnimatedHeroState.isAnimatedHero(7)).toBe(false);
+
+  reach('LOADED');
+  play(20);
+  expect(AnimatedHeroState.isPlaying(7)).toBe(true);
+  wait(LIMIT - 1);
+  expect(hasPlayer()).toBe(true);
+  wait(1);
+  expect(hasPlayer()).toBe(false);
+  expect(AnimatedHeroState.isPlaying(7)).toBe(false);
+  expect(AnimatedHeroState.getProgress(7)).toBe(20);
+});
+
+test('a hero that goes sooner never has a player', () => {
+  open();
+  screen.unmount();
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test('what its button opens grows out of the preview at the limit', () => {
+  const fireFullScreen = open({ isFullScreenAllowed: true });
+  begin();
+  wait(LIMIT);
+  expect(fireFullScreen).toHaveBeenCalledTimes(1);
+  expect(hasPlayer()).toBe(true);
+});
+
+test('a live preview goes on', () => {
+  open({ entityType: 'LIVE' });
+  begin();
+  wait(2 * LIMIT);
+  expect(hasPlayer()).toBe(true);
+});
+
+test('a preview that ends is watched from the start next time', () => {
+  open();
+  begin();
+  play(50);
+  reach('ENDED');
+  expect(hasPlayer()).toBe(false);
+  expect(AnimatedHeroState.getProgress(7)).toBe(0);
+});
+
+test.each<[string, (player: Player) => void]>([
+  ['another video', player => player.onVideoChanged?.({ id: '8', isLive: false })],
+  ['a stream that fails', player => player.onVideoError?.()],
+  ['a report that fails', player => player.onBeaconError?.({ code: 500 })],
+])('%s gives way to the picture', (_case, report) => {
+  open();
+  begin();
+  tell(player => player.onVideoChanged?.({ id: '7', isLive: false }));
+  expect(hasPlayer()).toBe(true);
+  tell(report);
+  expect(hasPlayer()).toBe(false);
+});
+
+test('only a report that fails is logged', () => {
+  expect(logError.mock.calls).toEqual([
+    [{ message: 'AnimatedBackground:LiteVideo:BeaconError', payload: { code: 500 } }],
+  ]);
+});

@@ -1,0 +1,125 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { TestIDs } from '#/app/TestIDs';
+import type { HeroRecord } from '#/content/types';
+import { openTestApp } from '#/navigation/openTestApp';
+import { host } from '#/platform/navigation';
+import type { AnimatedBackground } from './AnimatedBackground';
+import { HeroSlider } from './HeroSlider';
+
+const mockPreview = jest.fn();
+jest.mock('./AnimatedBackground', () => ({
+  AnimatedBackground: ({ entityId }: ComponentProps<typeof AnimatedBackground>) => {
+    mockPreview(entityId);
+    return null;
+  },
+}));
+const track = jest.spyOn(AnalyticsManager, 'track').mockReturnValue();
+
+const makeHero = (heroId: number, fields: Partial<HeroRecord> = {}): HeroRecord => ({
+  heroId,
+  title: `Hero ${heroId}`,
+  enabled: true,
+  background: {
+    imageUrl: 'https://pictures.example/a.png',
+    animatedBackground: { entityId: heroId, entityType: 'VOD' },
+  },
+  ...fields,
+});
+
+const WIDTH = 750;
+const settleOn = (page: number, count = 3) =>
+  fireEvent(screen.getByTestId(TestIDs.HERO_SLIDER), 'momentumScrollEnd', {
+    nativeEvent: {
+      contentOffset: { x: page * WIDTH, y: 0 },
+      contentSize: { width: count * WIDTH, height: 500 },
+      layoutMeasurement: { width: WIDTH, height: 500 },
+    },
+  });
+
+const draw = (heroes: HeroRecord[], inputs: { isVisible?: boolean } = {}) =>
+  openTestApp().draw(<HeroSlider componentId="home" heroes={heroes} isVisible {...inputs} />);
+const getReports = () => track.mock.calls.map(([, data]) => data?.heroPosition);
+const getPreviews = () => mockPreview.mock.calls.map(([id]) => id);
+
+beforeEach(() => jest.clearAllMocks());
+
+test('each slide on which the viewer settles is reported, and it alone previews', () => {
+  draw([makeHero(1), makeHero(2), makeHero(3)]);
+  expect(getReports()).toEqual([0]);
+  expect(new Set(getPreviews())).toEqual(new Set([1]));
+
+  mockPreview.mockClear();
+  settleOn(1);
+  settleOn(1);
+  settleOn(2);
+  settleOn(1);
+  expect(getReports()).toEqual([0, 1, 2, 1]);
+  expect(getPreviews()).not.toContain(1);
+  expect(track).toHaveBeenLastCalledWith('hero.slide.displayed', {
+    heroId: 2,
+    heroPosition: 1,
+    heroTitle: 'Hero 2',
+    isAnimated: true,
+  });
+});
+
+test('heroes that are off or have no picture are left out, and one alone needs no dots', () => {
+  draw([
+    makeHero(1, { enabled: false }),
+    makeHero(2, { background: {} }),
+    makeHero(3, { background: { portraitImageUrl: 'https://pictures.example/b.png' } }),
+    { heroId: 4 },
+  ]);
+  expect(screen.getByLabelText('Hero 3')).toBeTruthy();
+  expect(screen.queryByTestId(TestIDs.HERO_SLIDER)).toBeNull();
+  expect(screen.queryAllByTestId(TestIDs.SLIDER_INDICATOR)).toEqual([]);
+  expect(track).toHaveBeenCalledTimes(1);
+});
+
+test('nothing previews out of sight, nor behind a modal or another screen', () => {
+  draw([makeHero(1)], { isVisible: false });
+  expect(getPreviews()).toEqual([]);
+  expect(track).toHaveBeenCalledWith(
+    'hero.slide.displayed',
+    expect.objectContaining({ isAnimated: false }),
+  );
+  screen.unmount();
+
+  let hear: (command: string) => void = () => undefined;
+  const listen = jest.spyOn(host, 'onCommandStarted').mockImplementation(listener => {
+    hear = listener as typeof hear;
+    return { remove: () => undefined };
+  });
+  draw([makeHero(1)]);
+  mockPreview.mockClear();
+  act(() => hear('showModal'));
+  expect(getPreviews()).toEqual([]);
+  act(() => hear('dismissModal'));
+  expect(getPreviews()).toContain(1);
+  listen.mockRestore();
+});
+
+test('a hero shows what it is told to show, and nothing for what is missing', () => {
+  const cta = { ctaText: 'Watch', link: { type: 'ContentLink' } };
+  draw([
+    makeHero(1, {
+      tagline: 'Live, Tonight',
+      description: 'Five rounds.',
+      heroComponentsDisplay: { showDescription: 'DISABLED' },
+      secondaryButton: cta,
+    }),
+  ]);
+  expect(screen.getByText('Live')).toBeTruthy();
+  expect(screen.getByText('Tonight')).toBeTruthy();
+  expect(screen.queryByText('Five rounds.')).toBeNull();
+  expect(screen.queryByTestId(TestIDs.HERO_PRIMARY_BUTTON)).toBeNull();
+  expect(screen.getByTestId(TestIDs.HERO_SECONDARY_BUTTON)).toBeTruthy();
+  screen.unmount();
+
+  draw([
+    makeHero(1, { heroComponentsDisplay: { showPrimaryCta: 'DISABLED' }, primaryButton: cta }),
+  ]);
+  expect(screen.queryByRole('button')).toBeNull();
+});

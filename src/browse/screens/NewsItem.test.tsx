@@ -1,0 +1,45 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { TestIDs } from '#/app/TestIDs';
+import { NewsItemActions } from '#/flows/newsItem/actions';
+import { openTestApp } from '#/navigation/openTestApp';
+import { NewsItem } from './NewsItem';
+import { prepareArticleBody } from './prepareArticleBody';
+
+const isShown = (text: string) => screen.queryByText(text) !== null;
+const isLoading = () => screen.queryByTestId(TestIDs.LOADER) !== null;
+
+function open(itemId: string) {
+  const { store, draw } = openTestApp();
+  const bring = (id: string) =>
+    act(() => {
+      store.dispatch(NewsItemActions.fetchSuccess({ content: { id, title: `Story ${id}` } }));
+    });
+  bring('earlier');
+  draw(<NewsItem componentId="news" feedName="newsroom" itemId={itemId} />);
+  const fail = () => act(() => void store.dispatch(NewsItemActions.fetchFailure()));
+  return { bring, fail };
+}
+
+test('an article that can not be had is never another one', () => {
+  const { bring, fail } = open('a');
+  expect(isLoading()).toBe(true);
+  expect(isShown('Story earlier')).toBe(false);
+  fail();
+  expect(isShown('Sorry, something went wrong.')).toBe(true);
+  fireEvent.press(screen.getByText('Retry'));
+  expect(isLoading()).toBe(true);
+  bring('a');
+  expect(isShown('Story a')).toBe(true);
+});
+
+test('an article stays when another one is opened above it', () => {
+  const { bring } = open('a');
+  bring('a');
+  bring('b');
+  expect(isShown('Story a')).toBe(true);
+});
+
+test('what editors write becomes markdown', () => {
+  expect(prepareArticleBody('one<BR >two<br>three<br/>')).toBe('one\r\n\ntwo\r\n\nthree<br/>');
+  expect(prepareArticleBody('**![a]** and **![b]**')).toBe('[a] and [b]');
+});

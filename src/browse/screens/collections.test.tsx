@@ -1,0 +1,168 @@
+import { act } from '@testing-library/react-native';
+import type { ComponentProps, ReactElement } from 'react';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { ConnectionStateActions } from '#/app/state/connection/actions';
+import { ContentActions } from '#/content/actions';
+import { SeasonActions } from '#/flows/season/actions';
+import type { Season as SeasonRecord } from '#/flows/season/types';
+import { SeriesActions } from '#/flows/series/actions';
+import { NavigationState } from '#/navigation/NavigationState';
+import { openTestApp } from '#/navigation/openTestApp';
+import { showActionSheet } from '#/navigation/overlays';
+import type { VideoCollection } from '../rows/VideoCollection';
+import { Playlist } from './Playlist';
+import { Season } from './Season';
+
+type Collection = ComponentProps<typeof VideoCollection>;
+const mockDraw = jest.fn((_collection: Collection) => null);
+jest.mock('../rows/VideoCollection', () => ({
+  VideoCollection: (collection: Collection) => mockDraw(collection),
+}));
+jest.mock('#/navigation/overlays', () => ({ showActionSheet: jest.fn() }));
+const track = jest.spyOn(AnalyticsManager, 'track').mockReturnValue();
+
+const getShown = () => mockDraw.mock.calls.at(-1)?.[0] as Collection;
+
+function open(element: ReactElement) {
+  const app = openTestApp();
+  const dispatch = jest.spyOn(app.store, 'dispatch');
+  const view = app.draw(element);
+  /** The types of what was asked for since the last time. */
+  const takeRequests = () => {
+    const actions = dispatch.mock.calls.map(([action]) => (action as { type?: string }).type);
+    dispatch.mockClear();
+    return actions.filter(type => type?.endsWith('REQUEST'));
+  };
+  const receive = (action: Parameters<typeof app.store.dispatch>[0]) => {
+    act(() => void app.store.dispatch(action));
+  };
+  return { receive, takeRequests, unmount: view.unmount };
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+describe('a playlist', () => {
+  const answer = (moreDataAvailable: boolean) =>
+    ContentActions.fetchContentSuccess({
+      section: 'playlist',
+      buckets: [
+        {
+          bucketId: 'PLAYLIST.5',
+          type: 'VOD_PLAYLIST',
+          id: 5,
+          name: 'Best of',
+          contentList: [{ id: 1, type: 'VOD' }],
+          paging: { lastSeen: 1, moreDataAvailable },
+        },
+      ],
+    } as never);
+
+  test('is asked for at once, again when back online, and further at its end', () => {
+    const playlist = open(<Playlist componentId="p" playlistInfo={{ id: 5 }} sessionId={9} />);
+    expect(playlist.takeRequests()).toEqual(['[Content] FETCH_REQUEST']);
+    expect(getShown()).toMatchObject({ isFetching: true, content: undefined });
+    getShown().onEndReached?.();
+    expect(playlist.takeRequests()).toEqual([]);
+
+    playlist.receive(answer(true));
+    expect(getShown()).toMatchObject({
+      title: 'Best of',
+      isFetching: false,
+      content: [{ id: 1 }],
+      relatedVideoPayload: { type: 'PLAYLIST', id: '5' },
+    });
+    act(() => getShown().onEndReached?.());
+    expect(playlist.takeRequests()).toEqual(['[Content] FETCH_NEXT_PAGE_REQUEST']);
+    expect(track).toHaveBeenCalledTimes(1);
+
+    playlist.receive(answer(false));
+    getShown().onEndReached?.();
+    expect(playlist.takeRequests()).toEqual([]);
+
+    for (const isOffline of [true, false]) {
+      playlist.receive(
+        ConnectionStateActions.updateNetwork({
+          type: 'wifi',
+          isConnected: !isOffline,
+          isInternetReachable: true,
+        }),
+      );
+    }
+    expect(playlist.takeRequests()).toEqual(['[Content] FETCH_REQUEST']);
+    expect(getShown().isFetching).toBe(false);
+  });
+
+  test('gives its session back', () => {
+    const remove = jest.spyOn(NavigationState, 'removeSessionId');
+    open(<Playlist componentId="p" playlistInfo={{ id: 5 }} sessionId={9} />).unmount();
+    expect(remove).toHaveBeenCalledWith(9);
+  });
+});
+
+describe('a season', () => {
+  const makeSeason = (id: number, fields: Partial<SeasonRecord> = {}): SeasonRecord => ({
+    id,
+    title: `Season ${id}`,
+    seasonNumber: id,
+    episodeCount: 1,
+    episodes: [{ id: 10 * id, type: 'VOD' }],
+    series: { seriesId: 7 },
+    ...fields,
+  });
+  const series = (...ids: number[]) =>
+    SeriesActions.fetchSuccess({
+      id: 7,
+      title: 'The long way',
+      seasons: ids.map(id => ({ id, seasonNumber: id, title: `Season ${id}`, episodeCount: 1 })),
+    });
+
+  test('names its series, which is asked for once, and leads to the others', () => {
+    const season = open(<Season componentId="s" seasonId={1} />);
+    expect(season.takeRequests()).toEqual(['[Season] FETCH_REQUEST']);
+    season.receive(SeasonActions.fetchSuccess(makeSeason(1)));
+    expect(season.takeRequests()).toEqual(['[Series] FETCH_REQUEST']);
+    expect(getShown().isFetching).toBe(true);
+
+    season.receive(series(1, 2));
+    expect(getShown()).toMatchObject({
+      title: 'The long way',
+      isFetching: false,
+      seasonId: 1,
+      cta: { ctaText: 'Play', link: { event: { id: 10, seasonId: 1, type: 'VOD' } } },
+    });
+    const picker = getShown().HeaderComponent as ReactElement<{ onPress: () => void }>;
+    picker.props.onPress();
+    const [, sheet] = jest.mocked(showActionSheet).mock.calls[0] as [unknown, SheetInputs];
+    expect(sheet).toMatchObject({ seriesId: 7, value: '1' });
+
+    act(() => sheet.onChange({ value: '1' }));
+    expect(season.takeRequests()).toEqual([]);
+    act(() => sheet.onChange({ value: '2' }));
+    expect(season.takeRequests()).toEqual(['[Season] FETCH_REQUEST']);
+    season.receive(SeasonActions.fetchSuccess(makeSeason(2, { episodes: [] })));
+    expect(season.takeRequests()).toEqual([]);
+    expect(getShown()).toMatchObject({ seasonId: 2, cta: undefined, content: [] });
+  });
+
+  test.each([
+    ['of a series with one season', 1, [1]],
+    ['without a number', 0, [1, 2]],
+  ])('%s has nothing to choose from', (_case, seasonNumber, ids) => {
+    const season = open(<Season componentId="s" seasonId={1} />);
+    season.receive(SeasonActions.fetchSuccess(makeSeason(1, { seasonNumber })));
+    season.receive(series(...ids));
+    expect(getShown().HeaderComponent).toBeNull();
+  });
+
+  test('that can not be had may be asked for again', () => {
+    const season = open(<Season componentId="s" seasonId={1} />);
+    season.receive(SeasonActions.fetchFailure());
+    season.takeRequests();
+    act(() => getShown().noResults?.action?.());
+    expect(season.takeRequests()).toEqual(['[Season] FETCH_REQUEST']);
+  });
+});
+
+interface SheetInputs {
+  onChange(option: { value: string }): void;
+}
