@@ -5,6 +5,7 @@ import { ElementType } from '#/uikit/elements/vocabulary';
 import { MappedIcon } from '#/uikit/icons/MappedIcon';
 import { MappedImage } from '#/uikit/images/MappedImage';
 import { MappedImageBackground } from '#/uikit/images/MappedImageBackground';
+import { MappedTextBlock } from '#/uikit/text/MappedTextBlock';
 import type { ElementComponent } from './types';
 
 /** The kit's adapter for each type of element; a type without one isn't drawn. */
@@ -17,4 +18,6 @@ export const DEFAULT_COMPONENTS: Readonly<Record<string, ElementComponent>> = {
   [ElementType.ICON]: MappedIcon,
   [ElementType.IMAGE]: MappedImage,
   [ElementType.IMAGE_BACKGROUND]: MappedImageBackground,
+  [ElementType.TEXT_BLOCK]: MappedTextBlock,
+  textblock: MappedTextBlock,
 };
