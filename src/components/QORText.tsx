@@ -6,7 +6,7 @@ import { TextTransformation } from '#/realm/vocabulary';
 import { useRealm } from './RealmContext';
 import { addRtlMark } from './rtlText';
 
-const MAX_FONT_SCALE = 1.1;
+export const MAX_FONT_SCALE = 1.1;
 
 export interface QORTextProps extends ComponentProps<typeof Text> {
   /** Lets animated style values work. */

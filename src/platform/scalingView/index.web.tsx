@@ -1,13 +1,13 @@
 import { View, type ViewStyle } from 'react-native';
 import type { ScalingViewProps } from './types';
 
-const stillness = matchMedia('(prefers-reduced-motion: reduce)');
+const wantsLessMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** The browser moves it by itself, so that it costs no more than any view. */
 export function ScalingView({ scale, duration, style, ...viewProps }: ScalingViewProps) {
   const motion: object = {
     transitionProperty: 'transform',
-    transitionDuration: `${stillness.matches ? 0 : duration}ms`,
+    transitionDuration: `${wantsLessMotion() ? 0 : duration}ms`,
     transitionTimingFunction: 'linear',
     transform: [{ scale }],
   };

@@ -1,0 +1,36 @@
+import type { TextStyle } from 'react-native';
+import { getScale } from '../elements/getScale';
+import { takeInputs } from '../elements/takeInputs';
+import type { CMSAction, ElementInputs } from '../elements/types';
+import { type ElementText, useElementText } from '../elements/useElementText';
+import { getTextBlockColor } from './getTextBlockColor';
+import { TextBlock, type TextBlockProps } from './TextBlock';
+
+type TextBlockInputs = ElementInputs<
+  Omit<TextBlockProps, 'style' | 'numberOfLines' | 'action'> &
+    ElementText & { action?: CMSAction; numberOfLines?: number | string }
+>;
+
+/** Draws the text of a page. */
+export function MappedTextBlock(inputs: TextBlockInputs) {
+  const { context, onAction, data: _data, language: _language, ...attributes } = takeInputs(inputs);
+  const { action, numberOfLines, style = {}, label, tokens, ...textProps } = attributes;
+  const text = useElementText({ text: textProps.text, label, tokens });
+  const { size, color, textAlign, fullWidth, whiteSpace } = style as Record<string, string>;
+  return (
+    <TextBlock
+      {...textProps}
+      action={action}
+      color={getTextBlockColor(color, context.key.includes('tags'))}
+      fontSizeMultiplier={getScale(size)}
+      fullWidth={Boolean(fullWidth)}
+      numberOfLines={Number(numberOfLines) || undefined}
+      onPress={() => onAction?.(action)}
+      style={style as TextStyle}
+      testID={`${context.key}-mapped-text-block`}
+      text={text}
+      textAlign={textAlign as TextStyle['textAlign']}
+      whiteSpace={whiteSpace}
+    />
+  );
+}

@@ -1,0 +1,165 @@
+import type { ComponentType } from 'react';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  Text,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
+import { MAX_FONT_SCALE } from '#/components/QORText';
+import { Colors } from '../colors/Colors';
+import { DefaultNavigationWrapper, type NavigationWrapperProps } from '../DefaultNavigationWrapper';
+import { getNumberValue } from '../elements/getNumberValue';
+import { getLineHeight, getLineHeightWithDirection } from '../styling/lineHeights';
+import { perTheme } from '../styling/perTheme';
+import { useTheme } from '../theme/ThemeProvider';
+import { theme as defaultTheme } from '../theme/theme';
+import { Direction } from '../theme/vocabulary';
+import { getAlignedText } from './getAlignedText';
+
+type Length = number | string;
+
+export interface TextBlockProps {
+  text?: string;
+  fontSizeMultiplier?: number;
+  lineHeightMultiplier?: number;
+  /** In place of the one that follows from the multipliers. */
+  lineHeight?: number;
+  fontFamily?: string;
+  fontWeight?: TextStyle['fontWeight'];
+  color?: string;
+  textAlign?: TextStyle['textAlign'];
+  /** No limit when absent or 0. */
+  numberOfLines?: number;
+  backgroundColor?: string;
+  paddingStart?: Length;
+  paddingEnd?: Length;
+  paddingTop?: Length;
+  paddingBottom?: Length;
+  borderRadius?: Length;
+  /** This and the next two are a browser's. */
+  wordSpacing?: Length;
+  fontSynthesis?: string;
+  whiteSpace?: string;
+  fullWidth?: boolean;
+  style?: StyleProp<TextStyle>;
+  /** With any the text can be pressed. */
+  action?: unknown;
+  onPress?: () => void;
+  navigationWrapper?: ComponentType<NavigationWrapperProps>;
+  onLayout?: (event: LayoutChangeEvent & { lineHeight?: number }) => void;
+  onTextLayout?: TextProps['onTextLayout'];
+  testID?: string;
+}
+
+const LINE_HEIGHT = 1.3;
+/** A line of text is lower than a fingertip. */
+const TOUCH_AREA = { top: 13, bottom: 13, left: 8, right: 8 };
+
+const getStyles = perTheme(
+  (
+    theme,
+    fontSizeMultiplier: number,
+    lineHeightMultiplier: number,
+    lineHeight: number | undefined,
+    color: string,
+    fontFamily: string | undefined,
+    fontWeight: string | number | undefined,
+    textAlign: string,
+  ) => ({
+    text: {
+      color,
+      fontSize: fontSizeMultiplier * theme.paragraphFontSize,
+      lineHeight:
+        theme.direction === Direction.RTL
+          ? undefined
+          : lineHeight ||
+            getLineHeight(fontSizeMultiplier, lineHeightMultiplier, theme.paragraphFontSize),
+      fontFamily: fontFamily || theme.fonts.secondaryName,
+      fontWeight: fontWeight as TextStyle['fontWeight'],
+      textAlign: textAlign as TextStyle['textAlign'],
+      ...(theme.direction === Direction.RTL && { writingDirection: 'rtl' }),
+    },
+  }),
+);
+
+/** Those that were given; an empty one would take the place of a style from elsewhere. */
+function pickGiven(styles: Record<string, unknown>): TextStyle {
+  return Object.fromEntries(Object.entries(styles).filter(([, value]) => Boolean(value)));
+}
+
+/** A paragraph in the theme's body font. */
+export function TextBlock({
+  text = '',
+  fontSizeMultiplier = 1,
+  lineHeightMultiplier = LINE_HEIGHT,
+  lineHeight,
+  fontFamily,
+  fontWeight = 400,
+  color = Colors.WHITE,
+  textAlign = 'auto',
+  numberOfLines,
+  fullWidth,
+  style,
+  action,
+  onPress,
+  navigationWrapper: Wrapper = DefaultNavigationWrapper,
+  onLayout,
+  onTextLayout,
+  testID,
+  ...own
+}: TextBlockProps) {
+  const theme = useTheme();
+  const styles = getStyles(
+    theme,
+    getNumberValue(fontSizeMultiplier, 1),
+    getNumberValue(lineHeightMultiplier, 1),
+    lineHeight,
+    color,
+    fontFamily,
+    fontWeight,
+    textAlign,
+  );
+  const given = pickGiven({
+    backgroundColor: own.backgroundColor,
+    paddingStart: own.paddingStart,
+    paddingEnd: own.paddingEnd,
+    paddingTop: own.paddingTop,
+    paddingBottom: own.paddingBottom,
+    borderRadius: own.borderRadius,
+    wordSpacing: own.wordSpacing,
+    fontSynthesis: own.fontSynthesis,
+    whiteSpace: own.whiteSpace,
+    width: fullWidth && '100%',
+  });
+  // Whoever measures a text counts in lines of the kit's own size, whatever the theme's is.
+  const reportLayout = (event: LayoutChangeEvent) =>
+    onLayout?.({
+      ...event,
+      lineHeight: getLineHeightWithDirection(
+        fontSizeMultiplier,
+        lineHeightMultiplier,
+        defaultTheme.paragraphFontSize,
+        theme.direction,
+      ),
+    });
+  const block = (
+    <Text
+      ellipsizeMode="tail"
+      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      numberOfLines={numberOfLines || undefined}
+      onLayout={onLayout && reportLayout}
+      onTextLayout={onTextLayout}
+      style={[styles.text, given, style]}
+      testID={testID}
+    >
+      {getAlignedText(text, theme.direction === Direction.RTL)}
+    </Text>
+  );
+  if (!action) return block;
+  return (
+    <Wrapper hitSlop={TOUCH_AREA} onPress={onPress} role="button">
+      {block}
+    </Wrapper>
+  );
+}
