@@ -1,4 +1,6 @@
+import { LoggerService } from '#/app/logging/LoggerService';
 import { upstairs } from '#/app/upstairs';
+import type { ContentId } from '#/content/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { DynamicModules } from './DynamicModules';
 
@@ -24,6 +26,21 @@ export class BatchdotcomService {
     const { isGuest, isLoggedIn, tokens } = await upstairs.AuthenticationManager.getState();
     const id = tokens.decodedAuthToken?.sub;
     if (isLoggedIn && !isGuest && id) sdk.BatchProfile.identify(id);
+  }
+
+  static async trackVideoStart(videoId: ContentId, title: string, type: string): Promise<void> {
+    try {
+      const sdk = getBatchdotcomModule();
+      if (!sdk || (await sdk.Batch.isOptedOut())) return;
+      const attributes = new sdk.BatchEventAttributes();
+      attributes.put('$label', title);
+      attributes.put('content_type', type);
+      attributes.put('video_id', String(videoId));
+      sdk.BatchProfile.trackEvent('video_start', attributes);
+    } catch (payload) {
+      const message = 'Batchdotcom: Failed to track video start event';
+      LoggerService.logError({ message, payload });
+    }
   }
 
   static unidentify(): void {

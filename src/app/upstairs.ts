@@ -60,7 +60,23 @@ export interface Upstairs {
   /** Absent in a build without plugins. */
   plugins?: import('#/plugins/types').PluginServices;
   /** The bouts of an event; absent in a build without athletes. */
-  FightCard?: ComponentType<{ componentId?: string; subEvents?: SubEvent[] }>;
+  FightCard?: ComponentType<{
+    componentId?: string;
+    subEvents?: SubEvent[];
+    /** In columns; a list when absent. */
+    grid?: boolean;
+    /** False: the comparison of two fighters takes the list's place. */
+    shouldOpenInNewScreen?: boolean;
+  }>;
+  /** The guides beside and under the player; absent in a build without a guide. */
+  guide?: import('#/guide/types').GuideViews;
+  /** The videos on the device; absent in a build without offline downloads. */
+  DownloadList?: ComponentType<{
+    componentId?: string;
+    isDownloadable?: boolean;
+    isFullScreen?: boolean;
+    selectedDownloadGroup?: unknown;
+  }>;
   /** Splash, toasts, pop-ups and everything else above the current stack. */
   overlays: typeof import('#/navigation/overlays');
 }

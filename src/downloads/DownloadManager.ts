@@ -64,6 +64,25 @@ export class DownloadManager {
     }
   }
 
+  /** Brings what the application knows of a download up to date, as after it was played. */
+  static async getDownloadById(id: ContentId): Promise<void> {
+    try {
+      dispatch(DownloadActions.updateItem(await downloads.read(String(id))));
+    } catch (failure) {
+      LoggerService.logError({ message: 'DownloadManager: Cannot read item', payload: failure });
+    }
+  }
+
+  /** Nobody waits for it, so its failure is only logged. */
+  static async updateWatchProgress(id: ContentId, position: number): Promise<void> {
+    try {
+      await downloads.setWatchProgress(String(id), position);
+    } catch (failure) {
+      const message = `Cannot update download watch progress for VOD ID ${id}`;
+      LoggerService.logError({ message, payload: failure });
+    }
+  }
+
   private static explain(context: string, failure: unknown, label: string): void {
     LoggerService.logError({ message: `DownloadManager: ${context}`, payload: failure });
     dialog.alert({

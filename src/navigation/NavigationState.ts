@@ -96,7 +96,8 @@ export class NavigationState {
     return NavigationState.previous.name;
   }
 
-  static handleComponentDidAppear(event: ComponentEvent, appScreenState: AppScreenState): void {
+  /** Without a state of the application the event changes nothing about it. */
+  static handleComponentDidAppear(event: ComponentEvent, appScreenState?: AppScreenState): void {
     if (event.componentName === Screens.MENU) {
       NavigationState.sideMenuVisible = true;
       trackSideMenu(true);
@@ -113,7 +114,7 @@ export class NavigationState {
     const trackingName = typeof section === 'string' && section ? section : event.componentName;
     NavigationState.current = { id: event.componentId, name: event.componentName, trackingName };
 
-    if (appScreenState !== NavigationState.appScreenState) {
+    if (appScreenState && appScreenState !== NavigationState.appScreenState) {
       NavigationState.appScreenState = appScreenState;
       NavigationState.triggerEventListeners(NavigationStateListeners.STACK_READY);
     }

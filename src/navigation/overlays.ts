@@ -108,7 +108,7 @@ export function showPerformanceMonitorToolbar(): void {
   showOverlay({ screen: Screens.PERFORMANCE_MONITOR_TOOLBAR, interceptTouchOutside: false });
 }
 
-export function navigateToPreferencesOverlay(profile: UserProfile): void {
+export function navigateToPreferencesOverlay(profile?: UserProfile): void {
   showOverlay({ screen: Screens.PREFERENCES, passProps: { profile, topbarGradient: false } });
 }
 

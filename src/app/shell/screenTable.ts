@@ -29,6 +29,10 @@ import { Toast } from '#/navigation/toast/Toast';
 import { Tooltip } from '#/navigation/tooltip/Tooltip';
 import { Upgrade } from '#/navigation/upgrade/Upgrade';
 import type { ScreenComponent } from '#/platform/navigation/types';
+import { VideoOverlay } from '#/player/host/VideoOverlay';
+import { Video } from '#/player/screen/Video';
+import { VideoBottomBar } from '#/player/sidebar/VideoBottomBar';
+import { VideoSidebar } from '#/player/sidebar/VideoSidebar';
 
 /** Every screen under its name. */
 export const screenTable: [name: string, load: () => ScreenComponent][] = [
@@ -60,5 +64,9 @@ export const screenTable: [name: string, load: () => ScreenComponent][] = [
   [Screens.TOAST, () => Toast],
   [Screens.TOOLTIP, () => Tooltip],
   [Screens.UPGRADE, () => Upgrade],
+  [Screens.VIDEO, () => Video],
+  [Screens.VIDEO_BOTTOM_BAR, () => VideoBottomBar],
+  [Screens.VIDEO_OVERLAY, () => VideoOverlay],
+  [Screens.VIDEO_SIDEBAR, () => VideoSidebar],
   [Screens.WEB_BROWSER, () => WebBrowser],
 ];

@@ -10,4 +10,6 @@ export const downloads: DownloadsFacility = {
   pause: refuse,
   resume: refuse,
   remove: refuse,
+  read: refuse,
+  setWatchProgress: refuse,
 };

@@ -1,6 +1,23 @@
-import type { Ref } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isTablet } from '#/app/deviceType';
+import { PlayerStateSelectors } from '#/app/state/player/selectors';
+import { Loader } from '#/components/Loader';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
 import type { ContentId } from '#/content/types';
+import { getSideMenuPosition } from '#/navigation/getSideMenuPosition';
+import { NavigationState } from '#/navigation/NavigationState';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { type OrientationEvent, OrientationManager } from '#/navigation/OrientationManager';
+import { appState } from '#/platform/appState';
+import { navigation } from '#/platform/navigation';
+import { PlayerDisplayType } from '../config/vocabulary';
+import { getPlayerDimensions } from '../screen/getPlayerDimensions';
+import { Video } from '../screen/Video';
 import type { AdConfig } from '../video/types';
+import { VideoPlayerThumbnail } from '../view/VideoPlayerThumbnail';
 
 /** What plays in a page, and what is seen until it does. */
 export interface EmbeddedContent {
@@ -20,7 +37,98 @@ export interface VideoEmbedProps extends EmbeddedContent {
   ref?: Ref<VideoEmbedRef>;
 }
 
-/** The player inside a page. A page shows none until there is one. */
-export function VideoEmbed(_props: VideoEmbedProps) {
-  return null;
+/** Whether the page is on screen; it counts as such while the whole application is in the background. */
+function useIsPageShown(componentId: string): boolean {
+  const [isShown, setIsShown] = useState(true);
+  useEffect(() => {
+    const subscription = navigation.bindComponent(componentId, {
+      componentDidAppear: () => setIsShown(true),
+      componentDidDisappear: () => setIsShown(appState.current === 'background'),
+    });
+    return () => subscription.remove();
+  }, [componentId]);
+  return isShown;
 }
+
+/** The page's bars give way to the full screen. */
+function showPageBars(componentId: string, isVisible: boolean): void {
+  NavigationWrapper.mergeOptions(componentId, {
+    topBar: { visible: isVisible },
+    bottomTabs: { visible: isVisible, drawBehind: !isVisible },
+    sideMenu: { [getSideMenuPosition()]: { enabled: isVisible } },
+  });
+}
+
+/** Follows the turns of the device for as long as the player of the page plays. */
+function useIsFullScreen(componentId: string, isPlaying: boolean): boolean {
+  const [isFullScreen, setIsFullScreen] = useState(false);
+  const onTurn = useEffectEvent((event: OrientationEvent) => {
+    if (!isPlaying) return;
+    setIsFullScreen(event.isFullScreen);
+    showPageBars(componentId, !event.isFullScreen);
+  });
+  useEffect(() => {
+    const subscription = OrientationManager.startListener(event => onTurn(event));
+    return () => subscription.remove();
+  }, []);
+  return isFullScreen;
+}
+
+/** The player inside a page: it plays one thing at a time, and others when it is told to. */
+export function VideoEmbed({ componentId, ref, ...initial }: VideoEmbedProps) {
+  // The window's size is no input, so the compiler would keep that of the first drawing.
+  'use no memo';
+  const [content, setContent] = useState<EmbeddedContent>(initial);
+  const [sessionId, setSessionId] = useState<number>();
+  const isPageShown = useIsPageShown(componentId);
+  const isOtherPlaying = useSelector(PlayerStateSelectors.getState).isPlayerActive;
+  const isPlaying = isPageShown && !isOtherPlaying && sessionId !== undefined;
+  const isFullScreen = useIsFullScreen(componentId, isPlaying);
+  const borderColor = useRealm()?.theme.colors.primary;
+
+  const play = (next: EmbeddedContent) => {
+    const isOther = next.id !== undefined && (next.id !== content.id || sessionId === undefined);
+    if (isOther) setSessionId(NavigationState.generateSessionId());
+    setContent(isOther ? next : { ...content, thumbnailUrl: next.thumbnailUrl });
+  };
+  useImperativeHandle(ref, () => ({ play }));
+  const start = useEffectEvent(() => play(initial));
+  useEffect(() => start(), []);
+
+  const { id, type, adConfig, thumbnailUrl } = content;
+  const width = isTablet ? Style.DEVICE_WIDTH / 2 : Style.DEVICE_WIDTH;
+  const size = isFullScreen ? getPlayerDimensions(true) : { width, height: (width / 16) * 9 };
+  return (
+    <View style={!isFullScreen && [styles.page, { borderColor }]}>
+      <View style={[size, !isFullScreen && { marginTop: Style.STATUS_BAR_HEIGHT }]}>
+        {isPlaying ? (
+          <Video
+            adConfig={adConfig}
+            componentId={componentId}
+            displayType={isFullScreen ? PlayerDisplayType.FULLSCREEN : PlayerDisplayType.EMBEDDED}
+            embed
+            eventInfo={{ id, type }}
+            isBackButtonEnabled={false}
+            isSettingsButtonEnabled={isFullScreen}
+            sessionId={sessionId}
+            thumbnailUrl={thumbnailUrl}
+            withVideoDetails={false}
+          />
+        ) : (
+          <VideoPlayerThumbnail
+            {...size}
+            showCloseButton={false}
+            style={StyleSheet.absoluteFill}
+            uri={thumbnailUrl}
+          >
+            {!isOtherPlaying && <Loader />}
+          </VideoPlayerThumbnail>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', marginTop: Style.TOP_BAR_HEIGHT, borderBottomWidth: 2 },
+});

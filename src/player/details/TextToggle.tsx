@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, type TextStyle } from 'react-native';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { device } from '#/platform/device';
+import { estimateFirstLines, foldText, getReserve } from './foldText';
+
+interface TextToggleProps {
+  /** So many lines stay while the text is folded. */
+  numberOfLines: number;
+  /** The lines are counted by its line height. */
+  style: TextStyle & { lineHeight: number };
+  children: string;
+}
+
+/** A long text that shows its beginning until it is pressed. */
+export function TextToggle({ numberOfLines, style, children: text }: TextToggleProps) {
+  const [folded, setFolded] = useState<string>();
+  const [isExpanded, setIsExpanded] = useState(false);
+  const reserve = getReserve(getLabel(LABELS.showMore));
+  const measure = (firstLines: string) => setFolded(foldText(text, firstLines, reserve));
+
+  if (!folded) {
+    // A browser tells the height of a text, but not its lines.
+    const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+      const lineCount = Math.round(nativeEvent.layout.height / style.lineHeight);
+      measure(estimateFirstLines(text, lineCount, numberOfLines));
+    };
+    return (
+      <QORText
+        onLayout={device.isBrowser ? onLayout : undefined}
+        onTextLayout={({ nativeEvent: { lines } }) =>
+          measure(
+            lines
+              .slice(0, numberOfLines)
+              .map(line => line.text)
+              .join(''),
+          )
+        }
+        style={style}
+      >
+        {text}
+      </QORText>
+    );
+  }
+  return (
+    <Touchable
+      accessibilityState={{ expanded: isExpanded }}
+      activeOpacity={1}
+      onPress={() => setIsExpanded(!isExpanded)}
+    >
+      <QORText style={style}>
+        {isExpanded ? `${text} ` : `${folded.trim()}... `}
+        <QORText style={styles.switch}>
+          {getLabel(isExpanded ? LABELS.showLess : LABELS.showMore)}
+        </QORText>
+      </QORText>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ switch: { color: Style.WHITE_COLOR } });

@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Tabs } from '#/components/tabs/Tabs';
+import { buildTabStyle } from '#/components/tabs/tabStyles';
+import type { ContentId, ContentItem, WatchContext } from '#/content/types';
+import { tint } from '#/uikit/colors/tint';
+import type { AdConfig, Chapter, RelatedVideoPayload, SessionVideo } from '../video/types';
+import { getDetailTabs } from './getDetailTabs';
+import { useSheetDrag } from './useSheetDrag';
+import { VideoEventInfo } from './VideoEventInfo';
+
+export interface VideoDetailsProps {
+  /** The player's screen. */
+  componentId: string;
+  /** The playback's record; absent while nothing is known. */
+  content?: Partial<SessionVideo>;
+  isFetching?: boolean;
+  isTrailer?: boolean;
+  isFullScreen?: boolean;
+  annotations?: Chapter[];
+  /** An outside guide. */
+  epgId?: ContentId;
+  relatedVideos: ContentItem[];
+  adConfig?: AdConfig;
+  contentContext?: WatchContext[];
+  playlistId?: ContentId;
+  relatedVideoPayload?: RelatedVideoPayload;
+  seasonId?: ContentId;
+  selectedDownloadGroup?: unknown;
+  shouldPlayOffline?: boolean;
+  navigateToLiveVideo: (id: ContentId) => void;
+  setFavourite: () => void;
+  videoTitle?: string;
+}
+
+/** What the video is called and about; a guide channel is known by its programme. */
+function describe({ content, videoTitle }: VideoDetailsProps) {
+  const programme = content?.programmingInfo?.currentProgramme;
+  return {
+    videoTitle: [videoTitle, programme?.episode].filter(Boolean).join(' | '),
+    videoDescription: programme?.description ?? content?.description,
+  };
+}
+
+/** The panel under the player: the title, and a sheet of tabs that is drawn up over it. */
+export function VideoDetails(props: VideoDetailsProps) {
+  // What there is to show depends on features and areas, which are no inputs.
+  'use no memo';
+  const { content, isFetching, isTrailer, setFavourite } = props;
+  const theme = useRealm()?.theme;
+  const { createDrag, onTitleLayout, spacerStyle } = useSheetDrag();
+  const tabs = content && !isTrailer ? getDetailTabs({ ...props, content }) : [];
+  const background = theme?.colors.background ?? Style.BLACK_COLOR;
+
+  return (
+    <View style={styles.panel}>
+      <GestureDetector gesture={createDrag()} touchAction="pan-x">
+        <View collapsable={false} onLayout={onTitleLayout} style={styles.title}>
+          {content && (
+            <VideoEventInfo
+              {...describe(props)}
+              content={content}
+              isFetching={isFetching}
+              isTrailer={isTrailer}
+              setFavourite={setFavourite}
+            />
+          )}
+        </View>
+      </GestureDetector>
+      <Animated.View pointerEvents="none" style={spacerStyle} />
+      {tabs.length > 0 && theme && (
+        <View style={[styles.sheet, { backgroundColor: tint(background) }]}>
+          <GestureDetector gesture={createDrag()} touchAction="pan-x">
+            <View collapsable={false} style={styles.handle}>
+              <View style={styles.handleBar} />
+            </View>
+          </GestureDetector>
+          <Tabs defaultTabIndex={0} styles={buildTabStyle(theme)}>
+            {tabs}
+          </Tabs>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1 },
+  title: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    paddingTop: Style.CONTENT_PADDING,
+    paddingBottom: Style.GUTTER_SMALL,
+  },
+  sheet: {
+    flex: 1,
+    zIndex: 1,
+    overflow: 'hidden',
+    borderTopStartRadius: Style.BORDER_RADIUS_XL,
+    borderTopEndRadius: Style.BORDER_RADIUS_XL,
+  },
+  handle: {
+    alignItems: 'center',
+    paddingTop: Style.GUTTER_X_SMALL,
+    paddingBottom: Style.GUTTER,
+  },
+  handleBar: {
+    width: 42,
+    height: 2,
+    borderRadius: 1,
+    backgroundColor: 'rgba(255, 255, 255, 0.6)',
+  },
+});

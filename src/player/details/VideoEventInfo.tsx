@@ -1,0 +1,192 @@
+import type { ReactElement } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ConnectionStateSelector } from '#/app/state/connection/selectors';
+import { TestIDs } from '#/app/TestIDs';
+import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
+import { Icon } from '#/components/images/Icon';
+import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { StyledButton } from '#/components/StyledButton';
+import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
+import { EContentType, isContentLive, isContentVod } from '#/content/vocabulary';
+import { ButtonDownload } from '#/downloads/ButtonDownload';
+import { DownloadManager } from '#/downloads/DownloadManager';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { shareContent } from '#/navigation/share/shareContent';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { ButtonType } from '#/uikit/buttons/ButtonType';
+import { GlobalIconNames } from '#/uikit/icons/GlobalIconNames';
+import type { SessionVideo } from '../video/types';
+import { TextToggle } from './TextToggle';
+
+interface VideoEventInfoProps {
+  content: Partial<SessionVideo>;
+  videoTitle: string;
+  videoDescription?: string;
+  isFetching?: boolean;
+  isTrailer?: boolean;
+  setFavourite: () => void;
+}
+
+const ICON_SIZE = 22;
+const DESCRIPTION_LINES = 4;
+const LINE_HEIGHT = 1.3;
+
+interface ActionProps {
+  icon: string;
+  label: string;
+  onPress: () => void;
+  testID?: string;
+}
+
+function Action({ icon, label, onPress, testID }: ActionProps) {
+  return (
+    <StyledButton
+      beforeElement={<Icon height={ICON_SIZE} icon={icon} width={ICON_SIZE} />}
+      onPress={onPress}
+      testID={testID}
+      text={getLabel(label)}
+      type={ButtonType.TERTIARY}
+    />
+  );
+}
+
+function share({ id, type, title, socialSharingDetail }: Partial<SessionVideo>): void {
+  const { universalLink, trackingConfiguration } = socialSharingDetail ?? {};
+  void shareContent({ id, type, title, universalLink, trackingConfiguration });
+}
+
+/** What the viewer can do with the video, in the order in which it is offered. */
+function useActions({ content, isFetching, setFavourite }: VideoEventInfoProps): ReactElement[] {
+  const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
+  const isGuest = useSelector(AuthenticationSelectors.getIsGuest);
+  const { enableMyList, enableSharing, enableWatchlist } = SupportedFeatures.dynamic;
+  const { id = 0, favourite = false, live = false, title, description } = content;
+  const canKeep = isContentVod(content) && !isOffline && !isGuest;
+  const isDownloadOffered = isContentVod(content) && content.isDownloadable;
+  const isAhead = isContentLive(content) && content.live === false;
+
+  return [
+    enableSharing && (
+      <Action
+        icon={GlobalIconNames.SHARE}
+        key="share"
+        label={LABELS.share}
+        onPress={() => share(content)}
+      />
+    ),
+    canKeep && enableWatchlist && !enableMyList && (
+      <Action
+        icon={GlobalIconNames.ADD_TO_WATCHLIST}
+        key="watchlist"
+        label={LABELS.addToWatchlist}
+        onPress={() => showWatchlistSheet({ id, type: EContentType.VOD })}
+      />
+    ),
+    canKeep && !enableWatchlist && !isFetching && (
+      <Action
+        icon={favourite ? 'Star' : 'StarOutlined'}
+        key="favourite"
+        label={favourite ? LABELS.addedToFavourites : LABELS.addToFavourites}
+        onPress={setFavourite}
+        testID={
+          favourite ? TestIDs.REMOVE_FROM_FAVOURITES_BUTTON : TestIDs.ADD_TO_FAVOURITES_BUTTON
+        }
+      />
+    ),
+    isDownloadOffered && DownloadManager.enabled && (
+      <ButtonDownload
+        buttonType={ButtonType.TERTIARY}
+        containerSize={24}
+        iconSize={20}
+        id={id}
+        key="download"
+        style={styles.download}
+        title={title}
+        trackingContext="VIDEO_EVENT_INFO"
+      />
+    ),
+    isAhead && SupportedFeatures.static.enableAddToCalendar && (
+      <AddToCalendarButton
+        calendarEvent={{
+          eventId: id,
+          startDate: content.startDate ?? 0,
+          endDate: content.endDate,
+          description,
+          title,
+        }}
+        isLive={live}
+        key="calendar"
+      />
+    ),
+  ].filter((action): action is ReactElement => !!action);
+}
+
+function Actions(props: VideoEventInfoProps) {
+  // What the realm and the phone offer is no input, so the compiler would keep the first offer.
+  'use no memo';
+  const actions = useActions(props);
+  if (!actions.length) return null;
+  return (
+    <ScrollView
+      contentContainerStyle={styles.actions}
+      horizontal
+      scrollEnabled={actions.length > 1}
+      showsHorizontalScrollIndicator={false}
+    >
+      {actions}
+    </ScrollView>
+  );
+}
+
+/** The video's title, what it is about, and what can be done with it. */
+export function VideoEventInfo(props: VideoEventInfoProps) {
+  const { content, isTrailer, videoDescription, videoTitle } = props;
+  const fonts = useRealm()?.theme.fonts;
+  const language = useSelector(LanguageSelectors.getLanguagePrefix);
+  const lineHeight = Style.FONT_SIZE * getLineHeightMultiplierByLanguage(language, LINE_HEIGHT);
+  return (
+    <View>
+      <QORText role="heading" style={[styles.title, { fontFamily: fonts?.primaryName }]}>
+        {videoTitle}
+      </QORText>
+      {!!videoDescription && (
+        <View key={`description-${content.id}`} style={styles.description}>
+          <TextToggle
+            numberOfLines={DESCRIPTION_LINES}
+            style={{ ...textStyles.description, fontFamily: fonts?.secondaryName, lineHeight }}
+          >
+            {videoDescription}
+          </TextToggle>
+        </View>
+      )}
+      {!isTrailer && <Actions key={`buttons-${content.id}`} {...props} />}
+    </View>
+  );
+}
+
+const textStyles = {
+  description: { color: Style.MEDIUM_GREY_COLOR, fontSize: Style.FONT_SIZE },
+} as const;
+
+const styles = StyleSheet.create({
+  title: {
+    marginBottom: Style.GUTTER_X_SMALL,
+    paddingHorizontal: Style.PADDING,
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE_TITLE,
+  },
+  description: { marginBottom: Style.GUTTER_X_SMALL, paddingHorizontal: Style.PADDING },
+  actions: {
+    gap: Style.GUTTER_SMALL,
+    paddingHorizontal: Style.PADDING,
+    paddingVertical: Style.GUTTER_SMALL,
+  },
+  download: { margin: 0, marginStart: Style.GUTTER },
+});

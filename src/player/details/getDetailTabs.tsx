@@ -1,0 +1,134 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { TestIDs } from '#/app/TestIDs';
+import { upstairs } from '#/app/upstairs';
+import { Style } from '#/components/Style';
+import { TabItem } from '#/components/tabs/TabItem';
+import { isContentLive } from '#/content/vocabulary';
+import { LABELS } from '#/labels/LABELS';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { Annotations } from '../sidebar/Annotations';
+import type { SessionVideo } from '../video/types';
+import { PluginContent } from './PluginContent';
+import { RelatedVideoList } from './RelatedVideoList';
+import type { VideoDetailsProps } from './VideoDetails';
+
+type Subject = VideoDetailsProps & { content: Partial<SessionVideo> };
+
+function getPluginTabs({ content }: Subject): ReactElement[] {
+  const { plugins: services } = upstairs;
+  if (!services?.PluginManager.isEnabled()) return [];
+  const plugins = services.filterVideoDetailsPlugins(services.normalisePlugins(content.plugins));
+  return plugins.map(plugin => (
+    <TabItem
+      customLabel={plugin.name}
+      key={`pluginTab-${plugin.id}`}
+      testID={`${TestIDs.PLUGIN_TAB}_${plugin.id}`}
+    >
+      <PluginContent content={content} key={`plugin-${plugin.id}`} plugin={plugin} />
+    </TabItem>
+  ));
+}
+
+const getFightCard = ({ componentId, content: { subEvents } }: Subject): ReactNode =>
+  upstairs.FightCard && subEvents?.length ? (
+    <upstairs.FightCard
+      componentId={componentId}
+      grid
+      shouldOpenInNewScreen={false}
+      subEvents={subEvents}
+    />
+  ) : null;
+
+/** Of the channel that plays, else of an outside feed. */
+function getGuide({ componentId, content, epgId, navigateToLiveVideo }: Subject): ReactNode {
+  const { guide } = upstairs;
+  if (!guide) return null;
+  if (isContentLive(content) && content.programmingInfo !== undefined) {
+    return (
+      <guide.EPGVertical
+        componentId={componentId}
+        initialChannelId={content.programmingInfo?.channelId}
+        navigateToLiveVideo={navigateToLiveVideo}
+      />
+    );
+  }
+  return epgId ? <guide.ExternalEPG componentId={componentId} epgId={epgId} /> : null;
+}
+
+function getRelatedVideos(subject: Subject): ReactNode {
+  const { componentId, content, relatedVideos } = subject;
+  const isLive = isContentLive(content);
+  if (!relatedVideos.length) return null;
+  return (
+    <RelatedVideoList
+      adConfig={subject.adConfig}
+      componentId={componentId}
+      contentContext={subject.contentContext}
+      excludeContentId={content.id}
+      playlistId={subject.playlistId}
+      relatedBucket={isLive ? undefined : { contentList: relatedVideos }}
+      relatedVideoPayload={subject.relatedVideoPayload}
+      seasonId={subject.seasonId}
+      shouldFetchMore={isLive}
+      videoContentContainerStyle={styles.videos}
+    />
+  );
+}
+
+const getChapters = ({ annotations }: Subject): ReactNode =>
+  SupportedFeatures.static.enableAnnotations && annotations?.length ? (
+    <Annotations annotations={annotations} />
+  ) : null;
+
+/** Only on what is on air, and not beside a picture that fills the window. */
+function getBets({ content, isFullScreen }: Subject): ReactNode {
+  const { emBetClientId, enableEmBet } = DependencyManager.getInstance()?.appSettings ?? {};
+  const { plugins } = upstairs;
+  const isOnAir = isContentLive(content) && content.live === true;
+  if (isFullScreen || !enableEmBet || !emBetClientId || !plugins || !content.id || !isOnAir) {
+    return null;
+  }
+  return <plugins.EmbetWebView clientId={emBetClientId} customId={content.id} />;
+}
+
+const getDownloads = ({
+  componentId,
+  selectedDownloadGroup,
+  shouldPlayOffline,
+}: Subject): ReactNode =>
+  upstairs.DownloadList && shouldPlayOffline ? (
+    <upstairs.DownloadList
+      componentId={componentId}
+      isDownloadable={false}
+      isFullScreen={false}
+      selectedDownloadGroup={selectedDownloadGroup}
+    />
+  ) : null;
+
+const TABS: [label: string, testID: string, getContent: (subject: Subject) => ReactNode][] = [
+  [LABELS.fightCardsTab, TestIDs.FIGHTCARD_TAB, getFightCard],
+  [LABELS.programmeGuideTab, TestIDs.EPG_TAB, getGuide],
+  [LABELS.videosTab, TestIDs.VIDEOS_TAB, getRelatedVideos],
+  [LABELS.annotationsTab, TestIDs.ANNOTATIONS_TAB, getChapters],
+  [LABELS.embetTab, TestIDs.EMBET_TAB, getBets],
+  [LABELS.downloads, TestIDs.DOWNLOADS_TAB, getDownloads],
+];
+
+/** One tab for everything that there is to show about a video, in the order of the tabs. */
+export function getDetailTabs(subject: Subject): ReactElement[] {
+  const tabs = TABS.flatMap(([label, testID, getContent]) => {
+    const content = getContent(subject);
+    return content
+      ? [
+          <TabItem key={testID} label={label} testID={testID}>
+            {content}
+          </TabItem>,
+        ]
+      : [];
+  });
+  return [...getPluginTabs(subject), ...tabs];
+}
+
+const styles = StyleSheet.create({ videos: { paddingVertical: Style.GUTTER } });

@@ -1,0 +1,53 @@
+import { NavigationState } from '#/navigation/NavigationState';
+import { Screens } from '#/navigation/Screens';
+import { navigation } from '#/platform/navigation';
+import type { ComponentEvent, Subscription } from '#/platform/navigation/types';
+
+/** They stand on or above a page and are none themselves. */
+const NO_PAGES = new Set<string>([
+  Screens.MENU,
+  Screens.NAVBAR_CENTER_LOGO,
+  Screens.NAVBAR_CUSTOM_BUTTON,
+  Screens.NAVBAR_ICON_BUTTON,
+  Screens.NAVBAR_LIVE_BUTTON,
+  Screens.NAVBAR_CAST_DEVICE_BUTTON,
+  Screens.NAVBAR_WATCHLIST_PLUS_BUTTON,
+  Screens.SPLASH,
+  Screens.ACTION_SHEET,
+  Screens.REVIEW_POPUP,
+  Screens.PROMO_POPUP,
+  Screens.CONSENT_POPUP,
+]);
+
+/** Knows which page lies below the player, and whether tabs stand under it. */
+export class PageTracker {
+  /** The player's own screen. */
+  player: ComponentEvent | undefined;
+  page: ComponentEvent | undefined;
+  private pageBefore: ComponentEvent | undefined;
+
+  constructor(private readonly onTabsChange: (hasBottomTabs: boolean) => void) {}
+
+  start(): Subscription[] {
+    return [
+      navigation.onComponentDidAppear(event => this.follow(event)),
+      navigation.onComponentDidDisappear(({ componentName }) => {
+        if (componentName === Screens.WEB_BROWSER && this.pageBefore) this.setPage(this.pageBefore);
+      }),
+    ];
+  }
+
+  private follow(event: ComponentEvent): void {
+    if (event.componentName === Screens.VIDEO_OVERLAY) {
+      this.player = event;
+    } else if (!NO_PAGES.has(event.componentName)) {
+      this.pageBefore = this.page;
+      this.setPage(event);
+    }
+  }
+
+  private setPage(page: ComponentEvent): void {
+    this.page = page;
+    this.onTabsChange(NavigationState.isBottomTabComponentId(page.componentId));
+  }
+}

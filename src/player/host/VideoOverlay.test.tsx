@@ -1,0 +1,191 @@
+import { act, screen } from '@testing-library/react-native';
+import { ConnectionStateActions } from '#/app/state/connection/actions';
+import { LiveEventActions } from '#/flows/liveEvent/actions';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { VideoActions } from '../video/actions';
+import type { SessionVideo } from '../video/types';
+import { fakePlayer, openTestPlayer } from './openTestPlayer';
+
+jest.mock('../controls/BuiltInPlayer', () => ({
+  BuiltInPlayer: jest.requireActual('./openTestPlayer').FakePlayer,
+}));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  SupportedFeatures.updateConfig({ enableMiniPlayer: true });
+});
+afterEach(() => jest.useRealTimers());
+
+type Test = ReturnType<typeof openTestPlayer>;
+
+/** Seconds into a video of 1000 seconds. */
+const reach = (test: Test, currentPosition: number) =>
+  test.emit('topPlaybackPositionChangedEvent', { currentPosition, seekableDuration: 1000 });
+const getLayout = (test: Test) => test.getView().displayType;
+const getLoaded = (test: Test) =>
+  test.getCommands('load').map(record => (record as { source: object }).source);
+const getProgress = (test: Test, id: number) => test.store.getState().heartbeats[id]?.watchProgress;
+
+it('keeps one picture playing through all its layouts', async () => {
+  const test = openTestPlayer();
+  await test.play({ id: 5, resumePosition: 90 });
+  expect(getLoaded(test)).toMatchObject([{ id: '5', startAt: 90 }]);
+  expect(getLayout(test)).toBe('regular');
+
+  test.emit('topFullScreenButtonTappedEvent', {});
+  expect(getLayout(test)).toBe('max');
+  test.emit('topFullScreenButtonTappedEvent', {});
+  expect(getLayout(test)).toBe('regular');
+  test.emit('topCloseButtonTapEvent');
+  await test.wait(300);
+  expect(getLayout(test)).toBe('miniPlayer');
+  expect(test.store.getState().data.playerState.isPlayerActive).toBe(true);
+
+  // The same video again: it comes back to its size and goes on.
+  await test.play({ id: 5 });
+  expect(getLayout(test)).toBe('regular');
+  expect(getLoaded(test)).toHaveLength(1);
+  expect(fakePlayer.mounts).toBe(1);
+
+  SupportedFeatures.updateConfig({ enableMiniPlayer: false });
+  test.emit('topCloseButtonTapEvent');
+  await test.wait(300);
+  expect(test.getCurrent()).toBeUndefined();
+  expect(test.getCommands('unload')).toHaveLength(1);
+  expect(test.store.getState().data.playerState.isPlayerActive).toBe(false);
+  expect(fakePlayer.mounts).toBe(1);
+});
+
+it('plays a video that is asked for while the player still closes', async () => {
+  SupportedFeatures.updateConfig({ enableMiniPlayer: false });
+  const test = openTestPlayer();
+  await test.play({ id: 5 });
+  test.emit('topCloseButtonTapEvent');
+  await test.wait(100);
+  await test.play({ id: 6 });
+  expect(test.getCurrent()?.id).toBe(6);
+  expect(getLoaded(test)).toMatchObject([{ id: '5' }, { id: '6' }]);
+  expect(getLayout(test)).toBe('regular');
+});
+
+describe('the progress of a video', () => {
+  it('stays with it when another one is opened', async () => {
+    const test = openTestPlayer();
+    await test.play({ id: 5 });
+    reach(test, 100);
+    await test.wait(1000);
+    // Still to be handled when the next video begins.
+    reach(test, 101);
+    await test.play({ id: 6 });
+    await test.wait(10_000);
+    test.emit('topCloseButtonTapEvent');
+    await test.wait();
+    expect(getProgress(test, 6)).toBeUndefined();
+
+    await test.play({ id: 5 });
+    expect(getLoaded(test).at(-1)).toMatchObject({ id: '5', startAt: 101 });
+  });
+
+  it('is noted for the one that plays when the player moves on by itself', async () => {
+    const test = openTestPlayer();
+    await test.play({ id: 5 });
+    test.emit('topPlayerStateChangedEvent', { state: 'PLAYING' });
+    reach(test, 985);
+    test.emit('topPlayerStateChangedEvent', { state: 'ENDED' });
+    test.emit('topVideoChangedEvent', { id: '6', isLive: false, title: 'Next' });
+    expect(getProgress(test, 5)).toBe(985);
+    expect(test.getTracked('video.exit')).toEqual([]);
+
+    // The session knows the next video before its first position has arrived.
+    const { sessionId = 0 } = test.getCurrent() ?? {};
+    const video = { id: 6, type: 'VOD', accessLevel: 'GRANTED', duration: 1000 } as SessionVideo;
+    act(() => test.store.dispatch(VideoActions.createVideoSessionSuccess({ sessionId, video })));
+    test.emit('topCloseButtonTapEvent');
+    await test.wait();
+    expect(getProgress(test, 6)).toBeUndefined();
+
+    await test.wait(6000);
+    reach(test, 40);
+    test.emit('topCloseButtonTapEvent');
+    await test.wait();
+    expect(getProgress(test, 5)).toBe(985);
+    expect(getProgress(test, 6)).toBe(40);
+  });
+
+  it('starts anew when the viewer wants it, or was nearly at the end', async () => {
+    const test = openTestPlayer();
+    await test.play({ id: 5 });
+    reach(test, 500);
+    await test.play({ id: 6 });
+    reach(test, 995);
+    await test.play({ id: 5, resumePosition: 0 });
+    await test.play({ id: 6 });
+    const starts = getLoaded(test).map(source => (source as { startAt?: number }).startAt);
+    expect(starts).toEqual([undefined, undefined, undefined, undefined]);
+  });
+});
+
+it('goes on where it was when the connection is back', async () => {
+  const test = openTestPlayer();
+  const connect = (isConnected: boolean) => {
+    const network = { type: 'wifi', isConnected, isInternetReachable: isConnected } as const;
+    act(() => void test.store.dispatch(ConnectionStateActions.updateNetwork(network)));
+  };
+  await test.play({ id: 5, resumePosition: 10 });
+  reach(test, 300);
+  reach(test, 303);
+  connect(false);
+  expect(screen.getByText('Offline')).toBeTruthy();
+  expect(test.getCommands('unload')).toHaveLength(1);
+  connect(true);
+  await test.wait();
+  expect(getLoaded(test)).toMatchObject([{ startAt: 10 }, { startAt: 303 }]);
+});
+
+it('says why it plays nothing', async () => {
+  const test = openTestPlayer();
+  await test.play({ id: 5 }, { accessLevel: 'DENIED' });
+  expect(screen.getByText('This content is not available')).toBeTruthy();
+  expect(getLoaded(test)).toEqual([]);
+});
+
+describe('a live event', () => {
+  const hour = 3_600_000;
+  const isLive = (live: boolean) => ({ content: { id: 7, live }, shouldUpdateContent: true });
+
+  it('is over when its time has passed', async () => {
+    const test = openTestPlayer();
+    const times = { startDate: Date.now() - 3 * hour, endDate: Date.now() - hour };
+    await test.play({ id: 7 }, { type: 'LIVE', live: false, ...times });
+    expect(screen.getByText('This event has ended')).toBeTruthy();
+    await test.wait(60_000);
+    expect(test.store.getState().video.sessions[test.getCurrent()?.sessionId ?? 0]).toMatchObject({
+      isFetching: true,
+    });
+  });
+
+  it('that begins late is asked for again until it is there', async () => {
+    const test = openTestPlayer();
+    const startDate = Date.now() + 5000;
+    await test.play({ id: 7 }, { type: 'LIVE', live: false, startDate, endDate: startDate + hour });
+    const { sessionId = 0 } = test.getCurrent() ?? {};
+    const reload = jest.spyOn(VideoActions, 'reloadVideoSessionRequest');
+    const answer = { sessionId, error: 1 };
+    const fail = () =>
+      act(() => void test.store.dispatch(VideoActions.reloadVideoSessionFailure(answer)));
+    expect(screen.getByText('Event starts in')).toBeTruthy();
+
+    await test.wait(6500);
+    expect(reload).toHaveBeenCalledTimes(1);
+    fail();
+    // Whoever has waited here is not told that it is over.
+    expect(screen.queryByText('This event has ended')).toBeNull();
+    await test.wait(30_000);
+    expect(reload).toHaveBeenCalledTimes(2);
+    fail();
+    await act(
+      async () => void test.store.dispatch(LiveEventActions.addedEvent(isLive(true).content)),
+    );
+    expect(reload).toHaveBeenCalledTimes(3);
+  });
+});

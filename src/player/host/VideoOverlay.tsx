@@ -1,0 +1,147 @@
+import { useEffect, useState } from 'react';
+import { Dimensions, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { runOnJS, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+import { isIos } from '#/app/deviceType';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { TOP_BAR_HIDDEN } from '#/navigation/presets';
+import { appState } from '#/platform/appState';
+import type { HostProps } from '#/platform/navigation/types';
+import { useSlice } from '#/platform/slice/useSlice';
+import { textDirection } from '#/platform/textDirection';
+import { PlayerDisplayType } from '../config/vocabulary';
+import { Video } from '../screen/Video';
+import { VideoSelectors } from '../video/selectors';
+import { TOP_VIEW_HEIGHT } from './geometry';
+import { TAP_DISTANCE } from './gestures';
+import { type HostInputs, isFullScreenOnly, PlayerHost } from './PlayerHost';
+
+type VideoOverlayProps = HostProps & Omit<HostInputs, 'sessionId' | 'time'>;
+
+const { CLOSED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
+
+function useFrame() {
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
+  const width = useSharedValue(Style.DEVICE_WIDTH);
+  const height = useSharedValue(0);
+  return { x, y, width, height };
+}
+
+/** Shows the one player of the application above every screen, and hosts it for as long as it runs. */
+export function VideoOverlay({
+  componentId,
+  closeMiniPlayer,
+  hideMiniBar,
+  switchToMiniSize,
+}: VideoOverlayProps) {
+  // Direction and features are no inputs, so the compiler would keep those of the first drawing.
+  'use no memo';
+  const frame = useFrame();
+  const [host] = useState(() => new PlayerHost(componentId, frame));
+  const { displayType, isDragged, isMiniBarHidden } = useSlice(host.state);
+  const { currentVideo } = useSelector(VideoSelectors.getVideoState);
+  const { sessionId, time } = currentVideo ?? {};
+  const backgroundColor = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+
+  useEffect(() => {
+    host.update({ closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time });
+  }, [host, closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time]);
+  useEffect(() => {
+    const stop = host.start();
+    const subscriptions = [
+      appState.addListener(host.handleAppState),
+      Dimensions.addEventListener('change', host.handleWindowSize),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+      stop();
+    };
+  }, [host]);
+
+  const direction = textDirection.isRTL ? -1 : 1;
+  const place = useAnimatedStyle(() => ({
+    width: frame.width.get(),
+    height: frame.height.get(),
+    transform: [{ translateX: direction * frame.x.get() }, { translateY: frame.y.get() }],
+  }));
+
+  const isMiniPlayer = displayType === MINIPLAYER;
+  const startX = useSharedValue(0);
+  const startY = useSharedValue(0);
+  // Taken out of the host, which is nothing for the thread that follows the finger.
+  const { startDrag, endDrag } = host;
+  const drag = Gesture.Pan()
+    .enabled(isMiniPlayer)
+    .minDistance(TAP_DISTANCE)
+    .onStart(() => {
+      startX.set(frame.x.get());
+      startY.set(frame.y.get());
+      runOnJS(startDrag)();
+    })
+    .onUpdate(({ translationX, translationY }) => {
+      frame.x.set(startX.get() + direction * translationX);
+      frame.y.set(startY.get() + translationY);
+    })
+    .onEnd(({ absoluteX, absoluteY, translationX, translationY, velocityX, velocityY }) => {
+      runOnJS(endDrag)({
+        dx: translationX,
+        dy: translationY,
+        vx: velocityX,
+        vy: velocityY,
+        moveX: absoluteX,
+        moveY: absoluteY,
+      });
+    });
+
+  const isHidden = displayType === CLOSED || (displayType === MINIBAR && isMiniBarHidden);
+  const isTopVisible = isIos && displayType !== CLOSED && displayType !== FULLSCREEN;
+  return (
+    <View pointerEvents="box-none" style={styles.window}>
+      {isTopVisible && <View style={[styles.top, { backgroundColor }]} />}
+      <GestureDetector gesture={drag}>
+        <Animated.View
+          aria-hidden={isHidden}
+          collapsable={false}
+          pointerEvents={isHidden ? 'none' : 'auto'}
+          style={[
+            styles.frame,
+            { backgroundColor: displayType === MINIBAR ? 'transparent' : backgroundColor },
+            isMiniPlayer && styles.miniPlayer,
+            isHidden && styles.hidden,
+            place,
+          ]}
+        >
+          <Video
+            adConfig={currentVideo?.adConfig}
+            componentId={componentId}
+            displayType={displayType}
+            eventInfo={currentVideo}
+            fullScreenOnly={isFullScreenOnly()}
+            isDisplayNaked={isDragged}
+            isTrailer={currentVideo?.isTrailer}
+            matchId={currentVideo?.matchId}
+            onCastingChange={host.handleCastingChange}
+            onPlayerDisplayTypeChanged={host.show}
+            relatedVideoPayload={currentVideo?.relatedVideoPayload}
+            selectedDownloadGroup={currentVideo?.selectedDownloadGroup}
+            sessionId={sessionId}
+          />
+        </Animated.View>
+      </GestureDetector>
+    </View>
+  );
+}
+
+VideoOverlay.options = TOP_BAR_HIDDEN;
+
+const styles = StyleSheet.create({
+  /** What leaves the window must not make a page in a browser scroll. */
+  window: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  top: { position: 'absolute', top: 0, start: 0, end: 0, height: TOP_VIEW_HEIGHT },
+  frame: { position: 'absolute', top: 0, start: 0, overflow: 'hidden' },
+  miniPlayer: { borderRadius: 10, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.5)' },
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,81 @@
+import { isIos, isTablet } from '#/app/deviceType';
+import { Style } from '#/components/Style';
+import { initialInsets } from '#/platform/safeArea';
+import { textDirection } from '#/platform/textDirection';
+import { type Corners, PlayerDisplayType } from '../config/vocabulary';
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+/** Lengths in points; `x` counts from the edge at which the interface's lines begin. */
+export interface Frame extends Size {
+  x: number;
+  y: number;
+}
+
+export const MINI_PLAYER_HEIGHT = isTablet ? 200 : 110;
+export const MINI_PLAYER_WIDTH = Math.ceil((MINI_PLAYER_HEIGHT * 16) / 9);
+export const MINI_PLAYER_PADDING = isTablet ? Style.GUTTER : Style.GUTTER_SMALL;
+/** A line lies above the bar. */
+const MINI_BAR_HEIGHT = Style.MINI_BAR_HEIGHT + 1;
+const MINI_PLAYER_TOP_BAR_OFFSET = isIos ? 44 : 10;
+/** Kept free for the status bar, which only an iPhone draws over the application. */
+export const TOP_VIEW_HEIGHT = isIos ? initialInsets.top : 0;
+const IOS_TABLET_OVERLAP = 4;
+
+/** What the host is laid out in. */
+export const getHostSize = (): Size =>
+  isIos
+    ? { width: Style.SCREEN_WIDTH, height: Style.SCREEN_HEIGHT }
+    : { width: Style.DEVICE_WIDTH, height: Style.DEVICE_HEIGHT };
+
+/** What the system and the page keep for themselves at the bottom. */
+function getBottomOffset(hasBottomTabs: boolean): number {
+  const tabs = hasBottomTabs ? Style.BOTTOM_TABS_HEIGHT : 0;
+  if (isIos) {
+    const space = Style.BOTTOM_SPACE_HEIGHT;
+    return tabs + (isTablet && space > 0 ? space - IOS_TABLET_OVERLAP : space);
+  }
+  const { top, bottom } = initialInsets;
+  return tabs + top + bottom + Style.DEVICE_HEIGHT - Style.SCREEN_HEIGHT;
+}
+
+function getCornerPlace(corner: Corners, { width, height }: Size, bottomOffset: number) {
+  const near = MINI_PLAYER_PADDING;
+  const far = width - MINI_PLAYER_WIDTH - MINI_PLAYER_PADDING;
+  const isAtStart = corner.includes('LEFT') !== textDirection.isRTL;
+  return {
+    x: isAtStart ? near : far,
+    y: corner.includes('TOP')
+      ? Style.TOP_BAR_HEIGHT + MINI_PLAYER_TOP_BAR_OFFSET
+      : height - MINI_PLAYER_HEIGHT - MINI_PLAYER_PADDING - bottomOffset,
+  };
+}
+
+/** Where the player stands in a layout. */
+export function getFrame(
+  displayType: PlayerDisplayType,
+  { corner, hasBottomTabs }: { corner: Corners; hasBottomTabs: boolean },
+): Frame {
+  const size = getHostSize();
+  const bottomOffset = getBottomOffset(hasBottomTabs);
+  switch (displayType) {
+    case PlayerDisplayType.MINIPLAYER: {
+      const place = getCornerPlace(corner, size, bottomOffset);
+      return { ...place, width: MINI_PLAYER_WIDTH, height: MINI_PLAYER_HEIGHT };
+    }
+    case PlayerDisplayType.MINIBAR: {
+      const space = hasBottomTabs ? 0 : Style.BOTTOM_SPACE_HEIGHT;
+      const y = size.height - MINI_BAR_HEIGHT - bottomOffset;
+      return { x: 0, y, width: size.width, height: MINI_BAR_HEIGHT + space };
+    }
+    case PlayerDisplayType.CLOSED:
+      return { x: 0, y: size.height, width: size.width, height: 0 };
+    case PlayerDisplayType.EMBEDDED:
+      return { x: 0, y: TOP_VIEW_HEIGHT, ...size };
+    default:
+      return { x: 0, y: 0, ...size };
+  }
+}

@@ -1,0 +1,65 @@
+import { Corners, GestureTypes, ScreenParts } from '../config/vocabulary';
+import type { Size } from './geometry';
+
+/** How a finger has moved, and where it is now; speeds in points a second. */
+export interface DragGesture {
+  dx: number;
+  dy: number;
+  vx: number;
+  vy: number;
+  moveX: number;
+  moveY: number;
+}
+
+/** A finger that travels less wants to press. */
+export const TAP_DISTANCE = 10;
+const FLING_SPEED = 500;
+/** So much of the window makes a direction clear, across and down. */
+const CLEAR_PART = { x: 0.1, y: 0.05 };
+
+/** Tells a press, a slow drag and a fling apart, and in which direction they go. */
+export function classifyGesture({ dx, dy, vx, vy }: DragGesture): GestureTypes {
+  if (Math.hypot(dx, dy) < TAP_DISTANCE) return GestureTypes.TAP;
+  const isFling = Math.hypot(vx, vy) > FLING_SPEED;
+  const [x, y] = isFling ? [vx, vy] : [dx, dy];
+  const kind = isFling ? 'SWIPE' : 'PAN';
+  if (Math.abs(x) > Math.abs(y)) return GestureTypes[`${kind}_${x < 0 ? 'LEFT' : 'RIGHT'}`];
+  return GestureTypes[`${kind}_${y < 0 ? 'UP' : 'DOWN'}`];
+}
+
+function getSide({ dx, moveX }: DragGesture, { width }: Size): 'LEFT' | 'RIGHT' {
+  const isClear = Math.abs(dx) > CLEAR_PART.x * width;
+  return (isClear ? dx < 0 : moveX < width / 2) ? ScreenParts.LEFT : ScreenParts.RIGHT;
+}
+
+function getLevel({ dy, moveY }: DragGesture, { height }: Size): 'TOP_' | 'BOTTOM_' {
+  const isClear = Math.abs(dy) > CLEAR_PART.y * height;
+  return (isClear ? dy < 0 : moveY < height / 2) ? ScreenParts.TOP : ScreenParts.BOTTOM;
+}
+
+/** The corner in which the mini player comes to rest; none when it was flung off the window. */
+export function getCornerAfterDrag(
+  gesture: DragGesture,
+  corner: Corners,
+  size: Size,
+): Corners | undefined {
+  const { moveX, moveY } = gesture;
+  switch (classifyGesture(gesture)) {
+    case GestureTypes.SWIPE_UP:
+      return Corners[`${ScreenParts.TOP}${getSide(gesture, size)}`];
+    case GestureTypes.SWIPE_DOWN:
+      return Corners[`${ScreenParts.BOTTOM}${getSide(gesture, size)}`];
+    case GestureTypes.SWIPE_LEFT:
+      return corner.includes(ScreenParts.LEFT)
+        ? undefined
+        : Corners[`${getLevel(gesture, size)}${ScreenParts.LEFT}`];
+    case GestureTypes.SWIPE_RIGHT:
+      return corner.includes(ScreenParts.RIGHT)
+        ? undefined
+        : Corners[`${getLevel(gesture, size)}${ScreenParts.RIGHT}`];
+    default: {
+      const level = moveY < size.height / 2 ? ScreenParts.TOP : ScreenParts.BOTTOM;
+      return Corners[`${level}${moveX < size.width / 2 ? ScreenParts.LEFT : ScreenParts.RIGHT}`];
+    }
+  }
+}

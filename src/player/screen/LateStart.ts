@@ -1,0 +1,50 @@
+import { isContentLive } from '#/content/vocabulary';
+import { VideoError, type VideoSessionView } from '../video/types';
+import { hasStreamInfo } from '../video/VideoTransformers';
+
+const RETRY_MS = 30_000;
+/** Of an event whose end isn't known, nobody waits longer for the beginning. */
+const LATEST_START_MS = 3 * 60 * 60_000;
+
+const lacksStream = ({ error, video }: VideoSessionView): boolean =>
+  error !== VideoError.NO_ACCESS && (error !== undefined || !hasStreamInfo(video));
+
+/** Whether a live event should be on air by now, but has nothing to show yet. */
+export function isStartAwaited(session: VideoSessionView | undefined): boolean {
+  const { endDate, startDate = 0 } = session?.video ?? {};
+  if (!session || !isContentLive(session.video) || !lacksStream(session)) return false;
+  const now = Date.now();
+  return startDate <= now && now < (endDate ?? startDate + LATEST_START_MS);
+}
+
+/** Asks again for a live event that begins later than announced, until it is there. */
+export class LateStart {
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private wasLive: boolean | undefined;
+
+  constructor(private readonly reload: () => void) {}
+
+  /** Follows every change of the session. */
+  follow(session: VideoSessionView | undefined): void {
+    const isLive = session?.video.live;
+    const hasBegun = isLive === true && this.wasLive === false;
+    this.wasLive = isLive;
+    const isIdle = session !== undefined && !session.isFetching;
+    if (isIdle && hasBegun && lacksStream(session)) {
+      this.stop();
+      this.reload();
+    } else if (isIdle && isStartAwaited(session)) {
+      this.timer ??= setTimeout(() => {
+        this.timer = undefined;
+        this.reload();
+      }, RETRY_MS);
+    } else {
+      this.stop();
+    }
+  }
+
+  stop(): void {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+  }
+}

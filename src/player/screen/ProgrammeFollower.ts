@@ -1,0 +1,60 @@
+import { dispatch } from '#/app/store';
+import { generateImageUrlWithDimension } from '#/components/images/getImageSource';
+import { ContentActions } from '#/content/actions';
+import type { VideoController } from './VideoController';
+
+const LOGO_WIDTH = 360;
+
+/** Tells the player which programme of a guide channel it shows. */
+export class ProgrammeFollower {
+  /** The moment that plays, in milliseconds since 1970. */
+  private instant = 0;
+  /** Programmes were asked for back from here to there. */
+  private asked: { from: number; to: number } | undefined;
+
+  constructor(private readonly screen: VideoController) {}
+
+  /** A playback begins with what is on air. */
+  start(): void {
+    this.instant = Date.now();
+    this.asked = undefined;
+  }
+
+  moveTo(instant: number): void {
+    const loadedFrom = this.screen.video?.programmingInfo?.programmesLoadedFrom;
+    if (!loadedFrom || !instant) return;
+    this.instant = instant;
+    this.showCurrent();
+    if (instant < loadedFrom) this.fetchBack(instant, loadedFrom);
+  }
+
+  showCurrent(): void {
+    const { instant, screen } = this;
+    const { channelLogoUrl, programmes, programmesLoadedFrom } =
+      screen.video?.programmingInfo ?? {};
+    if (!instant || !programmesLoadedFrom || instant < programmesLoadedFrom) return;
+    const programme = programmes?.find(
+      ({ startDate, endDate }) => startDate < instant && instant < endDate,
+    );
+    if (!programme || programme.startDate === screen.held.get().nowPlaying?.startDate) return;
+    const { episode: title, startDate, endDate } = programme;
+    screen.hold({
+      nowPlaying: {
+        title,
+        channelLogoUrl: generateImageUrlWithDimension(channelLogoUrl, LOGO_WIDTH),
+        startDate,
+        endDate,
+      },
+    });
+  }
+
+  /** Positions arrive all the time; what was asked for once isn't asked for with each of them. */
+  private fetchBack(from: number, to: number): void {
+    if (this.asked && this.asked.from <= from && this.asked.to === to) return;
+    const { id, programmingInfo } = this.screen.video ?? {};
+    if (id === undefined) return;
+    this.asked = { from, to };
+    const channelId = String(programmingInfo?.channelId);
+    dispatch(ContentActions.fetchPastProgrammes({ channelId, contentId: id, from, to }));
+  }
+}

@@ -1,0 +1,81 @@
+import { AdsMacroHeaders } from '#/analytics/AdsMacroHeaders';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { sleep } from '#/components/sleep';
+import type { VideoResolvableSource } from '../config/types';
+import { getSource } from './getSource';
+import { VideoScreenState } from './screenState';
+import type { VideoController } from './VideoController';
+
+/** The picture doesn't wait longer for the headers of its ads. */
+const HEADERS_PATIENCE_MS = 1000;
+
+/** In these states the same video goes on as soon as there is a way to play it again. */
+const INTERRUPTED = new Set<VideoScreenState>([
+  VideoScreenState.OFFLINE,
+  VideoScreenState.WIFI_PLAYBACK_ONLY,
+]);
+
+/** Keeps the player loaded with the playback's video for as long as the screen shows the player. */
+export class SourceLoader {
+  private loaded: VideoResolvableSource | undefined;
+
+  constructor(private readonly screen: VideoController) {}
+
+  follow(state: VideoScreenState): void {
+    const { source, isReadyToLoad } = this.screen.held.get();
+    if (state !== VideoScreenState.PLAYER) {
+      if (INTERRUPTED.has(state)) this.rememberPosition();
+      this.unload();
+    } else if (!source) {
+      this.prepare();
+    } else if (isReadyToLoad) {
+      this.load(source);
+    }
+  }
+
+  unload(): void {
+    // Only when there is something to take back: a change draws the screen anew.
+    if (!this.screen.held.get().source) return;
+    this.loaded = undefined;
+    this.screen.hold({ source: undefined, isReadyToLoad: false });
+    this.screen.player?.unload();
+  }
+
+  private rememberPosition(): void {
+    const { playback, positions } = this.screen;
+    if (!playback || !this.screen.held.get().source) return;
+    playback.positionEvents.flush();
+    playback.startAt = positions.get(playback.played.id) ?? playback.startAt;
+  }
+
+  /** The source is held before any wait, so that nobody prepares a second one meanwhile. */
+  private prepare(): void {
+    const { inputs, playback } = this.screen;
+    const asked = playback && getSource(inputs, playback.played);
+    if (!asked) return;
+    const source = { ...asked, startAt: playback.startAt };
+    const hasHeaders = AdsMacroHeaders.adsMacroHeaders !== undefined;
+    this.screen.hold({ source, isReadyToLoad: !hasHeaders });
+    if (!hasHeaders) {
+      this.load(source);
+      return;
+    }
+    // The fresh headers reach the player with the next drawing, and the source after them.
+    void this.refreshHeaders().then(() => {
+      if (this.screen.held.get().source === source) this.screen.hold({ isReadyToLoad: true });
+    });
+  }
+
+  private load(source: VideoResolvableSource): void {
+    if (this.loaded === source) return;
+    this.loaded = source;
+    this.screen.player?.load({ source, autoPlay: true });
+  }
+
+  private async refreshHeaders(): Promise<void> {
+    const update = AdsMacroHeaders.update().catch(payload =>
+      LoggerService.logError({ message: 'Video:AdsMacroHeaders', payload }),
+    );
+    await Promise.race([update, sleep(HEADERS_PATIENCE_MS)]);
+  }
+}

@@ -1,0 +1,99 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { isTablet } from '#/app/deviceType';
+import { store } from '#/app/store';
+import { Button } from '#/components/Button';
+import { ButtonType } from '#/components/ButtonType';
+import { Loader } from '#/components/Loader';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { navigateToPreferencesOverlay } from '#/navigation/overlays';
+import { UserProfileSelector } from '#/profiles/userProfile/selectors';
+import { VideoScreenState } from './screenState';
+
+function openPreferences(): void {
+  navigateToPreferencesOverlay(UserProfileSelector.getCurrentUserProfile(store.getState()));
+}
+
+function Explanation({ title, description }: { title: string; description: string }) {
+  const fonts = useRealm()?.theme.fonts;
+  return (
+    <>
+      <QORText style={[styles.title, { fontFamily: fonts?.primaryName }]}>{title}</QORText>
+      <QORText style={[styles.description, { fontFamily: fonts?.secondaryName }]}>
+        {description}
+      </QORText>
+    </>
+  );
+}
+
+function Notice({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
+  return <QORText style={[styles.notice, { fontFamily }, style]}>{text}</QORText>;
+}
+
+function getContent(state: VideoScreenState) {
+  switch (state) {
+    case VideoScreenState.OFFLINE:
+      return (
+        <Explanation
+          description={getLabel(LABELS.contentUnavailableOffline)}
+          title={getLabel(LABELS.offline)}
+        />
+      );
+    case VideoScreenState.WIFI_PLAYBACK_ONLY:
+      return (
+        <>
+          <Explanation
+            description={getLabel(LABELS.updatePreferences)}
+            title={getLabel(LABELS.notConnectedToWifi)}
+          />
+          <Button
+            onPress={openPreferences}
+            style={styles.button}
+            text={getLabel(LABELS.goToPreferences)}
+            textStyle={isTablet && styles.buttonText}
+            type={ButtonType.PRIMARY}
+          />
+        </>
+      );
+    case VideoScreenState.LIVE_ENDED:
+      return <Notice text={getLabel(LABELS.thisEventHasEnded)} />;
+    default:
+      return <Notice text={getLabel(LABELS.contentNotAvailable)} />;
+  }
+}
+
+/** Says why there is no picture, and what can be done about it. */
+export function StateMessage({ state }: { state: VideoScreenState }) {
+  if (state === VideoScreenState.LOADING) return <Loader />;
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.message}>
+      {getContent(state)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { width: '100%', alignItems: 'center', paddingHorizontal: Style.CONTENT_PADDING },
+  notice: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE, textAlign: 'center' },
+  title: {
+    color: Style.WHITE_COLOR,
+    fontSize: isTablet ? Style.FONT_SIZE_BIGGER : Style.FONT_SIZE_TITLE,
+    textAlign: 'center',
+  },
+  description: {
+    marginTop: Style.GUTTER_SMALL,
+    color: Style.WHITE_COLOR,
+    fontSize: isTablet ? Style.FONT_SIZE_BIG : Style.FONT_SIZE,
+    textAlign: 'center',
+  },
+  button: {
+    marginTop: Style.GUTTER,
+    marginBottom: 0,
+    ...(isTablet && { height: 3 * Style.FONT_SIZE_TITLE }),
+  },
+  buttonText: { fontSize: Style.FONT_SIZE_TITLE },
+});

@@ -1,0 +1,232 @@
+import { useDeferredValue, useEffect, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { isIos, isTablet } from '#/app/deviceType';
+import { Style } from '#/components/Style';
+import { isContentEPGLive, isContentTypeLive, isContentVod } from '#/content/vocabulary';
+import { OrientationManager } from '#/navigation/OrientationManager';
+import { backPress } from '#/platform/backPress';
+import { Layer } from '#/platform/navigation/view/Layer';
+import { SafeAreaView } from '#/platform/safeArea';
+import { useSlice } from '#/platform/slice/useSlice';
+import { transformPlayerConfig } from '../config/transformPlayerConfig';
+import { transformViewConfig } from '../config/transformViewConfig';
+import { PlayerDisplayType } from '../config/vocabulary';
+import { VideoDetails } from '../details/VideoDetails';
+import { VideoPlayer } from '../view/VideoPlayer';
+import { VideoPlayerCountdown } from '../view/VideoPlayerCountdown';
+import { VideoPlayerThumbnail } from '../view/VideoPlayerThumbnail';
+import { RNPlayerViewDisplayType } from '../view/vocabulary';
+import { getPlayerDimensions } from './getPlayerDimensions';
+import { isStartAwaited } from './LateStart';
+import { StateMessage } from './StateMessage';
+import { VideoScreenState } from './screenState';
+import { toggleFavourite } from './toggleFavourite';
+import type { VideoProps } from './types';
+import { useVideoInputs, type VideoInputs } from './useVideoInputs';
+import { type HeldState, VideoController } from './VideoController';
+
+const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
+
+const PLAYER_DISPLAY_TYPES: Record<PlayerDisplayType, RNPlayerViewDisplayType> = {
+  [FULLSCREEN]: RNPlayerViewDisplayType.MAX,
+  [EMBEDDED]: RNPlayerViewDisplayType.REGULAR,
+  [MINIPLAYER]: RNPlayerViewDisplayType.MINI_PLAYER,
+  [MINIBAR]: RNPlayerViewDisplayType.MINI_BAR,
+  [CLOSED]: RNPlayerViewDisplayType.NAKED,
+};
+
+interface PartProps {
+  controller: VideoController;
+  inputs: VideoInputs;
+  held: HeldState;
+  isFullScreen: boolean;
+}
+
+const isMini = ({ displayType }: VideoInputs) =>
+  displayType === MINIPLAYER || displayType === MINIBAR;
+
+/** A page's own player tells it by its layout, since another player may have turned the device. */
+function getIsFullScreen({ displayType, embed, fullScreenOnly }: VideoInputs): boolean {
+  if (embed) return displayType === FULLSCREEN;
+  const isTurnedTablet = isTablet && OrientationManager.isLandscape();
+  return fullScreenOnly || OrientationManager.isFullScreen || isTurnedTablet;
+}
+
+/** Stands in the player's place while there is a reason not to play. */
+function StillPicture({ controller, inputs, held, isFullScreen }: PartProps) {
+  const { componentId, embed = false, videoSession } = inputs;
+  const { screenState } = controller;
+  const video = videoSession?.video ?? {};
+  const isLate = held.hasCountedDown && isStartAwaited(videoSession);
+  const isExpected =
+    screenState === VideoScreenState.LIVE_UPCOMING ||
+    (screenState === VideoScreenState.LIVE_ENDED && isLate);
+  return (
+    <VideoPlayerThumbnail
+      {...getPlayerDimensions(isFullScreen)}
+      fadeDuration={embed ? 0 : undefined}
+      onBackPress={controller.goBack}
+      showCloseButton={!embed}
+      style={isFullScreen ? styles.filling : styles.wide}
+      uri={inputs.thumbnailUrl ?? video.thumbnailUrl}
+    >
+      {isExpected ? (
+        <VideoPlayerCountdown
+          componentId={componentId}
+          eventInfo={video}
+          onExpiry={controller.handleUpcomingExpiry}
+        />
+      ) : (
+        <StateMessage state={screenState} />
+      )}
+    </VideoPlayerThumbnail>
+  );
+}
+
+function getViewConfig({ controller, inputs, held }: PartProps) {
+  const { adConfig, displayType, eventInfo, relatedVideoPayload, videoSession } = inputs;
+  const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
+  const { video } = controller;
+  const isWhole = displayType === FULLSCREEN || displayType === EMBEDDED;
+  return transformViewConfig({
+    fullScreenOnly: inputs.fullScreenOnly,
+    isDownloadedContent: controller.isDownloadPlayed,
+    isTrailer: inputs.isTrailer,
+    isFavorite: isContentVod(video)
+      ? video?.favourite
+      : isContentEPGLive(video) && video?.favouriteChannel,
+    isAccessibilityFocusPreferred: !isWhole,
+    isWatchFromStartMarkerEnabled: held.isWatchFromStartMarkerEnabled,
+    isSettingsButtonEnabled: inputs.isSettingsButtonEnabled,
+    isCloseButtonEnabled: inputs.isBackButtonEnabled,
+    isCloseButtonIconChevron: controller.isMinimising,
+    displayType: inputs.isDisplayNaked
+      ? RNPlayerViewDisplayType.NAKED
+      : displayType && PLAYER_DISPLAY_TYPES[displayType],
+    nowPlaying: held.nowPlaying,
+    videoSession,
+    navigationProps: { adConfig, playlistId, relatedVideoPayload, seasonId, shouldPlayOffline },
+  });
+}
+
+/** Mounted for as long as the screen: a picture that is taken out of the page begins anew. */
+function Picture(props: PartProps) {
+  // The configurations are made of what is no input, such as features, preferences and headers.
+  'use no memo';
+  const { controller, inputs, isFullScreen } = props;
+  const { displayType, embed = false, eventInfo, videoSession } = inputs;
+  const isShown = controller.screenState === VideoScreenState.PLAYER;
+  const isFilling = isFullScreen || isMini(inputs) || embed;
+  const video = videoSession?.video;
+  return (
+    <View
+      pointerEvents={isShown ? 'auto' : 'none'}
+      style={isShown ? isFilling && styles.filling : styles.hidden}
+    >
+      <VideoPlayer
+        {...controller.handlers}
+        embed={embed}
+        id={video?.id ?? eventInfo.id}
+        isFullScreen={isFullScreen && !isMini(inputs)}
+        isLive={isContentTypeLive(video?.type ?? eventInfo.type)}
+        isMiniBar={displayType === MINIBAR}
+        liveAnnotation={inputs.liveAnnotation}
+        playerConfig={transformPlayerConfig({ bandwidthPolicyMode: inputs.bandwidthPolicyMode })}
+        plugins={video?.plugins}
+        ref={player => {
+          controller.player = player;
+        }}
+        type={video?.type}
+        viewConfig={getViewConfig(props)}
+      />
+    </View>
+  );
+}
+
+/** Keeps its place and its size while it is out of sight, so that its lists aren't laid out anew. */
+function Panel({ controller, inputs, isFullScreen }: PartProps) {
+  'use no memo';
+  const { downloadedContent, eventInfo, request, sessionId, videoSession } = inputs;
+  const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
+  const isHidden = isFullScreen || isMini(inputs);
+  const video = videoSession?.video;
+  const { width, height } = getPlayerDimensions(false);
+  const room = Math.max(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT) - height;
+  return (
+    <View
+      pointerEvents={isHidden ? 'none' : 'box-none'}
+      style={
+        isHidden
+          ? [styles.hiddenPanel, { top: height, width, height: room }]
+          : [styles.panel, { maxWidth: Style.DEVICE_WIDTH }]
+      }
+    >
+      <Layer isActive={!isHidden} isVisible={!isHidden}>
+        <SafeAreaView edges={['bottom']} style={styles.filling}>
+          <VideoDetails
+            adConfig={inputs.adConfig}
+            annotations={videoSession?.annotations}
+            componentId={inputs.componentId}
+            content={video}
+            contentContext={request?.contentContext}
+            epgId={video?.epgId}
+            isFetching={videoSession?.isFetching}
+            isFullScreen={isFullScreen}
+            isTrailer={inputs.isTrailer}
+            key={sessionId}
+            navigateToLiveVideo={controller.navigateToLiveVideo}
+            playlistId={playlistId}
+            relatedVideoPayload={inputs.relatedVideoPayload}
+            relatedVideos={inputs.relatedVideos}
+            seasonId={seasonId}
+            selectedDownloadGroup={inputs.selectedDownloadGroup}
+            setFavourite={() => toggleFavourite(controller)}
+            shouldPlayOffline={shouldPlayOffline}
+            videoTitle={shouldPlayOffline ? downloadedContent?.title : video?.title}
+          />
+        </SafeAreaView>
+      </Layer>
+    </View>
+  );
+}
+
+const Screen = isIos ? KeyboardAvoidingView : View;
+
+/** The player's screen: the picture, or why there is none, and below it all about the video. */
+export function Video(props: VideoProps) {
+  // How the device is held is no input, so the compiler would keep the layout of the first drawing.
+  'use no memo';
+  const inputs = useVideoInputs(props);
+  const [controller] = useState(() => new VideoController(inputs));
+  const held = useSlice(controller.held);
+  // Drawn after the picture has been asked for.
+  const describedSession = useDeferredValue(inputs.sessionId);
+
+  useEffect(() => controller.update(inputs));
+  useEffect(() => {
+    const subscription = backPress.addListener(controller.handleBackPress);
+    return () => {
+      subscription.remove();
+      controller.dispose();
+    };
+  }, [controller]);
+
+  const { displayType, sessionId, withVideoDetails = true } = inputs;
+  const part = { controller, inputs, held, isFullScreen: getIsFullScreen(inputs) };
+  const isStill = displayType !== CLOSED && controller.screenState !== VideoScreenState.PLAYER;
+  return (
+    <Screen behavior="padding" style={styles.filling}>
+      {isStill && <StillPicture {...part} />}
+      <Picture {...part} />
+      {withVideoDetails && sessionId && describedSession === sessionId && <Panel {...part} />}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flex: 1, width: '100%' },
+  wide: { width: '100%', height: undefined, aspectRatio: 16 / 9 },
+  hidden: { height: 0, opacity: 0, overflow: 'hidden' },
+  panel: { flex: 1, width: '100%' },
+  hiddenPanel: { position: 'absolute', start: 0 },
+});

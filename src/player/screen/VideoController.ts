@@ -1,0 +1,371 @@
+import { VideoEvents } from '#/analytics/events';
+import { dispatch } from '#/app/store';
+import { AnimatedHeroState } from '#/browse/heroes/AnimatedHeroState';
+import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
+import type { ContentId } from '#/content/types';
+import { EContentType, isContentTypeLive } from '#/content/vocabulary';
+import { DownloadManager } from '#/downloads/DownloadManager';
+import { NavigationState } from '#/navigation/NavigationState';
+import { OrientationManager } from '#/navigation/OrientationManager';
+import { NavigationOrientations } from '#/navigation/orientations';
+import { keyboard } from '#/platform/keyboard';
+import { Slice } from '#/platform/slice/Slice';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import type { NowPlaying, VideoResolvableSource } from '../config/types';
+import { PlayerDisplayType } from '../config/vocabulary';
+import { VideoActions } from '../video/actions';
+import { getApiVersion, getMediaCapabilities } from '../video/mediaCapabilities';
+import { IncludePlaybackDetailsType, VideoError } from '../video/types';
+import type { PlayedVideo } from '../view/events';
+import type { VideoPlayerRef } from '../view/VideoPlayer';
+import { createPlayerHandlers } from './createPlayerHandlers';
+import { getSource } from './getSource';
+import { handlePosition } from './handlePosition';
+import { LateStart } from './LateStart';
+import { LiveNews } from './LiveNews';
+import { PlaybackNotes } from './PlaybackNotes';
+import { PlayerOrientation } from './PlayerOrientation';
+import { ProgrammeFollower } from './ProgrammeFollower';
+import { SourceLoader } from './SourceLoader';
+import { saveWatchProgress } from './saveWatchProgress';
+import { getScreenState, isNotOnAir, VideoScreenState } from './screenState';
+import { trackVideoEvent } from './trackVideoEvent';
+import type { VideoInputs } from './useVideoInputs';
+
+const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
+
+/** What the screen draws by, beside its inputs. */
+export interface HeldState {
+  /** What the player has loaded or is about to load. */
+  source?: VideoResolvableSource;
+  /** The player has got the configuration that was made for the source. */
+  isReadyToLoad: boolean;
+  nowPlaying?: NowPlaying;
+  isCasting: boolean;
+  /** A device was still playing when the application came back. */
+  isCastReconnect: boolean;
+  isWatchFromStartMarkerEnabled: boolean;
+  /** The viewer has waited here for the event to begin. */
+  hasCountedDown: boolean;
+}
+
+const INITIAL: HeldState = {
+  isReadyToLoad: false,
+  isCasting: false,
+  isCastReconnect: false,
+  isWatchFromStartMarkerEnabled: false,
+  hasCountedDown: false,
+};
+
+/** How the web service is asked for a video of a type. */
+const getRoad = (type: string) => ({
+  apiVersion: getApiVersion(type),
+  mediaCapabilities: getMediaCapabilities(type),
+  includePlaybackDetails: IncludePlaybackDetailsType.URL,
+});
+
+/**
+ * Runs one player: begins and ends its playbacks, loads what the inputs ask for and answers its
+ * events. The screen hands in its inputs after each drawing, and draws what is held here.
+ */
+export class VideoController {
+  readonly held = new Slice(INITIAL);
+  /** Answers everything that the player reports. */
+  readonly handlers = createPlayerHandlers(this);
+  readonly programmes = new ProgrammeFollower(this);
+  /** Seconds at which each video was left, for as long as the screen lives. */
+  readonly positions = new Map<string, number>();
+  player: VideoPlayerRef | null = null;
+  playback: PlaybackNotes | undefined;
+  private sessionId: number | undefined;
+  private readonly loader = new SourceLoader(this);
+  private readonly liveNews = new LiveNews();
+  private readonly lateStart = new LateStart(() => this.reload());
+  private readonly orientation = new PlayerOrientation(() => this.hold({}));
+
+  constructor(public inputs: VideoInputs) {}
+
+  /** The record of the playback's video; it is there as soon as the session is. */
+  get video() {
+    return this.inputs.videoSession?.video;
+  }
+
+  get screenState(): VideoScreenState {
+    return getScreenState(this.inputs, this.held.get().isCastReconnect);
+  }
+
+  get isDownloadPlayed(): boolean {
+    return this.held.get().source?.preferDownloaded ?? false;
+  }
+
+  /** The close button leaves a small player. */
+  get isMinimising(): boolean {
+    const { displayType, fullScreenOnly = false } = this.inputs;
+    const { isCasting } = this.held.get();
+    if (displayType === MINIPLAYER) return isCasting;
+    const isWhole = displayType === EMBEDDED || (displayType === FULLSCREEN && fullScreenOnly);
+    return isWhole && (isCasting || SupportedFeatures.dynamic.enableMiniPlayer);
+  }
+
+  private get isFullOrEmbedded(): boolean {
+    const { displayType } = this.inputs;
+    return displayType === FULLSCREEN || displayType === EMBEDDED;
+  }
+
+  /** Draws the screen anew, even if nothing but the device has turned. */
+  hold(change: Partial<HeldState>): void {
+    this.held.set({ ...this.held.get(), ...change });
+  }
+
+  track(event: string, data?: Record<string, unknown>): void {
+    trackVideoEvent(this, event, data);
+  }
+
+  requestLayout(displayType: PlayerDisplayType, isDelayed?: boolean): void {
+    this.inputs.onPlayerDisplayTypeChanged?.(displayType, isDelayed);
+  }
+
+  update(inputs: VideoInputs): void {
+    const previous = this.inputs;
+    const isOther = inputs.sessionId !== this.sessionId;
+    // While it closes, a playback still has the inputs that are its own.
+    if (isOther) this.closePlayback();
+    this.inputs = inputs;
+    this.followOrientation();
+    if (isOther) {
+      this.sessionId = inputs.sessionId;
+      this.startPlayback();
+    } else if (inputs.displayType !== CLOSED) {
+      this.followInputs(previous);
+    }
+  }
+
+  private followInputs(previous: VideoInputs): void {
+    const state = this.screenState;
+    this.openVideoOfEvent();
+    this.followSeekRequest(previous);
+    this.programmes.showCurrent();
+    this.liveNews.followGuide(() => ({
+      liveEventId: this.video?.id,
+      preferredLocale: this.inputs.selectedLanguage,
+    }));
+    this.lateStart.follow(this.inputs.videoSession);
+    void this.adjustLayout(state);
+    this.loader.follow(state);
+    this.closeWithDownload(previous);
+  }
+
+  private followOrientation(): void {
+    const { componentId, displayType, fullScreenOnly = false } = this.inputs;
+    if (this.screenState === VideoScreenState.PLAYER && this.isFullOrEmbedded) {
+      const isFullScreen = displayType === FULLSCREEN;
+      void this.orientation.start({ componentId, fullScreenOnly, isFullScreen });
+    } else {
+      void this.orientation.end(componentId);
+    }
+  }
+
+  // Playbacks
+
+  private startPlayback(): void {
+    const { eventInfo, request, sessionId } = this.inputs;
+    const { id, type } = eventInfo;
+    if (!sessionId || !id || !type) return;
+    this.createSession(sessionId, id, type);
+    if (NavigationState.currentVideoSessionId !== sessionId)
+      NavigationState.setSessionId(sessionId);
+    this.liveNews.start(id);
+
+    const isLive = isContentTypeLive(type);
+    const played = { id: String(id), isLive };
+    this.playback = new PlaybackNotes(sessionId, played, event => handlePosition(this, event));
+    this.playback.startAt = this.getStart(played);
+    this.programmes.start();
+    this.hold({
+      nowPlaying: undefined,
+      isCastReconnect: false,
+      hasCountedDown: false,
+      isWatchFromStartMarkerEnabled:
+        request?.isWatchFromStartMarkerEnabled ??
+        (!isLive && !AnimatedHeroState.isAnimatedHero(id)),
+    });
+  }
+
+  /** A start at 0 is a choice too, and then the video's own. */
+  private getStart(played: PlayedVideo): number | undefined {
+    const { eventInfo } = this.inputs;
+    const chosen = getSource(this.inputs, played)?.startAt;
+    return (chosen ?? this.positions.get(played.id) ?? eventInfo.watchProgress) || undefined;
+  }
+
+  private createSession(sessionId: number, videoId: ContentId, videoType: string): void {
+    const { adConfig, eventInfo } = this.inputs;
+    const { playlistId, resumePosition, seasonId, watchlistId, watchlistOwnerId } = eventInfo;
+    dispatch(
+      VideoActions.createVideoSessionRequest({
+        ...getRoad(videoType),
+        adConfig,
+        playlistId,
+        resumePosition,
+        seasonId,
+        sessionId,
+        shouldFetchUpNext: SupportedFeatures.dynamic.enableContinueWatching,
+        videoId,
+        videoType,
+        watchlistId,
+        watchlistOwnerId,
+      }),
+    );
+  }
+
+  /** The player has moved to another video by itself; the session follows it. */
+  followPlayer(videoId: string, isLive: boolean): void {
+    const { eventInfo, sessionId } = this.inputs;
+    if (!sessionId) return;
+    const videoType = isLive ? EContentType.LIVE : EContentType.VOD;
+    dispatch(
+      VideoActions.updateVideoSessionRequest({
+        ...getRoad(videoType),
+        playlistId: eventInfo.playlistId,
+        requestSourceEventType: 'metadata',
+        seasonId: eventInfo.seasonId,
+        sessionId,
+        shouldFetchUpNext: SupportedFeatures.dynamic.enableContinueWatching,
+        videoId: Number(videoId),
+        videoType,
+      }),
+    );
+  }
+
+  private closePlayback(): void {
+    const { playback } = this;
+    if (!playback) return;
+    playback.positionEvents.flush();
+    NavigationState.removeSessionId(playback.sessionId);
+    if (!playback.hasEnded) this.track(VideoEvents.EXIT);
+    const { source } = this.held.get();
+    if (source?.preferDownloaded) void DownloadManager.getDownloadById(source.id);
+    this.dropPlayback();
+    this.hold({ isCastReconnect: false });
+    this.loader.unload();
+  }
+
+  private dropPlayback(): void {
+    this.playback?.positionEvents.cancel();
+    this.playback = undefined;
+    this.liveNews.stop();
+    this.lateStart.stop();
+  }
+
+  /** The screen goes away; its playback stays in the store, and the player's view ends by itself. */
+  dispose(): void {
+    this.dropPlayback();
+    this.sessionId = undefined;
+    void this.orientation.end(this.inputs.componentId);
+  }
+
+  private reload(): void {
+    const { eventInfo, sessionId } = this.inputs;
+    if (!sessionId || !eventInfo.type) return;
+    dispatch(VideoActions.reloadVideoSessionRequest({ sessionId, ...getRoad(eventInfo.type) }));
+  }
+
+  /** The countdown has ended: the event should be on air. */
+  readonly handleUpcomingExpiry = (): void => {
+    if (!isNotOnAir(this.video)) return;
+    this.hold({ hasCountedDown: true });
+    this.reload();
+  };
+
+  // Steps of an update
+
+  /** An event that is over lives on in its videos. */
+  private openVideoOfEvent(): void {
+    const { contentByEventId, videoSession } = this.inputs;
+    const [video] = contentByEventId?.contentList ?? [];
+    const isRefused = !videoSession?.isFetching && videoSession?.error === VideoError.NO_ACCESS;
+    if (!video || !isRefused || !this.playback || this.playback.isReplaced) return;
+    this.playback.isReplaced = true;
+    this.navigateToVideo(video.id, video.type);
+  }
+
+  private followSeekRequest(previous: VideoInputs): void {
+    const seekPosition = this.inputs.request?.seekPosition ?? undefined;
+    if (seekPosition === undefined || seekPosition === previous.request?.seekPosition) return;
+    this.player?.seekToPosition(seekPosition);
+    dispatch(VideoActions.seekTo(null));
+  }
+
+  /** A message needs room: a small player comes back to full size with it. */
+  private async adjustLayout(state: VideoScreenState): Promise<void> {
+    const { displayType } = this.inputs;
+    if (state === VideoScreenState.PLAYER || displayType === EMBEDDED) return;
+    const orientation = await OrientationManager.currentOrientationPromise;
+    const isLandscape = orientation === NavigationOrientations.LANDSCAPE;
+    const target = isLandscape ? FULLSCREEN : EMBEDDED;
+    // The player may have been closed, or play again, since the device was asked.
+    const isStill = this.inputs.displayType === displayType && this.screenState === state;
+    if (isStill && target !== displayType) this.requestLayout(target);
+  }
+
+  private closeWithDownload(previous: VideoInputs): void {
+    const { downloadedContent } = this.inputs;
+    const { source } = this.held.get();
+    const isBeingDeleted = downloadedContent?.isDeleting && !previous.downloadedContent?.isDeleting;
+    const isPlayed = source?.preferDownloaded && source.id === String(downloadedContent?.id);
+    if (isBeingDeleted && isPlayed) this.requestLayout(CLOSED);
+  }
+
+  // Ways out
+
+  readonly goBack = async (): Promise<void> => {
+    const { componentId } = this.inputs;
+    keyboard.dismiss();
+    saveWatchProgress(this);
+    if (this.screenState !== VideoScreenState.PLAYER) {
+      void this.orientation.end(componentId);
+      this.requestLayout(CLOSED);
+      return;
+    }
+    const small = this.held.get().isCasting ? MINIBAR : MINIPLAYER;
+    const target = this.isMinimising ? small : CLOSED;
+    const orientation = await OrientationManager.currentOrientationPromise;
+    const isTurned =
+      (orientation === NavigationOrientations.PORTRAIT) !== OrientationManager.isPortrait();
+    if (isTurned) OrientationManager.lock({ componentId, orientation });
+    this.requestLayout(target, isTurned);
+  };
+
+  /** A player inside a page has nothing to close, but its full screen. */
+  readonly handleBackPress = (): boolean => {
+    const { componentId, displayType, embed } = this.inputs;
+    if (!this.isFullOrEmbedded || (embed && displayType !== FULLSCREEN)) return false;
+    if (embed) OrientationManager.setFullScreen(componentId);
+    else void this.goBack();
+    return true;
+  };
+
+  /** Opens another video in the place of this one. */
+  navigateToVideo(id: ContentId, type: string): void {
+    const { adConfig, componentId, eventInfo, matchId, relatedVideoPayload, request } = this.inputs;
+    const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
+    void navigateToVideoIfHasAccess(
+      componentId,
+      {
+        adConfig,
+        id,
+        matchId,
+        playlistId,
+        programmeId: request?.programmeId,
+        relatedVideoPayload,
+        seasonId,
+        shouldPlayOffline,
+        type,
+      },
+      { trackingPayload: {} },
+    );
+  }
+
+  readonly navigateToLiveVideo = (id: ContentId): void =>
+    this.navigateToVideo(id, EContentType.LIVE);
+}

@@ -1,0 +1,69 @@
+import { DeviceInfo } from '#/app/DeviceInfo';
+import { store } from '#/app/store';
+import { ContentSelectors } from '#/content/selectors';
+import { EContentType } from '#/content/vocabulary';
+import { DownloadStates } from '#/downloads/types';
+import { getSupportedLocale } from '#/labels/realmLanguages';
+import { AccountSelectors } from '#/profiles/account/selectors';
+import { getSmartSubtitleConfig } from '../config/smartSubtitles';
+import {
+  transformVideoResolvableSource,
+  type VideoSourceInputs,
+} from '../config/transformVideoResolvableSource';
+import type { VideoResolvableSource } from '../config/types';
+import { getAudioTrackLanguage, getSubtitleTrackLanguage } from '../video/selectors';
+import type { PlayedVideo } from '../view/events';
+import type { VideoInputs } from './useVideoInputs';
+
+/** What was picked in the player counts first, then what the viewer prefers everywhere. */
+function getLanguages(): VideoSourceInputs {
+  const state = store.getState();
+  const preferences = AccountSelectors.getUserOrProfilePreferences(state);
+  return {
+    preferredAudioTrack:
+      getAudioTrackLanguage(state) ||
+      preferences.audioLanguage ||
+      getSupportedLocale(DeviceInfo.deviceLocale),
+    preferredSubtitleTrack:
+      getSubtitleTrackLanguage(state) || preferences.subTitleLanguage || undefined,
+    ...getSmartSubtitleConfig(preferences),
+  };
+}
+
+/** The video as the viewer asked for it, with the guide programme that it stands for. */
+function getAskedVideo(inputs: VideoInputs): VideoSourceInputs {
+  const { downloadedContent, eventInfo, relatedVideoPayload, request } = inputs;
+  const { id, resumePosition, shouldPlayOffline, type } = eventInfo;
+  const { id: listId, type: listType } = relatedVideoPayload ?? {};
+  const state = store.getState();
+  return {
+    id,
+    videoType: type,
+    resumePosition,
+    channel: listId ? ContentSelectors.getContent(state, listId, listType) : undefined,
+    content: id ? ContentSelectors.getContent(state, String(id), type) : undefined,
+    programmeId: request?.programmeId,
+    time: request?.time,
+    preferDownloaded:
+      shouldPlayOffline && downloadedContent?.downloadState === DownloadStates.DOWNLOADED,
+  };
+}
+
+/** What to load: the video that was asked for, or the one to which the player has moved since. */
+export function getSource(
+  inputs: VideoInputs,
+  played: PlayedVideo,
+): VideoResolvableSource | undefined {
+  const { eventInfo, request } = inputs;
+  const video =
+    played.id === String(eventInfo.id)
+      ? getAskedVideo(inputs)
+      : { id: played.id, videoType: played.isLive ? EContentType.LIVE : EContentType.VOD };
+  return transformVideoResolvableSource({
+    ...video,
+    ...getLanguages(),
+    eventInfo,
+    contentContext: request?.contentContext,
+    allowClientSideAds: true,
+  });
+}

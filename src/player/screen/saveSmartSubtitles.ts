@@ -1,0 +1,30 @@
+import { dispatch, store } from '#/app/store';
+import { AccountActions } from '#/profiles/account/actions';
+import { AccountSelectors } from '#/profiles/account/selectors';
+import { UserProfileActions } from '#/profiles/userProfile/actions';
+import { UserProfileSelector } from '#/profiles/userProfile/selectors';
+import { convertPlayerFormatToMapping, getSmartSubtitleConfig } from '../config/smartSubtitles';
+import type { SmartSubtitles } from '../config/types';
+
+/** Keeps the choice of subtitles with the viewer's preferences, or with those of the profile. */
+export function saveSmartSubtitles(choice?: SmartSubtitles[]): void {
+  const state = store.getState();
+  const preferences = AccountSelectors.getUserOrProfilePreferences(state);
+  if (!choice || !getSmartSubtitleConfig(preferences).isSmartSubtitlesEnabled) return;
+  const subtitlePreferenceMap = JSON.stringify(convertPlayerFormatToMapping(choice));
+  const profile = UserProfileSelector.getCurrentUserProfile(state);
+  if (!profile) {
+    dispatch(AccountActions.updateUserPreferencesRequest({ subtitlePreferenceMap }));
+    return;
+  }
+  const { avatar, displayName, profileId: id, type } = profile;
+  dispatch(
+    UserProfileActions.updateProfileRequest({
+      id,
+      avatar,
+      displayName,
+      type,
+      preferences: { subtitlePreferenceMap },
+    }),
+  );
+}

@@ -1,0 +1,45 @@
+import { dispatch, store } from '#/app/store';
+import { HeartbeatActions } from '#/content/heartbeats/actions';
+import type { ContentItem } from '#/content/types';
+import { EContentType, isContentLive } from '#/content/vocabulary';
+import type { DownloadRecord } from '#/downloads/types';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { UpNextSelectors } from '../upNext/selectors';
+import type { VideoController } from './VideoController';
+
+const toVideo = ({ id, type, title, thumbnailUrl, duration }: DownloadRecord): ContentItem => ({
+  id,
+  type: type ?? EContentType.VOD,
+  title,
+  thumbnailUrl,
+  duration,
+});
+
+/** The record of what plays; without a connection that of its download. */
+function getVideo({ inputs, isDownloadPlayed, video }: VideoController): ContentItem | undefined {
+  const { downloadedContent, isOffline } = inputs;
+  if (isOffline && isDownloadPlayed && downloadedContent) return toVideo(downloadedContent);
+  return video?.id !== undefined && !isContentLive(video) ? (video as ContentItem) : undefined;
+}
+
+/** Notes how far the video was watched, so that every list can say so and go on from there. */
+export function saveWatchProgress(screen: VideoController): void {
+  const { inputs, playback } = screen;
+  if (!playback || inputs.isTrailer) return;
+  playback.positionEvents.flush();
+  const { position, sessionId } = playback;
+  const video = getVideo(screen);
+  // The position of one video is no progress of another, to which the player has just moved.
+  if (!position?.seconds || !video || position.videoId !== String(video.id)) return;
+
+  const watchContext = inputs.request?.contentContext;
+  const { followingVods } = UpNextSelectors.getUpNextData(store.getState(), sessionId);
+  dispatch(
+    HeartbeatActions.update({
+      beacon: { progress: position.seconds, watchContext },
+      followingVod: watchContext?.length ? followingVods[0] : undefined,
+      video,
+      vodResumableCriteria: DependencyManager.getRealmData()?.vodResumableCriteria,
+    }),
+  );
+}

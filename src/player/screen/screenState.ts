@@ -1,0 +1,60 @@
+import { getVodReleaseStatus } from '#/content/releases';
+import {
+  AccessTypes,
+  isContentLive,
+  isContentVod,
+  ONLINE_PLAYBACK_STATUS,
+} from '#/content/vocabulary';
+import { PlayerDisplayType } from '../config/vocabulary';
+import type { SessionVideo } from '../video/types';
+import type { VideoInputs } from './useVideoInputs';
+
+export const VideoScreenState = {
+  ERROR: 'ERROR',
+  LIVE_ENDED: 'LIVE_ENDED',
+  LIVE_UPCOMING: 'LIVE_UPCOMING',
+  NO_ACCESS: 'NO_ACCESS',
+  OFFLINE: 'OFFLINE',
+  LOADING: 'LOADING',
+  PLAYER: 'PLAYER',
+  WIFI_PLAYBACK_ONLY: 'WIFI_PLAYBACK_ONLY',
+} as const;
+export type VideoScreenState = (typeof VideoScreenState)[keyof typeof VideoScreenState];
+
+type Video = Partial<SessionVideo> | undefined;
+
+/** A live event that isn't on air: it is still to come, or over. */
+export const isNotOnAir = (video: Video): boolean => isContentLive(video) && video?.live === false;
+
+const hasStarted = (video: Video): boolean => !!video?.startDate && video.startDate < Date.now();
+
+function isUpcomingPremiere(video: Video): boolean {
+  if (!video || !isContentVod(video) || video.isPremiereVodCurrentlyLive) return false;
+  const { isGeneralPremiere, scheduleAt } = getVodReleaseStatus(video);
+  if (isGeneralPremiere) return true;
+  const isOut = video.onlinePlayback === ONLINE_PLAYBACK_STATUS.AVAILABLE;
+  return !!video.isPremiereVod && !!scheduleAt && (!!video.premiereStartDate || !isOut);
+}
+
+/** Whether and why the player stands back; the first reason that holds counts. */
+export function getScreenState(inputs: VideoInputs, isCastReconnect: boolean): VideoScreenState {
+  const { contentByEventId, displayType, eventInfo, isOffline, videoSession } = inputs;
+  const { shouldPlayOffline = false } = eventInfo;
+  const video = videoSession?.video;
+  if (isCastReconnect) return VideoScreenState.PLAYER;
+  if (!shouldPlayOffline && isOffline) return VideoScreenState.OFFLINE;
+  const isActive = displayType !== undefined && displayType !== PlayerDisplayType.CLOSED;
+  if (!isActive || contentByEventId?.isFetching) return VideoScreenState.LOADING;
+  if (isNotOnAir(video)) {
+    return hasStarted(video) ? VideoScreenState.LIVE_ENDED : VideoScreenState.LIVE_UPCOMING;
+  }
+  if (isUpcomingPremiere(video) || shouldPlayOffline) return VideoScreenState.PLAYER;
+  if (video?.accessLevel && video.accessLevel !== AccessTypes.GRANTED) {
+    return VideoScreenState.NO_ACCESS;
+  }
+  if (!inputs.useMobileData && !inputs.isConnectedToWifi) {
+    return VideoScreenState.WIFI_PLAYBACK_ONLY;
+  }
+  // A `VideoError` may be 0. While the session is fetched there is none, and the player begins.
+  return videoSession?.error === undefined ? VideoScreenState.PLAYER : VideoScreenState.ERROR;
+}

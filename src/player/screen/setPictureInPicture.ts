@@ -1,0 +1,37 @@
+import { DeviceInfo } from '#/app/DeviceInfo';
+import { isAndroid } from '#/app/deviceType';
+import { AppActions } from '#/app/state/app/actions';
+import { dispatch } from '#/app/store';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { PlayerDisplayType } from '../config/vocabulary';
+import { VideoScreenState } from './screenState';
+import type { VideoController } from './VideoController';
+
+/** The window has its old size again only a moment after the player says so. */
+const RETURN_DELAY_MS = 10;
+
+/** Clears the system's bars away from the small window, and tells the application of it. */
+export function setPictureInPicture(screen: VideoController, isPipActive: boolean): void {
+  const { componentId, displayType } = screen.inputs;
+  const isPlaying = screen.screenState === VideoScreenState.PLAYER;
+  if (!DeviceInfo.isPipSupported || screen.held.get().isCasting || !isPlaying) return;
+
+  const isFullScreen = displayType === PlayerDisplayType.FULLSCREEN;
+  const visible = !isPipActive && !isFullScreen;
+  if (isAndroid) {
+    NavigationWrapper.mergeOptions(componentId, {
+      statusBar: { drawBehind: isFullScreen, visible },
+      navigationBar: { visible },
+    });
+  }
+  if (isPipActive) {
+    dispatch(AppActions.update({ isPipActive }));
+    return;
+  }
+  setTimeout(() => {
+    const backgroundColor = DependencyManager.getRealmData()?.theme.colors.background;
+    NavigationWrapper.mergeOptions(componentId, { statusBar: { backgroundColor, animate: true } });
+    dispatch(AppActions.update({ isPipActive }));
+  }, RETURN_DELAY_MS);
+}

@@ -1,0 +1,19 @@
+import { VideoEvents } from '#/analytics/events';
+import { dispatch } from '#/app/store';
+import { ContentActions } from '#/content/actions';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { showToast } from '#/navigation/overlays';
+import { haptics } from '#/platform/haptics';
+import type { VideoController } from './VideoController';
+
+/** Makes the video a favourite, or takes that back. */
+export function toggleFavourite(screen: VideoController): void {
+  haptics.selection();
+  const { favourite = false, id, type } = screen.video ?? {};
+  if (id === undefined || !type) return;
+  screen.track(favourite ? VideoEvents.FAVORITES_REMOVE : VideoEvents.FAVORITES_ADD);
+  dispatch(ContentActions.favouriteContentRequest({ id, type, favourite: !favourite }));
+  const message = favourite ? LABELS.removedFromFavourites : LABELS.addedToFavourites;
+  showToast({ message: getLabel(message) });
+}

@@ -1,0 +1,132 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { dispatch } from '#/app/store';
+import { Images } from '#/components/images/Images';
+import { ProgressiveImage } from '#/components/images/ProgressiveImage';
+import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { getDuration } from '#/labels/dates/appDates';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { LinearGradient } from '#/platform/gradient';
+import { VideoActions } from '../video/actions';
+import type { Chapter } from '../video/types';
+
+interface AnnotationsProps {
+  annotations?: readonly Chapter[];
+  /** Beside the picture there is less room than under it. */
+  isSidebar?: boolean;
+}
+
+const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.75)'] as const;
+const LINE_HEIGHT = 1.2;
+const DOT_SIZE = 12;
+
+/** The chapter's time beside a line that joins all chapters. */
+function TimeMark({ position }: { position: number }) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
+  return (
+    <View style={styles.timeColumn}>
+      <QORText style={[styles.time, { fontFamily }]}>{getDuration(position)}</QORText>
+      <View style={styles.line} />
+      <View style={styles.dot} />
+    </View>
+  );
+}
+
+function ChapterPicture({ chapter, width }: { chapter: Chapter; width: number }) {
+  const fontFamily = useRealm()?.theme.fonts.primaryName;
+  const language = useSelector(LanguageSelectors.getLanguagePrefix);
+  const multiplier = getLineHeightMultiplierByLanguage(language, LINE_HEIGHT);
+  const height = (width * 9) / 16;
+  return (
+    <View style={[styles.picture, { width, height }]}>
+      <ProgressiveImage
+        height={2 * height}
+        placeholder={Images.videoPlaceholder}
+        source={{ uri: chapter.thumbnail ?? undefined }}
+        style={StyleSheet.absoluteFill}
+        width={2 * width}
+      />
+      <LinearGradient colors={SHADE} pointerEvents="none" style={StyleSheet.absoluteFill} />
+      <QORText
+        numberOfLines={2}
+        style={[
+          styles.name,
+          {
+            fontFamily,
+            fontSize: Style.FONT_SIZE_SMALL * Style.TITLE_SCALE,
+            lineHeight: Style.FONT_SIZE * multiplier * Style.TITLE_SCALE,
+          },
+        ]}
+      >
+        {chapter.name}
+      </QORText>
+    </View>
+  );
+}
+
+/** The chapters of the video; a press goes to one of them. */
+export function Annotations({ annotations, isSidebar = false }: AnnotationsProps) {
+  // The window's size is no input, so the compiler would keep that of the first drawing.
+  'use no memo';
+  const width = isSidebar ? 0.32 * Style.DEVICE_WIDTH : 0.8 * Style.BUCKET_CARD_WIDTH;
+  return (
+    <FlatList
+      contentContainerStyle={styles.list}
+      data={annotations}
+      keyExtractor={({ position }) => String(position)}
+      renderItem={({ item }) => (
+        <Touchable
+          accessibilityLabel={`${getDuration(item.position)}, ${item.name}`}
+          activeOpacity={1}
+          onPress={() => dispatch(VideoActions.seekTo(item.position))}
+          style={styles.row}
+        >
+          <TimeMark position={item.position} />
+          <ChapterPicture chapter={item} width={width} />
+        </Touchable>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingTop: Style.GUTTER },
+  row: { flexDirection: 'row', marginEnd: Style.GUTTER },
+  timeColumn: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginEnd: Style.GUTTER,
+    paddingTop: Style.GUTTER_X_SMALL,
+  },
+  time: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALLER, opacity: 0.7 },
+  line: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    end: 0,
+    width: 2,
+    backgroundColor: 'rgba(255, 255, 255, 0.3)',
+  },
+  dot: {
+    position: 'absolute',
+    top: '50%',
+    end: -5,
+    width: DOT_SIZE,
+    height: DOT_SIZE,
+    borderRadius: DOT_SIZE / 2,
+    backgroundColor: Style.WHITE_COLOR,
+  },
+  picture: { marginVertical: Style.GUTTER_SMALL, overflow: 'hidden' },
+  name: {
+    position: 'absolute',
+    start: Style.PADDING / 2,
+    end: Style.PADDING / 2,
+    bottom: Style.PADDING,
+    color: Style.WHITE_COLOR,
+  },
+});

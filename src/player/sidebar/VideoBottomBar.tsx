@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+
+const TITLE = 'TEST BOTTOM COMPONENT';
+
+/** Holds the place of a bar below the picture, which nothing opens yet. */
+export function VideoBottomBar() {
+  const theme = useRealm()?.theme;
+  return (
+    <View style={[styles.box, { backgroundColor: theme?.colors.background }]}>
+      <QORText style={[styles.title, { fontFamily: theme?.fonts.primaryName }]}>{TITLE}</QORText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, height: '100%' },
+  title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE },
+});

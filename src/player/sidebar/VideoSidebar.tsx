@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
+import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import type { ContentId } from '#/content/types';
+import { EContentType } from '#/content/vocabulary';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import type { VideoRequest } from '#/navigation/navigateToVideo';
+import { VideoSidebarContent, type VideoSidebarContentProps } from './VideoSidebarContent';
+
+interface VideoSidebarProps extends Omit<VideoSidebarContentProps, 'navigateToLiveVideo'> {
+  title?: string;
+  /** How the playing video was opened; what is opened from here goes the same way. */
+  navigationProps?: Partial<VideoRequest>;
+}
+
+const LINE_HEIGHT = 1.3;
+
+/** The panel that the player opens beside its picture. */
+export function VideoSidebar({ title, navigationProps, ...content }: VideoSidebarProps) {
+  const fontFamily = useRealm()?.theme.fonts.primaryName;
+  const language = useSelector(LanguageSelectors.getLanguagePrefix);
+  const lineHeight =
+    Style.FONT_SIZE_TITLE * getLineHeightMultiplierByLanguage(language, LINE_HEIGHT);
+
+  const navigateToLiveVideo = (id: ContentId) =>
+    void navigateToVideoIfHasAccess(
+      content.componentId,
+      { ...navigationProps, id, type: EContentType.LIVE },
+      { trackingPayload: {} },
+    );
+
+  return (
+    <View style={styles.panel}>
+      <View style={styles.header}>
+        <QORText role="heading" style={[styles.title, { fontFamily, lineHeight }]}>
+          {title}
+        </QORText>
+      </View>
+      <VideoSidebarContent {...content} navigateToLiveVideo={navigateToLiveVideo} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, height: '100%', backgroundColor: 'rgba(1, 1, 1, 0.5)' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: Style.GUTTER_X_SMALL,
+    paddingHorizontal: Style.GUTTER_X_SMALL,
+  },
+  title: {
+    flexShrink: 1,
+    paddingTop: Style.GUTTER_X_SMALL,
+    paddingHorizontal: Style.GUTTER_BIG,
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE_TITLE,
+  },
+});

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { upstairs } from '#/app/upstairs';
+import type { ContentId, SubEvent } from '#/content/types';
+import { EPGComponentType } from '#/guide/types';
+import type { PluginRecord } from '#/plugins/types';
+import type { Chapter } from '../video/types';
+import { Annotations } from './Annotations';
+import { SidebarType } from './SidebarType';
+
+export interface VideoSidebarContentProps {
+  componentId: string;
+  sidebarType?: string;
+  /** Each kind of panel has its own of these. */
+  annotations?: Chapter[];
+  customId?: ContentId;
+  epgId?: ContentId;
+  initialChannelId?: ContentId | null;
+  navigateToLiveVideo: (eventId: ContentId) => void;
+  plugins?: PluginRecord[];
+  subEvents?: SubEvent[];
+}
+
+/** What a panel shows; nothing where its area isn't part of the build. */
+export function VideoSidebarContent({
+  sidebarType,
+  componentId,
+  ...inputs
+}: VideoSidebarContentProps): ReactNode {
+  const { FightCard, guide, plugins } = upstairs;
+  switch (sidebarType) {
+    case SidebarType.ANNOTATIONS:
+      return <Annotations annotations={inputs.annotations} isSidebar />;
+    case SidebarType.EXTERNAL_EPG:
+      return (
+        guide &&
+        inputs.epgId && <guide.ExternalEPG componentId={componentId} epgId={inputs.epgId} />
+      );
+    case SidebarType.FIGHT_CARD:
+      return (
+        FightCard && (
+          <FightCard
+            componentId={componentId}
+            shouldOpenInNewScreen={false}
+            subEvents={inputs.subEvents}
+          />
+        )
+      );
+    case SidebarType.PLUGIN:
+      return (
+        plugins && (
+          <plugins.PluginTabs
+            componentId={componentId}
+            customId={inputs.customId}
+            plugins={inputs.plugins}
+          />
+        )
+      );
+    case SidebarType.VERTICAL_EPG:
+      return (
+        guide && (
+          <guide.EPGVertical
+            componentId={componentId}
+            initialChannelId={inputs.initialChannelId}
+            navigateToLiveVideo={inputs.navigateToLiveVideo}
+            type={EPGComponentType.COMPACT}
+          />
+        )
+      );
+    default:
+      return null;
+  }
+}
