@@ -1,0 +1,76 @@
+import { act, createElement } from 'react';
+import { AppRegistry } from 'react-native';
+import { MouseScroll } from './index.web';
+
+const WIDTH = 300;
+let page: HTMLElement;
+let scroller: HTMLElement;
+const scrollTo = jest.fn();
+
+function open(pageWidth?: number) {
+  const style = { overflowX: 'auto' } as const;
+  AppRegistry.registerComponent('pages', () => () => (
+    <MouseScroll pageWidth={pageWidth}>
+      {createElement('div', { id: 'scroller', style }, createElement('b'))}
+    </MouseScroll>
+  ));
+  act(() => AppRegistry.runApplication('pages', { rootTag: page }));
+  scroller = page.querySelector('#scroller') as HTMLElement;
+  // The document here lays nothing out.
+  Object.defineProperties(scroller, {
+    clientWidth: { value: WIDTH },
+    scrollWidth: { value: 4 * WIDTH },
+  });
+  Object.assign(scroller, { scrollTo });
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  scrollTo.mockClear();
+  Object.assign(globalThis, {
+    IS_REACT_ACT_ENVIRONMENT: true,
+    matchMedia: () => ({ matches: false }),
+  });
+  HTMLElement.prototype.setPointerCapture = jest.fn();
+  page = document.body.appendChild(document.createElement('div'));
+});
+afterEach(() => jest.useRealTimers());
+
+function point(type: string, clientX: number, pointerType = 'mouse') {
+  const fields = { pointerId: 1, button: 0, clientX, pointerType };
+  page.querySelector('b')?.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), fields));
+}
+
+function drag(from: number, to: number) {
+  point('pointerdown', from);
+  point('pointermove', (from + to) / 2);
+  point('pointermove', to);
+  const snapping = scroller.style.scrollSnapType;
+  point('pointerup', to);
+  return snapping;
+}
+
+test('a drag with the mouse scrolls, and a finger is left to the browser', () => {
+  open();
+  drag(200, 50);
+  expect(scroller.scrollLeft).toBe(150);
+  expect(scrollTo).toHaveBeenCalledWith({ left: 150, behavior: 'smooth' });
+  point('pointerdown', 200, 'touch');
+  point('pointermove', 100, 'touch');
+  expect(scroller.scrollLeft).toBe(150);
+});
+
+test.each([
+  ['a long drag turns to the next page', 0, 200, 100, WIDTH],
+  ['a short one turns back', 0, 130, 100, 0],
+  ['a drag the other way turns to the page before', WIDTH, 100, 200, 0],
+  ['one over more than a page turns as far', 0, 600, 200, 2 * WIDTH],
+])('%s', (_case, start, from, to, rest) => {
+  open(WIDTH);
+  scroller.scrollLeft = start;
+  expect(drag(from, to)).toBe('none');
+  expect(scrollTo).toHaveBeenCalledWith({ left: rest, behavior: 'smooth' });
+  expect(scroller.style.scrollSnapType).toBe('none');
+  scroller.dispatchEvent(new Event('scrollend'));
+  expect(scroller.style.scrollSnapType).toBe('');
+});

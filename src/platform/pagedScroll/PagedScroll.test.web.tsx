@@ -1,0 +1,48 @@
+import { act } from 'react';
+import { AppRegistry, Text } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+import { PagedScroll } from './index.web';
+
+const offset = { set: jest.fn() } as unknown as SharedValue<number> & { set: jest.Mock };
+const onRest = jest.fn();
+
+test('a slider tells its page when it stands still on one, whichever way it reads', () => {
+  jest.useFakeTimers();
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+  const page = document.body.appendChild(document.createElement('div'));
+  AppRegistry.registerComponent('slider', () => () => (
+    <PagedScroll
+      offset={offset}
+      onRest={onRest}
+      pageCount={3}
+      pageWidth={300}
+      role="list"
+      testID="s"
+    >
+      <Text>One</Text>
+      <Text>Two</Text>
+      <Text>Three</Text>
+    </PagedScroll>
+  ));
+  act(() => AppRegistry.runApplication('slider', { rootTag: page }));
+  expect(page.querySelectorAll('[role="list"] [role="listitem"]')).toHaveLength(3);
+
+  const scroller = page.querySelector('[data-testid="s"]') as HTMLElement;
+  const scroll = (left: number, pause: number) => {
+    scroller.scrollLeft = left;
+    act(() => {
+      scroller.dispatchEvent(new Event('scroll', { bubbles: true }));
+      jest.advanceTimersByTime(pause);
+    });
+  };
+  scroll(100, 50);
+  expect(offset.set).toHaveBeenLastCalledWith(100);
+  scroll(150, 1000);
+  expect(onRest).not.toHaveBeenCalled();
+  scroll(300, 1000);
+  expect(onRest).toHaveBeenLastCalledWith(1);
+  scroll(-600, 1000);
+  expect(offset.set).toHaveBeenLastCalledWith(600);
+  expect(onRest).toHaveBeenLastCalledWith(2);
+  jest.useRealTimers();
+});

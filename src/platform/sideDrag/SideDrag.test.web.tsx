@@ -1,0 +1,56 @@
+import { act, createElement } from 'react';
+import { AppRegistry } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+import { SideDrag } from './index.web';
+
+let value = 0;
+const drag = {
+  get: () => value,
+  set: (next: number) => {
+    value = next;
+  },
+} as SharedValue<number>;
+const onRelease = jest.fn();
+const capture = jest.fn();
+let page: HTMLElement;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  value = 0;
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+  HTMLElement.prototype.setPointerCapture = capture;
+  page = document.body.appendChild(document.createElement('div'));
+  AppRegistry.registerComponent('row', () => () => (
+    <SideDrag drag={drag} onRelease={onRelease}>
+      {createElement('b')}
+    </SideDrag>
+  ));
+  act(() => AppRegistry.runApplication('row', { rootTag: page }));
+});
+
+function point(type: string, clientX: number, clientY = 0) {
+  const fields = { pointerId: 1, isPrimary: true, button: 0, clientX, clientY };
+  page.querySelector('b')?.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), fields));
+}
+
+test('a drag to the side is followed, and is no press', () => {
+  point('pointerdown', 100);
+  point('pointermove', 95);
+  expect(capture).not.toHaveBeenCalled();
+  point('pointermove', 60);
+  expect(value).toBe(-40);
+  expect(capture).toHaveBeenCalledTimes(1);
+  point('pointerup', 50);
+  expect(onRelease).toHaveBeenCalledWith(-50, expect.any(Number));
+});
+
+test('one up or down is left to the page, and one that the page takes ends without speed', () => {
+  point('pointerdown', 100);
+  point('pointermove', 85, 40);
+  point('pointerup', 85, 40);
+  expect(onRelease).not.toHaveBeenCalled();
+  point('pointerdown', 100);
+  point('pointermove', 60);
+  point('pointercancel', 0);
+  expect(onRelease).toHaveBeenCalledWith(-40, 0);
+});
