@@ -130,7 +130,7 @@ const LOOKS: Record<ButtonType, (state: ButtonState) => Look> = {
   [ButtonType.PILL]: getPillLook,
 };
 
-const isIconButton = (type: ButtonType): boolean =>
+export const isIconButton = (type: ButtonType): boolean =>
   type === ButtonType.ICON_PRIMARY || type === ButtonType.ICON_SECONDARY;
 
 /** A button that looks as the kit's theme has it; the application's own one is `Button`. */

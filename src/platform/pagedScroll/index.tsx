@@ -1,17 +1,9 @@
 import { useEffect, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
+import { getOffset, getScrolled } from '#/platform/sideScroll/getScrolled';
 import { textDirection } from '#/platform/textDirection';
 import type { PagedScrollProps } from './types';
-
-type Place = Pick<NativeScrollEvent, 'contentOffset' | 'contentSize' | 'layoutMeasurement'>;
-
-/** Phones count from the left end, where the last page stands when the reading goes the other way. */
-function getDistance({ contentOffset, contentSize, layoutMeasurement }: Place, isRTL: boolean) {
-  'worklet';
-  const { x } = contentOffset;
-  return isRTL ? contentSize.width - layoutMeasurement.width - x : x;
-}
 
 /** Pages side by side, one to a swipe. */
 export function PagedScroll({
@@ -27,18 +19,21 @@ export function PagedScroll({
   const scroller = useRef<Animated.ScrollView>(null);
   const page = useRef(0);
   const { isRTL } = textDirection;
-  const follow = useAnimatedScrollHandler(event => {
-    offset.set(getDistance(event, isRTL));
+  // This runs beside the script, where `getScrolled` isn't.
+  const follow = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
+    const { x } = contentOffset;
+    offset.set(isRTL ? contentSize.width - layoutMeasurement.width - x : x);
   });
 
   // A page that changes its width stays in place.
   useEffect(() => {
-    const left = isRTL ? pageCount - 1 - page.current : page.current;
-    if (page.current > 0) scroller.current?.scrollTo({ x: left * pageWidth, animated: false });
+    if (!page.current) return;
+    const x = getOffset(page.current * pageWidth, pageCount * pageWidth, pageWidth);
+    scroller.current?.scrollTo({ x, animated: false });
   }, [pageWidth, pageCount]);
 
   const rest = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const nearest = Math.round(getDistance(nativeEvent, isRTL) / pageWidth);
+    const nearest = Math.round(getScrolled(nativeEvent) / pageWidth);
     page.current = Math.min(Math.max(nearest, 0), pageCount - 1);
     onRest(page.current);
   };

@@ -1,6 +1,7 @@
 import { Children, useEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
 import { MouseScroll } from '#/platform/mouseScroll';
+import { getScrolled } from '#/platform/sideScroll/getScrolled';
 import type { PagedScrollProps } from './types';
 
 /** Without a scroll event for so long, in milliseconds, it stands still. */
@@ -29,8 +30,7 @@ export function PagedScroll({
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    // Below 0 where the reading goes from right to left.
-    const distance = Math.abs(nativeEvent.contentOffset.x);
+    const distance = getScrolled(nativeEvent);
     offset.set(distance);
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
