@@ -19,6 +19,8 @@ interface BucketBackgroundProps {
 /** A row that grows or shrinks by so little keeps the picture that it has, in points. */
 const TOLERANCE = 5;
 const FADE = 250;
+/** Sharp on dense screens. */
+const DENSITY = 2;
 
 /** The picture behind a row, which melts into the page. */
 export function BucketBackground({ background: { image, colour } }: BucketBackgroundProps) {
@@ -38,7 +40,11 @@ export function BucketBackground({ background: { image, colour } }: BucketBackgr
         <>
           {!!image?.imageUrl && (
             <Image
-              source={getImageSource({ source: { uri: image.imageUrl }, ...size })}
+              source={getImageSource({
+                source: { uri: image.imageUrl },
+                width: DENSITY * size.width,
+                height: DENSITY * size.height,
+              })}
               fadeDuration={FADE}
               style={size}
             />

@@ -181,6 +181,19 @@ describe('a card of a collection', () => {
     await settle();
     expect(getTracked('carousel.card.click')).toMatchObject([{ gridPosition: 3 }]);
   });
+
+  it.each([
+    [false, Screens.CMS_INTERSTITIAL],
+    [true, Screens.SCHEDULE],
+  ])('without one shows the page of its video first, unless it skips it: %s', async (...given) => {
+    const [skipInterstitial, screen] = given;
+    const { getFront } = await open();
+    SupportedFeatures.updateConfig({ enableInterstitialVideoPage: true });
+    hold({ accessLevel: 'GRANTED' });
+    navigateWithContentContext(getFront()?.id, item, { skipInterstitial });
+    await settle();
+    expect(getFront()?.name).toBe(screen);
+  });
 });
 
 it.each([

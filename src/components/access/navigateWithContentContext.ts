@@ -45,9 +45,6 @@ export function navigateWithContentContext(
       void navigateToSeries(componentId, { seriesId: id }, { ...tracking, title });
       break;
     default:
-      void navigateToVideoIfHasAccess(componentId, item, {
-        skipInterstitial: true,
-        trackingPayload,
-      });
+      void navigateToVideoIfHasAccess(componentId, item, options);
   }
 }
