@@ -30,7 +30,7 @@ interface NewsItemProps {
 const TEXT_START = isTablet ? 0.5 : 0.25;
 
 function Article({ componentId, article }: { componentId: string; article: NewsArticle }) {
-  const fontFamily = useRealm()?.theme.fonts.primaryName;
+  const fonts = useRealm()?.theme.fonts;
   const { height } = useWindowDimensions();
   const { title, description, body, thumbnailUrl } = article;
   return (
@@ -46,12 +46,20 @@ function Article({ componentId, article }: { componentId: string; article: NewsA
           ellipsizeMode="tail"
           numberOfLines={3}
           role="heading"
-          style={[styles.title, { fontFamily }]}
+          style={[styles.title, { fontFamily: fonts?.primaryName }]}
         >
           {title}
         </QORText>
         <ContentDescription bodyText={description} componentId={componentId} ellipsise={false} />
-        {!!body && <Markdown componentId={componentId}>{prepareArticleBody(body)}</Markdown>}
+        {!!body && (
+          <Markdown
+            componentId={componentId}
+            // A story is read, while other texts with markdown are looked at.
+            style={{ paragraph: { ...styles.paragraph, fontFamily: fonts?.secondaryName } }}
+          >
+            {prepareArticleBody(body)}
+          </Markdown>
+        )}
       </View>
     </ParallaxWrapper>
   );
@@ -103,5 +111,11 @@ const styles = StyleSheet.create({
     color: Style.WHITE_COLOR,
     fontSize: Style.FONT_SIZE_TITLE,
     textAlign: 'left',
+  },
+  paragraph: {
+    marginBottom: Style.GUTTER,
+    color: Style.TEXT_COLOR,
+    fontSize: Style.FONT_SIZE,
+    lineHeight: 1.6 * Style.FONT_SIZE,
   },
 });
