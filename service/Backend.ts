@@ -3,6 +3,7 @@ import type { Faults } from './faults/Faults';
 import type { RequestLog } from './http/RequestLog';
 import type { Broker } from './live/Broker';
 import type { LiveEvents } from './live/LiveEvents';
+import type { Tickets } from './playback/Tickets';
 import type { RealmSettings } from './realms/RealmSettings';
 import type { RealmId } from './realms/realmIds';
 import type { ErrorReports } from './reports/ErrorReports';
@@ -18,5 +19,7 @@ export interface Backend {
   reports: ErrorReports;
   requests: RequestLog;
   settings: RealmSettings;
+  /** To the streams. */
+  tickets: Tickets;
   getCatalogue(realm: RealmId): Catalogue;
 }

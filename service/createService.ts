@@ -25,6 +25,8 @@ import { createMenuRoutes } from './menus/menuRoutes';
 import { createNewsRoutes } from './news/newsRoutes';
 import { pictureRoutes } from './pictures/pictureRoutes';
 import { createPlaybackRoutes } from './playback/playbackRoutes';
+import { createStreamRoutes } from './playback/streamRoutes';
+import { Tickets } from './playback/Tickets';
 import { createAccountRoutes } from './profiles/accountRoutes';
 import { createPartitionRoutes, partitionListRoutes } from './profiles/partitionRoutes';
 import { createProfileRoutes } from './profiles/profileRoutes';
@@ -78,6 +80,7 @@ function createBackend(now: () => number, tokenKey: string): Backend {
     reports: new ErrorReports(),
     requests: new RequestLog(),
     settings: new RealmSettings(),
+    tickets: new Tickets(),
   };
 }
 
@@ -123,6 +126,7 @@ function createApp(backend: Backend) {
     .use(backend.faults.apply)
     .route('/api', createApi(backend))
     .route('/', pictureRoutes)
+    .route('/', createStreamRoutes(backend))
     .route('/tv', tvProviderRoutes)
     .route('/updates', updateRoutes)
     .route('/', createBrokerRoutes(backend));

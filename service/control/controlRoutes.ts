@@ -11,6 +11,7 @@ import { isRealmId } from '../realms/realmIds';
  *
  * curl localhost:4700/control/faults -d '{"path":"/api/v4/content/*","kind":"error","every":5}'
  * curl localhost:4700/control/events/1087/start -X POST
+ * curl localhost:4700/control/faults -d '{"path":"/streams/*900001*7.m4s","kind":"error","status":404}'
  */
 export function createControlRoutes(backend: Backend) {
   const { accounts, events, faults, live, reports, requests, settings } = backend;
@@ -48,6 +49,10 @@ export function createControlRoutes(backend: Backend) {
     })
     .post('/tokens/expire', context => {
       accounts.expireTokens();
+      return context.json({});
+    })
+    .post('/streams/expire', context => {
+      backend.tickets.expire();
       return context.json({});
     })
     .post('/sessions/end', context => {

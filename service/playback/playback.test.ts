@@ -1,0 +1,112 @@
+import { openTestClient, type TestClient } from '../openTestClient';
+import { getPiece, getTrack } from './film';
+
+let client: TestClient;
+let now = Date.UTC(2030, 4, 1, 12);
+beforeAll(async () => {
+  client = await openTestClient({ now: () => now });
+  await client.signIn();
+});
+afterAll(() => client.service.close());
+
+const OPEN_VIDEO = 900_001;
+const CHANNEL = 401;
+
+const read = async (url: string) => client.call(url.replace(client.service.origin, ''));
+const getLines = (text: string) => text.split('\n').filter(line => line && !line.startsWith('#'));
+
+async function getManifest(kind: string, id: number) {
+  const { data } = await client.call(`/api/v5/manifest/${kind}/${id}`, { method: 'POST' });
+  return data;
+}
+
+test('a video has its qualities, languages, pieces, chapters and pictures', async () => {
+  const { annotations, duration, streams } = await getManifest('video', OPEN_VIDEO);
+  const { text: main } = await read(streams[0].url);
+  expect(getLines(main)).toHaveLength(3);
+  expect(main.match(/LANGUAGE="\w+"/g)).toEqual(
+    ['"en"', '"en"', '"es"', '"es"'].map(code => `LANGUAGE=${code}`),
+  );
+
+  const place = streams[0].url.replace('index.m3u8', '');
+  const { text: list } = await read(`${place}sound-es/index.m3u8`);
+  const pieces = getLines(list);
+  expect(pieces).toHaveLength(Math.floor(duration / 4));
+  for (const file of ['start.mp4', pieces[0], pieces.at(-1)]) {
+    expect(await read(`${place}sound-es/${file}`)).toMatchObject({ status: 200 });
+  }
+  expect((await read(`${place}words-en/7.vtt`)).text).toContain('00:00:28.000 --> 00:00:32.000');
+
+  const [chapters, pictures] = await Promise.all(
+    [annotations.titles, annotations.thumbnails].map(read),
+  );
+  expect(chapters?.text).toContain('00:00:00.000 --> ');
+  const [picture = ''] = /http\S+/.exec(pictures?.text ?? '') ?? [];
+  expect(await read(picture)).toMatchObject({ headers: { 'content-type': 'image/jpeg' } });
+});
+
+test('the film begins again every minute, and its time goes on', () => {
+  for (const name of ['picture-720', 'sound-en']) {
+    const track = getTrack(name);
+    const [early, late] = [getPiece(track, 1), getPiece(track, 16)];
+    const at = early.indexOf('tfdt') + 8;
+    expect(late.readBigUInt64BE(at)).toBe(BigInt(64 * track.clock));
+    expect(late.subarray(at + 8)).toEqual(early.subarray(at + 8));
+  }
+});
+
+test('the older way leads to the same streams', async () => {
+  const { data: address } = await client.call(`/api/v3/stream/vod/${OPEN_VIDEO}`);
+  const { data: answer } = await read(address.playerUrlCallback);
+  expect((await read(answer.hls[0].url)).text).toMatch(/^#EXTM3U/);
+  const { data: live } = await client.call(`/api/v2/stream/event/${CHANNEL}`);
+  const { data: liveAnswer } = await read(`${live.playerUrlCallback}&dvr=true`);
+  expect((await read(liveAnswer.hlsUrl)).text).toMatch(/^#EXTM3U/);
+});
+
+test('a live stream moves on with the clock and carries its dates', async () => {
+  const { streams } = await getManifest('event', CHANNEL);
+  const list = streams[0].url.replace('index.m3u8', 'picture-240/index.m3u8');
+  const before = (await read(list)).text;
+  expect(before).toContain('#EXT-X-PROGRAM-DATE-TIME:2030-05-01T11:45:00.000Z');
+  expect(before).not.toContain('ENDLIST');
+  now += 8000;
+  expect(getLines((await read(list)).text)[0]).toBe(getLines(before)[2]);
+});
+
+test('an expired ticket opens nothing; the next one does', async () => {
+  const { streams } = await getManifest('video', OPEN_VIDEO);
+  await client.call('/control/streams/expire', { method: 'POST' });
+  expect(await read(streams[0].url)).toMatchObject({ status: 403 });
+  const fresh = await getManifest('video', OPEN_VIDEO);
+  expect(await read(fresh.streams[0].url)).toMatchObject({ status: 200 });
+});
+
+test('what may not be watched, and what is still to come, has no streams', async () => {
+  const locked = client.service
+    .getCatalogue('qor.vantor')
+    .videos.find(({ access }) => access === 'MEMBERS');
+  const later = client.service.events.getShows().find(show => !client.service.events.isLive(show));
+  expect((await getManifest('video', locked?.id ?? 0)).streams).toEqual([]);
+  expect((await getManifest('event', later?.id ?? 0)).streams).toEqual([]);
+  expect(await client.call(`/api/v3/stream/vod/${locked?.id}`)).toMatchObject({ status: 403 });
+});
+
+test('the player learns what stands beside a video, and its reports are remembered', async () => {
+  const [season] = client.service.getCatalogue('qor.vantor').seasons;
+  const [first, second, third] = season?.episodes ?? [];
+  const { data } = await client.call(`/api/v4/vod/${second?.id}/adjacent?size=1`);
+  expect(data).toMatchObject({
+    precedingVods: [{ id: first?.id }],
+    followingVods: [{ id: third?.id }],
+  });
+
+  const beacon = { video: second?.id, cid: 'a', startedAt: now, action: 2, ctx: 0, progress: 77 };
+  const report = (change: object) =>
+    client.call('/api/v1/beacon', { method: 'POST', body: [{ ...beacon, ...change }] });
+  expect((await report({})).data).toEqual({ heartbeatInterval: 5 });
+  // A preview is no watching.
+  await report({ ctx: 1, progress: 99 });
+  const { data: record } = await client.call(`/api/v2/vod/${second?.id}`);
+  expect(record.watchProgress).toBe(77);
+});

@@ -1,0 +1,87 @@
+import { getTrack, PIECE_LENGTH } from './film';
+
+const PIECE_MS = PIECE_LENGTH * 1000;
+
+export const languages = [
+  { code: 'en', name: 'English' },
+  { code: 'es', name: 'Español' },
+] as const;
+
+/** With the bits in a second that a real picture of the size takes: players choose by them. */
+const qualities = [
+  { height: 480, width: 854, bandwidth: 1_400_000 },
+  { height: 240, width: 426, bandwidth: 500_000 },
+  { height: 720, width: 1280, bandwidth: 3_000_000 },
+];
+
+/** The pieces of a stream; the first can lie anywhere on the film's endless way. */
+export interface Extent {
+  first: number;
+  count: number;
+  /** More will come. */
+  isLive: boolean;
+  /** The pieces are numbered by the time at which they are shown. */
+  isDated: boolean;
+}
+
+export const getVideoExtent = (seconds: number): Extent => ({
+  first: 0,
+  count: Math.max(1, Math.floor(seconds / PIECE_LENGTH)),
+  isLive: false,
+  isDated: false,
+});
+
+/** How far a viewer can go back in a live stream. */
+const WINDOW = (15 * 60) / PIECE_LENGTH;
+/** A player begins a little behind the edge, so there is something before the first bell, too. */
+const LEAD = 4;
+
+export function getLiveExtent(startsAt: number, endsAt: number, now: number): Extent {
+  const end = Math.floor(Math.min(now, endsAt) / PIECE_MS);
+  const start = Math.min(Math.floor(startsAt / PIECE_MS), end - LEAD);
+  const first = Math.max(start, end - WINDOW);
+  return { first, count: end - first, isLive: now < endsAt, isDated: true };
+}
+
+const writeList = (lines: string[]): string => `${['#EXTM3U', ...lines].join('\n')}\n`;
+
+/** Names every quality and language of a stream. */
+export function writeMainPlaylist(): string {
+  const sound = getTrack('sound-en').codec;
+  return writeList([
+    '#EXT-X-VERSION:7',
+    '#EXT-X-INDEPENDENT-SEGMENTS',
+    ...languages.flatMap(({ code, name }, index) => {
+      const choice = `NAME="${name}",LANGUAGE="${code}",AUTOSELECT=YES`;
+      const isDefault = index === 0 ? 'YES' : 'NO';
+      return [
+        `#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",${choice},DEFAULT=${isDefault},URI="sound-${code}/index.m3u8"`,
+        `#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="words",${choice},DEFAULT=NO,URI="words-${code}/index.m3u8"`,
+      ];
+    }),
+    ...qualities.flatMap(({ bandwidth, height, width }) => [
+      `#EXT-X-STREAM-INF:BANDWIDTH=${bandwidth},RESOLUTION=${width}x${height},FRAME-RATE=25,` +
+        `CODECS="${getTrack(`picture-${height}`).codec},${sound}",AUDIO="sound",SUBTITLES="words"`,
+      `picture-${height}/index.m3u8`,
+    ]),
+  ]);
+}
+
+/** Names the pieces of one track. */
+export function writeTrackPlaylist(track: string, extent: Extent): string {
+  const { first, count, isDated, isLive } = extent;
+  const isText = track.startsWith('words');
+  return writeList([
+    '#EXT-X-VERSION:7',
+    `#EXT-X-TARGETDURATION:${PIECE_LENGTH}`,
+    `#EXT-X-MEDIA-SEQUENCE:${first}`,
+    ...(isLive ? [] : ['#EXT-X-PLAYLIST-TYPE:VOD']),
+    ...(isText ? [] : ['#EXT-X-MAP:URI="start.mp4"']),
+    ...(isDated ? [`#EXT-X-PROGRAM-DATE-TIME:${new Date(first * PIECE_MS).toISOString()}`] : []),
+    ...Array.from({ length: count }, (_, index) => [
+      `#EXTINF:${PIECE_LENGTH},`,
+      `${first + index}.${isText ? 'vtt' : 'm4s'}`,
+    ]).flat(),
+    ...(isLive ? [] : ['#EXT-X-ENDLIST']),
+  ]);
+}

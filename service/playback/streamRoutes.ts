@@ -1,0 +1,109 @@
+import { type Context, Hono } from 'hono';
+import type { PlaybackAnswer } from '#/player/video/types';
+import type { Backend } from '../Backend';
+import { findChannel } from '../guide/channels';
+import { fail } from '../http/fail';
+import type { ServiceEnv } from '../http/ServiceEnv';
+import { getPiece, getStill, getTrack } from './film';
+import {
+  type Extent,
+  getLiveExtent,
+  getVideoExtent,
+  languages,
+  writeMainPlaylist,
+  writeTrackPlaylist,
+} from './playlists';
+import { writeChapters, writeStills, writeSubtitles } from './texts';
+
+type ServiceContext = Context<ServiceEnv>;
+
+const KEEP = { 'cache-control': 'public, max-age=86400' };
+const TRACK = '/:track{(?:picture-(?:240|480|720)|(?:sound|words)-(?:en|es))}';
+
+const sendList = (context: ServiceContext, text: string) =>
+  context.body(text, 200, { 'content-type': 'application/vnd.apple.mpegurl' });
+const sendVtt = (context: ServiceContext, text: string) =>
+  context.body(text, 200, { 'content-type': 'text/vtt; charset=utf-8' });
+const sendMedia = (context: ServiceContext, media: Buffer, type = 'video/mp4') =>
+  context.body(new Uint8Array(media), 200, { ...KEEP, 'content-type': type });
+
+export const getStreamUrl = (place: string) => `${place}/index.m3u8`;
+
+export const getChapterFiles = (place: string, language = '') => ({
+  titles: `${place}/chapters.vtt?language=${language}`,
+  thumbnails: `${place}/stills.vtt`,
+});
+
+/** The streams, and the files that lie beside them. Whoever has a valid ticket gets them. */
+export function createStreamRoutes(backend: Backend) {
+  const getSeconds = (context: ServiceContext): number => {
+    const id = Number(context.req.param('id'));
+    // The client configurations share their videos.
+    return backend.getCatalogue('qor.vantor').getVideo(id)?.seconds ?? 0;
+  };
+  const getExtent = (context: ServiceContext): Extent | undefined => {
+    const { id, kind } = context.req.param();
+    if (kind === 'video') {
+      const seconds = getSeconds(context);
+      return seconds ? getVideoExtent(seconds) : undefined;
+    }
+    if (findChannel(Number(id))) return getLiveExtent(0, Number.POSITIVE_INFINITY, backend.now());
+    const show = backend.events.find(Number(id));
+    return show && getLiveExtent(show.startsAt, show.endsAt, backend.now());
+  };
+
+  const stream = new Hono<ServiceEnv>()
+    .use('/:ticket/*', async (context, next) => {
+      if (!backend.tickets.isValid(context.req.param('ticket'))) {
+        return fail(context, 403, 'The ticket has expired');
+      }
+      return next();
+    })
+    .get('/:ticket/:kind{video|event}/:id/index.m3u8', context =>
+      sendList(context, writeMainPlaylist()),
+    )
+    .get('/:ticket/:kind{video|event}/:id/playback.json', context => {
+      const { id, kind } = context.req.param();
+      const { origin, pathname } = new URL(context.req.url);
+      const place = origin + pathname.replace(/\/[^/]*$/, '');
+      const url = getStreamUrl(place);
+      const answer: PlaybackAnswer =
+        kind === 'event'
+          ? { hlsUrl: url, eventId: id, statusCode: 200 }
+          : {
+              hls: [{ url, subtitles: [] }],
+              dash: [],
+              annotations: getChapterFiles(place, context.req.query('language')),
+            };
+      return context.json(answer);
+    })
+    .get('/:ticket/:kind{video|event}/:id/chapters.vtt', context =>
+      sendVtt(context, writeChapters(getSeconds(context), context.req.query('language'))),
+    )
+    .get('/:ticket/:kind{video|event}/:id/stills.vtt', context =>
+      sendVtt(context, writeStills(getSeconds(context), new URL(context.req.url).origin)),
+    )
+    .get(`/:ticket/:kind{video|event}/:id${TRACK}/index.m3u8`, context => {
+      const extent = getExtent(context);
+      if (!extent) return fail(context, 404, 'contentNotAvailable');
+      return sendList(context, writeTrackPlaylist(context.req.param('track'), extent));
+    })
+    .get(`/:ticket/:kind{video|event}/:id${TRACK}/start.mp4`, context =>
+      sendMedia(context, getTrack(context.req.param('track')).start),
+    )
+    .get(`/:ticket/:kind{video|event}/:id${TRACK}/:piece{\\d{1,12}\\.(?:m4s|vtt)}`, context => {
+      const { piece, track } = context.req.param();
+      const number = Number.parseInt(piece, 10);
+      const spoken = languages.find(({ code }) => track === `words-${code}`);
+      return spoken
+        ? sendVtt(context, writeSubtitles(spoken.code, number))
+        : sendMedia(context, getPiece(getTrack(track), number));
+    });
+
+  return new Hono<ServiceEnv>()
+    .route('/streams', stream)
+    .get('/stills/:still{(?:[1-9]|1[0-5])\\.jpg}', context => {
+      const number = Number.parseInt(context.req.param('still'), 10);
+      return sendMedia(context, getStill(number), 'image/jpeg');
+    });
+}
