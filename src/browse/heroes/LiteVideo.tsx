@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { DeviceInfo } from '#/app/DeviceInfo';
@@ -8,6 +8,7 @@ import { getContentType } from '#/content/contentKinds';
 import type { ContentId } from '#/content/types';
 import { getSupportedLocale } from '#/labels/realmLanguages';
 import { NavigationState } from '#/navigation/NavigationState';
+import { sound } from '#/platform/sound';
 import { EBeaconContext } from '#/player/beacons/vocabulary';
 import { transformPlayerConfig } from '#/player/config/transformPlayerConfig';
 import { transformVideoResolvableSource } from '#/player/config/transformVideoResolvableSource';
@@ -48,6 +49,7 @@ export function LiteVideoPure({
   onVideoError,
 }: LiteVideoPureProps) {
   const player = useRef<PlayerViewRef>(null);
+  const [canBeHeard] = useState(sound.canStart);
   // It loads what it was created for, and that once.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a later source is another player's.
   useEffect(() => {
@@ -68,7 +70,7 @@ export function LiteVideoPure({
         isAirplayEnabled: false,
         isChromecastEnabled: false,
         isLockScreenControlsEnabled: false,
-        isMuted,
+        isMuted: isMuted || !canBeHeard,
         isPipEnabled: false,
       })}
       ref={player}

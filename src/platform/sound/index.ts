@@ -1,0 +1,2 @@
+/** Whether something may begin to be heard by itself. */
+export const sound = { canStart: (): boolean => true };
