@@ -128,6 +128,20 @@ it('brings the focus along, and back to where it was', async () => {
   expect(document.activeElement).toBe(find('home'));
 });
 
+it('keeps the focus out of the page only while an overlay covers it', async () => {
+  const cover = (interceptTouchOutside: boolean) =>
+    perform(() => navigation.mergeOptions('player', { overlay: { interceptTouchOutside } }));
+  await perform(() =>
+    navigation.showOverlay(page('player', { overlay: { interceptTouchOutside: false } })),
+  );
+  focus('home');
+  await cover(true);
+  expect(isInReach('home')).toBe(false);
+  await cover(false);
+  expect([isInReach('home'), document.activeElement]).toEqual([true, find('home')]);
+  await perform(() => navigation.dismissOverlay('player'));
+});
+
 it('opens the side menu over the tabs, and gives it up to Escape', async () => {
   focus('home');
   await perform(() => navigation.mergeOptions('home', { sideMenu: { left: { visible: true } } }));

@@ -114,7 +114,12 @@ export class PlayerHost {
   private change(changes: Partial<HostState>): void {
     const { displayType: previous } = this.state.get();
     this.state.set({ ...this.state.get(), ...changes });
-    if (isPageSeen(previous) !== isPageSeen(this.displayType)) this.reportScreen();
+    const isSeen = isPageSeen(this.displayType);
+    if (isPageSeen(previous) === isSeen) return;
+    // What lies below a large player is no more for keyboards and screen readers than for fingers.
+    const overlay = { interceptTouchOutside: !isSeen };
+    NavigationWrapper.mergeOptions(this.componentId, { overlay });
+    this.reportScreen();
   }
 
   /** The screen that analytics and links go by is the one that the viewer sees. */

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { runOnJS, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
@@ -8,6 +8,7 @@ import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { TOP_BAR_HIDDEN } from '#/navigation/presets';
 import { appState } from '#/platform/appState';
+import { focus } from '#/platform/focus';
 import type { HostProps } from '#/platform/navigation/types';
 import { useSlice } from '#/platform/slice/useSlice';
 import { textDirection } from '#/platform/textDirection';
@@ -20,7 +21,7 @@ import { type HostInputs, isFullScreenOnly, PlayerHost } from './PlayerHost';
 
 type VideoOverlayProps = HostProps & Omit<HostInputs, 'sessionId' | 'time'>;
 
-const { CLOSED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
+const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 
 function useFrame() {
   const x = useSharedValue(0);
@@ -60,6 +61,12 @@ export function VideoOverlay({
       stop();
     };
   }, [host]);
+
+  const own = useRef<View>(null);
+  const isLarge = displayType === FULLSCREEN || displayType === EMBEDDED;
+  useEffect(() => {
+    if (isLarge) focus.moveTo(own.current);
+  }, [isLarge]);
 
   const direction = textDirection.isRTL ? -1 : 1;
   const place = useAnimatedStyle(() => ({
@@ -105,6 +112,8 @@ export function VideoOverlay({
         <Animated.View
           aria-hidden={isHidden}
           collapsable={false}
+          ref={own}
+          tabIndex={-1}
           pointerEvents={isHidden ? 'none' : 'auto'}
           style={[
             styles.frame,

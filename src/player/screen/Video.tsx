@@ -152,13 +152,15 @@ function Panel({ controller, inputs, isFullScreen }: PartProps) {
   const video = videoSession?.video;
   const { width, height } = getPlayerDimensions(false);
   const room = Math.max(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT) - height;
+  // An iPhone's keyboard takes its part of the panel.
+  const minHeight = isIos ? undefined : room;
   return (
     <View
       pointerEvents={isHidden ? 'none' : 'box-none'}
       style={
         isHidden
           ? [styles.hiddenPanel, { top: height, width, height: room }]
-          : [styles.panel, { maxWidth: Style.DEVICE_WIDTH }]
+          : [styles.panel, { maxWidth: Style.DEVICE_WIDTH, minHeight }]
       }
     >
       <Layer isActive={!isHidden} isVisible={!isHidden}>

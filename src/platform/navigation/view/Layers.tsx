@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { useSlice } from '#/platform/slice/useSlice';
 import type { Hosted } from '../core/Hosted';
@@ -15,6 +16,18 @@ const takesAllTouches = (overlay: Hosted): boolean =>
 
 const showsBelow = (modal: Stack): boolean =>
   modal.screens[0]?.options.get().modalPresentationStyle === 'overCurrentContext';
+
+/** Which overlays take all touches; one that comes to cover the page can begin to at any time. */
+function useTouchTakers(overlays: readonly Hosted[]): boolean[] {
+  const follow = (follower: () => void) => {
+    const ends = overlays.map(({ options }) => options.follow(follower));
+    return () => {
+      for (const end of ends) end();
+    };
+  };
+  const takers = useSyncExternalStore(follow, () => overlays.map(takesAllTouches).join());
+  return takers.split(',').map(taker => taker === 'true');
+}
 
 /** An overlay that lets touches through does so wherever it has no view of its own. */
 function OverlayView({ overlay }: { overlay: Hosted }) {
@@ -35,7 +48,8 @@ export function Layers() {
   const { modals, entering, leaving } = modalsPicture;
   const overlays = useStillScene(host.tree.overlays);
 
-  const isFree = !overlays.some(takesAllTouches);
+  const touchTakers = useTouchTakers(overlays);
+  const isFree = !touchTakers.includes(true);
   const lowestVisible = modals.findLastIndex(modal => modal !== entering && !showsBelow(modal));
   return (
     <>
@@ -56,7 +70,7 @@ export function Layers() {
         </Layer>
       ))}
       {overlays.map((overlay, index) => (
-        <Layer key={overlay.key} isActive={!overlays.slice(index + 1).some(takesAllTouches)}>
+        <Layer key={overlay.key} isActive={!touchTakers.includes(true, index + 1)}>
           <OverlayView overlay={overlay} />
         </Layer>
       ))}
