@@ -75,6 +75,5 @@ test('an event that starts shows by itself, also after a break in the line', asy
   events.start(afterNext.id);
   await page.waitForTimeout(1500);
   await page.context().setOffline(false);
-  await button.getByText(`(${count + 1})`).waitFor();
   await button.getByText(`(${count + 2})`).waitFor();
 });

@@ -35,6 +35,8 @@ export async function openStage() {
     settings = own;
     const visitor = await browser.newContext({ viewport: PHONE, hasTouch: true, ...context });
     const page = await visitor.newPage();
+    // The compiler of these files marks functions with a helper that the page doesn't have.
+    await page.addInitScript('globalThis.__name = value => value');
     page.on('pageerror', error => complaints.push(String(error.stack ?? error)));
     await page.goto(origin + path);
     return page;
