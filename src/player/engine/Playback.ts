@@ -108,7 +108,7 @@ export class Playback {
   play(): void {
     this.isPaused = false;
     if (this.host.getState().phase === 'ended') this.seek(0);
-    this.stream?.play();
+    else this.stream?.play();
   }
 
   pause(): void {
@@ -117,12 +117,13 @@ export class Playback {
   }
 
   seek(position: number): void {
-    const { time } = this.host.getState();
+    const { phase, time } = this.host.getState();
     const target = Math.min(Math.max(position, time.start), time.end || position);
     this.host.update({ time: { ...time, position: target } });
     if (this.stream) {
       this.seekStart ??= time.position;
       this.stream.seek(target);
+      if (phase === 'ended') this.stream.play();
     } else if (!this.source.isLive) {
       this.startAt = target;
     }
@@ -192,7 +193,7 @@ export class Playback {
         isMuted: settings.isMuted,
         maxBitrate: settings.maxBitrate,
         rate: this.host.getState().rate,
-        chooseTracks: tracks => chooseTracks(tracks, this.source),
+        chooseTracks: tracks => chooseTracks(tracks, this.host.getState().source ?? this.source),
         nowPlaying: settings.isOnLockScreen ? { title, artwork: thumbnailUrl } : undefined,
       },
       this.listen(video),

@@ -2,7 +2,7 @@ import { RNBandwidthPolicyMode } from '#/app/state/settings/types';
 import type { ContentItem } from '#/content/types';
 import { Slice } from '#/platform/slice/Slice';
 import type { PlayerConfig, VideoResolvableSource } from '../config/types';
-import { RNSeekEventType } from '../view/vocabulary';
+import { RNBeaconViewType, RNSeekEventType } from '../view/vocabulary';
 import { findMarks } from './chapterMarks';
 import { chooseTracks, rememberSubtitles } from './chooseTracks';
 import { findNeighbours } from './findNeighbours';
@@ -197,12 +197,13 @@ export class Player {
     };
   }
 
-  /** What lies around the picture comes after the picture itself. */
+  /** What lies around the picture comes after the picture itself; a preview does without. */
   private completeVideo(
     playback: Playback,
     source: VideoResolvableSource,
     { chapterFiles, record }: ResolvedVideo,
   ): void {
+    if (source.beaconContext.viewType !== RNBeaconViewType.STANDARD) return;
     const show = (change: Partial<PlayerState>) => {
       if (this.playback === playback) this.update(change);
     };

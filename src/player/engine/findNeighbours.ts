@@ -1,7 +1,7 @@
 import type { ContentItem } from '#/content/types';
 import type { VideoResolvableSource } from '../config/types';
 import { getUpNext } from '../upNext/api';
-import { RNBeaconViewType, RNWatchContextType } from '../view/vocabulary';
+import { RNWatchContextType } from '../view/vocabulary';
 import type { PlayerState } from './PlayerState';
 
 const NONE = { preceding: [], following: [] };
@@ -11,9 +11,8 @@ export async function findNeighbours(
   source: VideoResolvableSource,
   record: ContentItem,
 ): Promise<Pick<PlayerState, 'preceding' | 'following'>> {
-  const { beaconContext, id: videoId, isLive, watchContext } = source;
-  const isPreview = beaconContext.viewType !== RNBeaconViewType.STANDARD;
-  if (isLive || isPreview || !(watchContext || record.episodeInformation)) return NONE;
+  const { id: videoId, isLive, watchContext } = source;
+  if (isLive || !(watchContext || record.episodeInformation)) return NONE;
   const { id, ownerExternalId, type } = watchContext ?? {};
   try {
     const { followingVods, precedingVods, watchOrder } = await getUpNext({

@@ -16,7 +16,7 @@ import {
   type StreamInfo,
 } from '../video/types';
 import { VideoTransformers } from '../video/VideoTransformers';
-import { callService, type ServiceRequest } from './playerService';
+import { callService, ServiceError, type ServiceRequest } from './playerService';
 
 /** What the web service says of a video, and where it can be played. */
 export interface ResolvedVideo {
@@ -57,6 +57,13 @@ function checkAccess({ accessLevel }: ContentItem): void {
   if (accessLevel !== AccessTypes.GRANTED) throw new FinalProblem(ProblemKind.NO_ACCESS);
 }
 
+/** What the viewer may watch and still isn't served has no streams yet, or no longer. */
+function failWithoutStream(failure: Error): never {
+  const isRefused = failure instanceof ServiceError && failure.status === 403;
+  const isMissing = failure instanceof ServiceError && failure.status === 404;
+  throw isRefused || isMissing ? new FinalProblem(ProblemKind.NO_STREAM) : failure;
+}
+
 async function askManifest(type: string, id: string, headers: Headers): Promise<Playback> {
   const base = replaceApiVersion(http().baseUrl, 'v5');
   const url = withDetails(`${base}${getContentEndpoint(type, 'getDataV5')}/${pathPiece(id)}`);
@@ -79,12 +86,12 @@ async function askStepByStep(type: string, id: string, headers: Headers): Promis
   const recordUrl = withDetails(`${baseUrl}${getContentEndpoint(type, 'getData')}/${piece}`);
   const streamUrl = `${streamBase}${getContentEndpoint(type, 'getPlaybackUrl')}/${piece}`;
   const address = callService<{ playerUrlCallback: string }>(streamUrl, { headers });
-  // Whether the viewer may watch is asked first, and a refusal here says less than the record.
+  // The record decides first whether the viewer may watch.
   address.catch(() => {});
 
   const { parsedData: record } = await callService<ContentItem>(recordUrl, { headers });
   checkAccess(record);
-  const { playerUrlCallback } = (await address).parsedData;
+  const { playerUrlCallback } = (await address.catch(failWithoutStream)).parsedData;
   const { parsedData: answer } = await callService<PlaybackAnswer>(
     isLive ? `${playerUrlCallback}&dvr=true` : playerUrlCallback,
     { headers },

@@ -1,0 +1,261 @@
+import { RNBandwidthPolicyMode } from '#/app/state/settings/types';
+import { playerPlatform } from '#/platform/player/view';
+import type { StreamListener, StreamRequest } from '#/platform/player/view/types';
+import { transformPlayerConfig } from '../config/transformPlayerConfig';
+import type { VideoResolvableSource } from '../config/types';
+import { getUpNext } from '../upNext/api';
+import { RNBeaconViewType, RNSeekEventType, RNWatchContextType } from '../view/vocabulary';
+import { Player } from './Player';
+import { IDLE_STATE } from './PlayerState';
+import { ServiceError } from './playerService';
+import { FinalProblem, ProblemKind, resolveVideo } from './resolveVideo';
+
+jest.mock('#/platform/player/view', () => ({
+  playerPlatform: { prepare: jest.fn(), open: jest.fn() },
+}));
+jest.mock('../upNext/api', () => ({ getUpNext: jest.fn(async () => ({})) }));
+jest.mock('./resolveVideo', () => ({
+  ...jest.requireActual('./resolveVideo'),
+  resolveVideo: jest.fn(),
+}));
+jest.mock('./playerService', () => ({
+  ...jest.requireActual('./playerService'),
+  callService: jest.fn(async () => ({ response: { ok: true }, parsedData: {} })),
+}));
+
+interface TestStream {
+  request: StreamRequest;
+  listener: StreamListener;
+  calls: Record<'play' | 'pause' | 'seek' | 'close' | 'chooseTracks', jest.Mock>;
+}
+
+const streams: TestStream[] = [];
+const latest = (): TestStream => {
+  const stream = streams.at(-1);
+  if (!stream) throw new Error('Nothing has been opened');
+  return stream;
+};
+const settle = () => jest.advanceTimersByTimeAsync(0);
+const source = (change: Partial<VideoResolvableSource> = {}): VideoResolvableSource => ({
+  id: '7',
+  isLive: false,
+  beaconContext: { viewType: RNBeaconViewType.STANDARD },
+  ...change,
+});
+
+let events: [string, unknown?][] = [];
+let player: Player;
+const states = () =>
+  events.flatMap(([name, record]) =>
+    name === 'onPlayerStateChangedEvent' ? [(record as { state: string }).state] : [name],
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  streams.length = 0;
+  events = [];
+  jest.mocked(resolveVideo).mockImplementation(async ({ id }) => ({
+    record: { id, type: 'VOD', title: `Video ${id}` },
+    url: `https://streams.test/${id}`,
+    subtitles: [],
+  }));
+  jest.mocked(playerPlatform.open).mockImplementation((request, listener) => {
+    const calls = {
+      play: jest.fn(),
+      pause: jest.fn(),
+      seek: jest.fn(),
+      close: jest.fn(),
+      chooseTracks: jest.fn(),
+    };
+    streams.push({ request, listener, calls });
+    const others = { setMuted() {}, setRate() {}, setMaxBitrate() {}, togglePictureInPicture() {} };
+    return { ...calls, ...others };
+  });
+  player = new Player((name, ...record) => void events.push([name, ...(record as [])]));
+});
+afterEach(() => {
+  player.unload();
+  jest.useRealTimers();
+});
+
+/** Loads something and lets it play up to a position. */
+async function playTo(position: number, change?: Partial<VideoResolvableSource>): Promise<void> {
+  player.load(source(change), true);
+  await settle();
+  latest().listener.onReady();
+  latest().listener.onStateChange('playing');
+  latest().listener.onTimeChange({ position, start: 0, end: 100 });
+}
+
+test('a video is loaded once and tells where it is once a second', async () => {
+  player.load(source({ startAt: 20 }), true);
+  await settle();
+  const { listener, request } = latest();
+  expect(request).toMatchObject({ url: 'https://streams.test/7', startAt: 20, isPaused: false });
+  // Some phones play before they say that they are ready.
+  listener.onStateChange('waiting');
+  listener.onStateChange('playing');
+  listener.onReady();
+  for (let position = 20; position < 22; position += 0.25) {
+    listener.onTimeChange({ position, start: 0, end: 100 });
+    jest.advanceTimersByTime(250);
+  }
+  listener.onStateChange('waiting');
+  listener.onStateChange('playing');
+  expect(states()).toEqual([
+    ...['LOADING', 'LOADED', 'PLAYING'],
+    ...['onPlaybackPositionChangedEvent', 'onPlaybackPositionChangedEvent'],
+    ...['BUFFERING', 'PLAYING'],
+  ]);
+});
+
+test('whatever is still on its way for an earlier video opens nothing', async () => {
+  player.load(source({ id: '1' }), true);
+  player.load(source({ id: '2' }), true);
+  await settle();
+  expect(streams.map(({ request }) => request.url)).toEqual(['https://streams.test/2']);
+  player.load(source({ id: '3' }), true);
+  player.unload();
+  await settle();
+  expect(streams).toHaveLength(1);
+  expect(latest().calls.close).toHaveBeenCalledTimes(1);
+  expect(player.state.get()).toEqual(IDLE_STATE);
+});
+
+test('the next video of the list follows by itself, where the viewer wants that', async () => {
+  jest
+    .mocked(getUpNext)
+    .mockResolvedValue({ followingVods: [{ id: 8, type: 'VOD', title: 'Next' }] });
+  const watchContext = { id: '5', type: RNWatchContextType.PLAYLIST };
+  await playTo(99, { watchContext, startAt: 3 });
+  await settle();
+  latest().listener.onStateChange('ended');
+  expect(streams).toHaveLength(1);
+
+  player.configure(undefined, true);
+  events = [];
+  player.restart();
+  latest().listener.onStateChange('playing');
+  latest().listener.onStateChange('ended');
+  await settle();
+  expect(states()).toEqual(['PLAYING', 'ENDED', 'onVideoChangedEvent', 'LOADING']);
+  expect(events[2]?.[1]).toEqual({ id: '8', isLive: false, title: 'Next' });
+  expect(latest().request).toMatchObject({ url: 'https://streams.test/8', startAt: undefined });
+});
+
+describe('a stream that fails', () => {
+  test.each([
+    ['where it broke off', { message: 'gone' }, 40],
+    ['behind a piece that is missing', { message: 'gone', status: 404, resumeAt: 44 }, 44],
+  ])('goes on %s, with a fresh address', async (_name, failure, startAt) => {
+    await playTo(40);
+    latest().listener.onFailure(failure);
+    await settle();
+    expect(streams).toHaveLength(2);
+    expect(streams[0]?.calls.close).toHaveBeenCalled();
+    expect(latest().request).toMatchObject({ startAt, isPaused: false });
+    latest().listener.onReady();
+    latest().listener.onStateChange('playing');
+    expect(states().slice(-2)).toEqual(['BUFFERING', 'PLAYING']);
+  });
+
+  test('survives a line that is down for 20 seconds', async () => {
+    await playTo(40);
+    jest.mocked(resolveVideo).mockRejectedValue(new ServiceError('Network request failed'));
+    latest().listener.onFailure({ message: 'gone' });
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(player.state.get().phase).toBe('waiting');
+    jest.mocked(resolveVideo).mockResolvedValue({
+      record: { id: 7, type: 'VOD' },
+      url: 'https://streams.test/fresh',
+      subtitles: [],
+    });
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(latest().request).toMatchObject({ url: 'https://streams.test/fresh', startAt: 40 });
+  });
+
+  test('says so in the end, and a retry goes on from there', async () => {
+    await playTo(40);
+    const refusal = { message: 'refused', status: 403 };
+    latest().listener.onFailure(refusal);
+    await settle();
+    latest().listener.onFailure(refusal);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(streams).toHaveLength(2);
+    expect(player.state.get()).toMatchObject({ phase: 'failed', problem: ProblemKind.PLAYBACK });
+    expect(events.at(-1)).toEqual([
+      'onHttpErrorEvent',
+      { code: 403, message: 'refused', reason: 2 },
+    ]);
+    player.retry();
+    await settle();
+    expect(latest().request).toMatchObject({ startAt: 40, isPaused: false });
+  });
+});
+
+test('without access nothing is opened', async () => {
+  jest.mocked(resolveVideo).mockRejectedValue(new FinalProblem(ProblemKind.NO_ACCESS));
+  player.load(source(), true);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(streams).toHaveLength(0);
+  expect(events.at(-1)).toEqual([
+    'onPlaybackErrorEvent',
+    { code: 'NO_ACCESS', message: 'NO_ACCESS' },
+  ]);
+});
+
+test('a seek is reported with where it began and ended, and stays inside the video', async () => {
+  await playTo(80);
+  player.skip(RNSeekEventType.FORWARD_BUTTON);
+  expect(latest().calls.seek).toHaveBeenCalledWith(100);
+  latest().listener.onSeeked();
+  expect(events).toContainEqual(['onSeekTriggeredEvent', { seekEventType: 'FORWARD_BUTTON' }]);
+  expect(events).toContainEqual(['onSeekEndedEvent', { seekStartAt: 80, seekEndAt: 100 }]);
+});
+
+test('subtitles that follow the audio change with it, and the viewer’s habits are told', async () => {
+  const habit = (code: string, subtitles: string[]) => ({
+    audioLanguage: { code },
+    preferredSubtitleLanguages: subtitles.map(language => ({ code: language, kind: 'CC' })),
+  });
+  await playTo(5, { preferredSmartSubtitles: [habit('es', ['en'])] });
+  const audio = [
+    { id: '0', name: 'English', language: 'en' },
+    { id: '1', name: 'Español', language: 'es' },
+  ];
+  latest().listener.onTracksChange({ audio, subtitles: audio, audioId: '0' });
+
+  player.chooseAudio('1');
+  expect(latest().calls.chooseTracks).toHaveBeenLastCalledWith({ audioId: '1', subtitlesId: '0' });
+  expect(events.at(-1)).toEqual(['onAudioTrackChangedEvent', { name: 'Español', language: 'es' }]);
+
+  latest().listener.onTracksChange({ audio, subtitles: audio, audioId: '1', subtitlesId: '0' });
+  player.chooseSubtitles('1');
+  expect(events.at(-1)).toEqual([
+    'onSmartSubtitlesPreferenceChangedEvent',
+    {
+      preferredSmartSubtitles: [
+        {
+          audioLanguage: { code: 'es' },
+          preferredSubtitleLanguages: [
+            { code: 'es', kind: 'SUBTITLES' },
+            { code: 'en', kind: 'CC' },
+          ],
+        },
+      ],
+    },
+  ]);
+});
+
+test('whoever saves data gets no more than the limit', async () => {
+  const bandwidthPolicy = { mode: RNBandwidthPolicyMode.DATA_SAVER, threshold: 1_500_000 };
+  const config = { ...transformPlayerConfig({}), bandwidthPolicy };
+  player.configure(config, false);
+  await playTo(0);
+  expect(latest().request.maxBitrate).toBe(1_500_000);
+  player.setBandwidthMode(RNBandwidthPolicyMode.AUTO);
+  // The application gives its records anew with every change, and says nothing new by that.
+  player.configure(config, false);
+  await playTo(0);
+  expect(latest().request.maxBitrate).toBeUndefined();
+});

@@ -1,0 +1,109 @@
+import { playerSdk } from '#/platform/player';
+import { transport } from '#/platform/transport';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { resolveVideo } from './resolveVideo';
+
+jest.mock('#/platform/transport', () => ({ transport: jest.fn() }));
+
+const STREAM = 'https://cdn.test/7/index.m3u8';
+const requests = () =>
+  jest.mocked(transport).mock.calls.map(([url, { headers }]) => ({
+    url,
+    authorization: headers?.['Authorization'],
+    consent: headers?.['CM-DVC-DNT'],
+  }));
+
+function answer(answers: Record<string, unknown>) {
+  jest.mocked(transport).mockImplementation(async url => {
+    const [, body] = Object.entries(answers).find(([part]) => url.includes(part)) ?? [];
+    const status = typeof body === 'number' ? body : 200;
+    const text = async () => JSON.stringify(body);
+    return { ok: status === 200, status, url, headers: { get: () => null }, text, json: text };
+  });
+}
+
+function useVersion(version: string) {
+  const settings = { videoEndpoint: version, liveEndpoint: version };
+  DependencyManager.instance = {
+    httpService: {
+      baseUrl: 'https://service.test/api/v2',
+      isOwnAddress: (url: string) => url.startsWith('https://service.test/'),
+    },
+    realmService: { data: { settings } },
+  } as unknown as DependencyManager;
+}
+
+beforeEach(() => {
+  jest.mocked(transport).mockReset();
+  jest.spyOn(playerSdk, 'getAuthToken').mockResolvedValue('old');
+  jest.spyOn(playerSdk, 'refreshAuthToken').mockResolvedValue('new');
+});
+
+test('one manifest says everything, and the token stays with the service', async () => {
+  useVersion('V5');
+  const streams = [
+    { protocol: 'DASH', url: 'https://cdn.test/7.mpd' },
+    {
+      protocol: 'HLS',
+      url: STREAM,
+      subtitles: [
+        { format: 'vtt', url: 'https://cdn.test/en.vtt', lang: 'en' },
+        { format: 'scc', url: 'https://cdn.test/en.scc', lang: 'en' },
+      ],
+    },
+  ];
+  answer({ '/v5/manifest/video/7': { id: 7, accessLevel: 'GRANTED', streams } });
+  await expect(
+    resolveVideo({ id: '7', isLive: false }, { 'CM-DVC-DNT': '1' }),
+  ).resolves.toMatchObject({
+    url: STREAM,
+    subtitles: [{ language: 'en', url: 'https://cdn.test/en.vtt' }],
+  });
+  expect(requests()).toEqual([
+    {
+      url: 'https://service.test/api/v5/manifest/video/7?includePlaybackDetails=URL',
+      authorization: 'Bearer old',
+      consent: '1',
+    },
+  ]);
+});
+
+test('step by step, the address that is named may lie anywhere and gets no token', async () => {
+  useVersion('V4');
+  answer({
+    '/v2/event/7': { id: 7, accessLevel: 'GRANTED' },
+    '/v2/stream/event/7': { playerUrlCallback: 'https://other.test/ask?id=7' },
+    'other.test': { hlsUrl: STREAM },
+  });
+  await expect(
+    resolveVideo({ id: '7', isLive: true }, { 'CM-DVC-DNT': '1' }),
+  ).resolves.toMatchObject({ url: STREAM });
+  expect(requests().at(-1)).toEqual({ url: 'https://other.test/ask?id=7&dvr=true' });
+});
+
+test.each([
+  [
+    'no access',
+    { '/v2/vod/7': { id: 7, accessLevel: 'DENIED' }, '/v3/stream/vod/7': 403 },
+    'NO_ACCESS',
+  ],
+  [
+    'no stream yet',
+    { '/v2/vod/7': { id: 7, accessLevel: 'GRANTED' }, '/v3/stream/vod/7': 404 },
+    'NO_STREAM',
+  ],
+])('%s is final', async (_case, answers, kind) => {
+  useVersion('V4');
+  answer(answers);
+  await expect(resolveVideo({ id: '7', isLive: false })).rejects.toMatchObject({ kind });
+});
+
+test('a token that is refused is renewed once', async () => {
+  useVersion('V5');
+  answer({ manifest: 401 });
+  await expect(resolveVideo({ id: '7', isLive: false })).rejects.toMatchObject({ status: 401 });
+  expect(requests().map(({ authorization }) => authorization)).toEqual([
+    'Bearer old',
+    'Bearer new',
+  ]);
+});
