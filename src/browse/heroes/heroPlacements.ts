@@ -1,6 +1,8 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { capitalizeFirstLetter } from '#/components/capitalize';
 import { Style } from '#/components/Style';
+import { device } from '#/platform/device';
+import { textDirection } from '#/platform/textDirection';
 
 /** Keeps clear of the slider's dots. */
 const DOTS_HEIGHT = Style.HERO_SLIDER_INDICATOR_SIZE + Style.HERO_SLIDER_INDICATOR_OFFSET;
@@ -20,11 +22,15 @@ const ALONG: Readonly<Record<string, ViewStyle>> = {
   Bottom: { justifyContent: 'flex-end', paddingBottom: Style.CONTENT_PADDING + DOTS_HEIGHT },
 };
 
-const TEXT: Readonly<Record<string, TextStyle>> = {
-  Left: { textAlign: 'left' },
+/** Phones turn left and right over with the direction of reading; a browser takes them as they are. */
+const getEnd = () => (device.isBrowser && textDirection.isRTL ? 'left' : 'right');
+
+const getTextPlacements = (): Readonly<Record<string, TextStyle>> => ({
+  // That is where a text begins by itself.
+  Left: {},
   Center: { textAlign: 'center' },
-  Right: { textAlign: 'right' },
-};
+  Right: { textAlign: getEnd() },
+});
 
 function find<Placement>(placements: Readonly<Record<string, Placement>>, name?: string) {
   const key = capitalizeFirstLetter(name ?? '');
@@ -43,6 +49,6 @@ export function getHeroPlacements(alignments: Alignments) {
   return {
     content: [find(ACROSS, alignmentHorizontal), find(ALONG, alignmentVertical)],
     block: find(ACROSS, textAlignment),
-    text: find(TEXT, textAlignment),
+    text: find(getTextPlacements(), textAlignment),
   };
 }

@@ -110,7 +110,6 @@ const styles = StyleSheet.create({
     marginBottom: Style.GUTTER,
     color: Style.WHITE_COLOR,
     fontSize: Style.FONT_SIZE_TITLE,
-    textAlign: 'left',
   },
   paragraph: {
     marginBottom: Style.GUTTER,

@@ -1,0 +1,84 @@
+import { act, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { TestIDs } from '#/app/TestIDs';
+import { ContentActions } from '#/content/actions';
+import { LiveEventActions } from '#/flows/liveEvent/actions';
+import { Schedule } from '#/guide/Schedule';
+import { NavigationState } from '#/navigation/NavigationState';
+import { openTestApp } from '#/navigation/openTestApp';
+import { Home } from './Home';
+import { Live } from './Live';
+
+const track = jest.spyOn(AnalyticsManager, 'track').mockReturnValue();
+const reachEnd = () =>
+  act(() => screen.UNSAFE_getByProps({ testID: TestIDs.SCROLLABLE_LIST }).props.onEndReached());
+
+function open(screenElement: ReactElement) {
+  const app = openTestApp();
+  const dispatch = jest.spyOn(app.store, 'dispatch');
+  app.draw(screenElement);
+  const receive = (action: Parameters<typeof dispatch>[0]) =>
+    act(() => void app.store.dispatch(action));
+  return { dispatch, receive };
+}
+
+const page = {
+  displaySectionLinkBuckets: 'SHOW',
+  displayEpgBuckets: 'SHOW',
+  displayGeoblocked: 'HIDE',
+  premiereEventContentDisplay: 'SHOW',
+  bucketPerPage: 10,
+  resultPerPage: 12,
+};
+
+test('home asks for its rows, and for more of them at its end', () => {
+  jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValue('home');
+  const { dispatch, receive } = open(<Home componentId="home" tabIndex={0} />);
+  expect(dispatch).toHaveBeenCalledWith(
+    ContentActions.fetchContentRequest({ section: 'home', sectionProps: page }),
+  );
+  receive(
+    ContentActions.fetchContentSuccess({
+      section: 'home',
+      buckets: [{ exid: 'a', type: 'VOD_VIDEO', contentList: [{ id: 1, type: 'VOD' }] }],
+      paging: { lastSeen: 'a', moreDataAvailable: true },
+    } as never),
+  );
+  reachEnd();
+  expect(dispatch).toHaveBeenLastCalledWith(
+    ContentActions.fetchContentNextPageRequest({ section: 'home', sectionProps: page }),
+  );
+  expect(track).toHaveBeenCalledWith('carousel.pagination.next', {
+    section: 'home',
+    bucketPerPage: 10,
+    resultPerPage: 12,
+  });
+});
+
+test('the schedule says so when nothing is coming up', () => {
+  const { receive } = open(<Schedule componentId="schedule" />);
+  const paging = { lastSeen: null, moreDataAvailable: false };
+  receive(
+    ContentActions.fetchContentSuccess({ section: 'schedule', buckets: [], paging } as never),
+  );
+  expect(screen.getByText('No content available')).toBeTruthy();
+  expect(screen.getByText('Retry')).toBeTruthy();
+});
+
+test('what is live is paged by number', () => {
+  const { dispatch, receive } = open(<Live componentId="live" />);
+  expect(dispatch).toHaveBeenCalledWith(LiveEventActions.fetchRequest({ rpp: 12 }));
+  receive(
+    LiveEventActions.fetchSuccess({
+      events: [{ id: 1, type: 'LIVE' }],
+      page: 1,
+      totalPages: 2,
+      totalResults: 13,
+    } as never),
+  );
+  reachEnd();
+  expect(dispatch).toHaveBeenLastCalledWith(
+    LiveEventActions.fetchNextPageRequest({ p: 2, rpp: 12 }),
+  );
+});
