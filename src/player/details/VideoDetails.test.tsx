@@ -1,0 +1,93 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { TestIDs } from '#/app/TestIDs';
+import { upstairs } from '#/app/upstairs';
+import type { ContentItem } from '#/content/types';
+import { openTestApp } from '#/navigation/openTestApp';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import type { SessionVideo } from '../video/types';
+import { VideoDetails, type VideoDetailsProps } from './VideoDetails';
+
+jest.mock('#/browse/rows/SectionListPure', () => ({ SectionListPure: () => null }));
+
+const Empty = () => null;
+const chapters = [
+  { position: 59, name: 'Walk-in', thumbnail: null },
+  { position: 3600, name: 'Main event', thumbnail: null },
+];
+
+function open(content: Partial<SessionVideo> | undefined, props: Partial<VideoDetailsProps> = {}) {
+  const { draw, store } = openTestApp();
+  SupportedFeatures.updateConfig({ enableSharing: true, enableWatchlist: false });
+  const setFavourite = jest.fn();
+  draw(
+    <VideoDetails
+      componentId="player"
+      content={content && { id: 5, type: 'VOD', ...content }}
+      navigateToLiveVideo={jest.fn()}
+      relatedVideos={[]}
+      setFavourite={setFavourite}
+      {...props}
+    />,
+  );
+  return { setFavourite, store };
+}
+
+const getTabs = () => screen.queryAllByRole('tab').map(tab => tab.props.testID);
+
+const { ANNOTATIONS_TAB, EPG_TAB, FIGHTCARD_TAB, VIDEOS_TAB } = TestIDs;
+const relatedVideos = [{ id: 6, type: 'VOD' }] as ContentItem[];
+const full = { relatedVideos, annotations: chapters };
+
+it.each<[string, Partial<SessionVideo> | undefined, Partial<VideoDetailsProps>, string[]]>([
+  ['nothing else', {}, {}, []],
+  ['a trailer', {}, { ...full, isTrailer: true }, []],
+  ['an unknown video', undefined, full, []],
+  ['other videos and chapters', {}, full, [VIDEOS_TAB, ANNOTATIONS_TAB]],
+  ['bouts', { subEvents: [{ id: 1 }] }, full, [FIGHTCARD_TAB, VIDEOS_TAB, ANNOTATIONS_TAB]],
+  // The web service may send the field without a value.
+  ['a guide', { type: 'LIVE', programmingInfo: null as never }, {}, [EPG_TAB]],
+  ['an outside guide', {}, { epgId: 3 }, [EPG_TAB]],
+])('offers tabs for %s', (_case, content, props, tabs) => {
+  Object.assign(upstairs, { FightCard: Empty, guide: { EPGVertical: Empty, ExternalEPG: Empty } });
+  open(content, props);
+  expect(getTabs()).toEqual(tabs);
+});
+
+it('leaves out what the build doesn’t have', () => {
+  Object.assign(upstairs, { FightCard: undefined, guide: undefined });
+  open({ subEvents: [{ id: 1 }] }, { epgId: 3 });
+  expect(getTabs()).toEqual([]);
+});
+
+it('goes to a chapter', () => {
+  const { store } = open({}, { annotations: chapters });
+  store.dispatch({ type: '[Video] SET_CURRENT_VIDEO', payload: { id: 5 } });
+  fireEvent.press(screen.getByLabelText('01:00:00, Main event'));
+  expect(screen.getByText('00:59')).toBeTruthy();
+  expect(store.getState().video.currentVideo?.seekPosition).toBe(3600);
+});
+
+it('says what plays, and offers what can be done with it', () => {
+  const programme = { startDate: 0, endDate: 1, episode: 'Weigh-in', description: 'On the scales' };
+  const { setFavourite } = open(
+    { title: 'Channel 1', programmingInfo: { currentProgramme: programme } },
+    { videoTitle: 'Channel 1' },
+  );
+  expect(screen.getByText('Channel 1 | Weigh-in')).toBeTruthy();
+  expect(screen.getByText('On the scales')).toBeTruthy();
+  expect(screen.getByText('Share')).toBeTruthy();
+  fireEvent.press(screen.getByTestId(TestIDs.ADD_TO_FAVOURITES_BUTTON));
+  expect(setFavourite).toHaveBeenCalledTimes(1);
+});
+
+it('folds a long description, and unfolds it', () => {
+  const description = 'Round by round the favourite loses ground. '.repeat(10);
+  open({ description });
+  const lines = Array.from({ length: 9 }, (_line, index) => ({
+    text: description.slice(index * 48, (index + 1) * 48),
+  }));
+  fireEvent(screen.getByText(description), 'textLayout', { nativeEvent: { lines } });
+  const folded = `${description.slice(0, 4 * 48 - 16).trim()}... more`;
+  fireEvent.press(screen.getByText(folded));
+  expect(screen.getByText(`${description} less`)).toBeTruthy();
+});

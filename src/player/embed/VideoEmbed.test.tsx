@@ -1,0 +1,75 @@
+import { act, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { PlayerStateActions } from '#/app/state/player/actions';
+import { TestIDs } from '#/app/TestIDs';
+import { openTestApp } from '#/navigation/openTestApp';
+import { navigation } from '#/platform/navigation';
+import type { ComponentListener } from '#/platform/navigation/types';
+import { orientation } from '#/platform/orientation';
+import { fakePlayer } from '../host/openTestPlayer';
+import { VideoActions } from '../video/actions';
+import type { CurrentVideo } from '../video/types';
+import { VideoEmbed, type VideoEmbedRef } from './VideoEmbed';
+
+jest.mock('../controls/BuiltInPlayer', () => ({
+  BuiltInPlayer: jest.requireActual('../host/openTestPlayer').FakePlayer,
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = () => act(() => jest.advanceTimersByTimeAsync(500));
+
+async function open() {
+  const { draw, store } = openTestApp();
+  Object.assign(fakePlayer, { commands: [], mounts: 0 });
+  jest.spyOn(orientation, 'addListener').mockReturnValue({ remove: () => {} });
+  let page: ComponentListener = {};
+  jest.spyOn(navigation, 'bindComponent').mockImplementation((_id, listener) => {
+    page = listener;
+    return { remove: () => {} };
+  });
+  const ref = createRef<VideoEmbedRef>();
+  draw(<VideoEmbed componentId="page" id={7} ref={ref} type="LIVE" />);
+  await wait();
+  const event = { componentId: 'page', componentName: 'home' };
+  return {
+    store,
+    ref,
+    getLoaded: () =>
+      fakePlayer.commands.flatMap(([name, record]) =>
+        name === 'load' ? [(record as { source: { id: string } }).source.id] : [],
+      ),
+    hide: () => act(() => page.componentDidDisappear?.(event)),
+    show: () => act(() => page.componentDidAppear?.(event)),
+  };
+}
+
+it('plays in the page what it is told to, in one player', async () => {
+  const { getLoaded, ref, store } = await open();
+  act(() => ref.current?.play({ id: 7, type: 'LIVE', thumbnailUrl: 'https://cdn.example/7.jpg' }));
+  await wait();
+  expect(getLoaded()).toEqual(['7']);
+
+  // A seek in the player above the page is none of its business.
+  const other = { id: 5, type: 'VOD', sessionId: 1, time: 1 } as CurrentVideo;
+  act(() => void store.dispatch(VideoActions.setCurrentVideo(other)));
+  act(() => void store.dispatch(VideoActions.seekTo(30)));
+  act(() => ref.current?.play({ id: 8, type: 'LIVE' }));
+  await wait();
+  expect(getLoaded()).toEqual(['7', '8']);
+  expect(fakePlayer.mounts).toBe(1);
+  expect(fakePlayer.commands.map(([name]) => name)).toEqual(['load', 'unload', 'load']);
+});
+
+it('is silent while its page is hidden or another player plays', async () => {
+  const { getLoaded, hide, show, store } = await open();
+  hide();
+  expect(screen.getByTestId(TestIDs.LOADER)).toBeTruthy();
+  show();
+  await wait();
+  expect(getLoaded()).toEqual(['7', '7']);
+  act(() => void store.dispatch(PlayerStateActions.setPlayerActive(true)));
+  await wait();
+  expect(screen.queryByLabelText('Video')).toBeNull();
+});

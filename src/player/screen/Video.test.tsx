@@ -1,0 +1,136 @@
+import { act } from '@testing-library/react-native';
+import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
+import { ContentActions } from '#/content/actions';
+import { WebSocketManager } from '#/live/WebSocketManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { openTestPlayer } from '../host/openTestPlayer';
+import { VideoActions } from '../video/actions';
+
+jest.mock('../controls/BuiltInPlayer', () => ({
+  BuiltInPlayer: jest.requireActual('../host/openTestPlayer').FakePlayer,
+}));
+
+jest.mock('#/components/access/navigateToVideoIfHasAccess', () => ({
+  navigateToVideoIfHasAccess: jest.fn(),
+}));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  SupportedFeatures.updateConfig({ enableMiniPlayer: false, enableHeartbeatTracking: true });
+});
+afterEach(() => jest.useRealTimers());
+
+type Test = ReturnType<typeof openTestPlayer>;
+
+const reach = (test: Test, currentPosition: number, fields = {}) =>
+  test.emit('topPlaybackPositionChangedEvent', {
+    currentPosition,
+    seekableDuration: 100,
+    viewingContext: {},
+    ...fields,
+  });
+
+it('tells analytics how a video was watched', async () => {
+  const test = openTestPlayer();
+  await test.play({ id: 5 }, { title: 'Final' });
+  test.emit('topPlayerStateChangedEvent', { state: 'LOADING' });
+  test.emit('topPlayerStateChangedEvent', { state: 'LOADED' });
+  const described = { id: 5, type: 'VOD', title: 'Final', viewType: 'portrait', isTrailer: false };
+  expect(test.getTracked('video.start')).toMatchObject([{ ...described, content_id: 5 }]);
+
+  // Steady playback counts, a seek over half of the video doesn't.
+  for (const position of [0, 6, 12, 18, 80, 86]) {
+    reach(test, position, { viewingContext: { isAirplaying: true } });
+    await test.wait(6000);
+  }
+  expect(test.getTracked('video.watchtime.15.s')).toHaveLength(1);
+  expect(test.getTracked('video.75.percent')).toHaveLength(1);
+  expect(test.getTracked('video.heartbeat')).toHaveLength(6);
+  expect(test.getTracked('video.heartbeat')[0]).toMatchObject({ viewType: 'airplay' });
+
+  test.emit('topSeekEndedEvent', { seekStartAt: 86, seekEndAt: 20 });
+  test.emit('topHttpErrorEvent', { code: 404, reason: 3 });
+  test.emit('topPlaybackErrorEvent', { message: 'No picture', reason: 'none' });
+  expect(test.getTracked('video.playback.seek')).toMatchObject([{ direction: 'backward' }]);
+  expect(test.getTracked('video.error')).toMatchObject([
+    { errorCode: 404, errorReason: 'NOT_FOUND' },
+    { errorMessage: 'No picture' },
+  ]);
+  expect(test.getTracked('video.error')[1]).not.toHaveProperty('errorReason');
+
+  test.emit('topCloseButtonTapEvent');
+  await test.wait(300);
+  expect(test.getTracked('video.exit')).toMatchObject([described]);
+});
+
+it('goes to a chapter each time it is pressed', async () => {
+  const test = openTestPlayer();
+  await test.play({ id: 5 });
+  for (let press = 0; press < 2; press += 1) {
+    await act(async () => void test.store.dispatch(VideoActions.seekTo(0)));
+  }
+  expect(test.getCommands('seekToPosition')).toEqual([{ position: 0 }, { position: 0 }]);
+  expect(test.getCurrent()?.seekPosition).toBeNull();
+});
+
+it('closes after a trailer, which leaves no progress', async () => {
+  const test = openTestPlayer();
+  await test.play({ id: 5, isTrailer: true });
+  reach(test, 50);
+  test.emit('topPlayerStateChangedEvent', { state: 'ENDED' });
+  await test.wait(300);
+  expect(test.getCurrent()).toBeUndefined();
+  expect(test.store.getState().heartbeats[5]).toBeUndefined();
+});
+
+it('opens a video of an event that is over, once', async () => {
+  const test = openTestPlayer();
+  await test.play({ id: 7 }, { type: 'LIVE', live: true });
+  const { sessionId = 0 } = test.getCurrent() ?? {};
+  const contentList = [{ id: 8, type: 'VOD', accessLevel: 'DENIED' }];
+  const paging = { lastSeen: null, moreDataAvailable: false };
+  act(() => {
+    test.store.dispatch(
+      ContentActions.fetchContentsByEventIdSuccess({ contentList, eventId: 7, paging }),
+    );
+    test.store.dispatch(VideoActions.createVideoSessionFailure({ sessionId, error: 0 }));
+  });
+  await test.wait(60_000);
+  const opened = jest.mocked(navigateToVideoIfHasAccess).mock.calls.map(([, video]) => video);
+  expect(opened).toMatchObject([{ id: 8, type: 'VOD' }]);
+});
+it('shows the programme of a guide channel at the moment that plays', async () => {
+  const test = openTestPlayer();
+  const now = Date.now();
+  const hour = 3_600_000;
+  const programme = (episode: string, from: number) => ({
+    id: from,
+    episode,
+    startDate: new Date(now + from * hour).toISOString(),
+    endDate: new Date(now + (from + 1) * hour).toISOString(),
+  });
+  const programmingInfo = {
+    channelId: 3,
+    currentProgramme: programme('Live now', -0.5),
+    nextProgramme: programme('Later', 0.5),
+  };
+  await test.play({ id: 7 }, { type: 'LIVE', live: true, programmingInfo });
+  expect(test.getView().nowPlaying).toMatchObject({ title: 'Live now' });
+
+  const fetchBack = jest.spyOn(ContentActions, 'fetchPastProgrammes');
+  for (const minutes of [-90, -89]) {
+    reach(test, 0, { currentDate: (now + minutes * 60_000) / 1000 });
+    await test.wait(6000);
+  }
+  expect(fetchBack).toHaveBeenCalledTimes(1);
+});
+
+it('leaves no listener behind', async () => {
+  const removed = jest.spyOn(WebSocketManager, 'removeEventListeners');
+  const test = openTestPlayer();
+  await test.play({ id: 5 });
+  test.unmount();
+  expect(removed).toHaveBeenCalledTimes(1);
+  expect(test.getTracked('video.exit')).toEqual([]);
+  expect(test.store.getState().video.sessions).not.toEqual({});
+});

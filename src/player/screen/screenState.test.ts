@@ -1,0 +1,60 @@
+import type { ContentItem } from '#/content/types';
+import { getScreenState, type VideoScreenState } from './screenState';
+import type { VideoInputs } from './useVideoInputs';
+
+const hour = 3_600_000;
+const live = { type: 'LIVE', live: false };
+const premiere = {
+  isPremiereVod: true,
+  premiereRelease: {
+    type: 'PREMIERE',
+    scheduledAt: new Date(Date.now() + hour).toISOString(),
+    state: 'RELEASED',
+  },
+} as Partial<ContentItem>;
+
+interface Case {
+  video?: Partial<ContentItem>;
+  inputs?: Partial<VideoInputs>;
+  isCastReconnect?: boolean;
+}
+const offline = { isOffline: true };
+const download = { eventInfo: { shouldPlayOffline: true } } as Partial<VideoInputs>;
+const onMobileData = { isConnectedToWifi: false };
+
+it.each<[VideoScreenState, string, Case]>([
+  ['PLAYER', 'before anything is known', {}],
+  ['PLAYER', 'with access', { video: { accessLevel: 'GRANTED' } }],
+  ['NO_ACCESS', 'without access', { video: { accessLevel: 'DENIED' } }],
+  ['ERROR', 'after a failure', { inputs: { videoSession: { error: 0, video: {} } as never } }],
+  ['LOADING', 'while closed', { inputs: { displayType: 'closed' } }],
+  [
+    'LOADING',
+    'while a past event is looked up',
+    { inputs: { contentByEventId: { isFetching: true } as never } },
+  ],
+  ['LIVE_UPCOMING', 'before an event', { video: { ...live, startDate: Date.now() + hour } }],
+  ['LIVE_UPCOMING', 'for an event without a date', { video: live }],
+  ['LIVE_ENDED', 'after an event', { video: { ...live, startDate: Date.now() - hour } }],
+  ['PLAYER', 'for a premiere to come', { video: { accessLevel: 'DENIED', ...premiere } }],
+  ['OFFLINE', 'without a connection', { inputs: offline }],
+  ['PLAYER', 'without a connection, from the device', { inputs: { ...offline, ...download } }],
+  ['PLAYER', 'while a device still plays', { inputs: offline, isCastReconnect: true }],
+  ['WIFI_PLAYBACK_ONLY', 'on mobile data', { inputs: onMobileData }],
+  [
+    'PLAYER',
+    'on mobile data that may be used',
+    { inputs: { ...onMobileData, useMobileData: true } },
+  ],
+])('is %s %s', (state, _when, { video = {}, inputs, isCastReconnect = false }) => {
+  const all = {
+    displayType: 'embedded',
+    eventInfo: {},
+    isConnectedToWifi: true,
+    isOffline: false,
+    useMobileData: false,
+    videoSession: { video: { type: 'VOD', ...video } },
+    ...inputs,
+  } as VideoInputs;
+  expect(getScreenState(all, isCastReconnect)).toBe(state);
+});
