@@ -101,10 +101,11 @@ export function HeroSlider({
   // The height of the status bar is known late, and no input.
   'use no memo';
   const window = useWindowDimensions();
-  const [current, setCurrent] = useState(0);
+  const [settled, setSettled] = useState(0);
   const isInBackground = useIsInBackground();
   const scrollX = useSharedValue(0);
   const slides = heroes.filter(isDrawable);
+  const current = Math.min(settled, slides.length - 1);
   const report = useSlideReports(slides, shared.isVisible);
 
   const isCard = heroLayout === HeroLayoutType.CARD_STYLE_HERO;
@@ -130,7 +131,7 @@ export function HeroSlider({
   const settle = (position: number) => {
     if (position === current) return;
     report(position);
-    setCurrent(position);
+    setSettled(position);
   };
   const spacing = withSpacing && { marginTop: Style.STATUS_BAR_HEIGHT };
   return (

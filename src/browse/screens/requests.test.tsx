@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import type { AppAction } from '#/app/store';
 import { TestIDs } from '#/app/TestIDs';
 import { ContentActions } from '#/content/actions';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
@@ -18,8 +19,7 @@ function open(screenElement: ReactElement) {
   const app = openTestApp();
   const dispatch = jest.spyOn(app.store, 'dispatch');
   app.draw(screenElement);
-  const receive = (action: Parameters<typeof dispatch>[0]) =>
-    act(() => void app.store.dispatch(action));
+  const receive = (action: AppAction) => act(() => void app.store.dispatch(action));
   return { dispatch, receive };
 }
 

@@ -32,7 +32,6 @@ export interface BucketListProps {
   /** The only row is a guide. */
   isBucketListEPGOnly?: boolean;
   isFetching: boolean;
-  isFetchingNext?: boolean;
   /** Rows are titled by their days. */
   isSchedule?: boolean;
   /** The colour of the page's background. */

@@ -97,7 +97,6 @@ export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProp
       heroes={record.heroes ?? undefined}
       heroLayout={record.heroLayout}
       isFetching={record.isFetching}
-      isFetchingNext={record.isFetchingNext}
       isOffline={isOffline}
     />
   );

@@ -40,7 +40,6 @@ export interface SectionWithBucketsPureProps {
   /** A channel of the guide row plays above the page. */
   hasBackgroundVideo?: boolean;
   isFetching: boolean;
-  isFetchingNext?: boolean;
   isOffline?: boolean;
   canSectionFetchMore: boolean;
   canBucketFetchMore?: (bucketId: string) => boolean;
@@ -103,7 +102,6 @@ export function SectionWithBucketsPure({
   heroLayout,
   hasBackgroundVideo = false,
   isFetching,
-  isFetchingNext,
   isOffline = false,
   canSectionFetchMore,
   canBucketFetchMore,
@@ -194,7 +192,6 @@ export function SectionWithBucketsPure({
         isBucketListEPGOnly={isGuideFirst && buckets.length === 1}
         // Until the page has asked, it isn't empty but on its way.
         isFetching={isFetching || !hasAsked}
-        isFetchingNext={isFetchingNext}
         isHeroExpected={showHero && section === ContentSection.HOME}
         isSchedule={isSchedule}
         ListComponentHeader={header}

@@ -80,7 +80,9 @@ test('what is chosen in the sheet reaches the page at once', () => {
   expect(Sheet).toBe(CMSActionSheet);
 
   const dismiss = jest.fn();
-  render(<CMSActionSheet {...(inputs as ComponentProps<typeof CMSActionSheet>)} dismiss={dismiss} />);
+  render(
+    <CMSActionSheet {...(inputs as ComponentProps<typeof CMSActionSheet>)} dismiss={dismiss} />,
+  );
   const all: FilterState = { genre: ['boxing'], year: ['2027'] };
   act(() => fireEvent.press(screen.getByText('{"genre":["boxing"]}')));
   expect(setFilterState).toHaveBeenCalledWith(all);
