@@ -5,6 +5,7 @@ import { TestIDs } from '#/app/TestIDs';
 import type { HeroRecord } from '#/content/types';
 import { openTestApp } from '#/navigation/openTestApp';
 import { host } from '#/platform/navigation';
+import type { ComponentListener } from '#/platform/navigation/types';
 import type { AnimatedBackground } from './AnimatedBackground';
 import { HeroSlider } from './HeroSlider';
 
@@ -92,11 +93,22 @@ test('nothing previews out of sight, nor behind a modal or another screen', () =
     hear = listener as typeof hear;
     return { remove: () => undefined };
   });
+  const bind = jest.spyOn(host, 'bindComponent');
   draw([makeHero(1)]);
+  const [, home] = bind.mock.calls[0] as [string, Required<ComponentListener>];
+  const event = { componentId: 'home', componentName: 'home' };
   mockPreview.mockClear();
   act(() => hear('showModal'));
   expect(getPreviews()).toEqual([]);
   act(() => hear('dismissModal'));
+  expect(getPreviews()).toContain(1);
+
+  mockPreview.mockClear();
+  act(() => home.componentDidDisappear(event));
+  act(() => hear('showModal'));
+  act(() => hear('dismissModal'));
+  expect(getPreviews()).toEqual([]);
+  act(() => home.componentDidAppear(event));
   expect(getPreviews()).toContain(1);
   listen.mockRestore();
 });

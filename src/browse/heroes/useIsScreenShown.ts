@@ -1,22 +1,26 @@
 import { useEffect, useState } from 'react';
 import { navigation } from '#/platform/navigation';
 
-/** Whether a screen is in front; any modal covers it. */
+/** Whether a screen is in front: nothing was pushed over it, and no modal covers it. */
 export function useIsScreenShown(componentId: string): boolean {
-  const [isShown, setShown] = useState(true);
+  const [isInFront, setInFront] = useState(true);
+  const [isCovered, setCovered] = useState(false);
   useEffect(() => {
     const subscription = navigation.onCommandStarted(command => {
-      if (command === 'showModal') setShown(false);
-      else if (command === 'dismissModal') setShown(true);
+      if (command === 'showModal') setCovered(true);
+      else if (command === 'dismissModal') setCovered(false);
     });
     return () => subscription.remove();
   }, []);
   useEffect(() => {
     const subscription = navigation.bindComponent(componentId, {
-      componentDidAppear: () => setShown(true),
-      componentDidDisappear: () => setShown(false),
+      componentDidAppear: () => {
+        setInFront(true);
+        setCovered(false);
+      },
+      componentDidDisappear: () => setInFront(false),
     });
     return () => subscription.remove();
   }, [componentId]);
-  return isShown;
+  return isInFront && !isCovered;
 }
