@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { ConnectionStateActions } from '#/app/state/connection/actions';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
+import { navigation } from '#/platform/navigation';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { VideoActions } from '../video/actions';
 import type { SessionVideo } from '../video/types';
@@ -187,5 +188,38 @@ describe('a live event', () => {
       async () => void test.store.dispatch(LiveEventActions.addedEvent(isLive(true).content)),
     );
     expect(reload).toHaveBeenCalledTimes(3);
+  });
+});
+
+describe('an order from elsewhere', () => {
+  it.each([
+    ['makes room for a link', { switchToMiniSize: true }, true, 'miniPlayer'],
+    ['closes where there is no mini player', { switchToMiniSize: true }, false, 'naked'],
+    ['leaves a large player alone', { closeMiniPlayer: true }, true, 'regular'],
+  ])('%s', async (_case, order, enableMiniPlayer, layout) => {
+    SupportedFeatures.updateConfig({ enableMiniPlayer });
+    const test = openTestPlayer();
+    const answer = jest.spyOn(navigation, 'updateProps').mockResolvedValue();
+    await test.play({ id: 5 });
+    test.give(order);
+    await test.wait(300);
+    expect(getLayout(test)).toBe(layout);
+    const [name = ''] = Object.keys(order);
+    expect(answer).toHaveBeenCalledWith('VIDEO_OVERLAY', { [name]: false });
+  });
+
+  it('hides the bar of a cast video while the side menu is open', async () => {
+    const test = openTestPlayer();
+    const isBarVisible = () => test.store.getState().data.playerState.isMiniBarVisible;
+    await test.play({ id: 5 });
+    test.emit('topCastStatusChangedEvent', { isCasting: true, isReconnect: false });
+    test.emit('topCloseButtonTapEvent');
+    await test.wait(300);
+    expect([getLayout(test), isBarVisible()]).toEqual(['miniBar', true]);
+    test.give({ hideMiniBar: true });
+    expect(isBarVisible()).toBe(false);
+    test.give({ hideMiniBar: false });
+    await test.wait(400);
+    expect(isBarVisible()).toBe(true);
   });
 });

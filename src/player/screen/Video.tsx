@@ -12,6 +12,7 @@ import { transformPlayerConfig } from '../config/transformPlayerConfig';
 import { transformViewConfig } from '../config/transformViewConfig';
 import { PlayerDisplayType } from '../config/vocabulary';
 import { VideoDetails } from '../details/VideoDetails';
+import { hasSidebarContent } from '../sidebar/hasSidebarContent';
 import { VideoPlayer } from '../view/VideoPlayer';
 import { VideoPlayerCountdown } from '../view/VideoPlayerCountdown';
 import { VideoPlayerThumbnail } from '../view/VideoPlayerThumbnail';
@@ -88,7 +89,7 @@ function getViewConfig({ controller, inputs, held }: PartProps) {
   const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
   const { video } = controller;
   const isWhole = displayType === FULLSCREEN || displayType === EMBEDDED;
-  return transformViewConfig({
+  const config = transformViewConfig({
     fullScreenOnly: inputs.fullScreenOnly,
     isDownloadedContent: controller.isDownloadPlayed,
     isTrailer: inputs.isTrailer,
@@ -107,6 +108,8 @@ function getViewConfig({ controller, inputs, held }: PartProps) {
     videoSession,
     navigationProps: { adConfig, playlistId, relatedVideoPayload, seasonId, shouldPlayOffline },
   });
+  const side = config.plugins?.overlays.side;
+  return side && !hasSidebarContent(side) ? { ...config, plugins: undefined } : config;
 }
 
 /** Mounted for as long as the screen: a picture that is taken out of the page begins anew. */
