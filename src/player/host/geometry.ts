@@ -74,7 +74,7 @@ export function getFrame(
     case PlayerDisplayType.CLOSED:
       return { x: 0, y: size.height, width: size.width, height: 0 };
     case PlayerDisplayType.EMBEDDED:
-      return { x: 0, y: TOP_VIEW_HEIGHT, ...size };
+      return { ...size, x: 0, y: TOP_VIEW_HEIGHT, height: size.height - TOP_VIEW_HEIGHT };
     default:
       return { x: 0, y: 0, ...size };
   }

@@ -23,10 +23,9 @@ export class LiveNews {
   }
 
   stop(): void {
-    WebSocketManager.removeEventListeners(getEventChannels());
+    WebSocketManager.removeEventListeners([...getEventChannels(), pubnubChannels.epg()]);
     if (!this.isGuideOurs) return;
     this.isGuideOurs = false;
-    WebSocketManager.removeEventListener(pubnubChannels.epg());
     WebSocketManager.unsubscribeFromChannels(pubnubChannels.epgWithHandlers());
   }
 }

@@ -55,6 +55,8 @@ function getIsFullScreen({ displayType, embed, fullScreenOnly }: VideoInputs): b
 
 /** Stands in the player's place while there is a reason not to play. */
 function StillPicture({ controller, inputs, held, isFullScreen }: PartProps) {
+  // The clock and the window decide what is shown, and neither is an input.
+  'use no memo';
   const { componentId, embed = false, videoSession } = inputs;
   const { screenState } = controller;
   const video = videoSession?.video ?? {};

@@ -8,6 +8,7 @@ import { DownloadManager } from '#/downloads/DownloadManager';
 import { NavigationState } from '#/navigation/NavigationState';
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { NavigationOrientations } from '#/navigation/orientations';
+import { device } from '#/platform/device';
 import { keyboard } from '#/platform/keyboard';
 import { Slice } from '#/platform/slice/Slice';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -336,12 +337,14 @@ export class VideoController {
     this.requestLayout(target, isTurned);
   };
 
-  /** A player inside a page has nothing to close, but its full screen. */
+  /** In a page and in a browser the way back leads out of full screen first. */
   readonly handleBackPress = (): boolean => {
-    const { componentId, displayType, embed } = this.inputs;
-    if (!this.isFullOrEmbedded || (embed && displayType !== FULLSCREEN)) return false;
-    if (embed) OrientationManager.setFullScreen(componentId);
-    else void this.goBack();
+    const { displayType, embed = false, fullScreenOnly = false } = this.inputs;
+    const isLeavable = displayType === FULLSCREEN && !fullScreenOnly;
+    if (isLeavable && (embed || device.isBrowser))
+      this.handlers.onFullScreenButtonTappedEvent?.({});
+    else if (this.isFullOrEmbedded && !embed) void this.goBack();
+    else return false;
     return true;
   };
 

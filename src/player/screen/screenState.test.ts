@@ -27,6 +27,7 @@ it.each<[VideoScreenState, string, Case]>([
   ['PLAYER', 'with access', { video: { accessLevel: 'GRANTED' } }],
   ['NO_ACCESS', 'without access', { video: { accessLevel: 'DENIED' } }],
   ['ERROR', 'after a failure', { inputs: { videoSession: { error: 0, video: {} } as never } }],
+  ['ERROR', 'for what is no video', { inputs: { eventInfo: { type: undefined } } }],
   ['LOADING', 'while closed', { inputs: { displayType: 'closed' } }],
   [
     'LOADING',
@@ -49,7 +50,7 @@ it.each<[VideoScreenState, string, Case]>([
 ])('is %s %s', (state, _when, { video = {}, inputs, isCastReconnect = false }) => {
   const all = {
     displayType: 'embedded',
-    eventInfo: {},
+    eventInfo: { type: 'VOD' },
     isConnectedToWifi: true,
     isOffline: false,
     useMobileData: false,

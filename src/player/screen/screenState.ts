@@ -56,5 +56,6 @@ export function getScreenState(inputs: VideoInputs, isCastReconnect: boolean): V
     return VideoScreenState.WIFI_PLAYBACK_ONLY;
   }
   // A `VideoError` may be 0. While the session is fetched there is none, and the player begins.
-  return videoSession?.error === undefined ? VideoScreenState.PLAYER : VideoScreenState.ERROR;
+  const isPlayable = eventInfo.type !== undefined && videoSession?.error === undefined;
+  return isPlayable ? VideoScreenState.PLAYER : VideoScreenState.ERROR;
 }

@@ -140,10 +140,12 @@ it('brings the streams of an event that has begun since, on the same session', a
   await test.dispatch(VideoActions.createVideoSessionRequest(asked));
   expect(test.getSession()?.error).toBeUndefined();
 
+  event.live = true;
   event.streams = [{ protocol: 'HLS', url: 'https://cdn.example/live.m3u8' }];
   await test.dispatch(VideoActions.reloadVideoSessionRequest({ sessionId: 7, ...byManifest }));
   expect(test.getSession()).toMatchObject({
     identifier: { seasonId: 3 },
+    video: { live: true },
     streamInfo: { hls: [{ url: 'https://cdn.example/live.m3u8' }] },
   });
 });

@@ -9,8 +9,10 @@ import { getIsUpcomingEvent } from '#/content/contentKinds';
 import { getVodReleaseScheduleAt } from '#/content/releases';
 import { handleFetchContentById } from '#/content/sagas';
 import { ContentSelectors } from '#/content/selectors';
+import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId, ContentItem } from '#/content/types';
-import { AccessTypes, EContentType } from '#/content/vocabulary';
+import { AccessTypes, EContentType, isContentLive } from '#/content/vocabulary';
+import { LiveEventActions } from '#/flows/liveEvent/actions';
 import type { ChapterCue } from '../chapters/getAnnotations';
 import { handleGetAnnotations } from '../chapters/handleGetAnnotations';
 import { LiveAnnotationActions } from '../liveAnnotation/actions';
@@ -96,6 +98,18 @@ function* fetchUpNext(request: VideoSessionRequest) {
   yield race([take(isResult), delay(UP_NEXT_PATIENCE_MS)]);
 }
 
+/** Every screen goes by the stored record, which may be from before the event began or ended. */
+function* updateLiveEvent(event: ContentItem) {
+  const stored: ContentItem | undefined = yield select(
+    ContentSelectors.getContent,
+    contentKey(event.type, event.id),
+  );
+  if (!isContentLive(event) || !stored || stored.live === event.live) return;
+  yield put(
+    event.live ? LiveEventActions.addedEvent(event) : LiveEventActions.removedEvent(event.id),
+  );
+}
+
 /** One request says everything. */
 function* askManifest(target: Target, request: PlaybackRequest) {
   const { includePlaybackDetails, mediaCapabilities } = request;
@@ -105,6 +119,7 @@ function* askManifest(target: Target, request: PlaybackRequest) {
     mediaCapabilities,
   });
   if (!isGranted(manifest)) return undefined;
+  yield call(updateLiveEvent, manifest);
   const { annotations, duration, id: eventId, streams } = manifest;
   const streamInfo: StreamInfo = {
     ...VideoTransformers.normalizeStreamDataV5(streams),
