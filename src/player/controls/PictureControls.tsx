@@ -81,6 +81,7 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
         onResponderRelease={handleTap}
         onStartShouldSetResponder={() => true}
         style={StyleSheet.absoluteFill}
+        testID="playerTouches"
       />
       <Animated.View
         pointerEvents="none"

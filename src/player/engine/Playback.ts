@@ -12,7 +12,7 @@ import { LIVE_EDGE_MS } from '../config/vocabulary';
 import type { PlayerEventName, PlayerEventRecords } from '../view/events';
 import { RNHttpErrorReason, RNPlayerState } from '../view/vocabulary';
 import { chooseTracks } from './chooseTracks';
-import type { PlayerState } from './PlayerState';
+import { IDLE_STATE, type PlayerState } from './PlayerState';
 import { ServiceError } from './playerService';
 import { FinalProblem, ProblemKind, type ResolvedVideo, resolveVideo } from './resolveVideo';
 import { WatchReport } from './WatchReport';
@@ -165,7 +165,8 @@ export class Playback {
     this.stream?.close();
     this.stream = undefined;
     const { isPictureInPicture } = this.host.getState();
-    this.host.update({ stream: undefined, subtitleLines: [], isPictureInPicture: false });
+    const { subtitleLines } = IDLE_STATE;
+    this.host.update({ stream: undefined, subtitleLines, isPictureInPicture: false });
     if (isPictureInPicture) this.host.emit('onExitPipEvent');
   }
 

@@ -1,0 +1,161 @@
+import type Hls from 'hls.js';
+import { BrowserStream } from './BrowserStream';
+import { loadHls } from './hlsLibrary';
+import type { StreamRequest } from './types';
+
+jest.mock('./hlsLibrary', () => ({ loadHls: jest.fn() }));
+
+type Handler = (event: string, data: object) => void;
+const English = { name: 'English', lang: 'en' };
+const Spanish = { name: 'Español', lang: 'es' };
+
+/** Stands for the reader of streams, which plays nothing without a real browser. */
+class TestHls {
+  static readonly isSupported = () => true;
+  static readonly Events = {
+    MANIFEST_PARSED: 'parsed',
+    ERROR: 'error',
+    AUDIO_TRACKS_UPDATED: 'audio',
+    AUDIO_TRACK_SWITCHED: 'audioSwitched',
+    SUBTITLE_TRACKS_UPDATED: 'subtitles',
+    SUBTITLE_TRACK_SWITCH: 'subtitleSwitch',
+  };
+  static readonly ErrorTypes = { MEDIA_ERROR: 'media' };
+  static latest: TestHls;
+
+  readonly handlers = new Map<string, Handler>();
+  readonly levels = [{ bitrate: 500 }, { bitrate: 1400 }, { bitrate: 3000 }];
+  readonly allAudioTracks = [English, Spanish];
+  readonly allSubtitleTracks = [English, Spanish];
+  audioTracks = this.allAudioTracks;
+  subtitleTracks = this.allSubtitleTracks;
+  audioTrack = 0;
+  subtitleTrack = -1;
+  autoLevelCapping = -1;
+  subtitleDisplay = true;
+  readonly setAudioOption = jest.fn();
+  readonly setSubtitleOption = jest.fn();
+  readonly attachMedia = jest.fn();
+  readonly loadSource = jest.fn();
+  readonly startLoad = jest.fn();
+  readonly recoverMediaError = jest.fn();
+  readonly destroy = jest.fn();
+
+  constructor(readonly config: { startPosition: number }) {
+    TestHls.latest = this;
+  }
+
+  on(event: string, handler: Handler): void {
+    this.handlers.set(event, handler);
+  }
+
+  tell(event: string, data: object = {}): void {
+    this.handlers.get(event)?.(event, data);
+  }
+}
+
+const listener = {
+  ...{ onReady: jest.fn(), onStateChange: jest.fn(), onTimeChange: jest.fn() },
+  ...{ onSeeked: jest.fn(), onTracksChange: jest.fn(), onSubtitlesChange: jest.fn() },
+  ...{ onFailure: jest.fn(), onPictureInPictureChange: jest.fn() },
+  onExternalPlaybackChange: jest.fn(),
+};
+
+const request: StreamRequest = {
+  url: 'https://streams.test/index.m3u8',
+  ...{ isLive: false, isPaused: false, isMuted: false, rate: 1, subtitles: [] },
+  chooseTracks: () => ({}),
+};
+
+async function open(change: Partial<StreamRequest> = {}) {
+  const stream = new BrowserStream({ ...request, ...change }, listener);
+  await Promise.resolve();
+  await Promise.resolve();
+  TestHls.latest.tell('parsed');
+  return { stream, hls: TestHls.latest, element: stream.element };
+}
+
+/** So many seconds are loaded from where the video stands. */
+function buffer(element: HTMLVideoElement, seconds: number): void {
+  const buffered = { length: 1, start: () => 0, end: () => element.currentTime + seconds };
+  Object.defineProperty(element, 'buffered', { value: buffered, configurable: true });
+}
+
+const broken = { fatal: true, type: 'network', details: 'fragLoadError' };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  jest.mocked(loadHls).mockResolvedValue(TestHls as unknown as typeof Hls);
+  const { prototype } = HTMLMediaElement;
+  jest.spyOn(prototype, 'play').mockResolvedValue();
+  jest.spyOn(prototype, 'pause').mockReturnValue();
+  jest.spyOn(prototype, 'load').mockReturnValue();
+  Object.defineProperty(prototype, 'textTracks', { value: new EventTarget(), configurable: true });
+  Object.assign(prototype.textTracks, { [Symbol.iterator]: () => [][Symbol.iterator]() });
+});
+afterEach(() => jest.useRealTimers());
+
+test('the languages and the limit stand before anything is loaded', async () => {
+  const { hls } = await open({
+    startAt: 30,
+    maxBitrate: 1500,
+    chooseTracks: () => ({ audioId: '1' }),
+  });
+  expect(hls.config.startPosition).toBe(30);
+  expect(hls.setAudioOption).toHaveBeenCalledWith(Spanish);
+  const [none] = hls.setSubtitleOption.mock.lastCall;
+  expect([English.name, Spanish.name]).not.toContain(none.name);
+  expect(hls.autoLevelCapping).toBe(1);
+});
+
+test('what is loaded plays on while the rest is asked for again', async () => {
+  const { element, hls } = await open();
+  buffer(element, 20);
+  hls.tell('error', broken);
+  expect(listener.onFailure).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(3000);
+  expect(hls.startLoad).toHaveBeenCalledTimes(1);
+
+  hls.tell('error', { ...broken, response: { code: 404 }, frag: { type: 'main', end: 44 } });
+  buffer(element, 0);
+  element.dispatchEvent(new Event('waiting'));
+  expect(listener.onFailure).toHaveBeenCalledWith({
+    status: 404,
+    message: 'fragLoadError',
+    resumeAt: 44,
+  });
+  expect(listener.onStateChange).not.toHaveBeenCalled();
+});
+
+test('without its subtitles the video goes on', async () => {
+  const { hls } = await open();
+  hls.tell('error', { ...broken, frag: { type: 'subtitle' } });
+  expect(hls.subtitleTrack).toBe(-1);
+  expect(hls.startLoad).toHaveBeenCalledTimes(1);
+  expect(listener.onFailure).not.toHaveBeenCalled();
+});
+
+test('where a page may not play by itself, the viewer finds a paused video', async () => {
+  jest
+    .mocked(HTMLMediaElement.prototype.play)
+    .mockRejectedValue(Object.assign(new Error('touch first'), { name: 'NotAllowedError' }));
+  await open();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(listener.onStateChange).toHaveBeenCalledWith('paused');
+});
+
+test('a closed stream leaves nothing behind and says nothing more', async () => {
+  const { element, hls, stream } = await open();
+  document.body.append(element);
+  stream.close();
+  expect(document.querySelector('video')).toBeNull();
+  expect(hls.destroy).toHaveBeenCalled();
+  element.dispatchEvent(new Event('playing'));
+  expect(listener.onStateChange).not.toHaveBeenCalled();
+
+  const { latest } = TestHls;
+  new BrowserStream(request, listener).close();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(TestHls.latest).toBe(latest);
+});

@@ -1,0 +1,199 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { openTestApp } from '#/navigation/openTestApp';
+import { playerPlatform } from '#/platform/player/view';
+import type { StreamListener } from '#/platform/player/view/types';
+import { HaldenTestID as ids } from '../config/HaldenTestID';
+import { transformPlayerConfig } from '../config/transformPlayerConfig';
+import { transformViewConfig } from '../config/transformViewConfig';
+import type { VideoResolvableSource } from '../config/types';
+import { resolveVideo } from '../engine/resolveVideo';
+import { PlayerView, type PlayerViewRef } from '../view/PlayerView';
+import { RNPlayerViewDisplayType } from '../view/vocabulary';
+
+const { MAX, MINI_BAR, MINI_PLAYER, NAKED, REGULAR } = RNPlayerViewDisplayType;
+
+jest.mock('#/platform/player/view', () => ({
+  playerPlatform: {
+    prepare: jest.fn(),
+    open: jest.fn(),
+    isPictureInPictureSupported: () => false,
+    Picture: 'Picture',
+  },
+}));
+jest.mock('../engine/resolveVideo', () => ({
+  ...jest.requireActual('../engine/resolveVideo'),
+  resolveVideo: jest.fn(),
+}));
+jest.mock('../engine/playerService', () => ({
+  ...jest.requireActual('../engine/playerService'),
+  callService: jest.fn(async () => ({ response: { ok: true }, parsedData: {} })),
+}));
+
+const stream = {
+  ...{ play: jest.fn(), pause: jest.fn(), seek: jest.fn(), close: jest.fn() },
+  ...{ chooseTracks: jest.fn(), setMuted: jest.fn(), setRate: jest.fn() },
+  ...{ setMaxBitrate: jest.fn(), togglePictureInPicture: jest.fn() },
+};
+const source: VideoResolvableSource = {
+  id: '7',
+  isLive: false,
+  beaconContext: { viewType: 'STANDARD' },
+};
+const handlers = {
+  onCloseButtonTapEvent: jest.fn(),
+  onFullScreenButtonTappedEvent: jest.fn(),
+  onSubtitleTrackChangedEvent: jest.fn(),
+};
+let listener: StreamListener;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  jest.mocked(playerPlatform.open).mockImplementation((_request, given) => {
+    listener = given;
+    return stream;
+  });
+  jest.mocked(resolveVideo).mockResolvedValue({
+    record: { id: 7, type: 'VOD', title: 'Main event' },
+    url: 'https://streams.test/7',
+    subtitles: [],
+  });
+  openTestApp();
+});
+afterEach(() => jest.useRealTimers());
+
+const player = (displayType: RNPlayerViewDisplayType, ref = createRef<PlayerViewRef>()) => (
+  <PlayerView
+    {...handlers}
+    playerConfig={transformPlayerConfig({})}
+    ref={ref}
+    viewConfig={transformViewConfig({ displayType })}
+  />
+);
+
+/** A player in which a video runs, one quarter of it seen. */
+async function play(displayType: RNPlayerViewDisplayType) {
+  const ref = createRef<PlayerViewRef>();
+  const view = render(player(displayType, ref));
+  await act(async () => {
+    ref.current?.load({ source, autoPlay: true });
+    await jest.advanceTimersByTimeAsync(0);
+    listener.onReady();
+    listener.onStateChange('playing');
+    listener.onTimeChange({ position: 25, start: 0, end: 100 });
+  });
+  return view;
+}
+const press = (id: string) => fireEvent.press(screen.getByTestId(id));
+const isAcceptingTouches = (id: string) => {
+  let node = screen.queryByTestId(id);
+  while (node && node.props['pointerEvents'] !== 'none') node = node.parent;
+  return node === null;
+};
+
+test('the controls pause, go on, jump and seek', async () => {
+  await play(REGULAR);
+  press(ids.playPauseButton);
+  expect(stream.pause).toHaveBeenCalledTimes(1);
+  press(ids.fastForwardButton);
+  expect(stream.seek).toHaveBeenLastCalledWith(55);
+
+  const bar = screen.getByLabelText(getLabel(LABELS.ttsSeekBar));
+  const touch = (pageX: number) => ({ nativeEvent: { locationX: pageX - 10, pageX } });
+  fireEvent(bar, 'layout', { nativeEvent: { layout: { width: 200 } } });
+  fireEvent(bar, 'responderGrant', touch(110));
+  fireEvent(bar, 'responderMove', touch(30));
+  fireEvent(bar, 'responderRelease');
+  expect(stream.seek).toHaveBeenLastCalledWith(10);
+  fireEvent(bar, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  expect(stream.seek).toHaveBeenLastCalledWith(20);
+});
+
+test('they go while nobody uses them, and come back with a tap or a pause', async () => {
+  await play(MAX);
+  act(() => jest.advanceTimersByTime(4000));
+  expect(isAcceptingTouches(ids.playPauseButton)).toBe(false);
+  const picture = screen.getByTestId('playerTouches');
+  fireEvent(picture, 'responderRelease', { nativeEvent: { locationX: 0 } });
+  expect(isAcceptingTouches(ids.playPauseButton)).toBe(true);
+  act(() => jest.advanceTimersByTime(4000));
+  expect(isAcceptingTouches(ids.playPauseButton)).toBe(false);
+  act(() => listener.onStateChange('paused'));
+  act(() => jest.advanceTimersByTime(4000));
+  expect(isAcceptingTouches(ids.playPauseButton)).toBe(true);
+});
+
+test('two taps on one side of the picture go back a little', async () => {
+  await play(MAX);
+  const picture = screen.getByTestId('playerTouches');
+  fireEvent(picture, 'layout', { nativeEvent: { layout: { width: 300 } } });
+  const tap = (locationX: number) =>
+    fireEvent(picture, 'responderRelease', { nativeEvent: { locationX } });
+  tap(20);
+  tap(280);
+  expect(stream.seek).not.toHaveBeenCalled();
+  tap(20);
+  tap(30);
+  expect(stream.seek).toHaveBeenLastCalledWith(15);
+});
+
+test('subtitles are chosen in the settings and shown over the picture', async () => {
+  await play(REGULAR);
+  const english = { id: '0', name: 'English', language: 'en' };
+  act(() => listener.onTracksChange({ audio: [english], subtitles: [english], audioId: '0' }));
+  press(ids.settingsButton);
+  // With one language there is no choice.
+  expect(screen.queryByTestId(ids.settingsAudioTrackButton)).toBeNull();
+  press(ids.settingsSubtitleButton);
+  fireEvent.press(screen.getByText('English'));
+  expect(stream.chooseTracks).toHaveBeenCalledWith({ audioId: '0', subtitlesId: '0' });
+  expect(handlers.onSubtitleTrackChangedEvent).toHaveBeenCalledWith({
+    name: 'English',
+    language: 'en',
+  });
+  press(ids.subtitlesBackButton);
+  press(ids.settingsBackButton);
+  expect(screen.queryByTestId(ids.settingsBackButton)).toBeNull();
+  act(() => listener.onSubtitlesChange(['What a', 'counter!']));
+  expect(screen.getByText('What a\ncounter!')).toBeTruthy();
+});
+
+test('a failure is told, with another try', async () => {
+  await play(REGULAR);
+  jest.mocked(resolveVideo).mockRejectedValue(new Error('gone'));
+  await act(async () => {
+    listener.onFailure({ message: 'gone' });
+    await jest.advanceTimersByTimeAsync(60_000);
+  });
+  expect(screen.getByText(getLabel(LABELS.errorLoadingVideo))).toBeTruthy();
+  jest
+    .mocked(resolveVideo)
+    .mockClear()
+    .mockReturnValue(new Promise(() => {}));
+  press(ids.retryButton);
+  expect(resolveVideo).toHaveBeenCalledTimes(1);
+});
+
+test.each([MINI_PLAYER, MINI_BAR])('"%s" leads back to the video, or closes it', async type => {
+  await play(type);
+  press(ids.fullscreenButton);
+  expect(handlers.onFullScreenButtonTappedEvent).toHaveBeenCalledTimes(1);
+  press(ids.backButton);
+  expect(handlers.onCloseButtonTapEvent).toHaveBeenCalledTimes(1);
+  expect(screen.queryByTestId(ids.settingsButton)).toBeNull();
+});
+
+test('another layout keeps the picture, and the end of the view ends the sound', async () => {
+  const view = await play(REGULAR);
+  const picture = screen.UNSAFE_getByType('Picture' as never);
+  view.rerender(player(MINI_PLAYER));
+  view.rerender(player(NAKED));
+  expect(screen.queryByTestId(ids.playPauseButton)).toBeNull();
+  expect(screen.UNSAFE_getByType('Picture' as never)).toBe(picture);
+  expect(stream.close).not.toHaveBeenCalled();
+  view.unmount();
+  expect(stream.close).toHaveBeenCalledTimes(1);
+});
