@@ -1,19 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { OPEN_DOOR } from './testDoor';
 import { openStage, type Stage } from './viewer';
-
-/** What the application leaves open in end-to-end builds. */
-interface TestDoor {
-  navigation: Record<string, (...inputs: unknown[]) => Promise<void>>;
-  NavigationState: { componentId: string; activeBottomTabIndex: number };
-  counts: { mounted: number };
-}
-declare global {
-  interface Window {
-    vantorTest: TestDoor;
-  }
-}
 
 let stage: Stage;
 let page: Page;
@@ -32,7 +21,7 @@ const probe = (title: string, more: object = {}) => ({
 
 before(async () => {
   stage = await openStage();
-  page = await stage.open({ settings: { APP_BUILD_TYPE: 'E2E' } });
+  page = await stage.open({ settings: OPEN_DOOR });
   await page.getByRole('tab').first().waitFor();
   await command('push', 'BottomTabsStack_0', { id: 'first', ...probe('First') });
   await say('First').waitFor();

@@ -8,6 +8,7 @@ import { tint } from '#/uikit/colors/tint';
 import { toReadable } from '#/uikit/colors/toReadable';
 import { dismissOverlay } from '../overlays';
 import { useAppearance } from '../useAppearance';
+import { useTabBarHeight } from '../useTabBarHeight';
 
 interface SnackbarOverlayProps {
   componentId: string;
@@ -33,6 +34,7 @@ export function SnackbarOverlay({
 }: SnackbarOverlayProps) {
   const theme = useRealm()?.theme;
   const { progress, leave } = useAppearance(SLIDE);
+  const tabBarHeight = useTabBarHeight();
   const surface = tint(theme?.colors.background || Style.BLACK_COLOR);
 
   /** Whichever comes first decides, the press or the end of the time. */
@@ -51,7 +53,7 @@ export function SnackbarOverlay({
     transform: [{ translateY: (1 - progress.get()) * HIDDEN_OFFSET }],
   }));
   return (
-    <View pointerEvents="box-none" style={styles.window}>
+    <View pointerEvents="box-none" style={[styles.window, { paddingBottom: tabBarHeight }]}>
       <Animated.View
         accessibilityLiveRegion="polite"
         pointerEvents="box-none"

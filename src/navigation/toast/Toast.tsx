@@ -16,6 +16,7 @@ import { tint } from '#/uikit/colors/tint';
 import { NavigationWrapper } from '../NavigationWrapper';
 import type { ToastRequest } from '../overlays';
 import { useAppearance } from '../useAppearance';
+import { useTabBarHeight } from '../useTabBarHeight';
 
 interface ToastProps extends ToastRequest {
   componentId: string;
@@ -30,6 +31,7 @@ const SPRING = { stiffness: 385, damping: 23.4, mass: 1 };
 const SHORT_STAY = 1500;
 const LONG_STAY = 3000;
 const ICON_SIZE = 16;
+const SPACE_ABOVE_TABS = 16;
 const LINE_HEIGHT = 1.4;
 
 function useKeyboardHeight(): number {
@@ -76,6 +78,7 @@ export function Toast({
   const { progress, leave } = useAppearance(FADE);
   const offset = useSharedValue(HIDDEN_OFFSET);
   const keyboardHeight = useKeyboardHeight();
+  const tabBarHeight = useTabBarHeight();
   const messageStyle = useMessageStyle();
   const background = useRealm()?.theme.colors.background || Style.BLACK_COLOR;
   const isPersistent = duration === 'PERSISTENT';
@@ -108,7 +111,10 @@ export function Toast({
   return (
     <View
       pointerEvents="box-none"
-      style={[styles.window, { bottom: bottomOffset + keyboardHeight }]}
+      style={[
+        styles.window,
+        { bottom: Math.max(bottomOffset, tabBarHeight + SPACE_ABOVE_TABS) + keyboardHeight },
+      ]}
     >
       <Animated.View
         accessibilityLiveRegion="polite"

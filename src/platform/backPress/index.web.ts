@@ -35,9 +35,14 @@ window.addEventListener('popstate', ({ state }) => {
   if (place === 'page') line.press();
 });
 
-window.addEventListener('keydown', event => {
-  const isMeant = event.key === 'Escape' && !event.repeat && !event.isComposing;
-  if (isMeant && !event.defaultPrevented) line.press();
-});
+// Text fields keep their keys to themselves, so the press is heard on its way in.
+window.addEventListener(
+  'keydown',
+  event => {
+    const isMeant = event.key === 'Escape' && !event.repeat && !event.isComposing;
+    if (isMeant && !event.defaultPrevented) line.press();
+  },
+  { capture: true },
+);
 
 export const backPress: BackPress = line;

@@ -98,7 +98,7 @@ export class PhoneStream implements OpenStream {
     this.player.playbackRate = rate;
   }
 
-  /** The phone's player chooses the quality by itself and can't be told a limit. */
+  /** The phone's player can't be told a limit. */
   setMaxBitrate(): void {}
 
   chooseTracks({ audioId, subtitlesId }: TrackChoice): void {

@@ -22,6 +22,7 @@ const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
 
 /** The phone's own player. */
 export const playerPlatform: PlayerPlatform = {
+  canLimitQuality: false,
   isPictureInPictureSupported,
   prepare: () => {},
   open: (request, listener) => new PhoneStream(request, listener),

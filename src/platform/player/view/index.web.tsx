@@ -16,6 +16,7 @@ const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
 
 /** The browser's own element, fed piece by piece. */
 export const playerPlatform: PlayerPlatform = {
+  canLimitQuality: true,
   isPictureInPictureSupported: () => document.pictureInPictureEnabled,
   prepare: () => {
     // Opening the stream tells when it can't be had.

@@ -85,6 +85,8 @@ export interface OpenStream {
 }
 
 export interface PlayerPlatform {
+  /** False where the quality follows the line alone. */
+  canLimitQuality: boolean;
   isPictureInPictureSupported(): boolean;
   /** Loads what playing takes, for a stream whose address is being asked for. */
   prepare(): void;

@@ -1,0 +1,36 @@
+import type { Page } from 'playwright-core';
+
+type Command = (...inputs: unknown[]) => Promise<void>;
+
+/** What the application leaves open in end-to-end builds. */
+interface TestDoor {
+  navigation: Record<string, Command>;
+  overlays: Record<string, Command>;
+  sheets: Record<string, Command>;
+  NavigationState: { componentId: string; componentName: string; activeBottomTabIndex: number };
+  LanguageThunks: { updateAppLanguage(request: object): unknown };
+  counts: { mounted: number };
+  store: {
+    dispatch(action: unknown): unknown;
+    getState(): { content: { contents: Record<string, unknown> } };
+  };
+}
+
+declare global {
+  interface Window {
+    vantorTest: TestDoor;
+  }
+}
+
+/** The settings of a build that lets automated runs in. */
+export const OPEN_DOOR = { APP_BUILD_TYPE: 'E2E', APP_ENVIRONMENT: 'production' };
+
+export async function waitForScreen(page: Page, name: string): Promise<void> {
+  await page.waitForFunction(
+    wanted => window.vantorTest?.NavigationState.componentName === wanted,
+    name,
+  );
+}
+
+/** The way in for somebody with an account, as a link would do it. */
+export const SIGN_IN = 'directLogin?id=fan@vantor.example&secret=first-bell';
