@@ -27,8 +27,8 @@ export function watchEvery(type: string, handler: EffectHandler): Watcher {
 }
 
 /** A new action cancels the run before it: whatever that one was waiting for is dropped. */
-export function watchLatest(type: string, handler: EffectHandler): Watcher {
+export function watchLatest(type: string | string[], handler: EffectHandler): Watcher {
   return function* () {
-    yield takeLatest(type, contain(type, handler));
+    yield takeLatest(type, contain(String(type), handler));
   };
 }

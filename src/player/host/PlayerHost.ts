@@ -254,9 +254,8 @@ export class PlayerHost {
   }
 
   private showNewVideo(): void {
-    const isOpen = !this.isClosing;
+    if (this.displayType === FULLSCREEN && !this.isClosing) return;
     this.cancelSteps();
-    if (this.displayType === FULLSCREEN && isOpen) return;
     const { width, height } = getHostSize();
     const orientation = DependencyManager.getRealmData()?.settings.defaultVideoOrientation;
     const isLandscape = orientation === DefaultVideoOrientation.HORIZONTAL || width > height;

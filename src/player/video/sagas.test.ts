@@ -157,3 +157,19 @@ it('trusts the fresh access level more than a record from before the sign-in', a
   await test.dispatch(VideoActions.createVideoSessionRequest(request(byManifest)));
   expect(test.getSession()?.video).toMatchObject({ accessLevel: 'GRANTED', favourite: true });
 });
+
+it('follows the player to its next video, whatever is still asked of the last one', async () => {
+  const next = { ...granted, id: 6, streams: [{ protocol: 'HLS' }] };
+  const test = open({ '/v5/manifest/video/6': next });
+  let answerLate = (_answer: unknown) => {};
+  const late = new Promise(resolve => {
+    answerLate = resolve;
+  });
+  test.post.mockReturnValueOnce(late);
+  await test.dispatch(VideoActions.createVideoSessionRequest(request(byManifest)));
+  const moved = request({ ...byManifest, videoId: 6 });
+  await test.dispatch(VideoActions.updateVideoSessionRequest(moved));
+  answerLate({ parsedData: { ...granted, streams: [{ protocol: 'HLS' }] } });
+  await test.dispatch({ type: 'later' });
+  expect(test.getSession()).toMatchObject({ isFetching: false, video: { id: 6 } });
+});

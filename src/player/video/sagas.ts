@@ -3,16 +3,8 @@ import type { Action } from '#/app/createAction';
 import { decodeHTMLEntities } from '#/app/decodeHTMLEntities';
 import type { AppAction } from '#/app/store';
 import { watchLatest } from '#/app/watchers';
-import { ContentActions } from '#/content/actions';
-import { ContentApi } from '#/content/api';
 import { getIsUpcomingEvent } from '#/content/contentKinds';
 import { getVodReleaseScheduleAt } from '#/content/releases';
-import { handleFetchContentById } from '#/content/sagas';
-import { ContentSelectors } from '#/content/selectors';
-import { contentKey } from '#/content/transformers/normalizeContent';
-import type { ContentId, ContentItem } from '#/content/types';
-import { AccessTypes, EContentType, isContentLive } from '#/content/vocabulary';
-import { LiveEventActions } from '#/flows/liveEvent/actions';
 import type { ChapterCue } from '../chapters/getAnnotations';
 import { handleGetAnnotations } from '../chapters/handleGetAnnotations';
 import { LiveAnnotationActions } from '../liveAnnotation/actions';
@@ -20,14 +12,10 @@ import { UpNextActions } from '../upNext/actions';
 import { UpNextActionTypes } from '../upNext/actionTypes';
 import { VideoActions } from './actions';
 import { VideoActionTypes } from './actionTypes';
-import { getPlaybackKind } from './getPlaybackKind';
-import { MANIFEST_API_VERSION } from './mediaCapabilities';
+import { findPlayback, type Playback, usesManifest } from './findPlayback';
 import { VideoSelectors } from './selectors';
 import {
   type Chapter,
-  IncludePlaybackDetailsType,
-  type Manifest,
-  type PlaybackAnswer,
   type PlaybackRequest,
   type ReloadVideoSessionRequest,
   type SessionVideo,
@@ -36,24 +24,7 @@ import {
   type VideoSessionRequest,
   type VideoSessionView,
 } from './types';
-import { VideoApi } from './VideoApi';
-import { getAdsConfigurationV5, hasStreamInfo, VideoTransformers } from './VideoTransformers';
-
-/** What the web service says of one video or live event that the viewer may watch. */
-interface Playback {
-  video: SessionVideo;
-  streamInfo: StreamInfo;
-  chapterFiles: StreamInfo['annotations'];
-  /** Names the file of match events. */
-  matchFiles: StreamInfo['annotations'];
-}
-
-/** What is to be played. */
-interface Target {
-  id: ContentId;
-  /** The kind as which the player treats it. */
-  type: string;
-}
+import { hasStreamInfo, VideoTransformers } from './VideoTransformers';
 
 /** The neighbours may come later; nobody waits longer for them before the session is there. */
 const UP_NEXT_PATIENCE_MS = 4000;
@@ -61,8 +32,6 @@ const UP_NEXT_RESULTS: string[] = [
   UpNextActionTypes.FETCH_SUCCESS,
   UpNextActionTypes.FETCH_FAILURE,
 ];
-
-const isGranted = (record?: ContentItem) => record?.accessLevel === AccessTypes.GRANTED;
 
 const toChapter = ({ start, part, thumbnailUrl }: ChapterCue): Chapter => ({
   position: start,
@@ -96,78 +65,6 @@ function* fetchUpNext(request: VideoSessionRequest) {
     }),
   );
   yield race([take(isResult), delay(UP_NEXT_PATIENCE_MS)]);
-}
-
-/** Every screen goes by the stored record, which may be from before the event began or ended. */
-function* updateLiveEvent(event: ContentItem) {
-  const stored: ContentItem | undefined = yield select(
-    ContentSelectors.getContent,
-    contentKey(event.type, event.id),
-  );
-  if (!isContentLive(event) || !stored || stored.live === event.live) return;
-  yield put(
-    event.live ? LiveEventActions.addedEvent(event) : LiveEventActions.removedEvent(event.id),
-  );
-}
-
-/** One request says everything. */
-function* askManifest(target: Target, request: PlaybackRequest) {
-  const { includePlaybackDetails, mediaCapabilities } = request;
-  const manifest: Manifest = yield call(ContentApi.getByIdV5, {
-    ...target,
-    includePlaybackDetails,
-    mediaCapabilities,
-  });
-  if (!isGranted(manifest)) return undefined;
-  yield call(updateLiveEvent, manifest);
-  const { annotations, duration, id: eventId, streams } = manifest;
-  const streamInfo: StreamInfo = {
-    ...VideoTransformers.normalizeStreamDataV5(streams),
-    legacy: { duration, eventId },
-  };
-  const adsConfiguration = getAdsConfigurationV5(streams ?? []);
-  const video: SessionVideo = { ...manifest, adsConfiguration, ...streamInfo };
-  return { video, streamInfo, chapterFiles: annotations, matchFiles: annotations };
-}
-
-/** The record says who may watch and where the streams are asked for. */
-function* askStepByStep(target: Target, { includePlaybackDetails }: PlaybackRequest) {
-  const request = { ...target, includePlaybackDetails, force: true };
-  // Run in place: what other screens fetch meanwhile neither ends this fetch nor answers for it.
-  yield call(handleFetchContentById, ContentActions.fetchContentByIdRequest(request));
-  const content: (ContentItem & { playerUrlCallback?: string }) | undefined = yield select(
-    ContentSelectors.getContent,
-    String(target.id),
-    target.type,
-  );
-  if (!content || !isGranted(content)) return undefined;
-  const answer: PlaybackAnswer | null = yield call(
-    VideoApi.getPlaybackInfo,
-    target,
-    content.playerUrlCallback,
-  );
-  const streamInfo = VideoTransformers.normalizeStreamData(answer);
-  const video: SessionVideo = { ...content, ...streamInfo };
-  return {
-    video,
-    streamInfo,
-    chapterFiles: streamInfo.annotations,
-    matchFiles: answer?.annotations,
-  };
-}
-
-const usesManifest = ({ apiVersion }: PlaybackRequest) => apiVersion === MANIFEST_API_VERSION;
-
-/** Without an answer the viewer has no access. */
-function* findPlayback(id: ContentId, videoType: string, request: PlaybackRequest) {
-  const target: Target = { id, type: getPlaybackKind(videoType) ?? EContentType.VOD };
-  const { includePlaybackDetails = IncludePlaybackDetailsType.URL } = request;
-  const playback: Playback | undefined = yield call(
-    usesManifest(request) ? askManifest : askStepByStep,
-    target,
-    { ...request, includePlaybackDetails },
-  );
-  return playback;
 }
 
 /** When a video that isn't out yet begins, by its streams or its release. */
@@ -262,7 +159,10 @@ export function* handleReloadVideoSession({
 }
 
 export const videoSagas = [
-  watchLatest(VideoActionTypes.CREATE_VIDEO_SESSION_REQUEST, handleVideoSession),
-  watchLatest(VideoActionTypes.UPDATE_VIDEO_SESSION_REQUEST, handleVideoSession),
+  // Watched together: when the player has moved on, what is still asked of its last video is dropped.
+  watchLatest(
+    [VideoActionTypes.CREATE_VIDEO_SESSION_REQUEST, VideoActionTypes.UPDATE_VIDEO_SESSION_REQUEST],
+    handleVideoSession,
+  ),
   watchLatest(VideoActionTypes.RELOAD_VIDEO_SESSION_REQUEST, handleReloadVideoSession),
 ];
