@@ -49,6 +49,8 @@ module.exports = {
       { userTrackingPermission: 'Lets us show you content and advertisements that suit you.' },
     ],
     ['expo-secure-store', { faceIDPermission: false }],
+    // The controls of the lock screen belong to playing in the background.
+    ['expo-video', { supportsBackgroundPlayback: true, supportsPictureInPicture: true }],
     'expo-asset',
     'expo-font',
     'expo-image',

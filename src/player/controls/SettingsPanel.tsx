@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { RNBandwidthPolicyMode } from '#/app/state/settings/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS, type LabelKey } from '#/labels/LABELS';
+import { playerPlatform } from '#/platform/player/view';
 import type { Track } from '#/platform/player/view/types';
 import { Panel, PanelRow } from './Panel';
 import { usePlayer, usePlayerState } from './PlayerContext';
@@ -47,6 +48,7 @@ function useSettings(): Setting[] {
   const isLive = usePlayerState(({ source }) => source?.isLive);
   const { testIdentifiers: ids } = view;
   const { audio, audioId, subtitles, subtitlesId } = tracks;
+  const canLimit = playerPlatform.canLimitQuality && config?.bandwidthPolicy;
 
   return [
     {
@@ -88,7 +90,7 @@ function useSettings(): Setting[] {
     },
     {
       title: getLabel(LABELS.playbackQuality),
-      choices: (config?.bandwidthPolicy ? QUALITIES : []).map(({ mode, label }) => ({
+      choices: (canLimit ? QUALITIES : []).map(({ mode, label }) => ({
         key: mode,
         text: getLabel(label),
         isChosen: mode === chosenMode,
