@@ -17,6 +17,7 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { DefaultVideoOrientation } from '#/realm/vocabulary';
 import { Corners, PlayerDisplayType } from '../config/vocabulary';
+import { isHeldSideways } from '../screen/isHeldSideways';
 import { VideoActions } from '../video/actions';
 import { type Frame, getFrame, getHostSize, MINI_PLAYER_PADDING } from './geometry';
 import { type DragGesture, getCornerAfterDrag } from './gestures';
@@ -324,17 +325,15 @@ export class PlayerHost {
   private async embedForBackground(): Promise<void> {
     const { displayType } = this;
     if (isFullScreenOnly() || (displayType !== MINIPLAYER && displayType !== FULLSCREEN)) return;
-    const orientation = await OrientationManager.currentOrientationPromise;
-    const isHeldSideways = isTablet && orientation === NavigationOrientations.LANDSCAPE;
-    if (this.displayType !== displayType || (displayType === FULLSCREEN && isHeldSideways)) return;
+    const staysFull = displayType === FULLSCREEN && isTablet && (await isHeldSideways());
+    if (staysFull || this.displayType !== displayType) return;
     if (displayType === FULLSCREEN) OrientationManager.setFullScreen(this.componentId);
     this.placeAs(EMBEDDED);
     this.change({ displayType: EMBEDDED });
   }
 
   private async restoreFullScreen(): Promise<void> {
-    const orientation = await OrientationManager.currentOrientationPromise;
-    if (orientation !== NavigationOrientations.LANDSCAPE || isPageSeen(this.displayType)) return;
+    if (!(await isHeldSideways()) || isPageSeen(this.displayType)) return;
     if (!OrientationManager.isFullScreen && !OrientationManager.isLandscape()) {
       OrientationManager.setFullScreen(this.componentId);
     }

@@ -1,5 +1,6 @@
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { NavigationOrientations } from '#/navigation/orientations';
+import { isHeldSideways } from './isHeldSideways';
 
 export interface PlayerOrientationInputs {
   componentId: string;
@@ -23,17 +24,14 @@ export class PlayerOrientation {
     if (this.isActive) return;
     this.isActive = true;
     await this.ending;
-    const orientation =
-      fullScreenOnly || isFullScreen
-        ? NavigationOrientations.LANDSCAPE
-        : await OrientationManager.currentOrientationPromise;
+    const isLandscape = fullScreenOnly || isFullScreen || (await isHeldSideways());
     // The player may have gone while the device was asked.
     if (!this.isActive) return;
     OrientationManager.startSession({
       componentId,
       enableRotation: !fullScreenOnly,
-      isFullScreen: orientation === NavigationOrientations.LANDSCAPE,
-      orientation,
+      isFullScreen: isLandscape,
+      orientation: isLandscape ? NavigationOrientations.LANDSCAPE : NavigationOrientations.PORTRAIT,
       onSuccess: this.onTurned,
     });
   }

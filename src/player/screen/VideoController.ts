@@ -22,6 +22,7 @@ import type { VideoPlayerRef } from '../view/VideoPlayer';
 import { createPlayerHandlers } from './createPlayerHandlers';
 import { getSource } from './getSource';
 import { handlePosition } from './handlePosition';
+import { isHeldSideways } from './isHeldSideways';
 import { LateStart } from './LateStart';
 import { LiveNews } from './LiveNews';
 import { PlaybackNotes } from './PlaybackNotes';
@@ -301,9 +302,7 @@ export class VideoController {
   private async adjustLayout(state: VideoScreenState): Promise<void> {
     const { displayType } = this.inputs;
     if (state === VideoScreenState.PLAYER || displayType === EMBEDDED) return;
-    const orientation = await OrientationManager.currentOrientationPromise;
-    const isLandscape = orientation === NavigationOrientations.LANDSCAPE;
-    const target = isLandscape ? FULLSCREEN : EMBEDDED;
+    const target = (await isHeldSideways()) ? FULLSCREEN : EMBEDDED;
     // The player may have been closed, or play again, since the device was asked.
     const isStill = this.inputs.displayType === displayType && this.screenState === state;
     if (isStill && target !== displayType) this.requestLayout(target);
@@ -330,11 +329,14 @@ export class VideoController {
     }
     const small = this.held.get().isCasting ? MINIBAR : MINIPLAYER;
     const target = this.isMinimising ? small : CLOSED;
-    const orientation = await OrientationManager.currentOrientationPromise;
-    const isTurned =
-      (orientation === NavigationOrientations.PORTRAIT) !== OrientationManager.isPortrait();
-    if (isTurned) OrientationManager.lock({ componentId, orientation });
-    this.requestLayout(target, isTurned);
+    const isSideways = await isHeldSideways();
+    const isTurning = isSideways === OrientationManager.isPortrait();
+    if (isTurning) {
+      const { LANDSCAPE, PORTRAIT } = NavigationOrientations;
+      OrientationManager.lock({ componentId, orientation: isSideways ? LANDSCAPE : PORTRAIT });
+    }
+    // A browser's window stays as it is.
+    this.requestLayout(target, isTurning && !device.isBrowser);
   };
 
   /** In a page and in a browser the way back leads out of full screen first. */

@@ -8,7 +8,6 @@ import { ContentActions } from '#/content/actions';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import { ContentSection, EContentType, Endpoints } from '#/content/vocabulary';
 import { OrientationManager } from '#/navigation/OrientationManager';
-import { NavigationOrientations } from '#/navigation/orientations';
 import { shareContent } from '#/navigation/share/shareContent';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { PlayerDisplayType } from '../config/vocabulary';
@@ -21,6 +20,7 @@ import {
   RNPlaylistViewState,
   RNSeekEventType,
 } from '../view/vocabulary';
+import { isHeldSideways } from './isHeldSideways';
 import { saveSmartSubtitles } from './saveSmartSubtitles';
 import { saveWatchProgress } from './saveWatchProgress';
 import { setPictureInPicture } from './setPictureInPicture';
@@ -181,9 +181,7 @@ export function createPlayerHandlers(screen: VideoController): PlayerEventHandle
         screen.track(isLeaving ? VideoEvents.FULLSCREEN_OFF : VideoEvents.FULLSCREEN_ON);
         return;
       }
-      const orientation = await OrientationManager.currentOrientationPromise;
-      const isLandscape = orientation === NavigationOrientations.LANDSCAPE;
-      screen.requestLayout(isLandscape ? FULLSCREEN : EMBEDDED);
+      screen.requestLayout((await isHeldSideways()) ? FULLSCREEN : EMBEDDED);
     },
 
     onCastStatusChangedEvent({ isCasting, isReconnect }) {
