@@ -1,0 +1,98 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { OPEN_DOOR, SIGN_IN, waitForScreen } from './testDoor';
+import { openStage, type Stage } from './viewer';
+
+let stage: Stage;
+
+before(async () => {
+  stage = await openStage();
+});
+after(async () => {
+  assert.deepEqual(stage.complaints, []);
+  await stage.close();
+});
+
+const signIn = async (settings = {}): Promise<Page> => {
+  const page = await stage.open({ path: `/${SIGN_IN}`, settings: { ...OPEN_DOOR, ...settings } });
+  await page.getByText('Continue watching', { exact: false }).waitFor();
+  return page;
+};
+
+/** Everything that the browser keeps for the page, as text. */
+const readStorage = (page: Page): Promise<string> =>
+  page.evaluate(async () => {
+    const parts = [JSON.stringify({ ...localStorage, ...sessionStorage }), document.cookie];
+    for (const { name = '' } of await indexedDB.databases()) {
+      const database = await new Promise<IDBDatabase>(resolve => {
+        const opening = indexedDB.open(name);
+        opening.onsuccess = () => resolve(opening.result);
+      });
+      for (const store of database.objectStoreNames) {
+        const all = database.transaction(store).objectStore(store).getAll();
+        await new Promise(resolve => {
+          all.onsuccess = resolve;
+        });
+        parts.push(JSON.stringify(all.result));
+      }
+      database.close();
+    }
+    return parts.join('\n');
+  });
+
+test('whoever signs out is gone, even while the service is', async () => {
+  const page = await signIn();
+  assert.doesNotMatch(await readStorage(page), /eyJ[\w-]+\.eyJ/, 'no readable token is kept');
+  const old = stage.service.requests.find('/navigation/menu').at(-1)?.authorization;
+  assert.ok(old);
+
+  stage.service.faults.add({ path: '*', kind: 'hangUp' });
+  await page.getByRole('button', { name: 'Menu' }).first().click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('tab').first().waitFor({ state: 'detached' });
+  await page.getByRole('tab').first().waitFor();
+  stage.service.faults.clear();
+  stage.service.requests.clear();
+
+  await page.reload();
+  await waitForScreen(page, 'home');
+  await page.getByText('Live and upcoming', { exact: false }).first().waitFor();
+  const { entries } = stage.service.requests;
+  assert.ok(entries.length > 5);
+  const token = old.replace('Bearer ', '');
+  assert.deepEqual(
+    entries.filter(({ authorization }) => authorization?.includes(token)),
+    [],
+  );
+  assert.equal(await page.getByText('Continue watching', { exact: false }).count(), 0);
+});
+
+test('another client in another language: texts and layout turn, and stay so without a line', async () => {
+  const page = await signIn({ APP_REALM: 'qor.second' });
+  await page.evaluate(() => {
+    const { store, LanguageThunks } = window.vantorTest;
+    store.dispatch(
+      LanguageThunks.updateAppLanguage({
+        locale: 'ar_AE',
+        shouldFetchMenu: true,
+        shouldFetchTranslations: true,
+        shouldUpdatePreferences: true,
+      }),
+    );
+  });
+  const isArabic = async () => {
+    await page.getByRole('tab', { name: 'الرئيسية' }).waitFor();
+    const [first, last] = [page.getByRole('tab').first(), page.getByRole('tab').last()];
+    const places = await Promise.all([first.boundingBox(), last.boundingBox()]);
+    assert.ok((places[0]?.x ?? 0) > (places[1]?.x ?? 0), 'the first tab is on the right');
+  };
+  await isArabic();
+  await page.getByText('متابعة المشاهدة').waitFor();
+  await page.waitForTimeout(1500);
+
+  stage.service.faults.add({ path: '*', kind: 'hangUp' });
+  await page.reload();
+  await isArabic();
+  stage.service.faults.clear();
+});
