@@ -55,6 +55,7 @@ export function RelatedVideoList({
       fetchNext={fetchNext}
       isFetching={!relatedBucket && isFetching}
       isFetchingNext={!relatedBucket && isFetchingNext}
+      noResults={{ isFullScreen: false }}
       removeClippedSubviews={!isAndroid}
     />
   );
