@@ -29,6 +29,7 @@ import { keyboard } from '#/platform/keyboard';
 import { navigation } from '#/platform/navigation';
 import type { Subscription } from '#/platform/navigation/types';
 import { type NetworkState, reachability } from '#/platform/reachability';
+import { ShareplayManager } from '#/player/sdk/ShareplayManager';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -120,6 +121,7 @@ export class App {
   private onStackReady = (): void => {
     if (!OPEN_STATES.has(this.appScreenState)) return;
     this.appStateSubscription ??= appState.addListener(this.handleAppStateChange);
+    ShareplayManager.onNewShareplayGroupSession();
     PushNotificationManager.createListeners();
     DeepLinkManager.createListener();
   };
