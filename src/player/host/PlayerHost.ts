@@ -155,7 +155,8 @@ export class PlayerHost {
 
   private place(target: Partial<Frame>, isAnimated = true): void {
     for (const [name, value] of Object.entries(target) as [keyof Frame, number][]) {
-      this.frame[name].set(isAnimated ? withTiming(value, { duration: MOVE_MS }) : value);
+      const moves = isAnimated && this.frame[name].get() !== value;
+      this.frame[name].set(moves ? withTiming(value, { duration: MOVE_MS }) : value);
     }
   }
 

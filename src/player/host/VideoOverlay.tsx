@@ -23,14 +23,6 @@ type VideoOverlayProps = HostProps & Omit<HostInputs, 'sessionId' | 'time'>;
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 
-function useFrame() {
-  const x = useSharedValue(0);
-  const y = useSharedValue(0);
-  const width = useSharedValue(Style.DEVICE_WIDTH);
-  const height = useSharedValue(0);
-  return { x, y, width, height };
-}
-
 /** Shows the one player of the application above every screen, and hosts it for as long as it runs. */
 export function VideoOverlay({
   componentId,
@@ -40,8 +32,11 @@ export function VideoOverlay({
 }: VideoOverlayProps) {
   // Direction and features are no inputs, so the compiler would keep those of the first drawing.
   'use no memo';
-  const frame = useFrame();
-  const [host] = useState(() => new PlayerHost(componentId, frame));
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
+  const width = useSharedValue(Style.DEVICE_WIDTH);
+  const height = useSharedValue(0);
+  const [host] = useState(() => new PlayerHost(componentId, { x, y, width, height }));
   const { displayType, isDragged, isMiniBarHidden } = useSlice(host.state);
   const { currentVideo } = useSelector(VideoSelectors.getVideoState);
   const { sessionId, time } = currentVideo ?? {};
@@ -70,9 +65,9 @@ export function VideoOverlay({
 
   const direction = textDirection.isRTL ? -1 : 1;
   const place = useAnimatedStyle(() => ({
-    width: frame.width.get(),
-    height: frame.height.get(),
-    transform: [{ translateX: direction * frame.x.get() }, { translateY: frame.y.get() }],
+    width: width.get(),
+    height: height.get(),
+    transform: [{ translateX: direction * x.get() }, { translateY: y.get() }],
   }));
 
   const isMiniPlayer = displayType === MINIPLAYER;
@@ -84,13 +79,13 @@ export function VideoOverlay({
     .enabled(isMiniPlayer)
     .minDistance(TAP_DISTANCE)
     .onStart(() => {
-      startX.set(frame.x.get());
-      startY.set(frame.y.get());
+      startX.set(x.get());
+      startY.set(y.get());
       runOnJS(startDrag)();
     })
     .onUpdate(({ translationX, translationY }) => {
-      frame.x.set(startX.get() + direction * translationX);
-      frame.y.set(startY.get() + translationY);
+      x.set(startX.get() + direction * translationX);
+      y.set(startY.get() + translationY);
     })
     .onEnd(({ absoluteX, absoluteY, translationX, translationY, velocityX, velocityY }) => {
       runOnJS(endDrag)({
