@@ -23,10 +23,7 @@ jest.mock('#/platform/player/view', () => ({
     Picture: 'Picture',
   },
 }));
-jest.mock('../engine/resolveVideo', () => ({
-  ...jest.requireActual('../engine/resolveVideo'),
-  resolveVideo: jest.fn(),
-}));
+jest.mock('../engine/resolveVideo', () => ({ resolveVideo: jest.fn() }));
 jest.mock('../engine/playerService', () => ({
   ...jest.requireActual('../engine/playerService'),
   callService: jest.fn(async () => ({ response: { ok: true }, parsedData: {} })),

@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { Loader } from '#/components/Loader';
 import { Style } from '#/components/Style';
 import type { Envelope } from '#/platform/player/types';
@@ -20,6 +21,14 @@ const { MAX, MINI_BAR, MINI_PLAYER, NAKED, REGULAR } = RNPlayerViewDisplayType;
 const LOADER_SIZE = 64;
 const SMALL_LOADER_SIZE = 32;
 const { Picture } = playerPlatform;
+
+/** Most waits are over before anybody notices them. */
+const appearingLate = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDelay: '300ms',
+  animationDuration: '200ms',
+  animationFillMode: 'both',
+} as object;
 
 const open = <Content,>(envelope?: Envelope): Content | undefined =>
   envelope === undefined ? undefined : JSON.parse(envelope).data;
@@ -73,7 +82,7 @@ export function BuiltInPlayer({
   const stream = useSlice(player.state, state => state.stream);
   const isWaiting = useSlice(
     player.state,
-    ({ phase }) => phase === 'loading' || phase === 'waiting',
+    ({ isSeeking, phase }) => isSeeking || phase === 'loading' || phase === 'waiting',
   );
 
   useImperativeHandle(
@@ -99,9 +108,9 @@ export function BuiltInPlayer({
       <View style={styles.picture}>
         <Picture stream={stream} style={StyleSheet.absoluteFill} />
         {isWaiting && displayType !== NAKED && (
-          <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+          <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, appearingLate]}>
             <Loader size={isLarge ? LOADER_SIZE : SMALL_LOADER_SIZE} />
-          </View>
+          </Animated.View>
         )}
         {view && (
           <PlayerContext value={{ player, view, config, emit }}>

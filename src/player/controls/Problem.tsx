@@ -5,7 +5,7 @@ import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { ProblemKind } from '../engine/resolveVideo';
+import { ProblemKind } from '../engine/problems';
 import { usePlayer, usePlayerState } from './PlayerContext';
 
 /** Says why nothing plays, and offers another try. */

@@ -14,7 +14,8 @@ import { RNHttpErrorReason, RNPlayerState } from '../view/vocabulary';
 import { chooseTracks } from './chooseTracks';
 import { IDLE_STATE, type PlayerState } from './PlayerState';
 import { ServiceError } from './playerService';
-import { FinalProblem, ProblemKind, type ResolvedVideo, resolveVideo } from './resolveVideo';
+import { FinalProblem, ProblemKind } from './problems';
+import { type ResolvedVideo, resolveVideo } from './resolveVideo';
 import { WatchReport } from './WatchReport';
 
 export type Emit = <Name extends PlayerEventName>(
@@ -107,19 +108,23 @@ export class Playback {
 
   play(): void {
     this.isPaused = false;
-    if (this.host.getState().phase === 'ended') this.seek(0);
-    else this.stream?.play();
+    const { phase } = this.host.getState();
+    if (phase === 'failed') this.retry();
+    else if (phase === 'ended') this.seek(0);
+    else if (this.stream) this.stream.play();
+    else this.handleState('waiting');
   }
 
   pause(): void {
     this.isPaused = true;
-    this.stream?.pause();
+    if (this.stream) this.stream.pause();
+    else this.handleState('paused');
   }
 
   seek(position: number): void {
     const { phase, time } = this.host.getState();
     const target = Math.min(Math.max(position, time.start), time.end || position);
-    this.host.update({ time: { ...time, position: target } });
+    this.host.update({ time: { ...time, position: target }, isSeeking: !!this.stream });
     if (this.stream) {
       this.seekStart ??= time.position;
       this.stream.seek(target);
@@ -162,11 +167,17 @@ export class Playback {
 
   private closeStream(): void {
     clearTimeout(this.retryTimer);
+    this.seekStart = undefined;
     this.stream?.close();
     this.stream = undefined;
     const { isPictureInPicture } = this.host.getState();
     const { subtitleLines } = IDLE_STATE;
-    this.host.update({ stream: undefined, subtitleLines, isPictureInPicture: false });
+    this.host.update({
+      stream: undefined,
+      subtitleLines,
+      isSeeking: false,
+      isPictureInPicture: false,
+    });
     if (isPictureInPicture) this.host.emit('onExitPipEvent');
   }
 
@@ -245,7 +256,7 @@ export class Playback {
 
   private handleTime(time: StreamTime, video: ResolvedVideo): void {
     if (this.seekStart === undefined) this.host.update({ time });
-    if (time.position > this.failedAt + RECOVERED_AFTER) this.failures = 0;
+    if (Math.abs(time.position - this.failedAt) > RECOVERED_AFTER) this.failures = 0;
     const now = Date.now();
     if (now - this.reportedAt < REPORT_INTERVAL) return;
     this.reportedAt = now;
@@ -268,6 +279,7 @@ export class Playback {
     const { seekStart: seekStartAt } = this;
     if (seekStartAt === undefined) return;
     this.seekStart = undefined;
+    this.host.update({ isSeeking: false });
     const { time } = this.host.getState();
     this.host.emit('onSeekEndedEvent', { seekStartAt, seekEndAt: time.position });
     this.reportPosition(time);
@@ -275,8 +287,8 @@ export class Playback {
 
   private handleFailure(failure: Error | StreamFailure): void {
     const { time } = this.host.getState();
-    if (this.hasLoaded)
-      this.keepPosition(time, 'resumeAt' in failure ? failure.resumeAt : undefined);
+    const resumeAt = 'resumeAt' in failure ? failure.resumeAt : undefined;
+    if (this.hasLoaded) this.keepPosition(time, resumeAt);
     this.failedAt = time.position;
     this.closeStream();
     const status = 'status' in failure ? failure.status : undefined;

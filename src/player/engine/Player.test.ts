@@ -8,16 +8,14 @@ import { RNBeaconViewType, RNSeekEventType, RNWatchContextType } from '../view/v
 import { Player } from './Player';
 import { IDLE_STATE } from './PlayerState';
 import { ServiceError } from './playerService';
-import { FinalProblem, ProblemKind, resolveVideo } from './resolveVideo';
+import { FinalProblem, ProblemKind } from './problems';
+import { resolveVideo } from './resolveVideo';
 
 jest.mock('#/platform/player/view', () => ({
   playerPlatform: { prepare: jest.fn(), open: jest.fn() },
 }));
 jest.mock('../upNext/api', () => ({ getUpNext: jest.fn(async () => ({})) }));
-jest.mock('./resolveVideo', () => ({
-  ...jest.requireActual('./resolveVideo'),
-  resolveVideo: jest.fn(),
-}));
+jest.mock('./resolveVideo', () => ({ resolveVideo: jest.fn() }));
 jest.mock('./playerService', () => ({
   ...jest.requireActual('./playerService'),
   callService: jest.fn(async () => ({ response: { ok: true }, parsedData: {} })),
@@ -157,6 +155,15 @@ describe('a stream that fails', () => {
     latest().listener.onReady();
     latest().listener.onStateChange('playing');
     expect(states().slice(-2)).toEqual(['BUFFERING', 'PLAYING']);
+  });
+
+  test('stays paused where the viewer paused meanwhile', async () => {
+    await playTo(40);
+    latest().listener.onFailure({ message: 'gone' });
+    player.togglePlaying();
+    await settle();
+    expect(latest().request.isPaused).toBe(true);
+    expect(player.state.get().phase).toBe('paused');
   });
 
   test('survives a line that is down for 20 seconds', async () => {

@@ -3,7 +3,7 @@ import type { ContentItem } from '#/content/types';
 import type { OpenStream, StreamTime, Tracks } from '#/platform/player/view/types';
 import type { VideoResolvableSource } from '../config/types';
 import type { PlayedVideo } from '../view/events';
-import type { ProblemKind } from './resolveVideo';
+import type { ProblemKind } from './problems';
 
 export type PlayerPhase =
   /** Nothing is loaded. */
@@ -23,6 +23,8 @@ export interface PlayerState {
   video?: PlayedVideo;
   stream?: OpenStream;
   time: StreamTime;
+  /** The picture is still that of another place. */
+  isSeeking: boolean;
   /** Where the picture began; the viewer may want to begin earlier. */
   startedAt: number;
   tracks: Tracks;
@@ -41,6 +43,7 @@ export interface PlayerState {
 export const IDLE_STATE: PlayerState = {
   phase: 'idle',
   time: { position: 0, start: 0, end: 0 },
+  isSeeking: false,
   startedAt: 0,
   tracks: { audio: [], subtitles: [] },
   subtitleLines: [],

@@ -3,6 +3,7 @@ import { playerSdk } from '#/platform/player';
 import { type TransportAnswer, transport } from '#/platform/transport';
 import { http } from '#/realm/DependencyManager';
 import { HTTPContentTypes, HTTPHeaders } from '#/realm/http/vocabulary';
+import { FinalProblem, ProblemKind } from './problems';
 
 const TIMEOUT = 10_000;
 const UNAUTHORISED = 401;
@@ -44,12 +45,18 @@ function send(url: string, request: ServiceRequest, token?: string): Promise<Tra
   });
 }
 
+/** The application gives no answer when it has no token, and asking again changes nothing. */
+function failWithoutToken(): never {
+  throw new FinalProblem(ProblemKind.PLAYBACK);
+}
+
 /** A token that is no longer accepted is renewed, and the request made once more. */
 async function sendAsViewer(url: string, request: ServiceRequest): Promise<TransportAnswer> {
-  const token = await playerSdk.getAuthToken();
+  const token = await playerSdk.getAuthToken().catch(failWithoutToken);
   const answer = await send(url, request, token);
   if (answer.status !== UNAUTHORISED) return answer;
-  return send(url, request, await playerSdk.refreshAuthToken(token));
+  const renewed = await playerSdk.refreshAuthToken(token).catch(failWithoutToken);
+  return send(url, request, renewed);
 }
 
 /**

@@ -17,6 +17,7 @@ import {
 } from '../video/types';
 import { VideoTransformers } from '../video/VideoTransformers';
 import { callService, ServiceError, type ServiceRequest } from './playerService';
+import { FinalProblem, ProblemKind } from './problems';
 
 /** What the web service says of a video, and where it can be played. */
 export interface ResolvedVideo {
@@ -25,21 +26,6 @@ export interface ResolvedVideo {
   subtitles: { language: string; url: string }[];
   /** Where the chapters and their pictures lie. */
   chapterFiles?: StreamInfo['annotations'];
-}
-
-export const ProblemKind = {
-  NO_ACCESS: 'NO_ACCESS',
-  /** There is nothing that this device can play. */
-  NO_STREAM: 'NO_STREAM',
-  PLAYBACK: 'PLAYBACK',
-} as const;
-export type ProblemKind = (typeof ProblemKind)[keyof typeof ProblemKind];
-
-/** No other try would bring anything else. */
-export class FinalProblem extends Error {
-  constructor(readonly kind: ProblemKind) {
-    super(kind);
-  }
 }
 
 interface Playback {

@@ -321,6 +321,8 @@ export class BrowserStream implements OpenStream {
       return;
     }
     clearTimeout(this.reload);
+    // Whoever refuses would do so again; the next address may be served.
+    if (status && status >= 400 && status < 500) return;
     this.reload = setTimeout(() => {
       this.failure = undefined;
       hls.startLoad();
