@@ -9,6 +9,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Image } from '#/platform/image';
 import { playerPlatform } from '#/platform/player/view';
+import { LeftToRight } from '#/platform/textDirection/LeftToRight';
 import { RNPlayerViewDisplayType, RNSeekEventType } from '../view/vocabulary';
 import { ControlButton } from './ControlButton';
 import { PlayButton } from './PlayButton';
@@ -125,7 +126,7 @@ function CentreRow() {
   const previous = usePlayerState(({ preceding }) => preceding.at(-1));
   const next = usePlayerState(({ following }) => following[0]);
   return (
-    <View pointerEvents="box-none" style={[styles.row, styles.centre]}>
+    <LeftToRight pointerEvents="box-none" style={[styles.row, styles.centre]}>
       {previous && (
         <ControlButton
           icon="ArrowLeft"
@@ -159,7 +160,7 @@ function CentreRow() {
           testID={ids.playlistNext}
         />
       )}
-    </View>
+    </LeftToRight>
   );
 }
 
@@ -176,7 +177,9 @@ function FromStart() {
       style={styles.fromStart}
       testID={view.testIdentifiers.resumeFromButton}
     >
-      <QORText style={styles.fromStartText}>{getLabel(LABELS.epgProgrammeStartBeginning)}</QORText>
+      <QORText numberOfLines={1} style={styles.fromStartText}>
+        {getLabel(LABELS.epgProgrammeStartBeginning)}
+      </QORText>
     </Touchable>
   );
 }
@@ -235,8 +238,7 @@ export function FullControls(props: FullControlsProps): ReactNode {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // The way of time is the same in every language.
-  centre: { direction: 'ltr', justifyContent: 'center', gap: Style.GUTTER },
+  centre: { justifyContent: 'center', gap: Style.GUTTER },
   gap: { flex: 1 },
   title: {
     flex: 1,
@@ -251,6 +253,7 @@ const styles = StyleSheet.create({
   logo: { width: 48, height: 27 },
   airPlay: { width: 44, height: 44 },
   fromStart: {
+    flexShrink: 1,
     marginStart: Style.GUTTER_SMALL,
     paddingHorizontal: Style.GUTTER_SMALL,
     paddingVertical: Style.GUTTER_X_SMALL,

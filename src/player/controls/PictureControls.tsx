@@ -3,6 +3,7 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Style } from '#/components/Style';
 import { RNPlayerViewDisplayType, RNPlaylistViewState, RNSeekEventType } from '../view/vocabulary';
+import { DebugInfo } from './DebugInfo';
 import { FullControls } from './FullControls';
 import { usePlayer, usePlayerState } from './PlayerContext';
 import { SettingsPanel } from './SettingsPanel';
@@ -114,6 +115,7 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
           onSidePress={onSidePress}
         />
       </Animated.View>
+      {view.toggles.isDebug && <DebugInfo />}
       {panel === 'settings' && <SettingsPanel onClose={closePanel} />}
       {panel === 'list' && <VideoListPanel onClose={closePanel} />}
     </View>

@@ -5,6 +5,7 @@ import { Style } from '#/components/Style';
 import { getDuration } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { LeftToRight } from '#/platform/textDirection/LeftToRight';
 import { getSeekRange } from '../engine/getSeekRange';
 import { RNSeekEventType } from '../view/vocabulary';
 import { usePlayer, usePlayerState } from './PlayerContext';
@@ -22,7 +23,7 @@ const TOUCH_HEIGHT = 44;
 const LINE_HEIGHT = 4;
 const THUMB_SIZE = 14;
 
-/** Time runs from left to right in every language. */
+/** How far the video is; a finger, the arrow keys or a screen reader take it elsewhere. */
 export function SeekBar() {
   const { player, view } = usePlayer();
   const time = usePlayerState(state => state.time);
@@ -51,7 +52,7 @@ export function SeekBar() {
   };
 
   return (
-    <View
+    <LeftToRight
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       accessibilityLabel={getLabel(LABELS.ttsSeekBar)}
       accessible
@@ -99,12 +100,12 @@ export function SeekBar() {
           width={width}
         />
       )}
-    </View>
+    </LeftToRight>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { direction: 'ltr', height: TOUCH_HEIGHT, justifyContent: 'center' },
+  bar: { height: TOUCH_HEIGHT, justifyContent: 'center' },
   line: {
     height: LINE_HEIGHT,
     overflow: 'hidden',

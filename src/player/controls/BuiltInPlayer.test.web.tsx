@@ -1,0 +1,60 @@
+import { act, createRef, useState } from 'react';
+import { AppRegistry } from 'react-native';
+import { Provider } from 'react-redux';
+import { openTestApp } from '#/navigation/openTestApp';
+import { transformViewConfig } from '../config/transformViewConfig';
+import { resolveVideo } from '../engine/resolveVideo';
+import { PlayerView, type PlayerViewRef } from '../view/PlayerView';
+import { RNPlayerViewDisplayType } from '../view/vocabulary';
+
+jest.mock('react-native-reanimated', () => {
+  Object.assign(globalThis, { matchMedia: () => ({ matches: false }) });
+  return require('react-native-reanimated/mock');
+});
+jest.mock('#/platform/errorReporting', () => ({ errorReporting: {} }));
+jest.mock('#/platform/player/view/hlsLibrary', () => ({ loadHls: () => new Promise(() => {}) }));
+jest.mock('../engine/resolveVideo', () => ({ resolveVideo: jest.fn() }));
+
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+const { store } = openTestApp();
+const ref = createRef<PlayerViewRef>();
+let setDisplayType: (displayType: RNPlayerViewDisplayType) => void;
+
+function Page() {
+  const [displayType, set] = useState<RNPlayerViewDisplayType>(RNPlayerViewDisplayType.MAX);
+  setDisplayType = set;
+  return (
+    <Provider store={store}>
+      <PlayerView ref={ref} viewConfig={transformViewConfig({ displayType })} />
+    </Provider>
+  );
+}
+
+test('many videos share one place, no layout moves the picture, and the end leaves none', async () => {
+  const { prototype } = HTMLMediaElement;
+  jest.spyOn(prototype, 'pause').mockReturnValue();
+  jest.spyOn(prototype, 'load').mockReturnValue();
+  Object.defineProperty(prototype, 'textTracks', { value: new EventTarget() });
+  jest.mocked(resolveVideo).mockImplementation(async ({ id }) => ({
+    record: { id, type: 'VOD' },
+    url: `https://streams.test/${id}`,
+    subtitles: [],
+  }));
+  const rootTag = document.body.appendChild(document.createElement('div'));
+  AppRegistry.registerComponent('page', () => Page);
+  act(() => void AppRegistry.runApplication('page', { rootTag }));
+
+  for (const id of ['1', '2', '3']) {
+    const source = { id, isLive: false, beaconContext: { viewType: 'STANDARD' } } as const;
+    await act(async () => ref.current?.load({ source, autoPlay: true }));
+    expect(document.querySelectorAll('video')).toHaveLength(1);
+  }
+  const picture = document.querySelector('video');
+  for (const displayType of Object.values(RNPlayerViewDisplayType)) {
+    act(() => setDisplayType(displayType));
+    expect(document.querySelector('video')).toBe(picture);
+  }
+  act(() => ref.current?.unload());
+  expect(document.querySelector('video')).toBeNull();
+});
