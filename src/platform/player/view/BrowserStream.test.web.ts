@@ -136,6 +136,15 @@ test('without its subtitles the video goes on', async () => {
   expect(listener.onFailure).not.toHaveBeenCalled();
 });
 
+test('a pause before the first picture holds', async () => {
+  const stream = new BrowserStream(request, listener);
+  stream.pause();
+  await Promise.resolve();
+  await Promise.resolve();
+  TestHls.latest.tell('parsed');
+  expect(HTMLMediaElement.prototype.play).not.toHaveBeenCalled();
+});
+
 test('where a page may not play by itself, the viewer finds a paused video', async () => {
   jest
     .mocked(HTMLMediaElement.prototype.play)

@@ -41,6 +41,8 @@ export class BrowserStream implements OpenStream {
   /** Why nothing more comes, while there is still something to play. */
   private failure: StreamFailure | undefined;
   private reload: ReturnType<typeof setTimeout> | undefined;
+  /** What the viewer wants, also before there is anything to play. */
+  private isPaused: boolean;
   private hasRecovered = false;
   private isReady = false;
 
@@ -49,6 +51,7 @@ export class BrowserStream implements OpenStream {
     private readonly listener: StreamListener,
   ) {
     const { element } = this;
+    this.isPaused = request.isPaused;
     element.playsInline = true;
     element.crossOrigin = 'anonymous';
     element.muted = request.isMuted;
@@ -63,6 +66,7 @@ export class BrowserStream implements OpenStream {
   }
 
   play(): void {
+    this.isPaused = false;
     this.element.play().catch((error: Error) => {
       // Some browsers play nothing before the viewer has touched the page.
       if (!this.isClosed && error.name === 'NotAllowedError') this.listener.onStateChange('paused');
@@ -70,6 +74,7 @@ export class BrowserStream implements OpenStream {
   }
 
   pause(): void {
+    this.isPaused = true;
     this.element.pause();
   }
 
@@ -144,7 +149,7 @@ export class BrowserStream implements OpenStream {
     const { isLive, startAt, url } = this.request;
     if (!library.isSupported()) {
       this.element.src = url;
-      if (!this.request.isPaused) this.play();
+      if (!this.isPaused) this.play();
       return;
     }
     const hls = new library({
@@ -185,7 +190,7 @@ export class BrowserStream implements OpenStream {
       hls.setSubtitleOption({ lang, name });
     }
     this.setMaxBitrate(this.request.maxBitrate);
-    if (!this.request.isPaused) this.play();
+    if (!this.isPaused) this.play();
   }
 
   private addSubtitleFiles(): Track[] {
@@ -308,9 +313,8 @@ export class BrowserStream implements OpenStream {
     }
     if (data.type === library.ErrorTypes.MEDIA_ERROR && !this.hasRecovered) {
       this.hasRecovered = true;
-      const wasPlaying = !this.element.paused;
       hls.recoverMediaError();
-      if (wasPlaying) this.play();
+      if (!this.isPaused) this.play();
       return;
     }
     const status = data.response?.code || undefined;
