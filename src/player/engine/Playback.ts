@@ -247,6 +247,8 @@ export class Playback {
       if (state !== 'waiting') this.earlyState = state;
       return;
     }
+    // The lock screen and the floating picture have controls of their own.
+    if (state === 'playing' || state === 'paused') this.isPaused = state === 'paused';
     this.host.update({ phase: state });
     if (state === this.lastState) return;
     this.lastState = state;

@@ -36,14 +36,17 @@ function open(change: Partial<StreamRequest>, facts: object) {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a video begins where it is asked to, and its end is no pause', () => {
-  const { player, tell } = open({ startAt: 30 }, {});
+test('a video begins where it is asked to; neither a stall nor its end is a pause', () => {
+  const { player, tell } = open({ startAt: 30 }, { status: 'readyToPlay' });
   tell('statusChange', { status: 'readyToPlay' });
   expect(player.currentTime).toBe(30);
   expect(listener.onReady).toHaveBeenCalledTimes(1);
+  tell('playingChange', { isPlaying: false });
+  Object.assign(player, { status: 'loading' });
+  tell('playingChange', { isPlaying: false });
   tell('playToEnd');
   tell('playingChange', { isPlaying: false });
-  expect(listener.onStateChange.mock.calls).toEqual([['ended']]);
+  expect(listener.onStateChange.mock.calls).toEqual([['paused'], ['waiting'], ['ended']]);
 });
 
 test('live time goes on evenly while the phone counts from a window that moves', () => {

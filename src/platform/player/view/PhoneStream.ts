@@ -53,15 +53,9 @@ export class PhoneStream implements OpenStream {
       player.addListener('statusChange', ({ status, error }) => {
         if (status === 'error')
           listener.onFailure({ message: error?.message ?? 'The video failed' });
-        if (status === 'readyToPlay') this.handleReady();
-        if (status === 'loading' && this.isReady && player.playing) {
-          listener.onStateChange('waiting');
-        }
+        if (status === 'readyToPlay' && !this.isReady) this.handleReady();
       }),
-      player.addListener('playingChange', ({ isPlaying }) => {
-        if (isPlaying) this.hasEnded = false;
-        if (!this.hasEnded) listener.onStateChange(isPlaying ? 'playing' : 'paused');
-      }),
+      player.addListener('playingChange', ({ isPlaying }) => this.reportState(isPlaying)),
       player.addListener('playToEnd', () => {
         this.hasEnded = true;
         listener.onStateChange('ended');
@@ -127,12 +121,16 @@ export class PhoneStream implements OpenStream {
     this.listener.onPictureInPictureChange(isActive);
   }
 
+  /** A phone counts neither a stall nor the end as playing. */
+  private reportState(isPlaying: boolean): void {
+    if (isPlaying) this.hasEnded = false;
+    if (this.hasEnded) return;
+    const isStalled = this.player.status === 'loading';
+    this.listener.onStateChange(isPlaying ? 'playing' : isStalled ? 'waiting' : 'paused');
+  }
+
   private handleReady(): void {
-    const { listener, player, request } = this;
-    if (this.isReady) {
-      if (player.playing) listener.onStateChange('playing');
-      return;
-    }
+    const { listener, request } = this;
     this.isReady = true;
     const { isLive, startAt } = request;
     const { date, position } = this.time;
