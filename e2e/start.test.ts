@@ -57,7 +57,7 @@ test('without a network the application starts from what it kept', async () => {
   await page.context().setOffline(true);
   await page.reload();
   await isUsable(page);
-  await page.getByText('No internet', { exact: false }).first().waitFor();
+  await page.getByText('No internet').filter({ visible: true }).waitFor();
   await page.context().setOffline(false);
 });
 
