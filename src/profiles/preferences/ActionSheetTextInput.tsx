@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { ActionSheetTextInputComponent } from '#/components/sheets/ActionSheetTextInputComponent';
+import type { SheetProps } from '#/components/sheets/types';
+import { tint } from '#/uikit/colors/tint';
+
+interface ActionSheetTextInputProps extends Pick<SheetProps, 'dismiss'> {
+  title?: string;
+  /** The text to start with. */
+  value: string;
+  maxLength: number;
+  showLetterCount?: boolean;
+  actionButtonText: string;
+  resolve: (text: string) => void;
+}
+
+/** Asks for a short text and answers with it, without the blanks around it. */
+export function ActionSheetTextInput({ value, resolve, ...inputs }: ActionSheetTextInputProps) {
+  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const save = (text: string) => {
+    resolve(text.trim());
+    inputs.dismiss();
+  };
+  return (
+    <View style={[styles.body, { backgroundColor: tint(background) }]}>
+      <ActionSheetTextInputComponent
+        actionButtonText={inputs.actionButtonText}
+        dismiss={inputs.dismiss}
+        input={value}
+        maxLength={inputs.maxLength}
+        onButtonPress={save}
+        showLetterCount={inputs.showLetterCount}
+        title={inputs.title}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: {
+    padding: Style.ACTION_SHEET_PADDING,
+    paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER_SMALL),
+  },
+});

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { TestIDs } from '#/app/TestIDs';
+import { Icon } from '#/components/images/Icon';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { showToast } from '#/navigation/overlays';
+import { tint } from '#/uikit/colors/tint';
+import { toReadable } from '#/uikit/colors/toReadable';
+import { type PreferencesItemReport, PreferencesItemType } from './types';
+
+/** What a row is about, with a mark when it is locked or wrong. */
+export function ItemTitle({ item }: { item: PreferencesItemReport }) {
+  const theme = useRealm()?.theme;
+  const surface = tint(theme?.colors.background ?? Style.BLACK_COLOR);
+  const { disabled, error, id, required, title, type } = item;
+  const color =
+    type === PreferencesItemType.BUTTON
+      ? toReadable(theme?.colors.primary ?? Style.WHITE_COLOR, surface)
+      : Style.LIGHT_GREY_COLOR;
+  return (
+    <View style={styles.area}>
+      <QORText
+        ellipsizeMode="tail"
+        numberOfLines={1}
+        style={[styles.title, { color, fontFamily: theme?.fonts.secondaryName }]}
+        testID={`${TestIDs.PREFERENCES_TITLE_PREFIX}_${id.toUpperCase()}`}
+      >
+        {required ? `${title} *` : title}
+      </QORText>
+      {disabled && <Icon height={Style.ICON_SIZE_S} icon="Lock" width={Style.ICON_SIZE_S} />}
+      {!!error && (
+        <Touchable
+          accessibilityLabel={error}
+          hitSlop={Style.hitSlop()}
+          onPress={() => showToast({ message: error })}
+        >
+          <Icon
+            fill={Style.ERROR_COLOR}
+            height={Style.ICON_SIZE_S}
+            icon="Error"
+            width={Style.ICON_SIZE_S}
+          />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexGrow: 1,
+    maxWidth: '70%',
+    marginEnd: Style.GUTTER,
+  },
+  title: { flexShrink: 1, fontSize: Style.FONT_SIZE_SMALL },
+});

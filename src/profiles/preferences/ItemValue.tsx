@@ -1,0 +1,122 @@
+import { StyleSheet, View } from 'react-native';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { TestIDs } from '#/app/TestIDs';
+import { Icon } from '#/components/images/Icon';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { getLabel } from '#/labels/getLabel';
+import { showToast } from '#/navigation/overlays';
+import { clipboard } from '#/platform/clipboard';
+import { tint } from '#/uikit/colors/tint';
+import { toReadable } from '#/uikit/colors/toReadable';
+import { RadioOptions } from './RadioOptions';
+import { Switch } from './Switch';
+import { type PreferencesItemReport, PreferencesItemType } from './types';
+
+interface ItemValueProps {
+  item: PreferencesItemReport;
+  onChange: (value: unknown) => void;
+}
+
+const { BUTTON, COPY_TEXT, INPUT, NAVIGATION, RADIO, SELECTION, SWITCH, TEXT } =
+  PreferencesItemType;
+const LONG_TEXT = 30;
+const TEXT_LINES = 3;
+
+const LEADS_ON: ReadonlySet<PreferencesItemType> = new Set([INPUT, NAVIGATION, SELECTION]);
+const IS_TEXT: ReadonlySet<PreferencesItemType> = new Set([TEXT, COPY_TEXT]);
+
+function getDisplayText({ type, value, options }: PreferencesItemReport): string {
+  const shown = type === SELECTION ? options?.find(option => option.value === value)?.label : value;
+  return shown === undefined || shown === null ? '' : String(shown);
+}
+
+function CopyButton({ item }: { item: PreferencesItemReport }) {
+  const colors = useRealm()?.theme.colors;
+  const surface = tint(colors?.background ?? Style.BLACK_COLOR);
+  const copy = () => {
+    clipboard.setText(item.copyValueResolver?.() ?? getDisplayText(item)).then(
+      () => showToast({ message: 'Copied to clipboard' }),
+      error => LoggerService.logError({ message: 'Preferences:copy', payload: error }),
+    );
+  };
+  return (
+    <Touchable
+      accessibilityLabel={`${getLabel('copy')} ${item.title}`}
+      hitSlop={Style.hitSlop(12)}
+      onPress={copy}
+    >
+      <Icon
+        fill={toReadable(colors?.primary ?? Style.WHITE_COLOR, surface)}
+        height={Style.ICON_SIZE_XS}
+        icon="Copy"
+        width={Style.ICON_SIZE_XS}
+      />
+    </Touchable>
+  );
+}
+
+function ValueText({ item }: { item: PreferencesItemReport }) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
+  const text = getDisplayText(item);
+  if (!text) return null;
+  return (
+    <QORText
+      ellipsizeMode="tail"
+      numberOfLines={IS_TEXT.has(item.type) ? TEXT_LINES : 1}
+      selectable={item.type === TEXT}
+      style={[styles.text, text.length > LONG_TEXT && styles.longText, { fontFamily }]}
+    >
+      {text}
+    </QORText>
+  );
+}
+
+/** What stands at the end of a row: its value, or the means to change it. */
+export function ItemValue({ item, onChange }: ItemValueProps) {
+  const { disabled, id, title, type, value } = item;
+  if (type === BUTTON) return null;
+  if (type === RADIO) return <RadioOptions item={item} onChange={onChange} />;
+  if (type === SWITCH) {
+    const isOn = Boolean(value);
+    return (
+      <Switch
+        accessibilityLabel={title}
+        accessibilityState={{ checked: isOn }}
+        disabled={disabled}
+        id={id}
+        onValueChange={onChange}
+        testID={`${TestIDs.PREFERENCES_SWITCH_PREFIX}_${id.toUpperCase()}`}
+        value={isOn}
+      />
+    );
+  }
+  return (
+    <View style={styles.area}>
+      <ValueText item={item} />
+      {type === COPY_TEXT && <CopyButton item={item} />}
+      {LEADS_ON.has(type) && (
+        <Icon height={Style.ICON_SIZE_XS} icon="ArrowRight" width={Style.ICON_SIZE_XS} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    flexShrink: 1,
+    maxWidth: '70%',
+  },
+  text: {
+    flexShrink: 1,
+    color: Style.LIGHT_GREY_COLOR,
+    fontSize: Style.FONT_SIZE_SMALL,
+    textAlign: 'right',
+  },
+  longText: { fontSize: Style.FONT_SIZE_SMALLEST },
+});

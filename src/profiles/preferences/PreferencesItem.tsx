@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { PreferencesEvents } from '#/analytics/events';
+import { TestIDs } from '#/app/TestIDs';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { askForValue } from './askForValue';
+import { ItemTitle } from './ItemTitle';
+import { ItemValue } from './ItemValue';
+import { type PreferencesItemReport, PreferencesItemType, type PreferencesProps } from './types';
+
+interface PreferencesItemProps extends PreferencesItemReport {
+  onInteraction?: PreferencesProps['onInteraction'];
+}
+
+const { BUTTON, INPUT, NAVIGATION, SELECTION } = PreferencesItemType;
+/** These are used by a press anywhere on the row; the others by what stands at its end. */
+const PRESSABLE: ReadonlySet<PreferencesItemType> = new Set([BUTTON, INPUT, NAVIGATION, SELECTION]);
+const LEADING: ReadonlySet<PreferencesItemType> = new Set([BUTTON, NAVIGATION]);
+
+/** One row of a list of settings: what it is about, and at its end the value. */
+export function PreferencesItem({ onInteraction, ...item }: PreferencesItemProps) {
+  const change = (value: unknown) => {
+    onInteraction?.(item, value);
+    const { id, type } = item;
+    AnalyticsManager.track(PreferencesEvents.UPDATE, { id, type, value });
+  };
+  const press = () => {
+    if (LEADING.has(item.type)) onInteraction?.(item);
+    // A sheet that is closed without an answer changes nothing.
+    else askForValue(item).then(change, () => {});
+  };
+
+  const content = (
+    <>
+      {item.index > 0 && <View style={styles.separator} />}
+      <ItemTitle item={item} />
+      <ItemValue item={item} onChange={change} />
+    </>
+  );
+  if (!PRESSABLE.has(item.type)) {
+    return (
+      <View accessible={item.disabled} style={styles.row}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <Touchable
+      accessibilityHint={item.error}
+      disabled={item.disabled}
+      onPress={press}
+      style={styles.row}
+      testID={
+        item.type === NAVIGATION
+          ? `${TestIDs.PREFERENCES_BUTTON_PREFIX}_${item.id.toUpperCase()}`
+          : undefined
+      }
+    >
+      {content}
+    </Touchable>
+  );
+}
+
+const SIDE = 0.75 * Style.CONTENT_PADDING;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 46,
+    paddingHorizontal: SIDE,
+    paddingVertical: Style.GUTTER_SMALL,
+  },
+  separator: {
+    position: 'absolute',
+    top: 0,
+    start: SIDE,
+    end: 0,
+    height: StyleSheet.hairlineWidth,
+    backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.3),
+  },
+});

@@ -1,0 +1,27 @@
+import { ActionSheetSelection } from '#/components/sheets/ActionSheetSelection';
+import { promisifyActionSheet } from '#/components/sheets/questions';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { ActionSheetTextInput } from './ActionSheetTextInput';
+import { type PreferencesItemRecord, PreferencesItemType, type PreferencesOption } from './types';
+
+const TEXT_LENGTH = 64;
+
+/** Asks in a sheet for a new value; it rejects when the sheet is closed without one. */
+export async function askForValue(
+  item: PreferencesItemRecord,
+): Promise<PreferencesOption['value']> {
+  const title = item.actionSheetTitle;
+  const value = item.value ? String(item.value) : '';
+  if (item.type === PreferencesItemType.SELECTION) {
+    const inputs = { options: item.options, title, value };
+    const option = await promisifyActionSheet<PreferencesOption>(ActionSheetSelection, inputs);
+    return option.value;
+  }
+  return promisifyActionSheet<string>(ActionSheetTextInput, {
+    actionButtonText: getLabel(LABELS.ok),
+    maxLength: TEXT_LENGTH,
+    title,
+    value,
+  });
+}
