@@ -38,17 +38,25 @@ function stop(code = 0) {
 process.on('SIGINT', () => stop());
 process.on('SIGTERM', () => stop());
 
-function answers(port, path) {
+/** The text at an address of this machine; nothing while nobody answers there. */
+function read(port, path) {
   return new Promise(resolve => {
-    get({ host: '127.0.0.1', port, path, timeout: 120_000 }, reply => {
-      reply.resume();
-      reply.on('end', () => resolve(reply.statusCode === 200));
-    }).on('error', () => resolve(false));
+    get({ host: '127.0.0.1', port, path }, async reply => {
+      const text = (await reply.toArray()).join('');
+      resolve(reply.statusCode === 200 ? text : undefined);
+    }).on('error', () => resolve(undefined));
   });
 }
 
-async function until(port, path) {
-  while (!(await answers(port, path))) await new Promise(resolve => setTimeout(resolve, 200));
+/** Has the bundler make the application now, so that the first page doesn't wait for it. */
+async function prepareApplication(port) {
+  let page = await read(port, '/');
+  while (page === undefined) {
+    await new Promise(resolve => setTimeout(resolve, 200));
+    page = await read(port, '/');
+  }
+  const script = page.match(/<script src="([^"]+)"/)?.[1];
+  if (script) await read(port, script.replaceAll('&amp;', '&'));
 }
 
 const servicePort = await takePort(4700, 'the stand-in service');
@@ -59,8 +67,9 @@ run('service', 'tsx/dist/cli.mjs', ['service/main.ts'], { PORT: String(servicePo
 run('app', 'expo/bin/cli', ['start', '--port', String(appPort)], {
   APP_SERVICE_ORIGIN: process.env.APP_SERVICE_ORIGIN ?? `http://127.0.0.1:${servicePort}`,
   EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_TYPESCRIPT_SETUP: '1',
   EXPO_OFFLINE: '1',
 });
-await until(appPort, '/');
+await prepareApplication(appPort);
 await serveFrame({ port: framePort, appPort });
 console.log(`\n  Vantor is at http://localhost:${framePort}\n`);
