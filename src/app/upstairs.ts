@@ -56,7 +56,7 @@ export interface Upstairs {
   /** Prepares the sign-in flow that asks for what an account lacks. */
   createMissingInformationFlow?(missing: import('#/profiles/account/api').MissingInformation): void;
   /** Absent in a build without offline downloads. */
-  DownloadManager?: { start(): void };
+  DownloadManager?: { start(): void; setEnabled?(isEnabled: boolean): void };
   /** Absent in a build without plugins. */
   plugins?: import('#/plugins/types').PluginServices;
   /** The bouts of an event; absent in a build without athletes. */

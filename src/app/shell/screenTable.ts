@@ -33,9 +33,15 @@ import { VideoOverlay } from '#/player/host/VideoOverlay';
 import { Video } from '#/player/screen/Video';
 import { VideoBottomBar } from '#/player/sidebar/VideoBottomBar';
 import { VideoSidebar } from '#/player/sidebar/VideoSidebar';
+import { Account } from '#/profiles/screens/Account';
+import { AccountInformation } from '#/profiles/screens/AccountInformation';
+import { PreferencesScreen } from '#/profiles/screens/PreferencesScreen';
+import { Lab } from '../lab/Lab';
 
 /** Every screen under its name. */
 export const screenTable: [name: string, load: () => ScreenComponent][] = [
+  [Screens.ACCOUNT, () => Account],
+  [Screens.ACCOUNT_INFORMATION, () => AccountInformation],
   [Screens.ACTION_SHEET, () => ActionSheet],
   [Screens.BOTTOM_TAB_WEB_VIEW, () => BottomTabWebView],
   [Screens.BROWSE, () => Browse],
@@ -44,6 +50,7 @@ export const screenTable: [name: string, load: () => ScreenComponent][] = [
   [Screens.FAVOURITES, () => Favourites],
   [Screens.HISTORY, () => History],
   [Screens.HOME, () => Home],
+  [Screens.LAB, () => Lab],
   [Screens.LIVE, () => Live],
   [Screens.MENU, () => Menu],
   [Screens.NAVBAR_CAST_DEVICE_BUTTON, () => CastDeviceButton],
@@ -55,10 +62,12 @@ export const screenTable: [name: string, load: () => ScreenComponent][] = [
   [Screens.NEWS, () => News],
   [Screens.NEWS_ITEM, () => NewsItem],
   [Screens.PLAYLIST, () => Playlist],
+  [Screens.PREFERENCES, () => PreferencesScreen],
   [Screens.PROMO_POPUP, () => PromoPopup],
   [Screens.REVIEW_POPUP, () => ReviewPopUp],
   [Screens.SCHEDULE, () => Schedule],
   [Screens.SEASON, () => Season],
+  [Screens.SETTINGS, () => PreferencesScreen],
   [Screens.SNACKBAR_OVERLAY, () => SnackbarOverlay],
   [Screens.SPLASH, () => Splash],
   [Screens.TOAST, () => Toast],

@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/Button';
+import { ButtonType } from '#/components/ButtonType';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import type { SheetProps } from '#/components/sheets/types';
+import { Touchable } from '#/components/Touchable';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { tint } from '#/uikit/colors/tint';
+import { PinInput, type PinInputHandle } from './PinInput';
+
+/** One try with the code that was typed. */
+export interface PinAttempt {
+  pin?: string;
+  /** The code was refused: the sheet stays for another try. */
+  onError: () => void;
+  dismiss: () => void;
+}
+
+export interface PinSheetInputs {
+  title?: string;
+  /** 4 when absent. */
+  pinLength?: number;
+  actionButtonText: string;
+  apiCall: (attempt: PinAttempt) => void;
+  /** With it, the sheet offers help to those who forgot their PIN. */
+  onForgottenPinPress?: () => void;
+}
+
+/** Asks for a numeric code; only closing the sheet without one settles its promise. */
+export function ActionSheetPinInput({
+  title,
+  pinLength = 4,
+  actionButtonText,
+  apiCall,
+  onForgottenPinPress,
+  dismiss,
+}: PinSheetInputs & Pick<SheetProps, 'dismiss'>) {
+  const theme = useRealm()?.theme;
+  const [pin, setPin] = useState('');
+  const input = useRef<PinInputHandle>(null);
+  const fontFamily = theme?.fonts.secondaryName;
+  const submit = () =>
+    apiCall({ pin, dismiss: () => dismiss(), onError: () => input.current?.handleError() });
+
+  return (
+    <View
+      style={[
+        styles.body,
+        { backgroundColor: tint(theme?.colors.background ?? Style.BLACK_COLOR) },
+      ]}
+    >
+      {!!title && (
+        <QORText role="heading" style={[styles.title, { fontFamily }]}>
+          {title}
+        </QORText>
+      )}
+      <PinInput onChange={setPin} pinLength={pinLength} ref={input} />
+      <Button
+        disabled={pin.length < pinLength}
+        onPress={submit}
+        style={styles.button}
+        text={actionButtonText}
+        type={ButtonType.PRIMARY}
+      />
+      {onForgottenPinPress && (
+        <Touchable hitSlop={Style.hitSlop(12)} onPress={onForgottenPinPress}>
+          <QORText style={[styles.link, { fontFamily }]}>{getLabel(LABELS.forgotYourPin)}</QORText>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: {
+    gap: Style.GUTTER,
+    paddingTop: Style.GUTTER,
+    paddingHorizontal: Style.ACTION_SHEET_PADDING,
+    paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER),
+  },
+  title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE, textAlign: 'center' },
+  button: { alignSelf: 'center', minWidth: 200, marginBottom: 0 },
+  link: {
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE_SMALL,
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+  },
+});

@@ -1,0 +1,193 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { QORText } from '#/components/QORText';
+import { Style } from '#/components/Style';
+import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from '#/components/sheets/timing';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { keyboard } from '#/platform/keyboard';
+
+export interface PinInputHandle {
+  /** Shakes the boxes. */
+  animateInput(): void;
+  clearFields(): void;
+  /** Both: the code was refused. */
+  handleError(): void;
+}
+
+interface PinInputProps {
+  pinLength: number;
+  /** Told of the whole code after every change. */
+  onChange: (code: string) => void;
+  hideKeyboardOnEndEditing?: boolean;
+  /** Numbers with punctuation, in place of the numeric pad. */
+  useFullKeyboard?: boolean;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<PinInputHandle>;
+}
+
+const MASK = '•';
+const INK = '#4b4b4b';
+const SHAKE = [10, -10, 10, 0];
+const SHAKE_STEP = 50;
+
+/** Focuses the field once the sheet around it stands, and again where the keyboard was put away. */
+function useFieldFocus() {
+  const field = useRef<TextInput>(null);
+  const isKeyboardShown = useRef(false);
+  useEffect(() => {
+    const focus = () => field.current?.focus();
+    const timer = setTimeout(focus, ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET);
+    const subscriptions = [
+      keyboard.onShow(() => {
+        isKeyboardShown.current = true;
+      }),
+      keyboard.onHide(() => {
+        isKeyboardShown.current = false;
+      }),
+    ];
+    return () => {
+      clearTimeout(timer);
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+  const refocus = () => {
+    // A field that has the focus already brings no keyboard back.
+    if (!isKeyboardShown.current) field.current?.blur();
+    field.current?.focus();
+  };
+  return { field, refocus };
+}
+
+function useShake() {
+  const shift = useSharedValue(0);
+  const shakeStyle = useAnimatedStyle(() => ({ transform: [{ translateX: shift.get() }] }));
+  const shake = () =>
+    shift.set(withSequence(...SHAKE.map(x => withTiming(x, { duration: SHAKE_STEP }))));
+  return { shake, shakeStyle };
+}
+
+function PinBox({ position, code, onPress }: { position: number; code: string; onPress(): void }) {
+  return (
+    <Pressable
+      accessibilityLabel={getLabel(LABELS.enterPinDigit, { digit: String(position + 1) })}
+      onPress={onPress}
+      role="button"
+      style={styles.box}
+      tabIndex={-1}
+    >
+      {position < code.length && <QORText style={styles.mask}>{MASK}</QORText>}
+      {position === code.length && <View style={styles.cursor} />}
+    </Pressable>
+  );
+}
+
+/** A short numeric code, one box for each digit. */
+export function PinInput({
+  pinLength,
+  onChange,
+  hideKeyboardOnEndEditing = false,
+  useFullKeyboard = false,
+  style = styles.row,
+  ref,
+}: PinInputProps) {
+  const [code, setCode] = useState('');
+  const { field, refocus } = useFieldFocus();
+  const { shake, shakeStyle } = useShake();
+
+  const change = (next: string) => {
+    setCode(next);
+    onChange(next);
+  };
+  const handleChangeText = (text: string) => {
+    const digits = text.replace(/[^0-9]/g, '');
+    if (digits.length > pinLength) return;
+    if (digits.length === pinLength && hideKeyboardOnEndEditing) field.current?.blur();
+    change(digits);
+  };
+  /** A press on a digit takes it back, with all that follow. */
+  const handleInputPress = (position: number) => {
+    refocus();
+    if (position < code.length) change(code.slice(0, position));
+  };
+
+  useImperativeHandle(ref, () => {
+    const clearFields = () => {
+      change('');
+      field.current?.focus();
+    };
+    return {
+      animateInput: shake,
+      clearFields,
+      handleError() {
+        shake();
+        clearFields();
+      },
+    };
+  });
+
+  return (
+    <View>
+      <Animated.View style={[style, shakeStyle]}>
+        {Array.from({ length: pinLength }, (_, position) => (
+          <PinBox
+            // biome-ignore lint/suspicious/noArrayIndexKey: a box is its position.
+            key={position}
+            code={code}
+            onPress={() => handleInputPress(position)}
+            position={position}
+          />
+        ))}
+      </Animated.View>
+      <TextInput
+        accessibilityLabel={getLabel('pin')}
+        autoComplete="off"
+        caretHidden
+        importantForAutofill="no"
+        keyboardType={useFullKeyboard ? 'numbers-and-punctuation' : 'number-pad'}
+        onChangeText={handleChangeText}
+        ref={field}
+        style={styles.field}
+        value={code}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  box: {
+    width: 38,
+    height: 50,
+    margin: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: INK,
+    borderRadius: Style.BORDER_RADIUS,
+    backgroundColor: Style.WHITE_COLOR,
+  },
+  mask: { color: INK, fontSize: Style.FONT_SIZE_BIGGER },
+  cursor: {
+    position: 'absolute',
+    bottom: 7,
+    start: 7,
+    width: 20,
+    height: 3,
+    backgroundColor: INK,
+  },
+  field: { position: 'absolute', bottom: 0, width: 1, height: 1, opacity: 0 },
+});

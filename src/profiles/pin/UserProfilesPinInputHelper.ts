@@ -1,0 +1,124 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { UserProfilesEvents } from '#/analytics/events';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { AppActions } from '#/app/state/app/actions';
+import { dispatch, store } from '#/app/store';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { showSplashScreen } from '#/navigation/overlays';
+import { UserProfileActions } from '#/profiles/userProfile/actions';
+import { UserProfileSelector } from '#/profiles/userProfile/selectors';
+import { type UserProfile, UserProfileType } from '#/profiles/userProfile/types';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { decode } from '#/session/decode';
+import { session } from '#/session/session';
+import type { PinAttempt } from './ActionSheetPinInput';
+import { askForPin, offerPinReset } from './askForPin';
+
+const getPin = () => UserProfileSelector.getState(store.getState()).pin;
+const isProtected = () => UserProfileSelector.getIsPinProtected(store.getState());
+
+/** Builds the application anew for the profile; rejects while nothing has changed yet. */
+async function switchTo({ profileId: id }: UserProfile, pin?: string): Promise<void> {
+  const authorisationToken = await dispatch(UserProfileActions.switchUserProfile({ id, pin }));
+  const claims = decode(authorisationToken);
+  await showSplashScreen({ animateIn: true, animateOut: true });
+  dispatch(AppActions.profileSwitchPurge());
+  const { refreshToken } = await AuthenticationManager.getTokens();
+  AnalyticsManager.track(UserProfilesEvents.SWITCH, { id: claims?.pro?.id });
+  session
+    .onLoginSuccess({
+      tokens: { authorisationToken, refreshToken },
+      shouldInit: true,
+      shouldShowSplashOverlay: true,
+      shouldShowUserProfilesSelector: false,
+    })
+    .catch(payload => LoggerService.logError({ message: 'UserProfiles:switchTo', payload }));
+}
+
+/** Whether the protection has changed elsewhere, so that another try may end differently. */
+async function refreshPinProtection(): Promise<boolean> {
+  const wasProtected = isProtected();
+  const isFetched = await dispatch(UserProfileActions.fetchUserProfileList()).then(
+    () => true,
+    () => false,
+  );
+  if (isFetched && !getPin()) return wasProtected !== isProtected();
+  dispatch(UserProfileActions.updateStoredPin({}));
+  return true;
+}
+
+async function tryPin(
+  profile: UserProfile,
+  mayRetry: boolean,
+  { pin, dismiss, onError }: PinAttempt,
+): Promise<void> {
+  try {
+    await switchTo(profile, pin);
+  } catch {
+    if (mayRetry && (await refreshPinProtection())) {
+      await tryPin(profile, false, { dismiss, onError });
+    } else onError();
+    return;
+  }
+  dismiss();
+}
+
+/** The PIN that was good once opens other adult profiles too, but never for a child. */
+function canUseKeptPin({ type }: UserProfile): boolean {
+  const isChild = AuthenticationSelectors.getIsChildUser(store.getState());
+  return Boolean(getPin()) && type === UserProfileType.ADULT && !isChild;
+}
+
+async function switchUserProfile(profile: UserProfile, mayRetry = true): Promise<void> {
+  try {
+    if (!isProtected() || profile.type === UserProfileType.CHILD) await switchTo(profile);
+    else if (canUseKeptPin(profile)) await switchTo(profile, getPin());
+    else {
+      await askForPin({
+        title: getLabel(LABELS.pinProtection),
+        actionButtonText: getLabel(LABELS.verify),
+        apiCall: attempt => tryPin(profile, mayRetry, attempt),
+        onForgottenPinPress: () => offerPinReset(UserProfileActions.resetPinRequest),
+      });
+    }
+  } catch {
+    if (mayRetry && (await refreshPinProtection())) await switchUserProfile(profile, false);
+  }
+}
+
+/** Everything about profiles that may need the account's PIN. */
+export const UserProfilesPinInputHelper = {
+  /** Never rejects: whoever may not switch stays where they are. */
+  switchUserProfile: (profile: UserProfile) => switchUserProfile(profile),
+
+  /** `onError` hears of every refusal, and of a sheet that was closed. */
+  async enablePin(onSuccess: () => void, onError: () => void): Promise<void> {
+    const setPin = ({ pin = '', ...sheet }: PinAttempt) => {
+      const callback = (_pin: string, succeeded: boolean) => {
+        if (succeeded) {
+          onSuccess();
+          sheet.dismiss();
+        } else {
+          onError();
+          sheet.onError();
+        }
+      };
+      dispatch(UserProfileActions.setPinRequest({ pin, callback }));
+    };
+    await askForPin({
+      title: getLabel(LABELS.enablePinProtection),
+      actionButtonText: getLabel(LABELS.enable),
+      apiCall: setPin,
+    }).catch(onError);
+  },
+
+  /** A refusal is left in the profiles' state. */
+  disablePin(onSuccess: () => void): void {
+    const callback = (_pin: string, succeeded: boolean) => {
+      if (succeeded) onSuccess();
+    };
+    dispatch(UserProfileActions.setPinRequest({ pin: '', callback }));
+  },
+};

@@ -1,0 +1,27 @@
+import { dispatch } from '#/app/store';
+import { promisifyActionSheet } from '#/components/sheets/questions';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { showToast } from '#/navigation/overlays';
+import { dialog } from '#/platform/dialog';
+import { ActionSheetPinInput, type PinSheetInputs } from './ActionSheetPinInput';
+
+/** Settles only when the viewer closes the sheet, and then rejects; all else goes through `apiCall`. */
+export const askForPin = (inputs: PinSheetInputs): Promise<never> =>
+  promisifyActionSheet<never>(ActionSheetPinInput, inputs);
+
+/** Offers to have the PIN reset by e-mail; the PIN sheet below stays as it is. */
+export function offerPinReset(createRequest: () => Parameters<typeof dispatch>[0]): void {
+  const reset = () => {
+    dispatch(createRequest());
+    showToast({ message: getLabel(LABELS.pinResetEmailSent) });
+  };
+  dialog.alert({
+    title: getLabel(LABELS.forgotYourPin),
+    message: getLabel(LABELS.forgotYourPinDescription),
+    buttons: [
+      { text: getLabel(LABELS.ok), onPress: reset },
+      { text: getLabel(LABELS.cancel), style: 'cancel' },
+    ],
+  });
+}

@@ -1,0 +1,283 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { type AnalyticsService, AnalyticsServiceName } from '#/analytics/types';
+import { buildConfig } from '#/app/buildConfig';
+import { DeviceInfo } from '#/app/DeviceInfo';
+import { getEnvironment } from '#/app/environment';
+import { LoggerService } from '#/app/logging/LoggerService';
+import { StorageKeys } from '#/app/StorageKeys';
+import { LabActions } from '#/app/state/lab/actions';
+import { LabStaticKey, LabSupportedFeatureKey } from '#/app/state/lab/types';
+import { dispatch } from '#/app/store';
+import { OTAManager } from '#/app/updates/OTAManager';
+import { upstairs } from '#/app/upstairs';
+import { ComponentIds } from '#/navigation/ComponentIds';
+import { showToast } from '#/navigation/overlays';
+import { ReviewManager } from '#/navigation/review/ReviewManager';
+import { errorReporting } from '#/platform/errorReporting';
+import { navigation } from '#/platform/navigation';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { CardStyle } from '#/realm/vocabulary';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { deviceItems, setQaMode } from './deviceItems';
+import { enableQaPin } from './enableQaPin';
+import { exportStoreState } from './exportStoreState';
+import {
+  type PreferencesGroupRecord,
+  type PreferencesItemRecord,
+  PreferencesItemType,
+} from './types';
+
+type Group = PreferencesGroupRecord | undefined;
+type Item = PreferencesItemRecord;
+
+const { BUTTON, COPY_TEXT, NAVIGATION, RADIO, SWITCH, TEXT } = PreferencesItemType;
+const Keys = LabSupportedFeatureKey;
+
+/** Enough to be asked for a rating soon, wherever that takes 100 points. */
+const NEARLY_ALL_POINTS = 97;
+
+const readStored = async (key: string) =>
+  (await DependencyManager.getInstance()?.storageService.get(key)) || undefined;
+const isQaMode = async () => Boolean(await readStored(StorageKeys.ENABLE_QA));
+
+/** Starts what nobody waits for. */
+function start(work: Promise<unknown>): void {
+  work.catch(payload => LoggerService.logError({ message: 'Lab', payload }));
+}
+
+const createSwitch = (id: string, title: string, use?: (isOn: boolean) => void): Item => ({
+  id,
+  title,
+  type: SWITCH,
+  onItemInteraction: use && ((_item, isOn) => use(Boolean(isOn))),
+});
+
+const createButton = (id: string, title: string, use: () => unknown): Item => ({
+  id,
+  title,
+  type: BUTTON,
+  onItemInteraction: use,
+});
+
+/** A fact that a tester can take along; left out while it isn't known. */
+const createFact = (id: string, title: string, value: string | undefined): Item | undefined =>
+  value ? { id, title, type: COPY_TEXT, value } : undefined;
+
+function closeMiniPlayer(isOn: boolean): void {
+  if (isOn) return;
+  start(navigation.updateProps(ComponentIds.VIDEO_OVERLAY, { closeMiniPlayer: true }));
+}
+
+function switchQaMode(isOn: boolean): void {
+  if (!isOn) {
+    start(setQaMode(false));
+    return;
+  }
+  enableQaPin(
+    () => start(setQaMode(true)),
+    () => {
+      dispatch(LabActions.update({ key: Keys.ENABLE_QA, value: false }));
+      showToast({ message: 'Wrong password.' });
+    },
+  );
+}
+
+async function addReviewPoints(): Promise<void> {
+  await ReviewManager.resetShownAndRated();
+  await ReviewManager.addPoint(NEARLY_ALL_POINTS);
+  await ReviewManager.resetPrevDay();
+  showToast({ message: 'Reset and points have been added.' });
+}
+
+function resetReviews(reset: () => Promise<void>, message: string): void {
+  start(reset());
+  showToast({ message });
+}
+
+/** Nobody handles the rejection, so it reaches the error reports while the application goes on. */
+async function crashScript(): Promise<never> {
+  showToast({ message: 'JavaScript Crash has been sent to Sentry' });
+  throw new Error('Test JavaScript Crash from QA menu');
+}
+
+function crashNatively(): void {
+  showToast({ message: 'Native Crash has been sent to Sentry' });
+  errorReporting.crash();
+}
+
+function getAnalyticsServiceGroup({ serviceName, serviceUserId }: AnalyticsService): Group {
+  if (!serviceName) return undefined;
+  return {
+    id: `ANALYTICS_GROUP_${serviceName}`,
+    title: `${serviceName} Analytics`,
+    items: [
+      { id: `${serviceName}_ID`, type: COPY_TEXT, title: 'User ID', value: serviceUserId },
+      {
+        id: `${serviceName}_USER_TYPE`,
+        type: TEXT,
+        title: 'User type',
+        value: AnalyticsManager.userType,
+      },
+    ],
+  };
+}
+
+/** The error reports can be tried out as well. */
+function getLabsQaSentryAnalyticsServiceGroups(service: AnalyticsService): Group {
+  const group = getAnalyticsServiceGroup(service);
+  return (
+    group && {
+      ...group,
+      title: service.serviceName,
+      items: [
+        ...group.items,
+        createButton(LabStaticKey.QA_JS_CRASH, 'Test JavaScript Crash', crashScript),
+        createButton(LabStaticKey.QA_NATIVE_CRASH, 'Test Native Crash', crashNatively),
+      ],
+    }
+  );
+}
+
+/** The groups of the developers' screen, in plain English; most are there in the testers' mode only. */
+export const labGroups = {
+  async getLabsGeneralGroup(): Promise<Group> {
+    const isTester = await isQaMode();
+    const pushToken = await readStored(StorageKeys.FIREBASE_TOKEN);
+    const { decodedAuthToken: claims } = await AuthenticationManager.getTokens();
+    const testerItems: (Item | undefined)[] = [
+      deviceItems.getQAModeItem(),
+      {
+        id: LabStaticKey.EXPORT_STATE,
+        type: COPY_TEXT,
+        title: 'State',
+        value: 'Massive JSON, click to copy',
+        copyValueResolver: exportStoreState,
+      },
+    ];
+    return {
+      id: 'labGeneral',
+      title: 'General',
+      items: [
+        { id: LabStaticKey.ENV, type: TEXT, title: 'Environment', value: getEnvironment() },
+        {
+          id: LabStaticKey.PLAYER_VERSION,
+          type: TEXT,
+          title: 'Player Version',
+          value: buildConfig.NORV_PLAYER_VERSION,
+        },
+        ...(isTester ? testerItems : []),
+        createFact(LabStaticKey.PUSH_TOKEN, 'Push Token', pushToken),
+        createFact(LabStaticKey.EXID, 'exId', claims?.sub),
+        createFact(LabStaticKey.IP, 'IP', claims?.ip),
+        createFact(LabStaticKey.LO2, 'Location', claims?.lo2),
+      ],
+    };
+  },
+
+  getLabsFeaturesGroup: (): Group => ({
+    id: 'labFeaturesGroup',
+    title: 'Features',
+    items: [
+      createSwitch(Keys.ENABLE_DOWNLOAD_TO_GO, 'Enable Downloads', isOn =>
+        upstairs.DownloadManager?.setEnabled?.(isOn),
+      ),
+      createSwitch(Keys.ENABLE_PLUGINS, 'Enable Plugins'),
+      createSwitch(Keys.ENABLE_LIVE_ACTION_SHEET, 'Enable Live ActionSheet'),
+      createSwitch(Keys.ENABLE_MINI_PLAYER, 'Enable Mini Player', closeMiniPlayer),
+      {
+        id: Keys.CARD_STYLE,
+        type: RADIO,
+        title: 'Card style',
+        options: [
+          { value: CardStyle.REGULAR, label: 'REGULAR' },
+          { value: CardStyle.SMALL, label: 'SMALL' },
+        ],
+      },
+      createSwitch(Keys.ENABLE_DEBUG_PLAYER, 'Enable Debug Player'),
+      createSwitch(Keys.ENABLE_TABLET_ROTATION, 'Enable Tablet Rotation'),
+      createSwitch(Keys.ENABLE_QA, 'QA Mode', switchQaMode),
+    ],
+  }),
+
+  async getLabsOTAGroup(): Promise<Group> {
+    if (!(await isQaMode())) return undefined;
+    const { NORV_BUILD_NUMBER, NORV_CODE_VERSION, NORV_OTA_PARENT_CODE_VERSION } = buildConfig;
+    return {
+      id: 'labOTAGroup',
+      title: 'Over The Air',
+      items: [
+        {
+          id: LabStaticKey.CODE_VERSION,
+          type: TEXT,
+          title: 'Code Version',
+          value: `${NORV_CODE_VERSION} (${NORV_BUILD_NUMBER})`,
+        },
+        {
+          id: LabStaticKey.OTA_PARENT_CODE_VERSION,
+          type: TEXT,
+          title: 'Parent Code Version',
+          value:
+            NORV_OTA_PARENT_CODE_VERSION &&
+            `${NORV_OTA_PARENT_CODE_VERSION} (${DeviceInfo.storeBuildNumber})`,
+        },
+        {
+          id: LabStaticKey.OTA_DOWNLOAD_QA_BUILD,
+          type: NAVIGATION,
+          title: 'Download QA OTA Builds',
+          onItemInteraction: () => start(OTAManager.checkQABuilds()),
+        },
+        createButton(LabStaticKey.OTA_RESTORE, 'Restore Store Version', () =>
+          start(OTAManager.restoreStoreVersion()),
+        ),
+      ],
+    };
+  },
+
+  async getLabsQaSmartReviewsGroup(): Promise<Group> {
+    if (!SupportedFeatures.dynamic.enableSmartReviews || !(await isQaMode())) return undefined;
+    return {
+      id: 'labSmartReviewManagerGroup',
+      title: 'Smart Review Manager',
+      items: [
+        {
+          id: LabStaticKey.REVIEW_MANAGER_CURRENT_STATE,
+          type: TEXT,
+          title: 'Current Scores',
+          value: await ReviewManager.getPrintableReviewManagerState(),
+        },
+        createButton(LabStaticKey.REVIEW_MANAGER_ADD_POINTS, 'Reset and Add Points', () =>
+          start(addReviewPoints()),
+        ),
+        createButton(LabStaticKey.REVIEW_MANAGER_RESET_STATE, 'Reset State', () =>
+          resetReviews(
+            ReviewManager.resetShownAndRated,
+            "All stored values are removed. It's like you reinstalled the app.",
+          ),
+        ),
+        createButton(LabStaticKey.REVIEW_MANAGER_RESET_DAY_SCORE, 'Reset Day Score', () =>
+          resetReviews(ReviewManager.resetPrevDay, 'Your day score has been reset.'),
+        ),
+      ],
+    };
+  },
+
+  async getLabsQaConvivaDebugGroup(): Promise<Group> {
+    if (!SupportedFeatures.dynamic.enableConviva || !(await isQaMode())) return undefined;
+    return {
+      id: 'labConvivaDebugGroup',
+      title: 'Conviva',
+      items: [createSwitch(Keys.ENABLE_CONVIVA_DEBUG, 'Enable Conviva Debug')],
+    };
+  },
+
+  async getLabsQaAnalyticsServiceGroups(): Promise<Group[]> {
+    if (!(await isQaMode())) return [];
+    const services = AnalyticsManager.manager?.services ?? [];
+    return services.map(service =>
+      service.serviceName === AnalyticsServiceName.SENTRY
+        ? getLabsQaSentryAnalyticsServiceGroups(service)
+        : getAnalyticsServiceGroup(service),
+    );
+  },
+};

@@ -1,0 +1,53 @@
+import { toTitleCase } from '#/components/capitalize';
+import { MenuItemType, type NavigationMenuItem } from '#/flows/menu/types';
+import { getLabel, hasLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { PreferencesItemConfig } from './PreferencesItemConfig';
+import type { PreferencesGroupRecord } from './types';
+
+/** Only the web service has a text for it. */
+const ACCOUNT_TITLE = 'accountAndSubscription';
+
+/** What the account screen lists where the realm has no menu for it. */
+export function getDefaultGroups(): PreferencesGroupRecord[] {
+  return [
+    {
+      id: 'accountSection',
+      title: getLabel(hasLabel(ACCOUNT_TITLE) ? ACCOUNT_TITLE : 'account'),
+      items: [
+        PreferencesItemConfig.getAccountInformationItem(),
+        PreferencesItemConfig.getAdobeProviderItem(),
+        PreferencesItemConfig.getEditUserProfileItem(),
+      ],
+    },
+    {
+      id: 'access',
+      title: getLabel(LABELS.access),
+      items: [
+        PreferencesItemConfig.getSignInOnTVItem(),
+        PreferencesItemConfig.getUserProfileSetPinItem(),
+        PreferencesItemConfig.getParentalControlsSetPinItem(),
+      ],
+    },
+  ];
+}
+
+/** The realm's account menu as a list of settings: each heading begins a group. */
+export function transformMenuItemsToPreferencesGroups(
+  menuItems: NavigationMenuItem[],
+): PreferencesGroupRecord[] {
+  if (!SupportedFeatures.dynamic.enableAccountMenu) return getDefaultGroups();
+  const groups: PreferencesGroupRecord[] = [];
+  for (const menuItem of menuItems) {
+    const { title, type } = menuItem;
+    if (type === MenuItemType.MENU_HEADER) {
+      const id = title ? toTitleCase(title) : `group-${groups.length + 1}`;
+      groups.push({ id, title, items: [] });
+      continue;
+    }
+    if (!groups.length) groups.push({ id: 'default', items: [] });
+    groups.at(-1)?.items.push(PreferencesItemConfig.getAccountItem(menuItem));
+  }
+  return groups;
+}

@@ -1,0 +1,62 @@
+import { useSelector } from 'react-redux';
+import type { RootState } from '#/app/rootReducer';
+import { TestIDs } from '#/app/TestIDs';
+import { callErrorAlert } from '#/components/alerts/alerts';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
+import { MenuSelectors } from '#/flows/menu/selectors';
+import { MenuLayoutType, MenuType } from '#/flows/menu/types';
+import { transformMenuItemsToPreferencesGroups } from '#/profiles/preferences/transformMenuItemsToPreferencesGroups';
+import type { PreferencesItemReport } from '#/profiles/preferences/types';
+import { useMergeState } from '#/profiles/preferences/useMergeState';
+import { UserProfileSelector } from '#/profiles/userProfile/selectors';
+import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { PreferencesScroll } from './PreferencesScroll';
+
+const getSideBarMenus = MenuSelectors.makeGetMenuByLayoutType();
+const getAccountMenu = (state: RootState) =>
+  getSideBarMenus(state, MenuLayoutType.SIDEBAR).find(({ type }) => type === MenuType.ACCOUNT);
+
+/** The state of the screen's switches, which the web service has the last word on. */
+function useProtection() {
+  const user = useSelector(AuthenticationSelectors.getSessionUser);
+  const { error, isSettingPin } = useSelector(UserProfileSelector.getState);
+  const isPinProtected = useSelector(UserProfileSelector.getIsPinProtected);
+  const switches = useMergeState<Record<string, boolean>>({
+    parentalControlPinProtection: Boolean(user?.par),
+    userProfilePinProtection: isPinProtected,
+  });
+  useDidUpdateEffect(() => {
+    if (isSettingPin || !error) return;
+    switches.merge({ userProfilePinProtection: isPinProtected });
+    callErrorAlert(error, 'userProfiles');
+  }, [isSettingPin]);
+  return switches;
+}
+
+/** What the realm lets a user see and change of their account. */
+export function AccountScreen({ componentId }: { componentId: string }) {
+  // Features, realm and session are no inputs, so the compiler would keep the first groups.
+  'use no memo';
+  const menu = useSelector(getAccountMenu);
+  const { state, merge } = useProtection();
+
+  const handleInteraction = (item: PreferencesItemReport, value?: unknown) => {
+    const show = (isOn: boolean) => merge({ [item.id]: isOn });
+    item.onItemInteraction?.(item, value, {
+      componentId,
+      update: () => show(Boolean(value)),
+      revert: () => show(!value),
+    });
+  };
+
+  return (
+    <PreferencesScroll
+      data={state}
+      groups={transformMenuItemsToPreferencesGroups(menu?.items ?? [])}
+      onInteraction={handleInteraction}
+    />
+  );
+}
+
+export const Account = withScreenWrapper(AccountScreen, { testID: TestIDs.ACCOUNT_SCREEN });

@@ -1,0 +1,25 @@
+import { useSelector } from 'react-redux';
+import { TestIDs } from '#/app/TestIDs';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { Loader } from '#/components/Loader';
+import { AccountSelectors } from '#/profiles/account/selectors';
+import { PreferencesGroupConfig } from '#/profiles/preferences/PreferencesGroupConfig';
+import { PreferencesScroll } from './PreferencesScroll';
+
+/** Who the account belongs to. */
+export function AccountInformationScreen({ componentId }: { componentId: string }) {
+  // The group reads the store by itself, so the compiler would keep the first one.
+  'use no memo';
+  const information = useSelector(AccountSelectors.getAccountInformationState);
+  if (information?.isFetching) return <Loader />;
+  return (
+    <PreferencesScroll
+      groups={PreferencesGroupConfig.getAccountInformationGroup()}
+      onInteraction={(item, value) => item.onItemInteraction?.(item, value, { componentId })}
+    />
+  );
+}
+
+export const AccountInformation = withScreenWrapper(AccountInformationScreen, {
+  testID: TestIDs.ACCOUNT_INFORMATION_SCREEN,
+});

@@ -1,0 +1,77 @@
+import type { RootState } from '#/app/rootReducer';
+import { SettingsSelectors } from '#/app/state/settings/selectors';
+import { store } from '#/app/store';
+import { TestIDs } from '#/app/TestIDs';
+import { transformDataWithVideoBackgroundAutoPlay } from '#/browse/heroes/videoBackgroundAutoPlay';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { AccountSelectors } from '#/profiles/account/selectors';
+import type { UserPreferenceRecord } from '#/profiles/account/types';
+import { PreferencesGroupConfig } from '#/profiles/preferences/PreferencesGroupConfig';
+import type { PreferencesItemReport } from '#/profiles/preferences/types';
+import { useMergeState } from '#/profiles/preferences/useMergeState';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SubtitlePreferenceMode } from '#/realm/vocabulary';
+import { PreferencesScroll } from './PreferencesScroll';
+import { useHandlerPreferenceChangeMap } from './useHandlerPreferenceChangeMap';
+
+/** These do all that there is to do by themselves. */
+const SELF_MADE: ReadonlySet<string> = new Set(['language', 'systemNotificationPreferences']);
+
+/** What the account has chosen, with what this device keeps for itself. */
+function readPreferences(state: RootState): UserPreferenceRecord {
+  const preferences = AccountSelectors.getUserPreferencesState(state)?.data;
+  const settings = SettingsSelectors.getState(state);
+  return {
+    ...preferences,
+    videoBackgroundAutoPlay:
+      preferences?.videoBackgroundAutoPlay ||
+      DependencyManager.getRealmData()?.settings.videoBackgroundAutoPlayDefault,
+    downloadQuality: settings.downloadQuality,
+    downloadWifiOnly: settings.downloadWifiOnly,
+    bandwidthPolicyMode: settings.bandwidthPolicyMode,
+    useMobileDataForVideos: settings.useMobileDataForVideos,
+    language: LanguageSelectors.getLanguage(state),
+  };
+}
+
+/** The preferences as the rows show them. */
+const toShown = (record: UserPreferenceRecord) => ({
+  ...record,
+  ...transformDataWithVideoBackgroundAutoPlay(record.videoBackgroundAutoPlay),
+  subtitlePreferenceMode: record.subtitlePreferenceMode === SubtitlePreferenceMode.SMART,
+});
+
+/** The settings of the account and of this device; each change counts at once. */
+export function PreferencesList({ componentId }: { componentId: string }) {
+  // Features, realm and session are no inputs, so the compiler would keep the first groups.
+  'use no memo';
+  const { state: record, merge } = useMergeState(readPreferences(store.getState()));
+  const handlers = useHandlerPreferenceChangeMap(record);
+
+  const handleInteraction = (item: PreferencesItemReport, value?: unknown) => {
+    item.onItemInteraction?.(item, value, { componentId });
+    if (SELF_MADE.has(item.id)) return;
+    const change = handlers[item.groupId] ?? handlers.default;
+    merge(change({ key: item.id, value }));
+  };
+
+  return (
+    <PreferencesScroll
+      data={toShown(record)}
+      groups={[
+        ...PreferencesGroupConfig.getLanguageGroup(),
+        ...PreferencesGroupConfig.getAppContentGroup(),
+        ...PreferencesGroupConfig.getAutoPlayGroup(),
+        ...PreferencesGroupConfig.getVidebackgroundGroup(),
+        ...PreferencesGroupConfig.getMeasurementUnitGroup(),
+        ...PreferencesGroupConfig.getDevicePreferencesGroup(),
+      ]}
+      onInteraction={handleInteraction}
+    />
+  );
+}
+
+export const PreferencesContent = withScreenWrapper(PreferencesList, {
+  testID: TestIDs.PREFERENCES_SCREEN,
+});

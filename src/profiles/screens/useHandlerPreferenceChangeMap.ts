@@ -1,0 +1,66 @@
+import { SettingsActions } from '#/app/state/settings/actions';
+import { dispatch } from '#/app/store';
+import {
+  getVideoBackgroundAutoPlayKeyValue,
+  type VideoBackgroundSwitches,
+} from '#/browse/heroes/videoBackgroundAutoPlay';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { dialog } from '#/platform/dialog';
+import { AccountActions } from '#/profiles/account/actions';
+import type { UserPreferenceRecord } from '#/profiles/account/types';
+import { SubtitlePreferenceMode } from '#/realm/vocabulary';
+
+export interface PreferenceChange {
+  key: string;
+  value: unknown;
+}
+
+/** Sends a change to where it is kept, and gives what the screen goes on with. */
+type ChangeHandler = (change: PreferenceChange) => Record<string, unknown>;
+
+function send(preferences: UserPreferenceRecord): void {
+  const callback = (succeeded: boolean) => {
+    if (succeeded) return;
+    const buttons = [{ text: getLabel(LABELS.ok).toUpperCase() }];
+    dialog.alert({ title: getLabel(LABELS.registerConfirm), buttons });
+  };
+  dispatch(AccountActions.updateUserPreferencesRequest({ ...preferences, callback }));
+}
+
+/** The web service knows no empty text: false stands for none. */
+const changePreference: ChangeHandler = ({ key, value }) => {
+  send({ [key]: value || false });
+  return { [key]: value };
+};
+
+const changeLanguagePreference: ChangeHandler = ({ key, value }) => {
+  if (key !== 'subtitlePreferenceMode') return changePreference({ key, value });
+  const { SINGLE, SMART } = SubtitlePreferenceMode;
+  return changePreference({ key, value: value ? SMART : SINGLE });
+};
+
+const changeDeviceSetting: ChangeHandler = ({ key, value }) => {
+  dispatch(SettingsActions.update({ key, value }));
+  return { [key]: value };
+};
+
+/** By the id of its group, where a changed preference goes: to the account, or to this device alone. */
+export function useHandlerPreferenceChangeMap(
+  record: UserPreferenceRecord,
+): { default: ChangeHandler } & Partial<Record<string, ChangeHandler>> {
+  return {
+    default: changePreference,
+    autoPlayGroup: changePreference,
+    languageGroup: changeLanguagePreference,
+    videoBackgroundGroup: ({ key, value }) =>
+      changePreference(
+        getVideoBackgroundAutoPlayKeyValue(
+          record,
+          key as keyof VideoBackgroundSwitches,
+          Boolean(value),
+        ),
+      ),
+    devicePreferencesGroup: changeDeviceSetting,
+  };
+}
