@@ -1,18 +1,127 @@
-import { AnimatedImage } from '#/components/images/AnimatedImage';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/images/Icon';
+import { ProgressiveImage } from '#/components/images/ProgressiveImage';
+import { QORText } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { Touchable } from '#/components/Touchable';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { AvatarBadge, BADGE_OVERLAP } from './AvatarBadge';
 
 interface AvatarProps {
+  /** Address of the picture. */
   avatar?: string;
   size: number;
+  displayName?: string;
+  /** The profile is the one that is watching. */
+  isActive?: boolean;
+  isEditMode?: boolean;
+  badgeText?: string;
+  onPress?: (avatar: { avatar?: string }) => void;
+  accessibilityLabel?: string;
 }
 
-/** The picture of a profile. */
-export function Avatar({ avatar, size }: AvatarProps) {
+/** The name of the active profile, in the words that every list of profiles says it with. */
+export const getActiveProfileLabel = (displayName = ''): string =>
+  `${getLabel(LABELS.thisIsYourCurrentProfile)} ${displayName}`.trim();
+
+function ProfileName({ name, size, isActive }: { name: string; size: number; isActive: boolean }) {
+  const theme = useRealm()?.theme;
   return (
-    <AnimatedImage
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={[
+        styles.nameRow,
+        { maxWidth: size },
+        isActive && [styles.activeRow, { borderBottomColor: theme?.colors.primary }],
+      ]}
+    >
+      <QORText
+        ellipsizeMode="tail"
+        numberOfLines={1}
+        style={[
+          styles.name,
+          { fontFamily: theme?.fonts.secondaryName },
+          isActive && [styles.activeName, { fontFamily: theme?.fonts.secondaryBoldName }],
+        ]}
+      >
+        {name}
+      </QORText>
+    </View>
+  );
+}
+
+/** A profile: its picture, and what else there is to say of it. */
+export function Avatar({
+  avatar,
+  size,
+  displayName,
+  isActive = false,
+  isEditMode = false,
+  badgeText = '',
+  onPress,
+  accessibilityLabel,
+}: AvatarProps) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
+  const picture = (
+    <ProgressiveImage
       height={size}
       source={{ uri: avatar }}
       style={{ width: size, height: size, borderRadius: size / 2 }}
       width={size}
     />
   );
+  return (
+    <View style={styles.avatar}>
+      <View>
+        {onPress ? (
+          <Touchable
+            accessibilityLabel={
+              isActive && !isEditMode ? getActiveProfileLabel(displayName) : accessibilityLabel
+            }
+            onPress={() => onPress({ avatar })}
+          >
+            {picture}
+          </Touchable>
+        ) : (
+          picture
+        )}
+        <AvatarBadge visible={isEditMode}>
+          <Icon
+            fill={hexToRGBA(Style.DARK_GREY_COLOR, 0.7)}
+            height={Style.ICON_SIZE_S}
+            icon="Edit"
+            width={Style.ICON_SIZE_S}
+          />
+        </AvatarBadge>
+        <AvatarBadge visible={Boolean(badgeText) && !isEditMode}>
+          <QORText numberOfLines={1} style={[styles.badgeText, { fontFamily }]}>
+            {badgeText}
+          </QORText>
+        </AvatarBadge>
+      </View>
+      {!!displayName && <ProfileName isActive={isActive} name={displayName} size={size} />}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  avatar: { alignItems: 'center', paddingBottom: BADGE_OVERLAP },
+  badgeText: {
+    paddingHorizontal: 9,
+    paddingVertical: 3,
+    color: hexToRGBA(Style.BLACK_COLOR, 0.75),
+    fontSize: Style.FONT_SIZE_SMALLEST,
+  },
+  nameRow: { marginTop: Style.GUTTER_SMALL },
+  activeRow: { borderBottomWidth: 2, borderBottomStartRadius: 5, borderBottomEndRadius: 5 },
+  name: {
+    color: hexToRGBA(Style.WHITE_COLOR, 0.5),
+    fontSize: Style.FONT_SIZE,
+    textAlign: 'center',
+  },
+  activeName: { color: Style.WHITE_COLOR },
+});

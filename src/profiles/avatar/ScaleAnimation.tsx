@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { Easing, interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { type ShowAndHideInputs, useShowAndHide } from '#/components/animations/useShowAndHide';
+
+/** Of the size, while hidden and while shown. */
+type Factors = readonly [start: number, end: number];
+
+interface ScaleAnimationProps extends ShowAndHideInputs {
+  scaleX?: Factors;
+  scaleY?: Factors;
+  /** For both directions, where one has no factors of its own. */
+  scale?: Factors;
+  /** The point that stays in place, in fractions of width and height; the middle when absent. */
+  anchorPoint?: readonly [x: number, y: number];
+  width?: number;
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+const MIDDLE = 0.5;
+
+/** Lets its content grow out of a point, and shrink back into it. */
+export function ScaleAnimation({
+  scaleX,
+  scaleY,
+  scale,
+  anchorPoint = [MIDDLE, MIDDLE],
+  width = 0,
+  height = 0,
+  duration = 300,
+  easing = Easing.inOut(Easing.exp),
+  nullWhenHidden = true,
+  style,
+  children,
+  ...inputs
+}: ScaleAnimationProps) {
+  if (!scaleX && !scaleY && !scale) {
+    throw new Error('X or Y should be set for ScaleAnimation');
+  }
+  const { progress, isDrawn } = useShowAndHide({ ...inputs, nullWhenHidden, duration, easing });
+  const acrossFactors = scaleX ?? scale;
+  const upFactors = scaleY ?? scale;
+  const shiftX = (anchorPoint[0] - MIDDLE) * width;
+  const shiftY = (anchorPoint[1] - MIDDLE) * height;
+  const grow = useAnimatedStyle(() => {
+    const factorOf = (factors: Factors | undefined) =>
+      factors ? interpolate(progress.get(), [0, 1], [factors[0], factors[1] || 1]) : 1;
+    return {
+      transform: [
+        { translateX: shiftX },
+        { translateY: shiftY },
+        { scaleX: factorOf(acrossFactors) },
+        { scaleY: factorOf(upFactors) },
+        { translateX: -shiftX },
+        { translateY: -shiftY },
+      ],
+    };
+  });
+  if (!isDrawn) return null;
+  return <Animated.View style={[grow, style]}>{children}</Animated.View>;
+}
