@@ -1,5 +1,6 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { StorageKeys } from '#/app/StorageKeys';
+import { store } from '#/app/store';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { AuthenticationManager } from './AuthenticationManager';
 import { session } from './session';
@@ -58,6 +59,27 @@ describe('the tokens of the answer', () => {
     expect(await test.readPair()).toEqual([null, null]);
     expect(setUser).toHaveBeenCalledWith(expect.objectContaining({ sub: 'guest' }));
   });
+});
+
+it('brings nothing back of a user who signed out while the answer travelled', async () => {
+  const item = { title: 'Ann only', type: 'VIEW', data: { view: 'news' } };
+  const test = openTestSession({
+    [INIT]: async () => {
+      await session.logout();
+      return {
+        menu: { menus: [{ layout: 'BOTTOM', items: [item] }] },
+        preferences: { parentalPin: '4711' },
+        settings: { profileConfiguration: { status: 'ALL' } },
+        userProfiles: { items: [{ profileId: 'Ann 1' }, { profileId: 'Ann 2' }] },
+      };
+    },
+  });
+  await test.signIn({ authorisationToken: ann, refreshToken: ann });
+  await session.init(options);
+  const { account, menu, userProfile } = store.getState();
+  expect(JSON.stringify([account, menu, userProfile])).not.toMatch(/Ann|4711/);
+  expect(test.prompts.setShouldShowUserProfileSelect).toHaveBeenLastCalledWith(false);
+  expect(test.realmService.processRawData).toHaveBeenCalled();
 });
 
 it.each([

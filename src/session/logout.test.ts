@@ -54,6 +54,18 @@ it('ends as a new guest where the realm has guests', async () => {
   expect(test.logged).not.toHaveBeenCalled();
 });
 
+it('makes one guest, however often the end of a session is reported', async () => {
+  const tokens = { authorisationToken: guest, refreshToken: guest };
+  const test = openWithForm({ [CHECK_IN]: tokens });
+  SupportedFeatures.updateConfig({ enableGuests: true });
+  await test.signIn({ authorisationToken: ann, refreshToken: ann });
+  await Promise.all([session.logout('logout.token.expired'), session.logout()]);
+  expect(test.requests.filter(({ path }) => path === CHECK_IN)).toHaveLength(1);
+  expect(await test.readPair()).toEqual([guest, guest]);
+  await session.logout();
+  expect(test.requests.filter(({ path }) => path === CHECK_IN)).toHaveLength(2);
+});
+
 it('sends nothing with the old tokens on its way out', async () => {
   const test = openWithForm();
   await test.signIn({ authorisationToken: ann, refreshToken: ann });

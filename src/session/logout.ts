@@ -21,9 +21,21 @@ import { clearMissingInformationData } from './missingInformation';
 import { loginAsGuest } from './signIn';
 import { AppleRevokeListener } from './social/AppleRevokeListener';
 
-/** Takes the device back to signed out, or to a new guest; never fails. */
+let running: Promise<void> | undefined;
+
+/**
+ * Takes the device back to signed out, or to a new guest; never fails. Several requests can find at
+ * once that a session is over: it ends once, or each would throw out the guest of the one before.
+ */
 export async function logout(event?: string): Promise<void> {
   if (event) await attempt(() => AnalyticsManager.track(event));
+  running ??= signOut().finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+async function signOut(): Promise<void> {
   await attempt(() => upstairs.overlays.showSplashScreen({ animateIn: true, animateOut: true }));
   dispatch(AppActions.update({ isLoggingOut: true }));
   for (const step of STEPS) await attempt(step);

@@ -1,4 +1,5 @@
 import type { Action } from '#/app/createAction';
+import type { RootState } from '#/app/rootReducer';
 import { fetchIconsSuccess } from '#/app/state/icons/actions';
 import type { AppDispatch, AppThunk } from '#/app/store';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
@@ -10,6 +11,7 @@ import { AccountReduxActions } from '#/profiles/account/creators';
 import { UserProfileReduxActions } from '#/profiles/userProfile/creators';
 import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
 import { AuthenticationActions } from '#/session/authentication/actions';
+import { getSessionUser } from '#/session/authentication/selectors';
 import { decodeUser } from '#/session/decode';
 import { InitReduxActions } from './creators';
 import { InitApi } from './InitApi';
@@ -27,22 +29,39 @@ function getPreferencesAction({ authentication, preferences, userProfiles }: Ini
     : AccountReduxActions.fetchUserPreferencesSuccess(preferences);
 }
 
+/** False once somebody else uses the application than when the question was put. */
+type UserTest = () => boolean;
+
+function createUserTest(getState: () => RootState): UserTest {
+  const getId = () => getSessionUser(getState())?.sub;
+  const asked = getId();
+  return () => asked === undefined || asked === getId();
+}
+
+/** What an answer holds for everybody: whoever signed out while it travelled must not come back. */
+function withoutUser(response: InitResponse): InitResponse {
+  const { authentication, menu, preferences, userProfiles, ...shared } = response;
+  return shared;
+}
+
 function updateMenus(
   menu: InitResponse['menu'],
   deviceType: MenuTargetPlatform,
+  isSameUser: UserTest,
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const menus = parseMenus(menu);
     if (!menus) return;
     const previous = MenuSelectors.getMenusByLayoutType(getState(), MenuLayoutType.BOTTOM);
     const withIcons = await getMenusWithBottomTabIcons(previous, menus);
-    dispatch(MenuActions.fetchSuccess({ menus: withIcons, deviceType }));
+    if (isSameUser()) dispatch(MenuActions.fetchSuccess({ menus: withIcons, deviceType }));
   };
 }
 
 async function distribute(
   response: InitResponse,
   deviceType: MenuTargetPlatform,
+  isSameUser: UserTest,
   dispatch: AppDispatch,
 ): Promise<void> {
   const { eventCount, iconStore, menu, readAuthenticationProvidersResponse, userProfiles } =
@@ -57,7 +76,7 @@ async function distribute(
   }
   dispatch(getPreferencesAction(response));
   if (providers) dispatch(AuthenticationActions.fetchProvidersSuccess(providers));
-  await dispatch(updateMenus(menu, deviceType));
+  await dispatch(updateMenus(menu, deviceType, isSameUser));
   if (eventCount) dispatch(LiveEventActions.setCount(eventCount));
 }
 
@@ -65,12 +84,14 @@ export const InitThunks = {
   /** Fetches the start-up data, hands each domain its share and gives back the whole. */
   init:
     ({ menuTargetPlatform, ...request }: InitInputs): AppThunk<Promise<InitResponse>> =>
-    async dispatch => {
+    async (dispatch, getState) => {
+      const isSameUser = createUserTest(getState);
       dispatch(InitReduxActions.initRequest());
       try {
-        const response = await InitApi.init(request);
-        if (!response) throw new Error('initFetchFailed');
-        await distribute(response, menuTargetPlatform, dispatch);
+        const answer = await InitApi.init(request);
+        if (!answer) throw new Error('initFetchFailed');
+        const response = isSameUser() ? answer : withoutUser(answer);
+        await distribute(response, menuTargetPlatform, isSameUser, dispatch);
         dispatch(InitReduxActions.initSuccess());
         return response;
       } catch (error) {
