@@ -10,3 +10,16 @@ test('an image becomes a data address, and anything else an empty text', async (
   answers.mockRejectedValueOnce(new TypeError('Network request failed'));
   expect(await imageUrlToBase64('https://a.example/icon.png')).toBe('');
 });
+
+test('an image host that never answers holds nobody up', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    (_url, request) =>
+      new Promise((_resolve, reject) => {
+        request?.signal?.addEventListener('abort', () => reject(new Error('aborted')));
+      }),
+  );
+  const image = imageUrlToBase64('https://a.example/icon.png');
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await image).toBe('');
+});
