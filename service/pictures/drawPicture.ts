@@ -1,8 +1,9 @@
 import { createRandom } from '../content/createRandom';
+import type { Canvas } from './backdrops';
 import type { Shape } from './getPictureAddress';
 import { drawWord, fitHeight } from './letters';
 import { corners, pickPalette, type StyleName } from './palettes';
-import { type Canvas, drawPortrait, drawScene } from './scenes';
+import { drawPortrait, drawScene } from './scenes';
 
 type Size = Pick<Canvas, 'width' | 'height'>;
 
@@ -70,14 +71,8 @@ function drawContent(subject: string, shape: Shape, style: StyleName): string {
       return drawTitle(subject, size);
     case 'portrait':
       return drawPortrait(subject, style, size);
-    default: {
-      const hasNames = shape === 'poster';
-      return drawScene(subject, style, {
-        ...size,
-        hasNames,
-        isHigh: hasNames || shape === 'tallHero',
-      });
-    }
+    default:
+      return drawScene(subject, style, { ...size, hasNames: shape === 'poster' });
   }
 }
 

@@ -75,3 +75,13 @@ export const pickPalette = (style: StyleName, random: Random): Palette =>
 
 /** The colours of the two corners. */
 export const corners = { red, blue: cobalt };
+
+/** A colour between two others. */
+export function mix(from: string, to: string, share: number): string {
+  const parts = [1, 3, 5].map(at => {
+    const [start, end] = [from, to].map(colour => Number.parseInt(colour.slice(at, at + 2), 16));
+    const value = Math.round((start ?? 0) + ((end ?? 0) - (start ?? 0)) * share);
+    return value.toString(16).padStart(2, '0');
+  });
+  return `#${parts.join('')}`;
+}

@@ -1,330 +1,210 @@
-import { createRandom, type Random } from '../content/createRandom';
+import { createRandom } from '../content/createRandom';
 import { divisions, fighters } from '../content/fighters';
-import { drawFigure, drawLock, type Looks, type Pose, type Tones } from './figure';
+import { type Canvas, drawBurst, drawField, drawNames, drawSides, isTall } from './backdrops';
+import { getLooks, getTones, place } from './cast';
+import { drawLock } from './figure';
 import { drawWord, fitHeight } from './letters';
 import { classicPalette, corners, type Palette, pickPalette, type StyleName } from './palettes';
-
-export interface Canvas {
-  width: number;
-  height: number;
-  palette: Palette;
-  /** For the other side of a picture that shows two. */
-  second: Palette;
-  random: Random;
-  /** The lower part is left to words. */
-  isHigh: boolean;
-  /** The picture stands alone and says itself whom it shows. */
-  hasNames: boolean;
-}
+import type { Pose } from './stances';
 
 type Scene = (canvas: Canvas, words: string[]) => string;
 
-const polygon = (points: number[][], fill: string, opacity = 1) =>
-  `<path d="M${points.map(point => point.map(value => Math.round(value)).join(' ')).join('L')}Z" fill="${fill}"${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`;
-
-function getLooks(slug = ''): Looks {
-  const random = createRandom(`looks ${slug}`);
-  const fighter = fighters.find(known => known.slug === slug);
-  const isWoman = fighter?.division.code.startsWith('WOMENS') ?? false;
-  return isWoman
-    ? { hair: random.pick(['bun', 'tail', 'tail', 'curls'] as const), hasBeard: false }
-    : {
-        hair: random.pick(['none', 'short', 'short', 'crest', 'curls'] as const),
-        hasBeard: random.below(3) === 0,
-      };
-}
-
-interface Placing {
-  pose: Pose;
-  /** Of the middle of the shoulders. */
-  x: number;
-  y: number;
-  scale: number;
-  isMirrored?: boolean;
-  lean?: number;
-}
-
-const getTones = ({ accent, deep, ground, light }: Palette): Tones => ({
-  body: ground,
-  rim: accent,
-  hair: ground,
-  glove: light,
-  shorts: deep,
-});
-
-function place(slug: string | undefined, palette: Palette, placing: Placing): string {
-  const { isMirrored, lean = 0, pose, scale, x, y } = placing;
-  const side = isMirrored ? -scale : scale;
-  return `<g transform="translate(${Math.round(x)} ${Math.round(y)}) scale(${side.toFixed(3)} ${scale.toFixed(3)}) rotate(${lean}) translate(-70 -120)">${drawFigure(pose, getLooks(slug), getTones(palette))}</g>`;
-}
-
-/** A leaning band from top to bottom. */
-const band = ({ height }: Canvas, x: number, width: number, fill: string, opacity = 1) => {
-  const lean = height * 0.32;
-  return polygon(
-    [
-      [x + lean, 0],
-      [x + width + lean, 0],
-      [x + width, height],
-      [x, height],
-    ],
-    fill,
-    opacity,
-  );
-};
-
-/** A colour field with bands that lean over it. */
-function drawField(canvas: Canvas): string {
-  const { height, palette, random, width } = canvas;
-  const start = width * (0.1 + random.below(40) / 100) - height * 0.16;
-  return [
-    `<rect width="${width}" height="${height}" fill="${palette.field}"/>`,
-    band(canvas, start, width * 0.44, palette.deep),
-    band(canvas, start + width * 0.47, width * 0.025, palette.accent),
-    band(canvas, start + width * 0.52, width, palette.ground, 0.28),
-  ].join('');
-}
-
-/** Words so big that the picture can't hold them. */
-function drawBigWord(canvas: Canvas, word: string, colour: string, y = 0.06): string {
-  const { height, width } = canvas;
-  const size = Math.min(height * 0.78, fitHeight(word, width * 1.08));
-  return drawWord(word, {
-    x: width / 2,
-    y: height * y,
-    height: size,
-    colour,
-    anchor: 'middle',
-  });
-}
-
 const getName = (slug = '') => fighters.find(known => known.slug === slug)?.lastName ?? slug;
 
-/** The names at the foot of a poster, each on its own line. */
-function drawNames({ hasNames, height, palette, width }: Canvas, names: string[]): string {
-  if (!hasNames) return '';
-  const line = Math.min(width * 0.17, ...names.map(name => fitHeight(name, width * 0.88)));
-  const gap = line * 0.2;
-  const top = height - width * 0.07 - names.length * line - (names.length - 1) * gap;
-  return [
-    `<rect y="${Math.round(top - width * 0.12)}" width="${width}" height="${Math.round(height - top + width * 0.12)}" fill="url(#foot)"/>`,
-    ...names.map((name, index) =>
-      drawWord(name, {
-        x: width * 0.06,
-        y: top + index * (line + gap),
-        height: line,
-        colour: index % 2 ? palette.accent : palette.light,
-      }),
-    ),
-  ].join('');
-}
-
-/** Both sides of a fight, each on its own colour. */
-function drawSides(canvas: Canvas): string {
+/** Where a pair stands, and how far each is from the middle, in the figures' own measure. */
+function drawPair(
+  canvas: Canvas,
+  [left, right]: string[],
+  poses: [Pose, Pose],
+  { apart = isTall(canvas) ? 122 : 150, size = 1, y = isTall(canvas) ? 0.36 : 0.49 } = {},
+): string {
   const { height, palette, second, width } = canvas;
-  const middle = width / 2 - height * 0.16;
+  const scale = Math.min(height / 290, width / 370) * size;
+  const shared = { y: height * y, scale };
   return [
-    `<rect width="${width}" height="${height}" fill="${palette.field}"/>`,
-    band(canvas, middle - width * 0.3, width * 0.14, palette.deep),
-    band(canvas, middle, width, second.field),
-    band(canvas, middle + width * 0.2, width * 0.14, second.deep),
-    band(canvas, middle - width * 0.006, width * 0.012, palette.light),
-  ].join('');
-}
-
-const getScale = ({ height, width }: Canvas, share = 1) =>
-  (Math.min(height / 330, width / 360) || 1) * share;
-
-function drawPair(canvas: Canvas, [left, right]: string[], poses: [Pose, Pose], reach = 0.25) {
-  const { height, palette, second, width } = canvas;
-  const scale = getScale(canvas, 1.16);
-  const y = height * (canvas.isHigh ? 0.36 : 0.5);
-  return [
-    place(left, palette, { pose: poses[0], x: width * (0.5 - reach), y, scale }),
     place(right, second, {
+      ...shared,
       pose: poses[1],
-      x: width * (0.5 + reach),
-      y,
-      scale,
+      x: width / 2 + apart * scale,
       isMirrored: true,
     }),
+    place(left, palette, { ...shared, pose: poses[0], x: width / 2 - apart * scale }),
   ].join('');
 }
 
-const bout: Scene = (canvas, [left, right]) =>
-  [
+const bout: Scene = (canvas, [left = '', right = '']) => {
+  const pose = canvas.random.pick(['guard', 'jab'] as const);
+  return [
     drawSides(canvas),
-    drawPair(
-      canvas,
-      [left ?? '', right ?? ''],
-      [canvas.random.pick(['guard', 'jab']), 'guard'],
-      0.27,
-    ),
+    drawPair(canvas, [left, right], [isTall(canvas) ? 'guard' : pose, 'guard']),
     drawNames(canvas, [getName(left), getName(right)]),
   ].join('');
+};
 
-const knockout: Scene = (canvas, [winner, loser]) => {
-  const { height, palette, random, width } = canvas;
-  const [x, y] = [width * 0.62, height * (canvas.isHigh ? 0.26 : 0.34)];
-  const shards = Array.from({ length: 11 }, (_, index) => {
-    const angle = (index / 11) * 2 * Math.PI + random.below(30) / 100;
-    const far = Math.max(width, height);
-    const spread = 0.05 + random.below(10) / 100;
-    return polygon(
-      [
-        [x, y],
-        [x + Math.cos(angle - spread) * far, y + Math.sin(angle - spread) * far],
-        [x + Math.cos(angle + spread) * far, y + Math.sin(angle + spread) * far],
-      ],
-      index % 3 ? palette.deep : palette.accent,
-    );
-  });
-  const scale = Math.min(getScale(canvas, 1.1), width / 430);
-  const base = height * (canvas.isHigh ? 0.36 : 0.52);
-  const winnerX = width / 2 - 118 * scale;
+const knockout: Scene = (canvas, [winner = '', loser = '']) => {
+  const { height, palette, width } = canvas;
+  const scale = Math.min(height / 320, width / 460);
+  const [x, y] = [width / 2 - 138 * scale, height * (isTall(canvas) ? 0.38 : 0.5)];
   return [
-    `<rect width="${width}" height="${height}" fill="${palette.field}"/>`,
-    ...shards,
+    drawBurst(canvas, x + 222 * scale, y - 34 * scale),
     place(loser, palette, {
       pose: 'hurt',
-      x: winnerX + 214 * scale,
-      y: base + 18 * scale,
+      x: x + 262 * scale,
+      y: y + 8 * scale,
       scale,
       isMirrored: true,
-      lean: -14,
+      lean: -8,
     }),
-    place(winner, palette, { pose: 'cross', x: winnerX, y: base, scale }),
+    place(winner, palette, { pose: 'cross', x, y, scale }),
     drawNames(canvas, [getName(winner), 'KO']),
   ].join('');
 };
 
-const submission: Scene = (canvas, [winner, loser]) => {
+const submission: Scene = (canvas, [winner = '', loser = '']) => {
   const { height, palette, width } = canvas;
-  const scale = getScale(canvas, 1.3);
-  const y = height * (canvas.isHigh ? 0.34 : 0.5);
-  const [armX, armY] = [width * 0.44 - 66 * scale, y + 62 * scale];
+  const scale = Math.min(height / 300, width / 330);
+  const [x, y] = [width / 2, height * (isTall(canvas) ? 0.34 : 0.43)];
   return [
-    drawField(canvas),
-    drawBigWord(canvas, 'TAP', palette.light),
-    place(winner, palette, { pose: 'stare', x: width * 0.44, y, scale, lean: 10 }),
+    drawField(canvas, 'TAP'),
+    place(winner, palette, { pose: 'stare', x: x - 36 * scale, y, scale, lean: 8 }),
     place(loser, palette, {
-      pose: 'stare',
-      x: width * 0.44 + 48 * scale,
-      y: y + 92 * scale,
+      pose: 'choked',
+      x: x + 22 * scale,
+      y: y + 62 * scale,
       scale,
-      lean: -10,
+      extra: `<g transform="translate(-84 -14)">${drawLock(getTones(palette), getLooks(winner))}</g>`,
     }),
-    `<g transform="translate(${Math.round(armX)} ${Math.round(armY)}) scale(${scale.toFixed(3)})">${drawLock(getTones(palette))}</g>`,
     drawNames(canvas, [getName(winner), 'TAP']),
   ].join('');
 };
 
-const event: Scene = (canvas, [left, right, number = '']) =>
+/** A number between two heads, or above them. */
+function drawNumber(canvas: Canvas, number: string): string {
+  const { height, palette, width } = canvas;
+  const room = isTall(canvas) ? [0.7, 0.17] : [0.2, 0.4];
+  return drawWord(number, {
+    x: width / 2,
+    y: height * 0.06,
+    height: height * (room[1] ?? 0),
+    maxWidth: width * (room[0] ?? 0),
+    colour: palette.light,
+    anchor: 'middle',
+  });
+}
+
+const drawEvent = (canvas: Canvas, [left = '', right = '', number = '']: string[], pose: Pose) =>
   [
     drawSides(canvas),
-    drawBigWord(canvas, number, canvas.palette.light, canvas.isHigh ? 0.05 : 0.08),
-    drawPair(canvas, [left ?? '', right ?? ''], ['arms', 'arms'], 0.24),
+    drawNumber(canvas, number),
+    drawPair(canvas, [left, right], [pose, pose], {
+      apart: isTall(canvas) ? 84 : 150,
+      size: isTall(canvas) ? 1.16 : 1,
+      y: isTall(canvas) ? 0.48 : 0.49,
+    }),
     drawNames(canvas, [getName(left), getName(right)]),
   ].join('');
 
-const tour: Scene = (canvas, [left, right, city = '']) =>
+const event: Scene = (canvas, words) => drawEvent(canvas, words, 'arms');
+
+/** The same two behind a table full of microphones. */
+const press: Scene = (canvas, words) => {
+  const { height, palette, width } = canvas;
+  const top = height * (isTall(canvas) ? 0.78 : 0.84);
+  const size = Math.min(width, height) / 500;
+  const microphones = [0.15, 0.25, 0.37, 0.63, 0.75, 0.85].map((share, index) => {
+    const [x, lean] = [Math.round(width * share), share < 0.5 ? -16 : 16];
+    const colour = index % 2 ? palette.accent : palette.light;
+    return `<g transform="translate(${x} ${Math.round(top)}) scale(${size.toFixed(2)}) rotate(${lean})"><path d="M-5 0V-40H-16V-68H16V-40H5V0Z" fill="${colour}"/><rect x="-12" y="-98" width="24" height="32" rx="12" fill="${palette.ground}"/></g>`;
+  });
+  return [
+    drawEvent({ ...canvas, hasNames: false }, words, 'stare'),
+    ...microphones,
+    `<rect y="${Math.round(top)}" width="${width}" height="${height}" fill="${palette.ground}"/>`,
+    drawNames(canvas, [getName(words[0]), getName(words[1])]),
+  ].join('');
+};
+
+const tour: Scene = (canvas, [left = '', right = '', city = '']) =>
   [
-    drawField(canvas),
-    drawBigWord(canvas, city, canvas.palette.light, 0.07),
-    drawPair(
-      { ...canvas, second: canvas.palette },
-      [left ?? '', right ?? ''],
-      ['guard', 'guard'],
-      0.27,
-    ),
+    drawField(canvas, city),
+    drawPair({ ...canvas, second: canvas.palette }, [left, right], ['guard', 'guard']),
     drawNames(canvas, [city]),
   ].join('');
 
-const faceoff: Scene = (canvas, [left, right]) =>
+const faceoff: Scene = (canvas, [left = '', right = '']) =>
   [
     drawSides(canvas),
-    (() => {
-      const { height, palette, second, width } = canvas;
-      const scale = getScale(canvas, 1.9);
-      const y = height * (canvas.isHigh ? 0.5 : 0.86);
-      return [
-        place(left, palette, { pose: 'stare', x: width * 0.3, y, scale, lean: 4 }),
-        place(right, second, {
-          pose: 'stare',
-          x: width * 0.7,
-          y,
-          scale,
-          isMirrored: true,
-          lean: 4,
-        }),
-      ].join('');
-    })(),
+    drawPair(canvas, [left, right], ['stare', 'stare'], {
+      apart: 52,
+      size: isTall(canvas) ? 1.5 : 1.7,
+      y: isTall(canvas) ? 0.5 : 0.72,
+    }),
     drawNames(canvas, [getName(left), getName(right)]),
   ].join('');
 
+interface Part {
+  pose: Pose;
+  /** Held or worn, in the figure's own measures. */
+  getExtra?: (palette: Palette) => string;
+  /** Stands in the room, in the figure's own measures. */
+  getThing?: (palette: Palette) => string;
+  /** From the middle, in the same. */
+  shift?: number;
+  /** How much of the width it needs. */
+  room?: number;
+}
+
 /** One person in front of big type. */
 const solo =
-  (pose: Pose, draw: (canvas: Canvas, words: string[]) => string = () => ''): Scene =>
-  (canvas, words) => {
+  ({ getExtra, getThing, pose, room = 330, shift = 0 }: Part): Scene =>
+  (canvas, [slug = '', number = '']) => {
     const { height, palette, width } = canvas;
-    const [slug, word = ''] = words;
+    const scale = Math.min(height / 270, width / room);
+    const [x, y] = [width / 2 + shift * scale, height * (isTall(canvas) ? 0.38 : 0.51)];
+    const thing = getThing?.(palette) ?? '';
     return [
-      drawField(canvas),
-      word && drawBigWord(canvas, word.padStart(2, '0'), palette.light),
-      place(slug, palette, {
-        pose,
-        x: width * 0.5,
-        y: height * (canvas.isHigh ? 0.38 : 0.52),
-        scale: getScale(canvas, 1.25),
-      }),
-      draw(canvas, words),
-      drawNames(canvas, [getName(slug)]),
+      drawField(canvas, getName(slug)),
+      `<g transform="translate(${Math.round(x)} ${Math.round(y)}) scale(${scale.toFixed(2)})">${thing}</g>`,
+      place(slug, palette, { pose, x, y, scale, extra: getExtra?.(palette) }),
+      drawNames(canvas, number ? [getName(slug), number.padStart(2, '0')] : [getName(slug)]),
     ].join('');
   };
 
-const microphone = ({ height, isHigh, palette, width }: Canvas) => {
-  const scale = getScale({ height, width } as Canvas, 1.25);
-  const [x, y] = [width * 0.5 + 58 * scale, height * (isHigh ? 0.38 : 0.52) - 44 * scale];
-  return `<g transform="translate(${Math.round(x)} ${Math.round(y)}) rotate(24) scale(${scale.toFixed(2)})"><path d="M-8 0H8L5 120H-5Z" fill="${palette.ground}"/><circle r="17" fill="${palette.light}"/><path d="M-17 0H17" stroke="${palette.deep}" stroke-width="5"/></g>`;
-};
+const microphone = ({ accent, ground, light }: Palette) =>
+  `<g transform="translate(64-42) rotate(-24)"><path d="M-7 8H7L5 58H-5Z" fill="${ground}"/><circle r="15" fill="${light}"/><path d="M-14 7H14" stroke="${accent}" stroke-width="5"/></g>`;
 
-const heavyBag = ({ height, palette, width }: Canvas) => {
-  const size = Math.min(width, height);
-  const x = width * 0.5 + size * 0.46;
-  return `<path d="M${x} 0V${size * 0.16}" stroke="${palette.light}" stroke-width="${size * 0.012}"/><rect x="${x - size * 0.11}" y="${size * 0.15}" width="${size * 0.22}" height="${size * 0.62}" rx="${size * 0.05}" fill="${palette.ground}"/><rect x="${x - size * 0.11}" y="${size * 0.3}" width="${size * 0.22}" height="${size * 0.05}" fill="${palette.accent}"/>`;
-};
+const heavyBag = ({ accent, ground, light }: Palette) =>
+  `<path d="M296-400V-140" stroke="${light}" stroke-width="5"/><path d="M258-140H334L344-110V170L330 190H262L248 170V-110Z" fill="${ground}"/><path d="M248-70H344V-48H248Z" fill="${accent}"/>`;
 
-const headphones = ({ height, isHigh, palette, width }: Canvas) => {
-  const scale = getScale({ height, width } as Canvas, 1.25);
-  const [x, y] = [width * 0.5 - 12 * scale, height * (isHigh ? 0.38 : 0.52) - 78 * scale];
-  return `<g transform="translate(${Math.round(x)} ${Math.round(y)}) scale(${scale.toFixed(2)})"><path d="M-8 0C-14-50 30-62 44-32" fill="none" stroke="${palette.light}" stroke-width="9"/><rect x="-22" y="-18" width="30" height="44" rx="13" fill="${palette.accent}"/></g>`;
-};
+const headphones = ({ accent, light }: Palette) =>
+  `<path d="M4-58C-4-90 0-112 12-116" fill="none" stroke="${light}" stroke-width="9" stroke-linecap="round"/><rect x="-12" y="-78" width="30" height="42" rx="13" fill="${accent}"/>`;
 
 /** A word that fills the picture, with somebody in front of it. */
 const poster =
   (getWord: (words: string[]) => string): Scene =>
   (canvas, words) => {
-    const { height, isHigh, palette, random, width } = canvas;
+    const { height, palette, random, width } = canvas;
     const word = getWord(words);
-    const size = Math.min(height * 0.6, fitHeight(word, width * 0.92));
-    const step = size * 1.14;
-    const lines = Math.ceil(height / step);
+    const size = Math.min(height * (isTall(canvas) ? 0.28 : 0.6), fitHeight(word, width * 0.88));
+    const scale = Math.min(height / 300, width / 380);
+    const top = width * 0.06;
     return [
       drawField(canvas),
-      ...Array.from({ length: lines }, (_, index) =>
+      ...[1, 2, 3, 4, 5, 6].map(index =>
         drawWord(word, {
-          x: width * 0.04,
-          y: width * 0.04 + index * step,
+          x: width * 0.06,
+          y: top + index * size * 1.14,
           height: size,
-          colour: index === 0 ? palette.light : palette.ground,
-          opacity: index === 0 ? undefined : 0.3,
+          colour: palette.ground,
+          opacity: 0.2,
         }),
       ),
+      drawWord(word, { x: width * 0.06, y: top, height: size, colour: palette.light }),
       place(`theme ${word}`, palette, {
-        pose: random.pick(['hook', 'raised', 'guard']),
-        x: width * (width > height ? 0.7 : 0.56),
-        y: height * (isHigh ? 0.5 : 0.56),
-        scale: getScale(canvas, 1.12),
+        pose: random.pick(['hook', 'arms', 'guard']),
+        x: width * (isTall(canvas) ? 0.5 : 0.74),
+        y: isTall(canvas) ? top + size + 96 * scale : height * 0.54,
+        scale,
       }),
     ].join('');
   };
@@ -342,21 +222,21 @@ const getLimit = (slug: string) =>
   String(divisions.find(division => division.slug === slug)?.pounds ?? slug);
 
 const series: Scene = (canvas, [kind = '', title = '', season = '']) => {
-  const { height, isHigh, palette, width } = canvas;
+  const { height, palette, width } = canvas;
   const poses: Record<string, Pose> = {
     camp: 'guard',
     lesson: 'jab',
     corner: 'arms',
     gym: 'stare',
   };
+  const scale = Math.min(height / 260, width / 330);
   return [
-    drawField(canvas),
-    season && drawBigWord(canvas, season, palette.deep),
+    drawField(canvas, [title, season].join(' ').trim()),
     place(`series ${kind}`, palette, {
       pose: poses[kind] ?? 'guard',
-      x: width * (isHigh ? 0.5 : 0.66),
-      y: height * (isHigh ? 0.34 : 0.5),
-      scale: getScale(canvas, 1.35),
+      x: width * (isTall(canvas) ? 0.42 : 0.62),
+      y: height * (isTall(canvas) ? 0.36 : 0.5),
+      scale,
     }),
     drawNames(canvas, title.split(' ')),
   ].join('');
@@ -371,12 +251,12 @@ const scenes: Record<string, Scene> = {
   event,
   tour,
   faceoff,
-  press: (canvas, [left, right, word = '']) => event(canvas, [left ?? '', right ?? '', word]),
-  talk: solo('stare', microphone),
-  camp: solo('jab', heavyBag),
-  corner: solo('stare', headphones),
-  gym: solo('arms'),
-  lesson: solo('hook'),
+  press,
+  talk: solo({ pose: 'speak', getExtra: microphone, shift: -10 }),
+  camp: solo({ pose: 'jab', getThing: heavyBag, shift: -130, room: 410 }),
+  corner: solo({ pose: 'stare', getExtra: headphones }),
+  gym: solo({ pose: 'arms' }),
+  lesson: solo({ pose: 'hook', shift: -50 }),
   theme: poster(([name = '']) => themes[name] ?? name),
   division: poster(([name = '']) => getLimit(name)),
   word: poster(words => words.join('-')),
@@ -387,7 +267,7 @@ const scenes: Record<string, Scene> = {
 export function drawScene(
   subject: string,
   style: StyleName,
-  size: Pick<Canvas, 'width' | 'height' | 'isHigh' | 'hasNames'>,
+  size: Pick<Canvas, 'width' | 'height' | 'hasNames'>,
 ): string {
   const [name = '', ...words] = subject.split('_');
   const random = createRandom(`scene ${subject}`);
@@ -410,21 +290,13 @@ export function drawPortrait(
   const random = createRandom(`portrait ${slug}`);
   const own = pickPalette(style, random);
   const palette = corner === 'red' ? corners.red : corner === 'blue' ? corners.blue : own;
-  const canvas = {
-    width,
-    height,
-    palette,
-    second: palette,
-    random,
-    isHigh: false,
-    hasNames: false,
-  };
+  const canvas = { width, height, palette, second: palette, random, hasNames: false };
   return [
     drawField(canvas),
     place(slug, palette, {
       pose: 'stare',
       x: width * 0.5,
-      y: height * 0.72,
+      y: height * 0.66,
       scale: width / 210,
       isMirrored: corner === 'blue',
     }),

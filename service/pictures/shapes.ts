@@ -1,0 +1,41 @@
+export type Point = readonly [x: number, y: number];
+
+export const round = (value: number) => Math.round(value * 10) / 10;
+
+export const between = ([x1, y1]: Point, [x2, y2]: Point, share: number): Point => [
+  x1 + (x2 - x1) * share,
+  y1 + (y2 - y1) * share,
+];
+
+/** A soft closed line through some points. */
+export function curve(points: readonly Point[], tension = 0.17): string {
+  const count = points.length;
+  const at = (index: number): Point => points[(index + count) % count] ?? [0, 0];
+  const steps = points.map((point, index) => {
+    const [before, next, after] = [at(index - 1), at(index + 1), at(index + 2)];
+    const handles = [0, 1].flatMap(axis => [
+      (point[axis] ?? 0) + ((next[axis] ?? 0) - (before[axis] ?? 0)) * tension,
+      (next[axis] ?? 0) - ((after[axis] ?? 0) - (point[axis] ?? 0)) * tension,
+    ]);
+    const [x1 = 0, x2 = 0, y1 = 0, y2 = 0] = handles;
+    return `C${[x1, y1, x2, y2, ...next].map(round).join(' ')}`;
+  });
+  return `M${at(0).map(round).join(' ')}${steps.join('')}Z`;
+}
+
+/** How far a limb reaches to both sides, at shares of its way. */
+export type Contour = readonly (readonly [share: number, left: number, right?: number])[];
+
+/** A limb with its muscles. */
+export function limb(start: Point, end: Point, contour: Contour, width = 1): string {
+  const length = Math.hypot(end[0] - start[0], end[1] - start[1]) || 1;
+  const [ux, uy] = [(end[0] - start[0]) / length, (end[1] - start[1]) / length];
+  const at = (share: number, side: number): Point => {
+    const [x, y] = between(start, end, share);
+    return [x - uy * side * width, y + ux * side * width];
+  };
+  return curve([
+    ...contour.map(([share, left, right = left]) => at(share, right)),
+    ...contour.map(([share, left]) => at(share, -left)).reverse(),
+  ]);
+}
