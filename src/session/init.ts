@@ -63,6 +63,7 @@ export async function init(options: InitOptions): Promise<void> {
     await applyResponse(response, tokens, options);
     dispatch(AppActions.update({ lastInitFetchedAt: Date.now() }));
   } catch (error) {
+    dispatch(AppActions.update({ lastInitFetchedAt: null }));
     reportFailure(error);
   }
 }

@@ -7,7 +7,9 @@ import { dispatchFetchPromo } from '#/app/dispatchFetch';
 import { eventBus } from '#/app/eventBus';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { PerformanceMonitor } from '#/app/performance/PerformanceMonitor';
+import type { RootState } from '#/app/rootReducer';
 import { AppActions } from '#/app/state/app/actions';
+import { AppSelectors } from '#/app/state/app/selectors';
 import { ConnectionStateActions } from '#/app/state/connection/actions';
 import { ConnectionStateSelector } from '#/app/state/connection/selectors';
 import { ThemeActions } from '#/app/state/theme/actions';
@@ -34,7 +36,8 @@ import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { ThemeSetupEvent } from '#/realm/theme/ThemeSetupManager';
-import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { AuthenticationSelectors, getSessionUser } from '#/session/authentication/selectors';
+import { attempt, start } from './attempt';
 import { getAppScreenState } from './getAppScreenState';
 import { createSequence } from './sequence';
 import { startApp } from './startApp';
@@ -47,9 +50,21 @@ const OPEN_STATES = new Set<AppScreenState>([
   AppScreenState.LOGIN,
 ]);
 
-/** Starts what nobody waits for; its failure is logged and stops nothing. */
-function start(name: string, work: Promise<unknown> | undefined): void {
-  work?.catch(error => LoggerService.logError({ message: `App:${name}`, payload: error }));
+/** Whether the device says that it reaches the internet; what it doesn't know yet counts as yes. */
+function isOnline({ isConnected, isInternetReachable }: NetworkState): boolean {
+  return isConnected === true && isInternetReachable !== false;
+}
+
+/** The start-up data never came, or nobody is there yet to whom the web service would answer. */
+function isStartIncomplete(state: RootState): boolean {
+  if (UserProfileSelector.getCurrentUserProfile(state)) return false;
+  const lacksGuest = SupportedFeatures.dynamic.enableGuests && !getSessionUser(state);
+  return lacksGuest || AppSelectors.getState(state).lastInitFetchedAt === null;
+}
+
+async function registerForPush(): Promise<void> {
+  await PushNotificationManager.checkAndRequestPermissionBraze();
+  await PushNotificationManager.requestInitialTokenRegistrationIfNeeded();
 }
 
 /** Starts the application, and from then on keeps the root in step with the store, the network and the device. */
@@ -57,6 +72,8 @@ export class App {
   appScreenState: AppScreenState = AppScreenState.SPLASH_ROOT;
   private appState: DeviceAppState = 'active';
   private isFirstLaunch = true;
+  private startUp: Promise<void> | undefined;
+  private recovery: Promise<void> | undefined;
   private isUpdateChecked = false;
   private areAuthProvidersFetched = false;
   private keyboardSubscription: Subscription | undefined;
@@ -74,12 +91,12 @@ export class App {
     this.listenToNavigation();
     NavigationState.addEventListener(NavigationStateListeners.STACK_READY, this.onStackReady);
     NavigationState.addEventListener(NavigationStateListeners.APP_READY, () =>
-      start('appReady', this.onAppReady()),
+      start('appReady', this.onAppReady),
     );
   }
 
   private listenToNavigation(): void {
-    navigation.onAppLaunched(() => start('launch', this.onAppLaunched()));
+    navigation.onAppLaunched(() => start('launch', this.onAppLaunched));
     navigation.onTabSelected(({ selectedTabIndex }) => {
       haptics.selection();
       NavigationState.setActiveBottomTabIndex(selectedTabIndex);
@@ -109,14 +126,14 @@ export class App {
     );
   }
 
-  private async onAppLaunched(): Promise<void> {
-    if (this.isFirstLaunch) {
-      await runStartUp(this);
-      this.isFirstLaunch = false;
-    }
+  /** The phone may say it again, also while the first start is still under way. */
+  private onAppLaunched = async (): Promise<void> => {
+    this.startUp ??= runStartUp(this);
+    await this.startUp;
+    this.isFirstLaunch = false;
     showPerformanceMonitorToolbar();
     startApp(this.appScreenState, false);
-  }
+  };
 
   private onStackReady = (): void => {
     if (!OPEN_STATES.has(this.appScreenState)) return;
@@ -126,24 +143,26 @@ export class App {
     DeepLinkManager.createListener();
   };
 
+  private isIn(...states: AppScreenState[]): boolean {
+    return states.includes(this.appScreenState);
+  }
+
+  /** The state is asked for at each step: the viewer may sign out while a question is on screen. */
   private onAppReady = async (): Promise<void> => {
-    start('startAnalyticsTracking', ConsentManager.startAnalyticsTracking());
-    start('askForConsent', ConsentManager.askForConsent());
+    const { APP, GUEST } = AppScreenState;
+    start('startAnalyticsTracking', () => ConsentManager.startAnalyticsTracking());
+    start('askForConsent', () => ConsentManager.askForConsent());
     if (!this.isUpdateChecked) {
       this.isUpdateChecked = true;
-      start('checkUpdate', OTAManager.checkUpdate());
+      start('checkUpdate', () => OTAManager.checkUpdate());
     }
     await this.startEngagementPlatform();
     if (SupportedFeatures.dynamic.enableMParticle) AnalyticsManager.track(AppEvents.SESSION_START);
 
-    const state = this.appScreenState;
-    if (state === AppScreenState.APP || state === AppScreenState.GUEST) {
-      await PushNotificationManager.checkAndRequestPermissionBraze();
-      await PushNotificationManager.requestInitialTokenRegistrationIfNeeded();
-    }
-    if (state === AppScreenState.APP) {
+    if (this.isIn(APP, GUEST)) await attempt('pushRegistration', registerForPush);
+    if (this.isIn(APP)) {
       await showMissingInformationPopUp();
-      start('showPartitionsPopUp', showPartitionsPopUp());
+      start('showPartitionsPopUp', showPartitionsPopUp);
       dispatchFetchPromo();
     }
     if (!OPEN_STATES.has(this.appScreenState)) return;
@@ -165,9 +184,9 @@ export class App {
 
   /** Opens what the application was launched with; each of the three does so once. */
   private async handleInitialIntent(): Promise<void> {
-    await DeepLinkManager.handleInitialUrl();
-    start('handleInitialLink', DynamicLinkManager.handleInitialLink());
-    start('handleInitialNotification', PushNotificationManager.handleInitialNotification());
+    await attempt('handleInitialUrl', () => DeepLinkManager.handleInitialUrl());
+    start('handleInitialLink', () => DynamicLinkManager.handleInitialLink());
+    start('handleInitialNotification', () => PushNotificationManager.handleInitialNotification());
   }
 
   private handleAppStateChange = (next: DeviceAppState): void => {
@@ -186,23 +205,25 @@ export class App {
     dispatch(AppActions.update({ dependencyManagerIsLoading: isLoading }));
   };
 
-  /** Records the network's state; a first start that had no network is made good when it comes. */
+  /** Records the network's state; a start that had no network is made good when it comes. */
   handleConnectivityChange = async (given?: NetworkState): Promise<void> => {
     const run = this.networkRuns.start();
     const network = given ?? (await reachability.fetch());
     if (!DependencyManager.getInstance()?.storageService) return;
     const state = store.getState();
-    const isBack = ConnectionStateSelector.getIsOffline(state) && network.isConnected === true;
-    if (isBack && !UserProfileSelector.getCurrentUserProfile(state)) {
-      await dispatch(
-        AppActions.reinit({
-          shouldShowUserProfilesSelector: true,
-          shouldUpdateLanguageAlignment: false,
-        }),
-      );
-    }
+    const isBack = ConnectionStateSelector.getIsOffline(state) && isOnline(network);
+    if (isBack && isStartIncomplete(state)) await this.startAnew();
     if (this.networkRuns.apply(run)) dispatch(ConnectionStateActions.updateNetwork(network));
   };
+
+  /** A network that comes back says so several times; one new start is enough for all of them. */
+  private startAnew(): Promise<void> {
+    const options = { shouldShowUserProfilesSelector: true, shouldUpdateLanguageAlignment: false };
+    this.recovery ??= dispatch(AppActions.reinit(options)).finally(() => {
+      this.recovery = undefined;
+    });
+    return this.recovery;
+  }
 
   handleStoreUpdate = async (): Promise<void> => {
     if (this.isFirstLaunch) return;

@@ -6,6 +6,7 @@ import { DeviceInfo } from '#/app/DeviceInfo';
 import { getEnvironment, isE2E } from '#/app/environment';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { dispatch, store } from '#/app/store';
+import { upstairs } from '#/app/upstairs';
 import { Images } from '#/components/images/Images';
 import { loadBuiltInFonts } from '#/components/loadBuiltInFonts';
 import { LanguageSelectors } from '#/labels/language/selectors';
@@ -26,6 +27,7 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
 import { session } from '#/session/session';
 import type { App } from './App';
+import { attempt, start } from './attempt';
 import { setRoot } from './startApp';
 
 type Step = [name: string, run: (app: App) => unknown];
@@ -38,18 +40,12 @@ async function refreshTheme(): Promise<void> {
   await ThemeSetupManager.setup(Images);
 }
 
-/** Starts what nobody waits for. */
-function aside(work: Promise<unknown> | undefined): void {
-  work?.catch(error => LoggerService.logError({ message: 'App:startUp:aside', payload: error }));
-}
-
 const STEPS: Step[] = [
   ['saved state', app => app.restored],
   ['device facts', () => DeviceInfo.init()],
   ['logging tags', () => LoggerService.setAsyncTags()],
   ['orientation', () => setAppOrientation()],
   ['default screen options', () => setDefaultNavigationOptions()],
-  ['fonts', loadBuiltInFonts],
   ['splash', () => setRoot(Screens.SPLASH)],
   [
     'loading listener',
@@ -61,16 +57,18 @@ const STEPS: Step[] = [
   ],
   [
     'reachability',
-    app => reachability.addListener(network => aside(app.handleConnectivityChange(network))),
+    app =>
+      reachability.addListener(network =>
+        start('networkChange', () => app.handleConnectivityChange(network)),
+      ),
   ],
   ['services', () => DependencyManager.setup(getEnvironment())],
   [
     'first language',
     () => {
       const language = LanguageSelectors.getState(store.getState());
-      if (language.canInitialiseLanguageOnFirstLaunch) {
-        aside(dispatch(LanguageThunks.initialiseDefaultLanguage()));
-      }
+      if (!language.canInitialiseLanguageOnFirstLaunch) return;
+      start('defaultLanguage', () => dispatch(LanguageThunks.initialiseDefaultLanguage()));
     },
   ],
   [
@@ -88,8 +86,9 @@ const STEPS: Step[] = [
     () =>
       isE2E() ? undefined : WebSocketManager.subscribeToChannels(pubnubChannels.liveWithHandlers()),
   ],
-  ['connection', app => aside(app.handleConnectivityChange())],
-  ['store', app => store.subscribe(() => aside(app.handleStoreUpdate()))],
+  ['connection', app => start('networkState', () => app.handleConnectivityChange())],
+  ['downloads', () => upstairs.DownloadManager?.start()],
+  ['store', app => store.subscribe(() => start('storeUpdate', app.handleStoreUpdate))],
   ['premieres', () => StoreListeners.premiereVodStateChange()],
   ['deep links', () => DeepLinkManager.init()],
   ['dynamic links', () => DynamicLinkManager.init()],
@@ -103,11 +102,8 @@ const STEPS: Step[] = [
  * missing in a browser or fails on a phone must not leave the viewer at the splash.
  */
 export async function runStartUp(app: App): Promise<void> {
-  for (const [name, run] of STEPS) {
-    try {
-      await run(app);
-    } catch (error) {
-      LoggerService.logError({ message: `App:startUp:${name}`, payload: error });
-    }
-  }
+  // The splash has no texts, so their fonts may come while everything else does.
+  const fonts = attempt('startUp:fonts', loadBuiltInFonts);
+  for (const [name, run] of STEPS) await attempt(`startUp:${name}`, () => run(app));
+  await fonts;
 }

@@ -7,7 +7,7 @@ export interface AppState {
   isLoggingOut: boolean;
   isPipActive: boolean;
   isReloading: boolean;
-  /** Milliseconds since the epoch. */
+  /** When the start-up data came, in milliseconds since the epoch; null while it is missing. */
   lastInitFetchedAt: number | null;
   showSplashOverlay: boolean;
   showSplashRoot: boolean;
