@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { showToast } from '#/navigation/overlays';
-import { Preferences } from '#/profiles/preferences/Preferences';
 import { PreferencesGroupConfig } from '#/profiles/preferences/PreferencesGroupConfig';
+import { PreferencesScroll } from '#/profiles/preferences/PreferencesScroll';
 import type { PreferencesGroupRecord, PreferencesItemReport } from '#/profiles/preferences/types';
 import { useMergeState } from '#/profiles/preferences/useMergeState';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -78,18 +77,7 @@ export function LabScreen({ componentId }: { componentId: string }) {
     AnalyticsManager.track(`NORVLABS_${item.id.toUpperCase()}`, { key: item.id, value });
   };
 
-  return (
-    <ScrollView style={styles.list}>
-      <Preferences
-        data={state}
-        groups={groups}
-        onInteraction={handleInteraction}
-        useTopDrawBehindOffset
-      />
-    </ScrollView>
-  );
+  return <PreferencesScroll data={state} groups={groups} onInteraction={handleInteraction} />;
 }
-
-const styles = StyleSheet.create({ list: { width: '100%' } });
 
 export const Lab = withScreenWrapper(LabScreen);

@@ -98,7 +98,12 @@ export function ItemValue({ item, onChange }: ItemValueProps) {
       <ValueText item={item} />
       {type === COPY_TEXT && <CopyButton item={item} />}
       {LEADS_ON.has(type) && (
-        <Icon height={Style.ICON_SIZE_XS} icon="ArrowRight" width={Style.ICON_SIZE_XS} />
+        <Icon
+          height={Style.ICON_SIZE_XS}
+          icon="ArrowRight"
+          style={styles.arrow}
+          width={Style.ICON_SIZE_XS}
+        />
       )}
     </View>
   );
@@ -112,6 +117,8 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     maxWidth: '70%',
   },
+  /** The picture has room around it, which would set it off from what ends the other rows. */
+  arrow: { marginEnd: -5 },
   text: {
     flexShrink: 1,
     color: Style.LIGHT_GREY_COLOR,

@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'space-between',
     minHeight: 46,
     paddingHorizontal: SIDE,
     paddingVertical: Style.GUTTER_SMALL,

@@ -6,12 +6,12 @@ import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import { MenuSelectors } from '#/flows/menu/selectors';
 import { MenuLayoutType, MenuType } from '#/flows/menu/types';
+import { PreferencesScroll } from '#/profiles/preferences/PreferencesScroll';
 import { transformMenuItemsToPreferencesGroups } from '#/profiles/preferences/transformMenuItemsToPreferencesGroups';
 import type { PreferencesItemReport } from '#/profiles/preferences/types';
 import { useMergeState } from '#/profiles/preferences/useMergeState';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
-import { PreferencesScroll } from './PreferencesScroll';
 
 const getSideBarMenus = MenuSelectors.makeGetMenuByLayoutType();
 const getAccountMenu = (state: RootState) =>

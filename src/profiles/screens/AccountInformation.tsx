@@ -4,7 +4,7 @@ import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Loader } from '#/components/Loader';
 import { AccountSelectors } from '#/profiles/account/selectors';
 import { PreferencesGroupConfig } from '#/profiles/preferences/PreferencesGroupConfig';
-import { PreferencesScroll } from './PreferencesScroll';
+import { PreferencesScroll } from '#/profiles/preferences/PreferencesScroll';
 
 /** Who the account belongs to. */
 export function AccountInformationScreen({ componentId }: { componentId: string }) {

@@ -8,11 +8,11 @@ import { LanguageSelectors } from '#/labels/language/selectors';
 import { AccountSelectors } from '#/profiles/account/selectors';
 import type { UserPreferenceRecord } from '#/profiles/account/types';
 import { PreferencesGroupConfig } from '#/profiles/preferences/PreferencesGroupConfig';
+import { PreferencesScroll } from '#/profiles/preferences/PreferencesScroll';
 import type { PreferencesItemReport } from '#/profiles/preferences/types';
 import { useMergeState } from '#/profiles/preferences/useMergeState';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SubtitlePreferenceMode } from '#/realm/vocabulary';
-import { PreferencesScroll } from './PreferencesScroll';
 import { useHandlerPreferenceChangeMap } from './useHandlerPreferenceChangeMap';
 
 /** These do all that there is to do by themselves. */

@@ -1,0 +1,38 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+import { LinearGradient } from '#/platform/gradient';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { Preferences } from './Preferences';
+import type { PreferencesProps } from './types';
+
+/** Rows are text upon text with the top bar, so they are gone before they reach it. */
+function TopBarShade() {
+  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const height = Style.STATUS_BAR_HEIGHT + Style.NAVI_BAR_HEIGHT + Style.GUTTER_SMALL;
+  return (
+    <LinearGradient
+      colors={[background, background, hexToRGBA(background, 0)]}
+      locations={[0, 0.75, 1]}
+      pointerEvents="none"
+      style={[styles.shade, { height }]}
+    />
+  );
+}
+
+/** A list of settings that fills a screen, from beneath its top bar. */
+export function PreferencesScroll(props: PreferencesProps) {
+  return (
+    <>
+      <ScrollView contentInsetAdjustmentBehavior="automatic" style={styles.screen}>
+        <Preferences {...props} useTopDrawBehindOffset />
+      </ScrollView>
+      <TopBarShade />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { width: '100%' },
+  shade: { position: 'absolute', top: 0, start: 0, end: 0 },
+});
