@@ -1,3 +1,4 @@
+import { PerformanceMonitorToolbar } from '#/app/performance/PerformanceMonitorToolbar';
 import { Browse } from '#/browse/screens/Browse';
 import { CustomSection } from '#/browse/screens/CustomSection';
 import { Favourites } from '#/browse/screens/Favourites';
@@ -61,6 +62,7 @@ export const screenTable: [name: string, load: () => ScreenComponent][] = [
   [Screens.NAVBAR_WATCHLIST_PLUS_BUTTON, () => WatchlistPlusButton],
   [Screens.NEWS, () => News],
   [Screens.NEWS_ITEM, () => NewsItem],
+  [Screens.PERFORMANCE_MONITOR_TOOLBAR, () => PerformanceMonitorToolbar],
   [Screens.PLAYLIST, () => Playlist],
   [Screens.PREFERENCES, () => PreferencesScreen],
   [Screens.PROMO_POPUP, () => PromoPopup],
