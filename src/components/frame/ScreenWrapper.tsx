@@ -66,19 +66,19 @@ function useKeyboardVisible(): boolean {
   return isVisible;
 }
 
+/** From the window's edge down to where the top bar ends: what passes below it is only guessed at. */
+const TOP_BAR_VEIL = [0.95, 0.92, 0.85, 0.6, 0];
+
 /** The strip below the transparent top bar, which keeps its buttons readable over any content. */
 function TopBarStrip({ color, hasGradient }: { color: string; hasGradient: boolean }) {
   const overlap = isIos ? IOS_GRADIENT_OVERLAP : Style.TOP_BAR_DRAW_BEHIND_OFFSET;
   const height = Style.STATUS_BAR_HEIGHT + (hasGradient ? overlap : 0);
-  const [first, second, ...rest] = gradientFrom(color).reverse();
+  const [first, second, ...rest] = gradientFrom(color, TOP_BAR_VEIL);
   return (
     <View pointerEvents="none" style={[styles.topStrip, { height }]}>
       {isIos && <View style={{ height: Style.STATUS_BAR_HEIGHT, backgroundColor: color }} />}
       {hasGradient && first && second && (
-        <LinearGradient
-          colors={[first, second, ...rest]}
-          style={[styles.topGradient, { height: Style.TOP_BAR_HEIGHT }]}
-        />
+        <LinearGradient colors={[first, second, ...rest]} style={styles.topGradient} />
       )}
     </View>
   );
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flex: 1, backgroundColor: 'transparent' },
   topStrip: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 },
-  topGradient: { zIndex: 100 },
+  topGradient: { flex: 1 },
   menuEdge: {
     position: 'absolute',
     top: 0,

@@ -1,0 +1,80 @@
+import { act, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import * as environment from '#/app/environment';
+import { AppActions } from '#/app/state/app/actions';
+import { ConnectionStateActions } from '#/app/state/connection/actions';
+import { dispatch } from '#/app/store';
+import { NavigationState } from '#/navigation/NavigationState';
+import { openTestApp } from '#/navigation/openTestApp';
+import { openTestNavigation, settle } from '#/navigation/openTestNavigation';
+import { Screens } from '#/navigation/Screens';
+import { backButtonId, host, navigation } from '#/platform/navigation';
+import { type ScreenFrameProps, ScreenWrapper } from './ScreenWrapper';
+import { withScreenWrapper } from './withScreenWrapper';
+
+const OFFLINE = 'No internet connection available';
+const offline = { type: 'none', isConnected: false, isInternetReachable: false } as const;
+
+function draw(frame: ScreenFrameProps) {
+  return openTestApp().draw(
+    <ScreenWrapper {...frame}>
+      <Text>Content</Text>
+    </ScreenWrapper>,
+  );
+}
+
+function Page({ title }: { title?: string }) {
+  return <Text>{title}</Text>;
+}
+Page.options = { topBar: { visible: false } };
+
+const isShown = (text: string | RegExp) => screen.queryByText(text) !== null;
+
+test.each([
+  [{ isBottomTab: true, showOfflineBar: false }, true],
+  [{}, true],
+  [{ showOfflineBar: false }, false],
+])('a screen framed with %j says that the line is gone: %s', (frame, expected) => {
+  draw(frame);
+  expect(isShown(OFFLINE)).toBe(false);
+  act(() => void dispatch(ConnectionStateActions.updateNetwork(offline)));
+  expect(isShown(OFFLINE)).toBe(expected);
+});
+
+test('no bar stands below a picture in picture, and only a public build names no environment', () => {
+  draw({});
+  expect(isShown('development Environment - Avoid submission')).toBe(true);
+  act(() => void dispatch(AppActions.update({ isPipActive: true })));
+  expect(isShown(/Environment/)).toBe(false);
+  jest.spyOn(environment, 'isProdEnv').mockReturnValue(true);
+  draw({});
+  expect(isShown(/Environment/)).toBe(false);
+});
+
+test('the frame answers the buttons of its own top bar', async () => {
+  const { getFront } = await openTestNavigation([Screens.HOME]);
+  const tab = host.tree.frontStack?.top;
+  if (!tab) throw new Error('There is no tab');
+  draw({ componentId: tab.id, isBottomTab: true });
+  await act(() => navigation.push(tab.id, { id: 'pushed', name: Screens.NEWS }));
+  draw({ componentId: 'pushed' });
+  const pushed = host.tree.frontStack?.top;
+  if (!pushed) throw new Error('There is no screen above the tab');
+
+  host.pressButton(pushed, backButtonId);
+  await act(settle);
+  expect(getFront()?.id).toBe(tab.id);
+  expect(NavigationState.menuComponentId).toBe(tab.id);
+
+  host.pressButton(tab, 'sideMenuButton');
+  await act(settle);
+  expect(host.tree.root.get()?.drawer?.isOpen).toBe(true);
+});
+
+test('a framed screen gets its inputs and keeps its options, and what the frame is told wins', () => {
+  const Framed = withScreenWrapper(Page, { showOfflineBar: false });
+  expect(Framed.options).toBe(Page.options);
+  openTestApp().draw(<Framed showOfflineBar title="Tonight" />);
+  act(() => void dispatch(ConnectionStateActions.updateNetwork(offline)));
+  expect([isShown('Tonight'), isShown(OFFLINE)]).toEqual([true, false]);
+});
