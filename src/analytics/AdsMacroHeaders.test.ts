@@ -85,6 +85,20 @@ test('consent that cannot be read counts as withdrawn', async () => {
   });
 });
 
+test('consent withdrawn while the headers are made stays withdrawn', async () => {
+  const getStrings = jest.mocked(consentProviders.getConsentStringsForAds);
+  getStrings.mockImplementationOnce(async () => {
+    jest.mocked(consentProviders.isTrackingEnabled).mockResolvedValue(false);
+    await AdsMacroHeaders.init();
+    return { tcString: 'old' };
+  });
+  await AdsMacroHeaders.init();
+  expect(AdsMacroHeaders.adsMacroHeaders).toMatchObject({
+    'CM-DVC-DNT': '1',
+    'CM-CST-TCF': 'tcf',
+  });
+});
+
 test('consent withdrawn while a playback starts leaves nothing of the old one', async () => {
   await AdsMacroHeaders.init();
   get.mockImplementationOnce(async () => {

@@ -28,13 +28,18 @@ async function getDeviceHeaders(): Promise<Headers> {
 export class AdsMacroHeaders {
   /** Absent while the realm shows no ads. */
   static adsMacroHeaders: Headers | undefined;
+  static #starts = 0;
 
   /** Starts anew from the consent as it is now. */
   static async init(): Promise<void> {
     if (!SupportedFeatures.dynamic.enableAds) return;
+    AdsMacroHeaders.#starts += 1;
+    const start = AdsMacroHeaders.#starts;
     try {
       const isTrackingAllowed = await consentProviders.isTrackingEnabled();
       const { tcString, USPrivacy } = await consentProviders.getConsentStringsForAds();
+      // The answers of an earlier start may be older than a withdrawal.
+      if (start !== AdsMacroHeaders.#starts) return;
       AdsMacroHeaders.adsMacroHeaders = getConsentHeaders(isTrackingAllowed, tcString, USPrivacy);
     } catch (error) {
       // An earlier consent must not speak for a viewer who may have withdrawn it.

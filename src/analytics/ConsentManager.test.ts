@@ -131,7 +131,10 @@ describe('a changed consent', () => {
     expect(startAnalytics).toHaveBeenCalledWith(false);
   });
 
-  test('is not undone by an older answer that comes late', async () => {
+  test.each([
+    ['change', () => ConsentManager.onConsentValueChange()],
+    ['start', () => ConsentManager.startAnalyticsTracking()],
+  ])('is not undone by the answer to an earlier %s that comes late', async (_name, ask) => {
     const service = makeService(false);
     let answerLate: (isAllowed: boolean) => void = () => undefined;
     service.isTrackingEnabled.mockReturnValueOnce(
@@ -140,7 +143,7 @@ describe('a changed consent', () => {
       }),
     );
     await useSources(service);
-    const older = ConsentManager.onConsentValueChange();
+    const older = ask();
     await ConsentManager.onConsentValueChange();
     answerLate(true);
     await older;

@@ -36,7 +36,10 @@ export class ConsentManager {
   }
 
   static async startAnalyticsTracking(): Promise<void> {
-    await AnalyticsManager.init(await ConsentManager.#isTrackingSurelyEnabled());
+    const change = ConsentManager.#changes;
+    const isAllowed = await ConsentManager.#isTrackingSurelyEnabled();
+    // A change that came meanwhile starts it anew, and this answer may be the one it took back.
+    if (change === ConsentManager.#changes) await AnalyticsManager.init(isAllowed);
   }
 
   /** Whoever can't say that the viewer agreed has no consent. */
