@@ -43,7 +43,9 @@ export class AdsMacroHeaders {
       AdsMacroHeaders.adsMacroHeaders = getConsentHeaders(isTrackingAllowed, tcString, USPrivacy);
     } catch (error) {
       // An earlier consent must not speak for a viewer who may have withdrawn it.
-      AdsMacroHeaders.adsMacroHeaders = getConsentHeaders(false);
+      if (start === AdsMacroHeaders.#starts) {
+        AdsMacroHeaders.adsMacroHeaders = getConsentHeaders(false);
+      }
       throw error;
     }
   }

@@ -48,6 +48,19 @@ test('of writes at the same time the last one stays, whole', async () => {
   expect(entries.size).toBe(1);
 });
 
+test('a secret that is asked for again and again is read once', async () => {
+  await open().set('key', long);
+  const read = jest.spyOn(keychain, 'get');
+  const store = open();
+  for (const _ of [1, 2, 3]) expect(await store.get('key')).toBe(long);
+  const { length } = read.mock.calls;
+  await store.get('key');
+  await store.set('key', 'new');
+  await store.get('key');
+  // One more, to find the parts that the new value replaces.
+  expect(read).toHaveBeenCalledTimes(length + 1);
+});
+
 test('a write that fails half-way leaves the former value', async () => {
   const store = open();
   await store.set('key', long);

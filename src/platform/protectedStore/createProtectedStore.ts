@@ -31,6 +31,8 @@ export function createProtectedStore(
   keychain: TextStore,
   getInstallation: () => Promise<string>,
 ): TextStore {
+  /** The session's tokens are asked for at every request and every change of the application. */
+  const known = new Map<string, string | null>();
   let writes = 0;
   let last: Promise<unknown> = Promise.resolve();
 
@@ -81,8 +83,22 @@ export function createProtectedStore(
   }
 
   return {
-    get: key => inTurn(() => get(key)),
-    set: (key, value) => inTurn(() => set(key, value)),
-    remove: key => inTurn(() => remove(key)),
+    get: key =>
+      inTurn(async () => {
+        if (!known.has(key)) known.set(key, await get(key));
+        return known.get(key) ?? null;
+      }),
+    set: (key, value) =>
+      inTurn(async () => {
+        // After a write that fails only the keychain can tell what it holds.
+        known.delete(key);
+        await set(key, value);
+        known.set(key, value);
+      }),
+    remove: key =>
+      inTurn(async () => {
+        known.delete(key);
+        await remove(key);
+      }),
   };
 }
