@@ -34,7 +34,11 @@ interface ShownScreen {
   id?: string;
   name?: string;
   trackingName?: string;
+  isOverlay?: boolean;
 }
+
+/** More layers than ever lie above each other. */
+const LONGEST_TRAIL = 10;
 
 /** Chrome that appears without becoming the screen that the user is on. */
 const IGNORED = new Set<string>([
@@ -65,7 +69,8 @@ export class NavigationState {
   /** The component from which the side menu opens its screens. */
   static menuComponentId = '';
 
-  private static current: ShownScreen = {};
+  /** What appeared, each once, the newest last: several overlays may lie above a screen. */
+  private static trail: ShownScreen[] = [];
   private static previous: ShownScreen = {};
   private static appScreenState: AppScreenState | undefined;
   private static activeTab: number | undefined;
@@ -79,6 +84,10 @@ export class NavigationState {
   private static shouldShowAppNotSupported = false;
   private static shouldShowUserProfileInit = false;
   private static shouldShowUserProfileSelect = false;
+
+  private static get current(): ShownScreen {
+    return NavigationState.trail.at(-1) ?? {};
+  }
 
   static get componentId(): string | undefined {
     return NavigationState.current.id;
@@ -104,15 +113,13 @@ export class NavigationState {
     }
     if (IGNORED.has(event.componentName)) return;
 
-    const { current } = NavigationState;
-    NavigationState.previous = {
-      id: current.id ?? NavigationState.previous.id,
-      name: current.name,
-      trackingName: current.trackingName,
-    };
-    const section = event.passProps?.section;
-    const trackingName = typeof section === 'string' && section ? section : event.componentName;
-    NavigationState.current = { id: event.componentId, name: event.componentName, trackingName };
+    NavigationState.previous = NavigationState.current;
+    const { componentId: id, componentName: name, passProps } = event;
+    const section = passProps?.section;
+    const trackingName = typeof section === 'string' && section ? section : name;
+    const isOverlay = passProps?.navigationType === 'overlay';
+    const earlier = NavigationState.trail.filter(shown => shown.id !== id).slice(1 - LONGEST_TRAIL);
+    NavigationState.trail = [...earlier, { id, name, trackingName, isOverlay }];
 
     if (appScreenState && appScreenState !== NavigationState.appScreenState) {
       NavigationState.appScreenState = appScreenState;
@@ -150,14 +157,9 @@ export class NavigationState {
     });
   }
 
-  /** After an overlay has gone, the screen below it counts as current again. */
-  static resetComponentId(): void {
-    const { current, previous } = NavigationState;
-    NavigationState.current = {
-      id: previous.id ?? current.id,
-      name: previous.name ?? current.name,
-      trackingName: previous.trackingName,
-    };
+  /** An overlay has gone: what lay below it is current again, unless the user has moved on. */
+  static resetComponentId(goneId: string): void {
+    NavigationState.trail = NavigationState.trail.filter(({ id }) => id !== goneId);
   }
 
   static get isSideMenuVisible(): boolean {
@@ -198,6 +200,12 @@ export class NavigationState {
 
   static isBottomTabComponentId(componentId: string): boolean {
     return NavigationState.tabs.some(tab => tab.componentId === componentId);
+  }
+
+  /** Whether the tab bar can be seen, below whatever overlays there are. */
+  static get isBottomTabShown(): boolean {
+    const screen = NavigationState.trail.findLast(({ isOverlay }) => !isOverlay);
+    return screen?.id !== undefined && NavigationState.isBottomTabComponentId(screen.id);
   }
 
   static get activeBottomTabIndex(): number | undefined {

@@ -64,6 +64,25 @@ it('makes the screen below an overlay current again, unless the user has moved o
   expect(NavigationState.componentId).toBe(getFront()?.id);
 });
 
+it('finds its way down through overlays that lie above each other', async () => {
+  const { getFront, getOverlays } = await open();
+  const below = getFront()?.id ?? '';
+  for (const count of [1, 2]) {
+    showUndoOverlay(jest.fn(), count);
+    await settle();
+    expect(NavigationState.isBottomTabShown).toBe(true);
+  }
+  const [lower = '', upper = ''] = getOverlays().map(overlay => overlay?.id);
+  dismissOverlay(upper);
+  expect(NavigationState.componentId).toBe(lower);
+  dismissOverlay(lower);
+  expect(NavigationState.componentId).toBe(below);
+
+  navigate({ componentId: below, screen: Screens.NEWS });
+  await settle();
+  expect(NavigationState.isBottomTabShown).toBe(false);
+});
+
 it('raises the splash even while another overlay is on its way, and once', async () => {
   const { getOverlays, getAppFlags } = await open();
   showToast({ message: 'Saved' });

@@ -48,10 +48,9 @@ export function showOverlay(request: OverlayRequest): void {
   coreNavigate(toMove(request));
 }
 
-/** The screen below counts as current again, unless the user has moved on from the overlay. */
 export function dismissOverlay(componentId: string): void {
   NavigationWrapper.dismissOverlay(componentId);
-  if (NavigationState.componentId === componentId) NavigationState.resetComponentId();
+  NavigationState.resetComponentId(componentId);
 }
 
 // Sheets and short messages

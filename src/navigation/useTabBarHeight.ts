@@ -2,10 +2,8 @@ import { useState } from 'react';
 import { getBarHeights } from '#/platform/navigation/metrics';
 import { NavigationState } from './NavigationState';
 
-function getTabBarHeight(): number {
-  const { componentId = '' } = NavigationState;
-  return NavigationState.isBottomTabComponentId(componentId) ? getBarHeights().bottomTabsHeight : 0;
-}
+const getTabBarHeight = (): number =>
+  NavigationState.isBottomTabShown ? getBarHeights().bottomTabsHeight : 0;
 
 /** The room that a message leaves free, so that the tabs below it can still be seen and pressed. */
 export function useTabBarHeight(): number {
