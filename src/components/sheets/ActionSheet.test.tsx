@@ -58,6 +58,14 @@ it('closes once, however often it is asked, and for good', () => {
   for (const callback of [second, reject, onDiscard]) expect(callback).not.toHaveBeenCalled();
 });
 
+it('is not opened by its first layout when it was closed before that', () => {
+  const moveFocus = jest.spyOn(focus, 'moveTo').mockReset();
+  const { layOut } = open();
+  act(() => sheet.dismiss());
+  layOut();
+  expect(moveFocus).not.toHaveBeenCalled();
+});
+
 it.each([
   ['the back press', pressBack],
   ['its bar', () => fireEvent.press(screen.getByRole('button', { name: 'Close' }))],

@@ -120,16 +120,23 @@ export function ActionSheet({
             threshold={Style.ACTION_SHEET_SWIPE_THRESHOLD}
           >
             <Pressable
-              accessibilityActions={CLOSING_ACTIONS}
-              accessibilityLabel={getLabel(LABELS.close)}
+              accessible={false}
               hitSlop={{ top: BAR_STRIP }}
-              onAccessibilityAction={discard}
               onPress={discard}
-              ref={bar}
-              role="button"
               style={styles.barStrip}
+              tabIndex={-1}
             >
-              <Animated.View style={[styles.bar, motion.barStyle]} />
+              <Pressable
+                accessibilityActions={CLOSING_ACTIONS}
+                accessibilityLabel={getLabel(LABELS.close)}
+                onAccessibilityAction={discard}
+                onPress={discard}
+                ref={bar}
+                role="button"
+                style={styles.barButton}
+              >
+                <Animated.View style={[styles.bar, motion.barStyle]} />
+              </Pressable>
             </Pressable>
             <View
               style={[styles.body, { backgroundColor }]}
@@ -189,11 +196,14 @@ const styles = StyleSheet.create({
   },
   sheet: { width: '100%', flexShrink: 1 },
   shrinking: { flexShrink: 1 },
-  barStrip: {
+  barStrip: { height: BAR_STRIP, alignItems: 'center' },
+  /** No larger than what is seen of it, and so is the ring that a keyboard draws around it. */
+  barButton: {
+    width: 64,
     height: BAR_STRIP,
     alignItems: 'center',
-    justifyContent: 'flex-end',
-    paddingBottom: 10,
+    justifyContent: 'center',
+    borderRadius: BAR_STRIP / 2,
   },
   bar: { width: 40, height: 4, borderRadius: 2, backgroundColor: Style.GREY_COLOR },
   body: {

@@ -54,10 +54,16 @@ export function useSheetMotion() {
     return { opacity: SHADE * Math.max(1 - hidden, 0) };
   });
 
+  const close = (onClosed: () => void) => {
+    // A sheet that closes before it was measured must not be opened by that.
+    isMeasured.current = true;
+    moveTo(height.get(), onClosed);
+  };
+
   return {
     pull,
     open,
-    close: (onClosed: () => void) => moveTo(height.get(), onClosed),
+    close,
     springBack: () => pull.set(withSpring(0)),
     isPulledOut: (distance: number) => distance > height.get() * CLOSING_PART,
     sheetStyle,
