@@ -45,6 +45,7 @@ export function QORTextInput({
 }: QORTextInputProps) {
   const [text, setText] = useState(value);
   const [seed, setSeed] = useState(value);
+  const [isFocused, setFocused] = useState(false);
   const field = useRef<TextInput>(null);
   const fonts = useRealm()?.theme.fonts;
 
@@ -68,11 +69,13 @@ export function QORTextInput({
 
   return (
     <View style={styles.row}>
-      <View style={[styles.frame, containerStyle]}>
+      <View style={[styles.frame, containerStyle, isFocused && styles.focusedFrame]}>
         <TextInput
           accessibilityLabel={accessibilityLabel}
           maxLength={maxLength}
+          onBlur={() => setFocused(false)}
           onChangeText={change}
+          onFocus={() => setFocused(true)}
           ref={field}
           style={[
             styles.field,
@@ -99,7 +102,9 @@ export function QORTextInput({
           </Touchable>
         )}
       </View>
-      {showLetterCount && <QORText style={styles.count}>{count}</QORText>}
+      {showLetterCount && (
+        <QORText style={[styles.count, { fontFamily: fonts?.secondaryName }]}>{count}</QORText>
+      )}
     </View>
   );
 }
@@ -117,7 +122,21 @@ const styles = StyleSheet.create({
     borderColor: halfWhite,
     borderRadius: Style.BORDER_RADIUS,
   },
-  field: { flex: 1, height: 44, color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE },
+  /** Field and button are one to the eye, so the ring runs around both. */
+  focusedFrame: {
+    borderColor: Style.WHITE_COLOR,
+    outlineColor: Style.WHITE_COLOR,
+    outlineStyle: 'solid',
+    outlineWidth: 1,
+  },
+  field: {
+    flex: 1,
+    height: 44,
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   clearButton: {
     width: 44,
     height: 44,
