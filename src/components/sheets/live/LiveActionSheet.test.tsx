@@ -2,6 +2,7 @@ import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import type { VideoParams } from '#/components/access/types';
+import * as calendar from '#/components/calendar/addToCalendar';
 import { ContentActions } from '#/content/actions';
 import type { ContentItem } from '#/content/types';
 import * as navigation from '#/navigation/navigateToVideo';
@@ -96,6 +97,19 @@ it.each([
     );
   },
 );
+
+it.each([
+  [{ channelName: 'Vantor One' }, 'Vantor One: Main card'],
+  [{}, 'Main card'],
+  [{ currentProgramme: { ...programme(1, 2), episode: undefined } }, 'Fight night'],
+])('calls what is to come by the names that it has: %j', (programmingInfo, title) => {
+  const add = jest.spyOn(calendar, 'addToCalendar').mockResolvedValue();
+  const record = event(programme(1, 2));
+  Object.assign(record.programmingInfo, programmingInfo);
+  open({ ...record, title: 'Fight night' });
+  fireEvent.press(screen.getByText('Add to Calendar'));
+  expect(add).toHaveBeenCalledWith(expect.objectContaining({ title }));
+});
 
 it('says so when the channel no longer has the programme', () => {
   const channel = { id: 3, type: 'EPG', categoryId: 1, channelId: 3, programmes: [] };

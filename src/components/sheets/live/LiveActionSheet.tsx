@@ -57,6 +57,7 @@ export function LiveActionSheet({
           isLive={data.live}
           onPress={startFrom}
           programmingInfo={data.programmingInfo}
+          title={data.title}
         />
       ) : (
         <View style={styles.notFound}>

@@ -16,7 +16,8 @@ import { CurrentProgrammePlaybackStatus } from '#/realm/vocabulary';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import type { LiveActionSheetData, SheetProgramme } from './liveProgramme';
 
-interface LiveActionSheetEPGItemProps extends Pick<LiveActionSheetData, 'programmingInfo'> {
+interface LiveActionSheetEPGItemProps
+  extends Pick<LiveActionSheetData, 'title' | 'programmingInfo'> {
   isLive?: boolean;
   /** Makes the handler for each of the two starts. */
   onPress(isLive: boolean): () => void;
@@ -32,13 +33,18 @@ function getState({ startDate, endDate }: SheetProgramme, isLive = false): Progr
   return elapsedTime(startDate) < 0 ? 'upcoming' : 'onNow';
 }
 
+function TimeText({ children }: { children: string }) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
+  return <QORText style={[styles.time, { fontFamily }]}>{children}</QORText>;
+}
+
 function TimesOnNow({ programme }: { programme: SheetProgramme }) {
   const { startDate, endDate, duration } = programme;
   return (
     <View style={styles.onNow}>
       <View style={styles.times}>
-        <QORText style={styles.time}>{getTime(startDate)}</QORText>
-        <QORText style={styles.time}>{getTime(endDate)}</QORText>
+        <TimeText>{getTime(startDate)}</TimeText>
+        <TimeText>{getTime(endDate)}</TimeText>
       </View>
       <CardProgress
         containerStyle={styles.progress}
@@ -56,8 +62,8 @@ function PlannedTimes({ programme: { startDate, endDate } }: { programme: SheetP
   const span = `${getTime(startDate)} - ${getTime(endDate)}`;
   return (
     <View style={styles.planned}>
-      <QORText style={styles.time}>{getUpcomingDate(startDate)}</QORText>
-      <QORText style={styles.time}>{span}</QORText>
+      <TimeText>{getUpcomingDate(startDate)}</TimeText>
+      <TimeText>{span}</TimeText>
     </View>
   );
 }
@@ -84,6 +90,7 @@ function StartButton({ label, isPrimary, onPress, ref }: StartButtonProps) {
 
 /** One programme, and where it can be watched from. */
 export function LiveActionSheetEPGItem({
+  title,
   isLive,
   programmingInfo,
   onPress,
@@ -129,7 +136,7 @@ export function LiveActionSheetEPGItem({
             startDate,
             endDate,
             description,
-            title: `${programmingInfo.channelName}: ${episode}`,
+            title: [programmingInfo.channelName, episode].filter(Boolean).join(': ') || title,
           }}
           primary
         />
