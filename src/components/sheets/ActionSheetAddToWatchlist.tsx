@@ -67,6 +67,15 @@ function WatchlistRow({
   );
 }
 
+function NoWatchlists() {
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
+  return (
+    <QORText style={[styles.empty, { fontFamily }]}>
+      {getLabel(LABELS.noWatchlistsAvailable)}
+    </QORText>
+  );
+}
+
 const moreLoader = (
   <View style={{ height: ROW_HEIGHT }}>
     <Loader size={24} />
@@ -140,9 +149,7 @@ export function ActionSheetAddToWatchlist({
             data={watchlists}
             extraData={selectedId}
             keyExtractor={({ watchlistExternalId }) => String(watchlistExternalId)}
-            ListEmptyComponent={
-              <QORText style={styles.empty}>{getLabel(LABELS.noWatchlistsAvailable)}</QORText>
-            }
+            ListEmptyComponent={NoWatchlists}
             ListFooterComponent={pagingInfo?.moreDataAvailable ? moreLoader : null}
             onEndReached={fetchMore}
             onScroll={({ nativeEvent }) => onScrollY(nativeEvent.contentOffset.y)}

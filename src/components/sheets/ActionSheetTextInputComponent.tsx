@@ -4,6 +4,7 @@ import { Button } from '#/components/Button';
 import { ButtonType } from '#/components/ButtonType';
 import { QORText } from '#/components/QORText';
 import { QORTextInput } from '#/components/QORTextInput';
+import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import { getLabel } from '#/labels/getLabel';
@@ -42,6 +43,7 @@ export function ActionSheetTextInputComponent({
   const [text, setText] = useState(input);
   const [isSuccessful, setSuccessful] = useState(false);
   const isUnchanged = text === input;
+  const fontFamily = useRealm()?.theme.fonts.primaryName;
 
   useDidUpdateEffect(() => {
     if (isLoading || error) return undefined;
@@ -61,7 +63,7 @@ export function ActionSheetTextInputComponent({
 
   return (
     <View style={styles.form}>
-      {!!title && <QORText style={styles.title}>{title}</QORText>}
+      {!!title && <QORText style={[styles.title, { fontFamily }]}>{title}</QORText>}
       <QORTextInput
         accessibilityLabel={title ?? accessibilityLabel}
         autoFocus

@@ -27,7 +27,8 @@ export function WatchlistActionSheetWrapper({
   children,
 }: WatchlistActionSheetWrapperProps) {
   const { error } = useSelector(WatchlistSelectors.getState);
-  const surface = tint(useRealm()?.theme.colors.background ?? Style.BLACK_COLOR);
+  const theme = useRealm()?.theme;
+  const surface = tint(theme?.colors.background ?? Style.BLACK_COLOR);
 
   useEffect(() => {
     dispatch(WatchlistActions.clearError());
@@ -43,7 +44,13 @@ export function WatchlistActionSheetWrapper({
         <QORText
           aria-live="assertive"
           numberOfLines={2}
-          style={[styles.error, { color: toReadable(Style.ERROR_COLOR, surface) }]}
+          style={[
+            styles.error,
+            {
+              color: toReadable(Style.ERROR_COLOR, surface),
+              fontFamily: theme?.fonts.secondaryName,
+            },
+          ]}
         >
           {error ? getLabel(getErrorLabel(error, errorContext)) : ''}
         </QORText>
