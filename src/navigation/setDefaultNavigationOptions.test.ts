@@ -1,5 +1,6 @@
 import { dispatch } from '#/app/store';
 import { LanguageActions } from '#/labels/language/actions';
+import { dialog } from '#/platform/dialog';
 import { navigation } from '#/platform/navigation';
 import type { ScreenOptions } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
@@ -17,12 +18,13 @@ function getDefaults(theme?: object): ScreenOptions {
 
 const theme = {
   colors: { background: '#101010', primary: '#ff0000', mobileColors: { menuText: '#eeeeee' } },
-  fonts: { primaryName: 'Club', secondaryBoldName: 'ClubBold' },
+  fonts: { primaryName: 'Club', secondaryBoldName: 'ClubBold', secondaryName: 'ClubText' },
 };
 
 beforeEach(() => openTestSession());
 
 it('takes its looks from the theme', () => {
+  const setFonts = jest.spyOn(dialog, 'setFonts');
   expect(getDefaults(theme)).toMatchObject({
     statusBar: { backgroundColor: '#101010' },
     layout: { backgroundColor: '#101010', direction: 'ltr', orientation: ['portrait'] },
@@ -30,6 +32,7 @@ it('takes its looks from the theme', () => {
     bottomTab: { fontFamily: 'ClubBold', textColor: '#eeeeee' },
     bottomTabs: { visible: false },
   });
+  expect(setFonts).toHaveBeenLastCalledWith({ strong: 'ClubBold', text: 'ClubText' });
 });
 
 it('starts with what the application carries, and with black where that says nothing', () => {

@@ -5,6 +5,7 @@ import { store } from '#/app/store';
 import { TestIDs } from '#/app/TestIDs';
 import { Style } from '#/components/Style';
 import { LanguageSelectors } from '#/labels/language/selectors';
+import { dialog } from '#/platform/dialog';
 import { navigation } from '#/platform/navigation';
 import type { LayoutOrientation, ScreenOptions } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
@@ -76,10 +77,13 @@ function getBottomTab(theme?: RealmTheme): ScreenOptions['bottomTab'] {
   };
 }
 
-/** What every screen starts from; the direction of the text is set along with it. */
+/** What every screen starts from; the direction of texts and the dialogs' fonts are set along with it. */
 export function setDefaultNavigationOptions(theme?: RealmTheme): void {
   const isRTL = LanguageSelectors.getIsRTL(store.getState());
   textDirection.set(isRTL);
+
+  const { secondaryBoldName, secondaryName } = theme?.fonts ?? Style.FONTS;
+  dialog.setFonts({ strong: secondaryBoldName, text: secondaryName });
 
   const ownBackground = theme?.colors.background ?? builtInRealm.settings.BG_COLOR;
   const background = ownBackground || Style.BLACK_COLOR;

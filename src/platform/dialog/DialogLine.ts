@@ -1,5 +1,5 @@
 import { Slice } from '#/platform/slice/Slice';
-import type { DialogButton, DialogRequest } from './types';
+import type { DialogButton, DialogFonts, DialogRequest } from './types';
 
 export interface ShownDialog {
   key: number;
@@ -12,8 +12,12 @@ export interface ShownDialog {
 /** Several dialogs wait in line: each is shown when the one before it is closed. */
 export class DialogLine {
   readonly current = new Slice<ShownDialog | undefined>(undefined);
+  /** For a page, which draws its dialogs itself. */
+  readonly fonts = new Slice<DialogFonts>({});
   private readonly waiting: ShownDialog[] = [];
   private count = 0;
+
+  readonly setFonts = (fonts: DialogFonts): void => this.fonts.set(fonts);
 
   readonly alert = ({ title = '', message = '', buttons, cancelable = false }: DialogRequest) => {
     const shownButtons = buttons?.length ? buttons : [{ text: 'OK' }];

@@ -1,7 +1,8 @@
 import { useEffect, useId, useLayoutEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { backPress } from '#/platform/backPress';
 import { glide } from '#/platform/navigation/view/glide';
+import { useSlice } from '#/platform/slice/useSlice';
 import type { ShownDialog } from './DialogLine';
 import { line } from './line';
 import type { DialogButton } from './types';
@@ -19,6 +20,12 @@ function getFirstFocused(buttons: DialogButton[]): DialogButton | undefined {
   return buttons.find(({ style }) => (isRisky ? style === 'cancel' : style !== 'cancel'));
 }
 
+/** A font of its own is bold already; a browser would make it bolder. */
+function useStrongFont(): TextStyle {
+  const { strong } = useSlice(line.fonts);
+  return strong ? { fontFamily: strong } : { fontWeight: '600' };
+}
+
 function AnswerButton({
   answer,
   isFocused,
@@ -32,6 +39,7 @@ function AnswerButton({
   useEffect(() => {
     if (isFocused) button.current?.focus();
   }, [isFocused]);
+  const font = useStrongFont();
   const isCalm = answer.style === 'cancel' || answer.style === 'destructive';
   return (
     <Pressable
@@ -43,6 +51,7 @@ function AnswerButton({
       <Text
         style={[
           styles.answer,
+          font,
           isCalm && styles.calmAnswer,
           answer.style === 'destructive' && styles.destructiveAnswer,
         ]}
@@ -72,6 +81,8 @@ export function DialogView({ dialog }: { dialog: ShownDialog }) {
   const { title, message, buttons, isCancelable } = dialog;
   const [titleId, messageId] = [useId(), useId()];
   const view = useAppearance();
+  const strongFont = useStrongFont();
+  const { text: fontFamily } = useSlice(line.fonts);
   const labels = title
     ? { 'aria-labelledby': titleId, ...(message && { 'aria-describedby': messageId }) }
     : { 'aria-labelledby': messageId };
@@ -95,12 +106,12 @@ export function DialogView({ dialog }: { dialog: ShownDialog }) {
       <View {...labels} ref={view} aria-modal role="alertdialog" style={styles.dialog}>
         <ScrollView style={styles.texts}>
           {!!title && (
-            <Text nativeID={titleId} style={styles.title}>
+            <Text nativeID={titleId} style={[styles.title, strongFont]}>
               {title}
             </Text>
           )}
           {!!message && (
-            <Text nativeID={messageId} style={styles.message}>
+            <Text nativeID={messageId} style={[styles.message, { fontFamily }]}>
               {message}
             </Text>
           )}
@@ -150,7 +161,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#1E1F23',
   },
   texts: { flexGrow: 0, flexShrink: 1 },
-  title: { marginBottom: 8, color: '#FFFFFF', fontSize: 18, fontWeight: '600', lineHeight: 24 },
+  title: { marginBottom: 8, color: '#FFFFFF', fontSize: 18, lineHeight: 24 },
   message: { color: 'rgba(255, 255, 255, 0.76)', fontSize: 15, lineHeight: 22 },
   answers: { gap: 8, marginTop: 20 },
   answersInRow: { flexDirection: 'row' },
@@ -166,7 +177,7 @@ const styles = StyleSheet.create({
   },
   calm: { backgroundColor: 'rgba(255, 255, 255, 0.1)' },
   pressed: { opacity: 0.6 },
-  answer: { color: '#121316', fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  answer: { color: '#121316', fontSize: 15, textAlign: 'center' },
   calmAnswer: { color: '#FFFFFF' },
   destructiveAnswer: { color: '#FF8A80' },
 });

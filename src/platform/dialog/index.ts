@@ -18,4 +18,4 @@ line.current.follow(() => {
 });
 
 /** The system's dialog, above everything that the application draws. */
-export const dialog = { alert: line.alert };
+export const dialog = { alert: line.alert, setFonts: line.setFonts };

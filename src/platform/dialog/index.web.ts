@@ -1,4 +1,4 @@
 import { line } from './line';
 
 /** Drawn by `DialogLayer`, above everything else in the page. */
-export const dialog = { alert: line.alert };
+export const dialog = { alert: line.alert, setFonts: line.setFonts };

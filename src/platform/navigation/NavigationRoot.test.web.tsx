@@ -172,6 +172,7 @@ it('puts its own dialog above everything, and closes it by Escape where that is 
     { text: 'No', style: 'cancel' as const, onPress: refuse },
     { text: 'Delete', style: 'destructive' as const },
   ];
+  dialog.setFonts({ strong: 'Club' });
   focus('home');
   await perform(() => dialog.alert({ title: 'Sure?', message: 'It is gone then', buttons }));
   await perform(() => dialog.alert({ message: 'Done', cancelable: true }));
@@ -181,6 +182,8 @@ it('puts its own dialog above everything, and closes it by Escape where that is 
     false,
   ]);
   expect(document.activeElement?.textContent).toBe('No');
+  const answer = document.activeElement?.firstElementChild ?? document.body;
+  expect(getComputedStyle(answer).fontFamily).toBe('Club');
 
   await perform(() => press('Escape'));
   await perform(() => (document.activeElement as HTMLElement).click());
