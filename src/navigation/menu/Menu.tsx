@@ -35,8 +35,7 @@ export interface MenuProps {
 /** Of the window's height, what the side menu's other parts take at most. */
 const HEIGHT_BESIDE_ITEMS = 200;
 const HEIGHT_BESIDE_ITEMS_AND_PROFILE = 300;
-/** A shorter list starts further down. */
-const FULL_LIST = 8;
+/** Items fade away below it as they are scrolled out. */
 const FADE_HEIGHT = 30;
 
 /** A guest until the stored session says otherwise. */
@@ -78,11 +77,6 @@ function useAppearances({ componentId, isSideMenu }: Required<MenuProps>): numbe
   return count;
 }
 
-function getTopSpace(hasProfile: boolean, itemCount: number): number {
-  if (hasProfile) return 0;
-  return itemCount < FULL_LIST ? 0.15 * Style.DEVICE_HEIGHT : 50;
-}
-
 /** The realm's menu with the session's controls: beside the tabs, or as a screen of settings. */
 export function Menu({ componentId, isSideMenu = true }: MenuProps) {
   const { data: fetched, isFetching } = useSelector(getFetchedMenu);
@@ -115,7 +109,7 @@ export function Menu({ componentId, isSideMenu = true }: MenuProps) {
           <Loader />
         ) : (
           <ScrollView
-            contentContainerStyle={{ paddingTop: getTopSpace(hasProfile, items.length) }}
+            contentContainerStyle={styles.list}
             onContentSizeChange={(_width, height) => setContentHeight(height)}
             scrollEnabled={!isSideMenu || contentHeight > window.height - otherHeight}
           >
@@ -148,5 +142,7 @@ const styles = StyleSheet.create({
   menu: { flex: 1 },
   sideMenu: { borderEndWidth: 0.5, borderEndColor: 'rgba(255, 255, 255, 0.2)' },
   items: { flex: 1 },
+  /** The first item stands just clear of the fade. */
+  list: { paddingTop: Style.GUTTER_SMALL },
   fade: { position: 'absolute', top: 0, start: 0, end: 0, height: FADE_HEIGHT },
 });
