@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { openTestApp } from '#/navigation/openTestApp';
 import { QORTextInput } from './QORTextInput';
 
@@ -30,4 +31,17 @@ it('keeps what was typed, and takes the value of its caller only while it is emp
   act(() => setValue('Third'));
   expect(getField().props.value).toBe('Third');
   expect(onChangeText.mock.calls).toEqual([['Ten lettrs'], ['']]);
+});
+
+it('shows the focus once, around all that belongs to the field', () => {
+  openTestApp().draw(<QORTextInput {...inputs} />);
+  const getRings = () => {
+    const views = screen.root.findAll(({ type }) => typeof type === 'string');
+    return views.filter(({ props }) => StyleSheet.flatten(props.style)?.outlineWidth > 0).length;
+  };
+  fireEvent(getField(), 'focus');
+  expect(getRings()).toBe(1);
+  expect(StyleSheet.flatten(getField().props.style).outlineWidth).toBe(0);
+  fireEvent(getField(), 'blur');
+  expect(getRings()).toBe(0);
 });
