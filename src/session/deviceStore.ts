@@ -8,8 +8,13 @@ export function deviceStore(): StorageProvider {
   return services.storageService;
 }
 
-/** A record kept as JSON text; empty when nothing is stored. */
+/** A record kept as JSON text; empty when nothing readable is stored. */
 export async function readRecord<Value>(key: string): Promise<Record<string, Value>> {
   const text = await deviceStore().get(key);
-  return text ? JSON.parse(text) : {};
+  try {
+    return Object(text && JSON.parse(text));
+  } catch {
+    // Nobody can sign in with a damaged record in the way; the next write replaces it.
+    return {};
+  }
 }

@@ -48,6 +48,15 @@ describe('a sign-in by form', () => {
     );
   });
 
+  it('minds no damaged record of who was here before', async () => {
+    const test = openTestSession({ ...started, '/login': annTokens });
+    await test.storage.set(StorageKeys.AUTHENTICATED_ACCOUNTS, '{"ann@club');
+    createFlow(flowId, 'ID');
+    await session.login(flowId);
+    expect(test.screens.callErrorAlert).not.toHaveBeenCalled();
+    expect(await readKnownAccounts(test)).toEqual({ 'ann@club.example': true });
+  });
+
   it.each([
     [false, true],
     [true, false],

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { ReportingOptions } from '#/platform/errorReporting/types';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { isE2E } from '../environment';
@@ -70,6 +71,13 @@ test('a tester has everything reported, an automated run nothing', async () => {
   jest.mocked(isE2E).mockReturnValueOnce(true);
   await start();
   expect(errorReporting.start).not.toHaveBeenCalled();
+});
+
+test('reports start on a device that can not be read, and what is logged without them is no fault', async () => {
+  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('locked'));
+  expect((await start()).options.sampleRate).toBe(0.1);
+  errorReporting.start.mockRejectedValueOnce(new Error('Not loaded'));
+  await expect(start()).resolves.toBeDefined();
 });
 
 test('no token, password or PIN leaves the device with a report', async () => {

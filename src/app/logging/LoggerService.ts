@@ -41,28 +41,33 @@ export interface LogRequest {
 
 const TEXT_LIMIT = 5000;
 
+/** A device that can't tell its tester's wishes reports like any other. */
+const readWish = (key: string) => keyValueStore.get(key).catch(() => null);
+
 class LoggerServiceClass {
   private isQaMode = false;
   private enhancedLoggingUntil = 0;
   private realmTraceRate: number | undefined;
 
-  /** Starts error reporting; whatever is logged before it has ended is dropped. */
+  /** Starts error reporting; whatever is logged before it has ended is dropped. Never fails. */
   async init(): Promise<void> {
     if (isE2E()) return;
-    this.isQaMode = Boolean(await keyValueStore.get(StorageKeys.ENABLE_QA));
-    this.enhancedLoggingUntil = Number(
-      await keyValueStore.get(StorageKeys.ENHANCED_LOGGING_TIMESTAMP),
-    );
-    await errorReporting.start({
-      address: buildConfig.SENTRY_DSN ?? DEFAULT_SENTRY_CONFIG.dsn,
-      sampleRate: this.isEverythingReported() ? 1 : 0.1,
-      getTraceSampleRate: () => this.getTraceSampleRate(),
-      maxTextLength: TEXT_LIMIT,
-      filterEvent: (event, caught) => this.filterEvent(event, caught),
-      keepsBreadcrumb: isBreadcrumbKept,
-      isRequestTraced: url => !UNTRACED_ADDRESSES.some(address => url.includes(address)),
-    });
-    this.setTags(this.getBuildTags());
+    this.isQaMode = Boolean(await readWish(StorageKeys.ENABLE_QA));
+    this.enhancedLoggingUntil = Number(await readWish(StorageKeys.ENHANCED_LOGGING_TIMESTAMP));
+    try {
+      await errorReporting.start({
+        address: buildConfig.SENTRY_DSN ?? DEFAULT_SENTRY_CONFIG.dsn,
+        sampleRate: this.isEverythingReported() ? 1 : 0.1,
+        getTraceSampleRate: () => this.getTraceSampleRate(),
+        maxTextLength: TEXT_LIMIT,
+        filterEvent: (event, caught) => this.filterEvent(event, caught),
+        keepsBreadcrumb: isBreadcrumbKept,
+        isRequestTraced: url => !UNTRACED_ADDRESSES.some(address => url.includes(address)),
+      });
+      this.setTags(this.getBuildTags());
+    } catch {
+      // Without it there is nobody to report this to.
+    }
   }
 
   /** Adds what is known of the device once its facts are loaded. */
