@@ -82,6 +82,14 @@ it('starts anew where the device holds something unreadable', async () => {
   expect(lab.enableLabs).toBe(true);
 });
 
+it('saves again after it found something that fits no more', async () => {
+  await AsyncStorage.setItem('store.account', '{"linkedAccounts":null}');
+  const store = await start();
+  store.dispatch(SettingsActions.update({ key: 'playbackQuality', value: 'low' }));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await readPlainStore()).toContain('"playbackQuality\\":\\"low');
+});
+
 it('leaves nothing of a user in the open when protected storage refuses', async () => {
   const store = await start();
   store.dispatch(AccountReduxActions.fetchUserPreferencesSuccess({ autoAdvance: true }));

@@ -106,7 +106,12 @@ export function createPersistence(): Persistence {
       return created;
     },
     async restore() {
-      store.dispatch(createAction(RESTORE, await readSlices()));
+      try {
+        store.dispatch(createAction(RESTORE, await readSlices()));
+      } catch (payload) {
+        // What an earlier version left may fit no more; the application starts anew and saves again.
+        LoggerService.logError({ message: 'Store:restore', payload });
+      }
       seen = store.getState();
       written = seen;
       store.subscribe(handleChange);

@@ -86,6 +86,7 @@ test('no token, password or PIN leaves the device with a report', async () => {
     url: `https://api.example/?t=${token}`,
     parsedData: { refreshToken: 'r1', user: [{ password: 'p1', pin: '1234' }] },
     messages: [`bad token ${token}`],
+    message: 'Unable to open URL: vantor://login/gigya/club?code=c0de&type=login',
   };
   service.logError({ message: 'App:start', payload });
   service.addBreadcrumb({ data: payload });
@@ -94,7 +95,8 @@ test('no token, password or PIN leaves the device with a report', async () => {
     errorReporting.addBreadcrumb.mock.calls,
   ]);
   expect(sent).toContain('bad token [token]');
-  expect(sent).not.toMatch(/eyJ|r1|p1|1234/);
+  expect(sent).toContain('type=login');
+  expect(sent).not.toMatch(/eyJ|r1|p1|1234|c0de/);
 });
 
 test('a breadcrumb keeps zeros and flags, and loses what is empty', async () => {

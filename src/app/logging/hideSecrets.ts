@@ -1,12 +1,16 @@
 const SECRET_FIELD =
   /^(authorization|(access|authorisation|id|identity|refresh)_?token|password\w*|pin|\w*secret)$/i;
 const TOKEN = /\beyJ[\w=-]+\.[\w=-]+\.[\w=-]*/g;
+/** Links sign users in, too. */
+const LINK_SECRET = /([?&](?:code|password|pin|secret|\w*token)=)[^&#\s"]+/gi;
 const DEPTH = 5;
 
 /** A copy that may leave the device: without session tokens, passwords and PINs, wherever they stand. */
 export function hideSecrets<Value>(value: Value, depth?: number): Value;
 export function hideSecrets(value: unknown, depth = DEPTH): unknown {
-  if (typeof value === 'string') return value.replace(TOKEN, '[token]');
+  if (typeof value === 'string') {
+    return value.replace(TOKEN, '[token]').replace(LINK_SECRET, '$1[hidden]');
+  }
   if (typeof value !== 'object' || value === null) return value;
   if (depth === 0) return '[…]';
   if (Array.isArray(value)) return value.map(entry => hideSecrets(entry, depth - 1));

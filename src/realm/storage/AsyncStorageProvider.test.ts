@@ -1,6 +1,7 @@
 import { keyValueStore } from '#/platform/keyValueStore';
 import { protectedStore } from '#/platform/protectedStore';
 import { AsyncStorageProvider } from './AsyncStorageProvider';
+import { createStorageProviderService } from './createStorageProviderService';
 
 const provider = new AsyncStorageProvider();
 
@@ -28,4 +29,13 @@ it('keeps everything else in the plain store', async () => {
   expect(await protectedStore.get('score')).toBeNull();
   await provider.remove('score');
   expect(await provider.get('score')).toBeNull();
+});
+
+it('lets the application start on a full device, and takes over what an update brings', async () => {
+  await createStorageProviderService('club', 'key');
+  const write = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('The device is full'));
+  await expect(createStorageProviderService('club', 'key')).resolves.toBeDefined();
+  write.mockRestore();
+  await createStorageProviderService('club', 'new key');
+  expect(await keyValueStore.get('apiKey')).toBe('new key');
 });
