@@ -1,3 +1,4 @@
+import { lruMemoize } from 'reselect';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { LogoutEvents } from '#/analytics/events';
 import { LoggerService } from '#/app/logging/LoggerService';
@@ -72,12 +73,7 @@ export class AuthenticationManager {
     const authorisationToken = await deviceStore().get(StorageKeys.AUTH_TOKEN);
     const refreshToken = await deviceStore().get(StorageKeys.REFRESH_TOKEN);
     try {
-      return {
-        authorisationToken,
-        refreshToken,
-        decodedAuthToken: decode(authorisationToken),
-        decodedRefreshToken: decode(refreshToken),
-      };
+      return describePair(authorisationToken, refreshToken);
     } catch (error) {
       LoggerService.logError({
         message: 'AuthenticationManager: Stored tokens are unreadable, signing out',
@@ -106,6 +102,16 @@ export class AuthenticationManager {
     };
   }
 }
+
+/** Remembers the last pair: each change of the store asks who is signed in. */
+const describePair = lruMemoize(
+  (authorisationToken: string | null, refreshToken: string | null): StoredTokens => ({
+    authorisationToken,
+    refreshToken,
+    decodedAuthToken: decode(authorisationToken),
+    decodedRefreshToken: decode(refreshToken),
+  }),
+);
 
 async function attemptUpdate(update: () => Promise<void>): Promise<void> {
   try {

@@ -56,14 +56,6 @@ export function withProviders(Screen: ScreenComponent, store: AppStore): ScreenC
 /** Makes every screen known to the navigation host, once, before any is shown. */
 export function registerScreens(store: AppStore): void {
   for (const [name, load] of screenTable) {
-    let wrapped: ScreenComponent | undefined;
-    navigation.registerScreen(
-      name,
-      () => {
-        wrapped ??= withProviders(load(), store);
-        return wrapped;
-      },
-      load,
-    );
+    navigation.registerScreen(name, () => withProviders(load(), store), load);
   }
 }
