@@ -1,0 +1,44 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openTestApp } from '#/navigation/openTestApp';
+import { ActionSheetPinInput, type PinAttempt } from './ActionSheetPinInput';
+
+function open() {
+  const apiCall = jest.fn((_attempt: PinAttempt) => undefined);
+  const dismiss = jest.fn();
+  openTestApp().draw(
+    <ActionSheetPinInput actionButtonText="Verify" apiCall={apiCall} dismiss={dismiss} />,
+  );
+  return {
+    apiCall,
+    type: (text: string) => fireEvent.changeText(screen.getByLabelText('PIN'), text),
+    getCode: () => screen.getByLabelText('PIN').props['value'],
+    submit: () => fireEvent.press(screen.getByRole('button', { name: 'Verify' })),
+  };
+}
+
+it('takes digits only, and no more than there are boxes', () => {
+  const { getCode, type } = open();
+  type('1a 2');
+  expect(getCode()).toBe('12');
+  type('123456');
+  expect(getCode()).toBe('12');
+  expect(screen.getAllByText('•')).toHaveLength(2);
+});
+
+it('a press on a digit takes it back with those behind it', () => {
+  const { apiCall, getCode, submit, type } = open();
+  type('1234');
+  fireEvent.press(screen.getByLabelText('Enter pin digit 2'));
+  expect(getCode()).toBe('1');
+  submit();
+  expect(apiCall).not.toHaveBeenCalled();
+});
+
+it('a refused code leaves room for another', () => {
+  const { apiCall, getCode, submit, type } = open();
+  type('1234');
+  submit();
+  expect(apiCall).toHaveBeenCalledWith(expect.objectContaining({ pin: '1234' }));
+  act(() => apiCall.mock.lastCall?.[0].onError());
+  expect(getCode()).toBe('');
+});

@@ -1,0 +1,86 @@
+import { dispatch } from '#/app/store';
+import * as questions from '#/components/sheets/questions';
+import * as overlays from '#/navigation/overlays';
+import { UserProfileActions } from '#/profiles/userProfile/actions';
+import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
+import type { UserProfile, UserProfileListResponse } from '#/profiles/userProfile/types';
+import { session } from '#/session/session';
+import { openTestSession } from '#/session/testSession';
+import { makeToken } from '#/session/testTokens';
+import type { PinAttempt, PinSheetInputs } from './ActionSheetPinInput';
+import { UserProfilesPinInputHelper } from './UserProfilesPinInputHelper';
+
+type Type = UserProfile['type'];
+
+const profile = (type: Type) => ({ profileId: 'other', type }) as UserProfile;
+const refreshToken = makeToken({ sub: 'account' });
+const newToken = makeToken({ sub: 'account', pro: { id: 'other', tp: 'a' } });
+
+interface Situation {
+  isProtected: boolean;
+  keptPin?: string;
+  tp?: 'a' | 'c';
+  /** The PIN that the web service accepts. */
+  pin?: string;
+}
+
+async function open({ isProtected, keptPin, tp = 'a', pin }: Situation) {
+  const pinProtection = isProtected ? 'PROTECTED' : 'UNPROTECTED';
+  const list: UserProfileListResponse = { items: [], pinProtection };
+  const app = openTestSession({
+    '/v1/profile/other': (body: unknown) => {
+      if ((body as { pin?: string } | undefined)?.pin !== pin) throw { status: 422 };
+      return { authToken: newToken };
+    },
+    '/v1/profile': list,
+  });
+  const authorisationToken = makeToken({ sub: 'account', pro: { id: 'me', tp } });
+  await app.signIn({ authorisationToken, refreshToken });
+  dispatch(UserProfileActions.fetchProfileListSuccess(normaliseProfileListData(list)));
+  dispatch(UserProfileActions.updateStoredPin({ pin: keptPin }));
+  jest.spyOn(overlays, 'showSplashScreen').mockResolvedValue();
+  const started = jest.spyOn(session, 'onLoginSuccess').mockReset().mockResolvedValue();
+  const sheet = jest
+    .spyOn(questions, 'promisifyActionSheet')
+    .mockReset()
+    .mockReturnValue(new Promise(() => {}));
+  return { ...app, sheet, started };
+}
+
+const settle = () => new Promise(resolve => setTimeout(resolve, 0));
+
+it.each<[string, Situation, Type, boolean]>([
+  ['without protection', { isProtected: false }, 'ADULT', false],
+  ['to a child', { isProtected: true }, 'CHILD', false],
+  ['with the PIN of before', { isProtected: true, keptPin: '1', pin: '1' }, 'ADULT', false],
+  ['with none', { isProtected: true }, 'ADULT', true],
+  ['as a child', { isProtected: true, keptPin: '1', tp: 'c' }, 'ADULT', true],
+  ['with a PIN that has changed', { isProtected: true, keptPin: '1', pin: '2' }, 'ADULT', true],
+])('a switch %s', async (_name, situation, type, isAsked) => {
+  const { sheet, started } = await open(situation);
+  void UserProfilesPinInputHelper.switchUserProfile(profile(type));
+  await settle();
+  expect(sheet).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+  expect(started).toHaveBeenCalledTimes(isAsked ? 0 : 1);
+  if (isAsked) return;
+  expect(started.mock.lastCall?.[0]).toMatchObject({
+    tokens: { authorisationToken: newToken, refreshToken },
+    shouldShowUserProfilesSelector: false,
+  });
+});
+
+it('a wrong PIN leaves the sheet, the right one closes it', async () => {
+  const { sheet, started } = await open({ isProtected: true, pin: '2' });
+  void UserProfilesPinInputHelper.switchUserProfile(profile('ADULT'));
+  await settle();
+  const { apiCall } = (sheet.mock.lastCall?.[1] ?? {}) as PinSheetInputs;
+  const attempt: PinAttempt = { pin: '1', dismiss: jest.fn(), onError: jest.fn() };
+  apiCall(attempt);
+  await settle();
+  expect(attempt.onError).toHaveBeenCalledTimes(1);
+  expect(started).not.toHaveBeenCalled();
+  apiCall({ ...attempt, pin: '2' });
+  await settle();
+  expect(attempt.dismiss).toHaveBeenCalledTimes(1);
+  expect(started).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,130 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { openTestApp } from '#/navigation/openTestApp';
+import * as overlays from '#/navigation/overlays';
+import { clipboard } from '#/platform/clipboard';
+import { Preferences } from './Preferences';
+import { type PreferencesItemRecord, PreferencesItemType, type PreferencesProps } from './types';
+
+jest.mock('#/analytics/AnalyticsManager', () => ({ AnalyticsManager: { track: jest.fn() } }));
+jest.mock('#/platform/clipboard', () => ({ clipboard: { setText: jest.fn(async () => {}) } }));
+
+const { BUTTON, COPY_TEXT, INPUT, NAVIGATION, RADIO, SELECTION, SWITCH, TEXT } =
+  PreferencesItemType;
+const options = [
+  { value: 'a', label: 'First' },
+  { value: 2, label: 'Second' },
+];
+const row = (type: PreferencesItemType, more: Partial<PreferencesItemRecord> = {}) => ({
+  id: 'row',
+  title: 'Row',
+  type,
+  options,
+  ...more,
+});
+
+type Inputs = Partial<PreferencesProps> & { items: (PreferencesItemRecord | undefined)[] };
+
+function open({ items, ...inputs }: Inputs) {
+  const onInteraction = jest.fn();
+  const group = { id: 'group', title: 'Group', description: 'About it', items };
+  openTestApp().draw(
+    <Preferences groups={[undefined, group]} onInteraction={onInteraction} {...inputs} />,
+  );
+  return onInteraction;
+}
+
+/** Lets the viewer answer the sheet that the next press opens, or close it. */
+function answerSheet(answer: unknown): jest.SpyInstance {
+  return jest.spyOn(overlays, 'showActionSheet').mockImplementation((_sheet, props) => {
+    const { resolve, reject } = props as { resolve(value: unknown): void; reject(): void };
+    if (answer === undefined) reject();
+    else resolve(answer);
+  });
+}
+
+const press = async (name = 'Row') => {
+  fireEvent.press(screen.getByText(name));
+  await act(async () => {});
+};
+
+beforeEach(() => jest.clearAllMocks());
+
+it('a group without a row to show is gone with its heading', () => {
+  const hidden = jest.fn(() => true);
+  open({ items: [undefined, row(TEXT, { hidden }), row(TEXT, { id: 'b', hidden: true })] });
+  expect(hidden).toHaveBeenCalledWith({});
+  expect(screen.queryByText('Group')).toBeNull();
+  expect(screen.queryByText('About it')).toBeNull();
+});
+
+it.each([
+  ['an empty value gives way to the own one', row(TEXT, { value: 'own' }), '', 'own'],
+  ['a choice shows its label', row(SELECTION), 2, 'Second'],
+  ['a required row says so', row(TEXT, { required: true }), 'x', 'Row *'],
+])('%s', (_name, item, value, text) => {
+  open({ items: [item], data: { row: value } });
+  screen.getByText(text);
+});
+
+it('a switch and a choice between few report what they are set to, also the same again', async () => {
+  const onInteraction = open({
+    items: [row(SWITCH, { id: 'on' }), row(RADIO)],
+    data: { on: true, row: 'a' },
+  });
+  fireEvent(screen.getByTestId('PREFERENCES_SWITCH_PREFIX_ON'), 'valueChange', false);
+  await press('First');
+  expect(onInteraction.mock.calls).toEqual([
+    [expect.objectContaining({ id: 'on', groupId: 'group', index: 0, value: true }), false],
+    [expect.objectContaining({ id: 'row', groupId: 'group', index: 1, value: 'a' }), 'a'],
+  ]);
+  expect(AnalyticsManager.track).toHaveBeenLastCalledWith('preferences.update', {
+    id: 'row',
+    type: RADIO,
+    value: 'a',
+  });
+});
+
+it.each([
+  ['a chosen option', SELECTION, options[1], [2]],
+  ['a written text', INPUT, 'Ada', ['Ada']],
+  ['no answer', SELECTION, undefined, undefined],
+  ['a way to somewhere else', NAVIGATION, undefined, []],
+  ['something to do', BUTTON, undefined, []],
+])('a press reports %s', async (_name, type, answer, reported) => {
+  const sheet = answerSheet(answer);
+  const onInteraction = open({ items: [row(type)], data: { row: 7 } });
+  await press();
+  if (reported) expect(onInteraction).toHaveBeenCalledWith(expect.anything(), ...reported);
+  else expect(onInteraction).not.toHaveBeenCalled();
+  if (sheet.mock.lastCall) expect(sheet.mock.lastCall[1]).toMatchObject({ value: '7' });
+});
+
+it('what is locked can not be used', async () => {
+  const sheet = answerSheet('x');
+  const types = [BUTTON, INPUT, NAVIGATION, SELECTION, RADIO];
+  const items = types.map(type =>
+    row(type, { id: `${type}`, title: `Row ${type}`, disabled: true }),
+  );
+  const onInteraction = open({ items });
+  for (const type of types) await press(`Row ${type}`);
+  await press('Second');
+  expect(sheet).not.toHaveBeenCalled();
+  expect(onInteraction).not.toHaveBeenCalled();
+});
+
+it('copies what is meant, which may be more than is shown', async () => {
+  jest.spyOn(overlays, 'showToast').mockReturnValue();
+  open({ items: [row(COPY_TEXT, { value: 'short', copyValueResolver: () => 'all of it' })] });
+  fireEvent.press(screen.getByRole('button', { name: 'Copy Row' }));
+  await act(async () => {});
+  expect(clipboard.setText).toHaveBeenCalledWith('all of it');
+  expect(overlays.showToast).toHaveBeenCalledTimes(1);
+});
+
+it('says what is wrong when its mark is pressed', () => {
+  const toast = jest.spyOn(overlays, 'showToast').mockReturnValue();
+  open({ items: [row(INPUT)], errors: { row: 'Too short' } });
+  fireEvent.press(screen.getByLabelText('Too short'));
+  expect(toast).toHaveBeenCalledWith({ message: 'Too short' });
+});
