@@ -28,6 +28,7 @@ import { showMissingInformationPopUp, showPartitionsPopUp } from '#/navigation/s
 import { appState, type DeviceAppState } from '#/platform/appState';
 import { haptics } from '#/platform/haptics';
 import { keyboard } from '#/platform/keyboard';
+import { launchScreen } from '#/platform/launchScreen';
 import { navigation } from '#/platform/navigation';
 import type { Subscription } from '#/platform/navigation/types';
 import { type NetworkState, reachability } from '#/platform/reachability';
@@ -83,6 +84,7 @@ export class App {
 
   /** Ends when the slices that the device keeps are back. */
   constructor(readonly restored: Promise<void>) {
+    launchScreen.keep();
     PerformanceMonitor.measurePreJSBootTime();
     if (SupportedFeatures.static.enableThemeSetup) {
       eventBus.on(ThemeSetupEvent.BEGIN, this.themeSetupBegin);

@@ -9,6 +9,7 @@ import { dispatch, openStore, store } from '#/app/store';
 import { AppScreenState } from '#/navigation/AppScreenState';
 import { Screens } from '#/navigation/Screens';
 import { dialog } from '#/platform/dialog';
+import { launchScreen } from '#/platform/launchScreen';
 import { host, navigation } from '#/platform/navigation';
 import { protectedStore } from '#/platform/protectedStore';
 import { transport } from '#/platform/transport';
@@ -68,6 +69,7 @@ beforeEach(() => jest.restoreAllMocks());
 
 test('a first start leads over the splash to the tabs of the menu, as a guest', async () => {
   const logged = jest.spyOn(LoggerService, 'logError');
+  const keepLaunchScreen = jest.spyOn(launchScreen, 'keep');
   jest.mocked(transport).mockImplementation(async url => ({
     ok: true,
     status: 200,
@@ -80,6 +82,8 @@ test('a first start leads over the splash to the tabs of the menu, as a guest', 
   expect(app.appScreenState).toBe(AppScreenState.GUEST);
   expect(getTabs()).toEqual(['news']);
   expect(logged).not.toHaveBeenCalled();
+  // Otherwise the phone shows nothing until the splash stands.
+  expect(keepLaunchScreen).toHaveBeenCalledTimes(1);
 });
 
 test('whatever fails on the way, the application ends on its own tabs', async () => {
