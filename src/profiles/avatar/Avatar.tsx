@@ -70,7 +70,7 @@ export function Avatar({
     <ProgressiveImage
       height={size}
       source={{ uri: avatar }}
-      style={{ width: size, height: size, borderRadius: size / 2 }}
+      style={[styles.picture, { width: size, height: size, borderRadius: size / 2 }]}
       width={size}
     />
   );
@@ -109,6 +109,8 @@ export function Avatar({
 }
 
 const styles = StyleSheet.create({
+  // Seen while the picture loads, and where a profile has none.
+  picture: { backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.1) },
   avatar: { alignItems: 'center', paddingBottom: BADGE_OVERLAP },
   badgeText: {
     paddingHorizontal: 9,

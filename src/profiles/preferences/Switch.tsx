@@ -18,7 +18,6 @@ export function Switch({ forceRTL = false, style, ...systemProps }: SwitchProps)
   return (
     <SystemSwitch
       {...browserColors}
-      role="switch"
       thumbColor={thumbColor}
       trackColor={{ false: Style.BLACK_COLOR, true: primary }}
       {...systemProps}

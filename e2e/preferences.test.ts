@@ -1,0 +1,41 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { OPEN_DOOR, SIGN_IN, waitForScreen } from './testDoor';
+import { openStage, type Stage } from './viewer';
+
+let stage: Stage;
+
+before(async () => {
+  stage = await openStage();
+});
+after(async () => {
+  assert.deepEqual(stage.complaints, []);
+  await stage.close();
+});
+
+test('a viewer changes the language by hand, and what else they chose stays', async () => {
+  const settings = { ...OPEN_DOOR, APP_REALM: 'qor.second' };
+  const page = await stage.open({ path: `/${SIGN_IN}`, settings });
+  await page.getByText('Continue watching', { exact: false }).waitFor();
+  await page.getByRole('button', { name: 'Menu' }).first().click();
+  await page.getByRole('link', { name: 'Preferences' }).click();
+  await waitForScreen(page, 'preferences');
+
+  const autoPlay = page.getByRole('switch', { name: 'Auto Play', exact: true });
+  await autoPlay.click();
+  await page.getByRole('button', { name: 'Application Text' }).click();
+  await page.getByRole('radio', { name: 'العربية' }).click();
+  await page.getByRole('button', { name: 'No', exact: true }).click();
+  await page.getByRole('button', { name: 'Application Text' }).click();
+  await page.getByRole('radio', { name: 'العربية' }).click();
+  await page.getByRole('button', { name: 'Yes', exact: true }).click();
+
+  await page.getByRole('tab', { name: 'الرئيسية' }).waitFor();
+  assert.equal(await page.evaluate(() => document.documentElement.dir), 'rtl');
+  await page.getByText('متابعة المشاهدة').waitFor();
+  await page.getByRole('button', { name: 'القائمة' }).first().click();
+  await page.getByRole('link', { name: 'التفضيلات' }).click();
+  await waitForScreen(page, 'preferences');
+  await page.getByRole('button', { name: 'نصوص التطبيق' }).getByText('العربية').waitFor();
+  assert.equal(await page.getByRole('switch', { name: 'التشغيل التلقائي' }).isChecked(), true);
+});
