@@ -12,9 +12,16 @@ const FIT: Record<ResizeMode, ImageContentFit> = {
 
 type CacheableSource = number | string | Source | Source[];
 
-/** Only addresses can be chosen from; a list that holds anything else shows its first picture. */
+const isEmpty = (source: ImageSource): boolean =>
+  typeof source === 'object' && 'uri' in source && !source.uri;
+
+/**
+ * Only addresses can be chosen from; a list that holds anything else shows its first picture. An
+ * empty address is none: a browser would frame the place as that of a broken picture.
+ */
 function toCacheable(source: ImageSource | null | undefined): CacheableSource | null {
-  if (!Array.isArray(source)) return (source as Exclude<CacheableSource, Source[]>) ?? null;
+  if (!source || isEmpty(source)) return null;
+  if (!Array.isArray(source)) return source as Exclude<CacheableSource, Source[]>;
   const addresses = source.filter((one): one is Source => typeof one === 'object' && 'uri' in one);
   return addresses.length === source.length ? addresses : toCacheable(source[0]);
 }
