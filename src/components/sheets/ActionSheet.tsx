@@ -209,6 +209,9 @@ const styles = StyleSheet.create({
   body: {
     flexShrink: 1,
     overflow: 'hidden',
+    // A sheet as dark as the screen below it still has an edge.
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(255, 255, 255, 0.24)',
     borderTopStartRadius: 3 * Style.BORDER_RADIUS,
     borderTopEndRadius: 3 * Style.BORDER_RADIUS,
   },
