@@ -10,6 +10,9 @@ export function addRtlMark(text: ReactNode): [string, ReactNode] {
   return [RTL_MARK, text];
 }
 
+/** Figures and signs that keep their order in every language, as the time on a seek bar does. */
+export const keepLeftToRight = (text: string): string => `\u2066${text}\u2069`;
+
 /** Android cuts off the last glyph of a right-to-left text unless something follows it. */
 export function fixFontCropping<Text extends string | undefined>(text: Text): Text | string {
   return text && isAndroid && textDirection.isRTL ? `${text}${THIN_SPACE}` : text;

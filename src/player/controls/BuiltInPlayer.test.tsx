@@ -183,6 +183,16 @@ test.each([MINI_PLAYER, MINI_BAR])('"%s" leads back to the video, or closes it',
   expect(screen.queryByTestId(ids.settingsButton)).toBeNull();
 });
 
+test('a mini player that is dragged by one of its controls keeps it, and presses none', async () => {
+  const view = await play(MINI_PLAYER);
+  const button = screen.getByTestId(ids.backButton);
+  view.rerender(player(NAKED));
+  expect(screen.getByTestId(ids.backButton, { includeHiddenElements: true })).toBe(button);
+  fireEvent.press(button);
+  expect(handlers.onCloseButtonTapEvent).not.toHaveBeenCalled();
+  expect(screen.queryByTestId(ids.backButton)).toBeNull();
+});
+
 test('another layout keeps the picture, and the end of the view ends the sound', async () => {
   const view = await play(REGULAR);
   const picture = screen.UNSAFE_getByType('Picture' as never);

@@ -1,8 +1,9 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Loader } from '#/components/Loader';
 import { Style } from '#/components/Style';
+import { Layer } from '#/platform/navigation/view/Layer';
 import type { Envelope } from '#/platform/player/types';
 import { playerPlatform } from '#/platform/player/view';
 import { useSlice } from '#/platform/slice/useSlice';
@@ -100,14 +101,25 @@ export function BuiltInPlayer({
   );
 
   const displayType = view?.displayType ?? NAKED;
+  const isBare = displayType === NAKED;
+  // The finger that drags a mini player holds on to one of its controls, so they stay while it is bare.
+  const [shownType, setShownType] = useState(displayType);
+  if (!isBare && shownType !== displayType) setShownType(displayType);
+  const isMiniPlayer = shownType === MINI_PLAYER;
   const isLarge = displayType === MAX || displayType === REGULAR;
   const side = displayType === MAX && isSideOpen ? view?.plugins?.overlays.side : undefined;
 
+  const window = useWindowDimensions();
+  const isUpright = window.height > window.width;
+
   return (
-    <View style={[styles.frame, style]} testID={HaldenTestID.playerView}>
+    <View
+      style={[styles.frame, isUpright && styles.upright, style]}
+      testID={HaldenTestID.playerView}
+    >
       <View style={styles.picture}>
         <Picture stream={stream} style={StyleSheet.absoluteFill} />
-        {isWaiting && displayType !== NAKED && (
+        {isWaiting && !isBare && (
           <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, appearingLate]}>
             <Loader size={isLarge ? LOADER_SIZE : SMALL_LOADER_SIZE} />
           </Animated.View>
@@ -120,7 +132,11 @@ export function BuiltInPlayer({
                 onSidePress={() => setIsSideOpen(!isSideOpen)}
               />
             )}
-            {displayType === MINI_PLAYER && <MiniPlayerControls />}
+            {isMiniPlayer && (
+              <Layer isActive={!isBare} isVisible={!isBare}>
+                <MiniPlayerControls />
+              </Layer>
+            )}
             {displayType === MINI_BAR && <MiniBarControls />}
           </PlayerContext>
         )}
@@ -132,5 +148,6 @@ export function BuiltInPlayer({
 
 const styles = StyleSheet.create({
   frame: { flexDirection: 'row', overflow: 'hidden', backgroundColor: Style.BLACK_COLOR },
+  upright: { flexDirection: 'column' },
   picture: { flex: 1 },
 });

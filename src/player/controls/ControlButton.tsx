@@ -1,8 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
+import { ControlText } from './ControlText';
+import { useIsBare } from './PlayerContext';
 
 interface ControlButtonProps {
   icon: string;
@@ -32,20 +33,21 @@ export function ControlButton({
   style,
   testID,
 }: ControlButtonProps) {
+  const isBare = useIsBare();
   return (
     <Touchable
       accessibilityLabel={label}
       aria-expanded={isExpanded}
-      disabled={disabled}
+      disabled={disabled || isBare}
       onPress={onPress}
       style={[styles.button, disabled && styles.disabled, style]}
       testID={testID}
     >
       <Icon fill={Style.WHITE_COLOR} height={size} icon={icon} width={size} />
       {caption && (
-        <QORText aria-hidden maxFontSizeMultiplier={1} style={styles.caption}>
+        <ControlText aria-hidden isBold maxFontSizeMultiplier={1} style={styles.caption}>
           {caption}
-        </QORText>
+        </ControlText>
       )}
     </Touchable>
   );
@@ -59,10 +61,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   disabled: { opacity: 0.4 },
-  caption: {
-    position: 'absolute',
-    color: Style.WHITE_COLOR,
-    fontSize: Style.FONT_SIZE_SMALLEST,
-    fontWeight: 'bold',
-  },
+  caption: { position: 'absolute', fontSize: Style.FONT_SIZE_SMALLEST },
 });

@@ -12,6 +12,7 @@ import { playerPlatform } from '#/platform/player/view';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
 import { RNPlayerViewDisplayType, RNSeekEventType } from '../view/vocabulary';
 import { ControlButton } from './ControlButton';
+import { ControlText } from './ControlText';
 import { PlayButton } from './PlayButton';
 import { usePlayer, usePlayerState } from './PlayerContext';
 import { Problem } from './Problem';
@@ -56,7 +57,7 @@ function Title() {
         <QORText numberOfLines={1} style={[styles.titleText, { fontFamily }]}>
           {nowPlaying?.title ?? title}
         </QORText>
-        {times && <QORText style={styles.times}>{times}</QORText>}
+        {times && <ControlText style={styles.times}>{times}</ControlText>}
       </View>
     </View>
   );
@@ -177,9 +178,9 @@ function FromStart() {
       style={styles.fromStart}
       testID={view.testIdentifiers.resumeFromButton}
     >
-      <QORText numberOfLines={1} style={styles.fromStartText}>
+      <ControlText numberOfLines={1} style={styles.fromStartText}>
         {getLabel(LABELS.epgProgrammeStartBeginning)}
-      </QORText>
+      </ControlText>
     </Touchable>
   );
 }
@@ -260,5 +261,5 @@ const styles = StyleSheet.create({
     borderRadius: Style.BORDER_RADIUS,
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
   },
-  fromStartText: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALLER },
+  fromStartText: { fontSize: Style.FONT_SIZE_SMALLER },
 });

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LinearGradient } from '#/platform/gradient';
 import { ControlButton } from './ControlButton';
+import { ControlText } from './ControlText';
 import { PlayButton } from './PlayButton';
-import { usePlayer, usePlayerState } from './PlayerContext';
+import { useIsBare, usePlayer, usePlayerState } from './PlayerContext';
 
 const ICON_SIZE = 20;
 const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.7)'] as const;
@@ -40,11 +40,13 @@ function CloseButton() {
 /** Over the small picture that stays while the viewer looks around. A tap on it brings it back. */
 export function MiniPlayerControls() {
   const { emit } = usePlayer();
+  const isBare = useIsBare();
   return (
     <>
       <Pressable
         accessible={false}
         aria-hidden
+        disabled={isBare}
         onPress={() => emit('onFullScreenButtonTappedEvent', {})}
         style={StyleSheet.absoluteFill}
         tabIndex={-1}
@@ -65,9 +67,9 @@ export function MiniBarControls() {
   return (
     <View style={styles.miniBar}>
       <PlayButton size={ICON_SIZE} />
-      <QORText numberOfLines={1} style={styles.title}>
+      <ControlText numberOfLines={1} style={styles.title}>
         {title}
-      </QORText>
+      </ControlText>
       <ExpandButton />
       <CloseButton />
     </View>
@@ -90,5 +92,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Style.GUTTER_SMALL,
     backgroundColor: Style.DARK_GREY_COLOR,
   },
-  title: { flex: 1, color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALL },
+  title: { flex: 1, fontSize: Style.FONT_SIZE_SMALL },
 });

@@ -1,12 +1,13 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { focus } from '#/platform/focus';
 import { ControlButton } from './ControlButton';
+import { ControlText } from './ControlText';
 
 interface PanelProps {
   title: string;
@@ -18,10 +19,19 @@ interface PanelProps {
 const WIDTH = 320;
 const ROW_HEIGHT = 44;
 
-/** A list that covers the end of the picture, or all of a narrow one. */
+/** A list at the end of the picture, or along the bottom of a narrow one. */
 export function Panel({ title, onBack, backTestID, children }: PanelProps) {
+  const isNarrow = useWindowDimensions().width < 2 * WIDTH;
+  const panel = useRef<View>(null);
+  useEffect(() => focus.moveTo(panel.current), []);
   return (
-    <View aria-label={title} role="dialog" style={styles.panel}>
+    <View
+      aria-label={title}
+      ref={panel}
+      role="dialog"
+      style={[styles.panel, isNarrow ? styles.atBottom : styles.atEnd]}
+      tabIndex={-1}
+    >
       <View style={styles.header}>
         <ControlButton
           icon="ArrowLeft"
@@ -29,11 +39,11 @@ export function Panel({ title, onBack, backTestID, children }: PanelProps) {
           onPress={onBack}
           testID={backTestID}
         />
-        <QORText numberOfLines={1} role="heading" style={styles.title}>
+        <ControlText isBold numberOfLines={1} role="heading" style={styles.title}>
           {title}
-        </QORText>
+        </ControlText>
       </View>
-      <ScrollView>{children}</ScrollView>
+      <ScrollView style={styles.rows}>{children}</ScrollView>
     </View>
   );
 }
@@ -57,13 +67,13 @@ export function PanelRow({ text, value, isChosen, onPress, testID }: PanelRowPro
       style={styles.row}
       testID={testID}
     >
-      <QORText numberOfLines={2} style={styles.text}>
+      <ControlText numberOfLines={2} style={styles.text}>
         {text}
-      </QORText>
+      </ControlText>
       {value && (
-        <QORText numberOfLines={1} style={styles.value}>
+        <ControlText numberOfLines={1} style={styles.value}>
           {value}
-        </QORText>
+        </ControlText>
       )}
       {isChosen && <Icon fill={Style.WHITE_COLOR} height={20} icon="Check" width={20} />}
     </Touchable>
@@ -71,17 +81,12 @@ export function PanelRow({ text, value, isChosen, onPress, testID }: PanelRowPro
 }
 
 const styles = StyleSheet.create({
-  panel: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    end: 0,
-    width: WIDTH,
-    maxWidth: '100%',
-    backgroundColor: 'rgba(20, 20, 20, 0.95)',
-  },
+  panel: { position: 'absolute', end: 0, bottom: 0, backgroundColor: 'rgba(20, 20, 20, 0.95)' },
+  atEnd: { top: 0, width: WIDTH },
+  atBottom: { start: 0, maxHeight: '100%' },
   header: { flexDirection: 'row', alignItems: 'center', paddingEnd: Style.GUTTER },
-  title: { flex: 1, color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE, fontWeight: 'bold' },
+  title: { flex: 1, fontSize: Style.FONT_SIZE },
+  rows: { flexShrink: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -89,6 +94,6 @@ const styles = StyleSheet.create({
     minHeight: ROW_HEIGHT,
     paddingHorizontal: Style.GUTTER,
   },
-  text: { flex: 1, color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALL },
+  text: { flex: 1, fontSize: Style.FONT_SIZE_SMALL },
   value: { flexShrink: 1, color: Style.GREY_COLOR, fontSize: Style.FONT_SIZE_SMALL },
 });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Style } from '#/components/Style';
+import { Layer } from '#/platform/navigation/view/Layer';
 import { RNPlayerViewDisplayType, RNPlaylistViewState, RNSeekEventType } from '../view/vocabulary';
 import { DebugInfo } from './DebugInfo';
 import { FullControls } from './FullControls';
@@ -92,29 +93,31 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
         bottom={isVisible ? CONTROLS_HEIGHT : Style.GUTTER_SMALL}
         isSmall={!isFullScreen}
       />
-      <Animated.View
-        onTouchStart={show}
-        pointerEvents={isVisible ? 'box-none' : 'none'}
-        style={[
-          StyleSheet.absoluteFill,
-          styles.controls,
-          isFullScreen && styles.fullScreen,
-          fading,
-          { opacity: isVisible ? 1 : 0 },
-        ]}
-      >
-        <FullControls
-          isSideOpen={isSideOpen}
-          onListPress={() => {
-            emit('onPlaylistViewStatedChangedEvent', {
-              playlistEventType: RNPlaylistViewState.OPEN,
-            });
-            setPanel('list');
-          }}
-          onSettingsPress={() => setPanel('settings')}
-          onSidePress={onSidePress}
-        />
-      </Animated.View>
+      <Layer isActive={!panel} isVisible={!panel}>
+        <Animated.View
+          onTouchStart={show}
+          pointerEvents={isVisible ? 'box-none' : 'none'}
+          style={[
+            StyleSheet.absoluteFill,
+            styles.controls,
+            isFullScreen && styles.fullScreen,
+            fading,
+            { opacity: isVisible ? 1 : 0 },
+          ]}
+        >
+          <FullControls
+            isSideOpen={isSideOpen}
+            onListPress={() => {
+              emit('onPlaylistViewStatedChangedEvent', {
+                playlistEventType: RNPlaylistViewState.OPEN,
+              });
+              setPanel('list');
+            }}
+            onSettingsPress={() => setPanel('settings')}
+            onSidePress={onSidePress}
+          />
+        </Animated.View>
+      </Layer>
       {view.toggles.isDebug && <DebugInfo />}
       {panel === 'settings' && <SettingsPanel onClose={closePanel} />}
       {panel === 'list' && <VideoListPanel onClose={closePanel} />}

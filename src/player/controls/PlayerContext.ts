@@ -4,6 +4,7 @@ import type { PlayerConfig, ViewConfig } from '../config/types';
 import type { Emit } from '../engine/Playback';
 import type { Player } from '../engine/Player';
 import type { PlayerState } from '../engine/PlayerState';
+import { RNPlayerViewDisplayType } from '../view/vocabulary';
 
 export interface PlayerControls {
   player: Player;
@@ -20,6 +21,10 @@ export function usePlayer(): PlayerControls {
   if (!controls) throw new Error('Controls stand inside a player');
   return controls;
 }
+
+/** While the player is bare its controls are out of sight, and a drag that ends on one presses none. */
+export const useIsBare = (): boolean =>
+  usePlayer().view.displayType === RNPlayerViewDisplayType.NAKED;
 
 /** Draws again only when the chosen part changes. */
 export const usePlayerState = <Part>(choose: (state: PlayerState) => Part): Part =>

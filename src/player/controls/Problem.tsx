@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/Button';
 import { ButtonType } from '#/components/ButtonType';
-import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { ProblemKind } from '../engine/problems';
+import { ControlText } from './ControlText';
 import { usePlayer, usePlayerState } from './PlayerContext';
 
 /** Says why nothing plays, and offers another try. */
@@ -16,9 +16,9 @@ export function Problem() {
   const isBroken = problem === ProblemKind.PLAYBACK;
   return (
     <View pointerEvents="box-none" role="alert" style={styles.box}>
-      <QORText style={styles.text}>
+      <ControlText style={styles.text}>
         {getLabel(isBroken ? LABELS.errorLoadingVideo : LABELS.contentNotAvailable)}
-      </QORText>
+      </ControlText>
       <Button
         icon="Retry"
         onPress={() => player.retry()}
@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: Style.GUTTER_SMALL,
   },
-  text: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE, textAlign: 'center' },
+  text: { fontSize: Style.FONT_SIZE, textAlign: 'center' },
 });

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
 import { Image } from '#/platform/image';
 import { findMark } from '../engine/chapterMarks';
+import { ControlText } from './ControlText';
 import { usePlayerState } from './PlayerContext';
 
 interface SeekPreviewProps {
@@ -25,11 +25,11 @@ export function SeekPreview({ position, label, left, width }: SeekPreviewProps) 
     <View pointerEvents="none" style={[styles.box, { left: start }]}>
       {picture && <Image source={{ uri: picture }} style={styles.picture} />}
       {chapter && (
-        <QORText numberOfLines={1} style={styles.text}>
+        <ControlText numberOfLines={1} style={styles.text}>
           {chapter}
-        </QORText>
+        </ControlText>
       )}
-      <QORText style={styles.text}>{label}</QORText>
+      <ControlText style={styles.text}>{label}</ControlText>
     </View>
   );
 }
@@ -48,7 +48,6 @@ const styles = StyleSheet.create({
   text: {
     paddingHorizontal: Style.GUTTER_XX_SMALL,
     paddingVertical: 2,
-    color: Style.WHITE_COLOR,
     fontSize: Style.FONT_SIZE_SMALLER,
   },
 });

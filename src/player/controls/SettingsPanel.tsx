@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { RNBandwidthPolicyMode } from '#/app/state/settings/types';
+import { keepLeftToRight } from '#/components/rtlText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS, type LabelKey } from '#/labels/LABELS';
 import { playerPlatform } from '#/platform/player/view';
@@ -82,7 +83,7 @@ function useSettings(): Setting[] {
       // Nobody can see faster what only happens now.
       choices: (isLive ? [] : RATES).map(rate => ({
         key: String(rate),
-        text: `${rate}×`,
+        text: keepLeftToRight(`${rate}×`),
         isChosen: rate === chosenRate,
         choose: () => player.setRate(rate),
       })),
@@ -111,6 +112,7 @@ export function SettingsPanel({ onClose }: { onClose: () => void }) {
     return (
       <Panel
         backTestID={open.testIDs?.back}
+        key={open.title}
         onBack={() => setOpenTitle(undefined)}
         title={open.title}
       >

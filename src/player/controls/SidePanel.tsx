@@ -14,4 +14,4 @@ export function SidePanel({ component: { name, initialProps } }: Pick<SideOverla
   );
 }
 
-const styles = StyleSheet.create({ panel: { width: '38%', minWidth: 260 } });
+const styles = StyleSheet.create({ panel: { flexBasis: '45%' } });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '#/app/deviceType';
-import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
+import { ControlText } from './ControlText';
 import { usePlayerState } from './PlayerContext';
 
 interface SubtitlesProps {
@@ -16,7 +16,7 @@ export function Subtitles({ bottom, isSmall }: SubtitlesProps) {
   if (!lines.length) return null;
   return (
     <View pointerEvents="none" style={[styles.box, { bottom }]}>
-      <QORText style={[styles.text, isSmall && styles.small]}>{lines.join('\n')}</QORText>
+      <ControlText style={[styles.text, isSmall && styles.small]}>{lines.join('\n')}</ControlText>
     </View>
   );
 }
@@ -26,7 +26,6 @@ const styles = StyleSheet.create({
   text: {
     paddingHorizontal: Style.GUTTER_X_SMALL,
     paddingVertical: 2,
-    color: Style.WHITE_COLOR,
     fontSize: isTablet ? Style.FONT_SIZE_BIG : Style.FONT_SIZE_TITLE,
     textAlign: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.75)',

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { QORText } from '#/components/QORText';
+import { keepLeftToRight } from '#/components/rtlText';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import { getDuration } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { darken } from '#/uikit/colors/darken';
+import { ControlText } from './ControlText';
 import { usePlayer, usePlayerState } from './PlayerContext';
 
 /** Seconds behind the edge of a live stream that still count as live. */
@@ -16,7 +17,7 @@ function LiveBadge() {
   const { player, view } = usePlayer();
   const behind = usePlayerState(({ time }) => Math.round(time.end - time.position));
   const isAtEdge = behind < LIVE_MARGIN;
-  const delay = `-${getDuration(behind)}`;
+  const delay = keepLeftToRight(`-${getDuration(behind)}`);
   return (
     <View style={styles.row}>
       <Touchable
@@ -26,11 +27,11 @@ function LiveBadge() {
         style={[styles.badge, isAtEdge && styles.live]}
         testID={view.testIdentifiers.liveBadge}
       >
-        <QORText allowTextTransform style={styles.badgeText}>
+        <ControlText allowTextTransform isBold style={styles.badgeText}>
           {getLabel(LABELS.live)}
-        </QORText>
+        </ControlText>
       </Touchable>
-      {!isAtEdge && <QORText style={styles.text}>{delay}</QORText>}
+      {!isAtEdge && <ControlText style={styles.text}>{delay}</ControlText>}
     </View>
   );
 }
@@ -41,14 +42,13 @@ export function TimeInfo() {
   const position = usePlayerState(({ time }) => Math.floor(time.position));
   const end = usePlayerState(({ time }) => Math.floor(time.end));
   if (isLive) return <LiveBadge />;
-  const progress = `${getDuration(position)} / ${getDuration(end)}`;
-  return <QORText style={styles.text}>{progress}</QORText>;
+  const progress = keepLeftToRight(`${getDuration(position)} / ${getDuration(end)}`);
+  return <ControlText style={styles.text}>{progress}</ControlText>;
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Style.GUTTER_X_SMALL },
   text: {
-    color: Style.WHITE_COLOR,
     fontSize: Style.FONT_SIZE_SMALL,
     fontVariant: ['tabular-nums'],
   },
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   },
   // A shade darker than the error colour, so that white can be read on it.
   live: { backgroundColor: darken(Style.ERROR_COLOR, 0.1) },
-  badgeText: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALLER },
+  badgeText: { fontSize: Style.FONT_SIZE_SMALLER },
 });

@@ -131,4 +131,7 @@ export function getDetailTabs(subject: Subject): ReactElement[] {
   return [...getPluginTabs(subject), ...tabs];
 }
 
-const styles = StyleSheet.create({ videos: { paddingVertical: Style.GUTTER } });
+const styles = StyleSheet.create({
+  // Both by name: the list's own padding at the top would outweigh a common one.
+  videos: { paddingTop: Style.GUTTER, paddingBottom: Style.GUTTER },
+});

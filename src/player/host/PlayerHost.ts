@@ -347,7 +347,9 @@ export class PlayerHost {
 
   readonly endDrag = (gesture: DragGesture): void => {
     const corner = getCornerAfterDrag(gesture, this.state.get().corner, getHostSize());
-    this.change({ isDragged: false, ...(corner && { corner }) });
+    if (corner) this.change({ corner });
+    // A browser makes a click of the end of a drag: until then the player stays bare.
+    setTimeout(() => this.change({ isDragged: false }));
     if (this.displayType !== MINIPLAYER || this.isClosing) return;
     if (corner) this.placeAs(MINIPLAYER);
     else this.show(CLOSED);

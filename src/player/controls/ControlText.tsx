@@ -1,0 +1,14 @@
+import { QORText, type QORTextProps } from '#/components/QORText';
+import { useRealm } from '#/components/RealmContext';
+import { Style } from '#/components/Style';
+
+interface ControlTextProps extends QORTextProps {
+  isBold?: boolean;
+}
+
+/** The words over the picture, in the realm's letters. */
+export function ControlText({ isBold = false, style, ...textProps }: ControlTextProps) {
+  const fonts = useRealm()?.theme.fonts;
+  const fontFamily = isBold ? fonts?.secondaryBoldName : fonts?.secondaryName;
+  return <QORText {...textProps} style={[{ color: Style.WHITE_COLOR, fontFamily }, style]} />;
+}
