@@ -11,6 +11,7 @@ import { showToast } from '#/navigation/overlays';
 import { clipboard } from '#/platform/clipboard';
 import { tint } from '#/uikit/colors/tint';
 import { toReadable } from '#/uikit/colors/toReadable';
+import { getDisplayText } from './getDisplayText';
 import { RadioOptions } from './RadioOptions';
 import { Switch } from './Switch';
 import { type PreferencesItemReport, PreferencesItemType } from './types';
@@ -27,11 +28,6 @@ const TEXT_LINES = 3;
 
 const LEADS_ON: ReadonlySet<PreferencesItemType> = new Set([INPUT, NAVIGATION, SELECTION]);
 const IS_TEXT: ReadonlySet<PreferencesItemType> = new Set([TEXT, COPY_TEXT]);
-
-function getDisplayText({ type, value, options }: PreferencesItemReport): string {
-  const shown = type === SELECTION ? options?.find(option => option.value === value)?.label : value;
-  return shown === undefined || shown === null ? '' : String(shown);
-}
 
 function CopyButton({ item }: { item: PreferencesItemReport }) {
   const colors = useRealm()?.theme.colors;

@@ -6,6 +6,7 @@ import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { askForValue } from './askForValue';
+import { getDisplayText } from './getDisplayText';
 import { ItemTitle } from './ItemTitle';
 import { ItemValue } from './ItemValue';
 import { type PreferencesItemReport, PreferencesItemType, type PreferencesProps } from './types';
@@ -49,6 +50,7 @@ export function PreferencesItem({ onInteraction, ...item }: PreferencesItemProps
   return (
     <Touchable
       accessibilityHint={item.error}
+      accessibilityLabel={[item.title, getDisplayText(item)].filter(Boolean).join(', ')}
       disabled={item.disabled}
       onPress={press}
       style={styles.row}
