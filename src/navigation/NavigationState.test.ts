@@ -32,6 +32,18 @@ it('follows the screens that the user sees, and not the chrome around them', asy
   ]);
 });
 
+it('goes on from the screen below an overlay that failed', async () => {
+  await openTestNavigation();
+  appear(Screens.NEWS);
+  appear(Screens.PROMO_POPUP, { navigationType: 'overlay' });
+  expect(NavigationState.componentId).toBe('promoPopup-id');
+  for (const componentName of [Screens.PROMO_POPUP, Screens.NEWS]) {
+    const componentId = `${componentName}-id`;
+    NavigationState.handleComponentDidDisappear({ componentId, componentName });
+    expect(NavigationState.componentId).toBe('news-id');
+  }
+});
+
 it('says once for each state of the application that its first screen is there', () => {
   const heard = jest.fn();
   const { STACK_READY } = NavigationStateListeners;

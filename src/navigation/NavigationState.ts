@@ -142,8 +142,11 @@ export class NavigationState {
     });
   }
 
-  static handleComponentDidDisappear(event: ComponentEvent): void {
-    if (event.componentName !== Screens.MENU) return;
+  static handleComponentDidDisappear({ componentId, componentName }: ComponentEvent): void {
+    // An overlay that fails is taken away by the host, without anybody having dismissed it.
+    const isOverlay = ({ id, isOverlay: isAbove }: ShownScreen) => isAbove && id === componentId;
+    if (NavigationState.trail.some(isOverlay)) NavigationState.resetComponentId(componentId);
+    if (componentName !== Screens.MENU) return;
     NavigationState.sideMenuVisible = false;
     trackSideMenu(false);
   }
