@@ -14,4 +14,9 @@ const config = getDefaultConfig(__dirname);
 // Both are written into modules, and the cache must not hand out those of an earlier build.
 config.cacheVersion = JSON.stringify([exp, process.env.EXPO_PUBLIC_SETTINGS]);
 
+// A module runs when it is first used, so that the first screen doesn't wait for the others.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 module.exports = config;

@@ -55,5 +55,5 @@ it('turns everything round for a language that reads from the right', () => {
   const set = jest.spyOn(textDirection, 'set').mockReturnValue();
   dispatch(LanguageActions.setAppLocale({ locale: 'ar' }));
   expect(getDefaults(theme).layout?.direction).toBe('rtl');
-  expect(set).toHaveBeenLastCalledWith(true);
+  expect(set).toHaveBeenLastCalledWith(true, 'ar');
 });

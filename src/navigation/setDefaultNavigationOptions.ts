@@ -79,8 +79,9 @@ function getBottomTab(theme?: RealmTheme): ScreenOptions['bottomTab'] {
 
 /** What every screen starts from; the direction of texts and the dialogs' fonts are set along with it. */
 export function setDefaultNavigationOptions(theme?: RealmTheme): void {
-  const isRTL = LanguageSelectors.getIsRTL(store.getState());
-  textDirection.set(isRTL);
+  const state = store.getState();
+  const isRTL = LanguageSelectors.getIsRTL(state);
+  textDirection.set(isRTL, LanguageSelectors.getLanguage(state).replace('_', '-'));
 
   const { secondaryBoldName, secondaryName } = theme?.fonts ?? Style.FONTS;
   dialog.setFonts({ strong: secondaryBoldName, text: secondaryName });

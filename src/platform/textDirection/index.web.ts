@@ -5,8 +5,10 @@ export const textDirection = {
   get isRTL(): boolean {
     return rightToLeft;
   },
-  set(isRTL: boolean): void {
+  /** The language tells a screen reader how to pronounce the page. */
+  set(isRTL: boolean, language: string): void {
     rightToLeft = isRTL;
+    document.documentElement.lang = language;
     document.documentElement.dir = isRTL ? 'rtl' : 'ltr';
   },
 };
