@@ -7,7 +7,8 @@ import { openStage, type Stage } from './viewer';
 let stage: Stage;
 let page: Page;
 
-const say = (title: string) => page.getByRole('button', { name: title });
+/** A screen of these tests says its name and a count; cards of the service may begin with the same word. */
+const say = (title: string) => page.getByRole('button', { name: new RegExp(`^${title}( \\d+)?$`) });
 const command = (name: string, ...inputs: unknown[]) =>
   page.evaluate(
     ([command, given]) =>
