@@ -61,8 +61,8 @@ export function drawField(canvas: Canvas, word = ''): string {
   ].join('');
 }
 
-/** Both sides of a fight, each on its own colour. */
-export function drawSides(canvas: Canvas): string {
+/** Both sides of a fight, each on its own colour, and the line between them. */
+export function drawSides(canvas: Canvas, hasLine = true): string {
   const { height, palette, second, width } = canvas;
   const middle = width / 2 - height * 0.16;
   return [
@@ -70,7 +70,7 @@ export function drawSides(canvas: Canvas): string {
     band(canvas, middle - width * 0.3, width * 0.14, palette.deep),
     band(canvas, middle, width * 1.5, second.field),
     band(canvas, middle + width * 0.2, width * 0.14, second.deep),
-    band(canvas, middle - width * 0.006, width * 0.012, palette.light),
+    hasLine ? band(canvas, middle - width * 0.006, width * 0.012, palette.light) : '',
   ].join('');
 }
 

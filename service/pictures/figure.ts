@@ -54,6 +54,12 @@ const SHIN: Contour = [
   [1, 11],
 ];
 
+const BOOT: Contour = [
+  [0, 15],
+  [0.05, 18],
+  [0.6, 15],
+  [1.05, 15],
+];
 const HAND: Contour = [
   [0, 10],
   [0.3, 15],
@@ -162,17 +168,19 @@ export const drawLock = (tones: Tones, { build }: Looks): string =>
     tones,
   );
 
-function drawLeg(leg: Limb, tones: Tones, { build }: Looks): string {
-  const [x, y] = leg.end;
-  const boot = `M${x - 15} ${y - 40}L${x + 14} ${y - 40}L${x + 15} ${y - 14}Q${x + 44} ${y - 10} ${x + 45} ${y + 8}L${x - 18} ${y + 8}Q${x - 19} ${y - 14} ${x - 15} ${y - 40}Z`;
+function drawBoot({ end, joint }: Limb, { glove, gloveShade, trim }: Tones): string {
+  const [x, y] = end.map(round);
   return [
-    drawSkin(
-      limb(leg.root, leg.joint, THIGH, build) + limb(leg.joint, leg.end, SHIN, build),
-      tones,
-    ),
-    `<path d="${boot}" fill="${tones.trim}"/>`,
-    drawShorts(leg, tones),
+    `<path d="${limb(between(joint, end, 0.6), end, BOOT)}" fill="${gloveShade}"/>`,
+    `<g transform="translate(${x} ${y})"><path d="M-15-18Q2-24 14-18Q20-6 42-4Q54-2 53 10H-18Q-20-8-15-18Z" fill="${glove}"/>`,
+    `<path d="M-18 5H53V12H-18Z" fill="${trim}"/></g>`,
   ].join('');
+}
+
+function drawLeg(leg: Limb, tones: Tones, { build }: Looks): string {
+  const thigh = limb(leg.root, leg.joint, THIGH, build);
+  const shin = limb(leg.joint, leg.end, SHIN, build);
+  return drawSkin(thigh + shin, tones) + drawBoot(leg, tones) + drawShorts(leg, tones);
 }
 
 function drawHead({ neck: [x, y], nod }: Stance, looks: Looks, tones: Tones): string {

@@ -26,7 +26,7 @@ const cobalt = {
   accent: '#4fd0ff',
   light: '#eef6ff',
 };
-const amber = {
+export const amber: Palette = {
   ground: '#1a0e02',
   field: '#f29a05',
   deep: '#a55a00',
@@ -40,7 +40,7 @@ const sea = {
   accent: '#8affc1',
   light: '#ecfff5',
 };
-const violet = {
+export const violet: Palette = {
   ground: '#12051f',
   field: '#7326d9',
   deep: '#40107f',

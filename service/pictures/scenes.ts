@@ -94,7 +94,7 @@ function drawNumber(canvas: Canvas, number: string): string {
 
 const drawEvent = (canvas: Canvas, [left = '', right = '', number = '']: string[], pose: Pose) =>
   [
-    drawSides(canvas),
+    drawSides(canvas, !number),
     drawNumber(canvas, number),
     drawPair(canvas, [left, right], [pose, pose], {
       apart: isTall(canvas) ? 84 : 150,
@@ -225,7 +225,7 @@ const series: Scene = (canvas, [kind = '', title = '', season = '']) => {
   const { height, palette, width } = canvas;
   const poses: Record<string, Pose> = {
     camp: 'guard',
-    lesson: 'jab',
+    lesson: 'hook',
     corner: 'arms',
     gym: 'stare',
   };
