@@ -29,12 +29,20 @@ export class PageTracker {
   constructor(private readonly onTabsChange: (hasBottomTabs: boolean) => void) {}
 
   start(): Subscription[] {
+    this.readShownPage();
     return [
       navigation.onComponentDidAppear(event => this.follow(event)),
       navigation.onComponentDidDisappear(({ componentName }) => {
         if (componentName === Screens.WEB_BROWSER && this.pageBefore) this.setPage(this.pageBefore);
       }),
     ];
+  }
+
+  /** The first page may be there before the player's host is. */
+  private readShownPage(): void {
+    const { componentId, componentName, componentTrackingName: section } = NavigationState;
+    if (!componentId || !componentName) return;
+    this.follow({ componentId, componentName, passProps: { section } });
   }
 
   private follow(event: ComponentEvent): void {

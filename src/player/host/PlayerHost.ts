@@ -232,7 +232,8 @@ export class PlayerHost {
     const previous = this.inputs;
     this.inputs = inputs;
     const { closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time } = inputs;
-    if (sessionId && time !== previous.time) {
+    const isAsked = !!sessionId && time !== previous.time;
+    if (isAsked) {
       const isSame = sessionId === previous.sessionId && !this.isClosing;
       if (isSame) this.showSameVideo();
       else this.showNewVideo();
@@ -244,7 +245,8 @@ export class PlayerHost {
     if (hideMiniBar !== previous.hideMiniBar) this.hideMiniBar(hideMiniBar ?? false);
     if (switchToMiniSize) {
       this.answer({ switchToMiniSize: false });
-      if (!isPageSeen(this.displayType)) this.makeRoom();
+      // What needs the room may be the video that was just asked for.
+      if (!isAsked && !isPageSeen(this.displayType)) this.makeRoom();
     }
   }
 

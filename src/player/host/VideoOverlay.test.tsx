@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { ConnectionStateActions } from '#/app/state/connection/actions';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
+import { NavigationState } from '#/navigation/NavigationState';
 import { navigation } from '#/platform/navigation';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { VideoActions } from '../video/actions';
@@ -55,6 +56,21 @@ it('keeps one picture playing through all its layouts', async () => {
   expect(test.getCommands('unload')).toHaveLength(1);
   expect(test.store.getState().data.playerState.isPlayerActive).toBe(false);
   expect(fakePlayer.mounts).toBe(1);
+});
+
+it('leaves the viewer on the page that was there before it', async () => {
+  SupportedFeatures.updateConfig({ enableMiniPlayer: false });
+  const componentId = jest.spyOn(NavigationState, 'componentId', 'get').mockReturnValue('home_1');
+  jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValue('home');
+  const test = openTestPlayer();
+  await test.play({ id: 5 });
+  componentId.mockReturnValue('VIDEO_OVERLAY');
+  jest.mocked(NavigationState.handleComponentDidAppear).mockClear();
+  test.emit('topCloseButtonTapEvent');
+  await test.wait(300);
+  expect(NavigationState.handleComponentDidAppear).toHaveBeenLastCalledWith(
+    expect.objectContaining({ componentId: 'home_1' }),
+  );
 });
 
 it('plays a video that is asked for while the player still closes', async () => {
@@ -206,6 +222,17 @@ describe('an order from elsewhere', () => {
     expect(getLayout(test)).toBe(layout);
     const [name = ''] = Object.keys(order);
     expect(answer).toHaveBeenCalledWith('VIDEO_OVERLAY', { [name]: false });
+  });
+
+  it('to make room does not close the video for which it was given', async () => {
+    SupportedFeatures.updateConfig({ enableMiniPlayer: false });
+    const test = openTestPlayer();
+    await act(async () => {
+      test.give({ switchToMiniSize: true });
+      await test.play({ id: 5 });
+    });
+    await test.wait(300);
+    expect([getLayout(test), test.getCurrent()?.id]).toEqual(['regular', 5]);
   });
 
   it('hides the bar of a cast video while the side menu is open', async () => {
