@@ -68,8 +68,14 @@ export function storeRecords(
   records: Record<ContentKey, ContentItem>,
 ): ContentState {
   const { contents } = state;
-  const isChanged = Object.entries(records).some(([key, record]) => contents[key] !== record);
-  return isChanged ? { ...state, contents: { ...contents, ...records } } : state;
+  let changed: typeof contents | undefined;
+  for (const key in records) {
+    const record = records[key];
+    if (!record || record === contents[key]) continue;
+    changed ??= { ...contents };
+    changed[key] = record;
+  }
+  return changed ? { ...state, contents: changed } : state;
 }
 
 const isRecord = (value: unknown): value is object =>
