@@ -16,12 +16,12 @@ import { watchlistReducer } from '#/lists/watchlist/reducer';
 import { liveAnnotationReducer } from '#/player/liveAnnotation/reducer';
 import { upNextReducer } from '#/player/upNext/reducer';
 import { videoReducer } from '#/player/video/reducer';
-import { AccountActionTypes } from '#/profiles/account/actions';
 import { accountReducer } from '#/profiles/account/reducer';
 import { userProfileReducer } from '#/profiles/userProfile/reducer';
 import { adobeReducer } from '#/session/adobe/reducer';
 import { authenticationReducer } from '#/session/authentication/reducer';
 import { partitionsReducer } from '#/session/partitions/reducer';
+import { PURGES } from './purges';
 import { AppActionTypes } from './state/app/actions';
 import { appReducer } from './state/app/reducer';
 import { connectionStateReducer } from './state/connection/reducer';
@@ -73,12 +73,6 @@ const sliceReducers = {
 export type RootState = {
   [Slice in keyof typeof sliceReducers]: ReturnType<(typeof sliceReducers)[Slice]>;
 };
-
-export const PURGES: string[] = [
-  AppActionTypes.PURGE,
-  AppActionTypes.PROFILE_SWITCH_PURGE,
-  AccountActionTypes.UPDATE_PARENTAL_CONTROL_SUCCESS,
-];
 
 /** Slices that outlive every purge as they are, those of later domains included. */
 const KEPT_SLICES = ['authentication', 'icons', 'lab', 'partitions', 'settings'];

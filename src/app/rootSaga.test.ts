@@ -1,5 +1,9 @@
 import { ContentActions } from '#/content/actions';
+import { MenuActions } from '#/flows/menu/actions';
+import { MenuTargetPlatform } from '#/flows/menu/types';
 import { SeasonActions, SeasonActionTypes } from '#/flows/season/actions';
+import { AccountActions } from '#/profiles/account/actions';
+import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { createStore } from './createStore';
 import { LoggerService } from './logging/LoggerService';
@@ -44,18 +48,45 @@ test('a handler that breaks takes nothing else down, nor its own watcher', async
   expect(store.getState().season.ids).toEqual([5]);
 });
 
-test('what was asked for one user never reaches the next', async () => {
+const deviceType = MenuTargetPlatform.MOBILE;
+
+test.each([
+  ['episodes', SeasonActions.fetchRequest({ seasonId: 5 }), season(5), 'season'],
+  ['menus', MenuActions.fetchRequest({ deviceType }), { parsedData: { menus: [] } }, 'menu'],
+  [
+    'names and addresses',
+    AccountActions.fetchAccountInformationRequest(),
+    { parsedData: { email: 'ada@arena.example' } },
+    'account',
+  ],
+  [
+    'profiles',
+    UserProfileActions.fetchProfileListRequest(),
+    { parsedData: { profiles: [{ profileId: '1', displayName: 'Ada' }] } },
+    'userProfile',
+  ],
+] as const)('%s asked for one user never reach the next', async (_what, request, given, slice) => {
   const { store } = createStore();
   const answer = answerLater();
-  store.dispatch(SeasonActions.fetchRequest({ seasonId: 5 }));
+  store.dispatch(request);
   store.dispatch(AppActions.purge());
-  await answer(season(5));
-  expect(store.getState().season.ids).toEqual([]);
+  const purged = store.getState()[slice];
+  await answer(given);
+  expect(store.getState()[slice]).toBe(purged);
 
-  get.mockResolvedValue(season(6));
-  store.dispatch(SeasonActions.fetchRequest({ seasonId: 6 }));
+  get.mockResolvedValue(given);
+  store.dispatch(request);
   await settle();
-  expect(store.getState().season.ids).toEqual([6]);
+  expect(store.getState()[slice]).not.toEqual(purged);
+});
+
+test('content asked for in one language never comes after a switch to another', async () => {
+  const { store } = createStore();
+  const answer = answerLater();
+  store.dispatch(ContentActions.fetchContentByIdRequest({ id: 1, type: 'VOD' }));
+  store.dispatch(ContentActions.empty());
+  await answer({ parsedData: { id: 1, type: 'VOD', title: 'Weigh-in' } });
+  expect(store.getState().content.contents).toEqual({});
 });
 
 test('of two requests for one record in a row only the newer one counts', async () => {

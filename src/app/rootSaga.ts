@@ -1,4 +1,5 @@
-import { all, call, race, take } from 'redux-saga/effects';
+import { all, call } from 'redux-saga/effects';
+import { ContentActionTypes } from '#/content/actions';
 import { contentSagas } from '#/content/sagas';
 import { liveEventSagas } from '#/flows/liveEvent/sagas';
 import { menuSagas } from '#/flows/menu/sagas';
@@ -19,41 +20,34 @@ import { authenticationSagas } from '#/session/authentication/sagas';
 import { partitionsSagas } from '#/session/partitions/sagas';
 import { E2ESagas } from './e2eSagas';
 import { isE2E } from './environment';
-import { PURGES } from './rootReducer';
-import type { Watcher } from './watchers';
+import { PURGES } from './purges';
+import { ofOneUser, startAnewAfter, type Watcher } from './watchers';
 
-/**
- * Content says what one user may watch and has watched. When the store is purged, the requests that
- * are still under way were made for somebody else: they end there, and the watchers listen anew.
- */
-const ofOneUser = (watchers: Watcher[]): Watcher[] =>
-  watchers.map(
-    watcher =>
-      function* () {
-        while (true) yield race([call(watcher), take(PURGES)]);
-      },
-  );
+/** The language is part of an answer, too: records in the old one must not come after the switch. */
+const contentWatchers = contentSagas.map(watcher =>
+  startAnewAfter([...PURGES, ContentActionTypes.EMPTY], watcher),
+);
 
 /** One line for each domain. */
 const watchers: Watcher[] = [
-  ...PromoSagas,
+  ...PromoSagas.map(ofOneUser),
   ...accountSagas,
   ...authenticationSagas,
-  ...ofOneUser(contentSagas),
-  ...ofOneUser(liveAnnotationSagas),
-  ...ofOneUser(liveEventSagas),
-  ...menuSagas,
+  ...contentWatchers,
+  ...liveAnnotationSagas.map(ofOneUser),
+  ...liveEventSagas.map(ofOneUser),
+  ...menuSagas.map(ofOneUser),
   ...newsItemSagas,
   ...partitionsSagas,
-  ...ofOneUser(popularSagas),
-  ...ofOneUser(seasonSagas),
-  ...ofOneUser(seriesSagas),
+  ...popularSagas.map(ofOneUser),
+  ...seasonSagas.map(ofOneUser),
+  ...seriesSagas.map(ofOneUser),
   ...textSagas,
-  ...ofOneUser(upNextSagas),
-  ...ofOneUser(upcomingSagas),
+  ...upNextSagas.map(ofOneUser),
+  ...upcomingSagas.map(ofOneUser),
   ...userProfileSagas,
-  ...ofOneUser(videoSagas),
-  ...ofOneUser(watchlistSagas),
+  ...videoSagas.map(ofOneUser),
+  ...watchlistSagas.map(ofOneUser),
 ];
 
 /** Starts all effect handlers with the store; they run for as long as the process. */

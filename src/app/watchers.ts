@@ -1,6 +1,7 @@
-import { takeEvery, takeLatest } from 'redux-saga/effects';
+import { call, race, take, takeEvery, takeLatest } from 'redux-saga/effects';
 import type { Action } from './createAction';
 import { LoggerService } from './logging/LoggerService';
+import { PURGES } from './purges';
 
 /** Binds one action type to its effect handler; it waits for actions for as long as it runs. */
 export type Watcher = () => Generator;
@@ -32,3 +33,16 @@ export function watchLatest(type: string | string[], handler: EffectHandler): Wa
     yield takeLatest(type, contain(String(type), handler));
   };
 }
+
+/** Ends the runs of a watcher whenever one of the actions comes, and has it listen anew. */
+export function startAnewAfter(types: string[], watcher: Watcher): Watcher {
+  return function* () {
+    while (true) yield race([call(watcher), take(types)]);
+  };
+}
+
+/**
+ * For what tells of one user, such as what they may watch: when the store is purged, the requests
+ * that are still under way were made for somebody else.
+ */
+export const ofOneUser = (watcher: Watcher): Watcher => startAnewAfter(PURGES, watcher);

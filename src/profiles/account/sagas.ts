@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import type { Action } from '#/app/createAction';
-import { watchEvery } from '#/app/watchers';
+import { ofOneUser, watchEvery } from '#/app/watchers';
 import type { HttpResult } from '#/realm/http/types';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import type { SessionTokens, StoredTokens } from '#/session/types';
@@ -128,8 +128,10 @@ export function* handleUpdateUserPreferencesRequest({
 
 export const accountSagas = [
   watchEvery(Types.DELETE_ACCOUNT_REQUEST, handleDeleteAccountRequest),
-  watchEvery(Types.FETCH_ACCOUNT_INFORMATION_REQUEST, handleFetchAccountInformationRequest),
-  watchEvery(Types.FETCH_USER_PREFERENCES_REQUEST, handleFetchUserPreferencesRequest),
+  ofOneUser(
+    watchEvery(Types.FETCH_ACCOUNT_INFORMATION_REQUEST, handleFetchAccountInformationRequest),
+  ),
+  ofOneUser(watchEvery(Types.FETCH_USER_PREFERENCES_REQUEST, handleFetchUserPreferencesRequest)),
   watchEvery(
     Types.PARENTAL_CONTROL_FORGOTTEN_PIN_REQUEST,
     handleParentalControlForgottenPinRequest,
