@@ -129,6 +129,8 @@ test('fails before it asks for programmes of no time, and for a page that is no 
   await expect(ContentApi.getEPGNextProgrammes({ from: Number.NaN, to: 0 })).rejects.toThrow();
   expect(mockRequest).not.toHaveBeenCalled();
 
-  mockRequest.mockResolvedValue({ parsedData: '<html>Welcome to the hotel</html>' });
-  await expect(ContentApi.getSection({ section: 'home' })).rejects.toThrow();
+  for (const parsedData of ['<html>Welcome to the hotel</html>', null]) {
+    mockRequest.mockResolvedValue({ parsedData });
+    await expect(ContentApi.getSection({ section: 'home' })).rejects.toThrow();
+  }
 });

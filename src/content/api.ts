@@ -35,7 +35,8 @@ async function get<Answer>(url: string, queryParams?: Query): Promise<Answer> {
   const options = queryParams && { queryParams };
   const { parsedData } = await http().get<Answer>(url, options);
   // Some networks answer every address with a page of their own.
-  if (typeof parsedData !== 'object') throw new Error('The web service answered without a record');
+  if (!parsedData || typeof parsedData !== 'object')
+    throw new Error('The web service answered without a record');
   return parsedData;
 }
 

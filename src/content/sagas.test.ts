@@ -108,6 +108,47 @@ test('a row is paged from its own cursor, and can be asked again after a failure
   expect(getContent().sections.home?.paging).toEqual(paging('p1'));
 });
 
+test('what was asked before a refresh never comes into the refreshed section', async () => {
+  const { send, getContent } = openStore();
+  const request = { section: 'home' };
+  const first = { buckets: [row('b1', 1), row('b2', 2)], paging: paging('p1') };
+  mockAnswer.mockResolvedValueOnce(first);
+  await send(ContentActions.fetchContentRequest(request));
+
+  // The pages that are under way answer before the refreshed one.
+  let refreshed = (_answer: object) => {};
+  mockAnswer.mockResolvedValueOnce({ buckets: [row('b3', 3)], paging: paging('p2') });
+  mockAnswer.mockResolvedValueOnce(row('b2', 4));
+  mockAnswer.mockReturnValueOnce(
+    new Promise(resolve => {
+      refreshed = resolve;
+    }),
+  );
+  await send(
+    ContentActions.fetchContentNextPageRequest(request),
+    ContentActions.fetchContentNextPageRequest({ ...request, bucketId: 'b2' }),
+    ContentActions.fetchContentRequest({ ...request, isRefresh: true }),
+  );
+  expect(getContent().sections.home).toMatchObject({ bucketIds: [], isFetching: true });
+  refreshed(first);
+  await send();
+  expect(getContent().sections.home).toMatchObject({ bucketIds: ['b1', 'b2'], isFetching: false });
+});
+
+test('guide rows fetch their programmes side by side', async () => {
+  const { send, getContent } = openStore();
+  const guide = (exid: string) => ({ ...row(exid), type: 'EPG' });
+  mockAnswer.mockResolvedValueOnce({ buckets: [guide('g1'), guide('g2')], paging: paging(null) });
+  await send(ContentActions.fetchContentRequest({ section: 'home' }));
+
+  mockAnswer.mockResolvedValue({ channels: {} });
+  const ask = (bucketId: string) =>
+    ContentActions.fetchEPGNextProgrammesRequest({ bucketId, from: 0, to: 1 });
+  const types = await send(ask('g1'), ask('g2'), ask('g2'));
+  expect(types.filter(type => type === Types.FETCH_EPG_NEXT_PROGRAMME_SUCCESS)).toHaveLength(2);
+  for (const id of ['g1', 'g2']) expect(getContent().buckets[id]?.isFetchingNext).toBe(false);
+});
+
 test('a playlist goes on page by page, even when its answer looks like a row', async () => {
   const { send, getContent } = openStore();
   const playlist = { id: 4, type: 'PLAYLIST', paging: paging('p1') };

@@ -1,4 +1,4 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, put, race, select, take } from 'redux-saga/effects';
 import type { Action } from '#/app/createAction';
 import { watchEvery, watchLatest } from '#/app/watchers';
 import { getTimezoneOffset } from '#/labels/dates/timeZones';
@@ -103,6 +103,25 @@ function isSingleRow(
   return endpoint === Endpoints.CONTENT && isBucketResponse(answer);
 }
 
+/** The answer to a request; nothing when the same is asked for anew before it comes. */
+function* callUnlessOvertaken<Answer>(
+  ask: () => Promise<Answer>,
+  isOvertakenBy: (action: Action) => boolean,
+) {
+  const effects = { answer: call(ask), overtaken: take(isOvertakenBy) };
+  const { answer }: { answer?: Answer } = yield race(effects);
+  return answer;
+}
+
+/** A page that was asked for before a refresh would come into the emptied section as its first. */
+const isRefreshOf =
+  ({ section, id }: SectionRequest) =>
+  ({ type, payload }: Action): boolean => {
+    if (type !== ContentActionTypes.FETCH_CONTENT_REQUEST) return false;
+    const newer = payload as SectionRequest;
+    return newer.isRefresh === true && newer.section === section && newer.id === id;
+  };
+
 /** Fetches a page of a section or, when the request names a stored row, a page of that row. */
 export function* handleFetchContentRequest({
   payload,
@@ -123,7 +142,11 @@ export function* handleFetchContentRequest({
     } else if (!bucketId) {
       request.sectionProps = getSectionProps(payload, paging, isFetchNext);
     }
-    const answer: SectionAnswer = yield call(ContentApi.getSection, request);
+    const answer = yield* callUnlessOvertaken(
+      () => ContentApi.getSection(request),
+      isRefreshOf(payload),
+    );
+    if (!answer) return;
 
     const page =
       row && isSingleRow(answer, payload.endpoint)
@@ -234,6 +257,13 @@ export function* handleFetchContentsByTag({ payload }: Action<ContentsByTagReque
   }
 }
 
+/** Rows page side by side: one that lost its answer to another would load for ever. */
+const isNewerRequestOf =
+  (bucketId: string) =>
+  ({ type, payload }: Action): boolean =>
+    type === ContentActionTypes.FETCH_EPG_NEXT_PROGRAMME_REQUEST &&
+    (payload as NextProgrammesRequest).bucketId === bucketId;
+
 export function* handleFetchEPGProgrammeRequest({ payload }: Request<NextProgrammesRequest>) {
   const { bucketId } = payload;
   try {
@@ -241,11 +271,11 @@ export function* handleFetchEPGProgrammeRequest({ payload }: Request<NextProgram
       ContentSelectors.getEPGChannelIdsByBucketId,
       bucketId,
     );
-    const answer: ProgrammesAnswer = yield call(ContentApi.getEPGNextProgrammes, {
-      ...payload,
-      channels,
-    });
-    yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId }));
+    const answer = yield* callUnlessOvertaken(
+      () => ContentApi.getEPGNextProgrammes({ ...payload, channels }),
+      isNewerRequestOf(bucketId),
+    );
+    if (answer) yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId }));
   } catch (failure) {
     yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), bucketId }));
   }
@@ -336,7 +366,7 @@ export const contentSagas = [
   watchLatest(Types.FETCH_CONTENTS_BY_EVENT_ID_REQUEST, handleFetchContentsByEventId),
   watchLatest(Types.FETCH_CONTENTS_BY_TAG_REQUEST, handleFetchContentsByTag),
   watchLatest(Types.FETCH_NEXT_CONTENTS_BY_TAG_REQUEST, handleFetchContentsByTag),
-  watchLatest(Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST, handleFetchEPGProgrammeRequest),
+  watchEvery(Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST, handleFetchEPGProgrammeRequest),
   watchLatest(Types.FETCH_EPG_CATEGORY_CHANNEL_REQUEST, handleFetchEPGCategoryChannelRequest),
   watchLatest(Types.FAVOURITE_EPG_CHANNEL_REQUEST, handleFavouriteEPGChannelRequest),
   watchLatest(Types.FETCH_EPG_BY_CHANNEL_ID_REQUEST, handleFetchEpgContentByChannelId),
