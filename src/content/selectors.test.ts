@@ -161,9 +161,13 @@ test('reads a list of keys as the same list until a record in it changes', () =>
   // The mark that a live message leaves is no record yet.
   const marked = reduce(state, { type: '[LiveEvent] ADDED_EVENT', payload: { id: 9 } });
   expect(getContentArrayByIds(marked, keys)).toBe(list);
-  expect(
-    getContentArrayByIds(reduce(state, watch(2)), keys, reduce(state, watch(2)).heartbeats),
-  ).toMatchObject([{ id: 1 }, { id: 2, watchProgress: 60 }]);
+
+  // Two screens may read the same keys, one of them with the watch progress.
+  const watched = reduce(state, watch(2));
+  const withProgress = getContentArrayByIds(watched, keys, watched.heartbeats);
+  expect(withProgress).toMatchObject([{ id: 1 }, { id: 2, watchProgress: 60 }]);
+  expect(getContentArrayByIds(watched, keys)).toBe(list);
+  expect(getContentArrayByIds(watched, keys, watched.heartbeats)).toBe(withProgress);
 });
 
 test('a playlist is there once its row is, not when it is only being fetched', () => {
@@ -221,6 +225,8 @@ test('premieres come by their next start or end, those that are over last', () =
   const state = reduce(undefined, section(row('a', videos)));
   const upcoming = ContentSelectors.getUpcomingPremiereVods(state);
   expect(upcoming.map(({ id }) => id)).toEqual([3, 1, 2]);
+  const changed = reduce(state, ContentActions.fetchContentByIdSuccess(vod(9)));
+  expect(ContentSelectors.getUpcomingPremiereVods(changed)).toBe(upcoming);
 });
 
 test('what a row offers beside one of its videos; the live events when there is no such row', () => {

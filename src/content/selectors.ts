@@ -6,8 +6,8 @@ import { HeartbeatSelectors } from './heartbeats/selectors';
 import type { HeartbeatState } from './heartbeats/types';
 import { getVodItemWithLatestWatchProgress } from './heartbeats/watchProgress';
 import { eventsInitialState, getSectionState, tagInitialState } from './initialState';
-import { keepList } from './keepList';
-import { getVodReleaseStatus } from './releases';
+import { keepList, type Lists } from './keepList';
+import { getVodRelease, getVodReleaseStatus } from './releases';
 import { getRecords, getSectionBucketsDenormalized, keepRows } from './sectionRows';
 import { calculateTranslateYDistance } from './transformers/cards';
 import { normalizeDaygroupWithHistory } from './transformers/history';
@@ -22,7 +22,13 @@ import type {
   ContentState,
   SectionState,
 } from './types';
-import { ContentSection, EContentType, isContentEPG, isContentVod } from './vocabulary';
+import {
+  ComputedReleaseType,
+  ContentSection,
+  EContentType,
+  isContentEPG,
+  isContentVod,
+} from './vocabulary';
 import { groupVideosByDay } from './watchedDays';
 
 const getFavourites = FavouritesSelectors.getState;
@@ -45,6 +51,8 @@ function getContent(state: RootState, key: ContentId, type?: string): ContentIte
 
 const getContentStartDate = (state: RootState, key: ContentId) => getContent(state, key)?.startDate;
 
+const listsWithProgress: Lists = new WeakMap();
+
 /** The records of the keys, with the latest watch progress when the heartbeats are given. */
 function getContentArrayByIds(
   state: RootState,
@@ -55,7 +63,7 @@ function getContentArrayByIds(
   const records = getRecords(getState(state), keys).map(record =>
     getItemWithLatestFavourite(getVodItemWithLatestWatchProgress(record, heartbeats), favourites),
   );
-  return keepList(keys, records);
+  return keepList(keys, records, heartbeats && listsWithProgress);
 }
 
 const getContentList = (state: RootState, keys: ContentKey[]): ContentItem[] =>
@@ -254,6 +262,8 @@ interface Premiere {
 
 const findPremieres = weakMapMemoize((contents: ContentState['contents']): Premiere[] =>
   Object.values(contents).flatMap(video => {
+    // Runs over the whole store after every change of it, and few videos have a premiere.
+    if (getVodRelease(video)?.type !== ComputedReleaseType.PREMIERE) return [];
     const { isPremiereVod, scheduleAt, finishAt } = getVodReleaseStatus(video);
     return isPremiereVod && scheduleAt && finishAt ? [{ video, scheduleAt, finishAt }] : [];
   }),
@@ -267,7 +277,7 @@ function getUpcomingPremiereVods(state: RootState): ContentItem[] {
     [scheduleAt, finishAt].find(time => now < time) ?? Number.MAX_SAFE_INTEGER;
   const sorted = [...premieres].sort((a, b) => nextBoundary(a) - nextBoundary(b));
   return keepList(
-    premieres,
+    findPremieres,
     sorted.map(({ video }) => video),
   );
 }
