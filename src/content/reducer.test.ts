@@ -81,6 +81,14 @@ describe('a section', () => {
     );
     expect(rows.b1).toMatchObject({ contentList: ['VOD.1', 'VOD.2'], isFetchingNext: false });
     expect(sections.home).toMatchObject({ heroes: [{ title: 'Final' }], paging: paging('p1') });
+
+    const strange = page({
+      buckets: [serviceRow('x')],
+      paginatedBucketId: 'b1',
+      paging: paging('p1'),
+    });
+    const kept = reduce(loading, strange).buckets.b1;
+    expect(kept).toMatchObject({ contentList: ['VOD.1'], isFetchingNext: false });
   });
 
   test('emptied for a refresh leaves the rows that another section shows', () => {

@@ -160,8 +160,9 @@ export function storeSectionPage(state: ContentState, page: SectionPage): Conten
 
   if (page.paginatedBucketId) {
     const row = state.buckets[page.paginatedBucketId];
-    const nextPage = row && byId[row.bucketId];
-    if (nextPage) {
+    if (row?.bucketId) {
+      // An answer that names other rows ends the fetch, too, or the row would load for ever.
+      const nextPage = byId[row.bucketId] ?? row;
       const contentList = union(row.contentList, nextPage.contentList);
       buckets[row.bucketId] = { ...nextPage, contentList, isFetchingNext: false };
     }
