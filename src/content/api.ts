@@ -1,7 +1,7 @@
 import { http } from '#/realm/DependencyManager';
-import type { RequestOptions } from '#/realm/http/types';
 import { getContentEndpoint } from './contentKinds';
 import { getEndpointUrl, pathPiece, replaceApiVersion } from './endpoints';
+import { getRecord, type Query } from './getRecord';
 import type {
   BucketProps,
   ContentByIdRequest,
@@ -19,7 +19,6 @@ import { convertUnixToISO } from './scheduleTimes';
 import type { ContentId, ContentItem, ServiceBucket } from './types';
 import { ContentSection, DisplayMode, Endpoints } from './vocabulary';
 
-type Query = NonNullable<RequestOptions['queryParams']>;
 type Value = string | number | boolean | null | undefined;
 
 const DEFAULT_LIST_SIZE = 5;
@@ -30,15 +29,6 @@ const textIfSet = (value: Value) => (value ? String(value) : undefined);
 
 const onVersion = (version: string, path: string) =>
   `${replaceApiVersion(http().baseUrl, version)}${path}`;
-
-async function get<Answer>(url: string, queryParams?: Query): Promise<Answer> {
-  const options = queryParams && { queryParams };
-  const { parsedData } = await http().get<Answer>(url, options);
-  // Some networks answer every address with a page of their own.
-  if (!parsedData || typeof parsedData !== 'object')
-    throw new Error('The web service answered without a record');
-  return parsedData;
-}
 
 const rowQuery = (props: BucketProps): Query => ({
   rpp: text(props.resultPerPage),
@@ -84,7 +74,7 @@ export async function getBucketShortcuts(request: {
   resultPerPage?: number;
 }): Promise<ShortcutsAnswer> {
   const path = `${Endpoints.CONTENT}/${pathPiece(request.sectionName)}/bucket-shortcuts`;
-  return get(onVersion('v4', path), {
+  return getRecord(onVersion('v4', path), {
     rpp: text(request.resultPerPage),
     lastSeen: text(request.lastSeen),
   });
@@ -112,7 +102,7 @@ export const ContentApi = {
   async getById(request: ContentByIdRequest): Promise<ContentItem> {
     const path = `${getContentEndpoint(request.type, 'getData')}/${pathPiece(request.id)}`;
     const { includePlaybackDetails, version } = request;
-    return get(
+    return getRecord(
       version ? onVersion(version, path) : path,
       includePlaybackDetails ? { includePlaybackDetails } : undefined,
     );
@@ -132,22 +122,22 @@ export const ContentApi = {
 
   async getContentsByEventId(request: ContentsByEventIdRequest): Promise<ContentItemsAnswer> {
     const path = `${Endpoints.CONTENT_BY_EVENT_ID}/${pathPiece(request.eventId)}`;
-    return get(onVersion('v4', path), listQuery(request));
+    return getRecord(onVersion('v4', path), listQuery(request));
   },
 
   async getContentsByTag(request: ContentsByTagRequest): Promise<ContentItemsAnswer> {
     const query = { tag: String(request.id), ...listQuery(request) };
-    return get(onVersion('v3', Endpoints.CONTENT_BY_TAG), query);
+    return getRecord(onVersion('v3', Endpoints.CONTENT_BY_TAG), query);
   },
 
   async getEPGChannelsByCategoryId(request: { categoryId: ContentId }): Promise<ProgrammesAnswer> {
     const path = `${Endpoints.EPG_CATEGORY}/${pathPiece(request.categoryId)}/channels`;
-    return get(onVersion('v4', path));
+    return getRecord(onVersion('v4', path));
   },
 
   async getEPGChannelsByChannelId(request: SectionRequest): Promise<ServiceBucket> {
     const { bucketProps } = request;
-    return get(onVersion('v4', getEndpointUrl(request)), {
+    return getRecord(onVersion('v4', getEndpointUrl(request)), {
       ...(bucketProps && {
         rpp: text(bucketProps.resultPerPage),
         pd: textIfSet(bucketProps.pd),
@@ -174,7 +164,7 @@ export const ContentApi = {
     to: number;
   }): Promise<ProgrammesAnswer> {
     const channels = (request.channels ?? []).map(String);
-    return get(onVersion('v4', Endpoints.EPG_PROGRAMMES), {
+    return getRecord(onVersion('v4', Endpoints.EPG_PROGRAMMES), {
       categorisedChannelId: channels,
       channelId: channels,
       from: convertUnixToISO(request.from),
@@ -183,7 +173,7 @@ export const ContentApi = {
   },
 
   async getSection(request: SectionRequest): Promise<SectionAnswer> {
-    return get(onVersion('v4', getEndpointUrl(request)), getSectionQuery(request));
+    return getRecord(onVersion('v4', getEndpointUrl(request)), getSectionQuery(request));
   },
 
   async unfavouriteEPGChannels(channels: ContentId[]): Promise<unknown> {

@@ -1,4 +1,5 @@
 import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { getRecord } from '#/content/getRecord';
 import type { ContentId, Paging } from '#/content/types';
 import { http } from '#/realm/DependencyManager';
 import type { Season } from './types';
@@ -10,8 +11,7 @@ export const SeasonApi = {
   ): Promise<Season> => {
     const url = `${replaceApiVersion(http().baseUrl, 'v4')}/season/${pathPiece(seasonId)}`;
     const queryParams = { lastSeen: lastSeen || undefined, rpp: rpp || undefined };
-    const { parsedData } = await http().get<Season>(url, { queryParams });
-    return parsedData;
+    return getRecord(url, queryParams);
   },
 
   /** The series that a season belongs to. */

@@ -53,9 +53,12 @@ test('a next page goes on where the last one ended and keeps what is there', asy
   expect(test.get).toHaveBeenLastCalledWith(address, { queryParams: { lastSeen: 1 } });
 });
 
-test('a failed fetch keeps the season', async () => {
+test.each([
+  ['a failed fetch', () => Promise.reject(new Error('Network request failed'))],
+  ['a page that is no answer', async () => ({ parsedData: '<html>Welcome to the hotel</html>' })],
+])('%s keeps the season', async (_what, answer) => {
   const test = await openWithSeason();
-  test.get.mockRejectedValueOnce(new Error('Network request failed'));
+  test.get.mockImplementationOnce(answer);
   await test.dispatch(SeasonActions.fetchRequest({ seasonId: 5 }));
   expect(test.getState().season).toMatchObject({ error: true, isFetching: false, ids: [5] });
   expect(stored(test)?.episodes).toHaveLength(2);

@@ -1,4 +1,5 @@
 import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { getRecord } from '#/content/getRecord';
 import type { ContentId, Paging } from '#/content/types';
 import { http } from '#/realm/DependencyManager';
 import type { Series } from './types';
@@ -10,8 +11,7 @@ export const SeriesApi = {
   ): Promise<Series> => {
     const url = `${replaceApiVersion(http().baseUrl, 'v4')}/series/${pathPiece(seriesId)}`;
     const queryParams = { lastSeen: lastSeen || undefined, rpp: rpp || undefined };
-    const { parsedData } = await http().get<Series>(url, { queryParams });
-    return parsedData;
+    return getRecord(url, queryParams);
   },
 
   /** The season of the episode that a series is at, else its first one. */
