@@ -214,6 +214,29 @@ test('a favourite changes once the web service agrees', async () => {
   expect(getContent().contents['VOD.1']?.favourite).toBe(true);
 });
 
+test('channels that become favourites one right after the other are all marked', async () => {
+  const { send, getContent } = openStore();
+  const channel = (channelId: number) => ({
+    ...vod(channelId),
+    type: 'EPG',
+    categoryId: 3,
+    channelId,
+  });
+  const contentList = [channel(45), channel(46)];
+  const buckets = [{ ...row('g1'), type: 'EPG', contentList }];
+  await send(ContentActions.fetchContentSuccess({ section: 'home', buckets }));
+
+  mockAnswer.mockResolvedValue({});
+  const choose = (id: number) =>
+    ContentActions.favouriteEPGChannelRequest({ channelIds: [id], shouldFavourite: true });
+  await send(choose(45), choose(46));
+  const { contents } = getContent();
+  expect([contents['EPG.3.45'], contents['EPG.3.46']]).toMatchObject([
+    { favourite: true },
+    { favourite: true },
+  ]);
+});
+
 test('seeking back to where there are no older programmes leaves those of the channel', async () => {
   const { send } = openStore();
   const request = { channelId: '45', contentId: 7, from: 0, to: 1 };

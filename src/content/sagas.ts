@@ -368,7 +368,7 @@ export const contentSagas = [
   watchLatest(Types.FETCH_NEXT_CONTENTS_BY_TAG_REQUEST, handleFetchContentsByTag),
   watchEvery(Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST, handleFetchEPGProgrammeRequest),
   watchLatest(Types.FETCH_EPG_CATEGORY_CHANNEL_REQUEST, handleFetchEPGCategoryChannelRequest),
-  watchLatest(Types.FAVOURITE_EPG_CHANNEL_REQUEST, handleFavouriteEPGChannelRequest),
+  watchEvery(Types.FAVOURITE_EPG_CHANNEL_REQUEST, handleFavouriteEPGChannelRequest),
   watchLatest(Types.FETCH_EPG_BY_CHANNEL_ID_REQUEST, handleFetchEpgContentByChannelId),
   watchLatest(Types.FETCH_PAST_PROGRAMMES, handleFetchPastProgrammes),
   watchLatest(Types.UPDATE_PREMIERE_VODS, handleUpdateUpcomingPremiereVods),
