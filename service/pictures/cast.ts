@@ -1,7 +1,9 @@
 import { createRandom } from '../content/createRandom';
 import { fighters } from '../content/fighters';
-import { drawFigure, type Looks, type Tones } from './figure';
+import { drawFigure } from './figure';
+import type { Looks } from './head';
 import { mix, type Palette } from './palettes';
+import type { Tones } from './skin';
 import { type Pose, type Stance, stances } from './stances';
 
 /** How somebody looks: the same in every picture. */

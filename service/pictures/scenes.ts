@@ -185,25 +185,30 @@ const poster =
   (canvas, words) => {
     const { height, palette, random, width } = canvas;
     const word = getWord(words);
-    const size = Math.min(height * (isTall(canvas) ? 0.28 : 0.6), fitHeight(word, width * 0.88));
+    const lines = word.split(' ');
+    const [room, share] = isTall(canvas) ? [0.28, 0.88] : [0.6, 0.54];
+    const size = Math.min(
+      (height * room) / lines.length,
+      ...lines.map(line => fitHeight(line, width * share)),
+    );
     const scale = Math.min(height / 300, width / 380);
     const top = width * 0.06;
+    const step = size * 1.14;
     return [
       drawField(canvas),
-      ...[1, 2, 3, 4, 5, 6].map(index =>
-        drawWord(word, {
+      ...Array.from({ length: Math.ceil(height / step) }, (_, index) =>
+        drawWord(lines[index % lines.length] ?? '', {
           x: width * 0.06,
-          y: top + index * size * 1.14,
+          y: top + index * step,
           height: size,
-          colour: palette.ground,
-          opacity: 0.2,
+          colour: index < lines.length ? palette.light : palette.ground,
+          opacity: index < lines.length ? undefined : 0.2,
         }),
       ),
-      drawWord(word, { x: width * 0.06, y: top, height: size, colour: palette.light }),
       place(`theme ${word}`, palette, {
         pose: random.pick(['hook', 'arms', 'guard']),
         x: width * (isTall(canvas) ? 0.5 : 0.74),
-        y: isTall(canvas) ? top + size + 96 * scale : height * 0.54,
+        y: isTall(canvas) ? top + step * lines.length + 92 * scale : height * 0.54,
         scale,
       }),
     ].join('');
@@ -234,7 +239,7 @@ const series: Scene = (canvas, [kind = '', title = '', season = '']) => {
     drawField(canvas, [title, season].join(' ').trim()),
     place(`series ${kind}`, palette, {
       pose: poses[kind] ?? 'guard',
-      x: width * (isTall(canvas) ? 0.42 : 0.62),
+      x: width * (isTall(canvas) ? 0.42 : 0.56),
       y: height * (isTall(canvas) ? 0.36 : 0.5),
       scale,
     }),

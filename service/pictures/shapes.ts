@@ -2,6 +2,9 @@ export type Point = readonly [x: number, y: number];
 
 export const round = (value: number) => Math.round(value * 10) / 10;
 
+/** As a path names it. */
+export const write = (point: Point): string => point.map(value => round(value)).join(' ');
+
 export const between = ([x1, y1]: Point, [x2, y2]: Point, share: number): Point => [
   x1 + (x2 - x1) * share,
   y1 + (y2 - y1) * share,
@@ -20,7 +23,7 @@ export function curve(points: readonly Point[], tension = 0.17): string {
     const [x1 = 0, x2 = 0, y1 = 0, y2 = 0] = handles;
     return `C${[x1, y1, x2, y2, ...next].map(round).join(' ')}`;
   });
-  return `M${at(0).map(round).join(' ')}${steps.join('')}Z`;
+  return `M${write(at(0))}${steps.join('')}Z`;
 }
 
 /** How far a limb reaches to both sides, at shares of its way. */
