@@ -38,6 +38,7 @@ class TestHls {
   readonly attachMedia = jest.fn();
   readonly loadSource = jest.fn();
   readonly startLoad = jest.fn();
+  readonly stopLoad = jest.fn();
   readonly recoverMediaError = jest.fn();
   readonly destroy = jest.fn();
 
@@ -126,6 +127,20 @@ test('what is loaded plays on while the rest is asked for again', async () => {
     resumeAt: 44,
   });
   expect(listener.onStateChange).not.toHaveBeenCalled();
+});
+
+test('a piece that no quality has is left out, at the latest when the viewer seeks to it', async () => {
+  const { element, hls, stream } = await open();
+  const missing = { ...broken, fatal: false, response: { code: 404 }, frag: { end: 44 } };
+  buffer(element, 20);
+  hls.tell('error', { ...missing, errorAction: { nextAutoLevel: 1 } });
+  expect(hls.stopLoad).not.toHaveBeenCalled();
+  hls.tell('error', { ...missing, errorAction: {} });
+  expect(hls.stopLoad).toHaveBeenCalledTimes(1);
+  expect(listener.onFailure).not.toHaveBeenCalled();
+  buffer(element, 0);
+  stream.seek(42);
+  expect(listener.onFailure).toHaveBeenCalledWith(expect.objectContaining({ resumeAt: 44 }));
 });
 
 test('without its subtitles the video goes on', async () => {

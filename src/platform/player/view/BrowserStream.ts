@@ -1,5 +1,5 @@
 import type Hls from 'hls.js';
-import type { ErrorData, MediaPlaylist } from 'hls.js';
+import type { ErrorData, LoadPolicy, MediaPlaylist } from 'hls.js';
 import { loadHls } from './hlsLibrary';
 import type {
   OpenStream,
@@ -20,6 +20,17 @@ const LITTLE = 0.3;
 /** How long a stream that still has something to play waits until it asks for more again. */
 const RELOAD_DELAY = 3000;
 const MISSING: readonly (number | undefined)[] = [404, 410];
+/** Short, since whoever opened the stream tries again with a fresh address. */
+const PIECE_PATIENCE: LoadPolicy = {
+  default: {
+    maxTimeToFirstByteMs: 10_000,
+    maxLoadTimeMs: 120_000,
+    timeoutRetry: { maxNumRetry: 1, retryDelayMs: 0, maxRetryDelayMs: 0 },
+    errorRetry: { maxNumRetry: 2, retryDelayMs: 500, maxRetryDelayMs: 1000 },
+  },
+};
+
+const isRefusal = (status = 0): boolean => status >= 400 && status < 500;
 
 const toTrack = ({ lang, name }: MediaPlaylist, index: number): Track => ({
   id: String(index),
@@ -29,6 +40,13 @@ const toTrack = ({ lang, name }: MediaPlaylist, index: number): Track => ({
 
 const isAboutSubtitles = ({ context, frag }: ErrorData): boolean =>
   frag?.type === 'subtitle' || context?.type === 'subtitleTrack';
+
+/** Every quality was refused. The reader would still ask for them again and again. */
+const isRefusedForGood = (data: ErrorData): boolean =>
+  isRefusal(data.response?.code) &&
+  data.errorAction !== undefined &&
+  data.errorAction.nextAutoLevel === undefined &&
+  !isAboutSubtitles(data);
 
 /**
  * One stream on a video element of its own. The element lives as long as the stream, so nothing that
@@ -80,6 +98,8 @@ export class BrowserStream implements OpenStream {
 
   seek(position: number): void {
     this.element.currentTime = position;
+    // A paused element doesn't say that it waits.
+    if (this.failure && this.secondsAhead < LITTLE) this.giveUp(this.failure);
   }
 
   setMuted(isMuted: boolean): void {
@@ -155,6 +175,7 @@ export class BrowserStream implements OpenStream {
     const hls = new library({
       backBufferLength: KEPT_SECONDS,
       enableCEA708Captions: false,
+      fragLoadPolicy: PIECE_PATIENCE,
       startPosition: isLive ? -1 : (startAt ?? -1),
     });
     this.hls = hls;
@@ -305,7 +326,10 @@ export class BrowserStream implements OpenStream {
   }
 
   private handleError(library: typeof Hls, hls: Hls, data: ErrorData): void {
-    if (!data.fatal) return;
+    if (!data.fatal) {
+      if (!isRefusedForGood(data)) return;
+      hls.stopLoad();
+    }
     if (isAboutSubtitles(data)) {
       this.chooseTracks({});
       hls.startLoad();
@@ -326,7 +350,7 @@ export class BrowserStream implements OpenStream {
     }
     clearTimeout(this.reload);
     // Whoever refuses would do so again; the next address may be served.
-    if (status && status >= 400 && status < 500) return;
+    if (isRefusal(status)) return;
     this.reload = setTimeout(() => {
       this.failure = undefined;
       hls.startLoad();
