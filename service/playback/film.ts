@@ -16,6 +16,25 @@ interface Track {
 
 const media = join(__dirname, 'media');
 
+/** What is shown of a subject, as a picture's address names it, or on a channel; a bout of all others. */
+const films = {
+  camp: 'training',
+  gym: 'training',
+  lesson: 'training',
+  school: 'training',
+  stories: 'training',
+  corner: 'talk',
+  faceoff: 'talk',
+  press: 'talk',
+  talk: 'talk',
+} as const;
+export type FilmName = 'bout' | (typeof films)[keyof typeof films];
+
+export function chooseFilm(subject = ''): FilmName {
+  const [kind = ''] = subject.split('_');
+  return Object.hasOwn(films, kind) ? films[kind as keyof typeof films] : 'bout';
+}
+
 function* readBoxes(file: Buffer) {
   for (let at = 0; at < file.length; at += file.readUInt32BE(at)) {
     const end = at + file.readUInt32BE(at);
@@ -32,8 +51,8 @@ function getCodec(start: Buffer): string {
   return `avc1.${start.toString('hex', at, at + 3)}`;
 }
 
-function readTrack(name: string): Track {
-  const boxes = [...readBoxes(readFileSync(join(media, `${name}.mp4`)))];
+function readTrack(name: string, film: FilmName): Track {
+  const boxes = [...readBoxes(readFileSync(join(media, film, `${name}.mp4`)))];
   const having = (...types: string[]) =>
     Buffer.concat(boxes.filter(({ type }) => types.includes(type)).map(({ box }) => box));
   const start = having('ftyp', 'moov');
@@ -44,23 +63,26 @@ function readTrack(name: string): Track {
   return {
     codec: getCodec(start),
     start,
-    // The sound runs on for one frame that the next round of the film doesn't need.
-    pieces: pieces.slice(0, 60 / PIECE_LENGTH),
+    // The sound may run on for a frame that the next round of the film doesn't need.
+    pieces: name.startsWith('sound') ? pieces.slice(0, countPieces(film)) : pieces,
     clock: start.readUInt32BE(find(start, 'mdhd') + 12),
   };
 }
 
 const tracks = new Map<string, Track>();
 
-/** Of the film in one size ("picture-480") or of its sound in one language ("sound-es"). */
-export function getTrack(name: string): Track {
-  const track = tracks.get(name) ?? readTrack(name);
-  tracks.set(name, track);
+/** Of a film in one size ("picture-480") or of its sound in one language ("sound-es"). */
+export function getTrack(name: string, film: FilmName = 'bout'): Track {
+  const key = `${film}/${name}`;
+  const track = tracks.get(key) ?? readTrack(name, film);
+  tracks.set(key, track);
   return track;
 }
 
+export const countPieces = (film: FilmName): number => getTrack('picture-240', film).pieces.length;
+
 /**
- * One piece of an endless film: its minute begins again and again, and each piece is stamped with its
+ * One piece of an endless film, which begins again and again: each piece is stamped with its
  * own place in time, so that a player sees no seam.
  */
 export function getPiece({ clock, pieces }: Track, index: number): Buffer {
@@ -69,5 +91,6 @@ export function getPiece({ clock, pieces }: Track, index: number): Buffer {
   return piece;
 }
 
-export const getStill = (number: number): Buffer =>
-  readFileSync(join(media, `still-${String(number).padStart(2, '0')}.jpg`));
+/** The picture in the middle of a piece; the first has the number 1. */
+export const getStill = (film: FilmName, number: number): Buffer =>
+  readFileSync(join(media, film, `still-${String(number).padStart(2, '0')}.jpg`));

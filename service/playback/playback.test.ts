@@ -1,5 +1,5 @@
 import { openTestClient, type TestClient } from '../openTestClient';
-import { getPiece, getTrack } from './film';
+import { countPieces, getPiece, getTrack } from './film';
 
 let client: TestClient;
 let now = Date.UTC(2030, 4, 1, 12);
@@ -54,6 +54,26 @@ test('the film begins again every minute, and its time goes on', () => {
     expect(late.subarray(at + 8)).toEqual(early.subarray(at + 8));
   }
 });
+
+test.each([
+  ['bout', 'bout', 15],
+  ['camp', 'training', 5],
+  ['talk', 'talk', 5],
+] as const)(
+  'a video about a %s shows the film %s, with its own pictures',
+  async (kind, film, count) => {
+    const { videos } = client.service.getCatalogue('qor.vantor');
+    const video = videos.find(
+      ({ access, subject }) => access === 'OPEN' && subject.startsWith(kind),
+    );
+    const { annotations } = await getManifest('video', video?.id ?? 0);
+    expect((await read(annotations.thumbnails)).text).toContain(`/stills/${film}/${count}.jpg`);
+    expect(countPieces(film)).toBe(count);
+    for (const name of ['picture-240', 'picture-480', 'picture-720', 'sound-en', 'sound-es']) {
+      expect(getTrack(name, film).pieces).toHaveLength(count);
+    }
+  },
+);
 
 test('the older way leads to the same streams', async () => {
   const { data: address } = await client.call(`/api/v3/stream/vod/${OPEN_VIDEO}`);

@@ -1,4 +1,4 @@
-import { getTrack, PIECE_LENGTH } from './film';
+import { type FilmName, getTrack, PIECE_LENGTH } from './film';
 
 const PIECE_MS = PIECE_LENGTH * 1000;
 
@@ -46,8 +46,8 @@ export function getLiveExtent(startsAt: number, endsAt: number, now: number): Ex
 const writeList = (lines: string[]): string => `${['#EXTM3U', ...lines].join('\n')}\n`;
 
 /** Names every quality and language of a stream. */
-export function writeMainPlaylist(): string {
-  const sound = getTrack('sound-en').codec;
+export function writeMainPlaylist(film: FilmName): string {
+  const sound = getTrack('sound-en', film).codec;
   return writeList([
     '#EXT-X-VERSION:7',
     '#EXT-X-INDEPENDENT-SEGMENTS',
@@ -61,7 +61,7 @@ export function writeMainPlaylist(): string {
     }),
     ...qualities.flatMap(({ bandwidth, height, width }) => [
       `#EXT-X-STREAM-INF:BANDWIDTH=${bandwidth},RESOLUTION=${width}x${height},FRAME-RATE=25,` +
-        `CODECS="${getTrack(`picture-${height}`).codec},${sound}",AUDIO="sound",SUBTITLES="words"`,
+        `CODECS="${getTrack(`picture-${height}`, film).codec},${sound}",AUDIO="sound",SUBTITLES="words"`,
       `picture-${height}/index.m3u8`,
     ]),
   ]);

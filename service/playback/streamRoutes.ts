@@ -1,10 +1,11 @@
 import { type Context, Hono } from 'hono';
 import type { PlaybackAnswer } from '#/player/video/types';
 import type { Backend } from '../Backend';
+import { getShowSubject } from '../content/presentShow';
 import { findChannel } from '../guide/channels';
 import { fail } from '../http/fail';
 import type { ServiceEnv } from '../http/ServiceEnv';
-import { getPiece, getStill, getTrack } from './film';
+import { chooseFilm, countPieces, type FilmName, getPiece, getStill, getTrack } from './film';
 import {
   type Extent,
   getLiveExtent,
@@ -36,10 +37,15 @@ export const getChapterFiles = (place: string, language = '') => ({
 
 /** The streams, and the files that lie beside them. Whoever has a valid ticket gets them. */
 export function createStreamRoutes(backend: Backend) {
-  const getSeconds = (context: ServiceContext): number => {
-    const id = Number(context.req.param('id'));
-    // The client configurations share their videos.
-    return backend.getCatalogue('qor.vantor').getVideo(id)?.seconds ?? 0;
+  // The client configurations share their videos.
+  const findVideo = (context: ServiceContext) =>
+    backend.getCatalogue('qor.vantor').getVideo(Number(context.req.param('id')));
+  const getSeconds = (context: ServiceContext): number => findVideo(context)?.seconds ?? 0;
+  const getFilm = (context: ServiceContext): FilmName => {
+    const { id, kind } = context.req.param();
+    if (kind === 'video') return chooseFilm(findVideo(context)?.subject);
+    const show = backend.events.find(Number(id));
+    return chooseFilm(show ? getShowSubject(show) : findChannel(Number(id))?.slug);
   };
   const getExtent = (context: ServiceContext): Extent | undefined => {
     const { id, kind } = context.req.param();
@@ -60,7 +66,7 @@ export function createStreamRoutes(backend: Backend) {
       return next();
     })
     .get('/:ticket/:kind{video|event}/:id/index.m3u8', context =>
-      sendList(context, writeMainPlaylist()),
+      sendList(context, writeMainPlaylist(getFilm(context))),
     )
     .get('/:ticket/:kind{video|event}/:id/playback.json', context => {
       const { id, kind } = context.req.param();
@@ -81,7 +87,14 @@ export function createStreamRoutes(backend: Backend) {
       sendVtt(context, writeChapters(getSeconds(context), context.req.query('language'))),
     )
     .get('/:ticket/:kind{video|event}/:id/stills.vtt', context =>
-      sendVtt(context, writeStills(getSeconds(context), new URL(context.req.url).origin)),
+      sendVtt(
+        context,
+        writeStills(
+          getSeconds(context),
+          `${new URL(context.req.url).origin}/stills/${getFilm(context)}`,
+          countPieces(getFilm(context)),
+        ),
+      ),
     )
     .get(`/:ticket/:kind{video|event}/:id${TRACK}/index.m3u8`, context => {
       const extent = getExtent(context);
@@ -89,21 +102,23 @@ export function createStreamRoutes(backend: Backend) {
       return sendList(context, writeTrackPlaylist(context.req.param('track'), extent));
     })
     .get(`/:ticket/:kind{video|event}/:id${TRACK}/start.mp4`, context =>
-      sendMedia(context, getTrack(context.req.param('track')).start),
+      sendMedia(context, getTrack(context.req.param('track'), getFilm(context)).start),
     )
     .get(`/:ticket/:kind{video|event}/:id${TRACK}/:piece{\\d{1,12}\\.(?:m4s|vtt)}`, context => {
       const { piece, track } = context.req.param();
       const number = Number.parseInt(piece, 10);
       const spoken = languages.find(({ code }) => track === `words-${code}`);
       return spoken
-        ? sendVtt(context, writeSubtitles(spoken.code, number))
-        : sendMedia(context, getPiece(getTrack(track), number));
+        ? sendVtt(context, writeSubtitles(getFilm(context), spoken.code, number))
+        : sendMedia(context, getPiece(getTrack(track, getFilm(context)), number));
     });
 
   return new Hono<ServiceEnv>()
     .route('/streams', stream)
-    .get('/stills/:still{(?:[1-9]|1[0-5])\\.jpg}', context => {
+    .get('/stills/:film{bout|training|talk}/:still{\\d{1,2}\\.jpg}', context => {
+      const film = context.req.param('film') as FilmName;
       const number = Number.parseInt(context.req.param('still'), 10);
-      return sendMedia(context, getStill(number), 'image/jpeg');
+      if (number < 1 || number > countPieces(film)) return fail(context, 404, 'notFound404');
+      return sendMedia(context, getStill(film, number), 'image/jpeg');
     });
 }

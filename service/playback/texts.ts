@@ -1,21 +1,76 @@
 import type { Language } from '../labels/languages';
-import { PIECE_LENGTH } from './film';
+import { type FilmName, PIECE_LENGTH } from './film';
 
-const commentary: Record<string, string[]> = {
-  en: [
-    'Red takes the middle of the ring.',
-    'Blue answers with the jab.',
-    'They circle, looking for an opening.',
-    'What a counter!\nThe hall is on its feet.',
-    'Back to the ropes, and out again.',
-  ],
-  es: [
-    'El rojo toma el centro del ring.',
-    'El azul responde con el jab.',
-    'Giran en busca de un hueco.',
-    '¡Qué contragolpe!\nEl público, en pie.',
-    'Contra las cuerdas, y sale de nuevo.',
-  ],
+/** One line for each piece of a film. */
+const commentary: Record<FilmName, Record<string, string[]>> = {
+  bout: {
+    en: [
+      'Face to face, and nobody blinks.',
+      'Red takes the middle of the ring.',
+      'A jab, a cross, and under the hook!',
+      'Those hands stay high.',
+      'Blue answers with the jab.',
+      'Look at the feet:\nalways one step ahead.',
+      'Not a free seat in the hall tonight.',
+      'Breathe. Stay behind the jab.',
+      'One minute, and back to work.',
+      'Blue comes out fast.',
+      'What a counter!\nThe hall is on its feet.',
+      'Red waits for the opening.',
+      'Listen to this crowd.',
+      'And there it is!',
+      'It is over.\nWhat a night.',
+    ],
+    es: [
+      'Cara a cara, y nadie parpadea.',
+      'El rojo toma el centro del ring.',
+      '¡Jab, directo y por debajo del gancho!',
+      'Esas manos siguen arriba.',
+      'El azul responde con el jab.',
+      'Miren los pies:\nsiempre un paso por delante.',
+      'No queda un asiento libre esta noche.',
+      'Respira. Quédate detrás del jab.',
+      'Un minuto, y a trabajar.',
+      'El azul sale rápido.',
+      '¡Qué contragolpe!\nEl público, en pie.',
+      'El rojo espera el hueco.',
+      'Escuchen a este público.',
+      '¡Y ahí está!',
+      'Se acabó.\nQué noche.',
+    ],
+  },
+  training: {
+    en: [
+      'Twice with the left, then the right.',
+      'Again. The bag never gets tired.',
+      'Elbows in, chin down.',
+      'Ten minutes of rope,\nevery morning.',
+      'Tomorrow at six, then.',
+    ],
+    es: [
+      'Dos veces la izquierda, luego la derecha.',
+      'Otra vez. El saco nunca se cansa.',
+      'Codos adentro, mentón abajo.',
+      'Diez minutos de comba,\ncada mañana.',
+      'Mañana a las seis, entonces.',
+    ],
+  },
+  talk: {
+    en: [
+      'We trained for every one\nof those rounds.',
+      'I saw the opening, and I took it.',
+      'People said a lot of things.\nLet them.',
+      'My corner knew before I did.',
+      'Same place, same belt.\nI will be there.',
+    ],
+    es: [
+      'Entrenamos para cada uno\nde esos asaltos.',
+      'Vi el hueco, y lo aproveché.',
+      'Se dijeron muchas cosas.\nQue hablen.',
+      'Mi esquina lo supo antes que yo.',
+      'El mismo lugar, el mismo cinturón.\nAllí estaré.',
+    ],
+  },
 };
 
 const rounds: Record<Language, string> = {
@@ -30,9 +85,8 @@ const rounds: Record<Language, string> = {
 };
 
 /** Seconds between two pictures of the seek bar; chapters begin at one of them. */
-const STILL_STEP = 20;
+const STILL_STEP = 8;
 const CHAPTERS = 5;
-const STILLS = 15;
 
 function writeTime(seconds: number): string {
   const parts = [seconds / 3600, (seconds / 60) % 60, seconds % 60];
@@ -46,8 +100,8 @@ const writeVtt = (cues: { start: number; end: number; text: string }[]): string 
   ].join('\n\n');
 
 /** What is said in one piece of the film. */
-export function writeSubtitles(language: string, piece: number): string {
-  const lines = commentary[language] ?? [];
+export function writeSubtitles(film: FilmName, language: string, piece: number): string {
+  const lines = commentary[film][language] ?? [];
   const start = piece * PIECE_LENGTH;
   const text = lines[piece % lines.length] ?? '';
   return writeVtt([{ start, end: start + PIECE_LENGTH, text }]);
@@ -66,13 +120,13 @@ export function writeChapters(seconds: number, language?: string): string {
   );
 }
 
-/** The pictures are those of the film's own minute. */
-export function writeStills(seconds: number, origin: string): string {
+/** The pictures, of which a film has so many, lie in a folder of its own. */
+export function writeStills(seconds: number, folder: string, count: number): string {
   return writeVtt(
     Array.from({ length: Math.ceil(seconds / STILL_STEP) }, (_, index) => {
       const start = index * STILL_STEP;
-      const number = ((start / PIECE_LENGTH) % STILLS) + 1;
-      return { start, end: start + STILL_STEP, text: `${origin}/stills/${number}.jpg` };
+      const number = ((start / PIECE_LENGTH) % count) + 1;
+      return { start, end: start + STILL_STEP, text: `${folder}/${number}.jpg` };
     }),
   );
 }

@@ -1,0 +1,38 @@
+import type { Palette } from '../../pictures/palettes';
+import { film, look } from './cameras';
+import { drawDusk, WIDTH } from './hall';
+import { fight, type Move } from './moves';
+import type { Shot } from './Shot';
+
+interface CloseUp {
+  slug: string;
+  palette: Palette;
+  moves: Move[];
+  drawBackground: (time: number) => string;
+  isMirrored?: boolean;
+}
+
+/** One head and two gloves. */
+export const closeUp = (options: CloseUp): Shot => {
+  const { drawBackground, isMirrored, moves, palette, slug } = options;
+  const side = isMirrored ? -1 : 1;
+  return {
+    seconds: 4,
+    draw: time => {
+      const fighter = film(time, {
+        slug,
+        palette,
+        getStance: at => fight(at, moves, isMirrored ? 0.4 : 0),
+        x: WIDTH / 2 - 74 * side,
+        y: 382,
+        scale: 2.7,
+        isMirrored,
+      });
+      return [
+        drawBackground(time),
+        look(fighter, [WIDTH / 2 + 6 * time * side, 360], 1 + time * 0.012),
+        drawDusk(),
+      ].join('');
+    },
+  };
+};
