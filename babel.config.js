@@ -1,4 +1,8 @@
 module.exports = api => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  const isWeb = api.caller(caller => caller?.platform === 'web');
+  return {
+    presets: [['babel-preset-expo', { reanimated: false, worklets: false }]],
+    // A browser runs animations where they stand; only phones need them a second time, as text.
+    plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }]],
+  };
 };
