@@ -36,7 +36,7 @@ export function ControlButton({
   const isBare = useIsBare();
   return (
     <Touchable
-      accessibilityLabel={label}
+      accessibilityLabel={caption ? `${label} ${caption}` : label}
       aria-expanded={isExpanded}
       disabled={disabled || isBare}
       onPress={onPress}

@@ -219,12 +219,12 @@ function BottomRow({ onListPress }: FullControlsProps) {
 /** All controls, over a picture that fills the screen or stands at its top. */
 export function FullControls(props: FullControlsProps): ReactNode {
   const hasFailed = usePlayerState(({ phase }) => phase === 'failed');
+  const hasPicture = usePlayerState(({ time }) => time.end > 0);
   return (
     <>
       <TopRow {...props} />
-      {hasFailed ? (
-        <Problem />
-      ) : (
+      {hasFailed && <Problem />}
+      {hasPicture && !hasFailed && (
         <>
           <CentreRow />
           <View pointerEvents="box-none">

@@ -50,6 +50,7 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
   const frame = useRef<View>(null);
   const [panel, setPanel] = useState<'settings' | 'list'>();
   const isRunning = usePlayerState(({ phase }) => phase === 'playing' || phase === 'waiting');
+  const hasPicture = usePlayerState(({ time }) => time.end > 0);
   const isFullScreen = view.displayType === RNPlayerViewDisplayType.MAX;
 
   const closePanel = () => {
@@ -58,13 +59,14 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
     }
     setPanel(undefined);
   };
-  const handleKey = (key: string): boolean => {
+  const handleKey = (key: string, isInView: boolean): boolean => {
+    // A player inside a page, which nobody closes, leaves to the page what isn't meant for it.
+    if (!isInView && view.toggles.isCloseButtonHidden) return false;
     const actions: Record<string, () => void> = {
       ' ': () => player.togglePlaying(),
       ArrowLeft: () => player.skip(RNSeekEventType.REWIND_TAP),
       ArrowRight: () => player.skip(RNSeekEventType.FORWARD_TAP),
       f: () => emit('onFullScreenButtonTappedEvent', {}),
-      ...(panel && { Escape: closePanel }),
     };
     const act = Object.hasOwn(actions, key) ? actions[key] : undefined;
     act?.();
@@ -87,7 +89,12 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
       />
       <Animated.View
         pointerEvents="none"
-        style={[StyleSheet.absoluteFill, styles.shade, fading, { opacity: isVisible ? 1 : 0 }]}
+        style={[
+          StyleSheet.absoluteFill,
+          styles.shade,
+          fading,
+          { opacity: isVisible && hasPicture ? 1 : 0 },
+        ]}
       />
       <Subtitles
         bottom={isVisible ? CONTROLS_HEIGHT : Style.GUTTER_SMALL}

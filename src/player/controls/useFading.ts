@@ -17,7 +17,7 @@ const VISIBLE_TIME = 3500;
 export function useFading(
   frame: { readonly current: View | null },
   isHeld: boolean,
-  onKey: (key: string) => boolean,
+  onKey: (key: string, isInView: boolean) => boolean,
 ): Fading {
   const [isShown, setIsShown] = useState(true);
   const [isReadAloud, setIsReadAloud] = useState(false);
@@ -43,7 +43,7 @@ export function useFading(
     () =>
       watchActivity(frame.current, {
         onActivity: () => handleActivity(),
-        onKey: key => handleKey(key),
+        onKey: (key, isInView) => handleKey(key, isInView),
         onScreenReaderChange: setIsReadAloud,
       }),
     [frame],

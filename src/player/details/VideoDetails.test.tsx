@@ -62,7 +62,7 @@ it('leaves out what the build doesn’t have', () => {
 it('goes to a chapter', () => {
   const { store } = open({}, { annotations: chapters });
   store.dispatch({ type: '[Video] SET_CURRENT_VIDEO', payload: { id: 5 } });
-  fireEvent.press(screen.getByLabelText('01:00:00, Main event'));
+  fireEvent.press(screen.getByText('Main event'));
   expect(screen.getByText('00:59')).toBeTruthy();
   expect(store.getState().video.currentVideo?.seekPosition).toBe(3600);
 });

@@ -80,7 +80,6 @@ export function Annotations({ annotations, isSidebar = false }: AnnotationsProps
       keyExtractor={({ position }) => String(position)}
       renderItem={({ item }) => (
         <Touchable
-          accessibilityLabel={`${getDuration(item.position)}, ${item.name}`}
           activeOpacity={1}
           onPress={() => dispatch(VideoActions.seekTo(item.position))}
           style={styles.row}

@@ -22,14 +22,18 @@ export const watchActivity: WatchActivity = (view, { onActivity, onKey }) => {
     ({ target }) => (target as Element).matches(':focus-visible') && onActivity(),
     { signal },
   );
-  element?.addEventListener(
+  document.addEventListener(
     'keydown',
     event => {
-      onActivity();
       const target = event.target as Element;
+      const isInView = element?.contains(target) ?? false;
+      const isForNobody = target.contains(element) && !element?.closest('[inert]');
+      if (!isInView && !isForNobody) return;
       const isPress = PRESSES.includes(event.key) && target.matches(PRESSED_BY_KEY);
-      if (isPress || event.ctrlKey || event.metaKey || event.altKey) return;
-      if (onKey(event.key)) event.preventDefault();
+      const isShortcut = event.ctrlKey || event.metaKey || event.altKey;
+      const isUsed = !isPress && !isShortcut && onKey(event.key, isInView);
+      if (isUsed) event.preventDefault();
+      if (isUsed || isInView) onActivity();
     },
     { signal },
   );

@@ -3,8 +3,8 @@ import type { View } from 'react-native';
 export interface ActivityListener {
   /** The viewer moves the pointer, or walks through the controls with the keyboard. */
   onActivity(): void;
-  /** True when the key has done something. */
-  onKey(key: string): boolean;
+  /** True when the key has done something. It may have been meant for no view at all. */
+  onKey(key: string, isInView: boolean): boolean;
   onScreenReaderChange(isOn: boolean): void;
 }
 
