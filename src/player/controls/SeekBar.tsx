@@ -35,9 +35,9 @@ export function SeekBar() {
 
   const range = getSeekRange(time, programme);
   const length = range.end - range.start;
-  const position = drag?.target ?? time.position;
-  const toShare = (moment: number) =>
-    length > 0 ? Math.min(Math.max((moment - range.start) / length, 0), 1) : 0;
+  // The window of a live stream can move past a picture that stands at its start.
+  const position = Math.min(Math.max(drag?.target ?? time.position, range.start), range.end);
+  const toShare = (moment: number) => (length > 0 ? (moment - range.start) / length : 0);
   const toPercent = (moment: number) => `${toShare(moment) * 100}%` as const;
   const toTarget = (x: number) =>
     Math.min(Math.max(range.start + (x / (width || 1)) * length, range.from), range.to);

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '#/app/deviceType';
+import { keepOwnDirection } from '#/components/rtlText';
 import { Style } from '#/components/Style';
 import { ControlText } from './ControlText';
 import { usePlayerState } from './PlayerContext';
@@ -16,7 +17,9 @@ export function Subtitles({ bottom, isSmall }: SubtitlesProps) {
   if (!lines.length) return null;
   return (
     <View pointerEvents="none" style={[styles.box, { bottom }]}>
-      <ControlText style={[styles.text, isSmall && styles.small]}>{lines.join('\n')}</ControlText>
+      <ControlText style={[styles.text, isSmall && styles.small]}>
+        {lines.map(keepOwnDirection).join('\n')}
+      </ControlText>
     </View>
   );
 }

@@ -170,6 +170,12 @@ export class PlayerHost {
   }
 
   readonly handleWindowSize = (): void => {
+    const { width, height } = getHostSize();
+    if (device.isBrowser && this.displayType === EMBEDDED && width > height) {
+      // So low a window has no room for the panel below the picture.
+      OrientationManager.setFullScreen(this.componentId);
+      if (OrientationManager.isFullScreen) this.show(FULLSCREEN);
+    }
     const isSmall = this.displayType === MINIPLAYER || this.displayType === MINIBAR;
     this.placeAs(this.displayType, isSmall);
   };

@@ -34,7 +34,7 @@ function getTimeLeft(startDate: number | undefined) {
 
 /** Counts down to the start of an event and says when it has come. */
 export function Countdown({ startDate, onExpiry, headerStyle }: CountdownProps) {
-  const fontFamily = useRealm()?.theme.fonts.primaryName;
+  const { primaryName, secondaryName } = useRealm()?.theme.fonts ?? {};
   const [timeLeft, setTimeLeft] = useState(() => getTimeLeft(startDate));
   const expire = useEffectEvent(() => onExpiry?.());
   const tick = useEffectEvent((): boolean => {
@@ -57,7 +57,7 @@ export function Countdown({ startDate, onExpiry, headerStyle }: CountdownProps) 
     <View>
       <QORText
         allowTextTransform
-        style={[styles.heading, headerStyle]}
+        style={[styles.heading, { fontFamily: secondaryName }, headerStyle]}
         testID={TestIDs.EVENT_STARTS_IN_TEXT}
       >
         {getLabel(LABELS.eventStartsIn)}
@@ -74,8 +74,8 @@ export function Countdown({ startDate, onExpiry, headerStyle }: CountdownProps) 
               role="img"
               style={styles.unit}
             >
-              <QORText style={[styles.number, { fontFamily }]}>{number}</QORText>
-              <QORText style={styles.label}>{unit}</QORText>
+              <QORText style={[styles.number, { fontFamily: primaryName }]}>{number}</QORText>
+              <QORText style={[styles.label, { fontFamily: secondaryName }]}>{unit}</QORText>
             </View>
           );
         })}
