@@ -198,11 +198,11 @@ const footwork: Shot = {
         rearLeg: lift(stance.rearLeg, beat + 0.5),
       };
     };
-    const shared = { scale: 1.9, y: -400 };
+    const shared = { scale: 1.9, y: -496 };
     return [
       look(drawColours(time, red, blue), [MIDDLE, 500], 1.5),
-      drawCrowd(time, { y: 120, scale: 1.6, colour: red.ground, phones: 0.3 }),
-      `<rect y="330" width="${WIDTH}" height="400" fill="#1a1016"/><rect y="330" width="${WIDTH}" height="6" fill="#f4ece6" opacity=".5"/>`,
+      drawCrowd(time, { y: 60, scale: 1.6, colour: red.ground, phones: 0.3 }),
+      `<rect y="236" width="${WIDTH}" height="500" fill="#1a1016"/><rect y="236" width="${WIDTH}" height="6" fill="#f4ece6" opacity=".5"/>`,
       look(
         [
           film(time, { ...BLUE, ...shared, getStance: dance(0.4), x: MIDDLE + 240 }),
@@ -239,15 +239,15 @@ const knockout: Shot = {
           film(time, {
             ...BLUE,
             getStance: () => struck,
-            x: MIDDLE + 150 + 40 * fall,
+            x: MIDDLE + 132 + 34 * fall,
             y: 290 + 30 * fall,
             scale: 1.5,
             lean: -14 * fall,
           }),
           film(time, { ...RED, getStance: () => cross, x: MIDDLE - 226, y: 286, scale: 1.5 }),
         ].join(''),
-        CENTRE,
-        1 + time * 0.03,
+        [MIDDLE + 40 * fall, HEIGHT / 2],
+        1 + time * 0.016,
       ),
       drawDusk(),
     ].join('');
@@ -342,7 +342,7 @@ export const bout: Film = {
       ...RED,
       drawBackground: drawPeopleBehind(red),
       moves: [
-        { at: 0.8, kind: 'duck' },
+        { at: 0.8, kind: 'slip' },
         { at: 2, kind: 'hook' },
       ],
     }),

@@ -23,15 +23,15 @@ export const closeUp = (options: CloseUp): Shot => {
         slug,
         palette,
         getStance: at => fight(at, moves, isMirrored ? 0.4 : 0),
-        x: WIDTH / 2 - 74 * side,
-        y: 382,
-        scale: 2.7,
+        x: WIDTH / 2 - 70 * side,
+        y: 322,
+        scale: 2.5,
         isMirrored,
       });
       return [
         drawBackground(time),
         look(fighter, [WIDTH / 2 + 6 * time * side, 360], 1 + time * 0.012),
-        drawDusk(),
+        drawDusk('night'),
       ].join('');
     },
   };

@@ -9,6 +9,7 @@ export const HEIGHT = 720;
 export const DEFS = [
   '<linearGradient id="beam" x2="0" y2="1"><stop stop-color="#fff" stop-opacity=".13"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>',
   '<linearGradient id="dusk" x2="0" y2="1"><stop offset=".42" stop-color="#050308" stop-opacity="0"/><stop offset=".8" stop-color="#050308" stop-opacity=".72"/><stop offset="1" stop-color="#050308" stop-opacity=".9"/></linearGradient>',
+  '<linearGradient id="night" x2="0" y2="1"><stop offset=".34" stop-color="#050308" stop-opacity="0"/><stop offset=".54" stop-color="#050308" stop-opacity=".7"/><stop offset="1" stop-color="#050308" stop-opacity=".92"/></linearGradient>',
   '<radialGradient id="glow"><stop stop-color="#fff" stop-opacity=".5"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>',
   '<radialGradient id="pool"><stop stop-color="#fff" stop-opacity=".34"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>',
 ].join('');
@@ -104,6 +105,6 @@ export function drawRing(left: Palette, right = left, isFar = false): string {
   ].join('');
 }
 
-/** Calms the lower part, on which words may lie. */
-export const drawDusk = () =>
-  `<rect x="-10" y="-10" width="${WIDTH + 20}" height="${HEIGHT + 20}" fill="url(#dusk)"/>`;
+/** Calms the lower part, on which words may lie: sooner where something bright is near. */
+export const drawDusk = (shade: 'dusk' | 'night' = 'dusk') =>
+  `<rect x="-10" y="-10" width="${WIDTH + 20}" height="${HEIGHT + 20}" fill="url(#${shade})"/>`;
