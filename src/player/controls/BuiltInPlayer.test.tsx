@@ -155,7 +155,7 @@ test('subtitles are chosen in the settings and shown over the picture', async ()
   press(ids.settingsBackButton);
   expect(screen.queryByTestId(ids.settingsBackButton)).toBeNull();
   act(() => listener.onSubtitlesChange(['What a', 'counter!']));
-  expect(screen.X).toBeTruthy();
+  expect(screen.getByText(/What a.*counter!/)).toBeTruthy();
 });
 
 test('a failure is told, with another try', async () => {
