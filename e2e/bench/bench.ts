@@ -1,8 +1,9 @@
 /** How fast the application is, and whether that is fast enough: npm run bench. */
 import { measureSection } from './measureSection';
+import { measureStart } from './measureStart';
 import type { Benchmark, Measurement } from './types';
 
-const benchmarks: Benchmark[] = [measureSection];
+const benchmarks: Benchmark[] = [measureStart, measureSection];
 
 function isKept({ value, floor, target }: Measurement): boolean {
   return (floor === undefined || value >= floor) && (target === undefined || value <= target);
