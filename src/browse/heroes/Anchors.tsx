@@ -1,10 +1,11 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnimatedImage } from '#/components/images/AnimatedImage';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import type { ContentId, Paging } from '#/content/types';
+import { FlatList } from '#/platform/flatList';
 import { MouseScroll } from '#/platform/mouseScroll';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 

@@ -11,6 +11,7 @@ import { generateId } from '#/components/generateId';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import type { NoResultsProps } from '#/components/NoResults';
 import type { ContentRow } from '#/content/types';
+import { device } from '#/platform/device';
 import type { VideoEmbedRef } from '#/player/embed/VideoEmbed';
 import type { AdConfig } from '#/player/video/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -51,9 +52,14 @@ export interface BucketListProps {
 
 const makeListKey = () => String(generateId(10));
 
-/** Only what is near the window is mounted: so many of its heights, half of them on each side. */
-const MOUNTED_HEIGHTS = 5;
+/**
+ * Only what is near the window is mounted: so many of its heights, half of those beyond it on each
+ * side. A phone scrolls without waiting for the script, so it needs more at hand.
+ */
+const MOUNTED_HEIGHTS = device.isBrowser ? 3 : 5;
 const FIRST_ROWS = 3;
+/** Rows out of sight are drawn one by one, so that no frame waits for several of them, in milliseconds. */
+const PACE = 20;
 
 /** The rows of a page, one below the other. */
 export function BucketList({
@@ -123,6 +129,7 @@ export function BucketList({
         key={listKey}
         keyExtractor={({ bucketId }) => bucketId}
         ListHeaderComponent={ListComponentHeader}
+        maxToRenderPerBatch={1}
         noResults={noResults}
         onEndReached={() => fetchNextPage()}
         onRefresh={refresh}
@@ -144,6 +151,7 @@ export function BucketList({
             playerRef={playerRef}
           />
         )}
+        updateCellsBatchingPeriod={PACE}
         windowSize={MOUNTED_HEIGHTS}
         {...(isTracking && reports)}
       />

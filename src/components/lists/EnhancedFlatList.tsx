@@ -1,6 +1,5 @@
 import { type ReactElement, type ReactNode, type Ref, useRef, useState } from 'react';
 import {
-  FlatList,
   type FlatListProps,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -11,6 +10,7 @@ import { isIos } from '#/app/deviceType';
 import { TestIDs } from '#/app/TestIDs';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { FlatList } from '#/platform/flatList';
 import { haptics } from '#/platform/haptics';
 import { keyboard } from '#/platform/keyboard';
 import { RefreshControl } from '#/platform/refreshControl';

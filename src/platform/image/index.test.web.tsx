@@ -1,16 +1,54 @@
-import { act } from 'react';
+import { act, type ComponentProps, useState } from 'react';
 import { AppRegistry } from 'react-native';
 import { Image } from './index';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
+const uri = 'https://vantor.example/a.png';
+let page: HTMLElement;
+let change: (props: ComponentProps<typeof Image>) => void;
+
+function open(first: ComponentProps<typeof Image>) {
+  page = document.body.appendChild(document.createElement('div'));
+  AppRegistry.registerComponent('picture', () => () => {
+    const [props, setProps] = useState(first);
+    change = next => act(() => setProps(next));
+    return <Image {...props} />;
+  });
+  act(() => void AppRegistry.runApplication('picture', { rootTag: page }));
+}
+
+const getPictures = () => [...page.querySelectorAll('img')];
+const isSeen = ({ style }: HTMLElement) => style.opacity !== '0' && style.display !== 'none';
+
 it.each([
-  ['https://vantor.example/a.png', 1],
+  [uri, 1],
   ['', 0],
   [undefined, 0],
-])('draws a picture only where there is an address: %s', (uri, count) => {
-  const rootTag = document.body.appendChild(document.createElement('div'));
-  AppRegistry.registerComponent('picture', () => () => <Image source={{ uri }} />);
-  act(() => void AppRegistry.runApplication('picture', { rootTag }));
-  expect(rootTag.querySelectorAll('img')).toHaveLength(count);
+])('draws a picture only where there is an address: %s', (address, count) => {
+  open({ source: { uri: address } });
+  expect(getPictures()).toHaveLength(count);
+});
+
+it('shows the placeholder until the picture is there, and tells its size', () => {
+  const onLoad = jest.fn();
+  const placeholder = { uri: 'before.png' };
+  open({ source: { uri }, placeholder, recyclingKey: 'a', onLoad });
+  expect(getPictures().map(isSeen)).toEqual([true, false]);
+  const [, picture] = getPictures();
+  Object.defineProperties(picture, { naturalWidth: { value: 16 }, naturalHeight: { value: 9 } });
+  act(() => void picture?.dispatchEvent(new Event('load')));
+  expect(getPictures().map(isSeen)).toEqual([false, true]);
+  expect(onLoad).toHaveBeenCalledWith({ width: 16, height: 9 });
+
+  // The same view for something else must not show what it showed before.
+  change({ source: { uri: 'https://vantor.example/b.png' }, placeholder, recyclingKey: 'b' });
+  expect(getPictures().map(isSeen)).toEqual([true, false]);
+});
+
+it('keeps a picture in view until the same one comes in another size', () => {
+  open({ source: { uri } });
+  act(() => void getPictures()[0]?.dispatchEvent(new Event('load')));
+  change({ source: { uri: `${uri}?large` } });
+  expect(getPictures().map(isSeen)).toEqual([true]);
 });

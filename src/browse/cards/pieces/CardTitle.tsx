@@ -51,17 +51,16 @@ export function CardTitle({
   accessibilityRole,
 }: CardTitleProps) {
   const styles = getStyles(useCardLook());
-  return (
-    <View style={containerStyle}>
-      <QORText
-        accessibilityLabel={accessibilityLabel}
-        ellipsizeMode="tail"
-        numberOfLines={numberOfLines}
-        role={accessibilityRole}
-        style={[half ? styles.half : styles.full, textStyle]}
-      >
-        {title}
-      </QORText>
-    </View>
+  const text = (
+    <QORText
+      accessibilityLabel={accessibilityLabel}
+      ellipsizeMode="tail"
+      numberOfLines={numberOfLines}
+      role={accessibilityRole}
+      style={[half ? styles.half : styles.full, textStyle]}
+    >
+      {title}
+    </QORText>
   );
+  return containerStyle ? <View style={containerStyle}>{text}</View> : text;
 }

@@ -1,0 +1,70 @@
+import { type ImageContentFit, Image as Picture, type ImageSource as Source } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import type { ImageProps, ImageSource, ResizeMode } from './types';
+
+export const FIT: Record<ResizeMode, ImageContentFit> = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'scale-down',
+  none: 'none',
+};
+
+type CacheableSource = number | string | Source | Source[];
+
+const isEmpty = (source: ImageSource): boolean =>
+  typeof source === 'object' && 'uri' in source && !source.uri;
+
+/**
+ * Only addresses can be chosen from; a list that holds anything else shows its first picture. An
+ * empty address is none: a browser would frame the place as that of a broken picture.
+ */
+function toCacheable(source: ImageSource | null | undefined): CacheableSource | null {
+  if (!source || isEmpty(source)) return null;
+  if (!Array.isArray(source)) return source as Exclude<CacheableSource, Source[]>;
+  const addresses = source.filter((one): one is Source => typeof one === 'object' && 'uri' in one);
+  return addresses.length === source.length ? addresses : toCacheable(source[0]);
+}
+
+/** A picture that is kept on the device once it was fetched. Without a label it is decoration. */
+export function CachedImage({
+  source,
+  resizeMode = 'cover',
+  placeholder,
+  fadeDuration = 0,
+  blurRadius,
+  contentPosition,
+  recyclingKey,
+  onLoad,
+  onError,
+  accessibilityLabel,
+  style,
+  children,
+  ...viewProps
+}: ImageProps) {
+  const fit = FIT[resizeMode];
+  const picture = {
+    source: toCacheable(source),
+    contentFit: fit,
+    placeholder: toCacheable(placeholder),
+    placeholderContentFit: fit,
+    transition: fadeDuration,
+    blurRadius,
+    contentPosition,
+    recyclingKey,
+    onLoad:
+      onLoad && (({ source: size }: { source: { width: number; height: number } }) => onLoad(size)),
+    onError: onError && (() => onError()),
+    // An empty text, unlike none, tells a browser that there is nothing to say.
+    accessibilityLabel: accessibilityLabel ?? '',
+  };
+  if (!children) return <Picture {...viewProps} {...picture} style={style} />;
+  return (
+    <View {...viewProps} style={[styles.frame, style as object]}>
+      <Picture {...picture} style={StyleSheet.absoluteFill} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

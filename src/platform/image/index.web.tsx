@@ -1,0 +1,111 @@
+import type { CSSProperties, SyntheticEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CachedImage, FIT } from './CachedImage';
+import type { ImageProps, ImageSource } from './types';
+
+type PictureEvent = SyntheticEvent<HTMLImageElement>;
+
+const LAYER: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' };
+
+const getAddress = (source: ImageSource | null | undefined): string | undefined => {
+  if (typeof source === 'string') return source || undefined;
+  return typeof source === 'object' && source && 'uri' in source
+    ? source.uri || undefined
+    : undefined;
+};
+
+/** What comes so soon needs no fade, which costs a browser most when many pictures come at once. */
+const SOON = 200;
+const waitingSince = new WeakMap<HTMLImageElement, number>();
+
+/** The picture is seen from now on, and what stood in its place once it is seen in full. */
+function uncover(picture: HTMLImageElement): void {
+  const waited = performance.now() - (waitingSince.get(picture) ?? 0);
+  if (waited < SOON) picture.style.transitionDuration = '0ms';
+  picture.style.opacity = '1';
+  const placeholder = picture.previousElementSibling;
+  if (!(placeholder instanceof HTMLElement)) return;
+  const hide = () => {
+    placeholder.style.display = 'none';
+  };
+  const isFading = Number.parseFloat(picture.style.transitionDuration) > 0;
+  if (isFading) picture.addEventListener('transitionend', hide, { once: true });
+  else hide();
+}
+
+/** The browser may still have the picture, which is then there at once. */
+function awaitPicture(picture: HTMLImageElement | null): void {
+  if (!picture) return;
+  waitingSince.set(picture, performance.now());
+  if (picture.complete && picture.naturalWidth) uncover(picture);
+}
+
+/**
+ * A page shows pictures by the hundred, so one is no more here than the browser's own: nothing is
+ * drawn anew when it arrives.
+ */
+function PlainImage({
+  source,
+  resizeMode = 'cover',
+  placeholder,
+  fadeDuration = 0,
+  blurRadius,
+  contentPosition = 'center',
+  recyclingKey,
+  onLoad,
+  onError,
+  accessibilityLabel = '',
+  style,
+  children,
+  ...viewProps
+}: ImageProps) {
+  const address = getAddress(source);
+  const standIn = getAddress(placeholder);
+  const objectFit = FIT[resizeMode];
+  return (
+    <View {...viewProps} style={[styles.frame, style as object]}>
+      {standIn && (
+        <img
+          alt=""
+          key={`${recyclingKey} ${address ? 'before' : 'instead'}`}
+          src={standIn}
+          style={{ ...LAYER, objectFit }}
+        />
+      )}
+      {address && (
+        <img
+          alt={accessibilityLabel}
+          decoding="async"
+          draggable={false}
+          key={recyclingKey}
+          loading="lazy"
+          onError={onError}
+          onLoad={({ currentTarget }: PictureEvent) => {
+            uncover(currentTarget);
+            const { naturalWidth: width, naturalHeight: height } = currentTarget;
+            onLoad?.({ width, height });
+          }}
+          ref={awaitPicture}
+          src={address}
+          style={{
+            ...LAYER,
+            objectFit,
+            objectPosition: contentPosition,
+            opacity: 0,
+            transition: `opacity ${fadeDuration}ms`,
+            filter: blurRadius ? `blur(${blurRadius}px)` : undefined,
+          }}
+        />
+      )}
+      {children}
+    </View>
+  );
+}
+
+/** A picture that is to be coloured, or chosen among several, takes more. */
+export function Image(props: ImageProps) {
+  const isPlain = !props.tintColor && !Array.isArray(props.source);
+  return isPlain ? <PlainImage {...props} /> : <CachedImage {...props} />;
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
