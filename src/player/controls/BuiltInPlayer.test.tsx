@@ -84,6 +84,11 @@ async function play(displayType: RNPlayerViewDisplayType) {
   });
   return view;
 }
+const tap = (locationX: number) =>
+  fireEvent(screen.getByTestId('playerTouches'), 'responderRelease', {
+    nativeEvent: { locationX },
+    preventDefault: () => {},
+  });
 const press = (id: string) => fireEvent.press(screen.getByTestId(id));
 const isAcceptingTouches = (id: string) => {
   let node = screen.queryByTestId(id);
@@ -113,8 +118,7 @@ test('they go while nobody uses them, and come back with a tap or a pause', asyn
   await play(MAX);
   act(() => jest.advanceTimersByTime(4000));
   expect(isAcceptingTouches(ids.playPauseButton)).toBe(false);
-  const picture = screen.getByTestId('playerTouches');
-  fireEvent(picture, 'responderRelease', { nativeEvent: { locationX: 0 } });
+  tap(0);
   expect(isAcceptingTouches(ids.playPauseButton)).toBe(true);
   act(() => jest.advanceTimersByTime(4000));
   expect(isAcceptingTouches(ids.playPauseButton)).toBe(false);
@@ -127,8 +131,6 @@ test('two taps on one side of the picture go back a little', async () => {
   await play(MAX);
   const picture = screen.getByTestId('playerTouches');
   fireEvent(picture, 'layout', { nativeEvent: { layout: { width: 300 } } });
-  const tap = (locationX: number) =>
-    fireEvent(picture, 'responderRelease', { nativeEvent: { locationX } });
   tap(20);
   tap(280);
   expect(stream.seek).not.toHaveBeenCalled();

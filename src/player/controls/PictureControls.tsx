@@ -33,8 +33,10 @@ function useDoubleTap(onTap: () => void, onDoubleTap: (kind: RNSeekEventType) =>
     if (x < width / 3) return RNSeekEventType.REWIND_TAP;
     return x > (width / 3) * 2 ? RNSeekEventType.FORWARD_TAP : undefined;
   };
-  const handleTap = ({ nativeEvent }: GestureResponderEvent) => {
-    const kind = getKind(nativeEvent.locationX);
+  const handleTap = (event: GestureResponderEvent) => {
+    // A browser would send a click after it, to the button that the tap has brought there.
+    event.preventDefault();
+    const kind = getKind(event.nativeEvent.locationX);
     const at = Date.now();
     const isSecond = kind === last.current.kind && at - last.current.at < DOUBLE_TAP_TIME;
     last.current = { kind, at };
@@ -84,7 +86,8 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onResponderRelease={handleTap}
         onStartShouldSetResponder={() => true}
-        style={StyleSheet.absoluteFill}
+        // In a browser rows that let touches through let them reach hidden buttons, too.
+        style={[StyleSheet.absoluteFill, !isVisible && styles.above]}
         testID="playerTouches"
       />
       <Animated.View
@@ -133,6 +136,7 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
 }
 
 const styles = StyleSheet.create({
+  above: { zIndex: 1 },
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   controls: { justifyContent: 'space-between', paddingHorizontal: Style.GUTTER_SMALL },
   // Clear of the notch and of the corners.
