@@ -20,6 +20,8 @@ export interface VideoDetailsProps {
   isFetching?: boolean;
   isTrailer?: boolean;
   isFullScreen?: boolean;
+  /** False while there is something more urgent to draw. */
+  hasTabs?: boolean;
   annotations?: Chapter[];
   /** An outside guide. */
   epgId?: ContentId;
@@ -36,6 +38,11 @@ export interface VideoDetailsProps {
   videoTitle?: string;
 }
 
+const appearing = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: '200ms',
+} as object;
+
 /** What the video is called and about; a guide channel is known by its programme. */
 function describe({ content, videoTitle }: VideoDetailsProps) {
   const programme = content?.programmingInfo?.currentProgramme;
@@ -49,10 +56,10 @@ function describe({ content, videoTitle }: VideoDetailsProps) {
 export function VideoDetails(props: VideoDetailsProps) {
   // What there is to show depends on features and areas, which are no inputs.
   'use no memo';
-  const { content, isFetching, isTrailer, setFavourite } = props;
+  const { content, hasTabs = true, isFetching, isTrailer, setFavourite } = props;
   const theme = useRealm()?.theme;
   const { createDrag, onTitleLayout, spacerStyle } = useSheetDrag();
-  const tabs = content && !isTrailer ? getDetailTabs({ ...props, content }) : [];
+  const tabs = content && hasTabs && !isTrailer ? getDetailTabs({ ...props, content }) : [];
   const background = theme?.colors.background ?? Style.BLACK_COLOR;
 
   return (
@@ -72,7 +79,7 @@ export function VideoDetails(props: VideoDetailsProps) {
       </GestureDetector>
       <Animated.View pointerEvents="none" style={spacerStyle} />
       {tabs.length > 0 && theme && (
-        <View style={[styles.sheet, { backgroundColor: tint(background) }]}>
+        <Animated.View style={[styles.sheet, appearing, { backgroundColor: tint(background) }]}>
           <GestureDetector gesture={createDrag()} touchAction="pan-x">
             <View collapsable={false} style={styles.handle}>
               <View style={styles.handleBar} />
@@ -81,7 +88,7 @@ export function VideoDetails(props: VideoDetailsProps) {
           <Tabs defaultTabIndex={0} styles={buildTabStyle(theme)}>
             {tabs}
           </Tabs>
-        </View>
+        </Animated.View>
       )}
     </View>
   );

@@ -149,11 +149,13 @@ function Picture(props: PartProps) {
 }
 
 /** Keeps its place and its size while it is out of sight, so that its lists aren't laid out anew. */
-function Panel({ controller, inputs, isFullScreen }: PartProps) {
+function Panel({ controller, inputs, held, isFullScreen }: PartProps) {
   'use no memo';
   const { downloadedContent, eventInfo, request, sessionId, videoSession } = inputs;
   const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
   const isHidden = isFullScreen || isMini(inputs);
+  const hasTime = held.isSettled || controller.screenState !== VideoScreenState.PLAYER;
+  const hasTabs = useDeferredValue(hasTime);
   const video = videoSession?.video;
   const { width, height } = getPlayerDimensions(false);
   const room = Math.max(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT) - height;
@@ -177,6 +179,7 @@ function Panel({ controller, inputs, isFullScreen }: PartProps) {
             content={video}
             contentContext={request?.contentContext}
             epgId={video?.epgId}
+            hasTabs={hasTabs}
             isFetching={videoSession?.isFetching}
             isFullScreen={isFullScreen}
             isTrailer={inputs.isTrailer}

@@ -49,6 +49,8 @@ export interface HeldState {
   isWatchFromStartMarkerEnabled: boolean;
   /** The viewer has waited here for the event to begin. */
   hasCountedDown: boolean;
+  /** The picture moves, or lets itself be waited for: there is time for all that lies around it. */
+  isSettled: boolean;
 }
 
 const INITIAL: HeldState = {
@@ -57,7 +59,11 @@ const INITIAL: HeldState = {
   isCastReconnect: false,
   isWatchFromStartMarkerEnabled: false,
   hasCountedDown: false,
+  isSettled: false,
 };
+
+/** So long everything else stands back for the picture. */
+const SETTLING_MS = 1000;
 
 /** How the web service is asked for a video of a type. */
 const getRoad = (type: string) => ({
@@ -80,6 +86,7 @@ export class VideoController {
   player: VideoPlayerRef | null = null;
   playback: PlaybackNotes | undefined;
   private sessionId: number | undefined;
+  private settling: ReturnType<typeof setTimeout> | undefined;
   private readonly loader = new SourceLoader(this);
   private readonly liveNews = new LiveNews();
   private readonly lateStart = new LateStart(() => this.reload());
@@ -183,7 +190,9 @@ export class VideoController {
     this.playback = new PlaybackNotes(sessionId, played, event => handlePosition(this, event));
     this.playback.startAt = this.getStart(played);
     this.programmes.start();
+    this.settling = setTimeout(this.settle, SETTLING_MS);
     this.hold({
+      isSettled: false,
       nowPlaying: undefined,
       isCastReconnect: false,
       hasCountedDown: false,
@@ -192,6 +201,11 @@ export class VideoController {
         (!isLive && !AnimatedHeroState.isAnimatedHero(id)),
     });
   }
+
+  readonly settle = (): void => {
+    clearTimeout(this.settling);
+    if (!this.held.get().isSettled) this.hold({ isSettled: true });
+  };
 
   /** A start at 0 is a choice too, and then the video's own. */
   private getStart(played: PlayedVideo): number | undefined {
@@ -253,6 +267,7 @@ export class VideoController {
   }
 
   private dropPlayback(): void {
+    clearTimeout(this.settling);
     this.playback?.positionEvents.cancel();
     this.playback = undefined;
     this.liveNews.stop();

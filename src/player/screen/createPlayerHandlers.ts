@@ -91,6 +91,7 @@ export function createPlayerHandlers(screen: VideoController): PlayerEventHandle
         playback.watchTime.startVideo();
       }
       if (state === RNPlayerState.ENDED && playback) playback.hasEnded = true;
+      if (state === RNPlayerState.PLAYING || state === RNPlayerState.PAUSED) screen.settle();
       screen.track(
         STATE_EVENTS[state],
         state === RNPlayerState.LOADED ? buildDeviceMetadata() : undefined,
