@@ -24,7 +24,6 @@ export class DeviceInfo {
   static readonly os = device.systemName;
   static readonly osVersion = device.systemVersion;
   static readonly storeBuildNumber = device.storeBuildNumber;
-  static readonly timezone = device.timezone;
 
   static apiLevel?: number;
   static deviceBrandAndModel?: string;
@@ -36,6 +35,10 @@ export class DeviceInfo {
   static uuid?: string;
   /** In bytes. */
   static memory?: number;
+
+  static get timezone(): string {
+    return device.timezone;
+  }
 
   /** The screen's top edge has something in it. */
   static get hasTopInset(): boolean {

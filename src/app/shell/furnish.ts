@@ -23,32 +23,78 @@ import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { getProviders } from '#/session/providers/getProviders';
 import { session } from '#/session/session';
 
+/** Each is looked up when it is asked for: a module runs no earlier than it is needed. */
+const furniture: Upstairs = {
+  get alerts() {
+    return alerts;
+  },
+  get AnalyticsManager() {
+    return AnalyticsManager;
+  },
+  get AuthenticationManager() {
+    return AuthenticationManager;
+  },
+  get BatchdotcomService() {
+    return BatchdotcomService;
+  },
+  get ConsentManager() {
+    return ConsentManager;
+  },
+  get createHttpService() {
+    return createHttpService;
+  },
+  get getErrorLabel() {
+    return getErrorLabel;
+  },
+  get getLabel() {
+    return getLabel;
+  },
+  get getProviders() {
+    return getProviders;
+  },
+  get LanguageThunks() {
+    return LanguageThunks;
+  },
+  get LiveEventSelectors() {
+    return LiveEventSelectors;
+  },
+  get navigate() {
+    return navigate;
+  },
+  get NavigationState() {
+    return NavigationState;
+  },
+  get NavigationWrapper() {
+    return NavigationWrapper;
+  },
+  get overlays() {
+    return overlays;
+  },
+  get PopularSelectors() {
+    return PopularSelectors;
+  },
+  get presets() {
+    return presets;
+  },
+  get PushNotificationManager() {
+    return PushNotificationManager;
+  },
+  get session() {
+    return session;
+  },
+  get setDefaultNavigationOptions() {
+    return setDefaultNavigationOptions;
+  },
+  get sheets() {
+    return sheets;
+  },
+  get images() {
+    return Images;
+  },
+  getRealmData: () => DependencyManager.getRealmData(),
+};
+
 /** Hands the lower floors what they ask of the higher ones. */
 export function furnish(): void {
-  const furniture: Upstairs = {
-    alerts,
-    AnalyticsManager,
-    AuthenticationManager,
-    BatchdotcomService,
-    ConsentManager,
-    createHttpService,
-    getErrorLabel,
-    getLabel,
-    getProviders,
-    getRealmData: () => DependencyManager.getRealmData(),
-    images: Images,
-    LanguageThunks,
-    LiveEventSelectors,
-    navigate,
-    NavigationState,
-    NavigationWrapper,
-    overlays,
-    PopularSelectors,
-    presets,
-    PushNotificationManager,
-    session,
-    setDefaultNavigationOptions,
-    sheets,
-  };
-  Object.assign(upstairs, furniture);
+  Object.defineProperties(upstairs, Object.getOwnPropertyDescriptors(furniture));
 }

@@ -38,9 +38,16 @@ export const device: Device = {
   modelId: 'browser',
   systemName: 'Android',
   systemVersion: '14',
-  country: readCountry(),
-  timezone: readTimezone(),
-  locales: readLocales(),
+  // Looked up when asked for: the first question about languages or times is a slow one.
+  get country() {
+    return readCountry();
+  },
+  get timezone() {
+    return readTimezone();
+  },
+  get locales() {
+    return readLocales();
+  },
 
   getApiLevel: async () => 34,
   getDeviceName: async () => Constants.deviceName ?? 'Browser',

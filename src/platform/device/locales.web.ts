@@ -1,7 +1,9 @@
 import type { DeviceLocale } from './types';
 
-/** The country where most people of a language live, for a locale that names none. */
+/** A language without a country is that of the country where most people speak it. */
 function toDeviceLocale(languageTag: string): DeviceLocale[] {
+  const [, named, country] = languageTag.match(/^([a-z]{2,3})-([A-Z]{2})$/) ?? [];
+  if (named && country) return [{ languageCode: named, regionCode: country }];
   try {
     const { language, region = '' } = new Intl.Locale(languageTag).maximize();
     return region ? [{ languageCode: language, regionCode: region }] : [];
