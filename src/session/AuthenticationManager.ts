@@ -70,8 +70,11 @@ export class AuthenticationManager {
 
   /** The stored pair with its claims; a pair that can't be read counts as signed out. */
   static async getTokens(): Promise<StoredTokens> {
-    const authorisationToken = await deviceStore().get(StorageKeys.AUTH_TOKEN);
-    const refreshToken = await deviceStore().get(StorageKeys.REFRESH_TOKEN);
+    // Every request waits for them.
+    const [authorisationToken, refreshToken] = await Promise.all([
+      deviceStore().get(StorageKeys.AUTH_TOKEN),
+      deviceStore().get(StorageKeys.REFRESH_TOKEN),
+    ]);
     try {
       return describePair(authorisationToken, refreshToken);
     } catch (error) {

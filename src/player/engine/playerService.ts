@@ -19,7 +19,31 @@ export class ServiceError extends Error {
   }
 }
 
+/** The application gives no answer when it has no token, and asking again changes nothing. */
+function failWithoutToken(): never {
+  throw new FinalProblem(ProblemKind.PLAYBACK);
+}
+
+/** Who watches, as the web service knows it: calls that belong together ask for one token. */
+export class Viewer {
+  private token: Promise<string> | undefined;
+
+  getToken(): Promise<string> {
+    this.token ??= playerSdk.getAuthToken().catch(failWithoutToken);
+    return this.token;
+  }
+
+  /** Of several calls that were refused the first renews the token for all. */
+  async renewToken(refused: string): Promise<string> {
+    if ((await this.getToken()) !== refused) return this.getToken();
+    this.token = playerSdk.refreshAuthToken(refused).catch(failWithoutToken);
+    return this.token;
+  }
+}
+
 export interface ServiceRequest {
+  /** Asked for a token of its own when absent. */
+  viewer?: Viewer;
   method?: 'GET' | 'POST';
   body?: unknown;
   headers?: Record<string, string>;
@@ -45,18 +69,14 @@ function send(url: string, request: ServiceRequest, token?: string): Promise<Tra
   });
 }
 
-/** The application gives no answer when it has no token, and asking again changes nothing. */
-function failWithoutToken(): never {
-  throw new FinalProblem(ProblemKind.PLAYBACK);
-}
-
 /** A token that is no longer accepted is renewed, and the request made once more. */
 async function sendAsViewer(url: string, request: ServiceRequest): Promise<TransportAnswer> {
-  const token = await playerSdk.getAuthToken().catch(failWithoutToken);
+  const { viewer = new Viewer() } = request;
+  const token = await viewer.getToken();
   const answer = await send(url, request, token);
-  if (answer.status !== UNAUTHORISED) return answer;
-  const renewed = await playerSdk.refreshAuthToken(token).catch(failWithoutToken);
-  return send(url, request, renewed);
+  return answer.status === UNAUTHORISED
+    ? send(url, request, await viewer.renewToken(token))
+    : answer;
 }
 
 /**

@@ -16,7 +16,7 @@ import {
   type StreamInfo,
 } from '../video/types';
 import { VideoTransformers } from '../video/VideoTransformers';
-import { callService, ServiceError, type ServiceRequest } from './playerService';
+import { callService, ServiceError, type ServiceRequest, Viewer } from './playerService';
 import { FinalProblem, ProblemKind } from './problems';
 
 /** What the web service says of a video, and where it can be played. */
@@ -34,7 +34,8 @@ interface Playback {
 }
 
 type Query = Pick<VideoResolvableSource, 'id' | 'isLive'>;
-type Headers = ServiceRequest['headers'];
+/** What all calls for one video have in common. */
+type Caller = Pick<ServiceRequest, 'headers' | 'viewer'>;
 
 const withDetails = (url: string) =>
   setUrlParams(url, { includePlaybackDetails: IncludePlaybackDetailsType.URL });
@@ -50,10 +51,10 @@ function failWithoutStream(failure: Error): never {
   throw isRefused || isMissing ? new FinalProblem(ProblemKind.NO_STREAM) : failure;
 }
 
-async function askManifest(type: string, id: string, headers: Headers): Promise<Playback> {
+async function askManifest(type: string, id: string, caller: Caller): Promise<Playback> {
   const base = replaceApiVersion(http().baseUrl, 'v5');
   const url = withDetails(`${base}${getContentEndpoint(type, 'getDataV5')}/${pathPiece(id)}`);
-  const request = { method: 'POST', body: getMediaCapabilities(type), headers } as const;
+  const request = { ...caller, method: 'POST', body: getMediaCapabilities(type) } as const;
   const { parsedData: manifest } = await callService<Manifest>(url, request);
   checkAccess(manifest);
   const { annotations, streams } = manifest;
@@ -64,23 +65,23 @@ async function askManifest(type: string, id: string, headers: Headers): Promise<
 }
 
 /** The record and the address of the streams are asked for at once: the viewer waits for both. */
-async function askStepByStep(type: string, id: string, headers: Headers): Promise<Playback> {
+async function askStepByStep(type: string, id: string, caller: Caller): Promise<Playback> {
   const { baseUrl } = http();
   const isLive = type === EContentType.LIVE;
   const streamBase = isLive ? baseUrl : replaceApiVersion(baseUrl, 'v3');
   const piece = pathPiece(id);
   const recordUrl = withDetails(`${baseUrl}${getContentEndpoint(type, 'getData')}/${piece}`);
   const streamUrl = `${streamBase}${getContentEndpoint(type, 'getPlaybackUrl')}/${piece}`;
-  const address = callService<{ playerUrlCallback: string }>(streamUrl, { headers });
+  const address = callService<{ playerUrlCallback: string }>(streamUrl, caller);
   // The record decides first whether the viewer may watch.
   address.catch(() => {});
 
-  const { parsedData: record } = await callService<ContentItem>(recordUrl, { headers });
+  const { parsedData: record } = await callService<ContentItem>(recordUrl, caller);
   checkAccess(record);
   const { playerUrlCallback } = (await address.catch(failWithoutStream)).parsedData;
   const { parsedData: answer } = await callService<PlaybackAnswer>(
     isLive ? `${playerUrlCallback}&dvr=true` : playerUrlCallback,
-    { headers },
+    caller,
   );
   return { record, streams: VideoTransformers.normalizeStreamData(answer) };
 }
@@ -88,12 +89,12 @@ async function askStepByStep(type: string, id: string, headers: Headers): Promis
 /** Finds out whether the viewer may watch something, and where it plays. */
 export async function resolveVideo(
   { id, isLive }: Query,
-  headers?: Headers,
+  headers?: ServiceRequest['headers'],
 ): Promise<ResolvedVideo> {
   const type = isLive ? EContentType.LIVE : EContentType.VOD;
   const usesManifest = getApiVersion(type) === MANIFEST_API_VERSION;
   const ask = usesManifest ? askManifest : askStepByStep;
-  const { record, streams } = await ask(type, id, headers);
+  const { record, streams } = await ask(type, id, { headers, viewer: new Viewer() });
   const [stream] = streams.hls ?? [];
   if (!stream?.url) throw new FinalProblem(ProblemKind.NO_STREAM);
   const subtitles = (stream.subtitles ?? []).flatMap(({ format, language, url }) =>

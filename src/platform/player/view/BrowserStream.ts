@@ -1,6 +1,6 @@
 import type Hls from 'hls.js';
-import type { ErrorData, LoadPolicy, MediaPlaylist } from 'hls.js';
-import { loadHls } from './hlsLibrary';
+import type { ErrorData, MediaPlaylist } from 'hls.js';
+import { BrowserReader } from './BrowserReader';
 import type {
   OpenStream,
   StreamFailure,
@@ -13,22 +13,11 @@ import type {
 
 /** Asked for by name, it keeps the reader from choosing any track. */
 const NO_TRACK = { name: '\u0000' };
-/** Seconds of played video that are kept for going back without loading it again. */
-const KEPT_SECONDS = 60;
 /** With less than this ahead there is nothing left to play, in seconds. */
 const LITTLE = 0.3;
 /** How long a stream that still has something to play waits until it asks for more again. */
 const RELOAD_DELAY = 3000;
 const MISSING: readonly (number | undefined)[] = [404, 410];
-/** Short, since whoever opened the stream tries again with a fresh address. */
-const PIECE_PATIENCE: LoadPolicy = {
-  default: {
-    maxTimeToFirstByteMs: 10_000,
-    maxLoadTimeMs: 120_000,
-    timeoutRetry: { maxNumRetry: 1, retryDelayMs: 0, maxRetryDelayMs: 0 },
-    errorRetry: { maxNumRetry: 2, retryDelayMs: 500, maxRetryDelayMs: 1000 },
-  },
-};
 
 const isRefusal = (status = 0): boolean => status >= 400 && status < 500;
 
@@ -53,7 +42,8 @@ const isRefusedForGood = (data: ErrorData): boolean =>
  * the browser still reports of an earlier stream can be taken for news of this one.
  */
 export class BrowserStream implements OpenStream {
-  readonly element = document.createElement('video');
+  private readonly reader = BrowserReader.take();
+  readonly element = this.reader.element;
   private readonly listening = new AbortController();
   private hls: Hls | undefined;
   /** Why nothing more comes, while there is still something to play. */
@@ -77,8 +67,8 @@ export class BrowserStream implements OpenStream {
     const fill = { position: 'absolute', width: '100%', height: '100%' };
     Object.assign(element.style, { ...fill, objectFit: 'contain' });
     this.listenToElement();
-    loadHls().then(
-      library => this.isClosed || this.start(library),
+    this.reader.opened.then(
+      ({ library, hls }) => this.isClosed || this.start(library, hls),
       ({ message }: Error) => this.isClosed || listener.onFailure({ message }),
     );
   }
@@ -145,15 +135,9 @@ export class BrowserStream implements OpenStream {
   }
 
   close(): void {
-    const { element } = this;
     this.listening.abort();
     clearTimeout(this.reload);
-    this.hls?.destroy();
-    element.pause();
-    // Without a source the browser lets go of what it has decoded.
-    element.removeAttribute('src');
-    element.load();
-    element.remove();
+    this.reader.close();
   }
 
   private get isClosed(): boolean {
@@ -165,20 +149,15 @@ export class BrowserStream implements OpenStream {
     return [...this.element.querySelectorAll('track')].map(({ track }) => track);
   }
 
-  private start(library: typeof Hls): void {
+  private start(library: typeof Hls, hls: Hls | undefined): void {
     const { isLive, startAt, url } = this.request;
-    if (!library.isSupported()) {
+    if (!hls) {
       this.element.src = url;
       if (!this.isPaused) this.play();
       return;
     }
-    const hls = new library({
-      backBufferLength: KEPT_SECONDS,
-      enableCEA708Captions: false,
-      fragLoadPolicy: PIECE_PATIENCE,
-      startPosition: isLive ? -1 : (startAt ?? -1),
-    });
     this.hls = hls;
+    hls.config.startPosition = isLive ? -1 : (startAt ?? -1);
     const { Events } = library;
     // The controls draw the subtitles: only so do they stay above them, and readable.
     hls.subtitleDisplay = false;
@@ -192,7 +171,6 @@ export class BrowserStream implements OpenStream {
     ] as const) {
       hls.on(change, () => this.reportTracks());
     }
-    hls.attachMedia(this.element);
     hls.loadSource(url);
   }
 

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { BrowserReader } from './BrowserReader';
 import { BrowserStream } from './BrowserStream';
-import { loadHls } from './hlsLibrary';
 import type { PlayerPlatform } from './types';
 
 const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
@@ -18,10 +18,7 @@ const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
 export const playerPlatform: PlayerPlatform = {
   canLimitQuality: true,
   isPictureInPictureSupported: () => document.pictureInPictureEnabled,
-  prepare: () => {
-    // Opening the stream tells when it can't be had.
-    loadHls().catch(() => {});
-  },
+  prepare: BrowserReader.prepare,
   open: (request, listener) => new BrowserStream(request, listener),
   Picture,
 };
