@@ -5,7 +5,7 @@ import { MouseScroll } from './index.web';
 const WIDTH = 300;
 let page: HTMLElement;
 let scroller: HTMLElement;
-const scrollTo = jest.fn();
+const scroll = jest.fn();
 
 function open(pageWidth?: number) {
   const style = { overflowX: 'auto' } as const;
@@ -21,12 +21,12 @@ function open(pageWidth?: number) {
     clientWidth: { value: WIDTH },
     scrollWidth: { value: 4 * WIDTH },
   });
-  Object.assign(scroller, { scrollTo });
+  Object.assign(scroller, { scroll });
 }
 
 beforeEach(() => {
   jest.useFakeTimers();
-  scrollTo.mockClear();
+  scroll.mockClear();
   Object.assign(globalThis, {
     IS_REACT_ACT_ENVIRONMENT: true,
     matchMedia: () => ({ matches: false }),
@@ -54,7 +54,7 @@ test('a drag with the mouse scrolls, and a finger is left to the browser', () =>
   open();
   drag(200, 50);
   expect(scroller.scrollLeft).toBe(150);
-  expect(scrollTo).toHaveBeenCalledWith({ left: 150, behavior: 'smooth' });
+  expect(scroll).toHaveBeenCalledWith({ left: 150, behavior: 'smooth' });
   point('pointerdown', 200, 'touch');
   point('pointermove', 100, 'touch');
   expect(scroller.scrollLeft).toBe(150);
@@ -69,7 +69,7 @@ test.each([
   open(WIDTH);
   scroller.scrollLeft = start;
   expect(drag(from, to)).toBe('none');
-  expect(scrollTo).toHaveBeenCalledWith({ left: rest, behavior: 'smooth' });
+  expect(scroll).toHaveBeenCalledWith({ left: rest, behavior: 'smooth' });
   expect(scroller.style.scrollSnapType).toBe('none');
   scroller.dispatchEvent(new Event('scrollend'));
   expect(scroller.style.scrollSnapType).toBe('');

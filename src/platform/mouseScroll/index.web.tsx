@@ -42,7 +42,8 @@ function settle(scroller: HTMLElement, left: number): void {
   const timer = setTimeout(keepToPages, LONGEST_GLIDE);
   scroller.addEventListener('scrollend', keepToPages);
   const wantsLessMotion = matchMedia('(prefers-reduced-motion: reduce)').matches;
-  scroller.scrollTo({ left, behavior: wantsLessMotion ? 'auto' : 'smooth' });
+  // Scroll views put a method of their own in the place of `scrollTo`.
+  scroller.scroll({ left, behavior: wantsLessMotion ? 'auto' : 'smooth' });
 }
 
 /** What scrolls sideways inside it can be dragged with the mouse, as a finger does. */
