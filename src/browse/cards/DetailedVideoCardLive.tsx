@@ -10,6 +10,7 @@ import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import type { ContentId, ServiceProgramme } from '#/content/types';
 import { getTime, toTimestamp } from '#/labels/dates/appDates';
+import { textDirection } from '#/platform/textDirection';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
 import { perLook, useCardLook } from './cardLook';
 import { CardImage } from './pieces/CardImage';
@@ -90,6 +91,8 @@ export function DetailedVideoCardLive(card: DetailedVideoCardLiveProps) {
   const { accessLevel, programme, title } = card;
   const { duration, endDate, episode, startDate } = programme ?? {};
   const texts = getStyles(useCardLook());
+  // Where a badge keeps its corner when it is scaled doesn't turn over by itself.
+  const [start, end] = textDirection.isRTL ? ['right', 'left'] : ['left', 'right'];
   const times = startDate && endDate ? `${getTime(startDate)} - ${getTime(endDate)}` : '';
   return (
     <Touchable onPress={() => openEvent(card)} style={styles.card} testID={card.testID}>
@@ -101,7 +104,7 @@ export function DetailedVideoCardLive(card: DetailedVideoCardLiveProps) {
         width={Style.DETAILED_CARD_IMAGE_WIDTH}
       >
         {card.isAudioOnly && (
-          <View style={[styles.corner, styles.audio]}>
+          <View style={[styles.corner, styles.audio, { transformOrigin: `top ${start}` }]}>
             <Icon
               fill={Style.TEXT_COLOR}
               height={Style.FONT_SIZE_SMALLER}
@@ -112,7 +115,7 @@ export function DetailedVideoCardLive(card: DetailedVideoCardLiveProps) {
         )}
         <PadLock accessLevel={accessLevel} scale={Style.DETAILED_CARD_PADLOCK_SCALE} />
         {card.showLiveBadge && (
-          <View style={[styles.corner, styles.live]}>
+          <View style={[styles.corner, styles.live, { transformOrigin: `top ${end}` }]}>
             <Badge icon="Live" />
           </View>
         )}
@@ -151,9 +154,8 @@ const styles = StyleSheet.create({
     start: Style.GUTTER_X_SMALL,
     borderRadius: Style.BORDER_RADIUS,
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
-    transformOrigin: 'top left',
   },
-  live: { end: Style.GUTTER_X_SMALL, transformOrigin: 'top right' },
+  live: { end: Style.GUTTER_X_SMALL },
   texts: {
     flex: 1,
     alignSelf: 'stretch',

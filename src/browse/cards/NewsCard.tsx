@@ -3,12 +3,12 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { NewsEvents } from '#/analytics/events';
 import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
-import { Touchable } from '#/components/Touchable';
 import type { ContentId } from '#/content/types';
 import { getDate, toTimestamp } from '#/labels/dates/appDates';
 import { navigate } from '#/navigation/navigate';
 import { Screens } from '#/navigation/Screens';
 import type { ImageSource } from '#/platform/image/types';
+import { CardTouchable, unspoken } from './CardTouchable';
 import { perLook, useCardLook } from './cardLook';
 import { CardImage } from './pieces/CardImage';
 import { CardTitle } from './pieces/CardTitle';
@@ -24,8 +24,6 @@ export interface NewsCardProps {
   itemId: ContentId;
   componentId?: string;
 }
-
-const PRESSED_OPACITY = 0.9;
 
 const getStyles = perLook(({ fonts, titleScale }) =>
   StyleSheet.create({
@@ -54,13 +52,9 @@ export function NewsCard(card: NewsCardProps) {
   }
 
   return (
-    <Touchable
-      accessibilityLabel={title}
-      activeOpacity={PRESSED_OPACITY}
-      onPress={openArticle}
-      style={styles.card}
-    >
+    <CardTouchable label={title ?? ''} onPress={openArticle} style={styles.card}>
       <CardImage
+        {...unspoken}
         hasGradient
         height={cardWidth / 2}
         placeholder={card.placeholder}
@@ -74,7 +68,7 @@ export function NewsCard(card: NewsCardProps) {
           )}
         </View>
       </CardImage>
-    </Touchable>
+    </CardTouchable>
   );
 }
 
@@ -83,6 +77,6 @@ const styles = StyleSheet.create({
   texts: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'flex-end',
-    padding: Style.PADDING,
+    padding: Style.CARD_COMPONENT_CONTENT_PADDING,
   },
 });

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { type CountKind, getLanguageAppropriateCountLabel } from '#/components/countLabels';
 import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
 import { Style } from '#/components/Style';
-import { Touchable } from '#/components/Touchable';
 import { PlaylistImageTypes } from '#/content/vocabulary';
 import type { ImageSource } from '#/platform/image/types';
 import { UpcomingReleaseBadge } from './badges/UpcomingReleaseBadge';
 import { VodCountBadge } from './badges/VodCountBadge';
+import { CardTouchable, unspoken } from './CardTouchable';
 import { perLook, useCardLook } from './cardLook';
 import { type CardMetadataConfig, getCardMetadataConfig } from './getCardMetadataConfig';
 import { CardDescription } from './pieces/CardDescription';
@@ -41,7 +41,6 @@ export interface PlaylistCardProps {
   testID?: string;
 }
 
-const PRESSED_OPACITY = 0.9;
 const TITLE_LINES = 2;
 
 const getStyles = perLook(({ fonts, language }) => {
@@ -100,14 +99,14 @@ export function PlaylistCard(card: PlaylistCardProps) {
   const badge = getBadge(card, place);
   const hasRoomForDescription = thumbnailWidth <= thumbnailHeight;
   return (
-    <Touchable
-      accessibilityLabel={getSpokenLabel(card)}
-      activeOpacity={PRESSED_OPACITY}
+    <CardTouchable
+      label={getSpokenLabel(card)}
       onPress={card.onPress}
       style={[styles.card, card.isVerticallyStacked && styles.stacked]}
       testID={card.testID}
     >
       <CardImage
+        {...unspoken}
         hasGradient={place.isOverlayMetadata}
         height={thumbnailHeight}
         placeholder={card.placeholder}
@@ -132,7 +131,7 @@ export function PlaylistCard(card: PlaylistCardProps) {
           width={thumbnailWidth}
         />
       )}
-    </Touchable>
+    </CardTouchable>
   );
 }
 

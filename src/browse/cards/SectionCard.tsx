@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Images } from '#/components/images/Images';
 import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
-import { Touchable } from '#/components/Touchable';
 import type { ContentId } from '#/content/types';
 import { navigateToCustomSection } from '#/navigation/collections';
+import { CardTouchable, unspoken } from './CardTouchable';
 import { perLook, useCardLook } from './cardLook';
 import { getCardMetadataConfig } from './getCardMetadataConfig';
 import { CardImage } from './pieces/CardImage';
+import { textShadow } from './textShadow';
 
 export interface SectionCardProps {
   id: ContentId;
@@ -23,11 +24,10 @@ export interface SectionCardProps {
   testID?: string;
 }
 
-const PRESSED_OPACITY = 0.9;
-
 const getStyles = perLook(({ fonts }) =>
   StyleSheet.create({
     title: {
+      ...textShadow,
       paddingTop: Style.GUTTER_X_SMALL,
       color: Style.WHITE_COLOR,
       fontFamily: fonts.primaryName,
@@ -64,14 +64,14 @@ export function SectionCard(card: SectionCardProps) {
     </QORText>
   );
   return (
-    <Touchable
-      accessibilityLabel={title.trim() ? title : sectionName}
-      activeOpacity={PRESSED_OPACITY}
+    <CardTouchable
+      label={title.trim() ? title : sectionName}
       onPress={openSection}
       style={[styles.card, { width: size }]}
       testID={card.testID}
     >
       <CardImage
+        {...unspoken}
         hasGradient={isOverlayMetadata && title !== ''}
         height={size}
         placeholder={Images.sectionThumbnail}
@@ -81,7 +81,7 @@ export function SectionCard(card: SectionCardProps) {
         {isOverlayMetadata && <View style={styles.overlay}>{titleText}</View>}
       </CardImage>
       {isStackedMetadata && <View style={texts.footer}>{titleText}</View>}
-    </Touchable>
+    </CardTouchable>
   );
 }
 

@@ -4,13 +4,13 @@ import { navigateWithContentContext } from '#/components/access/navigateWithCont
 import { getSeasonEpisodeAccessibilityLabel } from '#/components/accessibility/spokenText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
-import { Touchable } from '#/components/Touchable';
 import type { ContentId, ContentItem, WatchContext } from '#/content/types';
 import { AccessTypes, DisplayMode } from '#/content/vocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import type { ImageSource } from '#/platform/image/types';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
+import { CardTouchable, unspoken } from './CardTouchable';
 import { useCardLook } from './cardLook';
 import { getCardMetadataConfig } from './getCardMetadataConfig';
 import { getImageUrlByPriority } from './getImageUrlByPriority';
@@ -25,8 +25,6 @@ import {
   type SpokenBadge,
 } from './videoCardBadges';
 import { WhereToWatch } from './WhereToWatch';
-
-const PRESSED_OPACITY = 0.9;
 
 export interface VideoCardProps {
   /** Without an id and a type a tap leads nowhere. */
@@ -141,6 +139,7 @@ function Broadcaster({ localBroadcasters, thumbnailWidth, thumbnailHeight }: Vid
   const [broadcaster] = localBroadcasters ?? [];
   return (
     <View
+      {...unspoken}
       pointerEvents="none"
       style={[styles.broadcaster, { width: thumbnailWidth, height: thumbnailHeight }]}
     >
@@ -162,18 +161,14 @@ export function VideoCardBase(card: VideoCardProps) {
   const quality = getQualityBadge(card, place);
   const footerDuration = getFooterDuration(card, place);
   return (
-    <Touchable
-      accessibilityLabel={getSpokenLabel(card.title ?? '', accessLevel, [
-        status,
-        quality,
-        footerDuration,
-      ])}
-      activeOpacity={PRESSED_OPACITY}
+    <CardTouchable
+      label={getSpokenLabel(card.title ?? '', accessLevel, [status, quality, footerDuration])}
       onPress={() => (card.onPress ? card.onPress() : openVideo(card))}
       style={[styles.card, card.isVerticallyStacked && styles.stacked]}
       testID={card.testID}
     >
       <CardImage
+        {...unspoken}
         hasGradient={place.isOverlayMetadata}
         height={thumbnailHeight}
         placeholder={card.placeholder}
@@ -196,7 +191,7 @@ export function VideoCardBase(card: VideoCardProps) {
           width={thumbnailWidth}
         />
       )}
-    </Touchable>
+    </CardTouchable>
   );
 }
 

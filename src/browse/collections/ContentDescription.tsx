@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PlaylistEvents } from '#/analytics/events';
+import { isTablet } from '#/app/deviceType';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
@@ -21,6 +22,7 @@ interface ContentDescriptionProps {
 }
 
 const LINES_BESIDE_BUTTON = 8;
+const BUTTON_WIDTH = 280;
 
 /** What stands under the title of a collection or an article: tags, a text and a button. */
 export function ContentDescription({
@@ -71,5 +73,11 @@ const styles = StyleSheet.create({
     fontSize: Style.FONT_SIZE,
     lineHeight: 1.3 * Style.FONT_SIZE,
   },
-  button: { marginHorizontal: 0, marginBottom: Style.GUTTER_SMALL },
+  button: {
+    // As wide as a phone's, not as the whole of a tablet.
+    alignSelf: isTablet ? 'flex-start' : 'stretch',
+    minWidth: BUTTON_WIDTH,
+    marginHorizontal: 0,
+    marginBottom: Style.GUTTER_SMALL,
+  },
 });

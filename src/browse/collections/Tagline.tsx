@@ -1,6 +1,9 @@
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ContentTag } from '#/components/badges/ContentTag';
 import { Style } from '#/components/Style';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { darken } from '#/uikit/colors/darken';
 
 interface TaglineProps {
   data: readonly string[];
@@ -10,6 +13,10 @@ interface TaglineProps {
   containerStyle?: StyleProp<ViewStyle>;
   importantForAccessibility?: 'auto' | 'yes' | 'no' | 'no-hide-descendants';
 }
+
+/** The service writes the tags, in the viewer's language or in its own. */
+const isLive = (text: string) =>
+  text.toLowerCase() === 'live' || text.toLowerCase() === getLabel(LABELS.live).toLowerCase();
 
 /** A line of small tags, which scrolls out under the edge of the screen. */
 export function Tagline({
@@ -28,10 +35,11 @@ export function Tagline({
       >
         {data.map((text, index) => (
           <ContentTag
-            containerStyle={styles.tag}
+            containerStyle={[styles.tag, isLive(text) && styles.live]}
             isLast={index === data.length - 1}
             key={text}
             text={text}
+            textStyle={isLive(text) && styles.liveText}
           />
         ))}
       </ScrollView>
@@ -53,4 +61,7 @@ const styles = StyleSheet.create({
     paddingVertical: Style.FONT_SIZE_SMALLER / 3,
     borderRadius: 3,
   },
+  // As on cards: a shade darker than the error colour, so that white can be read on it.
+  live: { backgroundColor: darken(Style.ERROR_COLOR, 0.1) },
+  liveText: { color: Style.WHITE_COLOR },
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   runOnJS,
   useAnimatedStyle,
@@ -36,10 +36,11 @@ export interface AnimatedBackgroundProps {
 
 type Timer = ReturnType<typeof setTimeout>;
 
-/** The video covers the hero, and what stands out is cut. */
-function getVideoSize(height: number) {
+/** The video covers the hero, also on the widest screen, and what stands out is cut. */
+function getVideoSize(height: number, windowWidth: number) {
   const phoneHeight = isIos ? height + Style.NAVI_BAR_HEIGHT : height;
-  const videoHeight = isTablet ? 1.5 * height : phoneHeight;
+  const usualHeight = isTablet ? 1.5 * height : phoneHeight;
+  const videoHeight = Math.max(usualHeight, Math.ceil((windowWidth * 9) / 16));
   return { width: (videoHeight * 16) / 9, height: videoHeight };
 }
 
@@ -57,6 +58,7 @@ export function AnimatedBackground({
   renderGradients,
   children,
 }: AnimatedBackgroundProps) {
+  const { width: windowWidth } = useWindowDimensions();
   const [isPlaying, setPlaying] = useState(false);
   const [sessionId] = useState(() => NavigationState.generateSessionId());
   const delay = useRef<Timer>(undefined);
@@ -107,7 +109,9 @@ export function AnimatedBackground({
     <>
       <View style={[styles.frame, { height }]}>
         {isPlaying && (
-          <View style={[getVideoSize(height), isIos && { top: -Style.NAVI_BAR_HEIGHT }]}>
+          <View
+            style={[getVideoSize(height, windowWidth), isIos && { top: -Style.NAVI_BAR_HEIGHT }]}
+          >
             <LiteVideo
               eventInfo={{ id: entityId, type: entityType }}
               isMuted={isMuted}

@@ -5,6 +5,7 @@ import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
 import { toTextAlign } from '#/uikit/hero/toTextAlign';
 import { perLook, useCardLook } from '../cards/cardLook';
+import { textShadow } from '../cards/textShadow';
 
 interface BannerDescriptionProps {
   description: string;
@@ -20,6 +21,7 @@ const getStyles = perLook(({ fonts, language }) =>
   StyleSheet.create({
     box: { marginBottom: Style.FONT_SIZE },
     text: {
+      ...textShadow,
       color: Style.TEXT_COLOR,
       fontFamily: fonts.primaryName,
       fontSize: Style.FONT_SIZE_SMALL,

@@ -4,6 +4,7 @@ import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
 import { toTextAlign } from '#/uikit/hero/toTextAlign';
 import { perLook, useCardLook } from '../cards/cardLook';
+import { textShadow } from '../cards/textShadow';
 
 interface BannerTitleProps {
   title?: string;
@@ -17,6 +18,7 @@ const getStyles = perLook(({ fonts }) =>
   StyleSheet.create({
     box: { marginBottom: Style.GUTTER_SMALL },
     text: {
+      ...textShadow,
       paddingTop: Style.GUTTER_X_SMALL,
       color: Style.WHITE_COLOR,
       fontFamily: fonts.primaryName,

@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   title: {
     marginHorizontal: Style.CARD_GAP,
     marginVertical: Style.GUTTER_SMALL,
-    color: Style.GREY_COLOR,
+    color: Style.WHITE_COLOR,
     fontSize: Style.FONT_SIZE_TITLE,
   },
 });

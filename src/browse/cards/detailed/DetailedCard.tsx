@@ -18,6 +18,7 @@ import { LABELS } from '#/labels/LABELS';
 import { darken } from '#/uikit/colors/darken';
 import { BodyText } from '../../collections/BodyText';
 import { SwipeableRow } from '../../swipe/SwipeableRow';
+import { CardTouchable, unspoken } from '../CardTouchable';
 import { perLook, useCardLook } from '../cardLook';
 import { CardIcon } from '../pieces/CardIcon';
 import { CardImage } from '../pieces/CardImage';
@@ -111,6 +112,7 @@ function Artwork(card: DetailedCardProps) {
   const canPlay = accessLevel === AccessTypes.GRANTED && isContentTypeVod(type);
   return (
     <CardImage
+      {...unspoken}
       height={Style.DETAILED_CARD_IMAGE_HEIGHT}
       placeholder={Images.videoPlaceholder}
       style={styles.artwork}
@@ -132,7 +134,7 @@ function Texts(card: DetailedCardProps) {
   const { additionalInfoElements, footerInfo, subtitle, upcomingReleaseTag } = card;
   const texts = getStyles(useCardLook());
   return (
-    <View style={styles.texts}>
+    <View {...unspoken} style={styles.texts}>
       <CardTitle
         numberOfLines={footerInfo && additionalInfoElements ? 1 : 2}
         textStyle={texts.title}
@@ -184,18 +186,18 @@ export function DetailedCard(card: DetailedCardProps) {
                 width={CHECKBOX_SIZE}
               />
             </SizeAnimation>
-            <Touchable
-              accessibilityLabel={label}
+            <CardTouchable
               activeOpacity={PRESSED_OPACITY}
               aria-hidden={isSelectionMode}
               disabled={isSelectionMode}
+              label={label}
               onPress={onPress}
               role={card.cardAccessibilityRole}
               style={styles.touchArea}
             >
               <Artwork {...card} />
               <Texts {...card} />
-            </Touchable>
+            </CardTouchable>
             <FadeAnimation skipInitialAnimation visible={!isSelectionMode}>
               <DetailedCardButtons
                 id={id}

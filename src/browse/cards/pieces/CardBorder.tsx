@@ -18,15 +18,22 @@ interface CardBorderProps {
   /** Leaves the frame out whatever the realm's style of cards is. */
   disable?: boolean;
   style?: StyleProp<ViewStyle>;
+  'aria-hidden'?: boolean;
   children?: ReactNode;
 }
 
 /** The frame of small cards; cards of the regular style have none. */
-export function CardBorder({ disable = false, style, children }: CardBorderProps) {
+export function CardBorder({ disable = false, style, children, ...viewProps }: CardBorderProps) {
   const { isSmall } = useCardLook();
-  if (!isSmall || disable) return <View style={style}>{children}</View>;
+  if (!isSmall || disable) {
+    return (
+      <View {...viewProps} style={style}>
+        {children}
+      </View>
+    );
+  }
   return (
-    <ClippingView style={style}>
+    <ClippingView {...viewProps} style={style}>
       {children}
       <InnerBorder pointerEvents="none" style={style} />
     </ClippingView>

@@ -16,6 +16,7 @@ interface CardImageProps {
   /** How many times the drawn size the picture is asked for. */
   scale?: number;
   style?: StyleProp<ViewStyle>;
+  'aria-hidden'?: boolean;
   /** Stand on the picture. */
   children?: ReactNode;
 }
@@ -32,6 +33,7 @@ export function CardImage({
   scale = 2,
   style,
   children,
+  ...frameProps
 }: CardImageProps) {
   const source = thumbnailUrl
     ? getImageSource({
@@ -41,7 +43,7 @@ export function CardImage({
       })
     : null;
   return (
-    <CardBorder style={[styles.frame, { width, height }, style]}>
+    <CardBorder {...frameProps} style={[styles.frame, { width, height }, style]}>
       <Image
         aria-hidden
         fadeDuration={FADE}

@@ -10,6 +10,7 @@ import { getLineHeightByLanguage } from '#/components/lineHeights';
 import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
 import { perLook, useCardLook } from '../cardLook';
+import { textShadow } from '../textShadow';
 
 interface CardTitleProps {
   title?: string;
@@ -23,7 +24,7 @@ interface CardTitleProps {
 }
 
 const getStyles = perLook(({ fonts, language, titleScale }) => {
-  const text = { color: Style.WHITE_COLOR, fontFamily: fonts.primaryName };
+  const text = { ...textShadow, color: Style.WHITE_COLOR, fontFamily: fonts.primaryName };
   const fullSize = Style.BUCKET_CARD_TITLE_FONT_SIZE;
   const fullLine = Style.BUCKET_CARD_TITLE_LINE_HEIGHT_MULTIPLIER;
   return StyleSheet.create({

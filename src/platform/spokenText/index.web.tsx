@@ -1,0 +1,15 @@
+import type { CSSProperties } from 'react';
+
+const UNSEEN: CSSProperties = {
+  position: 'absolute',
+  width: 1,
+  height: 1,
+  overflow: 'hidden',
+  clipPath: 'inset(50%)',
+  whiteSpace: 'nowrap',
+};
+
+/** A text for screen readers alone. */
+export function SpokenText({ children }: { children: string }) {
+  return <span style={UNSEEN}>{children}</span>;
+}
