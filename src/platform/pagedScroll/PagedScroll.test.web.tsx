@@ -28,6 +28,8 @@ test('a slider tells its page when it stands still on one, whichever way it read
   expect(page.querySelectorAll('[role="list"] [role="listitem"]')).toHaveLength(3);
 
   const scroller = page.querySelector('[data-testid="s"]') as HTMLElement;
+  // A drag with the mouse ends by taking such a style of the element itself away.
+  expect(scroller.getAttribute('style') ?? '').not.toContain('snap');
   const scroll = (left: number, pause: number) => {
     scroller.scrollLeft = left;
     act(() => {

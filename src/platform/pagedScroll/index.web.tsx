@@ -1,5 +1,11 @@
 import { Children, useEffect, useRef } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { MouseScroll } from '#/platform/mouseScroll';
 import { getScrolled } from '#/platform/sideScroll/getScrolled';
 import type { PagedScrollProps } from './types';
@@ -9,10 +15,11 @@ const STILL = 120;
 /** A finger that rests between two pages has not turned to one. */
 const TOLERANCE = 2;
 
-const styles: Record<'pages' | 'page', object> = {
-  pages: { scrollSnapType: 'x mandatory' },
-  page: { scrollSnapAlign: 'center', scrollSnapStop: 'always' },
-};
+/** As a class: a drag with the mouse lays a style of its own over it, and takes that away again. */
+const styles = StyleSheet.create({
+  pages: { scrollSnapType: 'x mandatory' } as object,
+  page: { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as object,
+});
 
 /** The browser keeps to the pages, and tells only of scrolling: where that ends is the page. */
 export function PagedScroll({
