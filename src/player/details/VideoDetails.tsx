@@ -20,8 +20,6 @@ export interface VideoDetailsProps {
   isFetching?: boolean;
   isTrailer?: boolean;
   isFullScreen?: boolean;
-  /** False while there is something more urgent to draw. */
-  hasTabs?: boolean;
   annotations?: Chapter[];
   /** An outside guide. */
   epgId?: ContentId;
@@ -56,14 +54,14 @@ function describe({ content, videoTitle }: VideoDetailsProps) {
 export function VideoDetails(props: VideoDetailsProps) {
   // What there is to show depends on features and areas, which are no inputs.
   'use no memo';
-  const { content, hasTabs = true, isFetching, isTrailer, setFavourite } = props;
+  const { content, isFetching, isTrailer, setFavourite } = props;
   const theme = useRealm()?.theme;
   const { createDrag, onTitleLayout, spacerStyle } = useSheetDrag();
-  const tabs = content && hasTabs && !isTrailer ? getDetailTabs({ ...props, content }) : [];
+  const tabs = content && !isTrailer ? getDetailTabs({ ...props, content }) : [];
   const background = theme?.colors.background ?? Style.BLACK_COLOR;
 
   return (
-    <View style={styles.panel}>
+    <Animated.View style={[styles.panel, appearing]}>
       <GestureDetector gesture={createDrag()} touchAction="pan-x">
         <View collapsable={false} onLayout={onTitleLayout} style={styles.title}>
           {content && (
@@ -79,7 +77,7 @@ export function VideoDetails(props: VideoDetailsProps) {
       </GestureDetector>
       <Animated.View pointerEvents="none" style={spacerStyle} />
       {tabs.length > 0 && theme && (
-        <Animated.View style={[styles.sheet, appearing, { backgroundColor: tint(background) }]}>
+        <View style={[styles.sheet, { backgroundColor: tint(background) }]}>
           <GestureDetector gesture={createDrag()} touchAction="pan-x">
             <View collapsable={false} style={styles.handle}>
               <View style={styles.handleBar} />
@@ -88,9 +86,9 @@ export function VideoDetails(props: VideoDetailsProps) {
           <Tabs defaultTabIndex={0} styles={buildTabStyle(theme)}>
             {tabs}
           </Tabs>
-        </Animated.View>
+        </View>
       )}
-    </View>
+    </Animated.View>
   );
 }
 

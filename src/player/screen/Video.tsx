@@ -149,13 +149,11 @@ function Picture(props: PartProps) {
 }
 
 /** Keeps its place and its size while it is out of sight, so that its lists aren't laid out anew. */
-function Panel({ controller, inputs, held, isFullScreen }: PartProps) {
+function Panel({ controller, inputs, isFullScreen }: PartProps) {
   'use no memo';
   const { downloadedContent, eventInfo, request, sessionId, videoSession } = inputs;
   const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
   const isHidden = isFullScreen || isMini(inputs);
-  const hasTime = held.isSettled || controller.screenState !== VideoScreenState.PLAYER;
-  const hasTabs = useDeferredValue(hasTime);
   const video = videoSession?.video;
   const { width, height } = getPlayerDimensions(false);
   const room = Math.max(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT) - height;
@@ -179,7 +177,6 @@ function Panel({ controller, inputs, held, isFullScreen }: PartProps) {
             content={video}
             contentContext={request?.contentContext}
             epgId={video?.epgId}
-            hasTabs={hasTabs}
             isFetching={videoSession?.isFetching}
             isFullScreen={isFullScreen}
             isTrailer={inputs.isTrailer}
@@ -209,8 +206,6 @@ export function Video(props: VideoProps) {
   const inputs = useVideoInputs(props);
   const [controller] = useState(() => new VideoController(inputs));
   const held = useSlice(controller.held);
-  // Drawn after the picture has been asked for.
-  const describedSession = useDeferredValue(inputs.sessionId);
 
   useEffect(() => controller.update(inputs));
   useEffect(() => {
@@ -223,12 +218,15 @@ export function Video(props: VideoProps) {
 
   const { displayType, sessionId, withVideoDetails = true } = inputs;
   const part = { controller, inputs, held, isFullScreen: getIsFullScreen(inputs) };
-  const isStill = displayType !== CLOSED && controller.screenState !== VideoScreenState.PLAYER;
+  const isPlayer = controller.screenState === VideoScreenState.PLAYER;
+  const isStill = displayType !== CLOSED && !isPlayer;
+  // What lies around the picture is much to draw, and must not keep it waiting.
+  const described = useDeferredValue(held.isSettled || isStill ? sessionId : undefined);
   return (
     <Screen behavior="padding" style={styles.filling}>
       {isStill && <StillPicture {...part} />}
       <Picture {...part} />
-      {withVideoDetails && sessionId && describedSession === sessionId && <Panel {...part} />}
+      {withVideoDetails && sessionId && described === sessionId && <Panel {...part} />}
     </Screen>
   );
 }

@@ -62,8 +62,8 @@ const INITIAL: HeldState = {
   isSettled: false,
 };
 
-/** So long everything else stands back for the picture. */
-const SETTLING_MS = 1000;
+/** So long everything else stands back for the picture; the player needs it to come up anyway. */
+const SETTLING_MS = 400;
 
 /** How the web service is asked for a video of a type. */
 const getRoad = (type: string) => ({
