@@ -134,3 +134,13 @@ test('fails before it asks for programmes of no time, and for a page that is no 
     await expect(ContentApi.getSection({ section: 'home' })).rejects.toThrow();
   }
 });
+
+test('what the service writes as null is as absent as what it leaves out', async () => {
+  const hero = { title: 'Final', background: null };
+  mockRequest.mockResolvedValue({ parsedData: { heroes: [hero], buckets: null } });
+  const section = await ContentApi.getSection({ section: 'home' });
+  expect(section).toStrictEqual({
+    heroes: [{ title: 'Final', background: undefined }],
+    buckets: undefined,
+  });
+});

@@ -1,5 +1,6 @@
 import { http } from '#/realm/DependencyManager';
 import type { RequestOptions } from '#/realm/http/types';
+import { withoutNulls } from './withoutNulls';
 
 export type Query = NonNullable<RequestOptions['queryParams']>;
 
@@ -11,5 +12,5 @@ export async function getRecord<Answer>(url: string, queryParams?: Query): Promi
   if (!parsedData || typeof parsedData !== 'object') {
     throw new Error('The web service answered without a record');
   }
-  return parsedData;
+  return withoutNulls(parsedData);
 }

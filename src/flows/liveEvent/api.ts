@@ -1,3 +1,4 @@
+import { withoutNulls } from '#/content/withoutNulls';
 import { http } from '#/realm/DependencyManager';
 import type { LiveEventPage, LiveEventQuery } from './types';
 
@@ -8,6 +9,6 @@ export const LiveEventApi = {
     });
     // Hotspots answer everything with a page of their own, which would empty the list.
     if (!Array.isArray(parsedData?.events)) throw new Error('The answer holds no live events');
-    return parsedData;
+    return withoutNulls(parsedData);
   },
 };
