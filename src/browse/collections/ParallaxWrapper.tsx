@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   interpolate,
   runOnJS,
@@ -19,6 +19,7 @@ import { Style } from '#/components/Style';
 import type { ContentId } from '#/content/types';
 import { LinearGradient } from '#/platform/gradient';
 import { gradientFrom } from '#/uikit/colors/gradientFrom';
+import { useCoverSizes } from './useCoverSizes';
 import { LOADER_HEIGHT, useEndOfPage } from './useEndOfPage';
 
 export interface ParallaxWrapperProps {
@@ -60,11 +61,10 @@ export function ParallaxWrapper({
   isFetchingNext = false,
   children,
 }: ParallaxWrapperProps) {
-  // The size of the window is no input, so the compiler would keep that of the first drawing.
-  'use no memo';
   const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
   const isStill = useReducedMotion();
-  const { DEVICE_HEIGHT: screen, PLAYLIST_PARALLAX_IMAGE_HEIGHT: height } = Style;
+  const { height: screen } = useWindowDimensions();
+  const { coverHeight: height } = useCoverSizes();
   const end = useEndOfPage({ id, isFetchingNext, onEndReached });
 
   const offset = useSharedValue(0);

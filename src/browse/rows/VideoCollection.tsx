@@ -22,6 +22,7 @@ import { transformDetailedCardData } from '../cards/detailed/transformDetailedCa
 import { getComputedReleaseForContent, getUpcomingReleaseTag } from '../cards/upcomingReleases';
 import { ContentDescription } from '../collections/ContentDescription';
 import { ParallaxWrapper } from '../collections/ParallaxWrapper';
+import { useCoverSizes } from '../collections/useCoverSizes';
 import type { CtaData } from '../heroes/cta';
 
 export interface VideoCollectionProps {
@@ -104,6 +105,8 @@ export function VideoCollection(collection: VideoCollectionProps) {
   const { adConfig, componentId, content, contentContext, currentVod } = collection;
   const { relatedVideoPayload, type = 'PLAYLIST' } = collection;
   const artworkPriority = useRealm()?.settings.artworkPriority;
+  // The rows lie on a ground of their own, which must not cut the cover before it has melted away.
+  const { coverHeight, textStart } = useCoverSizes();
 
   function openVideo(video: ContentItem, skipInterstitial: boolean) {
     const item = {
@@ -130,13 +133,13 @@ export function VideoCollection(collection: VideoCollectionProps) {
       isFetchingNext={collection.isFetchingNext}
       onEndReached={collection.onEndReached}
     >
-      <View style={{ marginTop: Style.PARALLAX_CONTENT_START_HEIGHT }}>
+      <View style={{ marginTop: textStart }}>
         <ContentLoader
           data={content}
           isLoading={collection.isFetching}
           noResults={collection.noResults}
         >
-          <View style={styles.header}>
+          <View style={[styles.header, { minHeight: coverHeight - textStart }]}>
             <TitleRow {...collection} type={type} />
             {currentVod && (
               <Button
