@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Text } from 'react-native';
+import { Dimensions, StyleSheet, Text, View } from 'react-native';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { AnimatedBackground } from './AnimatedBackground';
 import { AnimatedHeroState } from './AnimatedHeroState';
@@ -117,4 +117,18 @@ test('only a report that fails is logged', () => {
   expect(logError.mock.calls).toEqual([
     [{ message: 'AnimatedBackground:LiteVideo:BeaconError', payload: { code: 500 } }],
   ]);
+});
+
+test.each([360, 1366])('on a screen %s wide the preview leaves nothing of the hero free', width => {
+  const window = { width, height: 1024, scale: 1, fontScale: 1 };
+  const dimensions = jest.spyOn(Dimensions, 'get').mockReturnValue(window);
+  open();
+  begin();
+  const sizes = screen
+    .UNSAFE_getAllByType(View)
+    .map(({ props }) => StyleSheet.flatten(props.style));
+  const video = sizes.find(size => size?.height && size.width);
+  expect(video?.width).toBeGreaterThanOrEqual(width);
+  expect(video?.height).toBeGreaterThanOrEqual(500);
+  dimensions.mockRestore();
 });
