@@ -1,9 +1,10 @@
 /** How fast the application is, and whether that is fast enough: npm run bench. */
+import { measurePlayback } from './measurePlayback';
 import { measureSection } from './measureSection';
 import { measureStart } from './measureStart';
 import type { Benchmark, Measurement } from './types';
 
-const benchmarks: Benchmark[] = [measureStart, measureSection];
+const benchmarks: Benchmark[] = [measureStart, measurePlayback, measureSection];
 
 function isKept({ value, floor, target }: Measurement): boolean {
   return (floor === undefined || value >= floor) && (target === undefined || value <= target);

@@ -1,0 +1,36 @@
+/** The least that must happen between a press and a picture that moves: the measure of the player. */
+import Hls from 'hls.js';
+
+const headers: Record<string, string> = { realm: 'qor.vantor' };
+
+async function ask(address: string) {
+  const answer = await fetch(address, { headers });
+  return answer.json();
+}
+
+/** Asks what the application's player asks, and as much at once. */
+async function play(service: string, id: number): Promise<void> {
+  const [, { playerUrlCallback }] = await Promise.all([
+    ask(`${service}/v2/vod/${id}?includePlaybackDetails=URL`),
+    ask(`${service}/v3/stream/vod/${id}`),
+  ]);
+  const { hls: streams } = await ask(playerUrlCallback);
+  const video = document.body.appendChild(document.createElement('video'));
+  const hls = new Hls();
+  hls.attachMedia(video);
+  hls.loadSource(streams[0].url);
+  await video.play();
+}
+
+/** Puts a button on the page that plays one video. */
+async function openBarePlayback(origin: string, id: number): Promise<void> {
+  const service = `${origin}/api`;
+  headers.authorization = 'Mixed';
+  const { authentication } = await ask(`${service}/v1/init`);
+  headers.authorization = `Bearer ${authentication.authorisationToken}`;
+  const button = document.body.appendChild(document.createElement('button'));
+  button.textContent = 'Play';
+  button.onclick = () => void play(service, id).catch(console.error);
+}
+
+Object.assign(globalThis, { openBarePlayback });
