@@ -45,7 +45,7 @@ export interface PlaybackHost {
 const DELAYS = [0, 1000, 2000, 4000, 8000, 8000];
 /** As long as nothing has been seen, the viewer would rather know. */
 const FIRST_DELAYS = [0, 1000, 2000];
-/** Seconds of undisturbed playback after which earlier failures are forgotten. */
+/** Seconds away from the last failure where it is forgotten. */
 const RECOVERED_AFTER = 10;
 const REPORT_INTERVAL = 1000;
 const MILLISECONDS_FROM = 1e11;
@@ -258,7 +258,7 @@ export class Playback {
 
   private handleTime(time: StreamTime, video: ResolvedVideo): void {
     if (this.seekStart === undefined) this.host.update({ time });
-    if (Math.abs(time.position - this.failedAt) > RECOVERED_AFTER) this.failures = 0;
+    this.forgetFailures(time);
     const now = Date.now();
     if (now - this.reportedAt < REPORT_INTERVAL) return;
     this.reportedAt = now;
@@ -291,6 +291,7 @@ export class Playback {
     const { time } = this.host.getState();
     const resumeAt = 'resumeAt' in failure ? failure.resumeAt : undefined;
     if (this.hasLoaded) this.keepPosition(time, resumeAt);
+    this.forgetFailures(time);
     this.failedAt = time.position;
     this.closeStream();
     const status = 'status' in failure ? failure.status : undefined;
@@ -302,6 +303,11 @@ export class Playback {
     this.failures += 1;
     if (!this.isPaused) this.handleState('waiting');
     this.retryTimer = setTimeout(() => this.find(), delay);
+  }
+
+  /** What fails elsewhere in the video is another matter. */
+  private forgetFailures({ position }: StreamTime): void {
+    if (Math.abs(position - this.failedAt) > RECOVERED_AFTER) this.failures = 0;
   }
 
   /** A refusal means that the address is too old, or that there is nothing: one fresh try tells. */

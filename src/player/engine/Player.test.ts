@@ -198,6 +198,19 @@ describe('a stream that fails', () => {
     await settle();
     expect(latest().request).toMatchObject({ startAt: 40, isPaused: false });
   });
+
+  test('gets a new address for each place that is refused', async () => {
+    await playTo(40);
+    const refusal = { message: 'refused', status: 403 };
+    latest().listener.onFailure(refusal);
+    await settle();
+    latest().listener.onReady();
+    player.seek(90);
+    latest().listener.onFailure(refusal);
+    await settle();
+    expect(latest().request).toMatchObject({ startAt: 90 });
+    expect(streams).toHaveLength(3);
+  });
 });
 
 test('without access nothing is opened', async () => {
