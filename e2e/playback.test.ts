@@ -1,0 +1,229 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { OPEN_DOOR, waitForScreen } from './testDoor';
+import { openStage, type Stage } from './viewer';
+
+/** Whoever opens the application may watch it. */
+const VIDEO = 900_001;
+const CLASSICS = [900_001, 900_002, 900_003, 900_004];
+
+let stage: Stage;
+
+before(async () => {
+  stage = await openStage();
+});
+after(async () => {
+  assert.deepEqual(stage.complaints, []);
+  await stage.close();
+});
+
+const getPlayer = (page: Page): Locator => page.getByTestId('haldenPlayerView').last();
+const getPicture = (page: Page): Locator => getPlayer(page).locator('video');
+const isPaused = (page: Page): Promise<boolean> =>
+  getPicture(page).evaluate((video: HTMLVideoElement) => video.paused);
+
+const follow = (page: Page, link: string): Promise<void> =>
+  page.evaluate(path => {
+    location.hash = `#/${path}`;
+  }, link);
+
+/** Waits until the picture moves, behind a place where one is given in seconds. */
+const waitForPicture = (page: Page, after = 0) =>
+  page.waitForFunction(
+    place =>
+      [...document.querySelectorAll<HTMLVideoElement>('[data-testid=haldenPlayerView] video')].some(
+        ({ currentTime, paused, readyState }) => currentTime > place && !paused && readyState > 2,
+      ),
+    after,
+  );
+
+async function openVideo(context = {}): Promise<Page> {
+  const page = await stage.open({ path: `/video/${VIDEO}`, settings: OPEN_DOOR, context });
+  await waitForPicture(page);
+  // The splash takes every press until it has gone.
+  await page.waitForFunction(
+    () => !document.querySelector('[data-testid=haldenPlayerView]')?.closest('[inert]'),
+  );
+  return page;
+}
+
+/** The controls go while nobody uses them, and come with the pointer. */
+async function press(page: Page, id: string): Promise<void> {
+  await getPlayer(page).hover({ position: { x: 100, y: 100 } });
+  await page.getByTestId(id).click();
+}
+
+test('a video goes on past a lost piece, an old address and a broken line', async () => {
+  const page = await openVideo();
+  const seek = (seconds: number) =>
+    page.evaluate(
+      payload => void window.vantorTest.store.dispatch({ type: '[Video] SEEK_TO', payload }),
+      seconds,
+    );
+  const { faults, origin } = stage.service;
+  faults.add({ path: '/streams/*/130.m4s', kind: 'error', status: 404 });
+  await seek(518);
+  await waitForPicture(page, 524);
+
+  await fetch(`${origin}/control/streams/expire`, { method: 'POST' });
+  await seek(900);
+  await waitForPicture(page, 900.2);
+
+  faults.add({ path: '*', kind: 'hangUp' });
+  await seek(1500);
+  await page.waitForTimeout(3000);
+  faults.clear();
+  await waitForPicture(page, 1500.2);
+  await page.context().close();
+});
+
+test('many videos share one element and leave nothing behind', async () => {
+  const page = await openVideo();
+  const client = await page.context().newCDPSession(page);
+  await client.send('Performance.enable');
+  const countListeners = async () => {
+    // The last part of the screen to be drawn.
+    await page.getByText('Round 2').waitFor();
+    await client.send('HeapProfiler.collectGarbage');
+    const { metrics } = await client.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'JSEventListeners')?.value ?? 0;
+  };
+  const watch = async (rounds: number) => {
+    for (let round = 0; round < rounds; round += 1) {
+      await press(page, 'haldenBackButton');
+      await getPicture(page).waitFor({ state: 'detached' });
+      await follow(page, `video/${CLASSICS[round % CLASSICS.length]}`);
+      await waitForPicture(page);
+      assert.equal(await getPicture(page).count(), 1);
+    }
+  };
+  await watch(2);
+  const before = await countListeners();
+  await watch(6);
+  assert.ok((await countListeners()) <= before + 10);
+  await page.context().close();
+});
+
+test('the small player follows the pointer, and its picture never stops', async () => {
+  const page = await stage.open({ settings: OPEN_DOOR });
+  await waitForScreen(page, 'home');
+  await page.evaluate(() =>
+    window.vantorTest.navigation.push?.('BottomTabsStack_0', { name: 'lab' }),
+  );
+  await page.getByRole('switch', { name: 'Enable Mini Player' }).click();
+  // The message about it lies where the small player will.
+  await page.getByText('Supported Features updated').waitFor();
+  await page.getByText('Supported Features updated').waitFor({ state: 'detached' });
+  await follow(page, `video/${VIDEO}`);
+  await waitForPicture(page);
+  const stops = await getPicture(page).evaluateHandle((video: HTMLVideoElement) => {
+    const events: string[] = [];
+    for (const name of ['pause', 'emptied', 'waiting']) {
+      video.addEventListener(name, () => events.push(name));
+    }
+    return events;
+  });
+  const getBox = async () => {
+    await page.waitForTimeout(400);
+    return (await getPicture(page).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  };
+  const drag = async (dx: number, dy: number) => {
+    const { x, y } = await getBox();
+    await page.mouse.move(x + 90, y + 30);
+    await page.mouse.down();
+    // As evenly as a hand.
+    for (let step = 0.1; step <= 1; step += 0.1) {
+      await page.mouse.move(x + 90 + dx * step, y + 30 + dy * step);
+      await page.waitForTimeout(16);
+    }
+    await page.mouse.up();
+    return getBox();
+  };
+
+  await press(page, 'haldenBackButton');
+  assert.equal((await getBox()).width, 196);
+  assert.ok((await drag(-20, -450)).y < 100, 'it rests at the top');
+  assert.ok((await drag(-180, 0)).x < 20, 'and on the left');
+  const { x, y } = await getBox();
+  await page.mouse.click(x + 90, y + 30);
+  assert.equal((await getBox()).width, 390);
+  assert.deepEqual(await stops.jsonValue(), []);
+
+  await press(page, 'haldenBackButton');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await getPicture(page).waitFor({ state: 'detached' });
+  await page.context().close();
+});
+
+test('a keyboard and a screen reader reach everything', async () => {
+  const page = await openVideo();
+  await page.keyboard.press(' ');
+  assert.equal(await isPaused(page), true);
+  await page.keyboard.press(' ');
+  assert.equal(await isPaused(page), false);
+
+  await page.getByRole('button', { name: 'Settings' }).focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('dialog', { name: 'Settings' }).waitFor();
+  await page.getByRole('button', { name: 'Subtitles' }).press('Enter');
+  await page.getByRole('radio', { name: 'English' }).press('Enter');
+  await page.addScriptTag({ path: require.resolve('axe-core') });
+  const complaints = await page.evaluate(async () => {
+    const { violations } = await (
+      window as unknown as {
+        axe: { run(): Promise<{ violations: { id: string; impact: string }[] }> };
+      }
+    ).axe.run();
+    return violations.filter(({ impact }) => ['serious', 'critical'].includes(impact));
+  });
+  assert.deepEqual(
+    complaints.map(({ id }) => id),
+    [],
+  );
+
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  const focused = await page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
+  assert.equal(focused, 'Settings');
+  await getPlayer(page).getByText('Red takes the middle of the ring.').first().waitFor();
+  await page.context().close();
+});
+
+test('a phone is tapped and turned', async () => {
+  const page = await openVideo({ isMobile: true });
+  const button = page.getByTestId('haldenPlayPauseButton');
+  const { x, y, width, height } = (await button.boundingBox()) ?? {
+    x: 0,
+    y: 0,
+    width: 0,
+    height: 0,
+  };
+  await page.waitForTimeout(4000);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  assert.equal(await isPaused(page), false, 'the first tap only brings the controls');
+  await page.waitForTimeout(400);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await page.waitForFunction(() => document.querySelector('video')?.paused);
+
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.getByRole('button', { name: 'Turn full screen off' }).waitFor();
+  assert.deepEqual(await getPicture(page).boundingBox(), { x: 0, y: 0, width: 844, height: 390 });
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.getByRole('button', { name: 'Turn full screen on' }).waitFor();
+  await page.context().close();
+});
+
+test('an event begins while a viewer waits for it, and says when it is over', async () => {
+  const { events } = stage.service;
+  const next = events.getShows().find(show => !events.isLive(show));
+  const page = await stage.open({ path: `/live/${next?.id}` });
+  await page.getByText('Event starts in').waitFor();
+  events.start(next?.id ?? 0);
+  await waitForPicture(page);
+  events.end(next?.id ?? 0);
+  await page.getByText('This event has ended').waitFor();
+  await getPicture(page).waitFor({ state: 'detached' });
+  await page.context().close();
+});
