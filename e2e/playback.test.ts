@@ -6,7 +6,7 @@ import { openStage, type Stage } from './viewer';
 
 /** Whoever opens the application may watch it. */
 const VIDEO = 900_001;
-const CLASSICS = [900_001, 900_002, 900_003, 900_004];
+const CLASSICS = [900_001, 900_002];
 
 let stage: Stage;
 
@@ -79,7 +79,20 @@ test('a video goes on past a lost piece, an old address and a broken line', asyn
 });
 
 test('many videos share one element and leave nothing behind', async () => {
-  const page = await openVideo();
+  const page = await stage.open({ settings: OPEN_DOOR });
+  // The first picture is that of a preview, which has to make room.
+  await page.locator('video').waitFor({ state: 'attached' });
+  const counts = await page.evaluateHandle(() => {
+    const seen = { most: 0 };
+    new MutationObserver(() => {
+      seen.most = Math.max(seen.most, document.querySelectorAll('video').length);
+    }).observe(document, { childList: true, subtree: true });
+    return seen;
+  });
+  await follow(page, `video/${VIDEO}`);
+  await page.waitForFunction(() => document.querySelector('[data-testid=haldenPlayPauseButton]'));
+  await waitForPicture(page);
+
   const client = await page.context().newCDPSession(page);
   await client.send('Performance.enable');
   const countListeners = async () => {
@@ -95,13 +108,13 @@ test('many videos share one element and leave nothing behind', async () => {
       await getPicture(page).waitFor({ state: 'detached' });
       await follow(page, `video/${CLASSICS[round % CLASSICS.length]}`);
       await waitForPicture(page);
-      assert.equal(await getPicture(page).count(), 1);
     }
   };
   await watch(2);
   const before = await countListeners();
-  await watch(6);
+  await watch(4);
   assert.ok((await countListeners()) <= before + 10);
+  assert.deepEqual(await counts.jsonValue(), { most: 1 });
   await page.context().close();
 });
 

@@ -202,6 +202,8 @@ export class PlayerHost {
     if (displayType === MINIBAR) this.place({ height: target.height }, false);
     this.place(target, !jumps);
     this.change({ displayType });
+    // Previews on the page below fall silent before this player is heard.
+    dispatch(PlayerStateActions.setPlayerActive(true));
     this.later(() => this.setFlags(displayType === MINIBAR, true), MOVE_MS);
   }
 
