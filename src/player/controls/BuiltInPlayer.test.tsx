@@ -9,6 +9,7 @@ import { HaldenTestID as ids } from '../config/HaldenTestID';
 import { transformPlayerConfig } from '../config/transformPlayerConfig';
 import { transformViewConfig } from '../config/transformViewConfig';
 import type { VideoResolvableSource } from '../config/types';
+import { FinalProblem, ProblemKind } from '../engine/problems';
 import { resolveVideo } from '../engine/resolveVideo';
 import { PlayerView, type PlayerViewRef } from '../view/PlayerView';
 import { RNPlayerViewDisplayType } from '../view/vocabulary';
@@ -174,6 +175,23 @@ test('a failure is told, with another try', async () => {
     .mockReturnValue(new Promise(() => {}));
   press(ids.retryButton);
   expect(resolveVideo).toHaveBeenCalledTimes(1);
+});
+
+test('a video that is not out yet begins by itself when it is', async () => {
+  const scheduledAt = new Date(Date.now() + 5000).toISOString();
+  const release = { type: 'PREMIERE', state: 'READY_FOR_RELEASE', scheduledAt } as const;
+  const record = { ...{ id: 7, type: 'VOD' }, onlinePlayback: 'NOT_AVAILABLE' };
+  jest
+    .mocked(resolveVideo)
+    .mockRejectedValueOnce(
+      new FinalProblem(ProblemKind.NO_STREAM, { ...record, computedReleases: [release] }),
+    );
+  await play(REGULAR);
+  expect(screen.getByText(getLabel(LABELS.eventStartsIn))).toBeTruthy();
+  expect(resolveVideo).toHaveBeenCalledTimes(1);
+  await act(() => jest.advanceTimersByTimeAsync(7000));
+  expect(resolveVideo).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText(getLabel(LABELS.eventStartsIn))).toBeNull();
 });
 
 test.each([MINI_PLAYER, MINI_BAR])('"%s" leads back to the video, or closes it', async type => {

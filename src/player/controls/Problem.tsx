@@ -5,27 +5,44 @@ import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { ProblemKind } from '../engine/problems';
+import { Countdown } from '../view/Countdown';
 import { ControlText } from './ControlText';
 import { usePlayer, usePlayerState } from './PlayerContext';
 
-/** Says why nothing plays, and offers another try. */
+/** Says why nothing plays, and offers another try; what isn't out yet begins by itself. */
 export function Problem() {
   const { player, view } = usePlayer();
   const problem = usePlayerState(state => state.problem);
+  const releasedAt = usePlayerState(state => state.releasedAt);
   if (!problem) return null;
   const isBroken = problem === ProblemKind.PLAYBACK;
   return (
-    <View pointerEvents="box-none" role="alert" style={styles.box}>
-      <ControlText style={styles.text}>
-        {getLabel(isBroken ? LABELS.errorLoadingVideo : LABELS.contentNotAvailable)}
-      </ControlText>
-      <Button
-        icon="Retry"
-        onPress={() => player.retry()}
-        testID={view.testIdentifiers.retryButton}
-        text={getLabel(LABELS.retryButton)}
-        type={ButtonType.PRIMARY}
-      />
+    <View
+      pointerEvents="box-none"
+      // Nobody wants to hear every second.
+      role={releasedAt ? undefined : 'alert'}
+      style={styles.box}
+    >
+      {releasedAt ? (
+        <Countdown
+          headerStyle={styles.text}
+          onExpiry={() => player.retry()}
+          startDate={releasedAt}
+        />
+      ) : (
+        <>
+          <ControlText style={styles.text}>
+            {getLabel(isBroken ? LABELS.errorLoadingVideo : LABELS.contentNotAvailable)}
+          </ControlText>
+          <Button
+            icon="Retry"
+            onPress={() => player.retry()}
+            testID={view.testIdentifiers.retryButton}
+            text={getLabel(LABELS.retryButton)}
+            type={ButtonType.PRIMARY}
+          />
+        </>
+      )}
     </View>
   );
 }

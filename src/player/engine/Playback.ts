@@ -1,3 +1,4 @@
+import { getVodReleaseScheduleAt } from '#/content/releases';
 import { playerPlatform } from '#/platform/player/view';
 import type {
   OpenStream,
@@ -326,7 +327,9 @@ export class Playback {
   private fail(failure: Error | StreamFailure, status?: number): void {
     const problem = failure instanceof FinalProblem ? failure.kind : ProblemKind.PLAYBACK;
     this.lastState = undefined;
-    this.host.update({ phase: 'failed', problem });
+    const record = failure instanceof FinalProblem ? failure.record : undefined;
+    const releasedAt = record && getVodReleaseScheduleAt(record);
+    this.host.update({ phase: 'failed', problem, releasedAt });
     const { message } = failure;
     if (status !== undefined || failure instanceof ServiceError) {
       const reason = getHttpReason(status);

@@ -19,6 +19,8 @@ export interface ChapterMark {
 export interface PlayerState {
   phase: PlayerPhase;
   problem?: ProblemKind;
+  /** When a video that isn't out yet will be, in milliseconds since 1970. */
+  releasedAt?: number;
   source?: VideoResolvableSource;
   video?: PlayedVideo;
   stream?: OpenStream;

@@ -1,3 +1,5 @@
+import type { ContentItem } from '#/content/types';
+
 export const ProblemKind = {
   NO_ACCESS: 'NO_ACCESS',
   /** There is nothing that this device can play. */
@@ -8,7 +10,11 @@ export type ProblemKind = (typeof ProblemKind)[keyof typeof ProblemKind];
 
 /** No other try would bring anything else. */
 export class FinalProblem extends Error {
-  constructor(readonly kind: ProblemKind) {
+  constructor(
+    readonly kind: ProblemKind,
+    /** What the web service says of the video. */
+    readonly record?: ContentItem,
+  ) {
     super(kind);
   }
 }

@@ -45,10 +45,10 @@ function checkAccess({ accessLevel }: ContentItem): void {
 }
 
 /** What the viewer may watch and still isn't served has no streams yet, or no longer. */
-function failWithoutStream(failure: Error): never {
+function failWithoutStream(failure: Error, record: ContentItem): never {
   const isRefused = failure instanceof ServiceError && failure.status === 403;
   const isMissing = failure instanceof ServiceError && failure.status === 404;
-  throw isRefused || isMissing ? new FinalProblem(ProblemKind.NO_STREAM) : failure;
+  throw isRefused || isMissing ? new FinalProblem(ProblemKind.NO_STREAM, record) : failure;
 }
 
 async function askManifest(type: string, id: string, caller: Caller): Promise<Playback> {
@@ -78,7 +78,8 @@ async function askStepByStep(type: string, id: string, caller: Caller): Promise<
 
   const { parsedData: record } = await callService<ContentItem>(recordUrl, caller);
   checkAccess(record);
-  const { playerUrlCallback } = (await address.catch(failWithoutStream)).parsedData;
+  const { playerUrlCallback } = (await address.catch(failure => failWithoutStream(failure, record)))
+    .parsedData;
   const { parsedData: answer } = await callService<PlaybackAnswer>(
     isLive ? `${playerUrlCallback}&dvr=true` : playerUrlCallback,
     caller,
@@ -96,7 +97,7 @@ export async function resolveVideo(
   const ask = usesManifest ? askManifest : askStepByStep;
   const { record, streams } = await ask(type, id, { headers, viewer: new Viewer() });
   const [stream] = streams.hls ?? [];
-  if (!stream?.url) throw new FinalProblem(ProblemKind.NO_STREAM);
+  if (!stream?.url) throw new FinalProblem(ProblemKind.NO_STREAM, record);
   const subtitles = (stream.subtitles ?? []).flatMap(({ format, language, url }) =>
     url && format === 'vtt' ? [{ language, url }] : [],
   );
