@@ -230,7 +230,8 @@ test('a phone is tapped and turned', async () => {
 
 test('an event begins while a viewer waits for it, and says when it is over', async () => {
   const { events } = stage.service;
-  const next = events.getShows().find(show => !events.isLive(show));
+  const isOpen = ({ access }: { access: string }) => access === 'OPEN';
+  const next = events.getShows().find(show => isOpen(show) && !events.isLive(show));
   const page = await stage.open({ path: `/live/${next?.id}` });
   await page.getByText('Event starts in').waitFor();
   events.start(next?.id ?? 0);
