@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { TestIDs } from '#/app/TestIDs';
@@ -10,7 +10,7 @@ import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
-import { backPress } from '#/platform/backPress';
+import { useBackPress } from '#/platform/backPress/useBackPress';
 import { focus } from '#/platform/focus';
 import { keyboard } from '#/platform/keyboard';
 import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
@@ -77,15 +77,8 @@ export function ActionSheet({
     if (close(onDiscard)) reject?.();
   };
 
-  const onBackPress = useEffectEvent(() => {
-    discard();
-    return true;
-  });
-  useEffect(() => {
-    keyboard.dismiss();
-    const subscription = backPress.addListener(() => onBackPress());
-    return () => subscription.remove();
-  }, []);
+  useBackPress(discard);
+  useEffect(() => keyboard.dismiss(), []);
 
   const dialogProps = actionSheetTitle
     ? ({ role: 'dialog', 'aria-modal': true, 'aria-label': actionSheetTitle } as const)

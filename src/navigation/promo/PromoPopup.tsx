@@ -18,7 +18,7 @@ import { PromoActions } from '#/flows/promo/actions';
 import type { PromoLink, PromoState } from '#/flows/promo/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { backPress } from '#/platform/backPress';
+import { useBackPress } from '#/platform/backPress/useBackPress';
 import { dismissOverlay } from '../overlays';
 import { useAppearance } from '../useAppearance';
 import { followPromoLink } from './followPromoLink';
@@ -96,14 +96,7 @@ export function PromoPopup({ componentId }: { componentId: string }) {
     });
   const dismiss = () => answer(() => AnalyticsManager.track(PromoEvents.DISMISS, { id }));
 
-  const onBackPress = useEffectEvent(dismiss);
-  useEffect(() => {
-    const subscription = backPress.addListener(() => {
-      onBackPress();
-      return true;
-    });
-    return () => subscription.remove();
-  }, []);
+  useBackPress(dismiss);
 
   const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
   const rise = useAnimatedStyle(() => ({

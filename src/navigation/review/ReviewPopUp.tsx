@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
@@ -14,7 +13,7 @@ import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { backPress } from '#/platform/backPress';
+import { useBackPress } from '#/platform/backPress/useBackPress';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { GlobalIconNames } from '#/uikit/icons/GlobalIconNames';
 import { dismissOverlay } from '../overlays';
@@ -71,14 +70,7 @@ export function ReviewPopUp({ componentId }: { componentId: string }) {
   }
   const askLater = () => close(ReviewEvents.POPUP_ASK_AGAIN_CLICK);
 
-  const onBackPress = useEffectEvent(askLater);
-  useEffect(() => {
-    const subscription = backPress.addListener(() => {
-      onBackPress();
-      return true;
-    });
-    return () => subscription.remove();
-  }, []);
+  useBackPress(askLater);
 
   const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
   const rise = useAnimatedStyle(() => ({

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { backPress } from '#/platform/backPress';
+import { useBackPress } from '#/platform/backPress/useBackPress';
 import type { ScreenOptions } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
 import { OrientationManager } from '../OrientationManager';
@@ -38,18 +38,12 @@ export function Tooltip({ componentId, Component, x, y, width, height, onPress }
 
   const close = () => leave(() => dismissOverlay(componentId));
 
-  const onEvent = useEffectEvent(close);
+  useBackPress(close);
+  const onTurned = useEffectEvent(close);
   useEffect(() => {
-    const onTurn = () => onEvent();
+    const onTurn = () => onTurned();
     OrientationManager.startListener(onTurn);
-    const backPresses = backPress.addListener(() => {
-      onEvent();
-      return true;
-    });
-    return () => {
-      OrientationManager.endListener(onTurn);
-      backPresses.remove();
-    };
+    return () => OrientationManager.endListener(onTurn);
   }, []);
 
   // An overlay without anything to press would keep the screen from being used.

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isIos } from '#/app/deviceType';
 import { LoggerService } from '#/app/logging/LoggerService';
@@ -12,7 +12,7 @@ import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { backPress } from '#/platform/backPress';
+import { useBackPress } from '#/platform/backPress/useBackPress';
 import { LinearGradient } from '#/platform/gradient';
 import { links } from '#/platform/links';
 import { settings } from '#/platform/settings';
@@ -41,10 +41,8 @@ export function Upgrade() {
   const [hasFailed, setFailed] = useState(false);
   const fonts = useRealm()?.theme.fonts;
 
-  useEffect(() => {
-    const subscription = backPress.addListener(() => true);
-    return () => subscription.remove();
-  }, []);
+  // There is nothing to go back to.
+  useBackPress(() => {});
 
   function openAppStore() {
     links.open(address).catch(error => {

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { claimDrag, listenToDrag } from '../pointer/listenToDrag';
 import type { MouseScrollProps } from './types';
 
 const THRESHOLD = 6;
@@ -67,10 +68,7 @@ export function MouseScroll({ pageWidth, style, children }: MouseScrollProps) {
       if (!drag.isMoving) {
         if (Math.abs(distance) < THRESHOLD) return;
         drag.isMoving = true;
-        // From here on nothing inside takes the release for a press.
-        view.setPointerCapture(pointerId);
-        view.style.userSelect = 'none';
-        getSelection()?.removeAllRanges();
+        claimDrag(view, pointerId);
         scroller.style.scrollSnapType = 'none';
       }
       scroller.scrollLeft = drag.from - distance;
@@ -84,20 +82,7 @@ export function MouseScroll({ pageWidth, style, children }: MouseScrollProps) {
       const left = scroller.scrollLeft;
       settle(scroller, pageWidth ? getRest(from, left, pageWidth) : left);
     };
-    const keepPicture = (event: Event) => event.preventDefault();
-
-    view.addEventListener('pointerdown', onDown);
-    view.addEventListener('pointermove', onMove);
-    view.addEventListener('pointerup', onEnd);
-    view.addEventListener('pointercancel', onEnd);
-    view.addEventListener('dragstart', keepPicture);
-    return () => {
-      view.removeEventListener('pointerdown', onDown);
-      view.removeEventListener('pointermove', onMove);
-      view.removeEventListener('pointerup', onEnd);
-      view.removeEventListener('pointercancel', onEnd);
-      view.removeEventListener('dragstart', keepPicture);
-    };
+    return listenToDrag(view, { onDown, onMove, onEnd });
   }, [pageWidth]);
 
   return (

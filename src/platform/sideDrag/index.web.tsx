@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View, type ViewStyle } from 'react-native';
+import { claimDrag, listenToDrag } from '../pointer/listenToDrag';
 import type { SideDragProps } from './types';
 
 const THRESHOLD = 10;
@@ -36,9 +37,7 @@ export function SideDrag({ drag, onRelease, isEnabled = true, style, children }:
         if (Math.abs(distance) < THRESHOLD || Math.abs(clientY - touch.y) > Math.abs(distance))
           return;
         touch.isDragging = true;
-        view.setPointerCapture(pointerId);
-        view.style.userSelect = 'none';
-        getSelection()?.removeAllRanges();
+        claimDrag(view, pointerId);
       }
       const time = performance.now();
       if (time - touch.mark.time > MOMENT) touch.mark = { x: clientX, time };
@@ -57,20 +56,7 @@ export function SideDrag({ drag, onRelease, isEnabled = true, style, children }:
       const elapsed = Math.max(performance.now() - mark.time, 1);
       release(clientX - x, ((clientX - mark.x) / elapsed) * 1000);
     };
-    const keepPicture = (event: Event) => event.preventDefault();
-
-    view.addEventListener('pointerdown', onDown);
-    view.addEventListener('pointermove', onMove);
-    view.addEventListener('pointerup', onEnd);
-    view.addEventListener('pointercancel', onEnd);
-    view.addEventListener('dragstart', keepPicture);
-    return () => {
-      view.removeEventListener('pointerdown', onDown);
-      view.removeEventListener('pointermove', onMove);
-      view.removeEventListener('pointerup', onEnd);
-      view.removeEventListener('pointercancel', onEnd);
-      view.removeEventListener('dragstart', keepPicture);
-    };
+    return listenToDrag(view, { onDown, onMove, onEnd });
   }, [drag, isEnabled]);
 
   return (

@@ -1,11 +1,11 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '#/components/images/Icon';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { backPress } from '#/platform/backPress';
+import { useBackPress } from '#/platform/backPress/useBackPress';
 import { focus } from '#/platform/focus';
 import { ControlButton } from './ControlButton';
 import { ControlText } from './ControlText';
@@ -24,15 +24,8 @@ const ROW_HEIGHT = 44;
 export function Panel({ title, onBack, backTestID, children }: PanelProps) {
   const isNarrow = useWindowDimensions().width < 2 * WIDTH;
   const panel = useRef<View>(null);
-  const goBack = useEffectEvent(() => {
-    onBack();
-    return true;
-  });
-  useEffect(() => {
-    focus.moveTo(panel.current);
-    const subscription = backPress.addListener(() => goBack());
-    return () => subscription.remove();
-  }, []);
+  useBackPress(onBack);
+  useEffect(() => focus.moveTo(panel.current), []);
   return (
     <View
       aria-label={title}
