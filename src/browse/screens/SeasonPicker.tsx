@@ -32,6 +32,12 @@ export function SeasonPicker({ season, onPress }: SeasonPickerProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingBottom: Style.GUTTER_SMALL },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingBottom: Style.GUTTER_SMALL,
+    paddingHorizontal: Style.CONTENT_PADDING,
+  },
   label: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE },
 });

@@ -66,8 +66,8 @@ function useKeyboardVisible(): boolean {
   return isVisible;
 }
 
-/** From the window's edge down to where the top bar ends: what passes below it is only guessed at. */
-const TOP_BAR_VEIL = [0.95, 0.92, 0.85, 0.6, 0];
+/** From the window's edge down past the top bar: dark behind its buttons, without an edge over a picture. */
+const TOP_BAR_VEIL = [0.9, 0.78, 0.6, 0.35, 0.12, 0];
 
 /** The strip below the transparent top bar, which keeps its buttons readable over any content. */
 function TopBarStrip({ color, hasGradient }: { color: string; hasGradient: boolean }) {
