@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { OPEN_DOOR, waitForScreen } from './testDoor';
 import { openStage, type Stage } from './viewer';
 
@@ -41,16 +41,24 @@ async function findBarriers(within = 'body'): Promise<string[]> {
 
 const transparent = { layout: { backgroundColor: 'transparent' } };
 
-/** Everything that lies above a screen, with the way to open it and a sign that it is there. */
-const layers: [
+const tap = (x: number, y: number) => () => page.touchscreen.tap(x, y);
+const press = (name: string) => () => page.getByRole('button', { name }).tap();
+
+type Layer = [
   name: string,
-  sign: () => ReturnType<Page['locator']>,
+  sign: () => Locator,
   open: () => Promise<unknown>,
-][] = [
+  /** How a finger closes it; most close when the screen beside them is touched. */
+  touch?: () => Promise<unknown>,
+];
+
+/** Everything that lies above a screen, with the way to open it and a sign that it is there. */
+const layers: Layer[] = [
   [
     'side menu',
     () => page.getByRole('button', { name: 'Login' }),
     () => page.getByRole('button', { name: 'Menu' }).first().click(),
+    tap(370, 500),
   ],
   [
     'menu sheet',
@@ -97,6 +105,7 @@ const layers: [
     'dialog',
     () => page.getByRole('alertdialog'),
     () => page.evaluate(() => window.vantorTest.overlays.openLink?.('x', { link: 'foo:bar' })),
+    press('OK'),
   ],
   [
     'review pop-up',
@@ -110,12 +119,49 @@ const layers: [
           }),
         transparent,
       ),
+    press('Close'),
+  ],
+  [
+    'promo pop-up',
+    () => page.getByText('Two belts, one night'),
+    () =>
+      page.evaluate(options => {
+        const { store, navigation } = window.vantorTest;
+        const promo = { id: 7, title: 'Two belts, one night', cta: 'See the card', link: {} };
+        store.dispatch({ type: '[Promo] FETCH_PROMO_FULFILLED', payload: promo });
+        return navigation.showOverlay?.({ name: 'promoPopup', options });
+      }, transparent),
+    press('Dismiss'),
+  ],
+  [
+    'tooltip',
+    () => page.getByText('Turn the phone'),
+    () => page.evaluate(() => window.vantorTest.sheets.showTooltip?.('Turn the phone')),
+  ],
+  [
+    'live choice',
+    () => page.getByRole('button', { name: /watch from/i }).first(),
+    () =>
+      page.evaluate(() => {
+        const { store, sheets } = window.vantorTest;
+        const { contents } = store.getState().content;
+        const channel = Object.values(contents).find(
+          content => content.type === 'LIVE' && content.programmingInfo?.currentProgramme,
+        );
+        return sheets.showLiveSheet?.({ id: channel?.id, type: 'LIVE' });
+      }),
+  ],
+  [
+    'add to watchlist',
+    () => page.getByText('Add to watchlist', { exact: false }).first(),
+    () =>
+      page.evaluate(() => window.vantorTest.sheets.showWatchlistSheet?.({ id: 8601, type: 'VOD' })),
   ],
 ];
 
-for (const [name, sign, open] of layers) {
-  test(`${name}: opens, has no barriers, and closes by keyboard and by going back`, async () => {
-    for (const close of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
+for (const [name, sign, open, touch = tap(195, 90)] of layers) {
+  test(`${name}: opens, has no barriers, and closes by touch, by keyboard and by going back`, async () => {
+    for (const close of [touch, () => page.keyboard.press('Escape'), () => page.goBack()]) {
       await open();
       await sign().waitFor();
       await page.waitForTimeout(400);
@@ -143,4 +189,21 @@ test('a toast and a snackbar say what happened and leave the screen to the viewe
   assert.deepEqual(await findBarriers('[role=status]'), []);
   await page.getByRole('button', { name: /undo/i }).click();
   await page.getByText('Item Removed').waitFor({ state: 'hidden' });
+});
+
+test('a sheet lies above a toast that was there before it', async () => {
+  await page.evaluate(async () => {
+    const { overlays, sheets } = window.vantorTest;
+    await overlays.showToast?.({ message: 'Saved', duration: 'PERSISTENT' });
+    await new Promise(resolve => setTimeout(resolve, 300));
+    await sheets.showWatchlistSheet?.();
+  });
+  await page.getByRole('textbox').fill('Finishes');
+  const place = await page.getByText('Saved').boundingBox();
+  assert.ok(place);
+  const isCovered = await page.evaluate(({ x, y }) => {
+    const top = document.elementFromPoint(x + 4, y + 4);
+    return !top?.closest('[role=status]');
+  }, place);
+  assert.ok(isCovered);
 });

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import type { ContentItem } from '#/content/types';
 
 type Command = (...inputs: unknown[]) => Promise<void>;
 
@@ -12,7 +13,7 @@ interface TestDoor {
   counts: { mounted: number };
   store: {
     dispatch(action: unknown): unknown;
-    getState(): { content: { contents: Record<string, unknown> } };
+    getState(): { content: { contents: Record<string, ContentItem> } };
   };
 }
 
