@@ -25,9 +25,13 @@ async function read(path: string): Promise<Buffer | undefined> {
   }
 }
 
-/** Serves the built page as a host of the web would; every address of the application is the one page. */
+/**
+ * Serves the built page as a host of the web would; every address of the application is the one page.
+ * What is given as a script runs in the page before the application does.
+ */
 export async function servePage(
   settings: () => Record<string, unknown>,
+  script = '',
 ): Promise<{ origin: string; server: Server }> {
   const server = createServer(async (request, answer) => {
     const path = decodeURI(new URL(request.url ?? '/', 'http://page').pathname);
@@ -46,7 +50,8 @@ export async function servePage(
     answer.end(
       page.replace(
         '<head>',
-        () => `<head><script type="application/json" id="app-settings">${own}</script>`,
+        () =>
+          `<head><script>${script}</script><script type="application/json" id="app-settings">${own}</script>`,
       ),
     );
   });

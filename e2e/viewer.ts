@@ -16,14 +16,20 @@ export interface Visit {
 
 const pictures = join(__dirname, '..', 'dist', 'pictures');
 
-/** A browser, a service of its own and the built page: what a journey needs, started and ended together. */
-export async function openStage() {
+/**
+ * A browser, a service of its own and the built page: what a journey needs, started and ended
+ * together. A given script runs in each page before the application.
+ */
+export async function openStage(script?: string) {
   const service = await startService({ port: 0 });
   let settings: Record<string, string> = {};
-  const { origin, server } = await servePage(() => ({
-    APP_SERVICE_ORIGIN: service.origin,
-    ...settings,
-  }));
+  const { origin, server } = await servePage(
+    () => ({
+      APP_SERVICE_ORIGIN: service.origin,
+      ...settings,
+    }),
+    script,
+  );
   const browser: Browser = await chromium.launch({
     executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
     args: ['--disable-quic', '--no-first-run', '--disable-background-networking'],

@@ -214,6 +214,7 @@ export class App {
     if (!DependencyManager.getInstance()?.storageService) return;
     const state = store.getState();
     const isBack = ConnectionStateSelector.getIsOffline(state) && isOnline(network);
+    if (isBack && this.appState === 'active') WebSocketManager.reconnect();
     if (isBack && isStartIncomplete(state)) await this.startAnew();
     if (this.networkRuns.apply(run)) dispatch(ConnectionStateActions.updateNetwork(network));
   };

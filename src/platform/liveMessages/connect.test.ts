@@ -31,10 +31,10 @@ beforeAll(async () => {
       response.end(
         JSON.stringify({
           t: { t: String(published.length + 1), r: 1 },
-          m: news.map(({ channel, payload }) => ({
+          m: news.map(({ channel, payload }, index) => ({
             a: '1',
             f: 0,
-            p: { t: '1', r: 1 },
+            p: { t: String(seen + index + 2), r: 1 },
             k: key,
             c: channel,
             d: payload,
@@ -56,7 +56,10 @@ afterAll(() => {
 });
 
 async function until(isTrue: () => boolean): Promise<void> {
-  while (!isTrue()) await new Promise(resolve => setTimeout(resolve, 10));
+  for (let wait = 0; !isTrue(); wait += 10) {
+    if (wait > 3000) throw new Error('It never happened');
+    await new Promise(resolve => setTimeout(resolve, 10));
+  }
 }
 
 test('messages arrive, those included that were sent while nobody listened', async () => {
@@ -75,6 +78,9 @@ test('messages arrive, those included that were sent while nobody listened', asy
   isDown = true;
   published.push({ channel: 'events_not_live', payload: { id: 7, live: false } });
   await new Promise(resolve => setTimeout(resolve, 50));
+  // A first attempt is broken off before anybody answers.
+  connection.reconnect();
+  connection.disconnect();
   isDown = false;
   connection.reconnect();
   await until(() => received.length === 2);

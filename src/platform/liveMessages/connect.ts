@@ -36,12 +36,27 @@ export function connect(
   let channels: string[] = [];
   let isStopped = false;
   let retry: ReturnType<typeof setTimeout> | undefined;
+  /** The point in the service's time up to which every message was heard. */
+  let heard: string | undefined;
+
+  /** Breaks off whatever waits for its next attempt; left alone, the client forgets where it was. */
+  function begin(): void {
+    client.disconnect();
+    client.reconnect({ timetoken: heard });
+  }
+
   client.addListener({
-    message: ({ channel, message }) => receive(channel, message),
-    status: ({ category }) => {
-      if (isStopped || !LOST_CONNECTION.includes(category ?? '')) return;
+    message: ({ channel, message, timetoken }) => {
+      heard = timetoken;
+      receive(channel, message);
+    },
+    status: status => {
+      if (status.category === 'PNConnectedCategory' && 'currentTimetoken' in status) {
+        heard ??= String(status.currentTimetoken);
+      }
+      if (isStopped || !LOST_CONNECTION.includes(status.category ?? '')) return;
       clearTimeout(retry);
-      retry = setTimeout(() => client.reconnect(), RETRY_DELAY_MS);
+      retry = setTimeout(begin, RETRY_DELAY_MS);
     },
   });
 
@@ -60,7 +75,8 @@ export function connect(
     },
     reconnect() {
       isStopped = false;
-      client.reconnect();
+      clearTimeout(retry);
+      begin();
     },
   };
 }
