@@ -23,7 +23,7 @@ export function setUrlParams(url: string, params: Record<string, string>): strin
 }
 
 /** The names in a link's own path are encoded already. */
-function decodeIfEncoded(text: string): string {
+export function decodeIfEncoded(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {

@@ -15,6 +15,7 @@ import { AvailabilityState } from '#/realm/vocabulary';
 import { NavigationState } from './NavigationState';
 import { navigate } from './navigate';
 import { Screens } from './Screens';
+import { getSectionTitle } from './screenTitles';
 import { showOfflineAlert } from './showOfflineAlert';
 
 /** The card that was tapped and its place; without it nothing is tracked. */
@@ -184,7 +185,12 @@ export async function navigateToCustomSection(
   const isRedirected = sectionPageRedirect === AvailabilityState.ENABLED;
   if (isRedirected && (await navigateToGridOfSection(componentId, sectionName))) return;
 
-  navigate({ componentId, screen: Screens.CUSTOM_SECTION, passProps: { section: sectionName } });
+  navigate({
+    componentId,
+    screen: Screens.CUSTOM_SECTION,
+    title: getSectionTitle(sectionName),
+    passProps: { section: sectionName },
+  });
   if (!tracking) return;
   AnalyticsManager.track(CarouselEvents.CARD_CLICK, {
     gridPosition: tracking.itemIndex,

@@ -17,6 +17,7 @@ import {
 import { navigate, navigateToScreenOrTab } from '../navigate';
 import { navigateToVideo } from '../navigateToVideo';
 import { Screens } from '../Screens';
+import { getScreenTitle, getSectionTitle } from '../screenTitles';
 import { DeepLinkAction } from './routeNames';
 import { toScreenInputs } from './toScreenInputs';
 import type { LinkProps, Route } from './types';
@@ -54,11 +55,14 @@ function signIn(props: LinkProps = {}, componentId?: string): unknown {
   return navigateToInitialAuthScreen({ componentId, showWelcome: false });
 }
 
+const openNamedScreen = (screen: string) =>
+  navigateToScreenOrTab(screen, { title: getScreenTitle(screen) });
+
 /** Opens a live event, or the screen of all of them. */
 function openLiveEvent(screen: string): Route['handler'] {
   return (props, componentId) => {
     if (!props?.id) {
-      navigateToScreenOrTab(screen);
+      openNamedScreen(screen);
       return;
     }
     const id = readNumber(props.id);
@@ -96,7 +100,7 @@ export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
       handler: props =>
         props
           ? navigateToScreenOrTab(Screens.ATHLETE_PROFILE, { passProps: toScreenInputs(props) })
-          : navigateToScreenOrTab(Screens.ATHLETES),
+          : openNamedScreen(Screens.ATHLETES),
     },
   ],
   [Screens.BROWSE, {}],
@@ -105,8 +109,12 @@ export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
     {
       pathParams: ['section'],
       handler: props => {
-        if (!readId(props, 'section')) return;
-        navigateToScreenOrTab(Screens.CUSTOM_SECTION, { passProps: toScreenInputs(props) });
+        const section = readId(props, 'section');
+        if (!section) return;
+        navigateToScreenOrTab(Screens.CUSTOM_SECTION, {
+          title: getSectionTitle(section),
+          passProps: toScreenInputs(props),
+        });
       },
     },
   ],
@@ -146,7 +154,7 @@ export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
       handler: props =>
         props
           ? navigateToScreenOrTab(Screens.NEWS_ITEM, { passProps: toScreenInputs(props) })
-          : navigateToScreenOrTab(Screens.NEWS),
+          : openNamedScreen(Screens.NEWS),
     },
   ],
   [

@@ -1,6 +1,6 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { LoggerService } from '#/app/logging/LoggerService';
-import { getLabel, hasLabel } from '#/labels/getLabel';
+import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigation } from '#/platform/navigation';
 import { DependencyManager } from '#/realm/DependencyManager';
@@ -12,6 +12,7 @@ import { NavigationState } from '../NavigationState';
 import { navigateToScreenOrTab } from '../navigate';
 import { showToast } from '../overlays';
 import { Screens } from '../Screens';
+import { getScreenTitle } from '../screenTitles';
 import { getRouteInfo } from './getRouteInfo';
 import { getRoutes, type RouteNames } from './routeNames';
 import { toScreenInputs } from './toScreenInputs';
@@ -51,7 +52,7 @@ async function openRoute(path: string, names: RouteNames): Promise<void> {
     return;
   }
   navigateToScreenOrTab(name, {
-    title: hasLabel(name) ? getLabel(name) : name,
+    title: getScreenTitle(name),
     passProps: givenProps && toScreenInputs(givenProps),
   });
 }

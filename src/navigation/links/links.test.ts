@@ -1,6 +1,8 @@
 import { AppActions } from '#/app/state/app/actions';
 import { dispatch, store } from '#/app/store';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
+import { ContentActions } from '#/content/actions';
+import { MenuActions } from '#/flows/menu/actions';
 import { device } from '#/platform/device';
 import { links as systemLinks } from '#/platform/links';
 import { DependencyManager } from '#/realm/DependencyManager';
@@ -70,6 +72,22 @@ it.each([
   expect(getFront()).toMatchObject({ name: screen, inputs });
   const isMoved = screen !== Screens.SCHEDULE;
   expect(getFront()?.inputs.navigationType).toBe(isMoved ? 'push' : undefined);
+});
+
+it.each([
+  ['live', 'LIVE'],
+  ['news', 'NEWS'],
+  ['section/fight%20night', 'FIGHT NIGHT'],
+  ['section/heavy', 'HEAVYWEIGHT'],
+  ['section/school', 'THE SCHOOL'],
+])('%s is called %s in the top bar', async (path, title) => {
+  const { follow, getFront, getOptions } = await open();
+  const items = [{ type: 'SECTION', title: 'The School', data: { section: 'school' } }];
+  dispatch(MenuActions.fetchSuccess({ menus: [{ layout: 'SIDEBAR', items }] } as never));
+  const card = { id: 1, type: 'SECTION_LINK', sectionName: 'heavy', title: 'Heavyweight' };
+  dispatch(ContentActions.fetchContentByIdSuccess(card));
+  await follow(`club://${path}`);
+  expect(getOptions(getFront()?.id ?? '')?.topBar?.title).toEqual({ text: title });
 });
 
 it('leads a video through the check before playback, and a live event to the player', async () => {

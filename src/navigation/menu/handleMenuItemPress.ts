@@ -103,10 +103,11 @@ const ACTIONS: ReadonlyMap<string | undefined, MenuAction> = new Map<string, Men
   ],
   [
     MenuItemType.SECTION,
-    ({ section = '' }, componentId) =>
+    ({ section = '', title }, componentId) =>
       navigate({
         componentId,
         screen: screenByConstant.get(section.toUpperCase()) ?? Screens.CUSTOM_SECTION,
+        title,
         passProps: { section },
       }),
   ],
