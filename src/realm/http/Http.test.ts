@@ -254,6 +254,11 @@ test.each<[string, Answer, Partial<RequestError>]>([
     { status: 500, text: '{', headers: { 'content-type': 'application/json' } },
     { parsedData: {} },
   ],
+  [
+    'no record in its JSON',
+    { status: 500, text: 'null', headers: { 'content-type': 'application/json' } },
+    { parsedData: null, response: expect.objectContaining({ status: 500 }) },
+  ],
 ])('a failure with %s tells what the service said', async (_name, failure, expected) => {
   answer = () => failure;
   await expect(createHttp().get('/x')).rejects.toMatchObject(expected);

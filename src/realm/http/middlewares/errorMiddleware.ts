@@ -53,7 +53,8 @@ export const errorMiddleware =
   (next: ErrorHandler): ErrorHandler =>
   async (failure, url, options, ...others) => {
     const parsedData = await getParsedDataFromResponse(failure);
-    const fields = typeof parsedData === 'object' ? (parsedData as Partial<RequestError>) : {};
+    const fields: Partial<RequestError> =
+      typeof parsedData === 'object' && parsedData !== null ? parsedData : {};
     const response = failure as FailedResponse;
     if (isRefusedRefresh(url, response)) {
       endSession(options).catch(payload =>
