@@ -85,8 +85,9 @@ test('no token, password or PIN leaves the device with a report', async () => {
   const payload = {
     url: `https://api.example/?t=${token}`,
     parsedData: { refreshToken: 'r1', user: [{ password: 'p1', pin: '1234' }] },
+    preferences: { parentalPin: '5678', pluginAccessTokens: '{"club":"t1"}' },
     messages: [`bad token ${token}`],
-    message: 'Unable to open URL: vantor://login/gigya/club?code=c0de&type=login',
+    message: 'Unable to open URL: vantor://login/gigya/club?code=c0de&type=login#id_token=t2',
   };
   service.logError({ message: 'App:start', payload });
   service.addBreadcrumb({ data: payload });
@@ -96,7 +97,7 @@ test('no token, password or PIN leaves the device with a report', async () => {
   ]);
   expect(sent).toContain('bad token [token]');
   expect(sent).toContain('type=login');
-  expect(sent).not.toMatch(/eyJ|r1|p1|1234|c0de/);
+  expect(sent).not.toMatch(/eyJ|r1|p1|1234|5678|t1|t2|c0de/);
 });
 
 test('a breadcrumb keeps zeros and flags, and loses what is empty', async () => {

@@ -1,8 +1,8 @@
-const SECRET_FIELD =
-  /^(authorization|(access|authorisation|id|identity|refresh)_?token|password\w*|pin|\w*secret)$/i;
+/** By their last word, as in "refreshToken" or "parentalPin". */
+const SECRET_FIELD = /(^authorization|tokens?|password\w*|pin|secret)$/i;
 const TOKEN = /\beyJ[\w=-]+\.[\w=-]+\.[\w=-]*/g;
 /** Links sign users in, too. */
-const LINK_SECRET = /([?&](?:code|password|pin|secret|\w*token)=)[^&#\s"]+/gi;
+const LINK_SECRET = /([?&#](?:code|password|pin|secret|\w*token)=)[^&#\s"]+/gi;
 const DEPTH = 5;
 
 /** A copy that may leave the device: without session tokens, passwords and PINs, wherever they stand. */
