@@ -38,6 +38,10 @@ it('acts on the first touch where it is asked to, also for a screen reader, whic
   await userEvent.press(button);
   fireEvent(button, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
   expect([onPress.mock.calls.length, onPressIn.mock.calls.length]).toEqual([0, 2]);
+  const disabled = draw({ onPressIn, text: 'Save', disabled: true });
+  // The system calls it whatever the button's state is.
+  disabled.props['onAccessibilityAction']?.({ nativeEvent: { actionName: 'activate' } });
+  expect(onPressIn).toHaveBeenCalledTimes(2);
 });
 
 it('shows that it was submitted in place of its words, which are still spoken', () => {

@@ -173,7 +173,7 @@ export function Button(button: ButtonProps) {
   const enabledColors = getButtonColors(type, realm?.theme.colors);
   const colors = disabled && !isIconOnly ? getDisabledButtonColors(type) : enabledColors;
   const box = [styles.box, type === ButtonType.INLINE_FLUSH && styles.flush];
-  const isTouchDriven = Boolean(onPressIn);
+  const spokenPress = disabled ? undefined : onPressIn;
 
   if (loading) {
     return (
@@ -193,13 +193,13 @@ export function Button(button: ButtonProps) {
   }
   return (
     <AnimatedPressable
-      accessibilityActions={isTouchDriven ? [{ name: AccessibilityActions.ACTIVATE }] : undefined}
+      accessibilityActions={spokenPress && [{ name: AccessibilityActions.ACTIVATE }]}
       accessibilityLabel={button.accessibilityLabel ?? button.text}
       disabled={disabled}
       hitSlop={button.hitSlop}
       // A screen reader's double tap touches nothing, so it has to be told apart.
-      onAccessibilityAction={onPressIn && (() => onPressIn())}
-      onPress={isTouchDriven ? undefined : onPress}
+      onAccessibilityAction={spokenPress && (() => spokenPress())}
+      onPress={onPressIn ? undefined : onPress}
       onPressIn={() => {
         setPressed(true);
         onPressIn?.();
