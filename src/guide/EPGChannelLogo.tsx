@@ -37,14 +37,15 @@ export function EPGChannelLogo({
   isFavourite,
   withBackground,
 }: EPGChannelLogoProps) {
-  const [hasFailed, setFailed] = useState(false);
+  // By its address: a channel that takes another's place has a logo of its own.
+  const [failedUrl, setFailedUrl] = useState<string>();
   const fonts = useRealm()?.theme.fonts;
-  if (logoUrl && !hasFailed) {
+  if (logoUrl && logoUrl !== failedUrl) {
     return (
       <Tile isFavourite={isFavourite}>
         <View style={[styles.inside, withBackground && styles.background]}>
           <ProgressiveImage
-            onError={() => setFailed(true)}
+            onError={() => setFailedUrl(logoUrl)}
             resizeMode="contain"
             source={{ uri: logoUrl }}
             style={styles.logo}

@@ -1,0 +1,18 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { ImageProps } from '#/platform/image/types';
+import { EPGChannelLogo } from './EPGChannelLogo';
+
+const mockImage = jest.fn((_props: ImageProps) => null);
+jest.mock('#/components/images/ProgressiveImage', () => ({
+  ProgressiveImage: (props: ImageProps) => mockImage(props),
+}));
+
+test('a channel is named while its logo cannot be had, and the next one shows its own', () => {
+  render(<EPGChannelLogo logoUrl="https://a.example/one.png" name="One" />);
+  act(() => mockImage.mock.lastCall?.[0].onError?.());
+  expect(screen.getByText('One')).toBeTruthy();
+
+  screen.rerender(<EPGChannelLogo logoUrl="https://a.example/two.png" name="Two" />);
+  expect(screen.queryByText('Two')).toBeNull();
+  expect(mockImage.mock.lastCall?.[0].source).toEqual({ uri: 'https://a.example/two.png' });
+});
