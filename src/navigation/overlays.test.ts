@@ -1,12 +1,15 @@
 import { AppActions } from '#/app/state/app/actions';
 import { ConnectionStateActions } from '#/app/state/connection/actions';
 import { dispatch } from '#/app/store';
+import { PromoActions } from '#/flows/promo/actions';
 import { dialog } from '#/platform/dialog';
 import { launchScreen } from '#/platform/launchScreen';
 import { links } from '#/platform/links';
+import { VideoActions } from '#/player/video/actions';
 import { ComponentIds } from './ComponentIds';
 import { NavigationState } from './NavigationState';
 import { navigate } from './navigate';
+import { navigateToVideo } from './navigateToVideo';
 import { openTestNavigation, settle } from './openTestNavigation';
 import {
   dismissOverlay,
@@ -102,6 +105,24 @@ it('raises the splash even while another overlay is on its way, and once', async
   await new Promise(resolve => setTimeout(resolve, 80));
   expect(getAppFlags().showSplashOverlay).toBe(false);
   expect(hide).toHaveBeenCalledTimes(1);
+});
+
+it('keeps a notice back until the video is closed, and for good when it is gone by then', async () => {
+  const { getOverlays } = await open();
+  const watchUntil = async (end: () => void) => {
+    dispatch(PromoActions.fetchPromoFulfilled({ id: 7, title: 'Fight night' } as never));
+    navigateToVideo('home', { id: 42, type: 'VOD' });
+    showPromoPopUp();
+    await settle();
+    expect(getOverlays()).toEqual([]);
+    end();
+    dispatch(VideoActions.resetCurrentVideo());
+    await settle();
+  };
+  await watchUntil(() => dispatch(PromoActions.empty()));
+  expect(getOverlays()).toEqual([]);
+  await watchUntil(() => {});
+  expect(getOverlays()).toMatchObject([{ name: Screens.PROMO_POPUP }]);
 });
 
 it('gives every main root one new player host', async () => {

@@ -14,6 +14,7 @@ import { links } from '#/platform/links';
 import { navigation } from '#/platform/navigation';
 import type { ScreenInputs } from '#/platform/navigation/types';
 import type { UserProfile } from '#/profiles/userProfile/types';
+import { afterVideo } from './afterVideo';
 import { ComponentIds } from './ComponentIds';
 import { cleanLink, isHarmlessLink } from './links/cleanLink';
 import { NavigationState } from './NavigationState';
@@ -93,9 +94,14 @@ export function showUndoOverlay(action: () => void, count = 1, callback?: () => 
 
 // Pop-ups and forms
 
+/** A notice covers no video: it waits until the player is closed, and may be gone by then. */
 export function showPromoPopUp(): void {
-  if (isE2E() || AppSelectors.getIsAppLoading(store.getState())) return;
-  showOverlay({ screen: Screens.PROMO_POPUP });
+  if (isE2E()) return;
+  afterVideo(() => {
+    const state = store.getState();
+    if (!state.data.promo.id || AppSelectors.getIsAppLoading(state)) return;
+    showOverlay({ screen: Screens.PROMO_POPUP });
+  });
 }
 
 export function showReviewPopUp(): void {

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { PromoEvents } from '#/analytics/events';
@@ -20,11 +19,9 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { dismissOverlay } from '../overlays';
+import { POP_UP_DURATION, PopUp } from '../PopUp';
 import { useAppearance } from '../useAppearance';
 import { followPromoLink } from './followPromoLink';
-
-const DURATION = 600;
-const HIDDEN_OFFSET = 150;
 
 const getPromo = (state: RootState): PromoState => state.data.promo;
 
@@ -60,7 +57,7 @@ function Description({ text }: { text: string }) {
 /** One notice of the web service. It stays until the viewer follows it or puts it away. */
 export function PromoPopup({ componentId }: { componentId: string }) {
   const promo = useSelector(getPromo);
-  const { progress, leave } = useAppearance(DURATION);
+  const { progress, leave } = useAppearance(POP_UP_DURATION);
   const { id } = promo;
   const link = getLink(promo);
 
@@ -98,54 +95,39 @@ export function PromoPopup({ componentId }: { componentId: string }) {
 
   useBackPress(dismiss);
 
-  const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
-  const rise = useAnimatedStyle(() => ({
-    transform: [{ translateY: (1 - progress.get()) * HIDDEN_OFFSET }],
-  }));
   if (!id) return null;
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, fade]}>
-      <Animated.View
-        accessibilityLabel={promo.title || promo.description || promo.cta}
-        accessibilityViewIsModal
-        aria-modal
-        role="dialog"
-        style={[styles.card, rise]}
-        testID={TestIDs.PROMO_POP_UP_SCREEN}
-      >
-        <Headline onPress={follow} promo={promo} />
-        {!!promo.description && <Description text={promo.description} />}
-        <View style={styles.buttons}>
-          {Object.keys(link).length > 0 && (
-            <Button
-              fullWidth
-              onPress={follow}
-              style={styles.button}
-              text={promo.cta}
-              textStyle={styles.caption}
-              type={ButtonType.PRIMARY}
-            />
-          )}
+    <PopUp
+      label={promo.title || promo.description || promo.cta}
+      progress={progress}
+      style={styles.card}
+      testID={TestIDs.PROMO_POP_UP_SCREEN}
+    >
+      <Headline onPress={follow} promo={promo} />
+      {!!promo.description && <Description text={promo.description} />}
+      <View style={styles.buttons}>
+        {Object.keys(link).length > 0 && (
           <Button
-            fullWidth
-            onPress={dismiss}
-            // The page's white focus ring would not be seen on it.
-            style={[styles.button, styles.dismiss, { outlineColor: Style.BLACK_COLOR }]}
-            text={getLabel(LABELS.dismiss)}
-            textStyle={[styles.caption, styles.dismissCaption]}
+            onPress={follow}
+            style={styles.button}
+            text={promo.cta}
+            textStyle={styles.caption}
+            type={ButtonType.PRIMARY}
           />
-        </View>
-      </Animated.View>
-    </Animated.View>
+        )}
+        <Button
+          onPress={dismiss}
+          // The page's white focus ring would not be seen on it.
+          style={[styles.button, styles.dismiss, { outlineColor: Style.BLACK_COLOR }]}
+          text={getLabel(LABELS.dismiss)}
+          textStyle={[styles.caption, styles.dismissCaption]}
+        />
+      </View>
+    </PopUp>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.8)',
-  },
   card: {
     width: '90%',
     maxWidth: isTablet ? '50%' : 420,
@@ -172,10 +154,12 @@ const styles = StyleSheet.create({
     fontSize: Style.FONT_SIZE,
     lineHeight: 1.45 * Style.FONT_SIZE,
   },
-  buttons: { flexDirection: 'row' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap' },
+  /** Half of the row; a caption that needs more gives each button a row of its own. */
   button: {
-    width: undefined,
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    minWidth: '50%',
     minHeight: 56,
     marginBottom: 0,
     marginHorizontal: 0,
@@ -184,6 +168,6 @@ const styles = StyleSheet.create({
     borderRadius: 0,
   },
   dismiss: { backgroundColor: Style.DISABLED_BUTTON_COLOR },
-  caption: { fontSize: Style.FONT_SIZE },
+  caption: { fontSize: Style.FONT_SIZE, letterSpacing: 1 },
   dismissCaption: { color: Style.BLACK_COLOR },
 });

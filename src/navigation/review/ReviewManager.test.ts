@@ -1,6 +1,8 @@
 import { StorageKeys } from '#/app/StorageKeys';
+import { dispatch } from '#/app/store';
 import { upstairs } from '#/app/upstairs';
 import { storeReview } from '#/platform/storeReview';
+import { VideoActions } from '#/player/video/actions';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { openTestSession } from '#/session/testSession';
 import { ReviewManager } from './ReviewManager';
@@ -46,6 +48,17 @@ it('asks those who come back, and then leaves them alone for three months', asyn
   expect(showReviewPopUp).toHaveBeenCalledTimes(1);
   await useOn('2031-04-30', 1);
   expect(showReviewPopUp).toHaveBeenCalledTimes(2);
+});
+
+it('asks nobody in the middle of a video, but on the screen after it', async () => {
+  const { showReviewPopUp } = open();
+  await useOn('2031-01-30', 50);
+  dispatch(VideoActions.setCurrentVideo({ id: 42, type: 'VOD', sessionId: 1, time: 1 }));
+  await useOn('2031-01-31', 50);
+  expect(showReviewPopUp).not.toHaveBeenCalled();
+  dispatch(VideoActions.resetCurrentVideo());
+  await useOn('2031-01-31', 1);
+  expect(showReviewPopUp).toHaveBeenCalledTimes(1);
 });
 
 it('keeps no count where the realm asks for no ratings', async () => {

@@ -11,6 +11,7 @@ import { DATE_FORMATS } from '#/labels/dates/formats';
 import { storeReview } from '#/platform/storeReview';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { isVideoOpen } from '../afterVideo';
 
 interface Limits {
   /** Points that bring the question. */
@@ -91,7 +92,9 @@ export class ReviewManager {
     return ReviewManager.counting;
   }
 
+  /** Nobody is asked in the middle of a video: the screen after it asks again. */
   static async showPopup(): Promise<void> {
+    if (isVideoOpen()) return;
     const isRecent = !hasPassed(await read(LAST_SHOWN), MONTHS_SINCE_SHOWN);
     if (isRecent || !hasPassed(await read(LAST_RATED), MONTHS_SINCE_RATED)) return;
     AnalyticsManager.track(ReviewEvents.POPUP_SHOWN);

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { ReviewEvents } from '#/analytics/events';
 import { isTablet } from '#/app/deviceType';
@@ -17,11 +16,10 @@ import { useBackPress } from '#/platform/backPress/useBackPress';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { GlobalIconNames } from '#/uikit/icons/GlobalIconNames';
 import { dismissOverlay } from '../overlays';
+import { POP_UP_DURATION, PopUp } from '../PopUp';
 import { useAppearance } from '../useAppearance';
 import { ReviewManager } from './ReviewManager';
 
-const DURATION = 600;
-const HIDDEN_OFFSET = 150;
 const BADGE_SIZE = 80;
 const ICON_SIZE = 40;
 
@@ -60,7 +58,7 @@ function Answer({ text, icon, color, onPress }: AnswerProps) {
 /** Asks whether the user likes the application, and takes those who do to the store. */
 export function ReviewPopUp({ componentId }: { componentId: string }) {
   const theme = useRealm()?.theme;
-  const { progress, leave } = useAppearance(DURATION);
+  const { progress, leave } = useAppearance(POP_UP_DURATION);
   const heading = getHeading();
 
   function close(event: string, act?: () => Promise<void>) {
@@ -72,63 +70,44 @@ export function ReviewPopUp({ componentId }: { componentId: string }) {
 
   useBackPress(askLater);
 
-  const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
-  const rise = useAnimatedStyle(() => ({
-    transform: [{ translateY: (1 - progress.get()) * HIDDEN_OFFSET }],
-  }));
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, fade]}>
-      <Animated.View
-        accessibilityLabel={heading}
-        accessibilityViewIsModal
-        aria-modal
-        role="dialog"
-        style={[styles.content, rise]}
-      >
-        <View style={styles.card}>
-          <View style={[styles.badge, { backgroundColor: theme?.colors.primary }]}>
-            <AnimatedImage resizeMode="contain" source={Images.logo} style={styles.logo} />
-          </View>
-          <QORText
-            role="heading"
-            style={[styles.heading, { fontFamily: theme?.fonts.secondaryBoldName }]}
-          >
-            {heading}
-          </QORText>
-          <View style={styles.answers}>
-            <Answer
-              color={Style.MEDIUM_GREY_COLOR}
-              icon={GlobalIconNames.THUMB_DOWN}
-              onPress={() =>
-                close(ReviewEvents.POPUP_NEGATIVE_CLICK, ReviewManager.rateWithoutStore)
-              }
-              text={getLabel(LABELS.reviewPromptNegative)}
-            />
-            <Answer
-              color={Style.BLACK_COLOR}
-              icon={GlobalIconNames.THUMB_UP}
-              onPress={() => close(ReviewEvents.POPUP_POSITIVE_CLICK, ReviewManager.rateToStore)}
-              text={getLabel(LABELS.reviewPromptPositive)}
-            />
-          </View>
+    <PopUp label={heading} progress={progress} style={styles.content}>
+      <View style={styles.card}>
+        <View style={[styles.badge, { backgroundColor: theme?.colors.primary }]}>
+          <AnimatedImage resizeMode="contain" source={Images.logo} style={styles.logo} />
         </View>
-        <Button
-          onPress={askLater}
-          style={styles.later}
-          text={getLabel(LABELS.close)}
-          type={ButtonType.INLINE_FLUSH}
-        />
-      </Animated.View>
-    </Animated.View>
+        <QORText
+          role="heading"
+          style={[styles.heading, { fontFamily: theme?.fonts.secondaryBoldName }]}
+        >
+          {heading}
+        </QORText>
+        <View style={styles.answers}>
+          <Answer
+            color={Style.MEDIUM_GREY_COLOR}
+            icon={GlobalIconNames.THUMB_DOWN}
+            onPress={() => close(ReviewEvents.POPUP_NEGATIVE_CLICK, ReviewManager.rateWithoutStore)}
+            text={getLabel(LABELS.reviewPromptNegative)}
+          />
+          <Answer
+            color={Style.BLACK_COLOR}
+            icon={GlobalIconNames.THUMB_UP}
+            onPress={() => close(ReviewEvents.POPUP_POSITIVE_CLICK, ReviewManager.rateToStore)}
+            text={getLabel(LABELS.reviewPromptPositive)}
+          />
+        </View>
+      </View>
+      <Button
+        onPress={askLater}
+        style={styles.later}
+        text={getLabel(LABELS.close)}
+        type={ButtonType.INLINE_FLUSH}
+      />
+    </PopUp>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.8)',
-  },
   content: { width: '70%', maxWidth: isTablet ? '50%' : undefined, alignItems: 'center' },
   card: {
     width: '100%',

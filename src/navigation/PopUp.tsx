@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+/** How long one takes to come, and to go. */
+export const POP_UP_DURATION = 600;
+
+const HIDDEN_OFFSET = 150;
+
+interface PopUpProps {
+  /** What a screen reader calls it. */
+  label?: string;
+  /** From `useAppearance`: 0 while it is out of sight, 1 once it stands. */
+  progress: SharedValue<number>;
+  style: StyleProp<ViewStyle>;
+  testID?: string;
+  children: ReactNode;
+}
+
+/** Rises into the middle of the window, over a shade that keeps what lies below out of reach. */
+export function PopUp({ label, progress, style, testID, children }: PopUpProps) {
+  const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
+  const rise = useAnimatedStyle(() => ({
+    transform: [{ translateY: (1 - progress.get()) * HIDDEN_OFFSET }],
+  }));
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, styles.shade, fade]}>
+      <Animated.View
+        accessibilityLabel={label}
+        accessibilityViewIsModal
+        aria-modal
+        role="dialog"
+        style={[style, rise]}
+        testID={testID}
+      >
+        {children}
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+});
