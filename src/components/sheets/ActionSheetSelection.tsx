@@ -171,7 +171,14 @@ export function ActionSheetSelection({
           testID={TestIDs.ACTION_SHEET_SELECTION_LIST}
         />
       ) : (
-        <NoResults icon="Search" isFullScreen={false} title={LABELS.noResults} />
+        // Options that are there are searched without a connection as well.
+        <NoResults
+          icon="Search"
+          isFullScreen={false}
+          showDownloads={options.length === 0}
+          showOffline={options.length === 0}
+          title={LABELS.noResults}
+        />
       )}
       {enableSearchBar && <SearchBar onChangeText={setSearchText} />}
     </View>

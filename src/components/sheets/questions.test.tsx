@@ -1,5 +1,7 @@
 import 'react-native-gesture-handler/jestSetup';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ConnectionStateActions } from '#/app/state/connection/actions';
+import { dispatch } from '#/app/store';
 import { TestIDs } from '#/app/TestIDs';
 import { openTestApp } from '#/navigation/openTestApp';
 import * as overlays from '#/navigation/overlays';
@@ -53,6 +55,14 @@ it('finds options by a part of their name, in any letters', () => {
   expect(screen.getByTestId(TestIDs.NO_RESULTS)).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Clear' }));
   expect(getLabels()).toEqual(['English', 'German', 'Greek']);
+});
+
+it('blames no missing connection for a search that finds nothing', () => {
+  openSelection({ options, enableSearchBar: true });
+  const network = { type: 'none', isConnected: false, isInternetReachable: false } as const;
+  act(() => void dispatch(ConnectionStateActions.updateNetwork(network)));
+  fireEvent.changeText(screen.getByLabelText('Search'), 'x');
+  expect(screen.getByText('No Results were found')).toBeTruthy();
 });
 
 it('a menu tells the row before it closes', () => {
