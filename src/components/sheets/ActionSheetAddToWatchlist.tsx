@@ -20,8 +20,9 @@ import type { WatchlistRecord } from '#/lists/watchlist/types';
 import { showActionSheet } from '#/navigation/overlays';
 import { haptics } from '#/platform/haptics';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
+import { CheckboxBlank } from '#/uikit/icons/artwork/CheckboxBlank';
+import { CheckboxFilled } from '#/uikit/icons/artwork/CheckboxFilled';
 import { ActionSheetCreateWatchlist } from './ActionSheetCreateWatchlist';
-import { Checkbox } from './Checkbox';
 import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from './timing';
 import type { SheetProps } from './types';
 import { WatchlistActionSheetWrapper } from './WatchlistActionSheetWrapper';
@@ -37,6 +38,7 @@ const SUCCESS_DURATION = 800;
 const ARRIVAL_DURATION = 500;
 const STILL_ROWS = 3;
 const ROW_HEIGHT = 48;
+const BOX_SIZE = 24;
 /** What the rest of the screen and of the sheet need. */
 const OTHER_HEIGHT = 350;
 
@@ -50,6 +52,7 @@ function WatchlistRow({
   onPress(): void;
 }) {
   const fonts = useRealm()?.theme.fonts;
+  const Box = isChecked ? CheckboxFilled : CheckboxBlank;
   return (
     <Touchable
       accessibilityLabel={watchlist.name}
@@ -59,7 +62,12 @@ function WatchlistRow({
       role="checkbox"
       style={styles.row}
     >
-      <Checkbox isChecked={isChecked} fill={isChecked ? Style.WHITE_COLOR : undefined} />
+      <Box
+        fill={isChecked ? Style.WHITE_COLOR : undefined}
+        height={BOX_SIZE}
+        viewBox="0 0 24 24"
+        width={BOX_SIZE}
+      />
       <QORText numberOfLines={1} style={[styles.name, { fontFamily: fonts?.secondaryName }]}>
         {watchlist.name}
       </QORText>
