@@ -250,7 +250,9 @@ const styles = StyleSheet.create({
   clear: { backgroundColor: 'transparent', borderColor: 'transparent' },
   pressed: { opacity: PRESSED_OPACITY },
   disabledIconBox: { backgroundColor: Style.DARK_GREY_COLOR },
+  /** No wider than the button, so that long words go on in a second line. */
   captionRow: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
