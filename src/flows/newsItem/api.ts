@@ -4,6 +4,11 @@ import type { HttpResult } from '#/realm/http/types';
 import type { NewsArticle, NewsItemRequest } from './types';
 
 export const NewsItemApi = {
-  get: async ({ feedName, itemId }: NewsItemRequest): Promise<HttpResult<NewsArticle>> =>
-    http().get(`/news/${pathPiece(feedName)}/${pathPiece(itemId)}`),
+  get: async ({ feedName, itemId }: NewsItemRequest): Promise<HttpResult<NewsArticle>> => {
+    const url = `/news/${pathPiece(feedName)}/${pathPiece(itemId)}`;
+    const result = await http().get<NewsArticle>(url);
+    // Hotspots answer everything with a page of their own, which would be shown as an empty article.
+    if (typeof result.parsedData !== 'object') throw new Error('The answer holds no article');
+    return result;
+  },
 };

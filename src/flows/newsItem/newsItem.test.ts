@@ -18,3 +18,10 @@ test('an article stays until the next one is there', async () => {
     isFetching: false,
   });
 });
+
+test('a page in place of an article counts as a failure', async () => {
+  const test = openTestStore({ newsItem: newsItemReducer }, newsItemSagas);
+  test.get.mockResolvedValueOnce({ parsedData: '<html>Welcome to the hotel</html>' });
+  await test.dispatch(NewsItemActions.fetchRequest({ feedName: 'events', itemId: 42 }));
+  expect(test.getState().newsItem).toMatchObject({ data: {}, error: true });
+});

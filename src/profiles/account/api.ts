@@ -1,4 +1,5 @@
 import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { getRecord } from '#/content/getRecord';
 import { http } from '#/realm/DependencyManager';
 import type { HttpResult } from '#/realm/http/types';
 import type {
@@ -38,19 +39,15 @@ export const AccountApi = {
   updateUserPreferences: (preferences: UserPreferenceRecord): Promise<HttpResult> =>
     http().put(Paths.userPreferences, preferences),
 
-  getAccountInformation: async (): Promise<AccountInformationRecord> =>
-    (await http().get<AccountInformationRecord>(Paths.accountInformation)).parsedData,
+  getAccountInformation: () => getRecord<AccountInformationRecord>(Paths.accountInformation),
 
   updateBillingDetails: async (metaFields: Record<string, unknown>): Promise<unknown> =>
     (await http().put(Paths.billingDetails, metaFields)).parsedData,
 
-  getMissingInformation: async (deviceTarget?: string): Promise<MissingInformation> => {
-    const queryParams = { deviceTarget: deviceTarget || undefined };
-    const { parsedData } = await http().get<MissingInformation>(Paths.missingInformation, {
-      queryParams,
-    });
-    return parsedData;
-  },
+  getMissingInformation: (deviceTarget?: string) =>
+    getRecord<MissingInformation>(Paths.missingInformation, {
+      deviceTarget: deviceTarget || undefined,
+    }),
 
   /** Signs in the television that shows the code. */
   pinLogin: (body: { pin: string; refreshToken: string }): Promise<HttpResult> =>

@@ -38,13 +38,13 @@ async function open({ isProtected, keptPin, tp = 'a', pin }: Situation) {
   await app.signIn({ authorisationToken, refreshToken });
   dispatch(UserProfileActions.fetchProfileListSuccess(normaliseProfileListData(list)));
   dispatch(UserProfileActions.updateStoredPin({ pin: keptPin }));
-  jest.spyOn(overlays, 'showSplashScreen').mockResolvedValue();
+  const splash = jest.spyOn(overlays, 'showSplashScreen').mockReset().mockResolvedValue();
   const started = jest.spyOn(session, 'onLoginSuccess').mockReset().mockResolvedValue();
   const sheet = jest
     .spyOn(questions, 'promisifyActionSheet')
     .mockReset()
     .mockReturnValue(new Promise(() => {}));
-  return { ...app, sheet, started };
+  return { ...app, sheet, splash, started };
 }
 
 const settle = () => new Promise(resolve => setTimeout(resolve, 0));
@@ -83,4 +83,12 @@ it('a wrong PIN leaves the sheet, the right one closes it', async () => {
   await settle();
   expect(attempt.dismiss).toHaveBeenCalledTimes(1);
   expect(started).toHaveBeenCalledTimes(1);
+});
+
+it('an answer without a token changes nothing: no splash, from which nobody would return', async () => {
+  const { answers, splash, started } = await open({ isProtected: false });
+  answers['/v1/profile/other'] = '<html>Welcome to the hotel</html>';
+  await UserProfilesPinInputHelper.switchUserProfile(profile('ADULT'));
+  expect(splash).not.toHaveBeenCalled();
+  expect(started).not.toHaveBeenCalled();
 });

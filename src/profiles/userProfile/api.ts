@@ -1,4 +1,5 @@
 import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { getRecord } from '#/content/getRecord';
 import { http } from '#/realm/DependencyManager';
 import type { HttpResult } from '#/realm/http/types';
 import type { UpdateProfileRequest, UserProfile, UserProfileListResponse } from './types';
@@ -8,25 +9,32 @@ type ProfileFields = Pick<UserProfile, 'avatar' | 'displayName' | 'preferences' 
 const getUrl = (path = '') => `${replaceApiVersion(http().baseUrl, 'v1')}/profile${path}`;
 const getProfileUrl = (id: string) => getUrl(`/${pathPiece(id)}`);
 
-async function parsed<Data>(result: Promise<HttpResult<Data>>): Promise<Data> {
-  return (await result).parsedData;
+/** Without the field that it is all about, an answer is none: there is nothing to go on with. */
+async function withField<Field extends string>(
+  field: Field,
+  result: Promise<HttpResult<Record<Field, string>>>,
+): Promise<Record<Field, string>> {
+  const { parsedData } = await result;
+  if (!parsedData?.[field]) throw new Error(`The answer holds no ${field}`);
+  return parsedData;
 }
 
 export const UserProfileApi = {
-  getProfileList: () => parsed(http().get<UserProfileListResponse>(getUrl())),
+  getProfileList: () => getRecord<UserProfileListResponse>(getUrl()),
 
   createProfile: ({ avatar, displayName, preferences, type }: ProfileFields) =>
-    parsed(http().post<{ id: string }>(getUrl(), { avatar, displayName, preferences, type })),
+    withField('id', http().post(getUrl(), { avatar, displayName, preferences, type })),
 
-  getProfile: ({ id }: { id: string }) => parsed(http().get<UserProfile>(getProfileUrl(id))),
+  getProfile: ({ id }: { id: string }) => getRecord<UserProfile>(getProfileUrl(id)),
 
   updateProfile: ({ id, avatar, displayName, preferences, type }: UpdateProfileRequest) =>
     http().put(getProfileUrl(id), { avatar, displayName, preferences, type }),
 
-  deleteProfile: ({ id }: { id: string }) => parsed(http().delete(getProfileUrl(id))),
+  deleteProfile: async ({ id }: { id: string }): Promise<unknown> =>
+    (await http().delete(getProfileUrl(id))).parsedData,
 
   switchProfile: ({ id, pin }: { id: string; pin?: string }) =>
-    parsed(http().post<{ authToken: string }>(getProfileUrl(id), { 'profile-id': id, pin })),
+    withField('authToken', http().post(getProfileUrl(id), { 'profile-id': id, pin })),
 
   /** An empty PIN is left out, which removes the one that is set. */
   setAccountPin: ({ pin }: { pin: string }) =>

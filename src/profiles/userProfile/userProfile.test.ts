@@ -101,3 +101,12 @@ test('a created profile joins the list, and a failed one never calls back', asyn
   expect(test.getState().userProfile).toMatchObject({ ids: ['new'], error: { status: 409 } });
   expect(callback).toHaveBeenCalledTimes(1);
 });
+
+test('a page in place of the profiles takes none away', async () => {
+  const test = openTestStore({ userProfile: userProfileReducer }, userProfileSagas);
+  await test.dispatch(Actions.fetchProfileListSuccess(list));
+  test.get.mockResolvedValueOnce({ parsedData: '<html>Welcome to the hotel</html>' });
+  await test.dispatch(Actions.fetchProfileListRequest());
+  const { ids, pinProtection } = test.getState().userProfile;
+  expect([ids, pinProtection]).toEqual([list.ids, 'PROTECTED']);
+});
