@@ -4,7 +4,7 @@ import { MenuActions } from './actions';
 import { menuReducer, settleMenu } from './reducer';
 import { menuSagas } from './sagas';
 import { MenuSelectors } from './selectors';
-import { getDefaultMenuItem } from './transformers';
+import { getDefaultMenuItem, parseMenus } from './transformers';
 import { MenuLayoutType, MenuTargetPlatform, type NavigationMenu } from './types';
 
 jest.mock('#/app/imageUrlToBase64', () => ({ imageUrlToBase64: jest.fn() }));
@@ -86,6 +86,15 @@ test.each([
     isFetching: false,
   });
   expect(callback).not.toHaveBeenCalled();
+});
+
+test('what an item lacks reads as empty', () => {
+  const menus = [
+    { ...menu(TOP, 0), items: [{ type: 'VIEW' }] },
+    { type: 'PRIMARY', layout: BOTTOM },
+  ];
+  const items = parseMenus({ menus })?.map(parsed => parsed.items);
+  expect(items).toEqual([[{ type: 'VIEW', title: '', data: {} }], []]);
 });
 
 test('the splash waits for icons alone, and not for those of an earlier run', () => {

@@ -14,13 +14,17 @@ export type IconMap = ReadonlyMap<string | undefined, string>;
 
 const TAB_COUNT = 5;
 
-/** The menus of an answer of the web service; nothing when it holds no list of them. */
+/** The menus of an answer of the web service, complete; nothing when it holds no list of them. */
 export function parseMenus(answer: unknown): NavigationMenu[] | undefined {
   const { menus } = Object(answer) as { menus?: unknown };
   if (!Array.isArray(menus)) return undefined;
   return menus.map((menu: Partial<NavigationMenu>) => ({
     ...(menu as NavigationMenu),
-    items: (menu.items ?? []).map(item => ({ ...item, data: item.data ?? {} })),
+    items: (menu.items ?? []).map(item => ({
+      ...item,
+      title: item.title ?? '',
+      data: item.data ?? {},
+    })),
   }));
 }
 

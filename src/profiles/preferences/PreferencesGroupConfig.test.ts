@@ -107,6 +107,7 @@ it('the account menu: each heading begins a group', () => {
     entry('On TV', 'VIEW', 'pinLogin'),
     entry('my DATA', 'MENU_HEADER'),
     entry('About me', 'VIEW', 'accountInformation'),
+    entry('', 'VIEW', 'shop'),
   ]);
   expect(groups.map(({ id }) => id)).toEqual(['default', 'group-2', 'My Data']);
   expect(groups.map(group => idsOf([group]))).toEqual([

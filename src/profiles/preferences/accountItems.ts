@@ -173,6 +173,7 @@ export const accountItems = {
   getAccountItem({ data, title, type }: NavigationMenuItem): Item {
     const createOwnItem = ITEM_BY_VIEW.get(data.view ?? '');
     if (createOwnItem) return createOwnItem(title);
+    if (!title) return undefined;
     const { componentId = '' } = NavigationState;
     const open = () => handleMenuItemPress({ ...data, title, type }, componentId);
     return createLink(toTitleCase(title), title, open);
