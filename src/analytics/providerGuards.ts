@@ -1,4 +1,5 @@
 import { isIos } from '#/app/deviceType';
+import { isRecord } from '#/app/isRecord';
 import { DependencyManager } from '#/realm/DependencyManager';
 import type { ConsentManagementProvider, MarketingProvider } from '#/realm/types';
 import {
@@ -27,9 +28,6 @@ const MPARTICLE_SWITCHES = [
   'gtmEnabled',
   'oneTrustEnabled',
 ];
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** The realm writes switches of outside products as texts. */
 export function isStringBoolean(value: unknown): value is 'true' | 'false' {

@@ -1,3 +1,4 @@
+import { isRecord } from '#/app/isRecord';
 import type { ContentId } from '#/content/types';
 import { CtaLinkTypes, type CtaViewTypes } from '#/content/vocabulary';
 
@@ -43,9 +44,6 @@ export interface CtaTrackingData {
 }
 
 export const HERO_BUCKET_ID = 'HERO';
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
 
 /** The button in a record of a page; nothing when it leads nowhere. */
 export function toCtaData(value: unknown): CtaData | undefined {

@@ -1,5 +1,4 @@
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
+import { isRecord } from '#/app/isRecord';
 
 /** The texts of the text blocks of a page element and all it holds, in their order. */
 export function extractTextBlocks(elements: unknown): string[] {

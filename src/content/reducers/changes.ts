@@ -1,3 +1,4 @@
+import { isRecord } from '#/app/isRecord';
 import { eventsInitialState, sectionInitialState, tagInitialState } from '../initialState';
 import type {
   ContentBucket,
@@ -78,18 +79,15 @@ export function storeRecords(
   return changed ? { ...state, contents: changed } : state;
 }
 
-const isRecord = (value: unknown): value is object =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 /** Lays the given fields over the stored ones, records inside them too; a given list replaces one. */
-function merge<Entry extends object>(stored: Entry, given: Partial<Entry>): Entry {
-  const changes: Partial<Entry> = {};
-  for (const field of Object.keys(given) as (keyof Entry)[]) {
-    const [before, value] = [stored[field], given[field]];
+function merge<Entry extends object>(stored: Entry, given: object): Entry {
+  const changes: Record<string, unknown> = {};
+  for (const [field, value] of Object.entries(given)) {
     if (value === undefined) continue;
+    const before = stored[field as keyof Entry];
     changes[field] = isRecord(before) && isRecord(value) ? merge(before, value) : value;
   }
-  return patch(stored, changes);
+  return patch(stored, changes as Partial<Entry>);
 }
 
 /** Stores records without losing what only the stored ones know. */

@@ -1,7 +1,7 @@
 import type { Action } from '#/app/createAction';
+import { mergeDeep } from '#/app/mergeDeep';
 import type { AppAction } from '#/app/store';
 import { TextActionTypes } from './actions';
-import { mergeDeep } from './mergeDeep';
 import type { TextAnswer, TextState } from './types';
 
 export const textInitialState: TextState = { translations: {}, isFetching: false, error: false };

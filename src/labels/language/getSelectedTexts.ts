@@ -1,7 +1,5 @@
+import { isRecord } from '#/app/isRecord';
 import type { Translations } from './types';
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** The text table of a label answer's own selected locale, when the answer really holds one. */
 export function getSelectedTexts(bundle: unknown): Translations | undefined {

@@ -1,9 +1,9 @@
 import type { Action } from '#/app/createAction';
+import { mergeDeep } from '#/app/mergeDeep';
 import type { AppAction } from '#/app/store';
 import { patch } from '#/content/reducers/changes';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId } from '#/content/types';
-import { mergeDeep } from '#/profiles/preferences/mergeDeep';
 import { WatchlistActionTypes as Types } from './actionTypes';
 import {
   isNormalizedDetailedWatchlist,

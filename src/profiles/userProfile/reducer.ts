@@ -1,4 +1,5 @@
 import type { Action } from '#/app/createAction';
+import { isRecord } from '#/app/isRecord';
 import type { AppAction } from '#/app/store';
 import { transformPreferencesData } from '#/profiles/account/transformPreferencesData';
 import { UserProfileActionTypes as Types } from './creators';
@@ -50,9 +51,6 @@ function withProgress(state: UserProfileState, { type, payload }: Action): UserP
   const error = outcome === 'FAILURE' ? (payload as UserProfileFailure) : undefined;
   return { ...state, [flag]: outcome === 'REQUEST', error };
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Lays changes over a record, records within it key by key; an absent change changes nothing. */
 function mergeDeep<Target extends object>(target: Target, changes: object): Target {
