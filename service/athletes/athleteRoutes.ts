@@ -1,4 +1,4 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import type { Backend } from '../Backend';
 import type { Catalogue } from '../content/Catalogue';
 import { type Fighter, fighters } from '../content/fighters';
@@ -6,10 +6,8 @@ import { openShelf } from '../content/openShelf';
 import { getNumberedEvent, getResults } from '../content/season';
 import { fail } from '../http/fail';
 import { takeQueriedPage } from '../http/paging';
-import type { Caller, ServiceEnv } from '../http/ServiceEnv';
+import type { Caller, ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { getPictureAddress } from '../pictures/getPictureAddress';
-
-type ServiceContext = Context<ServiceEnv>;
 
 const EVENINGS = 14;
 const CENTIMETRES = 2.54;

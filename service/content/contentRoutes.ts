@@ -1,18 +1,15 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import type { Backend } from '../Backend';
 import { fail } from '../http/fail';
 import { readNumber, takePage, takeQueriedPage } from '../http/paging';
-import type { ServiceEnv } from '../http/ServiceEnv';
+import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { say } from '../labels/say';
 import { getPictureAddress } from '../pictures/getPictureAddress';
 import { openShelf } from './openShelf';
 import { saySeason } from './presentCollections';
-import { type Card, presentRow, type Row } from './rows';
+import { type Card, getCardKey, presentRow, type Row } from './rows';
 import { getSection } from './sections';
 
-type ServiceContext = Context<ServiceEnv>;
-
-const getCardKey = ({ key }: Card) => key;
 const getExid = ({ exid }: Row) => exid;
 
 /** Leaves out what the query doesn't want to see. */

@@ -1,4 +1,4 @@
-import { clubs } from '../profiles/clubs';
+import { clubs } from './clubs';
 import { createRandom } from './createRandom';
 
 /** The weight classes, with their code in the statistics, the key of their name and their limit. */

@@ -1,21 +1,18 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import type { Backend } from '../Backend';
 import { channels } from '../guide/channels';
 import { presentChannelEvent } from '../guide/presentChannel';
 import { fail } from '../http/fail';
 import { takeNumberedPage, takeQueriedPage } from '../http/paging';
-import type { ServiceEnv } from '../http/ServiceEnv';
+import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { findContent } from './findContent';
 import { openShelf } from './openShelf';
-import type { Card } from './rows';
+import { type Card, getCardKey } from './rows';
 import type { Shelf } from './Shelf';
 import type { Show } from './shows';
 import type { Video } from './Video';
 
-type ServiceContext = Context<ServiceEnv>;
-
 const present = (card: Card) => card.present();
-const getCardKey = ({ key }: Card) => key;
 
 /** Single videos and events, and the lists of them that belong to no section. */
 export function createItemRoutes(backend: Backend) {

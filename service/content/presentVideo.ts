@@ -17,7 +17,7 @@ export const getLibrary = ({ session }: Caller): Library | undefined =>
   session?.account.getLibrary(session.profile);
 
 /** A premiere that is over is followed by the next one: there is always one to wait for. */
-export function getPremiereTime(offset: number, seconds: number, now: number): number {
+function getPremiereTime(offset: number, seconds: number, now: number): number {
   const latest = Math.floor((now - offset) / PREMIERE_STEP) * PREMIERE_STEP + offset;
   return now < latest + seconds * 1000 ? latest : latest + PREMIERE_STEP;
 }

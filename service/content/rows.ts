@@ -11,6 +11,8 @@ export interface Card {
   present(): ContentItem;
 }
 
+export const getCardKey = ({ key }: Card) => key;
+
 export interface Row {
   /** Names the row in addresses, among the shortcuts and in the application's store. */
   exid: string;

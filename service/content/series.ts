@@ -1,5 +1,5 @@
 import type { Words } from '../labels/say';
-import { clubs } from '../profiles/clubs';
+import { clubs } from './clubs';
 import { createRandom } from './createRandom';
 import { type Fighter, fighters, getFighterName } from './fighters';
 import type { Genre, Release, Video } from './Video';

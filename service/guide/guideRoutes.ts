@@ -1,14 +1,12 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import type { Backend } from '../Backend';
 import { openShelf } from '../content/openShelf';
 import { fail } from '../http/fail';
 import { takeQueriedPage } from '../http/paging';
-import type { ServiceEnv } from '../http/ServiceEnv';
+import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { type Channel, channels } from './channels';
 import { presentGuideChannel, presentProgramme } from './presentChannel';
 import { getProgrammes } from './programmes';
-
-type ServiceContext = Context<ServiceEnv>;
 
 const DAY = 86_400_000;
 /** How far ahead the guide is written. */

@@ -1,4 +1,5 @@
 import type { HttpBindings } from '@hono/node-server';
+import type { Context } from 'hono';
 import type { Language } from '../labels/languages';
 import type { RealmId } from '../realms/realmIds';
 import type { Session } from '../session/Accounts';
@@ -17,3 +18,6 @@ export interface ServiceEnv {
   Bindings: HttpBindings;
   Variables: { caller: Caller };
 }
+
+/** A request, with who sent it. */
+export type ServiceContext = Context<ServiceEnv>;

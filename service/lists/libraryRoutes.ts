@@ -1,22 +1,18 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import type { Backend } from '../Backend';
 import { openShelf } from '../content/openShelf';
-import type { Card } from '../content/rows';
+import { getCardKey } from '../content/rows';
 import { fail } from '../http/fail';
 import { takeQueriedPage } from '../http/paging';
 import { readBody } from '../http/readBody';
-import type { ServiceEnv } from '../http/ServiceEnv';
+import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { getSession } from '../session/getSession';
 import type { Library } from './Library';
-
-type ServiceContext = Context<ServiceEnv>;
 
 export function getOwnLibrary(context: ServiceContext): Library {
   const { account, profile } = getSession(context);
   return account.getLibrary(profile);
 }
-
-const getCardKey = ({ key }: Card) => key;
 
 /** What the caller has liked and watched. */
 export function createLibraryRoutes(backend: Backend) {

@@ -1,36 +1,45 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import type { ContentItem } from '#/content/types';
 import type { Backend } from '../Backend';
 import { openShelf } from '../content/openShelf';
+import type { Card } from '../content/rows';
 import type { Shelf } from '../content/Shelf';
 import { fail } from '../http/fail';
 import { takeQueriedPage } from '../http/paging';
 import { readBody } from '../http/readBody';
-import type { ServiceEnv } from '../http/ServiceEnv';
+import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { getSession } from '../session/getSession';
 import type { Watchlist, WatchlistItem } from './Library';
 import { getOwnLibrary } from './libraryRoutes';
 
-type ServiceContext = Context<ServiceEnv>;
-
 const COVERS = 4;
 const getItemKey = ({ contentType, id }: WatchlistItem) => `${contentType}.${id}`;
 
-function presentItem(shelf: Shelf, { contentType, id }: WatchlistItem): ContentItem | undefined {
-  const { playlists, seasons, series } = shelf.catalogue;
-  const hasId = (entry: { id: number }) => entry.id === id;
-  const find = <Entry extends { id: number }>(entries: Entry[]) => entries.find(hasId);
-  const video = contentType === 'VOD' ? shelf.catalogue.getVideo(id) : undefined;
-  const playlist = contentType === 'PLAYLIST' ? find(playlists) : undefined;
-  const season = contentType === 'VOD_SEASON' ? find(seasons) : undefined;
-  const wholeSeries = contentType === 'VOD_SERIES' ? find(series) : undefined;
-  const card =
-    (video && shelf.video(video)) ??
-    (playlist && shelf.playlist(playlist)) ??
-    (season && shelf.season(season)) ??
-    (wholeSeries && shelf.series(wholeSeries));
-  return card?.present();
+function findCard(shelf: Shelf, { contentType, id }: WatchlistItem): Card | undefined {
+  const { catalogue } = shelf;
+  const find = <Entry extends { id: number }>(
+    entries: readonly Entry[],
+    makeCard: (entry: Entry) => Card,
+  ): Card | undefined => {
+    const entry = entries.find(known => known.id === id);
+    return entry && makeCard(entry);
+  };
+  switch (contentType) {
+    case 'VOD':
+      return find(catalogue.videos, shelf.video);
+    case 'PLAYLIST':
+      return find(catalogue.playlists, shelf.playlist);
+    case 'VOD_SEASON':
+      return find(catalogue.seasons, shelf.season);
+    case 'VOD_SERIES':
+      return find(catalogue.series, shelf.series);
+    default:
+      return undefined;
+  }
 }
+
+const presentItem = (shelf: Shelf, item: WatchlistItem): ContentItem | undefined =>
+  findCard(shelf, item)?.present();
 
 export function createWatchlistRoutes(backend: Backend) {
   /** By its number, or by the type word of a list that everybody has. */

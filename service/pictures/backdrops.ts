@@ -15,7 +15,7 @@ export interface Canvas {
 
 export const isTall = ({ height, width }: Canvas) => height >= width;
 
-export const polygon = (points: number[][], fill: string, opacity = 1) =>
+const polygon = (points: number[][], fill: string, opacity = 1) =>
   `<path d="M${points.map(point => point.map(value => Math.round(value)).join(' ')).join('L')}Z" fill="${fill}"${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`;
 
 /** A leaning band from top to bottom. */

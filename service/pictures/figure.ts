@@ -1,5 +1,5 @@
 import { drawHead, type Looks } from './head';
-import { between, type Contour, curve, limb, type Point, round, write } from './shapes';
+import { between, type Contour, curve, limb, move, type Point, round, write } from './shapes';
 import { drawSkin, getSkin, type Tones } from './skin';
 import type { Limb, Stance } from './stances';
 
@@ -109,8 +109,6 @@ function drawLeg(leg: Limb, tones: Tones, { build }: Looks): string {
 
 /** A point of the trunk: a share of the way from the neck to the hips, and so far to a side. */
 type Along = (share: number, side: number) => Point;
-
-const move = ([x, y]: Point, right: number, down: number): Point => [x + right, y + down];
 
 /** What the light shows of chest and belly. */
 function drawMuscles(along: Along, { body }: Tones): string {

@@ -1,12 +1,10 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import { fail } from '../http/fail';
-import type { ServiceEnv } from '../http/ServiceEnv';
+import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { drawPicture, isShape } from './drawPicture';
 import type { Shape } from './getPictureAddress';
 import { getIcon } from './icons';
 import type { StyleName } from './palettes';
-
-type ServiceContext = Context<ServiceEnv>;
 
 /** A picture of a name never changes. */
 const KEEP = { 'cache-control': 'public, max-age=604800, immutable' };

@@ -170,7 +170,8 @@ const solo =
     ].join('');
   };
 
-const microphone = ({ accent, ground, light }: Palette) =>
+/** Held to the mouth, in the figure's own measures. */
+export const microphone = ({ accent, ground, light }: Palette) =>
   `<g transform="translate(64-42) rotate(-24)"><path d="M-7 8H7L5 58H-5Z" fill="${ground}"/><circle r="15" fill="${light}"/><path d="M-14 7H14" stroke="${accent}" stroke-width="5"/></g>`;
 
 const heavyBag = ({ accent, ground, light }: Palette) =>

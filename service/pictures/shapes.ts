@@ -10,6 +10,8 @@ export const between = ([x1, y1]: Point, [x2, y2]: Point, share: number): Point 
   y1 + (y2 - y1) * share,
 ];
 
+export const move = ([x, y]: Point, right: number, down: number): Point => [x + right, y + down];
+
 /** A soft closed line through some points. */
 export function curve(points: readonly Point[], tension = 0.17): string {
   const count = points.length;

@@ -1,4 +1,4 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import { EBeaconAction, EBeaconContext } from '#/player/beacons/vocabulary';
 import type { Manifest } from '#/player/video/types';
 import type { Backend } from '../Backend';
@@ -7,11 +7,9 @@ import { openShelf } from '../content/openShelf';
 import type { Video } from '../content/Video';
 import { fail } from '../http/fail';
 import { readNumber } from '../http/paging';
-import type { ServiceEnv } from '../http/ServiceEnv';
+import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { getOwnLibrary } from '../lists/libraryRoutes';
 import { getChapterFiles, getStreamUrl } from './streamRoutes';
-
-type ServiceContext = Context<ServiceEnv>;
 
 /** Seconds between two reports of the player. */
 const BEACON_INTERVAL = 5;

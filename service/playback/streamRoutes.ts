@@ -1,10 +1,10 @@
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import type { PlaybackAnswer } from '#/player/video/types';
 import type { Backend } from '../Backend';
 import { getShowSubject } from '../content/presentShow';
 import { findChannel } from '../guide/channels';
 import { fail } from '../http/fail';
-import type { ServiceEnv } from '../http/ServiceEnv';
+import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { chooseFilm, countPieces, type FilmName, getPiece, getStill, getTrack } from './film';
 import {
   type Extent,
@@ -15,8 +15,6 @@ import {
   writeTrackPlaylist,
 } from './playlists';
 import { writeChapters, writeStills, writeSubtitles } from './texts';
-
-type ServiceContext = Context<ServiceEnv>;
 
 const KEEP = { 'cache-control': 'public, max-age=86400' };
 const TRACK = '/:track{(?:picture-(?:240|480|720)|(?:sound|words)-(?:en|es))}';

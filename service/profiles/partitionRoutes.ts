@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import type { Backend } from '../Backend';
+import { clubs } from '../content/clubs';
 import { readBody } from '../http/readBody';
 import type { ServiceEnv } from '../http/ServiceEnv';
 import { getSession } from '../session/getSession';
-import { clubs } from './clubs';
 
 type Choices = Record<string, string[]>;
 

@@ -10,7 +10,7 @@ import { getSession } from '../session/getSession';
 const MOST_PROFILES = 5;
 const PIN = /^\d{4}$/;
 /** The code in the letter that a PIN reset sends. */
-export const PIN_RESET_CODE = '4700';
+const PIN_RESET_CODE = '4700';
 
 export function getProfileList(account: Account) {
   return {

@@ -15,7 +15,7 @@ function parse(text: string): unknown {
 }
 
 /** Reads an envelope: lines of JSON, where each item's header stands before its content. */
-export function readEnvelope(text: string): ReportEnvelope {
+function readEnvelope(text: string): ReportEnvelope {
   const [first = '', ...lines] = text.split('\n').filter(Boolean);
   const items: ReportEnvelope['items'] = [];
   for (let index = 0; index + 1 < lines.length; index += 2) {

@@ -24,8 +24,8 @@ export const identifyCaller =
     });
     await next();
     if (session?.isOutdated) {
-      const token = accounts.issueAccessToken(session.account, realm, session.profile);
-      context.header('ReplacementAuthorisation', token);
+      const replacement = accounts.issueAccessToken(session.account, realm, session.profile);
+      context.header('ReplacementAuthorisation', replacement);
     }
     context.header('outside-region', session?.account.usesVpn ? 'VPN' : 'INSIDE');
     context.header('request-id', randomUUID());

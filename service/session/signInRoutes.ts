@@ -1,12 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import type { Backend } from '../Backend';
 import { fail } from '../http/fail';
 import { readBody } from '../http/readBody';
-import type { ServiceEnv } from '../http/ServiceEnv';
+import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import type { Account } from './Account';
-
-type ServiceContext = Context<ServiceEnv>;
 
 /** Ways in, which nobody needs a token for. */
 export function createSignInRoutes({ accounts, settings }: Backend) {

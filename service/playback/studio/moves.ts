@@ -1,4 +1,4 @@
-import type { Point } from '../../pictures/shapes';
+import { between, move } from '../../pictures/shapes';
 import { type Limb, type Stance, stances } from '../../pictures/stances';
 
 const { cross, guard, hook, hurt, jab } = stances;
@@ -10,45 +10,40 @@ const swing: Stance = {
   lead: { root: [66, 12], joint: [142, -10], end: [196, -32] },
 };
 
-const mixPoint = (from: Point, to: Point, share: number): Point => [
-  from[0] + (to[0] - from[0]) * share,
-  from[1] + (to[1] - from[1]) * share,
-];
 const mixLimb = (from: Limb, to: Limb, share: number): Limb => ({
-  root: mixPoint(from.root, to.root, share),
-  joint: mixPoint(from.joint, to.joint, share),
-  end: mixPoint(from.end, to.end, share),
+  root: between(from.root, to.root, share),
+  joint: between(from.joint, to.joint, share),
+  end: between(from.end, to.end, share),
 });
 
 /** A stance on the way from one to another. */
 export const mixStance = (from: Stance, to: Stance, share: number): Stance => ({
   ...from,
-  neck: mixPoint(from.neck, to.neck, share),
+  neck: between(from.neck, to.neck, share),
   nod: from.nod + (to.nod - from.nod) * share,
-  hips: mixPoint(from.hips, to.hips, share),
+  hips: between(from.hips, to.hips, share),
   rear: mixLimb(from.rear, to.rear, share),
   lead: mixLimb(from.lead, to.lead, share),
   rearLeg: mixLimb(from.rearLeg, to.rearLeg, share),
   leadLeg: mixLimb(from.leadLeg, to.leadLeg, share),
 });
 
-const movePoint = ([x, y]: Point, right: number, down: number): Point => [x + right, y + down];
 const moveArm = (arm: Limb, right: number, down: number): Limb => ({
-  root: movePoint(arm.root, right, down),
-  joint: movePoint(arm.joint, right, down),
-  end: movePoint(arm.end, right, down),
+  root: move(arm.root, right, down),
+  joint: move(arm.joint, right, down),
+  end: move(arm.end, right, down),
 });
 const moveLeg = (leg: Limb, right: number, down: number): Limb => ({
-  root: movePoint(leg.root, right, down),
-  joint: movePoint(leg.joint, right * 0.6 + down * 0.3, down * 0.4),
+  root: move(leg.root, right, down),
+  joint: move(leg.joint, right * 0.6 + down * 0.3, down * 0.4),
   end: leg.end,
 });
 
 /** The weight goes elsewhere, the feet stay. */
-export const shiftWeight = (stance: Stance, right: number, down: number): Stance => ({
+const shiftWeight = (stance: Stance, right: number, down: number): Stance => ({
   ...stance,
-  neck: movePoint(stance.neck, right, down),
-  hips: movePoint(stance.hips, right * 0.6, down),
+  neck: move(stance.neck, right, down),
+  hips: move(stance.hips, right * 0.6, down),
   rear: moveArm(stance.rear, right, down),
   lead: moveArm(stance.lead, right, down),
   rearLeg: moveLeg(stance.rearLeg, right * 0.6, down),
@@ -117,8 +112,8 @@ export function fight(time: number, moves: readonly Move[], phase = 0): Stance {
   const restless: Stance = {
     ...base,
     nod: base.nod + 3 * turn(0.6, 0.3),
-    rear: { ...base.rear, end: movePoint(base.rear.end, 4 * turn(0.9), 4 * turn(0.9, 0.25)) },
-    lead: { ...base.lead, end: movePoint(base.lead.end, 8 * turn(0.8), 6 * turn(0.8, 0.25)) },
+    rear: { ...base.rear, end: move(base.rear.end, 4 * turn(0.9), 4 * turn(0.9, 0.25)) },
+    lead: { ...base.lead, end: move(base.lead.end, 8 * turn(0.8), 6 * turn(0.8, 0.25)) },
   };
   return moves.reduce((stance, move) => {
     const since = time - move.at;

@@ -1,6 +1,7 @@
 import { createRandom } from '../../content/createRandom';
 import { drawWord } from '../../pictures/letters';
 import { violet } from '../../pictures/palettes';
+import { microphone } from '../../pictures/scenes';
 import { type Stance, stances } from '../../pictures/stances';
 import { film, look } from './cameras';
 import { drawBeams, drawColours, drawCrowd, drawDusk, HEIGHT, WIDTH } from './hall';
@@ -11,8 +12,6 @@ const MIDDLE = WIDTH / 2;
 const CENTRE = [MIDDLE, HEIGHT / 2] as const;
 
 const LAMPS = [260, 640, 1020];
-
-const MICROPHONE = `<g transform="translate(64-42) rotate(-24)"><path d="M-7 8H7L5 58H-5Z" fill="${violet.ground}"/><circle r="15" fill="${violet.light}"/><path d="M-14 7H14" stroke="${violet.accent}" stroke-width="5"/></g>`;
 
 /** The wall that stands behind everybody who is asked something. */
 const drawWall = (time: number): string => {
@@ -78,7 +77,7 @@ const speaker = (seconds: number, slug: string, near: number, isMirrored = false
         y: 200 + 90 * near,
         scale: 1.2 * near,
         isMirrored,
-        extra: MICROPHONE,
+        extra: microphone(violet),
       });
       const people = { y: 600, scale: 1.7, colour: violet.ground, phones: 0.35 };
       return [
