@@ -111,7 +111,8 @@ export class Playback {
     this.isPaused = false;
     const { phase } = this.host.getState();
     if (phase === 'failed') this.retry();
-    else if (phase === 'ended') this.seek(0);
+    // Who has just sought to a place wants to go on from there.
+    else if (phase === 'ended' && this.seekStart === undefined) this.seek(0);
     else if (this.stream) this.stream.play();
     else this.handleState('waiting');
   }
@@ -125,13 +126,15 @@ export class Playback {
   seek(position: number): void {
     const { phase, time } = this.host.getState();
     const target = Math.min(Math.max(position, time.start), time.end || position);
-    this.host.update({ time: { ...time, position: target }, isSeeking: !!this.stream });
+    const date = time.date === undefined ? undefined : time.date + target - time.position;
+    const there = { ...time, position: target, date };
+    this.host.update({ time: there, isSeeking: !!this.stream });
     if (this.stream) {
       this.seekStart ??= time.position;
       this.stream.seek(target);
       if (phase === 'ended') this.stream.play();
-    } else if (!this.source.isLive) {
-      this.startAt = target;
+    } else if (this.hasLoaded || !this.source.isLive) {
+      this.keepPosition(there);
     }
   }
 

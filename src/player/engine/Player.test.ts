@@ -133,6 +133,7 @@ test('the next video of the list follows by itself, where the viewer wants that'
   player.configure(undefined, true);
   events = [];
   player.restart();
+  expect(latest().calls.seek).toHaveBeenCalledTimes(1);
   latest().listener.onStateChange('playing');
   latest().listener.onStateChange('ended');
   await settle();
@@ -231,6 +232,29 @@ test('a seek is reported with where it began and ended, and stays inside the vid
   latest().listener.onSeeked();
   expect(events).toContainEqual(['onSeekTriggeredEvent', { seekEventType: 'FORWARD_BUTTON' }]);
   expect(events).toContainEqual(['onSeekEndedEvent', { seekStartAt: 80, seekEndAt: 100 }]);
+});
+
+test('what is reached by a seek has its own time of day, before its picture is there', async () => {
+  player.load(source({ isLive: true }), true);
+  await settle();
+  const { calls, listener } = latest();
+  listener.onReady();
+  listener.onTimeChange({ position: 500, start: 100, end: 600, date: 10_500 });
+  player.seek(200);
+  expect(player.state.get().time).toMatchObject({ position: 200, date: 10_200 });
+  player.seekToDate(10_300);
+  expect(calls.seek).toHaveBeenLastCalledWith(300);
+});
+
+test('a seek holds while a live stream is being opened anew', async () => {
+  player.load(source({ isLive: true }), true);
+  await settle();
+  latest().listener.onReady();
+  latest().listener.onTimeChange({ position: 500, start: 100, end: 600, date: 10_500 });
+  latest().listener.onFailure({ message: 'gone' });
+  player.seek(200);
+  await settle();
+  expect(latest().request.startAt).toBe(10_200);
 });
 
 test('subtitles that follow the audio change with it, and the viewer’s habits are told', async () => {
