@@ -1,4 +1,4 @@
-import { chooseTracks } from './chooseTracks';
+import { chooseTracks, rememberSubtitles } from './chooseTracks';
 import { getSeekRange } from './getSeekRange';
 import { getLiveStart } from './Playback';
 
@@ -29,6 +29,12 @@ test.each([
   ],
 ])('the tracks where %s', (_case, preferences, audioId, subtitlesId) => {
   expect(chooseTracks(tracks, preferences)).toEqual({ audioId, subtitlesId });
+});
+
+test('what was chosen for one region beats the habit for its language', () => {
+  const preferredSmartSubtitles = rememberSubtitles([smart('es', 'en')], 'es-MX', 'es');
+  const preferences = { preferredAudioTracks: ['es-MX'], preferredSmartSubtitles };
+  expect(chooseTracks(tracks, preferences).subtitlesId).toBe('es');
 });
 
 const NOW = Date.UTC(2030, 4, 1);

@@ -10,27 +10,35 @@ const normalise = (code = ''): string => code.toLowerCase().replaceAll('_', '-')
 const getBase = (code?: string): string => normalise(code).split('-')[0] ?? '';
 
 /** "en" also stands for "en-US", where there is nothing closer. */
-export function findByLanguage(tracks: Track[], languages: string[] = []): Track | undefined {
+function findClosest<Item>(
+  items: Item[],
+  getLanguage: (item: Item) => string | undefined,
+  wanted?: string,
+): Item | undefined {
+  return (
+    items.find(item => normalise(getLanguage(item)) === normalise(wanted)) ??
+    items.find(item => getBase(getLanguage(item)) === getBase(wanted))
+  );
+}
+
+function findByLanguage(tracks: Track[], languages: string[] = []): Track | undefined {
   for (const wanted of languages) {
-    const track =
-      tracks.find(({ language }) => normalise(language) === normalise(wanted)) ??
-      tracks.find(({ language }) => !!language && getBase(language) === getBase(wanted));
+    const track = findClosest(tracks, ({ language }) => language, wanted);
     if (track) return track;
   }
   return undefined;
 }
 
-export const isSameLanguage = (left?: string, right?: string): boolean =>
-  getBase(left) === getBase(right);
-
 /** The subtitle languages that go with an audio language, best first. */
 function getSubtitleLanguages(preferences: Preferences, audioLanguage?: string): string[] {
   const { preferredSmartSubtitles, preferredSubtitles = [] } = preferences;
   if (!preferredSmartSubtitles) return preferredSubtitles;
-  const choice = preferredSmartSubtitles.find(({ audioLanguage: { code } }) =>
-    isSameLanguage(code, audioLanguage),
+  const habit = findClosest(
+    preferredSmartSubtitles,
+    ({ audioLanguage: { code } }) => code,
+    audioLanguage,
   );
-  return choice?.preferredSubtitleLanguages.map(({ code }) => code) ?? [];
+  return habit?.preferredSubtitleLanguages.map(({ code }) => code) ?? [];
 }
 
 /** Without a track in a preferred language the stream's own audio plays, and no subtitles show. */
