@@ -140,6 +140,27 @@ test('two taps on one side of the picture go back a little', async () => {
   expect(stream.seek).toHaveBeenLastCalledWith(15);
 });
 
+test('the way back to the beginning is offered until it is taken', async () => {
+  const viewConfig = transformViewConfig({ isWatchFromStartMarkerEnabled: true });
+  const ref = createRef<PlayerViewRef>();
+  const displayType = MAX;
+  render(<PlayerView ref={ref} viewConfig={{ ...viewConfig, displayType }} />);
+  const reach = (position: number) => listener.onTimeChange({ position, start: 0, end: 3600 });
+  await act(async () => {
+    ref.current?.load({ source: { ...source, startAt: 600 }, autoPlay: true });
+    await jest.advanceTimersByTimeAsync(0);
+    listener.onReady();
+    reach(600);
+  });
+  press(ids.resumeFromButton);
+  expect(stream.seek).toHaveBeenLastCalledWith(0);
+  act(() => {
+    listener.onSeeked();
+    reach(1);
+  });
+  expect(screen.queryByTestId(ids.resumeFromButton)).toBeNull();
+});
+
 test('subtitles are chosen in the settings and shown over the picture', async () => {
   await play(REGULAR);
   const english = { id: '0', name: 'English', language: 'en' };

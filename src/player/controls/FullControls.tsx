@@ -29,6 +29,8 @@ const SIDE_ICONS: Readonly<Record<string, string>> = {
 
 /** How long the way back to the beginning is offered, in seconds. */
 const FROM_START_TIME = 15;
+/** A picture may begin so many seconds before the place that was asked for. */
+const START_MARGIN = 1;
 const { AirPlayButton } = playerPlatform;
 
 interface FullControlsProps {
@@ -168,9 +170,10 @@ function CentreRow() {
 /** Offered to whoever was taken to the place where they left, as long as that is news to them. */
 function FromStart() {
   const { player, view } = usePlayer();
-  const isOffered = usePlayerState(
-    ({ startedAt, time }) => startedAt > 0 && time.position < startedAt + FROM_START_TIME,
-  );
+  const isOffered = usePlayerState(({ startedAt, time }) => {
+    const watched = time.position - startedAt;
+    return startedAt > 0 && watched > -START_MARGIN && watched < FROM_START_TIME;
+  });
   if (!isOffered || !view.toggles.isWatchFromStartMarkerEnabled) return null;
   return (
     <Touchable
