@@ -48,8 +48,8 @@ export function TextToggle({ numberOfLines, style, children: text }: TextToggleP
   }
   return (
     <Touchable
-      accessibilityState={{ expanded: isExpanded }}
       activeOpacity={1}
+      aria-expanded={isExpanded}
       onPress={() => setIsExpanded(!isExpanded)}
     >
       <QORText style={style}>

@@ -1,11 +1,14 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { TestIDs } from '#/app/TestIDs';
 import { upstairs } from '#/app/upstairs';
 import type { ContentItem } from '#/content/types';
 import { openTestApp } from '#/navigation/openTestApp';
+import { Slice } from '#/platform/slice/Slice';
+import { useSlice } from '#/platform/slice/useSlice';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { SessionVideo } from '../video/types';
 import { VideoDetails, type VideoDetailsProps } from './VideoDetails';
+import { VideoEventInfo } from './VideoEventInfo';
 
 jest.mock('#/browse/rows/SectionListPure', () => ({ SectionListPure: () => null }));
 
@@ -78,6 +81,29 @@ it('says what plays, and offers what can be done with it', () => {
   expect(screen.getByText('Share')).toBeTruthy();
   fireEvent.press(screen.getByTestId(TestIDs.ADD_TO_FAVOURITES_BUTTON));
   expect(setFavourite).toHaveBeenCalledTimes(1);
+});
+
+function Channel({ programme }: { programme: Slice<string> }) {
+  return (
+    <VideoEventInfo
+      content={{ id: 5, type: 'LIVE' }}
+      setFavourite={jest.fn()}
+      videoDescription={useSlice(programme)}
+      videoTitle="Channel 1"
+    />
+  );
+}
+
+it('says of the next programme on a channel what that one is about', () => {
+  const first = 'Round by round the favourite loses ground. '.repeat(10);
+  const next = 'Who comes to the scales too heavy pays for it. '.repeat(10);
+  const programme = new Slice(first);
+  openTestApp().draw(<Channel programme={programme} />);
+  const lines = Array.from({ length: 9 }, () => ({ text: first.slice(0, 48) }));
+  fireEvent(screen.getByText(first), 'textLayout', { nativeEvent: { lines } });
+  expect(screen.queryByText(first)).toBeNull();
+  act(() => programme.set(next));
+  expect(screen.getByText(next)).toBeTruthy();
 });
 
 it('folds a long description, and unfolds it', () => {

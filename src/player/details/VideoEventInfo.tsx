@@ -159,6 +159,8 @@ export function VideoEventInfo(props: VideoEventInfoProps) {
       {!!videoDescription && (
         <View key={`description-${content.id}`} style={styles.description}>
           <TextToggle
+            // What it has folded is that of one text, and a channel's programmes bring others.
+            key={videoDescription}
             numberOfLines={DESCRIPTION_LINES}
             style={{ ...textStyles.description, fontFamily: fonts?.secondaryName, lineHeight }}
           >
