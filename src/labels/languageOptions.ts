@@ -54,21 +54,3 @@ export function transformIso3ToActionSheetOptions(
     };
   });
 }
-
-export interface OtaBuild {
-  code_version: string;
-  build_number: number;
-  force_restart?: boolean;
-  notes?: string;
-}
-
-export function transformOtaBuildsToActionSheetOptions(
-  builds: readonly OtaBuild[] = [],
-): ActionSheetOption[] | undefined {
-  if (builds.length === 0) return undefined;
-  return builds.map(({ code_version, build_number, force_restart, notes = '' }) => ({
-    label: `${code_version} (${build_number})${force_restart ? ' \u26A1\uFE0F' : ''}`,
-    value: String(build_number),
-    description: notes,
-  }));
-}

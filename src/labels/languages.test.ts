@@ -3,7 +3,6 @@ import {
   getTranslationForLocale,
   transformIso3ToActionSheetOptions,
   transformLocalesToActionSheetOptions,
-  transformOtaBuildsToActionSheetOptions,
   transformRealmLanguagesToActionSheetOptions,
 } from './languageOptions';
 import { formatLanguage } from './languages';
@@ -52,7 +51,7 @@ test('the languages offered wait for the realm, then stay the same for the whole
   expect(transformRealmLanguagesToActionSheetOptions()).toBe(options);
 });
 
-test('locales, audio tracks and builds become options', () => {
+test('locales and audio tracks become options', () => {
   openTestLanguage();
   expect(getTranslationForLocale('xx_XX')).toBe('');
   expect(transformLocalesToActionSheetOptions(['', 'fr_FR'])).toEqual([
@@ -62,13 +61,6 @@ test('locales, audio tracks and builds become options', () => {
   expect(transformIso3ToActionSheetOptions(['ara', 'xyz', 'fre'])).toEqual([
     { value: 'ara', label: 'Arabic', description: 'العربية' },
     { value: 'fre', label: 'French (France)', description: 'Français' },
-  ]);
-  const build = { code_version: '2.0.1', build_number: 57, notes: 'Faster' };
-  expect(
-    transformOtaBuildsToActionSheetOptions([build, { ...build, force_restart: true }]),
-  ).toEqual([
-    { value: '57', label: '2.0.1 (57)', description: 'Faster' },
-    { value: '57', label: '2.0.1 (57) \u26A1\uFE0F', description: 'Faster' },
   ]);
   expect(transformLocalesToActionSheetOptions()).toBeUndefined();
   expect(transformIso3ToActionSheetOptions([])).toBeUndefined();

@@ -1,5 +1,4 @@
 import { OTAEvents } from '#/analytics/events';
-import { transformOtaBuildsToActionSheetOptions } from '#/labels/languageOptions';
 import { crypto } from '#/platform/crypto';
 import { dialog } from '#/platform/dialog';
 import { files } from '#/platform/files';
@@ -15,6 +14,7 @@ import { LoggerService } from '../logging/LoggerService';
 import { StorageKeys } from '../StorageKeys';
 import { upstairs } from '../upstairs';
 import { type OtaEntry, readManifest } from './manifest';
+import { transformOtaBuildsToActionSheetOptions } from './transformOtaBuildsToActionSheetOptions';
 
 const MANIFEST_TIMEOUT = 10_000;
 
