@@ -2,14 +2,15 @@ import { store } from '#/app/store';
 import { getLanguageNumberAgreement, MAPPED_COUNT_LABELS } from '#/labels/countLabels';
 import { getLabel } from '#/labels/getLabel';
 import { LanguageSelectors } from '#/labels/language/selectors';
+import { isArabic } from '#/labels/languages';
 
 export type CountKind = keyof typeof MAPPED_COUNT_LABELS;
 
 /** "1 video", "12 episodes" …, in the form that the selected language has for the number. */
 export function getLanguageAppropriateCountLabel(kind?: CountKind, count?: number): string {
   if (!kind || !count) return '';
-  const [language] = LanguageSelectors.getLanguage(store.getState()).split('_');
-  const agreement = getLanguageNumberAgreement(count, language === 'ar');
+  const locale = LanguageSelectors.getLanguage(store.getState());
+  const agreement = getLanguageNumberAgreement(count, isArabic(locale));
   const token = kind === 'SERIES' ? 'seasonCount' : 'vodCount';
   return getLabel(MAPPED_COUNT_LABELS[kind]?.[agreement], { [token]: String(count) });
 }

@@ -1,5 +1,6 @@
 import { getPluralCategory } from '#/platform/intl';
 import { getLanguageNumberAgreement, LabelNumberAgreement } from '../countLabels';
+import { isArabic } from '../languages';
 import { TIME_FORMATS, TIME_UNIT_LABEL_MAP } from './formats';
 
 const HOUR = 3600;
@@ -33,16 +34,15 @@ export function getDuration(duration: number, withCharacters = false): string {
 }
 
 function getAgreement(count: number, languageCode: string): LabelNumberAgreement {
-  const isArabic = languageCode.startsWith('ar');
   try {
     const category = getPluralCategory(count, languageCode.replace('_', '-'));
     if (category === 'two') return LabelNumberAgreement.DUAL;
     // Arabic counts from 11 to 99 take the singular.
-    const isSingular = category === 'one' || (isArabic && category === 'many');
+    const isSingular = category === 'one' || (category === 'many' && isArabic(languageCode));
     return isSingular ? LabelNumberAgreement.SINGULAR : LabelNumberAgreement.PLURAL;
   } catch {
     // The code names no language that the platform can read.
-    return getLanguageNumberAgreement(count, isArabic);
+    return getLanguageNumberAgreement(count, isArabic(languageCode));
   }
 }
 

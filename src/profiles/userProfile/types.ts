@@ -1,4 +1,4 @@
-import type { UserPreferenceRecord } from '#/profiles/account/types';
+import type { AccountFailure, UserPreferenceRecord } from '#/profiles/account/types';
 
 export const UserProfileType = { CHILD: 'CHILD', ADULT: 'ADULT' } as const;
 export type UserProfileType = (typeof UserProfileType)[keyof typeof UserProfileType];
@@ -42,10 +42,7 @@ export interface NormalisedProfileList {
   pinProtection?: UserProfilePinProtection;
 }
 
-export interface UserProfileFailure {
-  status?: number;
-  messages?: string[];
-}
+export type UserProfileFailure = AccountFailure;
 
 export interface UserProfileState extends NormalisedProfileList {
   /** The account's PIN as last entered successfully; memory only. */
