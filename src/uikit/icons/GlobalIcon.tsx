@@ -1,6 +1,7 @@
-import Svg, { Path } from 'react-native-svg';
+import Svg from 'react-native-svg';
 import { hexToRGBA } from '../colors/hexToRGBA';
 import { parseColor } from '../colors/parseColor';
+import { drawGlyph } from './glyphs/drawGlyph';
 import type { Glyph } from './glyphs/shapes';
 
 interface GlobalIconProps {
@@ -27,20 +28,7 @@ export function GlobalIcon({ glyph, width, height, fill }: GlobalIconProps) {
       viewBox="0 0 24 24"
       width={width}
     >
-      {glyph.map(({ path, isLine, color = OWN_COLOR, lineWidth = 2 }) =>
-        isLine ? (
-          <Path
-            d={path}
-            key={path}
-            stroke={paint ?? color}
-            strokeLinecap="round"
-            strokeLinejoin="round"
-            strokeWidth={lineWidth}
-          />
-        ) : (
-          <Path d={path} fill={paint ?? color} fillRule="evenodd" key={path} />
-        ),
-      )}
+      {drawGlyph(glyph, ({ color = OWN_COLOR }) => paint ?? color)}
     </Svg>
   );
 }

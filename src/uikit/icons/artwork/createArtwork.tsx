@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { Path } from 'react-native-svg';
+import { drawGlyph } from '../glyphs/drawGlyph';
 import type { Glyph } from '../glyphs/shapes';
 import { type ArtworkProps, IconBase } from '../IconBase';
 
@@ -32,21 +32,7 @@ export function createArtwork({
     const color = TONES[tone](props);
     return (
       <IconBase {...props} viewBox={hasFixedViewBox ? viewBox : (props.viewBox ?? viewBox)}>
-        {layers.map(({ path, isLine, lineWidth = 2 }) =>
-          isLine ? (
-            <Path
-              d={path}
-              fill="none"
-              key={path}
-              stroke={color}
-              strokeLinecap="round"
-              strokeLinejoin="round"
-              strokeWidth={lineWidth}
-            />
-          ) : (
-            <Path d={path} fill={color} fillRule="evenodd" key={path} />
-          ),
-        )}
+        {drawGlyph(layers, () => color)}
       </IconBase>
     );
   };
