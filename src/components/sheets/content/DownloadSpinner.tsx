@@ -1,6 +1,6 @@
 import Animated from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
-import { isE2E } from '#/app/environment';
+import { getTurningStyle } from '#/components/animations/getTurningStyle';
 import { Style } from '#/components/Style';
 import { SHEET_ICON_SIZE } from './SheetButton';
 
@@ -9,20 +9,10 @@ const RADIUS = (SHEET_ICON_SIZE - THICKNESS) / 2;
 const DRAWN_PART = 0.8;
 const LENGTH = 2 * Math.PI * RADIUS;
 
-const turning = {
-  animationName: {
-    from: { transform: [{ rotate: '0deg' }] },
-    to: { transform: [{ rotate: '360deg' }] },
-  },
-  animationDuration: '1500ms',
-  animationIterationCount: 'infinite',
-  animationTimingFunction: 'linear',
-} as const;
-
 /** An open ring that turns while a download is asked for. */
 export function DownloadSpinner() {
   return (
-    <Animated.View style={!isE2E() && (turning as object)}>
+    <Animated.View style={getTurningStyle()}>
       <Svg width={SHEET_ICON_SIZE} height={SHEET_ICON_SIZE}>
         <Circle
           cx={SHEET_ICON_SIZE / 2}
