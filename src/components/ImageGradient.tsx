@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { LinearGradient } from '#/platform/gradient';
 import { textDirection } from '#/platform/textDirection';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
+import { gradientFrom, type Opacities } from '#/uikit/colors/gradientFrom';
 import { useRealm } from './RealmContext';
 import { Style } from './Style';
 
@@ -13,7 +13,7 @@ interface ImageGradientProps {
   /** The realm's background when absent, so that a picture melts into the screen. */
   color?: string;
   /** From the inner end of a strip to the edge of the picture. */
-  opacity?: readonly number[];
+  opacity?: Opacities;
   /** Of the strips at the sides. */
   height?: number;
   gradientWidth?: number;
@@ -45,10 +45,7 @@ export function ImageGradient({
   // The window's width and the direction are no inputs, so the compiler would keep the first ones.
   'use no memo';
   const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
-  const [first = 'transparent', second = first, ...rest] = gradientFrom(
-    color ?? background,
-    opacity,
-  );
+  const colors = gradientFrom(color ?? background, opacity);
   const { isRTL } = textDirection;
   const [start, end] = isRTL ? [RIGHT, LEFT] : [LEFT, RIGHT];
   const upright = { width: gradientWidth, height };
@@ -87,7 +84,7 @@ export function ImageGradient({
   return strips.map(({ isOn, from, to, place, style }, index) =>
     isOn ? (
       <LinearGradient
-        colors={[first, second, ...rest]}
+        colors={colors}
         end={to}
         // biome-ignore lint/suspicious/noArrayIndexKey: the four edges never change their places.
         key={index}

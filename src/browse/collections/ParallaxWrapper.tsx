@@ -94,14 +94,13 @@ export function ParallaxWrapper({
     opacity: interpolate(offset.get(), [-screen, 0, screen / 3], [1, 1, 0]),
   }));
 
-  const [clear = 'transparent', veil = background, ...rest] = gradientFrom(background);
   return (
     <View style={styles.page}>
       <Animated.View pointerEvents="none" style={[styles.cover, { height }, coverPlace]}>
         <Animated.View style={[StyleSheet.absoluteFill, coverFade]}>
           {CoverComponent ?? <Cover height={height} image={image} />}
         </Animated.View>
-        <LinearGradient colors={[clear, veil, ...rest]} style={StyleSheet.absoluteFill} />
+        <LinearGradient colors={gradientFrom(background)} style={StyleSheet.absoluteFill} />
       </Animated.View>
       <Animated.ScrollView
         contentInsetAdjustmentBehavior="never"

@@ -10,7 +10,7 @@ import { ContentSelectors } from '#/content/selectors';
 import { type OrientationEvent, OrientationManager } from '#/navigation/OrientationManager';
 import { LinearGradient } from '#/platform/gradient';
 import { keyboard } from '#/platform/keyboard';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
+import { gradientFrom, type Opacities } from '#/uikit/colors/gradientFrom';
 import { BottomBars } from './BottomBars';
 import { useFrameNavigation } from './useFrameNavigation';
 
@@ -67,18 +67,17 @@ function useKeyboardVisible(): boolean {
 }
 
 /** From the window's edge down past the top bar: dark behind its buttons, without an edge over a picture. */
-const TOP_BAR_VEIL = [0.9, 0.78, 0.6, 0.35, 0.12, 0];
+const TOP_BAR_VEIL: Opacities = [0.9, 0.78, 0.6, 0.35, 0.12, 0];
 
 /** The strip below the transparent top bar, which keeps its buttons readable over any content. */
 function TopBarStrip({ color, hasGradient }: { color: string; hasGradient: boolean }) {
   const overlap = isIos ? IOS_GRADIENT_OVERLAP : Style.TOP_BAR_DRAW_BEHIND_OFFSET;
   const height = Style.STATUS_BAR_HEIGHT + (hasGradient ? overlap : 0);
-  const [first, second, ...rest] = gradientFrom(color, TOP_BAR_VEIL);
   return (
     <View pointerEvents="none" style={[styles.topStrip, { height }]}>
       {isIos && <View style={{ height: Style.STATUS_BAR_HEIGHT, backgroundColor: color }} />}
-      {hasGradient && first && second && (
-        <LinearGradient colors={[first, second, ...rest]} style={styles.topGradient} />
+      {hasGradient && (
+        <LinearGradient colors={gradientFrom(color, TOP_BAR_VEIL)} style={styles.topGradient} />
       )}
     </View>
   );

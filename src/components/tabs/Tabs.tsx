@@ -1,17 +1,10 @@
-import {
-  Children,
-  type ComponentProps,
-  isValidElement,
-  type ReactElement,
-  type ReactNode,
-  useState,
-} from 'react';
+import { Children, isValidElement, type ReactElement, type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getLabel } from '#/labels/getLabel';
 import { LinearGradient } from '#/platform/gradient';
 import { haptics } from '#/platform/haptics';
 import { ButtonType } from '#/uikit/buttons/ButtonType';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
+import { gradientFrom, type Opacities } from '#/uikit/colors/gradientFrom';
 import { useRealm } from '../RealmContext';
 import { Style } from '../Style';
 import { StyledButton } from '../StyledButton';
@@ -35,7 +28,7 @@ interface TabsProps {
   styles?: TabStyles;
 }
 
-const SIDE_FADE = [1, 0.55, 0];
+const SIDE_FADE: Opacities = [1, 0.55, 0];
 const START = { x: 0, y: 0.5 };
 const END = { x: 1, y: 0.5 };
 
@@ -45,29 +38,12 @@ function getTabLabel({ customLabel, label }: TabItemProps): string {
 
 function SideFades({ style }: { style: TabStyles['gradient'] }) {
   const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
-  const [edge = background, middle = background, inner = background] = gradientFrom(
-    background,
-    SIDE_FADE,
-  );
-  const colors = [edge, middle, inner] as const;
-  const fade: Partial<ComponentProps<typeof LinearGradient>> = { pointerEvents: 'none' };
+  const fade = { colors: gradientFrom(background, SIDE_FADE), pointerEvents: 'none' } as const;
   // Both edges are the screen's own, so they stay where they are in every direction of reading.
   return (
     <>
-      <LinearGradient
-        {...fade}
-        colors={colors}
-        end={END}
-        start={START}
-        style={[style, { left: 0 }]}
-      />
-      <LinearGradient
-        {...fade}
-        colors={colors}
-        end={START}
-        start={END}
-        style={[style, { right: 0 }]}
-      />
+      <LinearGradient {...fade} end={END} start={START} style={[style, { left: 0 }]} />
+      <LinearGradient {...fade} end={START} start={END} style={[style, { right: 0 }]} />
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { Colors } from '../colors/Colors';
-import { gradientFrom } from '../colors/gradientFrom';
+import { type GradientColors, gradientFrom, type Opacities } from '../colors/gradientFrom';
 import { parseColor } from '../colors/parseColor';
 import type { Theme } from '../theme/types';
 import { Viewport } from '../theme/vocabulary';
@@ -10,13 +10,13 @@ const LAST = 15;
 const OPACITIES = Array.from({ length: LAST + 1 }, (_, index) => {
   const way = index / LAST;
   return (1 - way) ** 2 * (1 + 0.95 * way);
-});
+}) as readonly number[] as Opacities;
 
 /** From the colour of the panel's edge to nothing. */
 export function buildGradientColors(
   { viewport }: Pick<Theme, 'viewport'>,
   backgroundColour: string | undefined,
-): string[] {
+): GradientColors {
   const own = viewport === Viewport.DESKTOP ? backgroundColour : undefined;
   return gradientFrom(own && parseColor(own) ? own : Colors.BLACK, OPACITIES);
 }

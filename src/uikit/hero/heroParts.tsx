@@ -6,6 +6,7 @@ import { QORText } from '#/components/QORText';
 import { HorizontalAlignment, VerticalAlignment } from '#/content/pageVocabulary';
 import { LinearGradient } from '#/platform/gradient';
 import { Image } from '#/platform/image';
+import type { GradientColors } from '../colors/gradientFrom';
 import { em } from '../styling/em';
 import { perTheme } from '../styling/perTheme';
 import { variant } from '../styling/variant';
@@ -112,7 +113,7 @@ const toSeenEdge = (edge: Edge, { direction }: Theme): Edge =>
 interface LinearGradientOverlayProps {
   /** Where the colours begin. */
   edge: Edge;
-  colors: readonly string[];
+  colors: GradientColors;
   alignmentHorizontal: string;
 }
 
@@ -124,10 +125,9 @@ export function LinearGradientOverlay({
   const theme = useTheme();
   const styles = getPictureStyles(theme, alignmentHorizontal);
   const seen = toSeenEdge(edge, theme);
-  const [first = 'transparent', second = first, ...rest] = colors;
   return (
     <LinearGradient
-      colors={[first, second, ...rest]}
+      colors={colors}
       end={POINTS[OPPOSITES[seen]]}
       pointerEvents="none"
       start={POINTS[seen]}
