@@ -5,10 +5,9 @@ import { ComponentIds } from '#/navigation/ComponentIds';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { toggleSideMenu } from '#/navigation/navigate';
+import { SIDE_MENU_BUTTON } from '#/navigation/navigationBar';
 import { keyboard } from '#/platform/keyboard';
 import { backButtonId, navigation } from '#/platform/navigation';
-
-const SIDE_MENU_BUTTON = 'sideMenuButton';
 
 function openSideMenu(componentId: string): void {
   keyboard.dismiss();
