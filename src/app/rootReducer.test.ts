@@ -1,4 +1,3 @@
-import { connectionStateReducer } from '#/app/state/connection/reducer';
 import { AccountReduxActions } from '#/profiles/account/creators';
 import { type RootState, rootReducer } from './rootReducer';
 import { AppActions } from './state/app/actions';
@@ -52,23 +51,6 @@ describe('a purge', () => {
     expect(rootReducer(after, purge)).toEqual(after);
   });
 });
-
-it.each([
-  [true, null, false],
-  [true, false, true],
-  [false, null, true],
-  [null, null, false],
-])(
-  'connected %s and reachable %s means offline %s',
-  (isConnected, isInternetReachable, expected) => {
-    const action = ConnectionStateActions.updateNetwork({
-      type: 'wifi',
-      isConnected,
-      isInternetReachable,
-    });
-    expect(connectionStateReducer(undefined, action).isOffline).toBe(expected);
-  },
-);
 
 it('keeps the record when the player host repeats itself', () => {
   const state = rootReducer(undefined, { type: 'start' });

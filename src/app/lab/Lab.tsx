@@ -42,7 +42,7 @@ function withCurrentFeatures(lab: LabState): LabState {
   };
 }
 
-function store({ id }: PreferencesItemReport, value: unknown): void {
+function choose({ id }: PreferencesItemReport, value: unknown): void {
   dispatch(LabActions.update({ key: id, value }));
   if (!(id in SupportedFeatures.dynamic)) return;
   SupportedFeatures.updateConfig({ [id]: value });
@@ -73,7 +73,7 @@ export function LabScreen({ componentId }: { componentId: string }) {
 
   const handleInteraction = (item: PreferencesItemReport, value?: unknown) => {
     item.onItemInteraction?.(item, value, { componentId });
-    if (value !== undefined) store(item, value);
+    if (value !== undefined) choose(item, value);
     AnalyticsManager.track(`NORVLABS_${item.id.toUpperCase()}`, { key: item.id, value });
   };
 

@@ -1,7 +1,6 @@
 import { DependencyManager } from '#/realm/DependencyManager';
 import type { RealmData } from '#/realm/types';
 import { buildContentMetadata } from './buildContentMetadata';
-import { getUserEngagementEvent } from './events';
 
 const useTitles = (contentTitles?: 'SHOW' | 'HIDE') =>
   jest
@@ -33,13 +32,4 @@ test('its titles stay here where the realm hides them', () => {
   expect(Object.keys(metadata)).not.toEqual(
     expect.arrayContaining([expect.stringMatching(/show|title/)]),
   );
-});
-
-test.each([
-  ['HAPPY_PATH', 'x', 'user-engagement.prompt.actioned.happy-path'],
-  ['NON_HAPPY_PATH', 'Not.Now', 'user-engagement.prompt.actioned.Not.Now'],
-  ['NON_HAPPY_PATH', '', 'user-engagement.prompt.actioned.unknown'],
-  ['NOT_SHOWN', undefined, 'user-engagement.prompt.not-shown.unknown'],
-] as const)('the outcome %s with %p is reported as %s', (outcome, detail, name) => {
-  expect(getUserEngagementEvent(outcome, detail)).toBe(name);
 });

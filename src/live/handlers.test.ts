@@ -1,0 +1,104 @@
+import { onEPGMessageReceived, onLiveMessageReceived } from './handlers';
+
+describe('an event that goes live', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test('is added 10 s later, for whoever watches it then; its end comes through at once', () => {
+    const dispatch = jest.fn();
+    let watched = 1;
+    const listener = (id?: number | string) => id === watched;
+    const start = { id: 7, live: true };
+    const end = { id: 7, live: false };
+    onLiveMessageReceived({ message: start }, dispatch, listener);
+    onLiveMessageReceived({ message: end }, dispatch);
+    expect(dispatch).not.toHaveBeenCalled();
+
+    jest.advanceTimersByTime(0);
+    expect(dispatch.mock.calls).toEqual([
+      [
+        {
+          type: '[LiveEvent] REMOVE_EVENT',
+          payload: { content: end, shouldUpdateContent: false },
+        },
+      ],
+    ]);
+
+    watched = 7;
+    jest.advanceTimersByTime(10_000);
+    expect(dispatch).toHaveBeenLastCalledWith({
+      type: '[LiveEvent] ADD_EVENT',
+      payload: { content: start, shouldUpdateContent: true },
+    });
+  });
+
+  test.each([null, undefined, 'text', 5])('is no message such as %p', message => {
+    onLiveMessageReceived({ message }, () => fail('dispatched'));
+    jest.runAllTimers();
+  });
+});
+
+describe('the programme on air', () => {
+  const programme = (name: string) => ({
+    startDate: '2030-05-01T10:00:00Z',
+    endDate: '2030-05-01T11:00:00Z',
+    programme: { localisedValues: { en_US: name, es_MX: `${name} (es)` } },
+  });
+  const entry = (liveEventId: number, nextProgramme?: object) => ({
+    liveEventId,
+    defaultLocale: { language: 'en', region: 'US' },
+    currentProgramme: programme('Morning'),
+    nextProgramme,
+  });
+  const content = {
+    programmingInfo: [entry(7, programme('Noon')), entry(8, programme('Evening')), entry(9)],
+  };
+  const message = JSON.stringify(content);
+  const update = '[Content] UPDATE_PROGRAMMING_INFO';
+
+  test('updates every channel, in the language of each, while none is watched', () => {
+    const dispatch = jest.fn();
+    onEPGMessageReceived({ message }, dispatch);
+    expect(dispatch.mock.calls).toEqual([
+      [{ type: '[Content] UPDATE_LOCALIZED_LIVE_PROGRAMME', payload: content }],
+      [
+        {
+          type: update,
+          payload: {
+            contentId: [7, 8],
+            programmes: [
+              [expect.objectContaining({ programme: 'Noon' })],
+              [expect.objectContaining({ programme: 'Evening' })],
+            ],
+          },
+        },
+      ],
+    ]);
+  });
+
+  test('updates the watched channel in the language of the viewer', () => {
+    const dispatch = jest.fn();
+    onEPGMessageReceived({ message }, dispatch, () => ({
+      liveEventId: 8,
+      preferredLocale: 'es_MX',
+    }));
+    expect(dispatch).toHaveBeenLastCalledWith({
+      type: update,
+      payload: {
+        contentId: [8],
+        programmes: [[expect.objectContaining({ programme: 'Evening (es)' })]],
+      },
+    });
+  });
+
+  test.each([
+    ['no JSON', 0],
+    ['{}', 0],
+    ['null', 0],
+    ['{"programmingInfo":[]}', 1],
+  ])('of the message %s leads to %i updates', (text, count) => {
+    const dispatch = jest.fn();
+    onEPGMessageReceived({ message: text }, dispatch);
+    expect(dispatch).toHaveBeenCalledTimes(count);
+  });
+});
