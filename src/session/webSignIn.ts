@@ -7,8 +7,8 @@ import { links } from '#/platform/links';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AuthenticationProviderNames as Names } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from './authentication/selectors';
-import { WebAuthProviderName } from './fields/WebAuthProviderName';
 import type { AuthScreenInputs } from './navigation';
+import { WebAuthProviderName } from './providers/WebAuthProviderName';
 
 type WebProviderName = keyof typeof WebAuthProviderName;
 

@@ -3,9 +3,9 @@ import { dispatch } from '#/app/store';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
 import { EContentType } from '#/content/vocabulary';
 import { SeasonActions } from '#/flows/season/actions';
-import { WebAuthProviderName } from '#/session/fields/WebAuthProviderName';
 import { navigateToInitialAuthScreen } from '#/session/navigation';
 import { getProvidersInfo } from '#/session/providers/getValidProviders';
+import { WebAuthProviderName } from '#/session/providers/WebAuthProviderName';
 import { session } from '#/session/session';
 import {
   navigateToGrid,
