@@ -1,6 +1,6 @@
+import { getResumePositionFromWatchState } from '#/content/getResumePositionFromWatchState';
 import type { ContentId, WatchContext } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
-import { getResumePositionFromWatchState } from '#/player/getResumePositionFromWatchState';
 import { navigateToVideoIfHasAccess } from './navigateToVideoIfHasAccess';
 
 export interface ListedVideo {

@@ -1,4 +1,4 @@
-import { WatchStatus } from '#/content/vocabulary';
+import { WatchStatus } from './vocabulary';
 
 /** Where a video goes on; what was watched to its end starts anew. */
 export function getResumePositionFromWatchState(
