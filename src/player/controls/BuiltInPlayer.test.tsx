@@ -182,6 +182,17 @@ test('subtitles are chosen in the settings and shown over the picture', async ()
   expect(screen.getByText(/What a.*counter!/)).toBeTruthy();
 });
 
+test('where there is nothing to choose, there are no settings', async () => {
+  const ref = createRef<PlayerViewRef>();
+  render(player(REGULAR, ref));
+  const load = (isLive: boolean) =>
+    act(async () => ref.current?.load({ source: { ...source, isLive }, autoPlay: true }));
+  await load(true);
+  expect(screen.queryByTestId(ids.settingsButton)).toBeNull();
+  await load(false);
+  expect(screen.getByTestId(ids.settingsButton)).toBeTruthy();
+});
+
 test('a failure is told, with another try', async () => {
   await play(REGULAR);
   jest.mocked(resolveVideo).mockRejectedValue(new Error('gone'));

@@ -18,6 +18,7 @@ import { usePlayer, usePlayerState } from './PlayerContext';
 import { Problem } from './Problem';
 import { SeekBar } from './SeekBar';
 import { TimeInfo } from './TimeInfo';
+import { useSettings } from './useSettings';
 
 /** Icons of the side panel's button, by the names that the application uses for them. */
 const SIDE_ICONS: Readonly<Record<string, string>> = {
@@ -69,6 +70,7 @@ function TopRow({ isSideOpen, onSettingsPress, onSidePress }: FullControlsProps)
   const { config, emit, player, view } = usePlayer();
   const { displayType, plugins, testIdentifiers: ids, toggles } = view;
   const hasStream = usePlayerState(({ stream }) => !!stream);
+  const hasSettings = useSettings().length > 0;
   const side = displayType === RNPlayerViewDisplayType.MAX ? plugins?.overlays.side : undefined;
   const canFloat = config?.toggles.isPipEnabled && playerPlatform.isPictureInPictureSupported();
   return (
@@ -108,7 +110,7 @@ function TopRow({ isSideOpen, onSettingsPress, onSidePress }: FullControlsProps)
           testID={ids.externalOverlayButton}
         />
       )}
-      {!toggles.isSettingsButtonHidden && (
+      {!toggles.isSettingsButtonHidden && hasSettings && (
         <ControlButton
           icon="Settings"
           label={getLabel(LABELS.settings)}

@@ -1,110 +1,14 @@
 import { useState } from 'react';
-import { RNBandwidthPolicyMode } from '#/app/state/settings/types';
-import { keepLeftToRight } from '#/components/rtlText';
 import { getLabel } from '#/labels/getLabel';
-import { LABELS, type LabelKey } from '#/labels/LABELS';
-import { playerPlatform } from '#/platform/player/view';
-import type { Track } from '#/platform/player/view/types';
+import { LABELS } from '#/labels/LABELS';
 import { Panel, PanelRow } from './Panel';
-import { usePlayer, usePlayerState } from './PlayerContext';
+import { usePlayer } from './PlayerContext';
+import { useSettings } from './useSettings';
 
-const RATES = [0.5, 0.75, 1, 1.25, 1.5, 2];
-
-const QUALITIES: readonly { mode: RNBandwidthPolicyMode; label: LabelKey }[] = [
-  { mode: RNBandwidthPolicyMode.AUTO, label: LABELS.qualityAuto },
-  { mode: RNBandwidthPolicyMode.UNLIMITED, label: LABELS.qualityHigh },
-  { mode: RNBandwidthPolicyMode.DATA_SAVER, label: LABELS.qualityLow },
-];
-
-interface Choice {
-  key: string;
-  text: string;
-  isChosen: boolean;
-  choose(): void;
-}
-
-interface Setting {
-  title: string;
-  choices: Choice[];
-  testIDs?: { button: string; back: string; item?: string };
-}
-
-const toTrackChoices = (
-  tracks: Track[],
-  chosenId: string | undefined,
-  choose: (id: string) => void,
-): Choice[] =>
-  tracks.map(({ id, name }) => ({
-    key: id,
-    text: name,
-    isChosen: id === chosenId,
-    choose: () => choose(id),
-  }));
-
-function useSettings(): Setting[] {
-  const { config, player, view } = usePlayer();
-  const tracks = usePlayerState(state => state.tracks);
-  const chosenRate = usePlayerState(state => state.rate);
-  const chosenMode = usePlayerState(state => state.bandwidthMode);
-  const isLive = usePlayerState(({ source }) => source?.isLive);
-  const { testIdentifiers: ids } = view;
-  const { audio, audioId, subtitles, subtitlesId } = tracks;
-  const canLimit = playerPlatform.canLimitQuality && config?.bandwidthPolicy;
-
-  return [
-    {
-      title: getLabel(LABELS.audio),
-      choices: toTrackChoices(audio, audioId, id => player.chooseAudio(id)),
-      testIDs: {
-        button: ids.settingsAudioTrackButton,
-        back: ids.audioTracksBackButton,
-        item: ids.settingsAudioTrackItem,
-      },
-    },
-    {
-      title: getLabel(LABELS.subtitles),
-      choices: [
-        {
-          key: 'off',
-          text: getLabel(LABELS.subtitlesOff),
-          isChosen: subtitlesId === undefined,
-          choose: () => player.chooseSubtitles(),
-        },
-        ...toTrackChoices(subtitles, subtitlesId, id => player.chooseSubtitles(id)),
-      ],
-      testIDs: {
-        button: ids.settingsSubtitleButton,
-        back: ids.subtitlesBackButton,
-        item: ids.settingsSubtitlesItem,
-      },
-    },
-    {
-      title: getLabel(LABELS.playbackRate),
-      // Nobody can see faster what only happens now.
-      choices: (isLive ? [] : RATES).map(rate => ({
-        key: String(rate),
-        text: keepLeftToRight(`${rate}×`),
-        isChosen: rate === chosenRate,
-        choose: () => player.setRate(rate),
-      })),
-      testIDs: { button: ids.settingsRateButton, back: ids.settingsBackButton },
-    },
-    {
-      title: getLabel(LABELS.playbackQuality),
-      choices: (canLimit ? QUALITIES : []).map(({ mode, label }) => ({
-        key: mode,
-        text: getLabel(label),
-        isChosen: mode === chosenMode,
-        choose: () => player.setBandwidthMode(mode),
-      })),
-    },
-  ];
-}
-
-/** What the viewer can set while watching; each setting opens its own list. */
+/** Lists the settings; each opens a list of its choices. */
 export function SettingsPanel({ onClose }: { onClose: () => void }) {
   const { testIdentifiers } = usePlayer().view;
-  const settings = useSettings().filter(({ choices }) => choices.length > 1);
+  const settings = useSettings();
   const [openTitle, setOpenTitle] = useState<string>();
   const open = settings.find(({ title }) => title === openTitle);
 
