@@ -13,6 +13,7 @@ import { LIVE_EDGE_MS } from '../config/vocabulary';
 import type { PlayerEventName, PlayerEventRecords } from '../view/events';
 import { RNHttpErrorReason, RNPlayerState } from '../view/vocabulary';
 import { chooseTracks } from './chooseTracks';
+import { getLiveStart } from './getLiveStart';
 import { IDLE_STATE, type PlayerState } from './PlayerState';
 import { ServiceError } from './playerService';
 import { FinalProblem, ProblemKind } from './problems';
@@ -49,7 +50,6 @@ const FIRST_DELAYS = [0, 1000, 2000];
 /** Seconds away from the last failure where it is forgotten. */
 const RECOVERED_AFTER = 10;
 const REPORT_INTERVAL = 1000;
-const MILLISECONDS_FROM = 1e11;
 
 const EVENT_OF_STATE = {
   playing: RNPlayerState.PLAYING,
@@ -59,14 +59,6 @@ const EVENT_OF_STATE = {
 } as const satisfies Record<StreamState, RNPlayerState>;
 
 const isRefusal = (status = 0): boolean => status >= 400 && status < 500;
-
-/** The moment at which a live stream is to begin, in seconds since 1970; its edge when absent. */
-export function getLiveStart(startAt: number | undefined, now = Date.now()): number | undefined {
-  if (startAt === undefined) return undefined;
-  // Some openers give milliseconds.
-  const moment = startAt > MILLISECONDS_FROM ? startAt / 1000 : startAt;
-  return now - moment * 1000 < LIVE_EDGE_MS ? undefined : moment;
-}
 
 function getHttpReason(status?: number): RNHttpErrorReason {
   if (status === undefined) return RNHttpErrorReason.NO_ANSWER;

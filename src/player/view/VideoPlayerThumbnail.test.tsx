@@ -1,0 +1,37 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { TestIDs } from '#/app/TestIDs';
+import { NavigationState } from '#/navigation/NavigationState';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { openTestApp } from '#/navigation/openTestApp';
+import { BackButton } from './BackButton';
+import { VideoPlayerThumbnail } from './VideoPlayerThumbnail';
+
+test('the still picture can be closed, unless its place says otherwise', () => {
+  const onBackPress = jest.fn();
+  const draw = (showCloseButton?: boolean) =>
+    openTestApp().draw(
+      <VideoPlayerThumbnail
+        height={90}
+        onBackPress={onBackPress}
+        showCloseButton={showCloseButton}
+        width={160}
+      >
+        <Text>Over</Text>
+      </VideoPlayerThumbnail>,
+    );
+  draw();
+  fireEvent.press(screen.getByTestId(TestIDs.CLOSE));
+  expect(onBackPress).toHaveBeenCalledTimes(1);
+  draw(false);
+  expect(screen.queryByTestId(TestIDs.CLOSE)).toBeNull();
+  expect(screen.getByText('Over')).toBeTruthy();
+});
+
+test('a back button without an order of its own leaves the screen', () => {
+  jest.spyOn(NavigationState, 'componentId', 'get').mockReturnValue('here');
+  const pop = jest.spyOn(NavigationWrapper, 'pop').mockImplementation(() => {});
+  openTestApp().draw(<BackButton icon="ArrowLeft" />);
+  fireEvent.press(screen.getByRole('button'));
+  expect(pop).toHaveBeenCalledWith('here');
+});
