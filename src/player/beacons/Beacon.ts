@@ -47,7 +47,7 @@ export interface BeaconState {
   interval: number;
 }
 
-export interface BeaconRecord extends Pick<BeaconState, 'cid' | 'startedAt' | 'action' | 'ctx'> {
+interface BeaconRecord extends Pick<BeaconState, 'cid' | 'startedAt' | 'action' | 'ctx'> {
   video: ContentId;
   progress?: number;
   watchContext?: { type: WatchContextType; id: string }[];

@@ -12,7 +12,7 @@ function readStart(line: string): number | undefined {
   const match = TIMES.exec(line.trim());
   if (!match) return undefined;
   const [hours = 0, minutes = 0, seconds = 0, milliseconds = 0] = match.slice(1).map(Number);
-  return ((((hours || 0) * 60 + minutes) * 60 + seconds) * 1000 + milliseconds) as number;
+  return (((hours || 0) * 60 + minutes) * 60 + seconds) * 1000 + milliseconds;
 }
 
 /** A block is a cue when its first or second line has times; all others are notes and styles. */

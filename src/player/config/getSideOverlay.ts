@@ -1,5 +1,4 @@
 import { upstairs } from '#/app/upstairs';
-import type { SubEvent } from '#/content/types';
 import { isContentEPGLive } from '#/content/vocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -63,7 +62,7 @@ const fightCard: Offer = ({ video: { subEvents } }) =>
     ? {
         buttonIconUrl: 'ic_info',
         buttonTTSIdentifier: getLabel(LABELS.ttsFightCard),
-        props: { sidebarType: SidebarType.FIGHT_CARD, subEvents: subEvents satisfies SubEvent[] },
+        props: { sidebarType: SidebarType.FIGHT_CARD, subEvents },
       }
     : undefined;
 

@@ -3,7 +3,7 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import { SubtitlePreferenceMode } from '#/realm/vocabulary';
 import type { SmartSubtitleMapping, SmartSubtitles } from './types';
 
-export interface SmartSubtitleConfig {
+interface SmartSubtitleConfig {
   isSmartSubtitlesEnabled: boolean;
   smartSubtitleMapping?: SmartSubtitleMapping;
 }

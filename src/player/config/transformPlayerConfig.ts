@@ -6,7 +6,7 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { BandwidthPolicy, PlayerConfig } from './types';
 
-export interface PlayerConfigInputs {
+interface PlayerConfigInputs {
   bandwidthPolicyMode?: RNBandwidthPolicyMode;
   isAirplayEnabled?: boolean;
   isChromecastEnabled?: boolean;

@@ -7,7 +7,7 @@ import { getSideOverlay } from './getSideOverlay';
 import { HaldenTestID } from './HaldenTestID';
 import type { NowPlaying, ViewConfig, ViewToggles } from './types';
 
-export interface ViewConfigInputs {
+interface ViewConfigInputs {
   fullScreenOnly?: boolean;
   isDownloadedContent?: boolean;
   isTrailer?: boolean;

@@ -6,7 +6,7 @@ import type { Player } from '../engine/Player';
 import type { PlayerState } from '../engine/PlayerState';
 import { RNPlayerViewDisplayType } from '../view/vocabulary';
 
-export interface PlayerControls {
+interface PlayerControls {
   player: Player;
   /** What the application asked the controls to show. */
   view: ViewConfig;

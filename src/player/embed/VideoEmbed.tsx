@@ -20,7 +20,7 @@ import type { AdConfig } from '../video/types';
 import { VideoPlayerThumbnail } from '../view/VideoPlayerThumbnail';
 
 /** What plays in a page, and what is seen until it does. */
-export interface EmbeddedContent {
+interface EmbeddedContent {
   id?: ContentId;
   type: string;
   adConfig?: AdConfig;
@@ -32,7 +32,7 @@ export interface VideoEmbedRef {
   play(content: EmbeddedContent): void;
 }
 
-export interface VideoEmbedProps extends EmbeddedContent {
+interface VideoEmbedProps extends EmbeddedContent {
   componentId: string;
   ref?: Ref<VideoEmbedRef>;
 }

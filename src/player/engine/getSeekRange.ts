@@ -1,7 +1,7 @@
 import type { StreamTime } from '#/platform/player/view/types';
 import type { VideoResolvableSource } from '../config/types';
 
-export interface SeekRange {
+interface SeekRange {
   /** What the seek bar spans, on the stream's time line. */
   start: number;
   end: number;

@@ -28,7 +28,7 @@ export interface ResolvedVideo {
   chapterFiles?: StreamInfo['annotations'];
 }
 
-interface Playback {
+interface RecordWithStreams {
   record: ContentItem;
   streams: StreamInfo;
 }
@@ -51,7 +51,7 @@ function failWithoutStream(failure: Error, record: ContentItem): never {
   throw isRefused || isMissing ? new FinalProblem(ProblemKind.NO_STREAM, record) : failure;
 }
 
-async function askManifest(type: string, id: string, caller: Caller): Promise<Playback> {
+async function askManifest(type: string, id: string, caller: Caller): Promise<RecordWithStreams> {
   const base = replaceApiVersion(http().baseUrl, 'v5');
   const url = withDetails(`${base}${getContentEndpoint(type, 'getDataV5')}/${pathPiece(id)}`);
   const request = { ...caller, method: 'POST', body: getMediaCapabilities(type) } as const;
@@ -65,7 +65,7 @@ async function askManifest(type: string, id: string, caller: Caller): Promise<Pl
 }
 
 /** The record and the address of the streams are asked for at once: the viewer waits for both. */
-async function askStepByStep(type: string, id: string, caller: Caller): Promise<Playback> {
+async function askStepByStep(type: string, id: string, caller: Caller): Promise<RecordWithStreams> {
   const { baseUrl } = http();
   const isLive = type === EContentType.LIVE;
   const streamBase = isLive ? baseUrl : replaceApiVersion(baseUrl, 'v3');

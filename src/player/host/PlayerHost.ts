@@ -39,7 +39,7 @@ const JUMPS: [from: PlayerDisplayType, to: PlayerDisplayType][] = [
   [EMBEDDED, FULLSCREEN],
 ];
 
-export interface HostState {
+interface HostState {
   displayType: PlayerDisplayType;
   corner: Corners;
   /** The page below is the root of a tab. */
@@ -60,7 +60,7 @@ export interface HostInputs {
 }
 
 /** The frame's place and size; the views follow them without being drawn anew. */
-export type FrameValues = Record<keyof Frame, SharedValue<number>>;
+type FrameValues = Record<keyof Frame, SharedValue<number>>;
 
 const isPageSeen = (displayType: PlayerDisplayType) =>
   displayType !== FULLSCREEN && displayType !== EMBEDDED;

@@ -18,7 +18,7 @@ const FLING_SPEED = 500;
 const CLEAR_PART = { x: 0.1, y: 0.05 };
 
 /** Tells a press, a slow drag and a fling apart, and in which direction they go. */
-export function classifyGesture({ dx, dy, vx, vy }: DragGesture): GestureTypes {
+function classifyGesture({ dx, dy, vx, vy }: DragGesture): GestureTypes {
   if (Math.hypot(dx, dy) < TAP_DISTANCE) return GestureTypes.TAP;
   const isFling = Math.hypot(vx, vy) > FLING_SPEED;
   const [x, y] = isFling ? [vx, vy] : [dx, dy];

@@ -14,7 +14,6 @@ export class PlaybackNotes {
   hasEnded = false;
   /** The event is over, and one of its videos was opened in its place. */
   isReplaced = false;
-
   /** Where the video begins, in seconds; absent for its own start or the live edge. */
   startAt: number | undefined;
 

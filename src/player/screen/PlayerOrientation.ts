@@ -2,7 +2,7 @@ import { OrientationManager } from '#/navigation/OrientationManager';
 import { NavigationOrientations } from '#/navigation/orientations';
 import { isHeldSideways } from './isHeldSideways';
 
-export interface PlayerOrientationInputs {
+interface PlayerOrientationInputs {
   componentId: string;
   /** The player has no other layout. */
   fullScreenOnly: boolean;

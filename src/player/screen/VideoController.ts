@@ -66,7 +66,7 @@ const INITIAL: HeldState = {
 const SETTLING_MS = 400;
 
 /** How the web service is asked for a video of a type. */
-const getRoad = (type: string) => ({
+const getPlaybackRequest = (type: string) => ({
   apiVersion: getApiVersion(type),
   mediaCapabilities: getMediaCapabilities(type),
   includePlaybackDetails: IncludePlaybackDetailsType.URL,
@@ -219,7 +219,7 @@ export class VideoController {
     const { playlistId, resumePosition, seasonId, watchlistId, watchlistOwnerId } = eventInfo;
     dispatch(
       VideoActions.createVideoSessionRequest({
-        ...getRoad(videoType),
+        ...getPlaybackRequest(videoType),
         adConfig,
         playlistId,
         resumePosition,
@@ -241,7 +241,7 @@ export class VideoController {
     const videoType = isLive ? EContentType.LIVE : EContentType.VOD;
     dispatch(
       VideoActions.updateVideoSessionRequest({
-        ...getRoad(videoType),
+        ...getPlaybackRequest(videoType),
         playlistId: eventInfo.playlistId,
         requestSourceEventType: 'metadata',
         seasonId: eventInfo.seasonId,
@@ -284,7 +284,9 @@ export class VideoController {
   private reload(): void {
     const { eventInfo, sessionId } = this.inputs;
     if (!sessionId || !eventInfo.type) return;
-    dispatch(VideoActions.reloadVideoSessionRequest({ sessionId, ...getRoad(eventInfo.type) }));
+    dispatch(
+      VideoActions.reloadVideoSessionRequest({ sessionId, ...getPlaybackRequest(eventInfo.type) }),
+    );
   }
 
   /** The countdown has ended: the event should be on air. */

@@ -3,7 +3,7 @@ import { LoggerService } from '#/app/logging/LoggerService';
 import { CastButton } from '#/platform/player/CastButton';
 import { toEnvelope } from './envelope';
 
-export interface CastButtonConfig {
+interface CastButtonConfig {
   tintColor?: string;
   /** Only iPhones show that they cast. */
   activeColor?: string;

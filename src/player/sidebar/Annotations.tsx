@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { dispatch } from '#/app/store';
 import { Images } from '#/components/images/Images';
@@ -10,6 +10,7 @@ import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import { getDuration } from '#/labels/dates/appDates';
 import { LanguageSelectors } from '#/labels/language/selectors';
+import { FlatList } from '#/platform/flatList';
 import { LinearGradient } from '#/platform/gradient';
 import { VideoActions } from '../video/actions';
 import type { Chapter } from '../video/types';

@@ -120,7 +120,7 @@ export type SessionVideo = ContentItem &
 export const VideoError = { NO_ACCESS: 0, NO_HLS_URL: 1 } as const;
 export type VideoError = (typeof VideoError)[keyof typeof VideoError];
 
-export interface SessionIdentifier {
+interface SessionIdentifier {
   sessionId: number;
   videoId: ContentId;
   videoType: string;

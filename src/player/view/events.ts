@@ -7,7 +7,7 @@ import type {
   RNSeekEventType,
 } from './vocabulary';
 
-export interface TrackRecord {
+interface TrackRecord {
   name?: string;
   /** Absent where subtitles were switched off. */
   language?: string;
@@ -30,7 +30,7 @@ export interface PlayedVideo {
   title?: string;
 }
 
-export interface PlaybackError {
+interface PlaybackError {
   code?: string | number;
   message?: string;
 }
