@@ -75,7 +75,10 @@ function openEvent(card: DetailedVideoCardLiveProps): void {
 }
 
 /** How much of the programme is over at the moment of drawing. */
-function ProgrammeProgress({ duration, startDate }: Partial<ServiceProgramme>) {
+function ProgrammeProgress({ programme }: Pick<DetailedVideoCardLiveProps, 'programme'>) {
+  // The time is no input, so the compiler would keep that of the first drawing.
+  'use no memo';
+  const { duration, startDate } = programme ?? {};
   if (!duration || !startDate) return null;
   return (
     <CardProgress
@@ -89,7 +92,7 @@ function ProgrammeProgress({ duration, startDate }: Partial<ServiceProgramme>) {
 /** A live channel with what is on now. */
 export function DetailedVideoCardLive(card: DetailedVideoCardLiveProps) {
   const { accessLevel, programme, title } = card;
-  const { duration, endDate, episode, startDate } = programme ?? {};
+  const { endDate, episode, startDate } = programme ?? {};
   const texts = getStyles(useCardLook());
   // Where a badge keeps its corner when it is scaled doesn't turn over by itself.
   const [start, end] = textDirection.isRTL ? ['right', 'left'] : ['left', 'right'];
@@ -119,7 +122,7 @@ export function DetailedVideoCardLive(card: DetailedVideoCardLiveProps) {
             <Badge icon="Live" />
           </View>
         )}
-        <ProgrammeProgress duration={duration} startDate={startDate} />
+        <ProgrammeProgress programme={programme} />
       </CardImage>
       <View style={[styles.texts, !!times && styles.textsWithTimes]}>
         {!!episode && (
