@@ -5,6 +5,7 @@ import {
   getIsUpcomingEvent,
   getVideoPlaybackState,
   isBucket,
+  isBucketNormalized,
   isFirstBucketSpecial,
   isVod,
 } from './contentKinds';
@@ -75,6 +76,12 @@ describe('rows', () => {
     expect(isBucket({ paging: null, type: 'VOD' })).toBe(true);
     expect(isBucket({ paging: null, buckets: [] })).toBe(false);
     expect(isBucket(null)).toBe(false);
+  });
+
+  test('are normalised when they name their records by keys', () => {
+    expect(isBucketNormalized({ contentList: ['VOD.1'] })).toBe(true);
+    expect(isBucketNormalized({ contentList: [{ id: 1 }] })).toBe(false);
+    expect(isBucketNormalized({ contentList: [] })).toBe(false);
   });
 });
 

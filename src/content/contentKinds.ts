@@ -1,3 +1,4 @@
+import type { ContentKey } from './types';
 import {
   AccessTypes,
   BucketType,
@@ -17,6 +18,14 @@ export function isBucket(record?: object | null): boolean {
 }
 
 export const isBucketResponse = isBucket;
+
+/** True for a row that names its records by their keys; false for one that holds them. */
+export function isBucketNormalized<Bucket extends { contentList?: unknown[] | null }>(
+  bucket: Bucket,
+): bucket is Bucket & { contentList: ContentKey[] } {
+  const first = bucket.contentList?.[0];
+  return !!first && typeof first === 'string';
+}
 
 /** The kind as which the player treats a content type. */
 export function getContentType(type?: string): PlaybackKind | null {

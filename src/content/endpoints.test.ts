@@ -1,10 +1,4 @@
-import {
-  getEndpointUrl,
-  isBucketNormalized,
-  pathPiece,
-  replaceApiVersion,
-  setUrlParams,
-} from './endpoints';
+import { getEndpointUrl, pathPiece, replaceApiVersion, setUrlParams } from './endpoints';
 import { Endpoints } from './vocabulary';
 
 test.each([
@@ -52,10 +46,4 @@ test('query parameters are set once, on absolute addresses only', () => {
     'https://a.org/p?timezone=Europe%2FLondon&b=1',
   );
   expect(setUrlParams('/p', params)).toBe('/p');
-});
-
-test('only a row that names its records by keys is normalised', () => {
-  expect(isBucketNormalized({ contentList: ['VOD.1'] })).toBe(true);
-  expect(isBucketNormalized({ contentList: [{ id: 1 }] })).toBe(false);
-  expect(isBucketNormalized({ contentList: [] })).toBe(false);
 });

@@ -1,4 +1,4 @@
-import type { ContentId, ContentKey, Paging } from './types';
+import type { ContentId } from './types';
 import { Endpoints } from './vocabulary';
 
 /** Scheme and host: they decide who gets the bearer token. */
@@ -56,23 +56,4 @@ export function getEndpointUrl(target: EndpointTarget): string {
   const path = `${endpoint}/${pathPiece(section)}`;
   if (bucketExid) return `${path}/bucket/${pathPiece(bucketExid)}`;
   return bucket ? `${path}/${pathPiece(bucket)}` : path;
-}
-
-/** Turns the paging of page-numbered answers into cursor paging. */
-export function transformV2PaginationToV4({
-  page,
-  totalPages,
-}: {
-  page: number;
-  totalPages: number;
-}): Paging {
-  return { page, moreDataAvailable: page < totalPages, lastSeen: null };
-}
-
-/** True for a row that names its records by their keys; false for one that holds them. */
-export function isBucketNormalized<Bucket extends { contentList?: unknown[] | null }>(
-  bucket: Bucket,
-): bucket is Bucket & { contentList: ContentKey[] } {
-  const first = bucket.contentList?.[0];
-  return !!first && typeof first === 'string';
 }

@@ -1,14 +1,8 @@
+import type { WatchContext } from './types';
 import { WatchContextType } from './vocabulary';
 
-/** One collection in which a video was watched. */
-interface Context {
-  type: string;
-  episodeNumber?: number;
-  seasonNumber?: number;
-  seriesTitle?: string;
-  playlistTitle?: string;
-  vodOrder?: number;
-}
+/** A kind of collection that the application doesn't know has a word of its own. */
+type Context = Omit<WatchContext, 'id' | 'type'> & { type: string };
 
 interface WatchedContent {
   title?: string;

@@ -9,7 +9,7 @@ import {
 import { Icon } from '#/components/images/Icon';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
-import { useIconColor } from './iconColor';
+import { useIconColor } from './useIconColor';
 
 export interface ButtonIconProps {
   icon: string;

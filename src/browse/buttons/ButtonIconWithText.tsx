@@ -4,7 +4,7 @@ import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
-import { useIconColor } from './iconColor';
+import { useIconColor } from './useIconColor';
 
 interface ButtonIconWithTextProps {
   icon: string;

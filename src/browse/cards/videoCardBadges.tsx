@@ -5,16 +5,16 @@ import { Style } from '#/components/Style';
 import { getDateTime, getDuration } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { AudioOnlyBadge } from './AudioOnlyBadge';
+import { AudioOnlyBadge } from './badges/AudioOnlyBadge';
 import { DurationBadge } from './badges/DurationBadge';
 import { LiveBadge } from './badges/LiveBadge';
 import { StartDateBadge } from './badges/StartDateBadge';
+import { UltraHDBadge } from './badges/UltraHDBadge';
 import { UpcomingReleaseBadge } from './badges/UpcomingReleaseBadge';
 import { VodCountBadge } from './badges/VodCountBadge';
 import type { CardMetadataConfig } from './getCardMetadataConfig';
 import { HALF_CARD_ICON_END } from './pieces/CardIcon';
 import { isLocked } from './pieces/PadLock';
-import { UltraHDBadge } from './UltraHDBadge';
 import type { VideoCardProps } from './VideoCardBase';
 
 /** A badge with what the card says in its place: the card speaks as a whole. */

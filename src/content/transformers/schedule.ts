@@ -1,11 +1,14 @@
 import type { RootState } from '#/app/rootReducer';
-import { isBucketNormalized } from '../endpoints';
-import { getFormatedStartDate, getScheduleBucketSubSection } from '../scheduleTimes';
+import { isBucketNormalized } from '../contentKinds';
+import {
+  getFormatedStartDate,
+  getScheduleBucketSubSection,
+  type ScheduleBand,
+} from '../scheduleTimes';
 import type { ContentBucket, ContentItem, ContentKey, ContentRow } from '../types';
 import { contentKey } from './normalizeContent';
 
-const SUB_SECTIONS = ['liveThisWeek', 'nextWeek', 'later'] as const;
-type SubSection = (typeof SUB_SECTIONS)[number];
+const BANDS: ScheduleBand[] = ['liveThisWeek', 'nextWeek', 'later'];
 
 function getFirstKey(bucket: ContentBucket | ContentRow): ContentKey | undefined {
   if (isBucketNormalized(bucket)) return bucket.contentList[0];
@@ -17,17 +20,18 @@ function getFirstKey(bucket: ContentBucket | ContentRow): ContentKey | undefined
 export function getScheduleSubSections(
   state: RootState,
   buckets: (ContentBucket | ContentRow)[],
-): Record<string, { label: SubSection }> {
-  const firstBuckets = new Map<SubSection, string>();
+): Record<string, { label: ScheduleBand }> {
+  const firstBuckets = new Map<ScheduleBand, string>();
   for (const bucket of buckets) {
     const key = getFirstKey(bucket);
     if (!key) continue;
-    const subSection = getScheduleBucketSubSection(state.content.contents[key]?.startDate ?? 0);
-    if (!firstBuckets.get(subSection)) firstBuckets.set(subSection, bucket.bucketId);
+    const band = getScheduleBucketSubSection(state.content.contents[key]?.startDate ?? 0);
+    if (!firstBuckets.has(band)) firstBuckets.set(band, bucket.bucketId);
   }
 
-  const labels: Record<string, { label: SubSection }> = {};
-  for (const label of SUB_SECTIONS) labels[firstBuckets.get(label) ?? ''] ??= { label };
+  const labels: Record<string, { label: ScheduleBand }> = {};
+  // A band without a row stands under the empty id, the first of them only.
+  for (const label of BANDS) labels[firstBuckets.get(label) ?? ''] ??= { label };
   return labels;
 }
 

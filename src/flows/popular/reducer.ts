@@ -1,6 +1,6 @@
 import type { Action } from '#/app/createAction';
 import type { AppAction } from '#/app/store';
-import { transformV2PaginationToV4 } from '#/content/endpoints';
+import { transformV2PaginationToV4 } from '#/content/transformers/transformV2PaginationToV4';
 import { toContentKeys } from '../toContentKeys';
 import { PopularActionTypes } from './actions';
 import {

@@ -1,7 +1,7 @@
 import type { Action } from '#/app/createAction';
 import { union } from '#/app/lists';
 import type { AppAction } from '#/app/store';
-import { transformV2PaginationToV4 } from '#/content/endpoints';
+import { transformV2PaginationToV4 } from '#/content/transformers/transformV2PaginationToV4';
 import { toContentKeys } from '../toContentKeys';
 import { UpcomingActionTypes } from './actions';
 import type { UpcomingPage, UpcomingState } from './types';

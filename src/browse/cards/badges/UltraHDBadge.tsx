@@ -1,5 +1,5 @@
 import { Badge } from '#/components/badges/Badge';
-import type { CardBadgeProps } from './badges/LiveBadge';
+import type { CardBadgeProps } from './LiveBadge';
 
 export function UltraHDBadge(props: CardBadgeProps) {
   return <Badge {...props} icon="4K" secondary />;

@@ -4,8 +4,8 @@ import { QORText } from '#/components/QORText';
 import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import type { CardBadgeProps } from './badges/LiveBadge';
-import { perLook, useCardLook } from './cardLook';
+import { perLook, useCardLook } from '../cardLook';
+import type { CardBadgeProps } from './LiveBadge';
 
 const getStyles = perLook(({ fonts }) =>
   StyleSheet.create({
