@@ -11,13 +11,20 @@ function settle<Result>(request: IDBRequest<Result>): Promise<Result> {
   });
 }
 
+function forget(): void {
+  opened = undefined;
+}
+
 /** Rejects where the page may not keep anything, as in some private windows. */
 async function openDatabase(): Promise<IDBDatabase> {
   const request = indexedDB.open('phone', 1);
   request.onupgradeneeded = () => {
     for (const name of tables) request.result.createObjectStore(name);
   };
-  return settle(request);
+  const database = await settle(request);
+  // Browsers close it by themselves, as some do behind a page that was long out of sight.
+  database.onclose = forget;
+  return database;
 }
 
 async function run<Result>(
@@ -26,6 +33,8 @@ async function run<Result>(
   act: (table: IDBObjectStore) => IDBRequest<Result>,
 ): Promise<Result> {
   opened ??= openDatabase();
+  // The next one tries again.
+  opened.catch(forget);
   const database = await opened;
   return settle(act(database.transaction(name, mode).objectStore(name)));
 }

@@ -6,7 +6,6 @@ import {
   documentDirectory,
   getInfoAsync,
   makeDirectoryAsync,
-  moveAsync,
   readAsStringAsync,
   writeAsStringAsync,
 } from 'expo-file-system/legacy';
@@ -30,7 +29,6 @@ export const files: Files = {
   makeFolder: async path => {
     if (!(await files.exists(path))) await makeDirectoryAsync(path, { intermediates: true });
   },
-  move: (from, to) => moveAsync({ from, to }),
   async download(url, path, onProgress) {
     const task = createDownloadResumable(
       url,

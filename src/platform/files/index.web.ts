@@ -32,10 +32,6 @@ export const files: Files = {
     await browserDatabase.removeAll('files', path.replace(/\/?$/, '/'));
   },
   makeFolder: async () => {},
-  async move(from, to) {
-    await browserDatabase.set('files', to, await browserDatabase.get('files', from));
-    await browserDatabase.remove('files', from);
-  },
   async download(url, path, onProgress) {
     const response = await fetch(url, { cache: 'no-store' });
     await browserDatabase.set('files', path, await readBody(response, onProgress));

@@ -21,7 +21,6 @@ export interface Files {
   /** Removes a file, or a folder with all it holds; what isn't there is no failure. */
   remove(path: string): Promise<void>;
   makeFolder(path: string): Promise<void>;
-  move(from: string, to: string): Promise<void>;
   /** Fetches an address into a file, past every cache, and gives the answer's status. */
   download(
     url: string,

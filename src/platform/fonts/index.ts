@@ -10,5 +10,4 @@ export const fonts = {
     // A browser draws its texts in another font until this one is there.
     await loadAsync(family, { uri: file, display: FontDisplay.SWAP });
   },
-  isLoaded: (family: string): boolean => isLoaded(family),
 };

@@ -7,7 +7,6 @@ function meter(): Runtime {
 }
 
 export const performance: PerformanceReadings = {
-  isSupported: runtime !== undefined,
   getTimeSinceStartup: async () => meter().getTimeSinceStartup(),
   getMemoryUsage: async () => meter().getMemoryUsage(),
   getCpuUsage: async () => meter().getCpuUsage(),

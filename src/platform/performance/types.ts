@@ -1,7 +1,5 @@
-/** What the process costs. */
+/** What the process costs. Each reading rejects where nobody measures. */
 export interface PerformanceReadings {
-  /** False where nobody measures, as in a browser. */
-  readonly isSupported: boolean;
   /** Milliseconds since the process started. */
   getTimeSinceStartup(): Promise<number>;
   /** In bytes. */

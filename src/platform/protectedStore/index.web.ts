@@ -1,5 +1,7 @@
 import { browserDatabase } from '#/platform/browser/database';
 import type { TextStore } from '#/platform/keyValueStore/types';
+import { createTextMemory } from '#/platform/textStore/createTextMemory';
+import { toTextStore } from '#/platform/textStore/toTextStore';
 
 interface Secret {
   vector: Uint8Array<ArrayBuffer>;
@@ -50,24 +52,11 @@ function encryptedStore(key: CryptoKey): TextStore {
   };
 }
 
-function memoryStore(): TextStore {
-  const texts = new Map<string, string>();
-  return {
-    get: async name => texts.get(name) ?? null,
-    set: async (name, value) => {
-      texts.set(name, value);
-    },
-    remove: async name => {
-      texts.delete(name);
-    },
-  };
-}
-
 let opened: Promise<TextStore> | undefined;
 
 /** Where the browser keeps or encrypts nothing, secrets last as long as the page: never in the clear. */
 function open(): Promise<TextStore> {
-  opened ??= openKey().then(encryptedStore, memoryStore);
+  opened ??= openKey().then(encryptedStore, () => toTextStore(createTextMemory()));
   return opened;
 }
 

@@ -1,8 +1,6 @@
 import { Platform, StatusBar } from 'react-native';
 
 export const statusBar = {
-  /** Its height, 0 where the application is drawn below it. */
-  height: StatusBar.currentHeight ?? 0,
   setVisible(visible: boolean, animation: 'none' | 'fade' = 'none'): void {
     StatusBar.setHidden(!visible, animation);
   },

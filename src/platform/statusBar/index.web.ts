@@ -1,5 +1,4 @@
 export const statusBar = {
-  height: 0,
   setVisible(_visible: boolean, _animation?: 'none' | 'fade'): void {},
   setStyle(_style: 'light' | 'dark'): void {},
   /** The bar around the page on a phone's browser takes this colour. */
