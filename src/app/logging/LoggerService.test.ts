@@ -81,7 +81,7 @@ test('reports start on a device that can not be read, and what is logged without
 });
 
 test('no token, password or PIN leaves the device with a report', async () => {
-  const { service } = await start();
+  const { options, service } = await start();
   const payload = {
     url: `https://api.example/?t=${token}`,
     parsedData: { refreshToken: 'r1', user: [{ password: 'p1', pin: '1234' }] },
@@ -91,9 +91,13 @@ test('no token, password or PIN leaves the device with a report', async () => {
   };
   service.logError({ message: 'App:start', payload });
   service.addBreadcrumb({ data: payload });
+  const page = `https://a.example/login?type=login#access_token=t2`;
+  const caught = { ...thrown(payload.message, false), request: { url: page } };
   const sent = JSON.stringify([
     errorReporting.capture.mock.calls,
-    errorReporting.addBreadcrumb.mock.calls,
+    options.filterBreadcrumb(errorReporting.addBreadcrumb.mock.lastCall[0]),
+    options.filterBreadcrumb({ category: 'navigation', message: page }),
+    options.filterEvent(caught, undefined),
   ]);
   expect(sent).toContain('bad token [token]');
   expect(sent).toContain('type=login');
@@ -164,5 +168,5 @@ test.each([
   [{ category: 'auth' }, true],
 ])('the trail keeps %p: %s', async (breadcrumb, isKept) => {
   const { options } = await start();
-  expect(options.keepsBreadcrumb(breadcrumb)).toBe(isKept);
+  expect(options.filterBreadcrumb(breadcrumb)).toEqual(isKept ? breadcrumb : null);
 });

@@ -8,7 +8,7 @@ import { isAmazon, isGalaxy, isIos, isTablet } from '../deviceType';
 import { getEnvironment, isE2E } from '../environment';
 import { StorageKeys } from '../StorageKeys';
 import { upstairs } from '../upstairs';
-import { completeReport, isBreadcrumbKept, isSpamReport } from './filterReport';
+import { completeReport, filterBreadcrumb, isSpamReport, withoutSecrets } from './filterReport';
 import { getSentryMessage } from './getSentryMessage';
 import { hideSecrets } from './hideSecrets';
 import { mapErrorProperties } from './mapErrorProperties';
@@ -61,7 +61,7 @@ class LoggerServiceClass {
         getTraceSampleRate: () => this.getTraceSampleRate(),
         maxTextLength: TEXT_LIMIT,
         filterEvent: (event, caught) => this.filterEvent(event, caught),
-        keepsBreadcrumb: isBreadcrumbKept,
+        filterBreadcrumb,
         isRequestTraced: url => !UNTRACED_ADDRESSES.some(address => url.includes(address)),
       });
       this.setTags(this.getBuildTags());
@@ -104,7 +104,7 @@ class LoggerServiceClass {
     const { data } = breadcrumb;
     errorReporting.addBreadcrumb({
       ...breadcrumb,
-      ...(data ? { data: hideSecrets(sanitizeObject(mapErrorProperties(data))) } : {}),
+      ...(data ? { data: sanitizeObject(mapErrorProperties(data)) } : {}),
     });
   }
 
@@ -169,7 +169,7 @@ class LoggerServiceClass {
   }
 
   private filterEvent<Event extends ReportEvent>(event: Event, caught: unknown): Event | null {
-    const report = completeReport(event, caught);
+    const report = withoutSecrets(completeReport(event, caught));
     if (!isSpamReport(report)) return report;
     const response = report.extra?.['response'] as { url?: string } | undefined;
     this.addBreadcrumb({

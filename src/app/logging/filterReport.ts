@@ -1,6 +1,7 @@
 import type { Breadcrumb, ReportEvent } from '#/platform/errorReporting/types';
 import { NAVIGATION_WRAPPER_ERROR, NON_EXCEPTION_ERROR } from './errors';
 import { getSentryMessage } from './getSentryMessage';
+import { hideSecrets } from './hideSecrets';
 import {
   SENTRY_PARTIAL_SPAM_BREADCRUMB_TAGS,
   SENTRY_PARTIAL_SPAM_ERROR_TAGS,
@@ -32,6 +33,24 @@ export function completeReport<Event extends ReportEvent>(event: Event, caught: 
   };
 }
 
+/** What the service caught by itself has passed no other door: an error's text, or the page's address. */
+export function withoutSecrets<Event extends ReportEvent>(event: Event): Event {
+  const { exception, extra, message, request, transaction } = event;
+  return {
+    ...event,
+    extra: hideSecrets(extra),
+    message: hideSecrets(message),
+    transaction: hideSecrets(transaction),
+    ...(request && { request: hideSecrets(request) }),
+    ...(exception && {
+      exception: {
+        ...exception,
+        values: exception.values?.map(entry => ({ ...entry, value: hideSecrets(entry.value) })),
+      },
+    }),
+  };
+}
+
 /** Errors that the application has dealt with are dropped by what they say, those that ended it never. */
 export function isSpamReport({ message, exception }: ReportEvent): boolean {
   const texts = (exception?.values ?? [])
@@ -41,9 +60,16 @@ export function isSpamReport({ message, exception }: ReportEvent): boolean {
   return SPAM_TEXTS.some(spam => texts.some(text => text.includes(spam)));
 }
 
-export function isBreadcrumbKept({ category, data }: Breadcrumb): boolean {
+function isBreadcrumbKept({ category, data }: Pick<Breadcrumb, 'category' | 'data'>): boolean {
   if (category && AUTOMATIC_CATEGORIES.includes(category)) return false;
   const address = data?.['url'];
   if (typeof address !== 'string') return true;
   return !SENTRY_PARTIAL_SPAM_BREADCRUMB_TAGS.some(fragment => address.includes(fragment));
+}
+
+/** Null for what would only push others out of the trail. */
+export function filterBreadcrumb<Kept extends Omit<Breadcrumb, 'level'>>(
+  breadcrumb: Kept,
+): Kept | null {
+  return isBreadcrumbKept(breadcrumb) ? hideSecrets(breadcrumb) : null;
 }

@@ -16,10 +16,7 @@ export const errorReporting: ErrorReporting = {
       sampleRate: options.sampleRate,
       tracesSampler: () => options.getTraceSampleRate(),
       beforeSend: (event, hint) => options.filterEvent(event, hint.originalException),
-      beforeBreadcrumb: breadcrumb =>
-        options.keepsBreadcrumb({ category: breadcrumb.category, data: breadcrumb.data })
-          ? breadcrumb
-          : null,
+      beforeBreadcrumb: breadcrumb => options.filterBreadcrumb(breadcrumb),
       integrations: [
         loaded.reactNativeTracingIntegration({
           shouldCreateSpanForRequest: url => options.isRequestTraced(url),

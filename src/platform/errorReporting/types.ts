@@ -15,6 +15,8 @@ export interface ReportEvent {
   tags?: Record<string, unknown>;
   extra?: Record<string, unknown>;
   exception?: { values?: { value?: string; mechanism?: { handled?: boolean } }[] };
+  /** In a browser, the page on which it happened. */
+  request?: object;
 }
 
 export interface ReportingOptions {
@@ -27,7 +29,8 @@ export interface ReportingOptions {
   maxTextLength: number;
   /** Gives the event as it is to be sent, or null to drop it. */
   filterEvent<Event extends ReportEvent>(event: Event, caught: unknown): Event | null;
-  keepsBreadcrumb(breadcrumb: Breadcrumb): boolean;
+  /** Gives the breadcrumb as it is to be kept, or null to drop it; asked for automatic ones, too. */
+  filterBreadcrumb<Kept extends Omit<Breadcrumb, 'level'>>(breadcrumb: Kept): Kept | null;
   isRequestTraced(url: string): boolean;
 }
 
