@@ -255,6 +255,8 @@ export class Playback {
   private handleTime(time: StreamTime, video: ResolvedVideo): void {
     if (this.seekStart === undefined) this.host.update({ time });
     this.forgetFailures(time);
+    // Some phones go on telling the time of a video that is paused.
+    if (this.lastState !== 'playing') return;
     const now = Date.now();
     if (now - this.reportedAt < REPORT_INTERVAL) return;
     this.reportedAt = now;

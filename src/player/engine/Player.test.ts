@@ -7,7 +7,7 @@ import { getUpNext } from '../upNext/api';
 import { RNBeaconViewType, RNSeekEventType, RNWatchContextType } from '../view/vocabulary';
 import { Player } from './Player';
 import { IDLE_STATE } from './PlayerState';
-import { ServiceError } from './playerService';
+import { callService, ServiceError } from './playerService';
 import { FinalProblem, ProblemKind } from './problems';
 import { resolveVideo } from './resolveVideo';
 
@@ -105,6 +105,20 @@ test('a video is loaded once and tells where it is once a second', async () => {
     ...['onPlaybackPositionChangedEvent', 'onPlaybackPositionChangedEvent'],
     ...['BUFFERING', 'PLAYING'],
   ]);
+});
+
+test('a paused video is not told as watched, though some phones go on telling its time', async () => {
+  await playTo(40);
+  latest().listener.onStateChange('paused');
+  events = [];
+  jest.mocked(callService).mockClear();
+  for (let second = 0; second < 20; second += 1) {
+    jest.advanceTimersByTime(1000);
+    latest().listener.onTimeChange({ position: 40, start: 0, end: 100 });
+  }
+  await settle();
+  expect(events).toEqual([]);
+  expect(callService).not.toHaveBeenCalled();
 });
 
 test('whatever is still on its way for an earlier video opens nothing', async () => {
