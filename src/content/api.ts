@@ -18,6 +18,7 @@ import type {
 import { convertUnixToISO } from './scheduleTimes';
 import type { ContentId, ContentItem, ServiceBucket } from './types';
 import { ContentSection, DisplayMode, Endpoints } from './vocabulary';
+import { withoutNulls } from './withoutNulls';
 
 type Value = string | number | boolean | null | undefined;
 
@@ -68,18 +69,6 @@ const listQuery = ({ rpp, lastSeen }: { rpp?: number; lastSeen?: Value }): Query
 
 const favouritePath = (id: ContentId) => `${Endpoints.FAVOURITE}/${pathPiece(id)}`;
 
-export async function getBucketShortcuts(request: {
-  sectionName: string;
-  lastSeen?: Value;
-  resultPerPage?: number;
-}): Promise<ShortcutsAnswer> {
-  const path = `${Endpoints.CONTENT}/${pathPiece(request.sectionName)}/bucket-shortcuts`;
-  return getRecord(onVersion('v4', path), {
-    rpp: text(request.resultPerPage),
-    lastSeen: text(request.lastSeen),
-  });
-}
-
 /** The content calls of the web service; each makes one request and answers with the parsed body. */
 export const ContentApi = {
   async createVodFavourite(id: ContentId): Promise<object> {
@@ -97,7 +86,17 @@ export const ContentApi = {
     return parsedData;
   },
 
-  getBucketShortcuts,
+  async getBucketShortcuts(request: {
+    sectionName: string;
+    lastSeen?: Value;
+    resultPerPage?: number;
+  }): Promise<ShortcutsAnswer> {
+    const path = `${Endpoints.CONTENT}/${pathPiece(request.sectionName)}/bucket-shortcuts`;
+    return getRecord(onVersion('v4', path), {
+      rpp: text(request.resultPerPage),
+      lastSeen: text(request.lastSeen),
+    });
+  },
 
   async getById(request: ContentByIdRequest): Promise<ContentItem> {
     const path = `${getContentEndpoint(request.type, 'getData')}/${pathPiece(request.id)}`;
@@ -117,7 +116,7 @@ export const ContentApi = {
       request.mediaCapabilities,
       includePlaybackDetails ? { queryParams: { includePlaybackDetails } } : undefined,
     );
-    return parsedData;
+    return withoutNulls(parsedData);
   },
 
   async getContentsByEventId(request: ContentsByEventIdRequest): Promise<ContentItemsAnswer> {

@@ -1,5 +1,6 @@
 import { pathPiece, replaceApiVersion } from '#/content/endpoints';
 import type { ContentId, Paging } from '#/content/types';
+import { withoutNulls } from '#/content/withoutNulls';
 import { http } from '#/realm/DependencyManager';
 import type { HttpResult } from '#/realm/http/types';
 import type {
@@ -32,13 +33,14 @@ async function get(url: string, queryParams: { rpp: number; lastSeen?: Paging['l
 async function getLists(rpp?: number, lastSeen?: Paging['lastSeen']): Promise<WatchlistPage> {
   const page = await get(getUrl(LISTS_VERSION), { rpp: rpp || PAGE_SIZE, lastSeen });
   if (!Array.isArray(page['watchlists'])) throw new Error('The web service sent no watchlists');
-  return { pagingInfo: LAST_PAGE, ...page } as WatchlistPage;
+  return { ...page, pagingInfo: page['pagingInfo'] ?? LAST_PAGE } as WatchlistPage;
 }
 
 async function getContent(...request: Parameters<typeof get>): Promise<DetailedWatchlist> {
-  const watchlist = await get(...request);
+  const watchlist = withoutNulls(await get(...request));
   if (!Array.isArray(watchlist['content'])) throw new Error('The web service sent no watchlist');
-  return { pagingInfo: LAST_PAGE, ...watchlist } as unknown as DetailedWatchlist;
+  const pagingInfo = watchlist['pagingInfo'] ?? LAST_PAGE;
+  return { ...watchlist, pagingInfo } as unknown as DetailedWatchlist;
 }
 
 /** Somebody else's list is found through its owner. */

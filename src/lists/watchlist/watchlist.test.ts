@@ -2,6 +2,7 @@ import { applyMiddleware, combineReducers, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
 import type { RootState } from '#/app/rootReducer';
+import { ContentActions } from '#/content/actions';
 import { heartbeatsReducer } from '#/content/heartbeats/reducer';
 import { contentReducer } from '#/content/reducer';
 import { ContentSection } from '#/content/vocabulary';
@@ -180,6 +181,17 @@ test('further content of a shared list follows what is there', async () => {
   expect(mockAsk).toHaveBeenCalledWith('GET /api/v4/user/watchlist/7/9/', undefined, {
     queryParams: { rpp: 25, lastSeen: 'a' },
   });
+});
+
+test('what a list leaves open about a video takes nothing from what is known of it', async () => {
+  const { send, getState, getSlice } = openStore();
+  const publishedDate = '2024-01-03T10:00:00Z';
+  await send(ContentActions.fetchContentByIdSuccess({ ...vod(1), publishedDate }));
+  const content = [{ ...vod(1), publishedDate: null }];
+  mockAsk.mockResolvedValueOnce({ watchlistExternalId: 7, content, pagingInfo: null });
+  await send(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId: 7 }));
+  expect(getState().content.contents['VOD.1']).toMatchObject({ publishedDate });
+  expect(getSlice().data[7]?.pagingInfo).toEqual(paging);
 });
 
 test('a new list is told to whoever asked for it', async () => {

@@ -1,4 +1,5 @@
 import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { withoutNulls } from '#/content/withoutNulls';
 import { http } from '#/realm/DependencyManager';
 import type { UpNextAnswer, UpNextRequest } from './types';
 
@@ -25,5 +26,5 @@ export async function getUpNext(request: UpNextRequest): Promise<UpNextAnswer> {
     `${replaceApiVersion(http().baseUrl, version)}${path}`,
     { queryParams: { size: String(request.size ?? DEFAULT_SIZE) } },
   );
-  return parsedData;
+  return withoutNulls(parsedData);
 }
