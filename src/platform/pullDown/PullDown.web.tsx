@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
+import { claimDrag, listenToDrag } from '../pointer/listenToDrag';
 import type { PullDownProps } from './types';
 
 const GRIP_THRESHOLD = 6;
@@ -65,10 +66,7 @@ export function PullDown({
       if (!touch.isPulling) {
         if (way <= touch.threshold || !isDownwards(clientX - touch.x, way)) return;
         touch.isPulling = true;
-        // From here on the events are this view's: nothing inside takes the release for a press.
-        view.setPointerCapture(pointerId);
-        view.style.userSelect = 'none';
-        getSelection()?.removeAllRanges();
+        claimDrag(view, pointerId);
       }
       pull.set(way - touch.threshold);
     };
@@ -88,16 +86,10 @@ export function PullDown({
       if (touch.isPulling || isPull) event.preventDefault();
     };
 
-    view.addEventListener('pointerdown', onDown);
-    view.addEventListener('pointermove', onMove);
-    view.addEventListener('pointerup', onEnd);
-    view.addEventListener('pointercancel', onEnd);
+    const stop = listenToDrag(view, { onDown, onMove, onEnd });
     view.addEventListener('touchmove', keepFinger, { passive: false });
     return () => {
-      view.removeEventListener('pointerdown', onDown);
-      view.removeEventListener('pointermove', onMove);
-      view.removeEventListener('pointerup', onEnd);
-      view.removeEventListener('pointercancel', onEnd);
+      stop();
       view.removeEventListener('touchmove', keepFinger);
     };
   }, [pull]);

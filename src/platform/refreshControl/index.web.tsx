@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import type { RefreshControlProps } from './types';
@@ -18,6 +18,8 @@ function isAtTop(frame: Frame): boolean {
 /** True while a finger pulls the list far enough past its top. */
 function usePull(frame: RefObject<Frame | null>, onRefresh: () => void): boolean {
   const [isPulled, setPulled] = useState(false);
+  // The list may be drawn anew, with another function, while the finger is still on its way.
+  const refresh = useEffectEvent(onRefresh);
   useEffect(() => {
     const element = frame.current;
     if (!element) return undefined;
@@ -27,28 +29,34 @@ function usePull(frame: RefObject<Frame | null>, onRefresh: () => void): boolean
       isFar = far;
       setPulled(far);
     };
-    const listeners = {
-      touchstart: ({ touches }: TouchEvent) => {
+    const listening = new AbortController();
+    const options = { passive: true, signal: listening.signal };
+    element.addEventListener(
+      'touchstart',
+      ({ touches }) => {
         start = isAtTop(element) ? touches[0]?.clientY : undefined;
       },
-      touchmove: ({ touches }: TouchEvent) => {
+      options,
+    );
+    element.addEventListener(
+      'touchmove',
+      ({ touches }) => {
         if (start === undefined || !isAtTop(element)) return;
         update((touches[0]?.clientY ?? start) - start > PULL);
       },
-      touchend: () => {
-        if (isFar) onRefresh();
+      options,
+    );
+    element.addEventListener(
+      'touchend',
+      () => {
+        if (isFar) refresh();
         update(false);
       },
-      touchcancel: () => update(false),
-    };
-    const entries = Object.entries(listeners) as [keyof typeof listeners, EventListener][];
-    for (const [name, listener] of entries) {
-      element.addEventListener(name, listener, { passive: true });
-    }
-    return () => {
-      for (const [name, listener] of entries) element.removeEventListener(name, listener);
-    };
-  }, [frame, onRefresh]);
+      options,
+    );
+    element.addEventListener('touchcancel', () => update(false), options);
+    return () => listening.abort();
+  }, [frame]);
   return isPulled;
 }
 

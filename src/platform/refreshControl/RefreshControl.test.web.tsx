@@ -1,0 +1,42 @@
+import { act, createElement, useState } from 'react';
+import { AppRegistry } from 'react-native';
+import { RefreshControl } from './index.web';
+
+let draw: (onRefresh: () => void) => void;
+let list: Element | null;
+
+beforeEach(() => {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+  const rootTag = document.body.appendChild(document.createElement('div'));
+  AppRegistry.registerComponent('list', () => () => {
+    const [onRefresh, setOnRefresh] = useState(() => () => {});
+    draw = next => act(() => setOnRefresh(() => next));
+    return (
+      <RefreshControl onRefresh={onRefresh} refreshing={false}>
+        {createElement('ul')}
+      </RefreshControl>
+    );
+  });
+  act(() => AppRegistry.runApplication('list', { rootTag }));
+  list = rootTag.querySelector('ul');
+});
+
+function touch(type: string, clientY = 0) {
+  const event = Object.assign(new Event(type), { touches: [{ clientY }] });
+  act(() => void list?.parentElement?.dispatchEvent(event));
+}
+
+test.each([
+  [180, 0, 1],
+  [150, 0, 0],
+  [180, 20, 0],
+])('a pull to %i over a list scrolled by %i loads it anew %i times', (end, scrollTop, times) => {
+  const refresh = jest.fn();
+  if (list) list.scrollTop = scrollTop;
+  touch('touchstart', 80);
+  // What arrives meanwhile draws the list with another function.
+  draw(refresh);
+  touch('touchmove', end);
+  touch('touchend');
+  expect(refresh).toHaveBeenCalledTimes(times);
+});
