@@ -33,7 +33,7 @@ export class Announcer {
     this.announceProgrammes();
   }
 
-  announceProgrammes(): void {
+  private announceProgrammes(): void {
     this.publish('epg_now_playing', ({ realm }) =>
       JSON.stringify({
         programmingInfo: channels.map(channel => this.describeChannel(channel, realm)),

@@ -22,8 +22,4 @@ export class RealmSettings {
   edit(realm: RealmId, members: Partial<RealmDataRaw>): void {
     this.edits.set(realm, { ...this.edits.get(realm), ...members });
   }
-
-  reset(): void {
-    this.edits.clear();
-  }
 }

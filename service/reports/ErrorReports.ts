@@ -41,8 +41,4 @@ export class ErrorReports {
       .filter(({ type }) => type === 'event')
       .map(({ payload }) => Object(payload) as Record<string, unknown>);
   }
-
-  clear(): void {
-    this.envelopes.length = 0;
-  }
 }

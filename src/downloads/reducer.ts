@@ -7,7 +7,7 @@ import { EContentType } from '#/content/vocabulary';
 import { type DownloadChange, DownloadActionTypes as Types } from './actions';
 import type { DownloadRecord, DownloadSliceState } from './types';
 
-export const downloadInitialState: DownloadSliceState = { data: {}, ids: [], isFetching: false };
+const downloadInitialState: DownloadSliceState = { data: {}, ids: [], isFetching: false };
 
 /** The same key as that of the video's own record. */
 export const downloadKey = (id: ContentId): string => contentKey(EContentType.VOD, id);

@@ -2,7 +2,7 @@ import type { AppAction } from '#/app/store';
 import { AppActionTypes } from './creators';
 import type { AppState } from './types';
 
-export const appInitialState: AppState = {
+const appInitialState: AppState = {
   dependencyManagerIsLoading: true,
   hasPrivacySettingsMenuItem: false,
   isApplicationModalVisible: false,

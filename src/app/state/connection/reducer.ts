@@ -2,7 +2,7 @@ import type { AppAction } from '#/app/store';
 import { ConnectionStateActionTypes } from './actions';
 import type { ConnectionState } from './types';
 
-export const connectionStateInitialState: ConnectionState = { isOffline: false, network: {} };
+const connectionStateInitialState: ConnectionState = { isOffline: false, network: {} };
 
 export function connectionStateReducer(
   state: ConnectionState = connectionStateInitialState,

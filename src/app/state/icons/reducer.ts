@@ -2,7 +2,7 @@ import type { AppAction } from '#/app/store';
 import { IconActionTypes } from './actions';
 import type { IconsState } from './types';
 
-export const iconsInitialState: IconsState = { icons: {} };
+const iconsInitialState: IconsState = { icons: {} };
 
 export function iconsReducer(state: IconsState = iconsInitialState, action: AppAction): IconsState {
   if (action.type !== IconActionTypes.FETCH_ICONS_SUCCESS) return state;

@@ -2,7 +2,7 @@ import type { AppAction } from '#/app/store';
 import { LabActionTypes } from './actions';
 import type { LabState, LabUpdate } from './types';
 
-export const labInitialState: LabState = {
+const labInitialState: LabState = {
   enableLabs: false,
   cardStyle: undefined,
   enableConvivaDebug: undefined,

@@ -3,7 +3,7 @@ import type { AppAction } from '#/app/store';
 import { PlayerStateActionTypes } from './actions';
 import type { PlayerState } from './types';
 
-export const playerStateInitialState: PlayerState = {
+const playerStateInitialState: PlayerState = {
   isMiniBarVisible: false,
   isPlayerActive: false,
 };

@@ -2,7 +2,7 @@ import type { AppAction } from '#/app/store';
 import { ThemeActionTypes } from './actions';
 import type { ThemeState } from './types';
 
-export const themeInitialState: ThemeState = { setupInProgress: false };
+const themeInitialState: ThemeState = { setupInProgress: false };
 
 export function themeReducer(state: ThemeState = themeInitialState, action: AppAction): ThemeState {
   switch (action.type) {
