@@ -9,7 +9,3 @@ export function base64(data: string | Uint8Array): string {
   }
   return btoa(binary);
 }
-
-export function hexadecimal(bytes: ArrayBuffer): string {
-  return Array.from(new Uint8Array(bytes), byte => byte.toString(16).padStart(2, '0')).join('');
-}

@@ -1,6 +1,7 @@
 import { CryptoDigestAlgorithm, digest, digestStringAsync, randomUUID } from 'expo-crypto';
 import { File } from 'expo-file-system';
-import { base64, hexadecimal } from './base64';
+import { base64 } from './base64';
+import { hexadecimal } from './hexadecimal';
 import type { CryptoFacility } from './types';
 
 export const crypto: CryptoFacility = {

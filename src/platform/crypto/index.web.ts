@@ -1,5 +1,6 @@
 import { browserDatabase } from '#/platform/browser/database';
-import { base64, hexadecimal } from './base64';
+import { base64 } from './base64';
+import { hexadecimal } from './hexadecimal';
 import type { CryptoFacility } from './types';
 
 const browserCrypto = globalThis.crypto;

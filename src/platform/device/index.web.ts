@@ -1,4 +1,5 @@
 import Constants from 'expo-constants';
+import { hexadecimal } from '#/platform/crypto/hexadecimal';
 import { readCountry, readLocales, readTimezone } from './locales';
 import type { Device } from './types';
 
@@ -7,8 +8,7 @@ const gibibyte = 1024 ** 3;
 
 /** The same browser is the same device as long as it keeps anything. */
 function readUniqueId(): string {
-  const made = crypto.getRandomValues(new Uint8Array(8));
-  const fresh = Array.from(made, byte => byte.toString(16).padStart(2, '0')).join('');
+  const fresh = hexadecimal(crypto.getRandomValues(new Uint8Array(8)).buffer);
   try {
     const known = localStorage.getItem(uniqueIdKey);
     if (known) return known;

@@ -16,3 +16,17 @@ it('hears a link behind the "#" of the page, and takes it out of the address', a
   expect(heard).toHaveBeenCalledTimes(2);
   subscription.remove();
 });
+
+it('lets only addresses out of the page that a browser opens safely', async () => {
+  const open = jest.spyOn(window, 'open').mockReturnValue(null);
+  await links.open('https://example.com/a');
+  expect(open).toHaveBeenCalledWith('https://example.com/a', '_blank', 'noopener,noreferrer');
+  for (const url of ['javascript:alert(1)', 'vantor://home', 'nonsense']) {
+    await expect(links.open(url)).rejects.toThrow();
+    expect(await links.canOpen(url)).toBe(false);
+  }
+});
+
+it('takes the address that only opens the page for no link', async () => {
+  expect(await links.getInitialUrl()).toBeNull();
+});
