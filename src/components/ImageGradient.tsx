@@ -2,8 +2,8 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { LinearGradient } from '#/platform/gradient';
 import { textDirection } from '#/platform/textDirection';
 import { gradientFrom, type Opacities } from '#/uikit/colors/gradientFrom';
-import { useRealm } from './RealmContext';
 import { Style } from './Style';
+import { useBackgroundColor } from './useBackgroundColor';
 
 interface ImageGradientProps {
   gradientLeft?: boolean;
@@ -44,7 +44,7 @@ export function ImageGradient({
 }: ImageGradientProps) {
   // The window's width and the direction are no inputs, so the compiler would keep the first ones.
   'use no memo';
-  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const background = useBackgroundColor();
   const colors = gradientFrom(color ?? background, opacity);
   const { isRTL } = textDirection;
   const [start, end] = isRTL ? [RIGHT, LEFT] : [LEFT, RIGHT];

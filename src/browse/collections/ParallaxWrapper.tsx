@@ -14,8 +14,8 @@ import { getDeviceWidth, getImageHeight } from '#/components/deviceLayout';
 import { Images } from '#/components/images/Images';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { Loader } from '#/components/Loader';
-import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
+import { useBackgroundColor } from '#/components/useBackgroundColor';
 import type { ContentId } from '#/content/types';
 import { LinearGradient } from '#/platform/gradient';
 import { gradientFrom } from '#/uikit/colors/gradientFrom';
@@ -61,7 +61,7 @@ export function ParallaxWrapper({
   isFetchingNext = false,
   children,
 }: ParallaxWrapperProps) {
-  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const background = useBackgroundColor();
   const isStill = useReducedMotion();
   const { height: screen } = useWindowDimensions();
   const { coverHeight: height } = useCoverSizes();

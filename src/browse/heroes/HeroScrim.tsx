@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { isTablet } from '#/app/deviceType';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
+import { useBackgroundColor } from '#/components/useBackgroundColor';
 import { VerticalAlignment } from '#/content/pageVocabulary';
 import { LinearGradient } from '#/platform/gradient';
 import { textDirection } from '#/platform/textDirection';
@@ -17,7 +16,7 @@ const BOTTOM = { x: 0, y: 1 };
 
 /** Darkens the part of a picture on which words stand, so that they can be read on any. */
 export function HeroScrim({ color, alignmentVertical }: HeroScrimProps) {
-  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const background = useBackgroundColor();
   const tone = (opacity: number) => hexToRGBA(color ?? background, opacity);
   const isAtTop = alignmentVertical === VerticalAlignment.TOP;
   const { isRTL } = textDirection;

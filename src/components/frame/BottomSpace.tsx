@@ -8,7 +8,7 @@ import Animated, {
 import { SizeAnimation } from '#/components/animations/SizeAnimation';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
-import { tint } from '#/uikit/colors/tint';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 
 const COLOR_DURATION = 300;
 
@@ -20,15 +20,12 @@ export function BottomSpace({
   visible: boolean;
   isPrimaryColor: boolean;
 }) {
-  const colors = useRealm()?.theme.colors;
+  const primary = useRealm()?.theme.colors.primary;
   const progress = useSharedValue(isPrimaryColor ? 1 : 0);
   useEffect(() => {
     progress.set(withTiming(isPrimaryColor ? 1 : 0, { duration: COLOR_DURATION }));
   }, [isPrimaryColor, progress]);
-  const range = [
-    tint(colors?.background ?? Style.BLACK_COLOR),
-    colors?.primary ?? Style.BLACK_COLOR,
-  ];
+  const range = [useSurfaceColor(), primary ?? Style.BLACK_COLOR];
   const color = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(progress.get(), [0, 1], range),
   }));

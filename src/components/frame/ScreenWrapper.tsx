@@ -4,8 +4,8 @@ import { useSelector } from 'react-redux';
 import { isAndroid, isIos, isTablet } from '#/app/deviceType';
 import { PerformanceMonitor } from '#/app/performance/PerformanceMonitor';
 import type { RootState } from '#/app/rootReducer';
-import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
+import { useBackgroundColor } from '#/components/useBackgroundColor';
 import { ContentSelectors } from '#/content/selectors';
 import { type OrientationEvent, OrientationManager } from '#/navigation/OrientationManager';
 import { LinearGradient } from '#/platform/gradient';
@@ -99,7 +99,7 @@ export function ScreenWrapper({
   const sectionColor = useSelector((state: RootState) =>
     section ? ContentSelectors.getSection(state, section).background?.colour : undefined,
   );
-  const themeBackground = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const themeBackground = useBackgroundColor();
   const color = sectionColor ?? themeBackground;
   const isCovered = useCoverWhileTurning();
   const isKeyboardVisible = useKeyboardVisible();

@@ -4,9 +4,9 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { TestIDs } from '#/app/TestIDs';
 import { AccessibilityActions } from '#/components/accessibility/roles';
 import { Icon } from '#/components/images/Icon';
-import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
+import { useBackgroundColor } from '#/components/useBackgroundColor';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -48,7 +48,7 @@ export function ActionSheet({
   ...inputs
 }: ActionSheetProps) {
   const { onDiscard, reject } = inputs;
-  const backgroundColor = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const backgroundColor = useBackgroundColor();
   const motion = useSheetMotion();
   const [isAtTop, setIsAtTop] = useState(true);
   const isClosing = useRef(false);

@@ -3,9 +3,9 @@ import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { tint } from '#/uikit/colors/tint';
 import { toReadable } from '#/uikit/colors/toReadable';
 import type { SheetProps } from './types';
 
@@ -25,7 +25,7 @@ export function ActionSheetMenu({
   onScrollY,
 }: ActionSheetMenuInputs & Pick<SheetProps, 'dismiss' | 'onScrollY'>) {
   const theme = useRealm()?.theme;
-  const surface = tint(theme?.colors.background ?? Style.BLACK_COLOR);
+  const surface = useSurfaceColor();
   const select = (index: number) => {
     onSelect(index);
     dismiss();

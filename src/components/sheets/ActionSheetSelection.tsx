@@ -8,11 +8,11 @@ import { QORTextInput } from '#/components/QORTextInput';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { tint } from '#/uikit/colors/tint';
 import type { SheetProps } from './types';
 
 export interface SelectionOption<Value = unknown> {
@@ -116,7 +116,8 @@ export function ActionSheetSelection({
   focusTargetRef,
   onScrollY,
 }: ActionSheetSelectionProps) {
-  const theme = useRealm()?.theme;
+  const fonts = useRealm()?.theme.fonts;
+  const backgroundColor = useSurfaceColor();
   const window = useWindowDimensions();
   const [searchText, setSearchText] = useState('');
   const wanted = searchText.toLowerCase();
@@ -128,17 +129,9 @@ export function ActionSheetSelection({
   };
 
   return (
-    <View
-      style={[
-        styles.selection,
-        { backgroundColor: tint(theme?.colors.background ?? Style.BLACK_COLOR) },
-      ]}
-    >
+    <View style={[styles.selection, { backgroundColor }]}>
       {!!title && (
-        <QORText
-          role="heading"
-          style={[styles.title, { fontFamily: theme?.fonts.secondaryBoldName }]}
-        >
+        <QORText role="heading" style={[styles.title, { fontFamily: fonts?.secondaryBoldName }]}>
           {title}
         </QORText>
       )}

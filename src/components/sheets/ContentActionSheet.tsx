@@ -11,6 +11,7 @@ import { Loader } from '#/components/Loader';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { ContentActions } from '#/content/actions';
 import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
 import { getVodItemWithLatestWatchProgress } from '#/content/heartbeats/watchProgress';
@@ -26,7 +27,6 @@ import { LABELS } from '#/labels/LABELS';
 import { shareContent } from '#/navigation/share/shareContent';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { tint } from '#/uikit/colors/tint';
 import { DeleteButton, DownloadButton, DownloadItemButton } from './content/DownloadButtons';
 import { FavouriteButton } from './content/FavouriteButton';
 import { PlayButtons } from './content/PlayButtons';
@@ -119,7 +119,7 @@ export function ContentActionSheet({
   const { content, isLoading } = useContent(item);
   const heartbeats = useSelector(HeartbeatSelectors.getHeartbeatState);
   const download = useDownload(item, id);
-  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const backgroundColor = useSurfaceColor();
   const { downloadState, progress } = download;
   const isDownloadItem = item.isDownloadItem ?? false;
   const textProps: ViewProps = isAndroid
@@ -131,7 +131,7 @@ export function ContentActionSheet({
 
   if (isLoading) {
     return (
-      <View style={[styles.loading, { backgroundColor: tint(background) }]}>
+      <View style={[styles.loading, { backgroundColor }]}>
         <Loader />
       </View>
     );
@@ -141,7 +141,7 @@ export function ContentActionSheet({
       contentContainerStyle={styles.content}
       onScroll={({ nativeEvent }) => onScrollY(nativeEvent.contentOffset.y)}
       scrollEventThrottle={16}
-      style={[styles.sheet, { backgroundColor: tint(background) }]}
+      style={[styles.sheet, { backgroundColor }]}
     >
       <About content={content} download={download} textProps={textProps} />
       {(isDownloadItem || UNDER_WAY.includes(downloadState)) && (

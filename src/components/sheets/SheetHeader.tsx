@@ -4,8 +4,8 @@ import { AccessibilityActions } from '#/components/accessibility/roles';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { tint } from '#/uikit/colors/tint';
 
 interface SheetHeaderProps {
   title: string;
@@ -17,7 +17,8 @@ interface SheetHeaderProps {
 const CLOSE_ICON_SIZE = 24;
 
 export function SheetHeader({ title, hasCloseButton, onDiscard }: SheetHeaderProps) {
-  const theme = useRealm()?.theme;
+  const fonts = useRealm()?.theme.fonts;
+  const backgroundColor = useSurfaceColor();
   return (
     <View
       accessible
@@ -25,16 +26,12 @@ export function SheetHeader({ title, hasCloseButton, onDiscard }: SheetHeaderPro
       accessibilityLabel={title}
       onAccessibilityAction={onDiscard}
       role="heading"
-      style={[
-        styles.header,
-        { backgroundColor: tint(theme?.colors.background ?? Style.BLACK_COLOR) },
-        hasCloseButton && styles.besideButton,
-      ]}
+      style={[styles.header, { backgroundColor }, hasCloseButton && styles.besideButton]}
     >
       <QORText
         allowTextTransform
         numberOfLines={2}
-        style={[styles.title, { fontFamily: theme?.fonts.primaryName }]}
+        style={[styles.title, { fontFamily: fonts?.primaryName }]}
       >
         {title}
       </QORText>

@@ -7,11 +7,11 @@ import { SizeAnimation } from '#/components/animations/SizeAnimation';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { getErrorLabel } from '#/labels/getErrorLabel';
 import { getLabel } from '#/labels/getLabel';
 import { WatchlistActions } from '#/lists/watchlist/actions';
 import { WatchlistSelectors } from '#/lists/watchlist/selectors';
-import { tint } from '#/uikit/colors/tint';
 import { toReadable } from '#/uikit/colors/toReadable';
 
 interface WatchlistActionSheetWrapperProps {
@@ -28,7 +28,7 @@ export function WatchlistActionSheetWrapper({
 }: WatchlistActionSheetWrapperProps) {
   const { error } = useSelector(WatchlistSelectors.getState);
   const theme = useRealm()?.theme;
-  const surface = tint(theme?.colors.background ?? Style.BLACK_COLOR);
+  const surface = useSurfaceColor();
 
   useEffect(() => {
     dispatch(WatchlistActions.clearError());

@@ -5,9 +5,8 @@ import { LinearGradient } from '#/platform/gradient';
 import { haptics } from '#/platform/haptics';
 import { ButtonType } from '#/uikit/buttons/ButtonType';
 import { gradientFrom, type Opacities } from '#/uikit/colors/gradientFrom';
-import { useRealm } from '../RealmContext';
-import { Style } from '../Style';
 import { StyledButton } from '../StyledButton';
+import { useBackgroundColor } from '../useBackgroundColor';
 import type { TabItem, TabItemProps } from './TabItem';
 import { TabLabel } from './TabLabel';
 import type { TabStyles } from './tabStyles';
@@ -37,7 +36,7 @@ function getTabLabel({ customLabel, label }: TabItemProps): string {
 }
 
 function SideFades({ style }: { style: TabStyles['gradient'] }) {
-  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const background = useBackgroundColor();
   const fade = { colors: gradientFrom(background, SIDE_FADE), pointerEvents: 'none' } as const;
   // Both edges are the screen's own, so they stay where they are in every direction of reading.
   return (

@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
-import { tint } from '#/uikit/colors/tint';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { toReadable } from '#/uikit/colors/toReadable';
 import { dismissOverlay } from '../overlays';
 import { useAppearance } from '../useAppearance';
@@ -35,7 +35,7 @@ export function SnackbarOverlay({
   const theme = useRealm()?.theme;
   const { progress, leave } = useAppearance(SLIDE);
   const tabBarHeight = useTabBarHeight();
-  const surface = tint(theme?.colors.background || Style.BLACK_COLOR);
+  const surface = useSurfaceColor();
 
   /** Whichever comes first decides, the press or the end of the time. */
   function close(consequence?: () => void) {

@@ -8,6 +8,7 @@ import { getLineHeightByLanguage } from '#/components/lineHeights';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LanguageSelectors } from '#/labels/language/selectors';
@@ -80,7 +81,7 @@ export function Toast({
   const keyboardHeight = useKeyboardHeight();
   const tabBarHeight = useTabBarHeight();
   const messageStyle = useMessageStyle();
-  const background = useRealm()?.theme.colors.background || Style.BLACK_COLOR;
+  const surface = useSurfaceColor();
   const isPersistent = duration === 'PERSISTENT';
 
   function hide(): boolean {
@@ -119,7 +120,7 @@ export function Toast({
       <Animated.View
         accessibilityLiveRegion="polite"
         role="status"
-        style={[styles.box, { backgroundColor: tint(tint(background)) }, motion]}
+        style={[styles.box, { backgroundColor: tint(surface) }, motion]}
       >
         {!!icon && <Icon height={ICON_SIZE} icon={icon} style={styles.icon} width={ICON_SIZE} />}
         <QORText style={[styles.message, messageStyle]}>{message}</QORText>

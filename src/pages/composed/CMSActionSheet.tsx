@@ -1,9 +1,7 @@
 import type { ComponentType } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import type { SheetProps } from '#/components/sheets/types';
-import { tint } from '#/uikit/colors/tint';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 
 interface CMSActionSheetProps extends Pick<SheetProps, 'dismiss'> {
   // biome-ignore lint/suspicious/noExplicitAny: each component declares its own inputs.
@@ -13,12 +11,10 @@ interface CMSActionSheetProps extends Pick<SheetProps, 'dismiss'> {
 
 /** A sheet for a part of a page. */
 export function CMSActionSheet({ dismiss, MappedComponent, mappedProps }: CMSActionSheetProps) {
-  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const backgroundColor = useSurfaceColor();
   const { height } = useWindowDimensions();
   return (
-    <View
-      style={{ minHeight: height / 4, maxHeight: height * 0.6, backgroundColor: tint(background) }}
-    >
+    <View style={{ minHeight: height / 4, maxHeight: height * 0.6, backgroundColor }}>
       <MappedComponent {...mappedProps} dismiss={dismiss} />
     </View>
   );

@@ -1,9 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import type { SheetProps } from '#/components/sheets/types';
-import { tint } from '#/uikit/colors/tint';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { ComponentsContextProvider, type FilterState } from '#/uikit/context/ComponentsContext';
 import type { AvailableFacets } from './ContentViewContext';
 
@@ -27,7 +26,7 @@ export function CMSFilters({
   type,
   initialAvailableFacets,
 }: CMSFiltersProps) {
-  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const backgroundColor = useSurfaceColor();
   // The page doesn't draw the sheet anew, so the sheet keeps the choice for itself as well.
   const [choice, setChoice] = useState(filterState);
   const choose = (next: FilterState) => {
@@ -44,9 +43,7 @@ export function CMSFilters({
         type,
       }}
     >
-      <View style={{ padding: 2 * Style.ACTION_SHEET_PADDING, backgroundColor: tint(background) }}>
-        {filter}
-      </View>
+      <View style={{ padding: 2 * Style.ACTION_SHEET_PADDING, backgroundColor }}>{filter}</View>
     </ComponentsContextProvider>
   );
 }

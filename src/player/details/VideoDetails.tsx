@@ -5,8 +5,8 @@ import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { Tabs } from '#/components/tabs/Tabs';
 import { buildTabStyle } from '#/components/tabs/tabStyles';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import type { ContentId, ContentItem, WatchContext } from '#/content/types';
-import { tint } from '#/uikit/colors/tint';
 import type { AdConfig, Chapter, RelatedVideoPayload, SessionVideo } from '../video/types';
 import { getDetailTabs } from './getDetailTabs';
 import { useSheetDrag } from './useSheetDrag';
@@ -58,7 +58,7 @@ export function VideoDetails(props: VideoDetailsProps) {
   const theme = useRealm()?.theme;
   const { createDrag, onTitleLayout, spacerStyle } = useSheetDrag();
   const tabs = content && !isTrailer ? getDetailTabs({ ...props, content }) : [];
-  const background = theme?.colors.background ?? Style.BLACK_COLOR;
+  const backgroundColor = useSurfaceColor();
 
   return (
     <Animated.View style={[styles.panel, appearing]}>
@@ -77,7 +77,7 @@ export function VideoDetails(props: VideoDetailsProps) {
       </GestureDetector>
       <Animated.View pointerEvents="none" style={spacerStyle} />
       {tabs.length > 0 && theme && (
-        <View style={[styles.sheet, { backgroundColor: tint(background) }]}>
+        <View style={[styles.sheet, { backgroundColor }]}>
           <GestureDetector gesture={createDrag()} touchAction="pan-x">
             <View collapsable={false} style={styles.handle}>
               <View style={styles.handleBar} />

@@ -4,8 +4,8 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { runOnJS, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 import { isIos } from '#/app/deviceType';
-import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
+import { useBackgroundColor } from '#/components/useBackgroundColor';
 import { TOP_BAR_HIDDEN } from '#/navigation/presets';
 import { appState } from '#/platform/appState';
 import { focus } from '#/platform/focus';
@@ -40,7 +40,7 @@ export function VideoOverlay({
   const { displayType, isDragged, isMiniBarHidden } = useSlice(host.state);
   const { currentVideo } = useSelector(VideoSelectors.getVideoState);
   const { sessionId, time } = currentVideo ?? {};
-  const backgroundColor = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const backgroundColor = useBackgroundColor();
 
   useEffect(() => {
     host.update({ closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time });

@@ -8,6 +8,7 @@ import { ButtonType } from '#/components/ButtonType';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigate } from '#/navigation/navigate';
@@ -18,7 +19,6 @@ import { UserProfilesPinInputHelper } from '#/profiles/pin/UserProfilesPinInputH
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import type { UserProfile } from '#/profiles/userProfile/types';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
-import { tint } from '#/uikit/colors/tint';
 import { Avatar, getActiveProfileLabel } from './Avatar';
 
 /** The last of them is cut, which shows that there are more. */
@@ -91,7 +91,8 @@ export function UserProfileSelectorList({ componentId }: { componentId: string }
   const profiles = useSelector(UserProfileSelector.getUserProfileList);
   const current = useSelector(UserProfileSelector.getCurrentUserProfile);
   const isChildUser = useSelector(AuthenticationSelectors.getIsChildUser);
-  const theme = useRealm()?.theme;
+  const fonts = useRealm()?.theme.fonts;
+  const backgroundColor = useSurfaceColor();
   if (isFetching || isSwitching || isUpdating || !profiles.length) return null;
 
   const editProfiles = () =>
@@ -102,13 +103,10 @@ export function UserProfileSelectorList({ componentId }: { componentId: string }
       {!isChildUser && (
         <Button
           onPress={editProfiles}
-          style={[
-            styles.button,
-            { backgroundColor: tint(theme?.colors.background ?? Style.BLACK_COLOR) },
-          ]}
+          style={[styles.button, { backgroundColor }]}
           testID={TestIDs.EDIT_USER_PROFILES_BUTTON}
           text={getLabel(LABELS.editProfiles)}
-          textStyle={[styles.caption, { fontFamily: theme?.fonts.secondaryName }]}
+          textStyle={[styles.caption, { fontFamily: fonts?.secondaryName }]}
           type={ButtonType.SECONDARY}
         />
       )}

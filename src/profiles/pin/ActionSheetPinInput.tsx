@@ -7,9 +7,9 @@ import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import type { SheetProps } from '#/components/sheets/types';
 import { Touchable } from '#/components/Touchable';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { tint } from '#/uikit/colors/tint';
 import { PinInput, type PinInputHandle } from './PinInput';
 
 /** One try with the code that was typed. */
@@ -39,20 +39,15 @@ export function ActionSheetPinInput({
   onForgottenPinPress,
   dismiss,
 }: PinSheetInputs & Pick<SheetProps, 'dismiss'>) {
-  const theme = useRealm()?.theme;
+  const backgroundColor = useSurfaceColor();
   const [pin, setPin] = useState('');
   const input = useRef<PinInputHandle>(null);
-  const fontFamily = theme?.fonts.secondaryName;
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
   const submit = () =>
     apiCall({ pin, dismiss: () => dismiss(), onError: () => input.current?.handleError() });
 
   return (
-    <View
-      style={[
-        styles.body,
-        { backgroundColor: tint(theme?.colors.background ?? Style.BLACK_COLOR) },
-      ]}
-    >
+    <View style={[styles.body, { backgroundColor }]}>
       {!!title && (
         <QORText role="heading" style={[styles.title, { fontFamily }]}>
           {title}

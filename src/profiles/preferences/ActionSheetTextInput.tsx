@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { ActionSheetTextInputComponent } from '#/components/sheets/ActionSheetTextInputComponent';
 import type { SheetProps } from '#/components/sheets/types';
-import { tint } from '#/uikit/colors/tint';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 
 interface ActionSheetTextInputProps extends Pick<SheetProps, 'dismiss'> {
   title?: string;
@@ -17,13 +16,13 @@ interface ActionSheetTextInputProps extends Pick<SheetProps, 'dismiss'> {
 
 /** Asks for a short text and answers with it, without the blanks around it. */
 export function ActionSheetTextInput({ value, resolve, ...inputs }: ActionSheetTextInputProps) {
-  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const backgroundColor = useSurfaceColor();
   const save = (text: string) => {
     resolve(text.trim());
     inputs.dismiss();
   };
   return (
-    <View style={[styles.body, { backgroundColor: tint(background) }]}>
+    <View style={[styles.body, { backgroundColor }]}>
       <ActionSheetTextInputComponent
         actionButtonText={inputs.actionButtonText}
         dismiss={inputs.dismiss}

@@ -5,15 +5,15 @@ import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { showToast } from '#/navigation/overlays';
-import { tint } from '#/uikit/colors/tint';
 import { toReadable } from '#/uikit/colors/toReadable';
 import { type PreferencesItemReport, PreferencesItemType } from './types';
 
 /** What a row is about, with a mark when it is locked or wrong. */
 export function ItemTitle({ item }: { item: PreferencesItemReport }) {
   const theme = useRealm()?.theme;
-  const surface = tint(theme?.colors.background ?? Style.BLACK_COLOR);
+  const surface = useSurfaceColor();
   const { disabled, error, id, required, title, type } = item;
   const color =
     type === PreferencesItemType.BUTTON

@@ -6,10 +6,10 @@ import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { getLabel } from '#/labels/getLabel';
 import { showToast } from '#/navigation/overlays';
 import { clipboard } from '#/platform/clipboard';
-import { tint } from '#/uikit/colors/tint';
 import { toReadable } from '#/uikit/colors/toReadable';
 import { getDisplayText } from './getDisplayText';
 import { RadioOptions } from './RadioOptions';
@@ -30,8 +30,8 @@ const LEADS_ON: ReadonlySet<PreferencesItemType> = new Set([INPUT, NAVIGATION, S
 const IS_TEXT: ReadonlySet<PreferencesItemType> = new Set([TEXT, COPY_TEXT]);
 
 function CopyButton({ item }: { item: PreferencesItemReport }) {
-  const colors = useRealm()?.theme.colors;
-  const surface = tint(colors?.background ?? Style.BLACK_COLOR);
+  const primary = useRealm()?.theme.colors.primary;
+  const surface = useSurfaceColor();
   const copy = () => {
     clipboard.setText(item.copyValueResolver?.() ?? getDisplayText(item)).then(
       () => showToast({ message: 'Copied to clipboard' }),
@@ -45,7 +45,7 @@ function CopyButton({ item }: { item: PreferencesItemReport }) {
       onPress={copy}
     >
       <Icon
-        fill={toReadable(colors?.primary ?? Style.WHITE_COLOR, surface)}
+        fill={toReadable(primary ?? Style.WHITE_COLOR, surface)}
         height={Style.ICON_SIZE_XS}
         icon="Copy"
         width={Style.ICON_SIZE_XS}

@@ -3,7 +3,7 @@ import { TestIDs } from '#/app/TestIDs';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
-import { tint } from '#/uikit/colors/tint';
+import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { PreferencesItem } from './PreferencesItem';
 import type {
   PreferencesData,
@@ -34,8 +34,8 @@ type GroupProps = Omit<PreferencesProps, 'groups' | 'useTopDrawBehindOffset'> & 
 };
 
 function PreferencesGroup({ group, data = NO_DATA, errors, onInteraction }: GroupProps) {
-  const theme = useRealm()?.theme;
-  const fontFamily = theme?.fonts.secondaryName;
+  const backgroundColor = useSurfaceColor();
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
   const { description, id, items, title } = group;
   const key = id.toUpperCase();
   return (
@@ -52,12 +52,7 @@ function PreferencesGroup({ group, data = NO_DATA, errors, onInteraction }: Grou
           </QORText>
         )}
       </View>
-      <View
-        style={[
-          styles.panel,
-          { backgroundColor: tint(theme?.colors.background ?? Style.BLACK_COLOR) },
-        ]}
-      >
+      <View style={[styles.panel, { backgroundColor }]}>
         {items.map((item, index) => (
           <PreferencesItem
             key={item.id}

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
+import { useBackgroundColor } from '#/components/useBackgroundColor';
 import { LinearGradient } from '#/platform/gradient';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { Preferences } from './Preferences';
@@ -8,7 +8,7 @@ import type { PreferencesProps } from './types';
 
 /** Rows are text upon text with the top bar, so they are gone before they reach it. */
 function TopBarShade() {
-  const background = useRealm()?.theme.colors.background ?? Style.BLACK_COLOR;
+  const background = useBackgroundColor();
   const height = Style.STATUS_BAR_HEIGHT + Style.NAVI_BAR_HEIGHT + Style.GUTTER_SMALL;
   return (
     <LinearGradient
