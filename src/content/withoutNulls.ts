@@ -1,6 +1,3 @@
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
-
 /** A cursor is null where nothing follows. */
 const CURSOR = 'lastSeen';
 
@@ -9,7 +6,7 @@ const CURSOR = 'lastSeen';
  * on both are absent. The answer itself is changed: nobody else holds it yet.
  */
 export function withoutNulls<Answer>(answer: Answer): Answer {
-  if (!isRecord(answer)) return answer;
+  if (typeof answer !== 'object' || answer === null) return answer;
   for (const [name, value] of Object.entries(answer)) {
     const isUnknown = value === null && name !== CURSOR && !Array.isArray(answer);
     if (isUnknown) answer[name as keyof Answer] = undefined as never;
