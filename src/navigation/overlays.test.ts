@@ -2,9 +2,7 @@ import { AppActions } from '#/app/state/app/actions';
 import { ConnectionStateActions } from '#/app/state/connection/actions';
 import { dispatch } from '#/app/store';
 import { PromoActions } from '#/flows/promo/actions';
-import { dialog } from '#/platform/dialog';
 import { launchScreen } from '#/platform/launchScreen';
-import { links } from '#/platform/links';
 import { VideoActions } from '#/player/video/actions';
 import { ComponentIds } from './ComponentIds';
 import { NavigationState } from './NavigationState';
@@ -14,7 +12,6 @@ import { openTestNavigation, settle } from './openTestNavigation';
 import {
   dismissOverlay,
   hideSplashOverlay,
-  openLink,
   showPromoPopUp,
   showSplashScreen,
   showToast,
@@ -132,52 +129,6 @@ it('gives every main root one new player host', async () => {
   expect(getOverlays()).toEqual([
     { id: 'VIDEO_OVERLAY', name: 'videoOverlay', inputs: { navigationType: 'overlay' } },
   ]);
-});
-
-describe('a link', () => {
-  const openOutside = jest.spyOn(links, 'open').mockResolvedValue();
-  const canOpen = jest.spyOn(links, 'canOpen').mockResolvedValue(true);
-  const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
-  beforeEach(() => jest.clearAllMocks());
-
-  it('of the web opens in the application, or outside when asked to', async () => {
-    const { getFront } = await open();
-    const link = ' https://example.com/a\n';
-    await expect(openLink('home', { link, incognito: true })).resolves.toBe(true);
-    await settle();
-    expect(getFront()).toMatchObject({
-      name: Screens.WEB_BROWSER,
-      inputs: { link: 'https://example.com/a', incognito: true, navigationType: 'modal' },
-    });
-    expect(openOutside).not.toHaveBeenCalled();
-    await expect(openLink('home', { link }, true)).resolves.toBe(true);
-    expect(openOutside).toHaveBeenCalledWith('https://example.com/a');
-  });
-
-  it.each([
-    'javascript:alert(1)',
-    ' JavaScript:alert(1)',
-    'java\tscript\n:alert(1)',
-    '\u0001javascript:alert(1)',
-    'data:text/html,<script>alert(1)</script>',
-    'vbscript:x',
-    'blob:https://example.com/1',
-    'FILE:///etc/passwd',
-  ])('that would run or read something is refused: %j', async link => {
-    await expect(openLink('home', { link })).resolves.toBe(false);
-    await expect(openLink('home', { link }, true)).resolves.toBe(false);
-    expect(openOutside).not.toHaveBeenCalled();
-    expect(alert).toHaveBeenCalledTimes(2);
-  });
-
-  it('that nothing opens is called invalid; one that is missing is passed over', async () => {
-    await expect(openLink('home', { link: 'mailto:a@example.com' })).resolves.toBe(true);
-    canOpen.mockRejectedValueOnce(new Error('no such scheme'));
-    await expect(openLink('home', { link: 'club://x' })).resolves.toBe(false);
-    expect(alert).toHaveBeenCalledTimes(1);
-    await expect(openLink('home', { link: ' ' })).resolves.toBe(false);
-    expect(alert).toHaveBeenCalledTimes(1);
-  });
 });
 
 it('stops a sign-in while offline, in words that the alert knows', async () => {

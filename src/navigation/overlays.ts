@@ -1,4 +1,3 @@
-import { isAndroid } from '#/app/deviceType';
 import { isE2E } from '#/app/environment';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { PerformanceMonitor } from '#/app/performance/PerformanceMonitor';
@@ -8,19 +7,15 @@ import { dispatch, store } from '#/app/store';
 import type { SheetComponent } from '#/components/sheets/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { dialog } from '#/platform/dialog';
 import { launchScreen } from '#/platform/launchScreen';
-import { links } from '#/platform/links';
 import { navigation } from '#/platform/navigation';
 import type { ScreenInputs } from '#/platform/navigation/types';
 import type { UserProfile } from '#/profiles/userProfile/types';
 import { afterVideo } from './afterVideo';
 import { ComponentIds } from './ComponentIds';
-import { cleanLink, isHarmlessLink } from './links/cleanLink';
 import { NavigationState } from './NavigationState';
 import { NavigationWrapper } from './NavigationWrapper';
 import { buildLayout, type CoreMoveRequest, coreNavigate } from './navigate';
-import { getShowModalAnimation } from './presets';
 import { Screens } from './Screens';
 import { SPLASH_FADE_IN_DURATION } from './splash/timing';
 
@@ -195,49 +190,4 @@ export async function showVideoOverlay(): Promise<void> {
       animations: { showModal: { enabled: false }, dismissModal: { enabled: false } },
     },
   });
-}
-
-// Links
-
-async function openOutside(link: string): Promise<boolean> {
-  try {
-    const isWebLink = link.startsWith('http');
-    if (!isWebLink && !(isHarmlessLink(link) && (await links.canOpen(link)))) return false;
-    await links.open(link);
-    return true;
-  } catch {
-    // The viewer hears of it in any case.
-    return false;
-  }
-}
-
-/** Opens a web link in the in-app browser, any other through the system; false when nothing opens it. */
-export async function openLink(
-  componentId: string,
-  passProps: { link?: string; incognito?: boolean },
-  isExternal = false,
-): Promise<boolean> {
-  const link = cleanLink(passProps.link);
-  if (!link) return false;
-  if (link.startsWith('http') && !isExternal) {
-    coreNavigate({
-      componentId,
-      screen: Screens.WEB_BROWSER,
-      type: 'modal',
-      title: link,
-      passProps: { ...passProps, link },
-      options: {
-        modalPresentationStyle: 'overCurrentContext',
-        animations: isAndroid ? getShowModalAnimation() : undefined,
-      },
-    });
-    return true;
-  }
-  if (await openOutside(link)) return true;
-  dialog.alert({
-    title: getLabel(LABELS.openlinkError),
-    buttons: [{ text: getLabel(LABELS.ok).toUpperCase() }],
-    cancelable: true,
-  });
-  return false;
 }

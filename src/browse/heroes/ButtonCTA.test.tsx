@@ -7,8 +7,8 @@ import {
   navigateToSeason,
   navigateToSeries,
 } from '#/navigation/collections';
+import { openLink } from '#/navigation/links/openLink';
 import { openTestApp } from '#/navigation/openTestApp';
-import { openLink } from '#/navigation/overlays';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { navigateToInitialAuthScreen } from '#/session/navigation';
 import { AnimatedHeroState } from './AnimatedHeroState';
@@ -24,7 +24,7 @@ jest.mock('#/navigation/collections', () => ({
   navigateToSeason: jest.fn(),
   navigateToSeries: jest.fn(),
 }));
-jest.mock('#/navigation/overlays', () => ({ openLink: jest.fn() }));
+jest.mock('#/navigation/links/openLink', () => ({ openLink: jest.fn() }));
 jest.mock('#/session/navigation', () => ({ navigateToInitialAuthScreen: jest.fn() }));
 
 const track = jest.spyOn(AnalyticsManager, 'track').mockReturnValue();

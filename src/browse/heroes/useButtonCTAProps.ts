@@ -10,7 +10,7 @@ import {
   navigateToSeason,
   navigateToSeries,
 } from '#/navigation/collections';
-import { openLink } from '#/navigation/overlays';
+import { openLink } from '#/navigation/links/openLink';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { navigateToInitialAuthScreen } from '#/session/navigation';

@@ -1,14 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import * as openLinkModule from '#/navigation/links/openLink';
 import { openTestApp } from '#/navigation/openTestApp';
-import * as overlays from '#/navigation/overlays';
 import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { getMarkdownBadgeRules } from './getMarkdownBadgeRules';
 import { Markdown } from './Markdown';
 import { MarkdownImage } from './MarkdownImage';
 import type { MarkdownRules, MarkdownStyles } from './types';
 
-const openLink = jest.spyOn(overlays, 'openLink').mockResolvedValue(true);
+const openLink = jest.spyOn(openLinkModule, 'openLink').mockResolvedValue(true);
 beforeEach(() => openLink.mockClear());
 
 interface Inputs {

@@ -1,5 +1,5 @@
 import { LoggerService } from '#/app/logging/LoggerService';
-import { openLink } from '#/navigation/overlays';
+import { openLink } from '#/navigation/links/openLink';
 import { useRealm } from '../RealmContext';
 import { buildDefaultMarkdownStyles } from './buildDefaultMarkdownStyles';
 import { defaultMarkdownRules } from './defaultMarkdownRules';

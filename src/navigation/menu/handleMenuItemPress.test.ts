@@ -1,11 +1,11 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { navigateToInitialAuthScreen } from '#/session/navigation';
+import { openLink } from '../links/openLink';
 import { navigate, toggleSideMenu } from '../navigate';
-import { openLink } from '../overlays';
 import { handleMenuItemPress, type PressedMenuItem } from './handleMenuItemPress';
 
 jest.mock('../navigate', () => ({ navigate: jest.fn(), toggleSideMenu: jest.fn() }));
-jest.mock('../overlays', () => ({ openLink: jest.fn(async () => true) }));
+jest.mock('../links/openLink', () => ({ openLink: jest.fn(async () => true) }));
 jest.mock('#/session/navigation', () => ({ navigateToInitialAuthScreen: jest.fn() }));
 jest.mock('#/analytics/AnalyticsManager', () => ({ AnalyticsManager: { track: jest.fn() } }));
 

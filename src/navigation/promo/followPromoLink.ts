@@ -1,9 +1,7 @@
-import { LoggerService } from '#/app/logging/LoggerService';
 import { EContentType } from '#/content/vocabulary';
 import type { PromoLink } from '#/flows/promo/types';
-import { links } from '#/platform/links';
 import { navigateToPlaylist } from '../collections';
-import { cleanLink, isHarmlessLink } from '../links/cleanLink';
+import { openLink } from '../links/openLink';
 import { NavigationState } from '../NavigationState';
 import { navigateToVideo } from '../navigateToVideo';
 
@@ -17,9 +15,6 @@ export function followPromoLink({ contentLink, linkUrl }: PromoLink): void {
     else if (type === 'LIVE') navigateToVideo(componentId, { id, type: EContentType.LIVE });
     return;
   }
-  const link = cleanLink(linkUrl);
-  if (!link || !isHarmlessLink(link)) return;
-  links.open(link).catch(error => {
-    LoggerService.logError({ message: 'PromoPopup:openLink', payload: error });
-  });
+  // It never rejects: the viewer is told when nothing opens the address.
+  void openLink('', { link: linkUrl }, true);
 }

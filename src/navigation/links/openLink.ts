@@ -1,0 +1,52 @@
+import { isAndroid } from '#/app/deviceType';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { dialog } from '#/platform/dialog';
+import { links } from '#/platform/links';
+import { coreNavigate } from '../navigate';
+import { getShowModalAnimation } from '../presets';
+import { Screens } from '../Screens';
+import { cleanLink, isHarmlessLink } from './cleanLink';
+
+async function openOutside(link: string): Promise<boolean> {
+  try {
+    const isWebLink = link.startsWith('http');
+    if (!isWebLink && !(isHarmlessLink(link) && (await links.canOpen(link)))) return false;
+    await links.open(link);
+    return true;
+  } catch {
+    // The viewer hears of it in any case.
+    return false;
+  }
+}
+
+/** Opens a web link in the in-app browser, any other through the system; false when nothing opens it. */
+export async function openLink(
+  componentId: string,
+  passProps: { link?: string; incognito?: boolean },
+  isExternal = false,
+): Promise<boolean> {
+  const link = cleanLink(passProps.link);
+  if (!link) return false;
+  if (link.startsWith('http') && !isExternal) {
+    coreNavigate({
+      componentId,
+      screen: Screens.WEB_BROWSER,
+      type: 'modal',
+      title: link,
+      passProps: { ...passProps, link },
+      options: {
+        modalPresentationStyle: 'overCurrentContext',
+        animations: isAndroid ? getShowModalAnimation() : undefined,
+      },
+    });
+    return true;
+  }
+  if (await openOutside(link)) return true;
+  dialog.alert({
+    title: getLabel(LABELS.openlinkError),
+    buttons: [{ text: getLabel(LABELS.ok).toUpperCase() }],
+    cancelable: true,
+  });
+  return false;
+}
