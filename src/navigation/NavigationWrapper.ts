@@ -17,13 +17,12 @@ type LockedCommand = (typeof LOCKED_COMMANDS)[number];
 const isLocked = (command: CommandName): command is LockedCommand =>
   (LOCKED_COMMANDS as readonly string[]).includes(command);
 
-interface Lock {
-  timer: ReturnType<typeof setTimeout>;
-}
+type Timer = ReturnType<typeof setTimeout>;
 
 /** What arrives on Android while a new screen is on its way, and is made good when it has landed. */
-interface PushLock extends Lock {
-  parentComponentId?: string;
+interface PushLock {
+  timer: Timer;
+  parentComponentId: string;
   pendingPopArgs?: [componentId: string, options?: ScreenOptions];
   pendingHardwareBack: boolean;
   pendingTopBarButtons: [componentId: string, options: ScreenOptions][];
@@ -40,7 +39,7 @@ function logFailure(payload: unknown): void {
 /** The only door to the navigation commands: a second move of a kind is dropped while one is in flight. */
 export class NavigationWrapperClass {
   private isBackwards = false;
-  private locks = new Map<Exclude<LockedCommand, 'push'>, Lock>();
+  private locks = new Map<Exclude<LockedCommand, 'push'>, Timer>();
   private pushLock: PushLock | undefined;
 
   constructor() {
@@ -68,7 +67,7 @@ export class NavigationWrapperClass {
     if (this.pushLock) return;
     this.pushLock = {
       timer: setTimeout(() => this.onPushTimeout(), LOCK_TIMEOUT),
-      parentComponentId: isAndroid ? componentId : undefined,
+      parentComponentId: componentId,
       pendingHardwareBack: false,
       pendingTopBarButtons: [],
     };
@@ -123,7 +122,10 @@ export class NavigationWrapperClass {
 
   private lock(command: Exclude<LockedCommand, 'push'>): boolean {
     if (this.locks.has(command)) return false;
-    this.locks.set(command, { timer: setTimeout(() => this.release(command), LOCK_TIMEOUT) });
+    this.locks.set(
+      command,
+      setTimeout(() => this.release(command), LOCK_TIMEOUT),
+    );
     return true;
   }
 
@@ -133,7 +135,7 @@ export class NavigationWrapperClass {
       this.pushLock = undefined;
       return;
     }
-    clearTimeout(this.locks.get(command)?.timer);
+    clearTimeout(this.locks.get(command));
     this.locks.delete(command);
   }
 
@@ -162,8 +164,8 @@ export class NavigationWrapperClass {
 
   private onPushCompleted(push: PushLock): void {
     if (push.pendingPopArgs || push.pendingHardwareBack) {
-      if (push.pendingPopArgs) this.withBackwardsNavigation().pop(...push.pendingPopArgs);
-      else if (push.parentComponentId) this.withBackwardsNavigation().pop(push.parentComponentId);
+      const [componentId, options] = push.pendingPopArgs ?? [push.parentComponentId];
+      this.withBackwardsNavigation().pop(componentId, options);
       return;
     }
     for (const [componentId, options] of push.pendingTopBarButtons) {

@@ -102,8 +102,7 @@ export function navigateToScreenOrTab(screen: string, request: Partial<MoveReque
   const tabs = getBottomTabs(store.getState());
   const index = tabs.findIndex(({ item }) => showsScreen(item, screen, passProps ?? {}));
   if (index < 0) {
-    const { componentId } = NavigationState;
-    navigate({ ...request, screen, componentId, options: { ...request.options } });
+    navigate({ ...request, screen, componentId: NavigationState.componentId });
     return;
   }
   NavigationWrapper.mergeOptions(ComponentIds.BOTTOM_TABS, {

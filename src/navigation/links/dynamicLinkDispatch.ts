@@ -14,7 +14,7 @@ import { showToast } from '../overlays';
 import { Screens } from '../Screens';
 import { getScreenTitle } from '../screenTitles';
 import { getRouteInfo } from './getRouteInfo';
-import { getRoutes, type RouteNames } from './routeNames';
+import { getRoutes } from './routeNames';
 import { toScreenInputs } from './toScreenInputs';
 import type { RouteResult } from './types';
 
@@ -43,8 +43,7 @@ function shrinkPlayer(): void {
     .catch(payload => LoggerService.logError({ message: 'dynamicLinkDispatch', payload }));
 }
 
-async function openRoute(path: string, names: RouteNames): Promise<void> {
-  const { name, route, props } = getRouteInfo(path, names);
+async function openRoute({ name, route, props }: RouteResult): Promise<void> {
   if (!route) return;
   const givenProps = Object.keys(props).length ? props : undefined;
   if (route.handler) {
@@ -83,6 +82,6 @@ export async function dynamicLinkDispatch(path: string): Promise<void> {
   if (isAuthRoute && isUser) return;
   shrinkPlayer();
   const isOpenToGuests = SupportedFeatures.dynamic.enableGuests && !requiresUser;
-  if (isAuthRoute || isUser || isOpenToGuests) await openRoute(path, names);
-  else askForSignIn(componentId, () => openRoute(path, names));
+  if (isAuthRoute || isUser || isOpenToGuests) await openRoute(result);
+  else askForSignIn(componentId, () => openRoute(result));
 }
