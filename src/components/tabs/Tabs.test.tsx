@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { openTestApp } from '#/navigation/openTestApp';
+import { LinearGradient } from '#/platform/gradient';
 import { haptics } from '#/platform/haptics';
+import { textDirection } from '#/platform/textDirection';
 import { TabItem } from './TabItem';
 import { TabLabel } from './TabLabel';
 import { Tabs } from './Tabs';
@@ -53,6 +55,20 @@ it('has no selected tab where the first one asked for is missing', () => {
   expect(screen.queryByText(/content/)).toBeNull();
   act(() => void press('One'));
   expect(screen.getByText('content one')).toBeTruthy();
+});
+
+it.each([
+  ['left', false, 0],
+  ['right', true, 1],
+])('fades its first end towards the edge on the %s', (_edge, isRTL, edge) => {
+  const direction = jest.spyOn(textDirection, 'isRTL', 'get').mockReturnValue(isRTL);
+  draw({ showSideGradients: true });
+  const [first] = screen.UNSAFE_getAllByType(LinearGradient);
+  // The phone turns left and right over by itself, a browser doesn't; both know the start.
+  expect(StyleSheet.flatten(first?.props.style)).toMatchObject({ start: 0 });
+  expect(first?.props.end).toEqual({ x: edge, y: 0.5 });
+  expect(first?.props.colors.at(-1)).toMatch(/, 1\)$/);
+  direction.mockRestore();
 });
 
 it('can be pills, or no row at all', () => {

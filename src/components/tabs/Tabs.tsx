@@ -1,12 +1,11 @@
 import { Children, isValidElement, type ReactElement, type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getLabel } from '#/labels/getLabel';
-import { LinearGradient } from '#/platform/gradient';
 import { haptics } from '#/platform/haptics';
 import { ButtonType } from '#/uikit/buttons/ButtonType';
-import { gradientFrom, type Opacities } from '#/uikit/colors/gradientFrom';
+import type { Opacities } from '#/uikit/colors/gradientFrom';
+import { ImageGradient } from '../ImageGradient';
 import { StyledButton } from '../StyledButton';
-import { useBackgroundColor } from '../useBackgroundColor';
 import type { TabItem, TabItemProps } from './TabItem';
 import { TabLabel } from './TabLabel';
 import type { TabStyles } from './tabStyles';
@@ -27,24 +26,10 @@ interface TabsProps {
   styles?: TabStyles;
 }
 
-const SIDE_FADE: Opacities = [1, 0.55, 0];
-const START = { x: 0, y: 0.5 };
-const END = { x: 1, y: 0.5 };
+const SIDE_FADE: Opacities = [0, 0.55, 1];
 
 function getTabLabel({ customLabel, label }: TabItemProps): string {
   return customLabel || getLabel(label) || getLabel('labelRequired');
-}
-
-function SideFades({ style }: { style: TabStyles['gradient'] }) {
-  const background = useBackgroundColor();
-  const fade = { colors: gradientFrom(background, SIDE_FADE), pointerEvents: 'none' } as const;
-  // Both edges are the screen's own, so they stay where they are in every direction of reading.
-  return (
-    <>
-      <LinearGradient {...fade} end={END} start={START} style={[style, { left: 0 }]} />
-      <LinearGradient {...fade} end={START} start={END} style={[style, { right: 0 }]} />
-    </>
-  );
 }
 
 /** A row of labels over what the selected one stands for. */
@@ -124,7 +109,15 @@ export function Tabs({
           >
             {tabs.map(drawTab)}
           </ScrollView>
-          {showSideGradients && hasSeveral && <SideFades style={look.gradient} />}
+          {showSideGradients && hasSeveral && (
+            <ImageGradient
+              gradientLeft
+              gradientLeftStyle={look.gradient}
+              gradientRight
+              gradientRightStyle={look.gradient}
+              opacity={SIDE_FADE}
+            />
+          )}
         </View>
       )}
       <View style={styles.content}>{tabs[selected]?.props.children}</View>
