@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { TestIDs } from '#/app/TestIDs';
 import { AccessibilityActions } from '#/components/accessibility/roles';
@@ -49,6 +49,7 @@ export function ActionSheet({
 }: ActionSheetProps) {
   const { onDiscard, reject } = inputs;
   const backgroundColor = useBackgroundColor();
+  const { width } = useWindowDimensions();
   const motion = useSheetMotion();
   const [isAtTop, setIsAtTop] = useState(true);
   const isClosing = useRef(false);
@@ -149,7 +150,7 @@ export function ActionSheet({
                 dismiss={(after?: () => void) => void close(after)}
                 focusTargetRef={focusTarget}
                 onScrollY={(offset: number) => setIsAtTop(offset <= 0)}
-                width={Style.DEVICE_WIDTH}
+                width={width}
               />
               {withCloseButton && (
                 <Touchable
