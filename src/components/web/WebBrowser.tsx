@@ -38,6 +38,10 @@ function useConsentScript(): string | undefined {
   return script || !ConsentManager.shouldWaitForWebViewInjectableParams() ? script : undefined;
 }
 
+function closeBrowser(componentId: string): void {
+  dismissModal(componentId, { withBackwardsNavigation: true });
+}
+
 /** The browser inside the application. */
 export function WebBrowser({
   componentId,
@@ -49,12 +53,11 @@ export function WebBrowser({
   const isMiniBarVisible = useSelector(
     (state: RootState) => state.data.playerState.isMiniBarVisible,
   );
-  const close = () => dismissModal(componentId, { withBackwardsNavigation: true });
 
   useEffect(() => {
     const subscription = navigation.bindComponent(componentId, {
       navigationButtonPressed: ({ buttonId }) => {
-        if (buttonId === 'back') dismissModal(componentId, { withBackwardsNavigation: true });
+        if (buttonId === getBackButton().id) closeBrowser(componentId);
       },
     });
     return () => subscription.remove();
@@ -72,7 +75,7 @@ export function WebBrowser({
           link={link}
           onNavigationStateChange={state => {
             saveLoadedPage(state);
-            onNavigationStateChange?.(state, close);
+            onNavigationStateChange?.(state, () => closeBrowser(componentId));
           }}
           scriptBeforeContent={script}
           testID={TestIDs.WEB_BROWSER_SCREEN}
