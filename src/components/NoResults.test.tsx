@@ -1,5 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { ConnectionStateActions } from '#/app/state/connection/actions';
+import { TestIDs } from '#/app/TestIDs';
 import * as navigation from '#/navigation/navigate';
 import { openTestApp } from '#/navigation/openTestApp';
 import { NoResults, type NoResultsProps } from './NoResults';
@@ -28,6 +30,19 @@ it.each([
   draw(inputs);
   expect(screen.getByText(text)).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+it('fills its part of the screen however the device is turned', () => {
+  const window = Dimensions.get('window');
+  const before = Dimensions.get('screen');
+  const getHeight = () =>
+    StyleSheet.flatten(screen.getByTestId(TestIDs.NO_RESULTS).props['style']).minHeight;
+  draw({});
+  expect(getHeight()).toBeCloseTo(0.7 * before.height);
+  const turned = { ...before, width: before.height, height: before.width };
+  act(() => Dimensions.set({ window: turned, screen: turned }));
+  expect(getHeight()).toBeCloseTo(0.7 * before.width);
+  act(() => Dimensions.set({ window, screen: before }));
 });
 
 it('says that the device is offline, whatever else it had to say, and keeps its button', () => {

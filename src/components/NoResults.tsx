@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { RootState } from '#/app/rootReducer';
 import { ConnectionStateSelector } from '#/app/state/connection/selectors';
@@ -71,6 +71,9 @@ export function NoResults({
   isFullScreen = true,
   ...ownContent
 }: NoResultsProps) {
+  // The screen's height is no input: this asks for a new drawing when it changes, and computes it then.
+  'use no memo';
+  useWindowDimensions();
   const fonts = useRealm()?.theme.fonts;
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
   const [getDownloads] = useState(DownloadSelectors.makeGetData);
