@@ -267,7 +267,10 @@ export class NavigationState {
   static setShouldShowAppNotSupported(flag: boolean): void {
     NavigationState.shouldShowAppNotSupported = flag;
     if (flag) {
-      dialog.alert({ title: '', message: getLabel(LABELS.applicationIsNoLongerSupported) });
+      dialog.alert({
+        message: getLabel(LABELS.applicationIsNoLongerSupported),
+        buttons: [{ text: getLabel(LABELS.ok).toUpperCase() }],
+      });
     }
     dispatch(createAction('[NavigationState] SHOULD_SHOW_APP_NOT_SUPPORTED'));
   }

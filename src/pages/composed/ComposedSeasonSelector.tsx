@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react';
-import { useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { getSeasonLabel } from '#/components/countLabels';

@@ -37,6 +37,10 @@ export interface ContentView {
 
 const ContentViewContext = createContext<ContentView>({});
 
+/**
+ * Names each field, so that the compiler keeps the record for as long as none of them changes: taken
+ * together, they would draw every reader anew with each drawing of the page.
+ */
 export function ContentViewProvider({
   componentId,
   contentContext,

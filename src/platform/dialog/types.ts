@@ -7,7 +7,7 @@ export interface DialogButton {
 export interface DialogRequest {
   title?: string;
   message?: string;
-  /** One "OK" when absent. */
+  /** One "OK" when absent, in English in every language. */
   buttons?: DialogButton[];
   /** Whether it can be left without an answer: by back, Escape or a press beside it. */
   cancelable?: boolean;
