@@ -4,10 +4,12 @@ import { initialInsets } from '#/platform/safeArea';
 const PADDING = isTablet ? 25 : 20;
 const CONTENT_PADDING = isTablet ? 2 * PADDING : PADDING;
 const GUTTER_XX_SMALL = 4;
+const GUTTER_SMALL = 12;
 const FONT_SIZE = 16;
 const FONT_SIZE_SMALLER = 12;
 const FONT_SIZE_TITLE = 18;
 const TOP_BAR_HEIGHT = initialInsets.top || 44;
+const BOTTOM_SPACE_HEIGHT = isAndroid ? 0 : initialInsets.bottom;
 const TOP_BAR_DRAW_BEHIND_OFFSET = CONTENT_PADDING + (isAndroid ? TOP_BAR_HEIGHT : 0);
 const EXTERNAL_EPG_CARD_WIDTH = 150;
 
@@ -15,9 +17,11 @@ const spacing = {
   PADDING,
   CONTENT_PADDING,
   ACTION_SHEET_PADDING: isTablet ? 1.5 * PADDING : PADDING,
+  /** Below the last thing in a sheet. */
+  ACTION_SHEET_PADDING_BOTTOM: Math.max(BOTTOM_SPACE_HEIGHT, GUTTER_SMALL),
   GUTTER_XX_SMALL,
   GUTTER_X_SMALL: 6,
-  GUTTER_SMALL: 12,
+  GUTTER_SMALL,
   GUTTER: 20,
   GUTTER_BIG: 40,
   GUTTER_BIGGER: 60,
@@ -52,7 +56,7 @@ const bars = {
   TOP_BAR_HEIGHT,
   TOP_BAR_DRAW_BEHIND_OFFSET,
   SCREEN_PADDING_TOP: isIos && isTablet ? TOP_BAR_HEIGHT : TOP_BAR_DRAW_BEHIND_OFFSET,
-  BOTTOM_SPACE_HEIGHT: isAndroid ? 0 : initialInsets.bottom,
+  BOTTOM_SPACE_HEIGHT,
   NAVI_BAR_HEIGHT: isIos ? 44 : 56,
   TAB_BAR_HEIGHT: isTablet ? 50 : 45,
   MINI_BAR_HEIGHT: 64,

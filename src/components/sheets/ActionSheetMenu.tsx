@@ -62,7 +62,7 @@ export function ActionSheetMenu({
 
 const styles = StyleSheet.create({
   menu: { flexGrow: 0, flexShrink: 1 },
-  list: { paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER_SMALL) },
+  list: { paddingBottom: Style.ACTION_SHEET_PADDING_BOTTOM },
   row: {
     minHeight: 56,
     justifyContent: 'center',

@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
   selection: {
     flexShrink: 1,
     minHeight: 150,
-    paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER_SMALL),
+    paddingBottom: Style.ACTION_SHEET_PADDING_BOTTOM,
   },
   title: {
     paddingHorizontal: Style.ACTION_SHEET_PADDING,

@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
   content: {
     paddingHorizontal: Style.ACTION_SHEET_PADDING,
     paddingTop: Style.GUTTER,
-    paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER_SMALL),
+    paddingBottom: Style.ACTION_SHEET_PADDING_BOTTOM,
   },
   description: {
     marginBottom: Style.GUTTER_SMALL,

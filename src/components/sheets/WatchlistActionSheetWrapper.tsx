@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     paddingHorizontal: Style.ACTION_SHEET_PADDING,
     paddingTop: Style.GUTTER,
-    paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER_SMALL),
+    paddingBottom: Style.ACTION_SHEET_PADDING_BOTTOM,
   },
   error: { fontSize: Style.FONT_SIZE_SMALL, textAlign: 'center' },
 });

@@ -39,6 +39,6 @@ export function ActionSheetTextInput({ value, resolve, ...inputs }: ActionSheetT
 const styles = StyleSheet.create({
   body: {
     padding: Style.ACTION_SHEET_PADDING,
-    paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER_SMALL),
+    paddingBottom: Style.ACTION_SHEET_PADDING_BOTTOM,
   },
 });
