@@ -15,29 +15,21 @@ import { LABELS } from '#/labels/LABELS';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { LinearGradient } from '#/platform/gradient';
 import { links } from '#/platform/links';
-import { settings } from '#/platform/settings';
+import { getStorePage } from '#/platform/storeReview/getStorePage';
 import { DependencyManager } from '#/realm/DependencyManager';
 
-/** The application's page in the store that this device gets it from. */
-function getStorePage() {
-  const apps = DependencyManager.getRealmData()?.appSettings;
-  const { apple, google } = settings.stores;
-  return isIos
-    ? {
-        appName: apps?.ios.displayName ?? '',
-        platform: 'App Store',
-        address: `${apple}/app/id${apps?.ios.appleId ?? ''}`,
-      }
-    : {
-        appName: apps?.android.displayName ?? '',
-        platform: 'Play Store',
-        address: `${google}/store/apps/details?id=${apps?.android.id ?? ''}`,
-      };
+function getStore() {
+  const { ios, android } = DependencyManager.getRealmData()?.appSettings ?? {};
+  return {
+    appName: (isIos ? ios : android)?.displayName ?? '',
+    platform: isIos ? 'App Store' : 'Play Store',
+    address: getStorePage({ appleId: ios?.appleId, googlePackageName: android?.id }) ?? '',
+  };
 }
 
 /** The realm no longer serves this version: the way on leads through the store alone. */
 export function Upgrade() {
-  const [{ appName, platform, address }] = useState(getStorePage);
+  const [{ appName, platform, address }] = useState(getStore);
   const [hasFailed, setFailed] = useState(false);
   const fonts = useRealm()?.theme.fonts;
 

@@ -1,14 +1,10 @@
-import { Keyboard, Platform } from 'react-native';
+import { Keyboard } from 'react-native';
+import { HIDE, SHOW } from './keyboardEvents';
 import type { KeyboardFacility } from './types';
-
-const isIos = Platform.OS === 'ios';
 
 export const keyboard: KeyboardFacility = {
   dismiss: () => Keyboard.dismiss(),
   onShow: listener =>
-    Keyboard.addListener(isIos ? 'keyboardWillShow' : 'keyboardDidShow', ({ endCoordinates }) =>
-      listener(endCoordinates.height),
-    ),
-  onHide: listener =>
-    Keyboard.addListener(isIos ? 'keyboardWillHide' : 'keyboardDidHide', () => listener()),
+    Keyboard.addListener(SHOW, ({ endCoordinates }) => listener(endCoordinates.height)),
+  onHide: listener => Keyboard.addListener(HIDE, () => listener()),
 };

@@ -1,11 +1,8 @@
 import { type RefObject, useEffect } from 'react';
-import { Keyboard, type KeyboardEvent, Platform, type View } from 'react-native';
+import { Keyboard, type KeyboardEvent, type View } from 'react-native';
 import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { HIDE, SHOW } from './keyboardEvents';
 
-const [SHOW, HIDE] =
-  Platform.OS === 'ios'
-    ? (['keyboardWillShow', 'keyboardWillHide'] as const)
-    : (['keyboardDidShow', 'keyboardDidHide'] as const);
 /** Android doesn't tell how long its keyboard takes. */
 const DURATION = 200;
 

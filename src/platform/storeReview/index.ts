@@ -1,16 +1,7 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 import { Linking, Platform } from 'react-native';
-import { settings } from '#/platform/settings';
-import type { RatingOptions, StoreReview } from './types';
-
-const { stores } = settings;
-
-function getStorePage({ appleId, googlePackageName }: RatingOptions): string | undefined {
-  if (Platform.OS === 'ios') {
-    return appleId && `${stores.apple}/app/id${appleId}?action=write-review`;
-  }
-  return googlePackageName && `${stores.google}/store/apps/details?id=${googlePackageName}`;
-}
+import { getStorePage } from './getStorePage';
+import type { StoreIds, StoreReview } from './types';
 
 async function requestInApp(): Promise<boolean> {
   try {
@@ -23,11 +14,12 @@ async function requestInApp(): Promise<boolean> {
   }
 }
 
-async function openStorePage(options: RatingOptions): Promise<boolean> {
-  const page = getStorePage(options);
+async function openStorePage(ids: StoreIds): Promise<boolean> {
+  const page = getStorePage(ids);
   if (!page) return false;
   try {
-    await Linking.openURL(page);
+    // Only Apple's page can begin with the form for a review.
+    await Linking.openURL(Platform.OS === 'ios' ? `${page}?action=write-review` : page);
     return true;
   } catch {
     // A phone without the store.
@@ -36,5 +28,5 @@ async function openStorePage(options: RatingOptions): Promise<boolean> {
 }
 
 export const storeReview: StoreReview = {
-  rate: async options => (await requestInApp()) || openStorePage(options),
+  rate: async ids => (await requestInApp()) || openStorePage(ids),
 };

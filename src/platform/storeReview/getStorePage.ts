@@ -1,0 +1,10 @@
+import { Platform } from 'react-native';
+import { settings } from '#/platform/settings';
+import type { StoreIds } from './types';
+
+/** The application's page in the store that this device gets it from. */
+export function getStorePage({ appleId, googlePackageName }: StoreIds): string | undefined {
+  const { apple, google } = settings.stores;
+  if (Platform.OS === 'ios') return appleId && `${apple}/app/id${appleId}`;
+  return googlePackageName && `${google}/store/apps/details?id=${googlePackageName}`;
+}
