@@ -1,4 +1,5 @@
 import type { ImageProps } from '#/platform/image/types';
+import { IMAGE_FADE } from '#/uikit/images/imageFade';
 import { AnimatedImage } from './AnimatedImage';
 
 interface ProgressiveImageProps extends ImageProps {
@@ -7,9 +8,10 @@ interface ProgressiveImageProps extends ImageProps {
   height?: number | string;
 }
 
-const FADE = 250;
-
 /** A picture that comes softly out of its placeholder. */
-export function ProgressiveImage({ fadeDuration = FADE, ...imageProps }: ProgressiveImageProps) {
+export function ProgressiveImage({
+  fadeDuration = IMAGE_FADE,
+  ...imageProps
+}: ProgressiveImageProps) {
   return <AnimatedImage {...imageProps} fadeDuration={fadeDuration} />;
 }

@@ -7,6 +7,7 @@ import { HorizontalAlignment, VerticalAlignment } from '#/content/pageVocabulary
 import { LinearGradient } from '#/platform/gradient';
 import { Image } from '#/platform/image';
 import type { GradientColors } from '../colors/gradientFrom';
+import { IMAGE_FADE } from '../images/imageFade';
 import { em } from '../styling/em';
 import { perTheme } from '../styling/perTheme';
 import { variant } from '../styling/variant';
@@ -15,7 +16,6 @@ import type { Theme } from '../theme/types';
 import { Direction, Viewport } from '../theme/vocabulary';
 import { getHeroContainerHeight } from './heroSizes';
 
-const FADE = 250;
 const WIDE = 16 / 9;
 
 interface HeroContainerProps extends ViewProps {
@@ -88,7 +88,7 @@ interface BackgroundImageProps {
 export function BackgroundImage({ uri, alignmentHorizontal, testID }: BackgroundImageProps) {
   const styles = getPictureStyles(useTheme(), alignmentHorizontal);
   const place = styles.picture as ImageStyle;
-  return <Image fadeDuration={FADE} source={{ uri }} style={place} testID={testID} />;
+  return <Image fadeDuration={IMAGE_FADE} source={{ uri }} style={place} testID={testID} />;
 }
 
 export type Edge = 'top' | 'bottom' | 'left' | 'right';

@@ -6,6 +6,7 @@ import type { ImageProps, ImageSize } from '#/platform/image/types';
 import { formatImage } from './formatImage';
 import { getConstrainedImageDimensions } from './getConstrainedImageDimensions';
 import { ImageTypeContext } from './ImageTypeContext';
+import { IMAGE_FADE } from './imageFade';
 
 interface AutoWidthImageProps extends ImageProps {
   uri: string;
@@ -16,7 +17,6 @@ interface AutoWidthImageProps extends ImageProps {
   maxWidth?: number;
 }
 
-const FADE = 250;
 const UNKNOWN: ImageSize = { width: 0, height: 0 };
 
 /** Of the address before until the new one is measured, so that nothing collapses in between. */
@@ -59,7 +59,7 @@ export function AutoWidthImage({
 
   return (
     <Image
-      fadeDuration={FADE}
+      fadeDuration={IMAGE_FADE}
       source={unifiedImageDimensions ? getSizedSource() : { uri }}
       {...imageProps}
       style={[unifiedImageDimensions ? getSize(1) : { width: getWidth(), height }, style]}

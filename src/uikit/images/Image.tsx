@@ -8,6 +8,7 @@ import { parseToNumber } from '../elements/parseToNumber';
 import { ArtStyle } from '../elements/vocabulary';
 import { useTheme } from '../theme/ThemeProvider';
 import { Direction } from '../theme/vocabulary';
+import { IMAGE_FADE } from './imageFade';
 import { useSizedSource } from './useSizedSource';
 
 export interface KitImageProps {
@@ -39,7 +40,6 @@ export interface KitImageProps {
   progressBar?: ReactNode;
 }
 
-const FADE = 250;
 const isBrowser = Platform.OS === 'web';
 
 /** A layout of one point is that of a frame that has no room yet. */
@@ -118,7 +118,7 @@ export function Image({
     >
       <Picture
         blurRadius={blurRadius}
-        fadeDuration={FADE}
+        fadeDuration={IMAGE_FADE}
         onError={fallBack}
         placeholder={placeholderUrl ? { uri: placeholderUrl } : undefined}
         resizeMode={resizeMode}

@@ -4,6 +4,7 @@ import { getImageSource } from '#/components/images/getImageSource';
 import { gradientStyle } from '#/platform/gradient/gradientStyle';
 import { Image } from '#/platform/image';
 import type { ImageSource } from '#/platform/image/types';
+import { IMAGE_FADE } from '#/uikit/images/imageFade';
 import { CardBorder } from './CardBorder';
 
 interface CardImageProps {
@@ -20,8 +21,6 @@ interface CardImageProps {
   /** Stand on the picture. */
   children?: ReactNode;
 }
-
-const FADE = 250;
 
 /** The picture of a card in its frame, out of a placeholder of the same size. */
 export function CardImage({
@@ -46,7 +45,7 @@ export function CardImage({
     <CardBorder {...frameProps} style={[styles.frame, { width, height }, style]}>
       <Image
         aria-hidden
-        fadeDuration={FADE}
+        fadeDuration={IMAGE_FADE}
         importantForAccessibility="no-hide-descendants"
         placeholder={placeholder}
         recyclingKey={thumbnailUrl}

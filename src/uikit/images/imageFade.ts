@@ -1,0 +1,2 @@
+/** How long a picture takes to come out of its placeholder, in milliseconds. */
+export const IMAGE_FADE = 250;
