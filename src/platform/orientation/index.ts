@@ -30,7 +30,11 @@ function quietly(change: Promise<void>): void {
 }
 
 export const orientation: OrientationFacility = {
-  read: async () => ORIENTATIONS[await getOrientationAsync()],
+  read: () =>
+    getOrientationAsync().then(
+      held => ORIENTATIONS[held],
+      () => Orientations.UNKNOWN,
+    ),
   addListener: listener =>
     listenToTilt(listener) ??
     addOrientationChangeListener(({ orientationInfo }) =>

@@ -15,6 +15,7 @@ export type Orientations = (typeof Orientations)[keyof typeof Orientations];
 export type OrientationLock = 'portrait' | 'landscape' | 'landscapeLeft' | 'landscapeRight';
 
 export interface OrientationFacility {
+  /** Never rejects: what the device doesn't tell is unknown. */
   read(): Promise<Orientations>;
   /** Hears how the device is turned, also while the interface is locked. */
   addListener(listener: (orientation: Orientations) => void): Subscription;

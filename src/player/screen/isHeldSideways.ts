@@ -3,10 +3,6 @@ import { NavigationOrientations } from '#/navigation/orientations';
 
 /** How the device is held; one that doesn't tell is held as the interface stands. */
 export async function isHeldSideways(): Promise<boolean> {
-  try {
-    const orientation = await OrientationManager.currentOrientationPromise;
-    return orientation === NavigationOrientations.LANDSCAPE;
-  } catch {
-    return OrientationManager.isLandscape();
-  }
+  const orientation = await OrientationManager.currentOrientationPromise;
+  return orientation === NavigationOrientations.LANDSCAPE;
 }
