@@ -15,7 +15,6 @@ import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { ContentActions } from '#/content/actions';
 import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
 import { getVodItemWithLatestWatchProgress } from '#/content/heartbeats/watchProgress';
-import { ContentSelectors } from '#/content/selectors';
 import type { ContentId, ContentItem } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
 import { DownloadStatus } from '#/downloads/DownloadStatus';
@@ -34,6 +33,7 @@ import { SheetButton } from './content/SheetButton';
 import type { SheetDownload, SheetItem } from './content/types';
 import { WatchlistButton } from './content/WatchlistButton';
 import type { SheetProps } from './types';
+import { useStoredContent } from './useStoredContent';
 
 interface ContentActionSheetProps
   extends Pick<SheetProps, 'dismiss' | 'focusTargetRef' | 'onScrollY'> {
@@ -54,10 +54,7 @@ function useDownload(item: SheetItem, id: ContentId): SheetDownload {
 
 /** The item's own record, fetched where it isn't known yet and there is a connection. */
 function useContent({ id, type = EContentType.VOD }: SheetItem) {
-  const [getContent] = useState(ContentSelectors.makeGetContent);
-  const content = useSelector((state: RootState) =>
-    getContent(state, String(id), EContentType.VOD),
-  );
+  const content = useStoredContent(id, EContentType.VOD);
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
   const isLoading = !content && !isOffline;
   useEffect(() => {

@@ -1,22 +1,11 @@
-import { useState } from 'react';
-import { useSelector } from 'react-redux';
-import type { RootState } from '#/app/rootReducer';
 import type { VideoParams } from '#/components/access/types';
-import { ContentSelectors } from '#/content/selectors';
-import type { ContentId, ContentItem } from '#/content/types';
 import { isContentEPG, isContentLive, isContentVod } from '#/content/vocabulary';
+import { useStoredContent } from '../useStoredContent';
 import {
   type LiveActionSheetData,
   transformContentDataToVodLive,
   transformEPGToLive,
 } from './liveProgramme';
-
-function useContent(id?: ContentId, type?: string): ContentItem | undefined {
-  const [getContent] = useState(ContentSelectors.makeGetContent);
-  return useSelector((state: RootState) =>
-    id === undefined ? undefined : getContent(state, String(id), type),
-  );
-}
 
 /** What is on: a programme picked in the guide, a live event or a premiere; it follows the store. */
 export function useLiveActionSheetData({
@@ -25,8 +14,8 @@ export function useLiveActionSheetData({
   programmeId,
   relatedVideoPayload: list,
 }: VideoParams): LiveActionSheetData | undefined {
-  const channel = useContent(list?.id, list?.type);
-  const content = useContent(id, type);
+  const channel = useStoredContent(list?.id, list?.type);
+  const content = useStoredContent(id, type);
   if (programmeId && channel && isContentEPG(channel)) {
     return transformEPGToLive(channel, programmeId);
   }
