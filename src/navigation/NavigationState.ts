@@ -16,6 +16,7 @@ import { ComponentIds } from './ComponentIds';
 import { NavigationWrapper } from './NavigationWrapper';
 import { ReviewManager } from './review/ReviewManager';
 import { Screens } from './Screens';
+import { trackNavigationBarButtonClick } from './trackNavigationBarButtonClick';
 
 export const NavigationStateListeners = {
   STACK_READY: 'stackReady',
@@ -152,12 +153,7 @@ export class NavigationState {
   }
 
   static handleButtonPressed({ buttonId }: ButtonPressedEvent): void {
-    AnalyticsManager.track(MenuEvents.MENU_CLICK, {
-      id: buttonId,
-      itemName: buttonId,
-      menuType: 'TOP',
-      type: 'MENU_HEADER',
-    });
+    trackNavigationBarButtonClick(buttonId);
   }
 
   /** An overlay has gone: what lay below it is current again, unless the user has moved on. */

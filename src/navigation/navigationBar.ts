@@ -1,5 +1,3 @@
-import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { MenuEvents } from '#/analytics/events';
 import { TestIDs } from '#/app/TestIDs';
 import { Images } from '#/components/images/Images';
 import { Style } from '#/components/Style';
@@ -17,6 +15,7 @@ import { isCastDeviceButtonEnabled } from './isCastDeviceButtonEnabled';
 import { navigate, toggleSideMenu } from './navigate';
 import { Screens } from './Screens';
 import { toCamelCase } from './toCamelCase';
+import { trackNavigationBarButtonClick } from './trackNavigationBarButtonClick';
 
 /** What a button of the realm's menu knows of its place in the bar. */
 export interface BarPlace {
@@ -33,15 +32,6 @@ const RIGHT_BUTTON_COUNT = 3;
 export const TOP_BAR_LOGO = {
   component: { name: Screens.NAVBAR_CENTER_LOGO, alignment: 'center' },
 } as const satisfies TopBarOptions['title'];
-
-export function trackNavigationBarButtonClick(id: string): void {
-  AnalyticsManager.track(MenuEvents.MENU_CLICK, {
-    id,
-    itemName: id,
-    menuType: 'TOP',
-    type: 'MENU_HEADER',
-  });
-}
 
 const componentButton = (
   id: string,

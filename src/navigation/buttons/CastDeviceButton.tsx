@@ -7,7 +7,7 @@ import { CastButton } from '#/platform/player/CastButton';
 import { RNCastButtonView } from '#/player/sdk/RNCastButtonView';
 import { ComponentIds } from '../ComponentIds';
 import { isCastDeviceButtonEnabled } from '../isCastDeviceButtonEnabled';
-import { trackNavigationBarButtonClick } from '../navigationBar';
+import { trackNavigationBarButtonClick } from '../trackNavigationBarButtonClick';
 import { NavbarIconContainer } from './NavbarIconContainer';
 
 const size = { width: 28, height: 28 };

@@ -12,8 +12,8 @@ import { LABELS } from '#/labels/LABELS';
 import { darken } from '#/uikit/colors/darken';
 import { ComponentIds } from '../ComponentIds';
 import { navigate } from '../navigate';
-import { trackNavigationBarButtonClick } from '../navigationBar';
 import { Screens } from '../Screens';
+import { trackNavigationBarButtonClick } from '../trackNavigationBarButtonClick';
 import { BarPressable } from './BarPressable';
 import { NavbarIconContainer } from './NavbarIconContainer';
 

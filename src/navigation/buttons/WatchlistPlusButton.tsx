@@ -6,7 +6,7 @@ import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { ComponentIds } from '../ComponentIds';
-import { trackNavigationBarButtonClick } from '../navigationBar';
+import { trackNavigationBarButtonClick } from '../trackNavigationBarButtonClick';
 import { BarPressable, TOUCH_SIZE } from './BarPressable';
 import { NavbarIconContainer } from './NavbarIconContainer';
 
