@@ -1,9 +1,12 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type CountKind, getLanguageAppropriateCountLabel } from '#/components/countLabels';
 import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
 import { Style } from '#/components/Style';
 import { PlaylistImageTypes } from '#/content/vocabulary';
+import {
+  type CountKind,
+  getLanguageAppropriateCountLabel,
+} from '#/labels/getLanguageAppropriateCountLabel';
 import type { ImageSource } from '#/platform/image/types';
 import { UpcomingReleaseBadge } from './badges/UpcomingReleaseBadge';
 import { VodCountBadge } from './badges/VodCountBadge';

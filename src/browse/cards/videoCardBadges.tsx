@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { getTimeAccessibilityLabel } from '#/components/accessibility/spokenText';
-import { getLanguageAppropriateCountLabel } from '#/components/countLabels';
 import { Style } from '#/components/Style';
 import { getDateTime, getDuration } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
+import { getLanguageAppropriateCountLabel } from '#/labels/getLanguageAppropriateCountLabel';
 import { LABELS } from '#/labels/LABELS';
 import { AudioOnlyBadge } from './badges/AudioOnlyBadge';
 import { DurationBadge } from './badges/DurationBadge';

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { getSeasonLabel } from '#/components/countLabels';
 import { Icon } from '#/components/images/Icon';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import type { Season } from '#/flows/season/types';
+import { getSeasonLabel } from '#/labels/getLanguageAppropriateCountLabel';
 
 interface SeasonPickerProps {
   season: Season;

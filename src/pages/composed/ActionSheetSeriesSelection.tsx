@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux';
 import type { RootState } from '#/app/rootReducer';
-import { getSeasonLabel } from '#/components/countLabels';
 import {
   ActionSheetSelection,
   type ActionSheetSelectionInputs,
@@ -8,6 +7,7 @@ import {
 import type { SheetProps } from '#/components/sheets/types';
 import type { ContentId } from '#/content/types';
 import { SeriesSelectors } from '#/flows/series/selectors';
+import { getSeasonLabel } from '#/labels/getLanguageAppropriateCountLabel';
 
 interface SeriesSelectionProps
   extends SheetProps,

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoggerService } from '#/app/logging/LoggerService';
-import { getSeasonLabel } from '#/components/countLabels';
 import { Icon } from '#/components/images/Icon';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/components/RealmContext';
@@ -11,6 +10,7 @@ import { Touchable } from '#/components/Touchable';
 import { ViewType } from '#/content/pageVocabulary';
 import type { ContentId, WatchContext } from '#/content/types';
 import { WatchContextType } from '#/content/vocabulary';
+import { getSeasonLabel } from '#/labels/getLanguageAppropriateCountLabel';
 import { showActionSheet } from '#/navigation/overlays';
 import { navigation } from '#/platform/navigation';
 import { Colors } from '#/uikit/colors/Colors';

@@ -1,5 +1,8 @@
 import { Badge } from '#/components/badges/Badge';
-import { type CountKind, getLanguageAppropriateCountLabel } from '#/components/countLabels';
+import {
+  type CountKind,
+  getLanguageAppropriateCountLabel,
+} from '#/labels/getLanguageAppropriateCountLabel';
 import type { CardBadgeProps } from './LiveBadge';
 
 interface VodCountBadgeProps extends CardBadgeProps {

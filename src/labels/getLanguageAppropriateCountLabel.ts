@@ -1,8 +1,8 @@
 import { store } from '#/app/store';
-import { getLanguageNumberAgreement, MAPPED_COUNT_LABELS } from '#/labels/countLabels';
-import { getLabel } from '#/labels/getLabel';
-import { LanguageSelectors } from '#/labels/language/selectors';
-import { isArabic } from '#/labels/languages';
+import { getLanguageNumberAgreement, MAPPED_COUNT_LABELS } from './countLabels';
+import { getLabel } from './getLabel';
+import { LanguageSelectors } from './language/selectors';
+import { isArabic } from './languages';
 
 export type CountKind = keyof typeof MAPPED_COUNT_LABELS;
 

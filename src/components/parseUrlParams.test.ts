@@ -1,0 +1,8 @@
+import { parseUrlParams } from './parseUrlParams';
+
+it('reads the query of an address, whose keys mean nothing but themselves', () => {
+  expect(parseUrlParams('page')).toBeUndefined();
+  expect({ ...parseUrlParams('page?a=1&b=%2F?c=2') }).toEqual({ a: '1', b: '/' });
+  expect(parseUrlParams('page?__proto__=x')?.toString).toBeUndefined();
+  expect(parseUrlParams('page?a=1', true)?.urlWithoutParams).toBe('page');
+});

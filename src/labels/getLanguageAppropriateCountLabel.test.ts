@@ -1,0 +1,15 @@
+import { openTestApp } from '#/navigation/openTestApp';
+import {
+  getLanguageAppropriateCountLabel,
+  getSeasonLabel,
+} from './getLanguageAppropriateCountLabel';
+
+beforeEach(() => void openTestApp());
+
+it('counts in the words of the language', () => {
+  expect(getLanguageAppropriateCountLabel('BASIC', 1)).toBe('1 video');
+  expect(getLanguageAppropriateCountLabel('SERIES', 2)).toBe('2 Seasons');
+  expect(getLanguageAppropriateCountLabel('BASIC', 0)).toBe('');
+  expect(getSeasonLabel({ title: 'Spring', episodeCount: 2 })).toBe('Spring (2 Episodes)');
+  expect(getSeasonLabel({ title: 'Spring' })).toBe('');
+});
