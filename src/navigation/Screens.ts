@@ -100,3 +100,8 @@ export const Screens = {
 } as const;
 
 export type ScreenName = (typeof Screens)[keyof typeof Screens];
+
+const names: ReadonlySet<string> = new Set(Object.values(Screens));
+
+/** For names that come from outside the application. */
+export const isScreenName = (name: string): name is ScreenName => names.has(name);

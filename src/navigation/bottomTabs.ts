@@ -3,7 +3,7 @@ import { MenuSelectors } from '#/flows/menu/selectors';
 import { MenuItemType, MenuLayoutType, type NavigationMenuItem } from '#/flows/menu/types';
 import { defaultBottomTabs } from '#/realm/defaultBottomTabs';
 import { getCMSScreen } from './getCMSScreen';
-import { Screens } from './Screens';
+import { isScreenName, Screens } from './Screens';
 import { toCamelCase } from './toCamelCase';
 
 export interface BottomTab {
@@ -11,15 +11,11 @@ export interface BottomTab {
   screen: string;
 }
 
-const screenNames = new Set<string>(Object.values(Screens));
-
-export const isValidScreen = (name: string): boolean => screenNames.has(name);
-
 function getItemScreen({ type, data }: NavigationMenuItem): string {
   switch (type) {
     case MenuItemType.SECTION: {
       const screen = toCamelCase(data?.section ?? '');
-      return isValidScreen(screen) ? screen : Screens.CUSTOM_SECTION;
+      return isScreenName(screen) ? screen : Screens.CUSTOM_SECTION;
     }
     case MenuItemType.OUTBOUND_LINK:
       return Screens.BOTTOM_TAB_WEB_VIEW;
@@ -35,7 +31,7 @@ function getItemScreen({ type, data }: NavigationMenuItem): string {
 /** The screen that a menu item shows as a tab; an item without one is no tab. */
 export function getScreenForBottomTab(item: NavigationMenuItem): string | undefined {
   const screen = getItemScreen(item);
-  return isValidScreen(screen) ? getCMSScreen(screen) : undefined;
+  return isScreenName(screen) ? getCMSScreen(screen) : undefined;
 }
 
 /** The tabs of the application root, in the order in which they stand in the tab bar. */

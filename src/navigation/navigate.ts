@@ -8,13 +8,13 @@ import { LABELS } from '#/labels/LABELS';
 import { navigation } from '#/platform/navigation';
 import type { ComponentLayout, ScreenInputs, ScreenOptions } from '#/platform/navigation/types';
 import type { UserProfile } from '#/profiles/userProfile/types';
-import { getBottomTabs, isValidScreen } from './bottomTabs';
+import { getBottomTabs } from './bottomTabs';
 import { ComponentIds } from './ComponentIds';
 import { getCMSScreen } from './getCMSScreen';
 import { getSideMenuPosition } from './getSideMenuPosition';
 import { NavigationState } from './NavigationState';
 import { NavigationWrapper } from './NavigationWrapper';
-import { Screens } from './Screens';
+import { isScreenName, Screens } from './Screens';
 import { showOfflineAlert } from './showOfflineAlert';
 
 export type MoveType = 'push' | 'modal' | 'overlay';
@@ -77,7 +77,7 @@ export function toggleSideMenu(visible: boolean, componentId?: string): void {
 
 /** The move that nearly every screen makes: known screens only, and none that need the network while offline. */
 export function navigate(request: MoveRequest, callback?: () => void): void {
-  if (!isValidScreen(request.screen) || !request.componentId) return;
+  if (!isScreenName(request.screen) || !request.componentId) return;
   const isOffline = ConnectionStateSelector.getIsOffline(store.getState());
   if (isOffline && !request.canNavigateWhileOffline && !OFFLINE_SCREENS.has(request.screen)) {
     showOfflineAlert();

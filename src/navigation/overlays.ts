@@ -5,6 +5,7 @@ import { AppActions } from '#/app/state/app/actions';
 import { AppSelectors } from '#/app/state/app/selectors';
 import { dispatch, store } from '#/app/store';
 import type { SheetComponent } from '#/components/sheets/types';
+import { sleep } from '#/components/sleep';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { launchScreen } from '#/platform/launchScreen';
@@ -125,9 +126,6 @@ export interface SplashInputs {
   animateSplashLogo?: boolean;
 }
 
-const wait = (milliseconds: number) =>
-  new Promise<void>(resolve => setTimeout(resolve, milliseconds));
-
 /** Start-up goes on when this overlay has gone, so it passes by the lock that may drop others. */
 export function showSplashOverlay(inputs?: SplashInputs): void {
   if (AppSelectors.getState(store.getState()).showSplashOverlay) return;
@@ -148,7 +146,7 @@ export async function showSplashScreen(inputs?: SplashInputs): Promise<void> {
   const { showSplashOverlay: isShown, showSplashRoot } = AppSelectors.getState(store.getState());
   if (isShown || showSplashRoot) return;
   showSplashOverlay(inputs);
-  await wait(inputs?.animateIn ? 1.5 * SPLASH_FADE_IN_DURATION : 0);
+  await sleep(inputs?.animateIn ? 1.5 * SPLASH_FADE_IN_DURATION : 0);
 }
 
 export function hideNativeSplashScreen(): void {

@@ -1,3 +1,5 @@
+import { capitalizeFirstLetter } from '#/components/capitalize';
+
 /** The words of a name: they end at separators, at case changes and around digits. */
 export function splitIntoWords(text: string): string[] {
   const words = text.match(/\p{Lu}+(?!\p{Ll})|\p{Lu}?\p{Ll}+|\p{Lo}+|\p{N}+/gu) ?? [];
@@ -7,6 +9,6 @@ export function splitIntoWords(text: string): string[] {
 /** "live_stat_events" becomes "liveStatEvents". */
 export function toCamelCase(text: string): string {
   return splitIntoWords(text)
-    .map((word, index) => (index === 0 ? word : word.charAt(0).toUpperCase() + word.slice(1)))
+    .map((word, index) => (index === 0 ? word : capitalizeFirstLetter(word)))
     .join('');
 }
