@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { AppActions } from '#/app/state/app/actions';
 import { openTestApp } from '#/navigation/openTestApp';
 import { DependencyManager } from '#/realm/DependencyManager';
-import { useRealm } from './RealmContext';
+import { ProviderPure, useRealm } from './RealmContext';
 
 const Name = () => <Text>{useRealm()?.name ?? 'no realm'}</Text>;
 
@@ -17,4 +17,13 @@ it('reaches what was drawn before there was a realm', () => {
   DependencyManager.instance = services;
   act(() => void store.dispatch(AppActions.update({ dependencyManagerIsLoading: false })));
   screen.getByText('qor.vantor');
+});
+
+it('brings the fonts of each newly selected language, once', () => {
+  const updateFonts = jest.spyOn(DependencyManager, 'updateRealmFonts').mockReturnValue();
+  const { rerender } = openTestApp().draw(<ProviderPure languageKey="en_US" />);
+  updateFonts.mockClear();
+  rerender(<ProviderPure languageKey="ar_AE" />);
+  rerender(<ProviderPure languageKey="ar_AE" />);
+  expect(updateFonts.mock.calls).toEqual([['ar', 'AE']]);
 });

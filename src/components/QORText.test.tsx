@@ -4,7 +4,6 @@ import { openTestApp } from '#/navigation/openTestApp';
 import { textDirection } from '#/platform/textDirection';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { QORText, type QORTextProps } from './QORText';
-import { ProviderPure } from './RealmContext';
 import { fixFontCropping } from './rtlText';
 
 const WORD = 'Fight';
@@ -51,13 +50,4 @@ it('marks and turns texts that are read from the right', () => {
 it('lets the system enlarge a text no further than the caller allows', () => {
   expect(drawText({}).maxFontSizeMultiplier).toBe(1.1);
   expect(drawText({ maxFontSizeMultiplier: 2 }).maxFontSizeMultiplier).toBe(2);
-});
-
-it('brings the fonts of each newly selected language, once', () => {
-  const updateFonts = jest.spyOn(DependencyManager, 'updateRealmFonts').mockReturnValue();
-  const { rerender } = openTestApp().draw(<ProviderPure languageKey="en_US" />);
-  updateFonts.mockClear();
-  rerender(<ProviderPure languageKey="ar_AE" />);
-  rerender(<ProviderPure languageKey="ar_AE" />);
-  expect(updateFonts.mock.calls).toEqual([['ar', 'AE']]);
 });
