@@ -14,7 +14,7 @@ export interface BottomTab {
 function getItemScreen({ type, data }: NavigationMenuItem): string {
   switch (type) {
     case MenuItemType.SECTION: {
-      const screen = toCamelCase(data?.section ?? '');
+      const screen = toCamelCase(data.section ?? '');
       return isScreenName(screen) ? screen : Screens.CUSTOM_SECTION;
     }
     case MenuItemType.OUTBOUND_LINK:
@@ -22,7 +22,7 @@ function getItemScreen({ type, data }: NavigationMenuItem): string {
     case MenuItemType.PLUGIN_LINK:
       return Screens.PLUGIN;
     default: {
-      const [view = '', query] = (data?.view ?? '').split('?', 2);
+      const [view = '', query] = (data.view ?? '').split('?', 2);
       return type === MenuItemType.VIEW && query !== undefined ? view : toCamelCase(view);
     }
   }
@@ -37,7 +37,7 @@ export function getScreenForBottomTab(item: NavigationMenuItem): string | undefi
 /** The tabs of the application root, in the order in which they stand in the tab bar. */
 export function getBottomTabs(state: RootState): BottomTab[] {
   const [menu] = MenuSelectors.getMenusByLayoutType(state, MenuLayoutType.BOTTOM);
-  const items = menu?.items?.length ? menu.items : defaultBottomTabs;
+  const items = menu?.items.length ? menu.items : defaultBottomTabs;
   return items.flatMap(item => {
     const screen = getScreenForBottomTab(item);
     return screen ? [{ item, screen }] : [];

@@ -91,8 +91,8 @@ export function navigate(request: MoveRequest, callback?: () => void): void {
 /** Several tabs may show one and the same screen: which of them is meant, its inputs tell. */
 function showsScreen(item: NavigationMenuItem, screen: string, passProps: ScreenInputs): boolean {
   const { section, pluginId } = passProps;
-  if (screen === Screens.CUSTOM_SECTION) return !!section && item.data?.section === section;
-  if (screen === Screens.PLUGIN) return !!pluginId && item.data?.pluginId === pluginId;
+  if (screen === Screens.CUSTOM_SECTION) return !!section && item.data.section === section;
+  if (screen === Screens.PLUGIN) return !!pluginId && item.data.pluginId === pluginId;
   return item.title === screen;
 }
 
