@@ -127,7 +127,13 @@ export function Menu({ componentId, isSideMenu = true }: MenuProps) {
           style={styles.fade}
         />
       </View>
-      <MenuFooter key={appearances} color={colors.footer} getTarget={getTarget} isGuest={isGuest} />
+      <MenuFooter
+        color={colors.footer}
+        getTarget={getTarget}
+        isGuest={isGuest}
+        // A new one each time, so that it counts the taps on the version anew.
+        key={appearances}
+      />
     </SafeAreaView>
   );
 }
