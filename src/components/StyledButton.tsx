@@ -10,7 +10,7 @@ import { useTheme } from '#/uikit/theme/ThemeProvider';
 import type { Theme } from '#/uikit/theme/types';
 import { Style } from './Style';
 
-export interface StyledButtonProps extends Omit<NavigationWrapperProps, 'children'> {
+interface StyledButtonProps extends Omit<NavigationWrapperProps, 'children'> {
   text?: string;
   /** PRIMARY when absent. */
   type?: ButtonType;

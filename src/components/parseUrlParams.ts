@@ -1,4 +1,4 @@
-export type UrlParams = Record<string, string>;
+type UrlParams = Record<string, string>;
 
 /** The query of an address as a record without a prototype, so that no key means anything but itself. */
 export function parseUrlParams(url: string): UrlParams | undefined;

@@ -11,7 +11,7 @@ import {
 import { NavigationState } from '#/navigation/NavigationState';
 import { Screens } from '#/navigation/Screens';
 
-export interface ClickPayload {
+interface ClickPayload {
   accessLevel?: string;
   bucketId?: number | string;
   gridPosition?: number;
@@ -22,7 +22,7 @@ export interface ClickPayload {
   type?: string;
 }
 
-export interface PaginationPayload {
+interface PaginationPayload {
   bucketId?: number | string;
   bucketPerPage?: number;
   lastSeen?: unknown;

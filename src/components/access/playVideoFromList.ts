@@ -3,7 +3,7 @@ import type { ContentId, WatchContext } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
 import { navigateToVideoIfHasAccess } from './navigateToVideoIfHasAccess';
 
-export interface ListedVideo {
+interface ListedVideo {
   videoId: ContentId;
   /** The list: what it is and its id. */
   type: string;

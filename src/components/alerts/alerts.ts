@@ -11,7 +11,7 @@ import type { DialogButton } from '#/platform/dialog/types';
 import { links } from '#/platform/links';
 import { reachability } from '#/platform/reachability';
 
-export interface AlertRequest {
+interface AlertRequest {
   title?: string;
   description?: string;
   button?: string;

@@ -22,7 +22,7 @@ export interface ShowAndHideInputs {
   easing?: EasingFunction | EasingFunctionFactory;
 }
 
-export interface ShowAndHide {
+interface ShowAndHide {
   /** 0 while hidden, 1 while shown. */
   progress: SharedValue<number>;
   /** False once it is hidden and stands still. */

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ImageSource } from '#/platform/image/types';
 
-export interface StoredIconProps {
+interface StoredIconProps {
   width: number;
   height: number;
   fill?: string;

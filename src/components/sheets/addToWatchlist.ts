@@ -4,7 +4,7 @@ import { WatchlistActions } from '#/lists/watchlist/actions';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { showWatchlistSheet } from './showWatchlistSheet';
 
-export interface WatchlistWish {
+interface WatchlistWish {
   id: ContentId;
   type: string;
   /** False takes it out. */

@@ -11,7 +11,7 @@ export const PillStateColors = {
 } as const;
 export type PillStateColors = (typeof PillStateColors)[keyof typeof PillStateColors];
 
-export interface PillColors {
+interface PillColors {
   backgroundColor: string;
   color: string;
   borderColor: string;

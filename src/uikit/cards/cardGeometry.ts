@@ -9,7 +9,7 @@ export const CardAspectRatio = {
   PLAYLIST: 1.1,
 } as const;
 
-export interface CardGeometry {
+interface CardGeometry {
   /** Of the card, from the theme. */
   width: (theme: Theme) => number;
   /** Of a card with something in front of it; undefined where the theme has no such width. */

@@ -5,7 +5,7 @@ import type { ImageType } from '../images/ImageType';
 export type FilterState = Record<string, string[]>;
 
 /** What a page hands to all its elements. The page owns every value; the kit only proposes new ones. */
-export interface ComponentsContextValue {
+interface ComponentsContextValue {
   filterState?: FilterState;
   setFilterState?: (filterState: FilterState) => void;
   closePanels?: () => void;

@@ -1,4 +1,3 @@
-import type { ReactElement } from 'react';
 import type { Viewport } from '#/uikit/theme/vocabulary';
 import type { ActionType, ElementType } from './vocabulary';
 
@@ -38,6 +37,3 @@ export type ElementInputs<Attributes = Record<string, unknown>> = {
   /** In which the page's texts are written. */
   language?: string;
 } & Attributes;
-
-/** An element that was built already, as it arrives in an attribute of its parent. */
-export type BuiltElement = ReactElement<ElementInputs>;

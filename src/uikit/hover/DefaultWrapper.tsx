@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-export interface PanelWrapperProps {
+interface PanelWrapperProps {
   isMobile?: boolean;
   isVisible?: boolean;
   isRtL?: boolean;

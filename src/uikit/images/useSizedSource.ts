@@ -6,7 +6,7 @@ import { ArtStyle } from '../elements/vocabulary';
 import { useTheme } from '../theme/ThemeProvider';
 import { formatImage, formatImageDimensions, type Size } from './formatImage';
 
-export interface SizedSourceInputs {
+interface SizedSourceInputs {
   url?: string;
   type?: string;
   resizeMode: string;
@@ -17,7 +17,7 @@ export interface SizedSourceInputs {
   room?: ImageSize;
 }
 
-export interface SizedSource {
+interface SizedSource {
   /** None when the picture can't be had. */
   uri?: string;
   /** Width by height, where the picture says how wide it is drawn. */

@@ -38,7 +38,7 @@ export type ThemeColors = Partial<
   >
 >;
 
-export type ThemeFonts = Partial<
+type ThemeFonts = Partial<
   Record<
     | 'primaryUrl'
     | 'primaryName'
@@ -56,7 +56,7 @@ export type ThemeFonts = Partial<
   >
 >;
 
-export type GradientStops = readonly [number, number, number];
+type GradientStops = readonly [number, number, number];
 
 /** Everything about the kit that a client may restyle. Lengths are in points. */
 export interface Theme {

@@ -100,5 +100,3 @@ export const artwork = {
   WatchlistAdded,
   WatchlistPlay,
 };
-
-export type ArtworkName = keyof typeof artwork;

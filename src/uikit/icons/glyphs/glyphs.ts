@@ -17,7 +17,7 @@ export const glyphs = {
   ...sportGlyphs,
 } satisfies Record<GlobalIconName, Glyph>;
 
-export type IconName = keyof typeof glyphs;
+type IconName = keyof typeof glyphs;
 
 export function findGlyph(name: string): Glyph | undefined {
   return Object.hasOwn(glyphs, name) ? glyphs[name as IconName] : undefined;
