@@ -1,11 +1,11 @@
 import { isE2E } from '#/app/environment';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { PerformanceMonitor } from '#/app/performance/PerformanceMonitor';
+import { sleep } from '#/app/sleep';
 import { AppActions } from '#/app/state/app/actions';
 import { AppSelectors } from '#/app/state/app/selectors';
 import { dispatch, store } from '#/app/store';
 import type { SheetComponent } from '#/components/sheets/types';
-import { sleep } from '#/components/sleep';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { launchScreen } from '#/platform/launchScreen';

@@ -1,4 +1,5 @@
 import { LoggerService } from '#/app/logging/LoggerService';
+import { sleep } from '#/app/sleep';
 import { dispatch, store } from '#/app/store';
 import { AuthenticationApi } from './authentication/api';
 import { AuthenticationSelectors } from './authentication/selectors';
@@ -134,7 +135,7 @@ export async function loginAsGuest(
     return tokens;
   } catch (error) {
     if (attempt < GUEST_RETRIES) {
-      await new Promise(resolve => setTimeout(resolve, GUEST_RETRY_DELAY));
+      await sleep(GUEST_RETRY_DELAY);
       return loginAsGuest(attempt + 1, options);
     }
     LoggerService.logError({

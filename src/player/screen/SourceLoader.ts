@@ -1,6 +1,6 @@
 import { AdsMacroHeaders } from '#/analytics/AdsMacroHeaders';
 import { LoggerService } from '#/app/logging/LoggerService';
-import { sleep } from '#/components/sleep';
+import { sleep } from '#/app/sleep';
 import type { VideoResolvableSource } from '../config/types';
 import { getSource } from './getSource';
 import { VideoScreenState } from './screenState';
