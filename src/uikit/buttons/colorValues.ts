@@ -1,4 +1,6 @@
+/** Hosts of the kit know its errors by these words. */
 const ORIGIN = 'file: @norvworks/uikit/components/Button/utils';
+/** From 0 for black to 1 for white. */
 const DARK = 0.6;
 
 /** The parts of a colour in hexadecimal digits or as rgb; of any other it throws. */
