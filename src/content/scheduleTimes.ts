@@ -1,3 +1,5 @@
+import { onePerLanguage } from '#/platform/intl/onePerLanguage';
+
 /** A moment, as milliseconds since the epoch or as ISO-8601 text. */
 export type Moment = number | string;
 
@@ -44,14 +46,15 @@ export function getScheduleBucketSubSection(startTime: Moment): ScheduleBand {
   return 'later';
 }
 
+const getFullDateFormat = onePerLanguage(
+  language => new Intl.DateTimeFormat(language, { dateStyle: 'full', timeZone: 'UTC' }),
+);
+
 /** The full date of a moment in UTC, in the words of a locale such as en_US. */
 export function getFormatedStartDate(locale: string, time: Moment): string {
   const date = new Date(time);
   if (Number.isNaN(date.getTime())) return '';
-  return new Intl.DateTimeFormat(locale.replace('_', '-'), {
-    dateStyle: 'full',
-    timeZone: 'UTC',
-  }).format(date);
+  return getFullDateFormat(locale.replace('_', '-')).format(date);
 }
 
 export function convertISOToUnix(text: string): number {

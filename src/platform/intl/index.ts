@@ -11,6 +11,7 @@ import fr from 'relative-time-format/locale/fr';
 import ja from 'relative-time-format/locale/ja';
 import pt from 'relative-time-format/locale/pt';
 import ru from 'relative-time-format/locale/ru';
+import { onePerLanguage } from './onePerLanguage';
 
 for (const data of [en, ar, de, es, fr, ja, pt, ru]) RelativeTimeFormat.addLocale(data);
 RelativeTimeFormat.setDefaultLocale('en');
@@ -18,8 +19,11 @@ RelativeTimeFormat.setDefaultLocale('en');
 // The package declares this class as one of its instances.
 const Rules = RelativeTimeFormat.PluralRules as unknown as typeof PluralRules;
 
+const getPluralRules = onePerLanguage(language => new Rules(language));
+const getRelativeTimeFormat = onePerLanguage(language => new RelativeTimeFormat(language));
+
 export function getPluralCategory(count: number, language: string): Intl.LDMLPluralRule {
-  return new Rules(language).select(count);
+  return getPluralRules(language).select(count);
 }
 
 /** A negative count lies in the past. */
@@ -28,5 +32,5 @@ export function formatRelativeTime(
   unit: 'second' | 'minute' | 'hour' | 'day' | 'month' | 'year',
   language: string,
 ): string {
-  return new RelativeTimeFormat(language).format(count, unit);
+  return getRelativeTimeFormat(language).format(count, unit);
 }

@@ -1,5 +1,10 @@
+import { onePerLanguage } from './onePerLanguage';
+
+const getPluralRules = onePerLanguage(language => new Intl.PluralRules(language));
+const getRelativeTimeFormat = onePerLanguage(language => new Intl.RelativeTimeFormat(language));
+
 export function getPluralCategory(count: number, language: string): Intl.LDMLPluralRule {
-  return new Intl.PluralRules(language).select(count);
+  return getPluralRules(language).select(count);
 }
 
 /** A negative count lies in the past. */
@@ -8,5 +13,5 @@ export function formatRelativeTime(
   unit: Intl.RelativeTimeFormatUnitSingular,
   language: string,
 ): string {
-  return new Intl.RelativeTimeFormat(language).format(count, unit);
+  return getRelativeTimeFormat(language).format(count, unit);
 }

@@ -1,0 +1,11 @@
+import { onePerLanguage } from './onePerLanguage';
+
+test('a language keeps its formatter, and a failure is none', () => {
+  const make = jest.fn((language: string) => new Intl.PluralRules(language));
+  const getRules = onePerLanguage(make);
+  expect(getRules('ar').select(2)).toBe('two');
+  expect(getRules('en').select(2)).toBe('other');
+  expect(getRules('ar').select(2)).toBe('two');
+  expect(make).toHaveBeenCalledTimes(2);
+  for (const _ of [1, 2]) expect(() => getRules('no language')).toThrow(RangeError);
+});
