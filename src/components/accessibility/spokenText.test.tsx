@@ -1,4 +1,5 @@
 import { Text } from 'react-native';
+import { LanguageSelectors } from '#/labels/language/selectors';
 import { openTestApp } from '#/navigation/openTestApp';
 import { extractNodeText } from './extractNodeText';
 import { extractTextBlocks } from './extractTextBlocks';
@@ -19,6 +20,11 @@ it.each([
   ['', ''],
 ])('speaks the clock %p as %p', (clock, words) => {
   expect(getTimeAccessibilityLabel(clock)).toBe(words);
+});
+
+it('counts as the language does', () => {
+  jest.spyOn(LanguageSelectors, 'getLanguagePrefix').mockReturnValueOnce('ar');
+  expect(getTimeAccessibilityLabel('11:05')).toBe('11 minute, 5 seconds');
 });
 
 it('spells out seasons, episodes and units', () => {

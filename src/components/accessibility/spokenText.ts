@@ -1,5 +1,8 @@
+import { store } from '#/app/store';
+import { getTimeUnitLabel } from '#/labels/dates/durations';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS, type LabelKey } from '#/labels/LABELS';
+import { LanguageSelectors } from '#/labels/language/selectors';
 
 const CLOCK = /^(?:(\d{1,2}):)?(\d{1,2}):(\d{2})$/;
 const EPISODE = /s\s*(\d+)\s*[: ,]?\s*e\s*(\d+)/i;
@@ -14,14 +17,18 @@ const PLURALS = new Map<string, LabelKey>([
 export function getTimeAccessibilityLabel(clock = ''): string {
   const match = CLOCK.exec(clock);
   if (!match) return clock;
-  const [hours, minutes, seconds] = match.slice(1).map(part => Number(part ?? 0));
-  const spoken: string[] = [];
-  const speak = (count = 0, one: LabelKey, many: LabelKey) =>
-    spoken.push(`${count} ${getLabel(count === 1 ? one : many)}`);
-  if (hours) speak(hours, LABELS.hour, LABELS.hours);
-  if (minutes) speak(minutes, LABELS.minute, LABELS.minutes);
-  if (seconds || !spoken.length) speak(seconds, LABELS.second, LABELS.seconds);
-  return spoken.join(', ');
+  const [hours = 0, minutes = 0, seconds = 0] = match.slice(1).map(part => Number(part ?? 0));
+  const language = LanguageSelectors.getLanguagePrefix(store.getState());
+  const speak = (unit: 'hours' | 'minutes' | 'seconds', count: number) =>
+    `${count} ${getLabel(getTimeUnitLabel(unit, count, language))}`;
+  const isZero = !hours && !minutes;
+  return [
+    hours && speak('hours', hours),
+    minutes && speak('minutes', minutes),
+    (seconds || isZero) && speak('seconds', seconds),
+  ]
+    .filter(Boolean)
+    .join(', ');
 }
 
 /** Spells out the first mark such as S01E02 of a text. */

@@ -46,6 +46,15 @@ function getAgreement(count: number, languageCode: string): LabelNumberAgreement
   }
 }
 
+/** The label key for a count of a unit, in the form that the language asks for. */
+export function getTimeUnitLabel(
+  unit: keyof typeof TIME_UNIT_LABEL_MAP,
+  count: number,
+  languageCode: string,
+): string {
+  return TIME_UNIT_LABEL_MAP[unit][getAgreement(count, languageCode)];
+}
+
 /** A duration in words, for screen readers. */
 export function getDurationForAccessibility(
   duration: number,
@@ -61,8 +70,8 @@ export function getDurationForAccessibility(
   return (['hours', 'minutes', 'seconds'] as const)
     .filter(unit => counts[unit] > 0)
     .map(unit => {
-      const agreement = getAgreement(counts[unit], languageCode);
-      return `${counts[unit]} ${translate(TIME_UNIT_LABEL_MAP[unit][agreement])}`;
+      const count = counts[unit];
+      return `${count} ${translate(getTimeUnitLabel(unit, count, languageCode))}`;
     })
     .join(' ');
 }
