@@ -78,6 +78,17 @@ it('leaves a player alone that is only ever full screen', async () => {
   expect(OrientationManager.isSessionActive).toBe(true);
 });
 
+it('keeps the session of a video while the player that it replaced ends', async () => {
+  const page = { ...upright, componentId: 'page' };
+  OrientationManager.startSession(page);
+  const ending = OrientationManager.endSession(page.componentId);
+  OrientationManager.startSession({ ...upright, orientation: 'landscape', isFullScreen: true });
+  await ending;
+  await OrientationManager.endSession(page.componentId);
+  expect(getLocks()).toEqual(['portrait', 'landscape']);
+  expect(OrientationManager.isSessionActive).toBe(true);
+});
+
 it('hides the bars in the background, and brings them back', () => {
   const current = jest.spyOn(appState, 'current', 'get').mockReturnValue('background');
   OrientationManager.startSession(upright);

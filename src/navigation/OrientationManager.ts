@@ -70,9 +70,7 @@ function getLock(
  * holds a session.
  */
 export class OrientationManager {
-  private static sessionActive = false;
-  private static componentId = '';
-  private static onSuccess: (() => void) | undefined;
+  private static session: OrientationSession | undefined;
   private static enableAutoRotate = true;
   private static orientation: NavigationOrientations = PORTRAIT;
   private static deviceSubscription: Subscription | undefined;
@@ -81,7 +79,7 @@ export class OrientationManager {
   static isFullScreen = false;
 
   static get isSessionActive(): boolean {
-    return OrientationManager.sessionActive;
+    return OrientationManager.session !== undefined;
   }
 
   static canDeviceRotate(): boolean {
@@ -123,10 +121,8 @@ export class OrientationManager {
   }
 
   static startSession(session: OrientationSession): void {
-    const { componentId, orientation, isFullScreen, enableRotation, onSuccess } = session;
-    OrientationManager.sessionActive = true;
-    OrientationManager.componentId = componentId;
-    OrientationManager.onSuccess = onSuccess;
+    const { componentId, orientation, isFullScreen, enableRotation } = session;
+    OrientationManager.session = session;
     OrientationManager.lock({ componentId, isFullScreen, orientation });
     if (enableRotation !== undefined) OrientationManager.enableAutoRotate = enableRotation;
     if (!OrientationManager.canAutoRotate()) return;
@@ -136,9 +132,15 @@ export class OrientationManager {
     );
   }
 
-  /** A session that didn't let the device turn stays open: the next one takes its place. */
+  /**
+   * Ends the component's own session alone: another may have taken its place, also while the device
+   * is asked. A session that didn't let the device turn stays open until the next one.
+   */
   static async endSession(componentId: string): Promise<void> {
+    const { session } = OrientationManager;
+    if (session?.componentId !== componentId) return;
     const orientation = await OrientationManager.currentOrientationPromise;
+    if (session !== OrientationManager.session) return;
     OrientationManager.lock({ componentId, orientation, shouldReset: true });
     if (!OrientationManager.canAutoRotate()) return;
     if (doesTabletRotate()) {
@@ -154,11 +156,11 @@ export class OrientationManager {
     }
     OrientationManager.deviceSubscription?.remove();
     OrientationManager.deviceSubscription = undefined;
-    OrientationManager.sessionActive = false;
+    OrientationManager.session = undefined;
   }
 
   static lock(request: LockRequest): void {
-    if (!OrientationManager.sessionActive) return;
+    if (!OrientationManager.session) return;
     const { componentId, orientation, landscapeSide } = request;
     const { isFullScreen = false, shouldReset = false, isDeviceRotation = false } = request;
     const showsBars = shouldReset || orientation === PORTRAIT || !isFullScreen;
@@ -175,7 +177,7 @@ export class OrientationManager {
       isLandscape: orientation === LANDSCAPE,
       shouldReset,
     } satisfies OrientationEvent);
-    OrientationManager.onSuccess?.();
+    OrientationManager.session.onSuccess?.();
     if (OrientationManager.canDeviceRotate()) device.lock(getLock(orientation, landscapeSide));
   }
 
@@ -235,9 +237,10 @@ export class OrientationManager {
 
   static readonly handleOrientationChange = (held: Orientations): void => {
     const isUsable = !UNCLEAR.has(held) && held !== Orientations.PORTRAIT_UPSIDEDOWN;
-    if (!OrientationManager.canAutoRotate() || !isUsable) return;
+    const { session } = OrientationManager;
+    if (!session || !OrientationManager.canAutoRotate() || !isUsable) return;
     if (SIDEWAYS.has(held) === OrientationManager.isLandscape()) return;
     const side = held === Orientations.LANDSCAPE_RIGHT ? LandscapeSides.RIGHT : LandscapeSides.LEFT;
-    OrientationManager.flip(OrientationManager.componentId, side, true);
+    OrientationManager.flip(session.componentId, side, true);
   };
 }
