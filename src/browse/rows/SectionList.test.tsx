@@ -64,6 +64,11 @@ it.each<[string, Partial<ComponentProps<typeof SectionListPure>>, boolean]>([
   ['there is more', {}, true],
   ['there is no more', { buckets: [makeRow([video], false)] }, false],
   ['the host wants no more', { shouldFetchMore: false }, false],
+  [
+    'the next page is on its way',
+    { buckets: [{ ...makeRow([video]), isFetchingNext: true }] },
+    false,
+  ],
   ['it is no stored row', { buckets: [{ contentList: [video] }] }, false],
 ])('at its end it goes on when %s', (_name, inputs, goesOn) => {
   const track = jest.spyOn(AnalyticsManager, 'track').mockReset();

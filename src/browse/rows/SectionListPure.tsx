@@ -88,7 +88,8 @@ export function SectionListPure({
   const hasAsked = useFirstFetch(() => fetch?.());
 
   function fetchNextPage() {
-    if (!row || !fetchNext || isFetchingNext) return;
+    // A section pages by its row, which then bears the flag itself.
+    if (!row || !fetchNext || isFetchingNext || row.isFetchingNext) return;
     trackCarouselPagination({
       bucketId: row.bucketId,
       lastSeen: String(row.paging?.lastSeen),
