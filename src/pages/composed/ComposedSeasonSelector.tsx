@@ -101,7 +101,6 @@ export function ComposedSeasonSelector({ id, tab }: ComposedSeasonSelectorProps)
         ) : (
           <Touchable
             accessibilityLabel={label || season.title}
-            accessibilityState={{ expanded: false }}
             aria-expanded={false}
             onPress={openSeasons}
             role="combobox"

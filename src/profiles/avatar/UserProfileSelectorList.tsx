@@ -72,7 +72,7 @@ function ProfileRow({ profiles, current }: ProfileRowProps) {
         return (
           <Touchable
             accessibilityLabel={isCurrent ? getActiveProfileLabel(displayName) : displayName}
-            accessibilityState={{ disabled: isCurrent }}
+            aria-disabled={isCurrent}
             key={`${profileId}-${avatar}`}
             onPress={() => selectProfile(profile, isCurrent)}
             style={styles.profile}

@@ -233,7 +233,6 @@ export function DetailedCard(card: DetailedCardProps) {
             // It lies over the row, whose own buttons rest meanwhile.
             <Touchable
               accessibilityLabel={label}
-              accessibilityState={{ checked: isSelected }}
               aria-checked={isSelected}
               onPress={onPress}
               role="checkbox"
