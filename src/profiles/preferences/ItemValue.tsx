@@ -7,10 +7,12 @@ import { useRealm } from '#/components/RealmContext';
 import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import { useSurfaceColor } from '#/components/useSurfaceColor';
+import { HorizontalAlignment } from '#/content/pageVocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { showToast } from '#/navigation/overlays';
 import { clipboard } from '#/platform/clipboard';
 import { toReadable } from '#/uikit/colors/toReadable';
+import { toTextAlign } from '#/uikit/hero/toTextAlign';
 import { getDisplayText } from './getDisplayText';
 import { RadioOptions } from './RadioOptions';
 import { Switch } from './Switch';
@@ -80,7 +82,6 @@ export function ItemValue({ item, onChange }: ItemValueProps) {
     return (
       <Switch
         accessibilityLabel={title}
-        accessibilityState={{ checked: isOn }}
         disabled={disabled}
         id={id}
         onValueChange={onChange}
@@ -119,7 +120,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     color: Style.LIGHT_GREY_COLOR,
     fontSize: Style.FONT_SIZE_SMALL,
-    textAlign: 'right',
+    textAlign: toTextAlign(HorizontalAlignment.RIGHT),
   },
   longText: { fontSize: Style.FONT_SIZE_SMALLEST },
 });
