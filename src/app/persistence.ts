@@ -3,6 +3,7 @@ import { settleMenu } from '#/flows/menu/reducer';
 import { settleServices } from '#/labels/language/reducer';
 import type { AccountState } from '#/profiles/account/types';
 import { type Action, createAction } from './createAction';
+import { isRecord } from './isRecord';
 import { LoggerService } from './logging/LoggerService';
 import type { RootState } from './rootReducer';
 import { readSlices, SAVED_SLICES, type SavedState, writeSlice } from './savedSlices';
@@ -10,12 +11,6 @@ import type { AppStore } from './store';
 
 const RESTORE = '[Store] RESTORE';
 const WRITE_DELAY = 1000;
-
-type Fields = Record<string, unknown>;
-
-function isRecord(value: unknown): value is Fields {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}
 
 /** What was saved lies over what is there, so that members which a new version adds have a value. */
 function layOver(current: unknown, saved: unknown, depth: number): unknown {

@@ -1,6 +1,6 @@
 import type { Action } from '#/app/createAction';
+import { patch } from '#/app/patch';
 import type { AppAction } from '#/app/store';
-import { patch } from '#/content/reducers/changes';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';

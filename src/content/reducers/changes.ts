@@ -1,4 +1,5 @@
-import { isRecord } from '#/app/isRecord';
+import { patch } from '#/app/patch';
+import { patchDeep } from '#/app/patchDeep';
 import { eventsInitialState, sectionInitialState, tagInitialState } from '../initialState';
 import type {
   ContentBucket,
@@ -9,13 +10,6 @@ import type {
   ContentState,
   SectionState,
 } from '../types';
-
-// What would be no change gives back what was there: readers tell a change by identity.
-
-export function patch<Entry extends object>(entry: Entry, changes: Partial<Entry>): Entry {
-  const fields = Object.keys(changes) as (keyof Entry)[];
-  return fields.some(field => entry[field] !== changes[field]) ? { ...entry, ...changes } : entry;
-}
 
 function patchEntry<Entry extends object>(
   entries: Record<string, Entry>,
@@ -79,17 +73,6 @@ export function storeRecords(
   return changed ? { ...state, contents: changed } : state;
 }
 
-/** Lays the given fields over the stored ones, records inside them too; a given list replaces one. */
-function merge<Entry extends object>(stored: Entry, given: object): Entry {
-  const changes: Record<string, unknown> = {};
-  for (const [field, value] of Object.entries(given)) {
-    if (value === undefined) continue;
-    const before = stored[field as keyof Entry];
-    changes[field] = isRecord(before) && isRecord(value) ? merge(before, value) : value;
-  }
-  return patch(stored, changes as Partial<Entry>);
-}
-
 /** Stores records without losing what only the stored ones know. */
 export function mergeRecords(
   state: ContentState,
@@ -97,7 +80,7 @@ export function mergeRecords(
 ): ContentState {
   const merged = Object.entries(records).map(([key, record]) => {
     const stored = state.contents[key];
-    return [key, stored ? merge(stored, record) : record] as const;
+    return [key, stored ? patchDeep(stored, record) : record] as const;
   });
   return storeRecords(state, Object.fromEntries(merged));
 }

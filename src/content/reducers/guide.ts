@@ -1,4 +1,5 @@
 import { union } from '#/app/lists';
+import { patch } from '#/app/patch';
 import type { NowPlayingMessage, ProgrammingUpdate } from '../actions';
 import { getProgrammeFromMessage, type MessageProgramme } from '../programmes';
 import type { FavouriteChannelRequest, ProgrammesAnswer } from '../requests';
@@ -19,7 +20,7 @@ import type {
   ServiceProgramme,
 } from '../types';
 import { EContentType, isContentEPG, isContentLive } from '../vocabulary';
-import { patch, patchBucket, storeRecords } from './changes';
+import { patchBucket, storeRecords } from './changes';
 
 const liveKey = (id: ContentId) => contentKey(EContentType.LIVE, id);
 

@@ -1,3 +1,4 @@
+import { patch } from '#/app/patch';
 import type { ContentList, PremiereUpdates } from '../actions';
 import { eventsInitialState, tagInitialState } from '../initialState';
 import type { FavouriteRequest } from '../requests';
@@ -9,7 +10,7 @@ import {
 } from '../transformers/normalizeContent';
 import type { ContentId, ContentItem, ContentKey, ContentState } from '../types';
 import { ComputedReleaseType, EContentType, isContentVod, OriginalBucketType } from '../vocabulary';
-import { mergeRecords, patch, patchBucket, patchEvent, patchTag, storeRecords } from './changes';
+import { mergeRecords, patchBucket, patchEvent, patchTag, storeRecords } from './changes';
 
 export function storeRecord(state: ContentState, record: ContentItem): ContentState {
   return storeRecords(state, { [contentKey(record.type, record.id)]: normalizeContent(record) });

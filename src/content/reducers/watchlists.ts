@@ -1,3 +1,4 @@
+import { patch } from '#/app/patch';
 import { isSameList } from '../keepList';
 import { contentKey, normalizeContentList } from '../transformers/normalizeContent';
 import type {
@@ -15,7 +16,7 @@ import {
   isContentVodSeason,
   isContentVodSeries,
 } from '../vocabulary';
-import { mergeRecords, patch, patchBucket, storeRecords } from './changes';
+import { mergeRecords, patchBucket, storeRecords } from './changes';
 
 /** A watchlist as its domain hands it out: its content are records, or the keys of records. */
 export interface WatchlistAnswer extends WatchlistEntry {

@@ -1,7 +1,7 @@
 import type { Action } from '#/app/createAction';
 import { mergeDeep } from '#/app/mergeDeep';
+import { patch } from '#/app/patch';
 import type { AppAction } from '#/app/store';
-import { patch } from '#/content/reducers/changes';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId } from '#/content/types';
 import { WatchlistActionTypes as Types } from './actionTypes';

@@ -1,5 +1,5 @@
 import type { Action } from '#/app/createAction';
-import { isRecord } from '#/app/isRecord';
+import { patchDeep } from '#/app/patchDeep';
 import type { AppAction } from '#/app/store';
 import { transformPreferencesData } from '#/profiles/account/transformPreferencesData';
 import { UserProfileActionTypes as Types } from './creators';
@@ -52,24 +52,13 @@ function withProgress(state: UserProfileState, { type, payload }: Action): UserP
   return { ...state, [flag]: outcome === 'REQUEST', error };
 }
 
-/** Lays changes over a record, records within it key by key; an absent change changes nothing. */
-function mergeDeep<Target extends object>(target: Target, changes: object): Target {
-  const merged = { ...target } as Record<string, unknown>;
-  for (const [key, value] of Object.entries(changes)) {
-    const current = merged[key];
-    if (value === undefined) continue;
-    merged[key] = isRecord(current) && isRecord(value) ? mergeDeep(current, value) : value;
-  }
-  return merged as Target;
-}
-
 function withProfile(state: UserProfileState, id: string, profile: UserProfile): UserProfileState {
   return { ...state, data: { ...state.data, [id]: profile } };
 }
 
 function withUpdate(state: UserProfileState, request: UpdateProfileRequest): UserProfileState {
   const { id, callback, ...changes } = request;
-  return withProfile(state, id, mergeDeep(state.data[id] ?? ({} as UserProfile), changes));
+  return withProfile(state, id, patchDeep(state.data[id] ?? ({} as UserProfile), changes));
 }
 
 function withPin(state: UserProfileState, pin: string): UserProfileState {

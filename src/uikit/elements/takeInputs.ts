@@ -1,19 +1,19 @@
 import type { ElementInputs } from './types';
 
-const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 const isFunction = (value: unknown) => typeof value === 'function';
-const isCode = (value: unknown) => isFunction(value) || isRecord(value);
+const isCode = (value: unknown) => isFunction(value) || isObject(value);
 
 /** Names that mean code, or a place on the web, to the views that receive them. */
 const CHECKS: Readonly<Record<string, (value: unknown) => boolean>> = {
-  context: value => isRecord(value) && 'key' in value && typeof value.key === 'string',
+  context: value => isObject(value) && 'key' in value && typeof value.key === 'string',
   elementRef: isCode,
   href: () => false,
   hrefAttrs: () => false,
   navigationWrapper: value =>
-    isFunction(value) || (isRecord(value) && '$$typeof' in value && !('props' in value)),
+    isFunction(value) || (isObject(value) && '$$typeof' in value && !('props' in value)),
   ref: isCode,
-  style: isRecord,
+  style: isObject,
 };
 const CALLBACK = /^on[A-Z]/;
 

@@ -3,7 +3,7 @@ const WHOLE_VALUES = new Set(['passProps']);
 
 type Fields = Record<string, unknown>;
 
-const isRecord = (value: unknown): value is Fields =>
+const isPlainRecord = (value: unknown): value is Fields =>
   typeof value === 'object' &&
   value !== null &&
   [Object.prototype, null].includes(Object.getPrototypeOf(value));
@@ -12,7 +12,7 @@ function mergeFields(base: Fields, over: Fields): Fields {
   let merged = base;
   for (const [key, value] of Object.entries(over)) {
     const held = base[key];
-    const mixes = isRecord(value) && isRecord(held) && !WHOLE_VALUES.has(key);
+    const mixes = isPlainRecord(value) && isPlainRecord(held) && !WHOLE_VALUES.has(key);
     const next = mixes ? mergeFields(held, value) : value;
     if (next === undefined || Object.is(next, held)) continue;
     if (merged === base) merged = { ...base };
