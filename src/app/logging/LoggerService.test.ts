@@ -93,7 +93,12 @@ test('no token, password or PIN leaves the device with a report', async () => {
   service.addBreadcrumb({ data: payload });
   const page = `https://a.example/login?type=login#access_token=t2`;
   const caught = { ...thrown(payload.message, false), request: { url: page } };
+  const trace = {
+    contexts: { trace: { data: { 'http.url': page } } },
+    spans: [{ description: `GET ${payload.url}`, data: { 'http.query': '?type=login&code=c0de' } }],
+  };
   const sent = JSON.stringify([
+    options.filterTrace(trace),
     errorReporting.capture.mock.calls,
     options.filterBreadcrumb(errorReporting.addBreadcrumb.mock.lastCall[0]),
     options.filterBreadcrumb({ category: 'navigation', message: page }),

@@ -61,6 +61,7 @@ class LoggerServiceClass {
         getTraceSampleRate: () => this.getTraceSampleRate(),
         maxTextLength: TEXT_LIMIT,
         filterEvent: (event, caught) => this.filterEvent(event, caught),
+        filterTrace: withoutSecrets,
         filterBreadcrumb,
         isRequestTraced: url => !UNTRACED_ADDRESSES.some(address => url.includes(address)),
       });

@@ -33,15 +33,17 @@ export function completeReport<Event extends ReportEvent>(event: Event, caught: 
   };
 }
 
-/** What the service caught by itself has passed no other door: an error's text, or the page's address. */
+/** What the service caught by itself has passed no other door: an error's text, or an address. */
 export function withoutSecrets<Event extends ReportEvent>(event: Event): Event {
-  const { exception, extra, message, request, transaction } = event;
+  const { contexts, exception, extra, message, request, spans, transaction } = event;
   return {
     ...event,
     extra: hideSecrets(extra),
     message: hideSecrets(message),
     transaction: hideSecrets(transaction),
     ...(request && { request: hideSecrets(request) }),
+    ...(contexts && { contexts: hideSecrets(contexts) }),
+    ...(spans && { spans: hideSecrets(spans) }),
     ...(exception && {
       exception: {
         ...exception,

@@ -16,6 +16,7 @@ export const errorReporting: ErrorReporting = {
       sampleRate: options.sampleRate,
       tracesSampler: () => options.getTraceSampleRate(),
       beforeSend: (event, hint) => options.filterEvent(event, hint.originalException),
+      beforeSendTransaction: trace => options.filterTrace(trace),
       beforeBreadcrumb: breadcrumb => options.filterBreadcrumb(breadcrumb),
       integrations: [
         loaded.reactNativeTracingIntegration({

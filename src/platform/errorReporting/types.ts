@@ -17,6 +17,9 @@ export interface ReportEvent {
   exception?: { values?: { value?: string; mechanism?: { handled?: boolean } }[] };
   /** In a browser, the page on which it happened. */
   request?: object;
+  contexts?: object;
+  /** The steps of a trace, each request among them with its address. */
+  spans?: object[];
 }
 
 export interface ReportingOptions {
@@ -29,6 +32,8 @@ export interface ReportingOptions {
   maxTextLength: number;
   /** Gives the event as it is to be sent, or null to drop it. */
   filterEvent<Event extends ReportEvent>(event: Event, caught: unknown): Event | null;
+  /** Gives the trace as it is to be sent. */
+  filterTrace<Trace extends ReportEvent>(trace: Trace): Trace;
   /** Gives the breadcrumb as it is to be kept, or null to drop it; asked for automatic ones, too. */
   filterBreadcrumb<Kept extends Omit<Breadcrumb, 'level'>>(breadcrumb: Kept): Kept | null;
   isRequestTraced(url: string): boolean;
