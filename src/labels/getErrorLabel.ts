@@ -1,5 +1,5 @@
 import { ERROR_LABELS } from '#/app/logging/ERROR_LABELS';
-import { toCamelCase } from '#/navigation/toCamelCase';
+import { toCamelCase } from '#/app/toCamelCase';
 import { findText } from './findText';
 import { getCurrentTranslations } from './getLabel';
 import { LABELS } from './LABELS';

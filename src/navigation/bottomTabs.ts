@@ -1,10 +1,10 @@
 import type { RootState } from '#/app/rootReducer';
+import { toCamelCase } from '#/app/toCamelCase';
 import { MenuSelectors } from '#/flows/menu/selectors';
 import { MenuItemType, MenuLayoutType, type NavigationMenuItem } from '#/flows/menu/types';
 import { defaultBottomTabs } from '#/realm/defaultBottomTabs';
 import { getCMSScreen } from './getCMSScreen';
 import { isScreenName, Screens } from './Screens';
-import { toCamelCase } from './toCamelCase';
 
 export interface BottomTab {
   item: NavigationMenuItem;

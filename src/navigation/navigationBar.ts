@@ -1,4 +1,5 @@
 import { TestIDs } from '#/app/TestIDs';
+import { toCamelCase } from '#/app/toCamelCase';
 import { Images } from '#/components/images/Images';
 import { Style } from '#/components/Style';
 import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
@@ -14,7 +15,6 @@ import { getSideMenuPosition } from './getSideMenuPosition';
 import { isCastDeviceButtonEnabled } from './isCastDeviceButtonEnabled';
 import { navigate, toggleSideMenu } from './navigate';
 import { Screens } from './Screens';
-import { toCamelCase } from './toCamelCase';
 import { trackNavigationBarButtonClick } from './trackNavigationBarButtonClick';
 
 /** What a button of the realm's menu knows of its place in the bar. */

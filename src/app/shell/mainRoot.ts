@@ -1,6 +1,7 @@
 import { DeviceInfo } from '#/app/DeviceInfo';
 import { isAndroid } from '#/app/deviceType';
 import { store } from '#/app/store';
+import { toCamelCase } from '#/app/toCamelCase';
 import { callErrorAlert } from '#/components/alerts/alerts';
 import { generateId } from '#/components/generateId';
 import { parseUrlParams } from '#/components/parseUrlParams';
@@ -14,7 +15,6 @@ import { NavigationState } from '#/navigation/NavigationState';
 import { navigationBar } from '#/navigation/navigationBar';
 import { BOTTOM_TABS_VISIBLE } from '#/navigation/presets';
 import { Screens } from '#/navigation/Screens';
-import { toCamelCase } from '#/navigation/toCamelCase';
 import type { RootLayout, ScreenOptions, StackLayout, TabIcon } from '#/platform/navigation/types';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';

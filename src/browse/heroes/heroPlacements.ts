@@ -1,5 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import { capitalizeFirstLetter } from '#/components/capitalize';
+import { capitalizeFirstLetter } from '#/app/capitalize';
 import { Style } from '#/components/Style';
 import { device } from '#/platform/device';
 import { textDirection } from '#/platform/textDirection';

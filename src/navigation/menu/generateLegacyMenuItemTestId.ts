@@ -1,5 +1,5 @@
+import { splitIntoWords } from '#/app/toCamelCase';
 import { MenuItemType, type NavigationMenuItem } from '#/flows/menu/types';
-import { splitIntoWords } from '../toCamelCase';
 
 /** Automated runs know the menu's items by these names. */
 export function generateLegacyMenuItemTestId(item: NavigationMenuItem): string {

@@ -5,6 +5,7 @@ import { AccountEvents } from '#/analytics/events';
 import { buildConfig } from '#/app/buildConfig';
 import { isAndroid } from '#/app/deviceType';
 import { LoggerService } from '#/app/logging/LoggerService';
+import { toCamelCase } from '#/app/toCamelCase';
 import { parseUrlParams } from '#/components/parseUrlParams';
 import { type MenuItemData, MenuItemType, OutboundLinkBehavior } from '#/flows/menu/types';
 import { links } from '#/platform/links';
@@ -12,7 +13,6 @@ import { navigateToInitialAuthScreen } from '#/session/navigation';
 import { openLink } from '../links/openLink';
 import { navigate, toggleSideMenu } from '../navigate';
 import { Screens } from '../Screens';
-import { toCamelCase } from '../toCamelCase';
 import { trackSidebarMenuClick } from './trackSidebarMenuClick';
 
 /** Items that the application adds to the realm's menu by itself. */

@@ -1,6 +1,6 @@
 import { MedalliaDigitalService } from '#/analytics/MedalliaDigitalService';
+import { toTitleCase } from '#/app/capitalize';
 import { store } from '#/app/store';
-import { toTitleCase } from '#/components/capitalize';
 import { MenuItemType, type NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';

@@ -1,4 +1,4 @@
-import { toTitleCase } from '#/components/capitalize';
+import { toTitleCase } from '#/app/capitalize';
 import { MenuItemType, type NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';

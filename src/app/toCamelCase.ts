@@ -1,4 +1,4 @@
-import { capitalizeFirstLetter } from '#/components/capitalize';
+import { capitalizeFirstLetter } from './capitalize';
 
 /** The words of a name: they end at separators, at case changes and around digits. */
 export function splitIntoWords(text: string): string[] {
