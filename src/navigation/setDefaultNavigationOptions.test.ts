@@ -6,7 +6,7 @@ import type { ScreenOptions } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
 import { builtInRealm } from '#/realm/documents/builtInRealm';
 import type { RealmTheme } from '#/realm/types';
-import { openTestSession } from '#/session/testSession';
+import { openTestSession } from '#/session/openTestSession';
 import { setDefaultNavigationOptions } from './setDefaultNavigationOptions';
 
 const setDefaults = jest.spyOn(navigation, 'setDefaultOptions').mockResolvedValue();

@@ -2,9 +2,9 @@ import { StorageKeys } from '#/app/StorageKeys';
 import { upstairs } from '#/app/upstairs';
 import { dialog } from '#/platform/dialog';
 import { AuthenticationManager } from './AuthenticationManager';
+import { makeToken } from './makeToken';
 import { getMissingInfoMap } from './missingInformation';
-import { openTestSession } from './testSession';
-import { makeToken } from './testTokens';
+import { openTestSession } from './openTestSession';
 
 const NOW = 1_900_000_000;
 const ann = makeToken({ sub: 'ann', exp: NOW + 60 });

@@ -1,5 +1,5 @@
 import { decode, decodeUser } from './decode';
-import { makeToken } from './testTokens';
+import { makeToken } from './makeToken';
 
 describe('decode', () => {
   it('reads the claims of a token, letters outside ASCII included', () => {

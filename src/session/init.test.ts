@@ -3,9 +3,9 @@ import { StorageKeys } from '#/app/StorageKeys';
 import { store } from '#/app/store';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { AuthenticationManager } from './AuthenticationManager';
+import { makeToken } from './makeToken';
+import { openTestSession } from './openTestSession';
 import { session } from './session';
-import { openTestSession } from './testSession';
-import { makeToken } from './testTokens';
 
 const ann = makeToken({ sub: 'ann' });
 const annAgain = makeToken({ sub: 'ann', email: 'ann@club.example' });

@@ -2,9 +2,9 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { dispatch, store } from '#/app/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationActions } from './authentication/actions';
+import { makeToken } from './makeToken';
+import { openTestSession } from './openTestSession';
 import { session } from './session';
-import { openTestSession } from './testSession';
-import { makeToken } from './testTokens';
 import { FlowId } from './vocabulary';
 
 const ann = makeToken({ sub: 'ann' });

@@ -2,7 +2,7 @@ import { dispatch } from '#/app/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationActions } from './authentication/actions';
 import { getInitialAuthScreen, getInitialProviderScreen, navigateInAuthFlow } from './navigation';
-import { openTestSession } from './testSession';
+import { openTestSession } from './openTestSession';
 import type { AuthenticationProvider } from './types';
 
 function openWith(providers: (string | AuthenticationProvider)[]) {

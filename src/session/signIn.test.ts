@@ -3,9 +3,9 @@ import { dispatch, store } from '#/app/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationActions } from './authentication/actions';
 import type { AuthenticationFlowConfig } from './authentication/types';
+import { makeToken } from './makeToken';
+import { openTestSession } from './openTestSession';
 import { session } from './session';
-import { openTestSession } from './testSession';
-import { makeToken } from './testTokens';
 import { FlowId } from './vocabulary';
 
 const ann = makeToken({ sub: 'ann' });

@@ -1,9 +1,9 @@
 import { ConsentManager } from '#/analytics/ConsentManager';
 import { authBrowser } from '#/platform/authBrowser';
 import { links } from '#/platform/links';
+import { makeToken } from './makeToken';
 import { navigateInAuthFlow } from './navigation';
-import { openTestSession } from './testSession';
-import { makeToken } from './testTokens';
+import { openTestSession } from './openTestSession';
 
 const open = jest.spyOn(authBrowser, 'open');
 const openLink = jest.spyOn(links, 'open').mockResolvedValue();

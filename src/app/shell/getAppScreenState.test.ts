@@ -9,8 +9,8 @@ import { builtInRealm } from '#/realm/documents/builtInRealm';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { clientTheme } from '#/realm/theme/clientTheme';
 import { transform } from '#/realm/transformRealm';
-import { openTestSession } from '#/session/testSession';
-import { makeToken } from '#/session/testTokens';
+import { makeToken } from '#/session/makeToken';
+import { openTestSession } from '#/session/openTestSession';
 import { getAppScreenState } from './getAppScreenState';
 
 interface Situation {

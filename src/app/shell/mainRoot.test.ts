@@ -5,7 +5,7 @@ import type { NavigationMenuItem } from '#/flows/menu/types';
 import { NavigationState } from '#/navigation/NavigationState';
 import type { RootLayout } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
-import { openTestSession } from '#/session/testSession';
+import { openTestSession } from '#/session/openTestSession';
 import { buildMainRoot } from './mainRoot';
 
 type Item = Partial<NavigationMenuItem>;

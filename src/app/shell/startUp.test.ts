@@ -13,7 +13,7 @@ import { launchScreen } from '#/platform/launchScreen';
 import { host, navigation } from '#/platform/navigation';
 import { protectedStore } from '#/platform/protectedStore';
 import { transport } from '#/platform/transport';
-import { makeToken } from '#/session/testTokens';
+import { makeToken } from '#/session/makeToken';
 import { App } from './App';
 import { furnish } from './furnish';
 

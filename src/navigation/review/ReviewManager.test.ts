@@ -4,7 +4,7 @@ import { upstairs } from '#/app/upstairs';
 import { storeReview } from '#/platform/storeReview';
 import { VideoActions } from '#/player/video/actions';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { openTestSession } from '#/session/testSession';
+import { openTestSession } from '#/session/openTestSession';
 import { ReviewManager } from './ReviewManager';
 
 // The limits of a production build: 100 points in all, 50 on one day.

@@ -1,7 +1,7 @@
 import { dispatch } from '#/app/store';
 import { LanguageActions } from '#/labels/language/actions';
 import { upcomingWidget } from '#/platform/widget';
-import { openTestSession } from '#/session/testSession';
+import { openTestSession } from '#/session/openTestSession';
 import { WidgetManager } from './WidgetManager';
 
 jest.mock('#/platform/widget', () => ({

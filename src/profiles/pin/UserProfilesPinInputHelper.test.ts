@@ -4,9 +4,9 @@ import * as overlays from '#/navigation/overlays';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
 import type { UserProfile, UserProfileListResponse } from '#/profiles/userProfile/types';
+import { makeToken } from '#/session/makeToken';
+import { openTestSession } from '#/session/openTestSession';
 import { session } from '#/session/session';
-import { openTestSession } from '#/session/testSession';
-import { makeToken } from '#/session/testTokens';
 import type { PinAttempt, PinSheetInputs } from './ActionSheetPinInput';
 import { UserProfilesPinInputHelper } from './UserProfilesPinInputHelper';
 

@@ -2,7 +2,7 @@ import { dispatch } from '#/app/store';
 import { socialSignIn } from '#/platform/socialSignIn';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationActions } from '#/session/authentication/actions';
-import { openTestSession } from '#/session/testSession';
+import { openTestSession } from '#/session/openTestSession';
 import type { AuthenticationProvider } from '#/session/types';
 import { getPrimaryAuthProvider, getProviderField, getProviders } from './getProviders';
 import { getProvidersInfo, getTransformedFirebaseProviders } from './getValidProviders';

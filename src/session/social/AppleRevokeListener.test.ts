@@ -1,6 +1,6 @@
 import { upstairs } from '#/app/upstairs';
 import { socialSignIn } from '#/platform/socialSignIn';
-import { makeToken } from '#/session/testTokens';
+import { makeToken } from '#/session/makeToken';
 import { AppleRevokeListener } from './AppleRevokeListener';
 
 it('signs out whoever revokes the permission, and listens for one user at a time', () => {
