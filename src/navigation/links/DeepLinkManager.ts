@@ -2,7 +2,7 @@ import { isE2E } from '#/app/environment';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { device } from '#/platform/device';
 import { links } from '#/platform/links';
-import type { Subscription } from '#/platform/navigation/types';
+import type { Subscription } from '#/platform/Subscription';
 import { testDoor } from '#/platform/testDoor';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { dynamicLinkDispatch } from './dynamicLinkDispatch';

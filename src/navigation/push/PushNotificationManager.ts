@@ -5,8 +5,8 @@ import { NOTIFICATIONS_ARE_NOT_ALLOWED, SERVICE_NOT_AVAILABLE } from '#/app/logg
 import { LoggerService } from '#/app/logging/LoggerService';
 import { StorageKeys } from '#/app/StorageKeys';
 import { generateId } from '#/components/generateId';
-import type { Subscription } from '#/platform/navigation/types';
 import { notifications } from '#/platform/notifications';
+import type { Subscription } from '#/platform/Subscription';
 import { testDoor } from '#/platform/testDoor';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';

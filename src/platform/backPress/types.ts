@@ -1,4 +1,4 @@
-import type { Subscription } from '#/platform/navigation/types';
+import type { Subscription } from '#/platform/Subscription';
 
 /** True when the press has had its effect and nobody else is to be asked. */
 export type BackPressHandler = () => boolean;

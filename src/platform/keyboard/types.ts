@@ -1,4 +1,4 @@
-import type { Subscription } from '#/platform/navigation/types';
+import type { Subscription } from '#/platform/Subscription';
 
 /** The keyboard on the screen; a browser tells nothing of it. */
 export interface KeyboardFacility {

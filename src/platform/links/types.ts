@@ -1,4 +1,4 @@
-import type { Subscription } from '#/platform/navigation/types';
+import type { Subscription } from '#/platform/Subscription';
 
 /** Addresses on their way out of the application and into it. */
 export interface Links {

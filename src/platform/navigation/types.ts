@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { Subscription } from '#/platform/Subscription';
 
 export type ScreenInputs = Record<string, unknown>;
 
@@ -230,10 +231,6 @@ export interface ScreenFailure {
   componentId: string;
   componentName: string;
   error: unknown;
-}
-
-export interface Subscription {
-  remove(): void;
 }
 
 export interface ComponentListener {

@@ -1,4 +1,4 @@
-import type { Subscription } from '#/platform/navigation/types';
+import type { Subscription } from '#/platform/Subscription';
 
 /** How the device is held; "left" means that its top points to the left. */
 export const Orientations = {

@@ -1,4 +1,4 @@
-import type { Subscription } from '#/platform/navigation/types';
+import type { Subscription } from '#/platform/Subscription';
 
 export interface AppleCredential {
   /** The authorisation code. */

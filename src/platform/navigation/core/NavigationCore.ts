@@ -1,3 +1,4 @@
+import type { Subscription } from '#/platform/Subscription';
 import type {
   ButtonPressedEvent,
   CommandName,
@@ -13,7 +14,6 @@ import type {
   ScreenInputs,
   ScreenOptions,
   StackLayout,
-  Subscription,
   TabSelectedEvent,
 } from '../types';
 import { Appearances } from './Appearances';

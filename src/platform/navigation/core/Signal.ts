@@ -1,4 +1,4 @@
-import type { Subscription } from '../types';
+import type { Subscription } from '#/platform/Subscription';
 
 /** Tells its listeners, in the order in which they came. */
 export class Signal<Payload = void> {

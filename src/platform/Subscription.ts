@@ -1,0 +1,4 @@
+/** What listening to any facility gives back. */
+export interface Subscription {
+  remove(): void;
+}
