@@ -7,15 +7,19 @@ import { getEnvironment, isE2E } from '#/app/environment';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { dispatch, store } from '#/app/store';
 import { upstairs } from '#/app/upstairs';
+import { askAhead } from '#/browse/sections/firstPage';
 import { Images } from '#/components/images/Images';
 import { loadBuiltInFonts } from '#/components/loadBuiltInFonts';
+import { ContentSection } from '#/content/vocabulary';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { LanguageThunks } from '#/labels/language/thunks';
 import { pubnubChannels } from '#/live/pubnubChannels';
 import { pubnubConfig } from '#/live/pubnubConfig';
 import { WebSocketManager } from '#/live/WebSocketManager';
+import { getBottomTabs } from '#/navigation/bottomTabs';
 import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
 import { DynamicLinkManager } from '#/navigation/links/DynamicLinkManager';
+import { NavigationState } from '#/navigation/NavigationState';
 import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
 import { Screens } from '#/navigation/Screens';
 import { StoreListeners } from '#/navigation/StoreListeners';
@@ -25,6 +29,7 @@ import { reachability } from '#/platform/reachability';
 import { DependencyManager, DependencyManagerEvents } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { session } from '#/session/session';
 import type { App } from './App';
 import { attempt, start } from './attempt';
@@ -38,6 +43,14 @@ async function refreshTheme(): Promise<void> {
   if (isConnected !== true) return;
   ThemeSetupManager.loggerService = LoggerService;
   await ThemeSetupManager.setup(Images);
+}
+
+/** The content of the first tab travels while the tabs are put together. */
+async function askForFirstPage(): Promise<void> {
+  const [first] = getBottomTabs(store.getState());
+  const { tokens } = await AuthenticationManager.getState();
+  const isNext = tokens.authorisationToken && !NavigationState.getShouldShowUserProfileSelect();
+  if (first?.screen === Screens.HOME && isNext) askAhead(ContentSection.HOME);
 }
 
 const STEPS: Step[] = [
@@ -76,6 +89,7 @@ const STEPS: Step[] = [
     () =>
       session.init({ shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSelector: true }),
   ],
+  ['first page', askForFirstPage],
   ['theme', refreshTheme],
   ['features', () => SupportedFeatures.setup()],
   ['outside SDKs', () => DynamicModules.init()],

@@ -6,11 +6,9 @@ import type { AppDispatch } from '#/app/store';
 import { Style } from '#/components/Style';
 import { trackCarouselPagination } from '#/components/trackClick';
 import { ContentActions } from '#/content/actions';
-import type { SectionProps } from '#/content/requests';
 import { ContentSelectors } from '#/content/selectors';
-import { DisplayMode } from '#/content/vocabulary';
-import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { getSectionProps, ROWS_PER_PAGE, takeAskedAhead } from './firstPage';
 import { SectionWithBucketsPure, type SectionWithBucketsPureProps } from './SectionWithBucketsPure';
 import type { NextPage } from './usePageJumps';
 
@@ -32,17 +30,7 @@ interface SectionWithBucketsProps
   endpoint?: string;
 }
 
-const ROWS_PER_PAGE = 10;
 const ANCHORS_PER_PAGE = 20;
-
-const getSectionProps = (resultPerPage: number): SectionProps => ({
-  bucketPerPage: ROWS_PER_PAGE,
-  resultPerPage,
-  displaySectionLinkBuckets: DisplayMode.SHOW,
-  displayEpgBuckets: DisplayMode.SHOW,
-  displayGeoblocked: DependencyManager.getRealmData()?.geoBlockedContentDisplayMode,
-  premiereEventContentDisplay: DisplayMode.SHOW,
-});
 
 /** The page of a content section, as the store holds it. */
 export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProps) {
@@ -57,6 +45,7 @@ export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProp
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
 
   const fetch = (isRefresh?: boolean) => {
+    if (!isRefresh && takeAskedAhead(section)) return;
     const sectionProps = getSectionProps(Style.RESULTS_PER_BUCKET);
     dispatch(ContentActions.fetchContentRequest({ section, endpoint, isRefresh, sectionProps }));
   };

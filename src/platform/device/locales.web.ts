@@ -12,8 +12,16 @@ function toDeviceLocale(languageTag: string): DeviceLocale[] {
   }
 }
 
-/** Asks the browser alone: the phone's way formats numbers to learn their signs, which takes long at a start. */
-export const readLocales = (): DeviceLocale[] => navigator.languages.flatMap(toDeviceLocale);
+/** "de" after "de-AT" says nothing new. */
+const isNews = (languageTag: string, index: number, all: readonly string[]): boolean =>
+  !all.slice(0, index).some(earlier => earlier.startsWith(`${languageTag}-`));
+
+/**
+ * Asks the browser alone: the phone's way formats numbers to learn their signs, which takes long at
+ * a start. So does looking up where most people speak a language.
+ */
+export const readLocales = (): DeviceLocale[] =>
+  navigator.languages.filter(isNews).flatMap(toDeviceLocale);
 
 export const readCountry = (): string => readLocales()[0]?.regionCode ?? '';
 

@@ -1,0 +1,36 @@
+import { dispatch, store } from '#/app/store';
+import { Style } from '#/components/Style';
+import { ContentActions } from '#/content/actions';
+import type { SectionProps } from '#/content/requests';
+import { ContentSelectors } from '#/content/selectors';
+import { DisplayMode } from '#/content/vocabulary';
+import { DependencyManager } from '#/realm/DependencyManager';
+
+export const ROWS_PER_PAGE = 10;
+
+export const getSectionProps = (resultPerPage: number): SectionProps => ({
+  bucketPerPage: ROWS_PER_PAGE,
+  resultPerPage,
+  displaySectionLinkBuckets: DisplayMode.SHOW,
+  displayEpgBuckets: DisplayMode.SHOW,
+  displayGeoblocked: DependencyManager.getRealmData()?.geoBlockedContentDisplayMode,
+  premiereEventContentDisplay: DisplayMode.SHOW,
+});
+
+let askedAhead: string | undefined;
+
+/** Asks for a section whose screen is still being put together, so that it need not wait then. */
+export function askAhead(section: string): void {
+  askedAhead = section;
+  const sectionProps = getSectionProps(Style.RESULTS_PER_BUCKET);
+  dispatch(ContentActions.fetchContentRequest({ section, sectionProps }));
+}
+
+/** True once: when the screen comes to ask for what is there already, or on its way. */
+export function takeAskedAhead(section: string): boolean {
+  const wasAsked = askedAhead === section;
+  askedAhead = undefined;
+  // A change of language or user may have emptied it since.
+  const { bucketIds, isFetching } = ContentSelectors.getSection(store.getState(), section);
+  return wasAsked && (isFetching || bucketIds.length > 0);
+}
