@@ -9,6 +9,7 @@ import { LanguageSelectors } from '#/labels/language/selectors';
 import { AppScreenState } from '#/navigation/AppScreenState';
 import { hideSplashOverlay, showVideoOverlay } from '#/navigation/overlays';
 import { Screens } from '#/navigation/Screens';
+import { whenIdle } from '#/platform/idle/whenIdle';
 import { navigation } from '#/platform/navigation';
 import type { ComponentLayout, RootLayout, ScreenOptions } from '#/platform/navigation/types';
 import { statusBar } from '#/platform/statusBar';
@@ -70,10 +71,13 @@ function startMainRoot(refresh: boolean): void {
     },
     authManager: playerAuthManager,
   });
-  showVideoOverlay().catch(error =>
-    LoggerService.logError({ message: 'App:showVideoOverlay', payload: error }),
-  );
   setAppRoot();
+  // The tabs are drawn first: the player shows nothing yet.
+  whenIdle(() => {
+    showVideoOverlay().catch(error =>
+      LoggerService.logError({ message: 'App:showVideoOverlay', payload: error }),
+    );
+  });
   hideSplashOverlay(MAIN_ROOT_SPLASH_DELAY);
 }
 

@@ -57,7 +57,6 @@ const makeListKey = () => String(generateId(10));
  * side. A phone scrolls without waiting for the script, so it needs more at hand.
  */
 const MOUNTED_HEIGHTS = device.isBrowser ? 3 : 5;
-const FIRST_ROWS = 3;
 /** Rows out of sight are drawn one by one, so that no frame waits for several of them, in milliseconds. */
 const PACE = 20;
 
@@ -124,7 +123,7 @@ export function BucketList({
         drawBehindTopBar={drawBehindTopBar}
         EmptyListComponent={ListComponentHeader ? null : undefined}
         enableRefresh={enableRefresh}
-        initialNumToRender={FIRST_ROWS}
+        initialNumToRender={1}
         isFetching={isFetching}
         key={listKey}
         keyExtractor={({ bucketId }) => bucketId}

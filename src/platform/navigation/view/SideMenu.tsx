@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -8,6 +8,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { whenIdle } from '#/platform/idle/whenIdle';
 import { useSlice } from '#/platform/slice/useSlice';
 import type { Drawer } from '../core/Drawer';
 import { host } from '../index';
@@ -34,8 +35,7 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
   const window = useWindowDimensions();
   const isRTL = useIsRTL();
   const [isInSight, setIsInSight] = useState(false);
-  // The first screen is drawn before the menu that nobody has opened yet.
-  const isDrawn = useDeferredValue(true, false) || isOpen;
+  const [isDrawn, setIsDrawn] = useState(false);
   const openness = useSharedValue(0);
   const openAtStart = useSharedValue(0);
 
@@ -68,6 +68,8 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
     moveTo(opens ? 1 : 0);
   });
   useEffect(() => follow(isOpen), [isOpen]);
+  // The first screen is drawn before the menu that nobody has opened yet.
+  useEffect(() => whenIdle(() => setIsDrawn(true)), []);
 
   const createSwipe = () =>
     Gesture.Pan()
@@ -113,7 +115,7 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
               />
             </Animated.View>
             <Animated.View role="navigation" style={[styles.menu, edge, { width }, place]}>
-              {isDrawn && <HostedComponent component={drawer.menu} />}
+              {(isDrawn || isOpen) && <HostedComponent component={drawer.menu} />}
             </Animated.View>
           </View>
         </GestureDetector>

@@ -1,0 +1,5 @@
+/** Runs the task as soon as there is nothing else to do; some browsers can't tell, there it waits its turn. */
+export function whenIdle(task: () => void): void {
+  if (typeof requestIdleCallback === 'function') requestIdleCallback(task);
+  else setTimeout(task, 0);
+}
