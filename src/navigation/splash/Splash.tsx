@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { View } from 'react-native';
 import { LoggerService } from '#/app/logging/LoggerService';
 import { AppActions } from '#/app/state/app/actions';
@@ -32,6 +32,14 @@ function SplashRoot({ offline = false, showThemeSetup = false }: SplashOverlayPr
   return <View style={{ flex: 1, backgroundColor }} />;
 }
 
+/** A plain ground comes first, and what moves on it a moment later: start-up goes on in between. */
+function CoveringSplash(inputs: SplashOverlayProps) {
+  const backgroundColor = useRealm()?.theme.colors.splashBackground;
+  const isMoving = useDeferredValue(true, inputs.animateIn !== false);
+  return isMoving ? <SplashOverlay {...inputs} /> : <View style={{ flex: 1, backgroundColor }} />;
+}
+
 export function Splash({ navigationType, ...inputs }: SplashProps) {
-  return navigationType === 'overlay' ? <SplashOverlay {...inputs} /> : <SplashRoot {...inputs} />;
+  const isOverlay = navigationType === 'overlay';
+  return isOverlay ? <CoveringSplash {...inputs} /> : <SplashRoot {...inputs} />;
 }
