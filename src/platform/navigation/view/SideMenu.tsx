@@ -28,14 +28,13 @@ const DARKEST = 0.6;
 const FLING = 500;
 const easing = Easing.bezier(0.4, 0, 0.2, 1);
 
-/** The menu beside the tabs: it follows the finger, and the rest grows dark behind it. */
-export function SideMenu({ drawer, children }: { drawer: Drawer; children: ReactNode }) {
+/** The menu itself: it follows the finger, and the rest grows dark behind it. */
+function Panel({ drawer }: { drawer: Drawer }) {
   const { isOpen } = useSlice(drawer);
   const options = useSlice(host.tree.centre, ({ sideMenu }) => sideMenu?.[drawer.side]) ?? {};
   const window = useWindowDimensions();
   const isRTL = useIsRTL();
   const [isInSight, setIsInSight] = useState(false);
-  const [isDrawn, setIsDrawn] = useState(false);
   const openness = useSharedValue(0);
   const openAtStart = useSharedValue(0);
 
@@ -68,8 +67,6 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
     moveTo(opens ? 1 : 0);
   });
   useEffect(() => follow(isOpen), [isOpen]);
-  // The first screen is drawn before the menu that nobody has opened yet.
-  useEffect(() => whenIdle(() => setIsDrawn(true)), []);
 
   const createSwipe = () =>
     Gesture.Pan()
@@ -95,8 +92,7 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
   }));
 
   return (
-    <View style={fill}>
-      <Layer isActive={!isOpen}>{children}</Layer>
+    <>
       {options.enabled !== false && !isOpen && (
         <GestureDetector gesture={createSwipe()} touchAction="pan-y">
           <View style={[styles.edge, edge]} />
@@ -115,11 +111,25 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
               />
             </Animated.View>
             <Animated.View role="navigation" style={[styles.menu, edge, { width }, place]}>
-              {(isDrawn || isOpen) && <HostedComponent component={drawer.menu} />}
+              <HostedComponent component={drawer.menu} />
             </Animated.View>
           </View>
         </GestureDetector>
       </Layer>
+    </>
+  );
+}
+
+/** The tabs with the menu beside them. */
+export function SideMenu({ drawer, children }: { drawer: Drawer; children: ReactNode }) {
+  const { isOpen } = useSlice(drawer);
+  const [isReady, setIsReady] = useState(false);
+  // The first screen is drawn before the menu that nobody has opened yet.
+  useEffect(() => whenIdle(() => setIsReady(true)), []);
+  return (
+    <View style={fill}>
+      <Layer isActive={!isOpen}>{children}</Layer>
+      {(isReady || isOpen) && <Panel drawer={drawer} />}
     </View>
   );
 }
