@@ -21,6 +21,20 @@ jest.mock('#/platform/browser/database', () => ({
   },
 }));
 
+/** Browsers tell all pages but the sender. */
+const pages = new Set<{ onmessage?: (message: { data: unknown }) => void }>();
+Object.assign(globalThis, {
+  BroadcastChannel: class {
+    onmessage?: (message: { data: unknown }) => void;
+    constructor() {
+      pages.add(this);
+    }
+    postMessage(data: unknown) {
+      for (const page of pages) if (page !== this) page.onmessage?.({ data });
+    }
+  },
+});
+
 /** The store of a page that has just been opened. */
 function openPage(): TextStore {
   let store: TextStore | undefined;
@@ -45,6 +59,22 @@ test('a secret outlives the page, unreadable without a key that nobody can take 
   expect(Buffer.from(text).toString()).not.toContain('secret');
   expect(await openPage().get('authToken')).toBe('my secret');
   expect(await openPage().get('refresh')).toBeNull();
+});
+
+test('a page remembers a secret until it or another page changes it', async () => {
+  const page = openPage();
+  await page.set('authToken', 'first');
+  expect(await page.get('authToken')).toBe('first');
+  const kept = mockTables.get('secrets/authToken');
+  mockTables.delete('secrets/authToken');
+  expect(await page.get('authToken')).toBe('first');
+  mockTables.set('secrets/authToken', kept);
+
+  const other = openPage();
+  await other.set('authToken', 'second');
+  expect(await page.get('authToken')).toBe('second');
+  await page.remove('authToken');
+  expect(await other.get('authToken')).toBeNull();
 });
 
 test('a secret whose key is gone counts as missing', async () => {

@@ -60,9 +60,38 @@ function open(): Promise<TextStore> {
   return opened;
 }
 
+/** What has been read: every request asks for the session's tokens. */
+const known = new Map<string, Promise<string | null>>();
+/** Pages tell each other what they change. */
+const pages = new BroadcastChannel('secrets');
+pages.onmessage = ({ data }) => known.delete(data);
+
+async function read(key: string): Promise<string | null> {
+  try {
+    return await (await open()).get(key);
+  } catch (error) {
+    known.delete(key);
+    throw error;
+  }
+}
+
+async function change(key: string, write: (store: TextStore) => Promise<void>): Promise<void> {
+  try {
+    await write(await open());
+  } finally {
+    // Also what was read while it changed.
+    known.delete(key);
+    pages.postMessage(key);
+  }
+}
+
 /** Secrets, encrypted in the browser's database. */
 export const protectedStore: TextStore = {
-  get: async key => (await open()).get(key),
-  set: async (key, value) => (await open()).set(key, value),
-  remove: async key => (await open()).remove(key),
+  get(key) {
+    const reading = known.get(key) ?? read(key);
+    known.set(key, reading);
+    return reading;
+  },
+  set: (key, value) => change(key, store => store.set(key, value)),
+  remove: key => change(key, store => store.remove(key)),
 };
