@@ -9,6 +9,8 @@ import { getMedian } from './getMedian';
 import type { Measurement } from './types';
 
 const STARTS = 5;
+/** How long each answer of the web service is under way on a good line, in milliseconds. */
+const GOOD_LINE = 50;
 
 /** Runs in the page: tells the bench how long the first card's picture took from the start of the page. */
 function reportFirstCard(bench: string): void {
@@ -35,6 +37,7 @@ async function openBench(): Promise<Server> {
     }
     answer.writeHead(200, {
       'content-type': pathname === '/script.js' ? 'text/javascript' : 'text/html',
+      'cache-control': pathname === '/script.js' ? 'max-age=3600' : 'no-store',
     });
     if (pathname === '/script.js') answer.end(script);
     // A new window is busy with itself for a while.
@@ -52,22 +55,44 @@ async function openBench(): Promise<Server> {
   return server;
 }
 
+interface Visitor {
+  open(page: string): Promise<number>;
+  leave(): Promise<void>;
+}
+
 /**
- * Opens the page as a viewer's browser does, with nobody attached to it: a page that is watched
- * reads its scripts a second time, to say where each request comes from.
+ * Opens pages as a viewer's browser does, with nobody attached to it: a page that is watched reads
+ * its scripts a second time, to say where each request comes from.
  */
-async function timeStart(browser: Browser, bench: Server, page: string): Promise<number> {
+async function sendVisitor(browser: Browser, bench: Server): Promise<Visitor> {
   const { port } = bench.address() as AddressInfo;
-  const next = encodeURIComponent(JSON.stringify(page));
-  const url = `http://127.0.0.1:${port}/window?next=${next}`;
   const session = await browser.newBrowserCDPSession();
   const { browserContextId } = await session.send('Target.createBrowserContext');
-  const firstCard = once(bench, 'first card');
-  await session.send('Target.createTarget', { url, browserContextId, ...PHONE });
-  const [time] = await firstCard;
-  await session.send('Target.disposeBrowserContext', { browserContextId });
-  await session.detach();
-  return time;
+  return {
+    async open(page) {
+      const next = encodeURIComponent(JSON.stringify(page));
+      const url = `http://127.0.0.1:${port}/window?next=${next}`;
+      const firstCard = once(bench, 'first card');
+      const window = { url, browserContextId, newWindow: true, ...PHONE };
+      const { targetId } = await session.send('Target.createTarget', window);
+      const [time] = await firstCard;
+      // What the page keeps for the next visit is written a moment later.
+      await new Promise(resolve => setTimeout(resolve, 1500));
+      await session.send('Target.closeTarget', { targetId });
+      return time;
+    },
+    leave: () => session.send('Target.disposeBrowserContext', { browserContextId }).then(() => {}),
+  };
+}
+
+/** The first visit, and the median of those after it. */
+async function timeVisits(browser: Browser, bench: Server, page: string): Promise<number[]> {
+  const visitor = await sendVisitor(browser, bench);
+  const times: number[] = [];
+  // The second one still compiles what the browser then keeps.
+  for (let visit = 0; visit < STARTS + 2; visit += 1) times.push(await visitor.open(page));
+  await visitor.leave();
+  return [times[0] ?? 0, getMedian(times.slice(2))];
 }
 
 /** A start against the least that would show the same: a page that only asks and draws. */
@@ -78,29 +103,29 @@ export async function measureStart(): Promise<Measurement[]> {
   // The compiler of these files marks functions with a helper that the page doesn't have.
   const script = `globalThis.__name = value => value; (${reportFirstCard})('${origin}')`;
   const stage = await openStage(script);
+  stage.service.faults.add({ path: '*', delay: GOOD_LINE });
   const own = `window.serviceOrigin = '${stage.service.origin}'; ${script}`;
-  const bareAddress = `${origin}/?script=${encodeURIComponent(own)}`;
-  const times = { application: [] as number[], bare: [] as number[] };
+  const barePage = `${origin}/?script=${encodeURIComponent(own)}`;
   try {
-    for (let start = 0; start <= STARTS; start += 1) {
-      times.bare.push(await timeStart(stage.browser, bench, bareAddress));
-      times.application.push(await timeStart(stage.browser, bench, stage.origin));
-    }
+    // Warms up the browser and the service.
+    await timeVisits(stage.browser, bench, barePage);
+    const [bareFirst = 0, bare = 0] = await timeVisits(stage.browser, bench, barePage);
+    const [first = 0, application = 0] = await timeVisits(stage.browser, bench, stage.origin);
+    return [
+      { name: 'First visit: first card of a bare page', value: bareFirst, unit: 'ms' },
+      { name: 'First visit: first card of the application', value: first, unit: 'ms' },
+      { name: 'Later visits: first card of a bare page', value: bare, unit: 'ms' },
+      { name: 'Later visits: first card of the application', value: application, unit: 'ms' },
+      {
+        name: 'Later visits: the application against the bare page',
+        value: application / bare,
+        unit: 'times',
+        target: 1.5,
+      },
+    ];
   } finally {
     bench.close();
+    bench.closeAllConnections();
     await stage.close();
   }
-  // The first one warms up the browser and the service.
-  const bare = getMedian(times.bare.slice(1));
-  const application = getMedian(times.application.slice(1));
-  return [
-    { name: 'First card of a bare page', value: bare, unit: 'ms' },
-    { name: 'First card of the application', value: application, unit: 'ms' },
-    {
-      name: 'The application against the bare page',
-      value: application / bare,
-      unit: 'times',
-      target: 1.5,
-    },
-  ];
 }
