@@ -172,6 +172,7 @@ function Cards(props: BucketProps) {
     hasMore: props.canFetchMore,
     initialScrolled: getRowPlace(placeName),
     inset: Style.CONTENT_PADDING - Style.CARD_GAP,
+    isUrgent: listIndex === 0,
     onEndReached: props.fetchNext,
     onScrolled: (distance: number) => keepRowPlace(placeName, distance),
   };

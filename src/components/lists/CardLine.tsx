@@ -1,4 +1,12 @@
-import { memo, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  memo,
+  type ReactNode,
+  useDeferredValue,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -23,6 +31,8 @@ interface CardLineProps<Item> {
   inset?: number;
   hasMore?: boolean;
   onEndReached?: () => void;
+  /** Somebody waits for the cards; those of other lines come as soon as no frame is late for them. */
+  isUrgent?: boolean;
   /** How far the line is scrolled when it comes onto the page, in points. */
   initialScrolled?: number;
   onScrolled?: (distance: number) => void;
@@ -59,6 +69,7 @@ export function CardLine<Item>({
   inset = 0,
   hasMore = false,
   onEndReached,
+  isUrgent = false,
   initialScrolled = 0,
   onScrolled,
 }: CardLineProps<Item>) {
@@ -68,6 +79,7 @@ export function CardLine<Item>({
   const getIndex = (distance: number) => Math.max(0, Math.floor((distance - inset) / cellWidth));
   const [firstSeen, setFirstSeen] = useState(() => getIndex(initialScrolled));
   const scrolled = useRef(initialScrolled);
+  const isFilled = useDeferredValue(true, isUrgent);
   const askedAt = useRef<number>(undefined);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it begins where it was and then moves.
@@ -114,7 +126,7 @@ export function CardLine<Item>({
         snapToInterval={cellWidth}
       >
         <View style={{ width: length + (hasMore ? LOADER_SPACE : 0), height: cellHeight }}>
-          {data.slice(first, end).map((item, position) => {
+          {(isFilled ? data.slice(first, end) : []).map((item, position) => {
             const index = first + position;
             return (
               <Cell
