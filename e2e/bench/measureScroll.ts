@@ -1,0 +1,112 @@
+import type { CDPSession, Page } from 'playwright-core';
+import { OPEN_DOOR, waitForScreen } from '../testDoor';
+import { openStage, PHONE } from '../viewer';
+import type { Measurement } from './types';
+
+/** Sixty rows of forty cards each, which the web service offers for such trials. */
+const LONG_PAGE = 'section/trial-60x40';
+/** Points a second, as a quick finger scrolls. */
+const SPEED = 1500;
+const STRIDE = 1500;
+const SLOW_PROCESSOR = 4;
+
+interface Seen {
+  late: number;
+  frames: number;
+  mostCards: number;
+  /** How long a part of the window had no card at all, in milliseconds. */
+  longestGap: number;
+}
+
+/** Runs in the page: looks at every frame until it is asked what it has seen. */
+function watchFrames(isGapWanted: boolean): () => Seen {
+  const list = [...document.querySelectorAll('[data-testid=SCROLLABLE_LIST]')].at(-1);
+  const seen = { late: 0, frames: 0, mostCards: 0, longestGap: 0 };
+  let last = performance.now();
+  let fullAt = last;
+  /** Rows stand closer than a third of the window, so each third shows a part of one. */
+  const isFull = (cards: Element[]) => {
+    const third = innerHeight / 3;
+    const places = cards.map(card => card.getBoundingClientRect());
+    return [0, 1, 2].every(part =>
+      places.some(({ top, bottom }) => top < (part + 1) * third && bottom > part * third),
+    );
+  };
+  const look = (now: number) => {
+    const cards = [...(list?.querySelectorAll('button') ?? [])];
+    seen.frames += 1;
+    // More than one frame of the screen has passed.
+    if (now - last > 25) seen.late += 1;
+    seen.mostCards = Math.max(seen.mostCards, cards.length);
+    if (!isGapWanted || isFull(cards)) fullAt = now;
+    seen.longestGap = Math.max(seen.longestGap, now - fullAt);
+    last = now;
+    requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+  return () => seen;
+}
+
+async function scroll(page: Page, session: CDPSession, direction: 1 | -1): Promise<void> {
+  const getPlace = () =>
+    page.evaluate(
+      () => [...document.querySelectorAll('[data-testid=SCROLLABLE_LIST]')].at(-1)?.scrollTop,
+    );
+  let place: number | undefined;
+  for (let next = await getPlace(); next !== place; next = await getPlace()) {
+    place = next;
+    await session.send('Input.synthesizeScrollGesture', {
+      x: PHONE.width / 2,
+      y: PHONE.height / 2,
+      yDistance: -direction * STRIDE,
+      speed: SPEED,
+      gestureSourceType: 'mouse',
+    });
+  }
+}
+
+/** Down to the last row and back to the first. */
+async function watchWay(page: Page, session: CDPSession, isGapWanted: boolean): Promise<Seen> {
+  const watch = await page.evaluateHandle(watchFrames, isGapWanted);
+  await scroll(page, session, 1);
+  await scroll(page, session, -1);
+  return watch.evaluate(tell => tell());
+}
+
+const getShare = ({ late, frames }: Seen): number => (100 * late) / frames;
+
+/** How a long page bears a quick finger, also on a slow phone. */
+export async function measureScroll(): Promise<Measurement[]> {
+  const stage = await openStage();
+  try {
+    const page = await stage.open({ settings: OPEN_DOOR });
+    await waitForScreen(page, 'home');
+    await page.evaluate(link => {
+      location.hash = `#/${link}`;
+    }, LONG_PAGE);
+    await page.getByText('Row 3', { exact: true }).waitFor();
+    const session = await page.context().newCDPSession(page);
+    // Every page of rows is there before the first look.
+    await scroll(page, session, 1);
+    await scroll(page, session, -1);
+
+    const quick = await watchWay(page, session, false);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_PROCESSOR });
+    const slow = await watchWay(page, session, false);
+    const { longestGap } = await watchWay(page, session, true);
+    const mostCards = Math.max(quick.mostCards, slow.mostCards);
+    return [
+      { name: 'Scrolling 60 rows: late frames', value: getShare(quick), unit: '%', target: 2 },
+      { name: 'Scrolling 60 rows: most cards mounted', value: mostCards, unit: '', target: 100 },
+      { name: 'The same, slowed four times: late frames', value: getShare(slow), unit: '%' },
+      {
+        name: 'The same, slowed four times: longest gap without cards',
+        value: longestGap,
+        unit: 'ms',
+        target: 150,
+      },
+    ];
+  } finally {
+    await stage.close();
+  }
+}
