@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StorageKeys } from '#/app/StorageKeys';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
@@ -59,6 +59,7 @@ export interface VideoCollectionProps {
   watchlistOwnerId?: ContentId;
 }
 
+const FIRST_CARDS = 4;
 const TITLE_LINES = 3;
 const DESCRIPTION_LINES = 6;
 
@@ -107,6 +108,8 @@ export function VideoCollection(collection: VideoCollectionProps) {
   const artworkPriority = useRealm()?.settings.artworkPriority;
   // The rows lie on a ground of their own, which must not cut the cover before it has melted away.
   const { coverHeight, textStart } = useCoverSizes();
+  // The cards that the window shows come first, and nobody waits for the others.
+  const isWhole = useDeferredValue(true, false);
 
   function openVideo(video: ContentItem, skipInterstitial: boolean) {
     const item = {
@@ -162,7 +165,7 @@ export function VideoCollection(collection: VideoCollectionProps) {
             />
           </View>
           {collection.HeaderComponent}
-          {content?.map((item, index) => (
+          {content?.slice(0, isWhole ? undefined : FIRST_CARDS).map((item, index) => (
             <DetailedCard
               accessLevel={item.accessLevel}
               bounceOnMountGuideKey={getSwipeHintKey(type)}

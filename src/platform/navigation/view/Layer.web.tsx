@@ -1,7 +1,8 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { fill } from './fill';
 import type { LayerProps } from './Layer';
+import { SightContext } from './SightContext';
 
 /** The runtime's types know the styles of phones alone. */
 const hidden = { visibility: 'hidden' } as object;
@@ -22,6 +23,7 @@ function takeFocus(layer: HTMLElement, lastFocused: HTMLElement | undefined): vo
 export function Layer({ isVisible = true, isActive, children }: LayerProps) {
   const ref = useRef<View & HTMLElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
+  const isInSight = useContext(SightContext) && isVisible;
 
   // Set by hand, because the browser takes the focus away as soon as the attribute is there.
   useLayoutEffect(() => {
@@ -41,7 +43,7 @@ export function Layer({ isVisible = true, isActive, children }: LayerProps) {
 
   return (
     <View ref={ref} pointerEvents="box-none" style={[fill, !isVisible && hidden]} tabIndex={-1}>
-      {children}
+      <SightContext value={isInSight}>{children}</SightContext>
     </View>
   );
 }

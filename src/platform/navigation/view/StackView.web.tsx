@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useContext, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { useSlice } from '#/platform/slice/useSlice';
 import type { Hosted } from '../core/Hosted';
@@ -9,6 +9,7 @@ import { getMoveTracks } from './getMoveTracks';
 import { glide, release } from './glide';
 import { Layer } from './Layer';
 import { ScreenFrame } from './ScreenFrame';
+import { SightContext } from './SightContext';
 
 /** A screen that left the stack is drawn to the end of its way: above what it uncovers, below what replaces it. */
 function getDrawnScreens({ screens, move }: StackPicture): readonly Hosted[] {
@@ -19,13 +20,11 @@ function getDrawnScreens({ screens, move }: StackPicture): readonly Hosted[] {
 const canGoBack = ({ screens, move }: StackPicture, screen: Hosted): boolean =>
   screen === move?.leaving ? !move.isLeavingFirst : screen !== screens[0];
 
-const isOutOfSight = (element: HTMLElement): boolean =>
-  getComputedStyle(element).visibility === 'hidden';
-
 /** The stack of a page, where the runtime has none: screens lie one above the other and slide. */
 export function StackView({ stack }: { stack: Stack }) {
   const picture = useSlice(stack);
-  const container = useRef<View & HTMLElement>(null);
+  const isInSight = useContext(SightContext);
+  const isSeen = useEffectEvent(() => isInSight);
   const elements = useRef(new Map<Hosted, HTMLElement>());
 
   // Before the browser paints, so that a new screen never shows at the end of its way first.
@@ -37,7 +36,7 @@ export function StackView({ stack }: { stack: Stack }) {
     }
     const isRTL = host.tree.front.get().layout?.direction === 'rtl';
     const tracks = move && getMoveTracks(move, isRTL);
-    if (!moved || !tracks || !container.current || isOutOfSight(container.current)) {
+    if (!moved || !tracks || !isSeen()) {
       stack.settle(picture);
       return;
     }
@@ -52,7 +51,7 @@ export function StackView({ stack }: { stack: Stack }) {
 
   const top = picture.screens.at(-1);
   return (
-    <View ref={container} style={fill}>
+    <View style={fill}>
       {getDrawnScreens(picture).map(screen => (
         <View
           key={screen.key}

@@ -11,14 +11,18 @@ const running = new WeakMap<HTMLElement, Animation[]>();
 
 const wantsLessMotion = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
+function readPlace(element: HTMLElement): Record<Track['property'], string> {
+  const { transform, opacity } = getComputedStyle(element);
+  return { transform, opacity };
+}
+
 /**
  * Moves an element and keeps it at the end of its way. A movement that interrupts another goes on
  * from where the element is. Settles at the end; true unless another movement took over.
  */
 export async function glide(element: HTMLElement, tracks: Track[]): Promise<boolean> {
   const interrupted = running.get(element) ?? [];
-  const { transform, opacity } = getComputedStyle(element);
-  const place = interrupted.length ? { transform, opacity } : undefined;
+  const place = interrupted.length ? readPlace(element) : undefined;
   const shortens = wantsLessMotion();
   const animations = tracks.map(({ property, from, to, duration }) =>
     element.animate(
