@@ -1,10 +1,20 @@
 /** How fast the application is, and whether that is fast enough: npm run bench. */
+import { measureCode } from './measureCode';
 import { measurePlayback } from './measurePlayback';
+import { measureScroll } from './measureScroll';
 import { measureSection } from './measureSection';
 import { measureStart } from './measureStart';
+import { measureTap } from './measureTap';
 import type { Benchmark, Measurement } from './types';
 
-const benchmarks: Benchmark[] = [measureStart, measurePlayback, measureSection];
+const benchmarks: Benchmark[] = [
+  measureStart,
+  measureTap,
+  measureScroll,
+  measurePlayback,
+  measureSection,
+  measureCode,
+];
 
 function isKept({ value, floor, target }: Measurement): boolean {
   return (floor === undefined || value >= floor) && (target === undefined || value <= target);

@@ -1,0 +1,50 @@
+import { execFileSync } from 'node:child_process';
+import { readdirSync, rmSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { openStage } from '../viewer';
+import type { Measurement } from './types';
+
+const root = join(__dirname, '..', '..');
+const MEGABYTE = 1024 ** 2;
+
+/** Builds the code of a phone, and says how large the file is that travels with the application. */
+function weighPhoneBundle(): number {
+  const folder = join('dist', 'bench', 'phone');
+  rmSync(join(root, folder), { recursive: true, force: true });
+  const cli = join(root, 'node_modules', 'expo', 'bin', 'cli');
+  execFileSync(process.execPath, [cli, 'export', '--platform', 'android', '--output-dir', folder], {
+    cwd: root,
+    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  const scripts = join(root, folder, '_expo', 'static', 'js', 'android');
+  const sizes = readdirSync(scripts).map(name => statSync(join(scripts, name)).size);
+  return Math.max(...sizes) / MEGABYTE;
+}
+
+/** Counts the modules that run until the first card's picture is there. */
+async function countFirstModules(): Promise<number> {
+  const stage = await openStage('globalThis.modulesRun = 0');
+  try {
+    const page = await stage.browser.newPage();
+    await page.route('**/*.js', async route => {
+      const answer = await route.fetch();
+      const script = await answer.text();
+      const body = script.replace(/^__d\(function\([^)]*\)\{/gm, '$&modulesRun++;');
+      await route.fulfill({ response: answer, body });
+    });
+    await page.goto(stage.origin);
+    await page.locator('img[src*="/wide/"]').first().waitFor({ state: 'attached' });
+    return await page.evaluate('modulesRun');
+  } finally {
+    await stage.close();
+  }
+}
+
+/** How much code there is, and how much of it the first card waits for. */
+export async function measureCode(): Promise<Measurement[]> {
+  return [
+    { name: 'The phone bundle', value: weighPhoneBundle(), unit: 'MB' },
+    { name: 'Modules run before the first card', value: await countFirstModules(), unit: '' },
+  ];
+}

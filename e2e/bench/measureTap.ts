@@ -1,0 +1,78 @@
+import type { CDPSession, Page } from 'playwright-core';
+import { OPEN_DOOR, waitForScreen } from '../testDoor';
+import { openStage } from '../viewer';
+import { getMedian } from './getMedian';
+import type { Measurement } from './types';
+
+const TAPS = 5;
+const SLOW_PROCESSOR = 4;
+/** A playlist further down the home page. */
+const CARD = 'Lights out';
+
+/** Runs in the page: settles when the next screen says something, and that has been painted. */
+function waitForNextScreen(): Promise<void> {
+  const known = new Set(document.querySelectorAll('main'));
+  const isThere = () =>
+    [...document.querySelectorAll('main')].some(
+      screen => !known.has(screen) && screen.textContent.trim(),
+    );
+  return new Promise(resolve => {
+    const look = () => requestAnimationFrame(isThere() ? () => resolve() : look);
+    look();
+  });
+}
+
+/** Scrolls to the card and says where its middle is. */
+async function findCard(page: Page): Promise<[x: number, y: number]> {
+  const card = page.getByRole('button', { name: CARD }).first();
+  while (!(await card.count())) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(200);
+  }
+  await card.scrollIntoViewIfNeeded();
+  // Whatever the page still does for itself is no part of the answer to the tap.
+  await page.waitForTimeout(1500);
+  const { x = 0, y = 0, width = 0, height = 0 } = (await card.boundingBox()) ?? {};
+  return [x + width / 2, y + height / 2];
+}
+
+/** Milliseconds of script. */
+async function readScriptTime(session: CDPSession): Promise<number> {
+  const { metrics } = await session.send('Performance.getMetrics');
+  return 1000 * (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0);
+}
+
+/** How much script runs between a tap on a card and the next screen, on a slow phone. */
+export async function measureTap(): Promise<Measurement[]> {
+  const stage = await openStage();
+  try {
+    const page = await stage.open({ settings: OPEN_DOOR });
+    await waitForScreen(page, 'home');
+    await page.mouse.move(200, 500);
+    const session = await page.context().newCDPSession(page);
+    await session.send('Performance.enable');
+    const times: number[] = [];
+    for (let tap = 0; tap < TAPS; tap += 1) {
+      const [x, y] = await findCard(page);
+      await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_PROCESSOR });
+      const next = page.evaluate(waitForNextScreen);
+      const start = await readScriptTime(session);
+      await page.mouse.click(x, y);
+      await next;
+      times.push((await readScriptTime(session)) - start);
+      await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+      await page.goBack();
+      await waitForScreen(page, 'home');
+    }
+    return [
+      {
+        name: 'Script from a tap to the next screen, slowed four times',
+        value: getMedian(times),
+        unit: 'ms',
+        target: 100,
+      },
+    ];
+  } finally {
+    await stage.close();
+  }
+}
