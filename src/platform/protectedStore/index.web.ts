@@ -53,18 +53,20 @@ function encryptedStore(key: CryptoKey): TextStore {
 }
 
 let opened: Promise<TextStore> | undefined;
-
-/** Where the browser keeps or encrypts nothing, secrets last as long as the page: never in the clear. */
-function open(): Promise<TextStore> {
-  opened ??= openKey().then(encryptedStore, () => toTextStore(createTextMemory()));
-  return opened;
-}
-
 /** What has been read: every request asks for the session's tokens. */
 const known = new Map<string, Promise<string | null>>();
 /** Pages tell each other what they change. */
-const pages = new BroadcastChannel('secrets');
-pages.onmessage = ({ data }) => known.delete(data);
+let pages: BroadcastChannel | undefined;
+
+/** Where the browser keeps or encrypts nothing, secrets last as long as the page: never in the clear. */
+function open(): Promise<TextStore> {
+  if (!pages) {
+    pages = new BroadcastChannel('secrets');
+    pages.onmessage = ({ data }) => known.delete(data);
+  }
+  opened ??= openKey().then(encryptedStore, () => toTextStore(createTextMemory()));
+  return opened;
+}
 
 async function read(key: string): Promise<string | null> {
   try {
@@ -81,7 +83,7 @@ async function change(key: string, write: (store: TextStore) => Promise<void>): 
   } finally {
     // Also what was read while it changed.
     known.delete(key);
-    pages.postMessage(key);
+    pages?.postMessage(key);
   }
 }
 

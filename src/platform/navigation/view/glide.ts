@@ -22,7 +22,8 @@ function readPlace(element: HTMLElement): Record<Track['property'], string> {
  */
 export async function glide(element: HTMLElement, tracks: Track[]): Promise<boolean> {
   const interrupted = running.get(element) ?? [];
-  const place = interrupted.length ? readPlace(element) : undefined;
+  const isMoving = interrupted.some(({ playState }) => playState === 'running');
+  const place = isMoving ? readPlace(element) : undefined;
   const shortens = wantsLessMotion();
   const animations = tracks.map(({ property, from, to, duration }) =>
     element.animate(
