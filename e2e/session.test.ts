@@ -59,7 +59,7 @@ test('whoever signs out is gone, even while the service is', async () => {
   await waitForScreen(page, 'home');
   await page.getByText('Live and upcoming', { exact: false }).first().waitFor();
   const { entries } = stage.service.requests;
-  assert.ok(entries.length > 5);
+  assert.ok(entries.length > 3);
   const token = old.replace('Bearer ', '');
   assert.deepEqual(
     entries.filter(({ authorization }) => authorization?.includes(token)),

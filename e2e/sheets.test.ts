@@ -104,7 +104,7 @@ const layers: Layer[] = [
   [
     'dialog',
     () => page.getByRole('alertdialog'),
-    () => page.evaluate(() => window.vantorTest.overlays.openLink?.('x', { link: 'foo:bar' })),
+    () => page.evaluate(() => window.vantorTest.sheets.showDialog?.('Nothing opens this')),
     press('OK'),
   ],
   [

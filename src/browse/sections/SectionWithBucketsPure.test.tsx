@@ -91,12 +91,22 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a page asks once, shows that it is on its way, then its rows', () => {
+/** Rows after the first are drawn when the list knows how much room there is. */
+async function findRow(text: string): Promise<void> {
+  const list = screen.getByTestId(TestIDs.SCROLLABLE_LIST);
+  const layout = { x: 0, y: 0, width: 400, height: 800 };
+  fireEvent(list, 'layout', { nativeEvent: { layout } });
+  fireEvent(list, 'contentSizeChange', 400, 200);
+  await screen.findByText(text);
+}
+
+test('a page asks once, shows that it is on its way, then its rows', async () => {
   const { fetch } = open({ isFetching: true });
   expect(fetch).toHaveBeenCalledTimes(1);
   expect(screen.getByTestId(TestIDs.LOADER)).toBeTruthy();
   change({ isFetching: false, buckets: rowsOf('AB') });
-  expect(isShown('0 A') && isShown('1 B')).toBe(true);
+  expect(isShown('0 A')).toBe(true);
+  await findRow('1 B');
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
@@ -215,13 +225,13 @@ test('the open tab pressed again leads to the top, while nothing lies over the p
   shown.mockRestore();
 });
 
-test('the schedule names rows by their days and tells the widget once', () => {
+test('the schedule names rows by their days and tells the widget once', async () => {
   const setEvents = jest.spyOn(WidgetManager, 'setUpcomingEvents').mockReturnValue();
   const day = { id: 1, type: 'LIVE', startDate: new Date(2027, 0, 5, 20).getTime() };
   open({ isSchedule: true });
   change({ buckets: [makeRow('A', { contentList: [day] }), makeRow('B')] });
   expect(screen.getByText(/^0 .*5/)).toBeTruthy();
-  expect(isShown('1 B')).toBe(true);
+  await findRow('1 B');
   change({ buckets: [makeRow('A', { contentList: [day, { id: 2, type: 'LIVE' }] })] });
   expect(setEvents.mock.calls).toEqual([[[day]]]);
 });
