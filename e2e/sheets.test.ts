@@ -104,7 +104,7 @@ const layers: Layer[] = [
   [
     'dialog',
     () => page.getByRole('alertdialog'),
-    () => page.evaluate(() => window.vantorTest.sheets.showDialog?.('Nothing opens this')),
+    () => page.evaluate(() => window.vantorTest.sheets.openLink?.('x', { link: 'foo:bar' })),
     press('OK'),
   ],
   [
