@@ -29,6 +29,7 @@ async function readRows(): Promise<Row[]> {
     'Mixed',
   );
   const bearer = `Bearer ${authentication.authorisationToken}`;
+  await ask('/v2/navigation/menu/MOBILE', bearer);
   await ask('/v2/event/live?rpp=20', bearer);
   const { buckets } = await ask('/v4/content/home?bpp=10&rpp=12', bearer);
   return buckets;

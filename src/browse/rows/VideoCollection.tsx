@@ -59,7 +59,7 @@ export interface VideoCollectionProps {
   watchlistOwnerId?: ContentId;
 }
 
-const FIRST_CARDS = 3;
+const FIRST_CARDS = 2;
 const TITLE_LINES = 3;
 const DESCRIPTION_LINES = 6;
 

@@ -20,6 +20,18 @@ function takeFocus(layer: HTMLElement, lastFocused: HTMLElement | undefined): vo
   else if (document.activeElement !== document.body) layer.focus({ preventScroll: true });
 }
 
+/** Gives the way to call it off. */
+function afterPaint(task: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(task);
+  });
+  return () => {
+    cancelAnimationFrame(frame);
+    clearTimeout(timer);
+  };
+}
+
 export function Layer({ isVisible = true, isActive, children }: LayerProps) {
   const ref = useRef<View & HTMLElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
@@ -36,9 +48,13 @@ export function Layer({ isVisible = true, isActive, children }: LayerProps) {
     layer.toggleAttribute('inert', !isActive);
   }, [isActive]);
 
-  // Only after every layer knows whether it is active.
+  // After every layer knows whether it is active, and after the page is painted: the browser arranges
+  // all of it before it moves the focus, and would do so twice.
   useEffect(() => {
-    if (isActive && ref.current) takeFocus(ref.current, lastFocused.current);
+    if (!isActive) return undefined;
+    return afterPaint(() => {
+      if (ref.current) takeFocus(ref.current, lastFocused.current);
+    });
   }, [isActive]);
 
   return (
