@@ -2,8 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { FlatList } from 'react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { ConnectionStateActions } from '#/app/state/connection/actions';
 import { Style } from '#/components/Style';
-import { ContentActions } from '#/content/actions';
+import { ContentActions, ContentActionTypes } from '#/content/actions';
+import type { SectionPage } from '#/content/requests';
 import type { ContentItem, ContentRow } from '#/content/types';
 import { navigateToSeason } from '#/navigation/collections';
 import { NavigationState } from '#/navigation/NavigationState';
@@ -105,4 +107,30 @@ it('asks for its section once, and shows no empty state before the answer', () =
     ],
   ]);
   expect(screen.queryByText('No content available')).toBeNull();
+});
+
+it('asks again when a lost connection is back, unless it has something to show', () => {
+  const app = openTestApp();
+  const connect = (isConnected: boolean) => {
+    const network = { type: 'wifi' as const, isConnected, isInternetReachable: isConnected };
+    act(() => void app.store.dispatch(ConnectionStateActions.updateNetwork(network)));
+  };
+  connect(false);
+  app.draw(<SectionList resultPerPage={12} section="news" />);
+  const dispatch = jest.spyOn(app.store, 'dispatch');
+  const countRequests = () =>
+    dispatch.mock.calls.filter(
+      ([action]) => 'type' in action && action.type === ContentActionTypes.FETCH_CONTENT_REQUEST,
+    ).length;
+  connect(true);
+  expect(countRequests()).toBe(1);
+
+  const page = {
+    section: 'news',
+    buckets: [{ exid: 'row', type: 'VOD_VIDEO', contentList: [video] }],
+  };
+  act(() => void app.store.dispatch(ContentActions.fetchContentSuccess(page as SectionPage)));
+  connect(false);
+  connect(true);
+  expect(countRequests()).toBe(1);
 });

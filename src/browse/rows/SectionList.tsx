@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '#/app/rootReducer';
+import { ConnectionStateSelector } from '#/app/state/connection/selectors';
 import { dispatch } from '#/app/store';
+import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import { ContentActions } from '#/content/actions';
 import { ContentSelectors } from '#/content/selectors';
 import { DependencyManager } from '#/realm/DependencyManager';
@@ -37,11 +39,18 @@ export function SectionList({ section, endpoint, resultPerPage, ...listProps }: 
       resultPerPage,
     },
   });
+  const fetch = () => dispatch(ContentActions.fetchContentRequest(getRequest()));
+
+  const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
+  useDidUpdateEffect(() => {
+    if (!isOffline && !buckets.length) fetch();
+  }, [isOffline]);
+
   return (
     <SectionListPure
       {...listProps}
       buckets={buckets}
-      fetch={() => dispatch(ContentActions.fetchContentRequest(getRequest()))}
+      fetch={fetch}
       fetchNext={bucketId =>
         dispatch(ContentActions.fetchContentNextPageRequest({ ...getRequest(), bucketId }))
       }
