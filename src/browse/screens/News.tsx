@@ -19,7 +19,7 @@ function Title() {
   );
 }
 
-function NewsPage({ componentId, isBottomTab, tabIconName = 'NoNews' }: TabScreenProps) {
+function NewsPage({ componentId, isBottomTab, tabIcon, tabIconName = 'NoNews' }: TabScreenProps) {
   return (
     <SectionList
       componentId={componentId}
@@ -30,6 +30,7 @@ function NewsPage({ componentId, isBottomTab, tabIconName = 'NoNews' }: TabScree
         title: LABELS.noResultsNews,
         description: LABELS.noResultsNewsDescription,
         icon: tabIconName,
+        iconImageSource: tabIcon,
       }}
       resultPerPage={Style.RESULTS_PER_BUCKET}
       section={ContentSection.NEWS}
