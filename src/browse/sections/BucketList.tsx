@@ -123,6 +123,7 @@ export function BucketList({
         drawBehindTopBar={drawBehindTopBar}
         EmptyListComponent={ListComponentHeader ? null : undefined}
         enableRefresh={enableRefresh}
+        // Its cards are there sooner alone; the other rows follow at once.
         initialNumToRender={1}
         isFetching={isFetching}
         key={listKey}
