@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { OPEN_DOOR, SIGN_IN, waitForScreen } from './testDoor';
+import { follow, OPEN_DOOR, SIGN_IN, waitForScreen } from './testDoor';
 import { openStage, type Stage } from './viewer';
 
 let stage: Stage;
@@ -30,9 +30,7 @@ test('an address opens what it names, and an unknown word the tabs', async () =>
 test('what needs an account waits for the sign-in and then opens by itself', async () => {
   const page = await open('/favourites');
   await page.getByText('have permission', { exact: false }).first().waitFor();
-  await page.evaluate(link => {
-    location.hash = `#/${link}`;
-  }, SIGN_IN);
+  await follow(page, SIGN_IN);
   await waitForScreen(page, 'favourites');
   assert.doesNotMatch(page.url(), /secret/, 'a used link leaves no secret in the address bar');
 });

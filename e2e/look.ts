@@ -2,7 +2,7 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { OPEN_DOOR, SIGN_IN, waitForScreen } from './testDoor';
+import { follow, OPEN_DOOR, SIGN_IN, waitForScreen } from './testDoor';
 import { openStage, PHONE, type Stage, TABLET } from './viewer';
 
 const folder = join(__dirname, '..', 'dist', 'look');
@@ -75,9 +75,7 @@ async function takePictures(stage: Stage, look: Look, wanted: string[]): Promise
   const take = (name: string) =>
     page.screenshot({ path: join(folder, `${look.name}-${name.replaceAll('/', '-')}.png`) });
   for (const stop of wanted) {
-    await page.evaluate(link => {
-      location.hash = `#/${link}`;
-    }, stop);
+    await follow(page, stop);
     await page.waitForTimeout(700);
     await settle(page);
     await take(stop);

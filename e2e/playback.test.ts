@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { OPEN_DOOR, waitForScreen } from './testDoor';
+import { follow, OPEN_DOOR, waitForScreen } from './testDoor';
 import { openStage, type Stage } from './viewer';
 
 /** Whoever opens the application may watch it. */
@@ -22,11 +22,6 @@ const getPlayer = (page: Page): Locator => page.getByTestId('haldenPlayerView').
 const getPicture = (page: Page): Locator => getPlayer(page).locator('video');
 const isPaused = (page: Page): Promise<boolean> =>
   getPicture(page).evaluate((video: HTMLVideoElement) => video.paused);
-
-const follow = (page: Page, link: string): Promise<void> =>
-  page.evaluate(path => {
-    location.hash = `#/${path}`;
-  }, link);
 
 /** Waits until the picture moves, behind a place where one is given in seconds. */
 const waitForPicture = (page: Page, after = 0) =>

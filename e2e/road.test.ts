@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { OPEN_DOOR, waitForScreen } from './testDoor';
+import { follow, OPEN_DOOR, waitForScreen } from './testDoor';
 import { openStage, type Stage } from './viewer';
 
 let stage: Stage;
@@ -51,9 +51,7 @@ test('the road holds while one request in five fails and the others are late', a
     'video/900001',
   ];
   for (const stop of stops) {
-    await page.evaluate(link => {
-      location.hash = `#/${link}`;
-    }, stop);
+    await follow(page, stop);
     await page.waitForTimeout(1000);
     await persist(page, stop);
   }

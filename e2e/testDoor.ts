@@ -33,5 +33,12 @@ export async function waitForScreen(page: Page, name: string): Promise<void> {
   );
 }
 
+/** Follows a link inside the running application, as the page does with one from outside. */
+export async function follow(page: Page, link: string): Promise<void> {
+  await page.evaluate(path => {
+    location.hash = `#/${path}`;
+  }, link);
+}
+
 /** The way in for somebody with an account, as a link would do it. */
 export const SIGN_IN = 'directLogin?id=fan@vantor.example&secret=first-bell';

@@ -1,5 +1,5 @@
 import type { CDPSession, Page } from 'playwright-core';
-import { OPEN_DOOR, waitForScreen } from '../testDoor';
+import { follow, OPEN_DOOR, waitForScreen } from '../testDoor';
 import { openStage, PHONE } from '../viewer';
 import type { Measurement } from './types';
 
@@ -81,9 +81,7 @@ export async function measureScroll(): Promise<Measurement[]> {
   try {
     const page = await stage.open({ settings: OPEN_DOOR });
     await waitForScreen(page, 'home');
-    await page.evaluate(link => {
-      location.hash = `#/${link}`;
-    }, LONG_PAGE);
+    await follow(page, LONG_PAGE);
     await page.getByText('Row 3', { exact: true }).waitFor();
     const session = await page.context().newCDPSession(page);
     // Every page of rows is there before the first look.
