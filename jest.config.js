@@ -1,5 +1,5 @@
 const shared = {
-  roots: ['<rootDir>/src', '<rootDir>/service'],
+  roots: ['<rootDir>/src', '<rootDir>/mock-server'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [
     '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@sentry/react-native|native-base|react-redux|@shopify/flash-list|marked|hono|@hono)/?)',

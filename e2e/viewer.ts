@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
-import { startService } from '../service/createService';
+import { startService } from '../mock-server/createService';
 import { servePage } from './page';
 
 export const PHONE = { width: 390, height: 844 };

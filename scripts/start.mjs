@@ -63,7 +63,7 @@ const servicePort = await takePort(4700, 'the stand-in service');
 const appPort = await takePort(8081, 'the bundler');
 const framePort = await takePort(Number(process.env.PORT) || 3000, 'the application');
 
-run('service', 'tsx/dist/cli.mjs', ['service/main.ts'], { PORT: String(servicePort) });
+run('service', 'tsx/dist/cli.mjs', ['mock-server/main.ts'], { PORT: String(servicePort) });
 run('app', 'expo/bin/cli', ['start', '--port', String(appPort)], {
   APP_SERVICE_ORIGIN: process.env.APP_SERVICE_ORIGIN ?? `http://127.0.0.1:${servicePort}`,
   EXPO_NO_TELEMETRY: '1',

@@ -1,5 +1,5 @@
 /** Runs in the browser, as the application does: engines differ in what costs time. */
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import { contentReducer } from '#/content/reducer';
 import type { SectionPage } from '#/content/requests';

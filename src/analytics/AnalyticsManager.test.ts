@@ -1,7 +1,7 @@
-import * as environment from '#/app/environment';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { type AppStore, openStore } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import * as environment from '#/base/environment';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { type AppStore, openStore } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { DependencyManager } from '#/realm/DependencyManager';
 import type { RealmData } from '#/realm/types';
 import type { SessionUser } from '#/session/types';

@@ -1,6 +1,6 @@
-import { isE2E } from '#/app/environment';
-import { store } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { isE2E } from '#/base/environment';
+import { store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AuthenticationProviderNames, DisplayMode } from '#/realm/vocabulary';
 import { SessionProfileTypes, type TokenClaims } from '#/session/types';

@@ -1,4 +1,4 @@
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { AnalyticsProviderCommon } from './AnalyticsProviderCommon';
 import { type DigitalData, DigitalDataConstructor } from './DigitalDataConstructor';
 import type {

@@ -1,5 +1,5 @@
-import { LoggerService } from '#/app/logging/LoggerService';
-import { upstairs } from '#/app/upstairs';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { upstairs } from '#/base/upstairs';
 import type { ContentId } from '#/content/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { DynamicModules } from './DynamicModules';

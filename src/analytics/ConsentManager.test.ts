@@ -1,6 +1,6 @@
-import * as environment from '#/app/environment';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { type AppStore, openStore } from '#/app/store';
+import * as environment from '#/base/environment';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { type AppStore, openStore } from '#/base/store';
 import { tracking } from '#/platform/tracking';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AdsMacroHeaders } from './AdsMacroHeaders';

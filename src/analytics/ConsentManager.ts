@@ -1,7 +1,7 @@
-import { isE2E } from '#/app/environment';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { AppActions } from '#/app/state/app/actions';
-import { dispatch } from '#/app/store';
+import { isE2E } from '#/base/environment';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { AppActions } from '#/base/state/app/actions';
+import { dispatch } from '#/base/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AdsMacroHeaders } from './AdsMacroHeaders';
 import { AnalyticsManager } from './AnalyticsManager';

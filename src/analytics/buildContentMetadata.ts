@@ -1,4 +1,4 @@
-import { buildConfig } from '#/app/buildConfig';
+import { buildConfig } from '#/base/buildConfig';
 import type { ContentItem } from '#/content/types';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { DisplayMode } from '#/realm/vocabulary';

@@ -1,4 +1,4 @@
-import { DeviceInfo } from '#/app/DeviceInfo';
+import { DeviceInfo } from '#/base/DeviceInfo';
 import { getAnalyticsPlatform } from './getAnalyticsPlatform';
 
 /** What an event says about the device it comes from. */

@@ -1,4 +1,4 @@
-import { isGalaxy, isIos } from '#/app/deviceType';
+import { isGalaxy, isIos } from '#/base/deviceType';
 import { DeviceTypes } from '#/realm/vocabulary';
 
 export function getAnalyticsPlatform() {

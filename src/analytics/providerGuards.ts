@@ -1,5 +1,5 @@
-import { isIos } from '#/app/deviceType';
-import { isRecord } from '#/app/isRecord';
+import { isIos } from '#/base/deviceType';
+import { isRecord } from '#/lib/isRecord';
 import { DependencyManager } from '#/realm/DependencyManager';
 import type { ConsentManagementProvider, MarketingProvider } from '#/realm/types';
 import {

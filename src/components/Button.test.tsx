@@ -1,10 +1,10 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
-import { openTestApp } from '#/navigation/openTestApp';
+import { TestIDs } from '#/base/TestIDs';
 import { DependencyManager } from '#/realm/DependencyManager';
+import { openTestApp } from '#/testing/openTestApp';
+import { ButtonType } from '#/theme/ButtonType';
 import { Button, type ButtonProps } from './Button';
-import { ButtonType } from './ButtonType';
 
 function draw(inputs: ButtonProps, realmColors?: { primaryCtaDefault: string }) {
   const app = openTestApp();

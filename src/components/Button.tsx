@@ -11,19 +11,19 @@ import {
 import Animated from 'react-native-reanimated';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { AccessibilityActions } from './accessibility/roles';
-import { ButtonType } from './ButtonType';
+import { ButtonType } from '#/theme/ButtonType';
 import {
   type ButtonColors,
   getButtonColors,
   getDisabledButtonColors,
   getIconFillColor,
-} from './buttonColors';
+} from '#/theme/buttonColors';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { AccessibilityActions } from './accessibility/roles';
 import { Icon } from './images/Icon';
 import { Loader } from './Loader';
 import { QORText } from './QORText';
-import { useRealm } from './RealmContext';
-import { Style } from './Style';
 
 export interface ButtonProps {
   text?: string;

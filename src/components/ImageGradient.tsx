@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { LinearGradient } from '#/platform/gradient';
 import { textDirection } from '#/platform/textDirection';
+import { Style } from '#/theme/Style';
+import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { gradientFrom, type Opacities } from '#/uikit/colors/gradientFrom';
-import { Style } from './Style';
-import { useBackgroundColor } from './useBackgroundColor';
 
 interface ImageGradientProps {
   gradientLeft?: boolean;

@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { Images } from '#/theme/images/Images';
+import { Style } from '#/theme/Style';
 import { getTurningStyle } from './animations/getTurningStyle';
 import { AnimatedImage } from './images/AnimatedImage';
-import { Images } from './images/Images';
-import { Style } from './Style';
 
 interface LoaderProps {
   size?: number;

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Dimensions, StyleSheet } from 'react-native';
-import { ConnectionStateActions } from '#/app/state/connection/actions';
-import { TestIDs } from '#/app/TestIDs';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
+import { TestIDs } from '#/base/TestIDs';
 import * as navigation from '#/navigation/navigate';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { NoResults, type NoResultsProps } from './NoResults';
 
 const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { RootState } from '#/app/rootReducer';
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import { TestIDs } from '#/app/TestIDs';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import type { RootState } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
 import { OFFLINE_DOWNLOADS_NO_RESULTS, OFFLINE_NO_RESULTS } from '#/downloads/offlineNoResults';
 import { DownloadSelectors } from '#/downloads/selectors';
 import { getLabel, hasLabel } from '#/labels/getLabel';
@@ -11,14 +11,14 @@ import { LABELS } from '#/labels/LABELS';
 import { Image } from '#/platform/image';
 import type { ImageSource } from '#/platform/image/types';
 import { SafeAreaView } from '#/platform/safeArea';
+import { ButtonType } from '#/theme/ButtonType';
+import { Images } from '#/theme/images/Images';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { Button } from './Button';
-import { ButtonType } from './ButtonType';
 import { Icon } from './images/Icon';
-import { Images } from './images/Images';
 import { QORText } from './QORText';
-import { useRealm } from './RealmContext';
-import { Style } from './Style';
 
 interface NoResultsContent {
   /** The key of a label, or the text itself with `ignoreTranslation`; so is the description. */

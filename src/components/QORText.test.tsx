@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { openTestApp } from '#/navigation/openTestApp';
 import { textDirection } from '#/platform/textDirection';
 import { DependencyManager } from '#/realm/DependencyManager';
+import { openTestApp } from '#/testing/openTestApp';
 import { QORText, type QORTextProps } from './QORText';
 import { fixFontCropping } from './rtlText';
 

@@ -3,7 +3,7 @@ import { Text, type TextStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { textDirection } from '#/platform/textDirection';
 import { TextTransformation } from '#/realm/vocabulary';
-import { useRealm } from './RealmContext';
+import { useRealm } from '#/theme/RealmContext';
 import { addRtlMark } from './rtlText';
 
 export const MAX_FONT_SCALE = 1.1;

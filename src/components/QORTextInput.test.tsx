@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { QORTextInput } from './QORTextInput';
 
 const inputs = { accessibilityLabel: 'Name', showClearButton: true, showLetterCount: true };

@@ -10,11 +10,11 @@ import {
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { textDirection } from '#/platform/textDirection';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { Icon } from './images/Icon';
 import { QORText } from './QORText';
-import { useRealm } from './RealmContext';
-import { Style } from './Style';
 import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from './sheets/timing';
 import { Touchable } from './Touchable';
 

@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Style } from '#/theme/Style';
 import { ButtonType } from '#/uikit/buttons/ButtonType';
 import { Colors } from '#/uikit/colors/Colors';
 import {
@@ -8,7 +9,6 @@ import {
 } from '#/uikit/DefaultNavigationWrapper';
 import { useTheme } from '#/uikit/theme/ThemeProvider';
 import type { Theme } from '#/uikit/theme/types';
-import { Style } from './Style';
 
 interface StyledButtonProps extends Omit<NavigationWrapperProps, 'children'> {
   text?: string;

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { isAndroid } from '#/app/deviceType';
+import { isAndroid } from '#/base/deviceType';
 import { textDirection } from '#/platform/textDirection';
 
 export const RTL_MARK = '\u200F';

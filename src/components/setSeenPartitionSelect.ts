@@ -1,5 +1,5 @@
-import { LoggerService } from '#/app/logging/LoggerService';
-import { StorageKeys } from '#/app/StorageKeys';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { StorageKeys } from '#/base/StorageKeys';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 

@@ -1,4 +1,4 @@
-import type { AppAction } from '#/app/store';
+import type { AppAction } from '#/base/store';
 import { LiveEventActionTypes } from '#/flows/liveEvent/actions';
 import { PopularActionTypes } from '#/flows/popular/actions';
 import { hasPopularEvents, type PopularAnswer, type PopularPage } from '#/flows/popular/types';

@@ -1,4 +1,4 @@
-import { addIsoDuration } from '#/app/isoDuration';
+import { addIsoDuration } from '#/lib/isoDuration';
 import { getNumberOfDaysBetween, hoursBetween, type Moment, msBetween } from './scheduleTimes';
 import {
   ComputedReleaseStates,

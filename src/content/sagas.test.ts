@@ -1,8 +1,7 @@
 import { applyMiddleware, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
-import type { RootState } from '#/app/rootReducer';
-import type { AppAction } from '#/app/store';
+import type { AppAction, RootState } from '#/base/store';
 import { ContentActions, ContentActionTypes as Types } from './actions';
 import { heartbeatsReducer } from './heartbeats/reducer';
 import { contentReducer } from './reducer';

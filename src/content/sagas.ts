@@ -1,6 +1,6 @@
 import { call, put, race, select, take } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { watchEvery, watchLatest } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import { watchEvery, watchLatest } from '#/base/watchers';
 import { getTimezoneOffset } from '#/labels/dates/timeZones';
 import {
   ContentActions,

@@ -1,5 +1,5 @@
-import type { RootState } from '#/app/rootReducer';
-import { upstairs } from '#/app/upstairs';
+import type { RootState } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { ContentActions } from './actions';
 import { getItemsWithLatestFavourites, getViewWithLatestFavourites } from './favourites';
 import { HeartbeatActions } from './heartbeats/actions';

@@ -1,5 +1,5 @@
-import { LoggerService } from '#/app/logging/LoggerService';
-import { dispatch } from '#/app/store';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { dispatch } from '#/base/store';
 import type { ContentId } from '#/content/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';

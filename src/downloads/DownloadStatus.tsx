@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { QORText } from '#/components/QORText';
-import { Style } from '#/components/Style';
 import type { ContentId } from '#/content/types';
+import { Style } from '#/theme/Style';
 import { useTheme } from '#/uikit/theme/ThemeProvider';
 import { getDownloadStatusText } from './getDownloadStatusText';
 import { DownloadSelectors } from './selectors';

@@ -1,6 +1,6 @@
 import { legacy_createStore } from 'redux';
-import { type RootState, rootReducer } from '#/app/rootReducer';
-import { type AppStore, openStore } from '#/app/store';
+import { type RootState, rootReducer } from '#/app/store/rootReducer';
+import { type AppStore, openStore } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import { dialog } from '#/platform/dialog';
 import { DownloadActions } from './actions';

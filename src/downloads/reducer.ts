@@ -1,9 +1,9 @@
-import type { Action } from '#/app/createAction';
-import { patch } from '#/app/patch';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
+import { patch } from '#/lib/patch';
 import { type DownloadChange, DownloadActionTypes as Types } from './actions';
 import type { DownloadRecord, DownloadSliceState } from './types';
 

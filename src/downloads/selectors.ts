@@ -1,5 +1,5 @@
 import { createSelector, weakMapMemoize } from 'reselect';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { ContentSelectors } from '#/content/selectors';
 import type { ContentId } from '#/content/types';
 import { downloadKey } from './reducer';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/images/Icon';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 interface EPGChannelLogoProps {

@@ -1,4 +1,4 @@
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import type { TabScreenProps } from '#/browse/screens/types';
 import { SectionWithBuckets } from '#/browse/sections/SectionWithBuckets';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';

@@ -1,5 +1,5 @@
+import { openTestLanguage } from '#/testing/openTestLanguage';
 import { getErrorLabel } from './getErrorLabel';
-import { openTestLanguage } from './openTestLanguage';
 
 beforeEach(() => openTestLanguage());
 

@@ -1,5 +1,5 @@
-import { ERROR_LABELS } from '#/app/logging/ERROR_LABELS';
-import { toCamelCase } from '#/app/toCamelCase';
+import { ERROR_LABELS } from '#/base/logging/ERROR_LABELS';
+import { toCamelCase } from '#/lib/toCamelCase';
 import { findText } from './findText';
 import { getCurrentTranslations } from './getLabel';
 import { LABELS } from './LABELS';

@@ -1,7 +1,7 @@
+import { openTestLanguage } from '#/testing/openTestLanguage';
 import { defaultLabels } from './defaultLabels';
 import { getLabel, hasLabel } from './getLabel';
 import { LABELS } from './LABELS';
-import { openTestLanguage } from './openTestLanguage';
 
 test('a text asked for while the application starts shows its key', () => {
   expect(getLabel(LABELS.ok)).toBe('__##ok##__');

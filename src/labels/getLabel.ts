@@ -1,4 +1,4 @@
-import { isStoreOpen, store } from '#/app/store';
+import { isStoreOpen, store } from '#/base/store';
 import { findText } from './findText';
 import { getFormattedLabel, type LabelTokens } from './getFormattedLabel';
 import type { Translations } from './language/types';

@@ -1,4 +1,4 @@
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import {
   getLanguageAppropriateCountLabel,
   getSeasonLabel,

@@ -1,4 +1,4 @@
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { getLanguageNumberAgreement, MAPPED_COUNT_LABELS } from './countLabels';
 import { getLabel } from './getLabel';
 import { LanguageSelectors } from './language/selectors';

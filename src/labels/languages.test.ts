@@ -1,4 +1,5 @@
 import { DependencyManager } from '#/realm/DependencyManager';
+import { openTestLanguage } from '#/testing/openTestLanguage';
 import {
   getTranslationForLocale,
   transformIso3ToActionSheetOptions,
@@ -6,7 +7,6 @@ import {
   transformRealmLanguagesToActionSheetOptions,
 } from './languageOptions';
 import { formatLanguage } from './languages';
-import { openTestLanguage } from './openTestLanguage';
 import { getSupportedLocale } from './realmLanguages';
 
 const useRealm = (...locales: string[]) => {

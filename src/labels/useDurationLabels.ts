@@ -1,5 +1,5 @@
 import { useContext } from 'react';
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { getDurationForAccessibility } from './dates/durations';
 import { findText } from './findText';
 import { LabelsContext } from './LabelsContext';

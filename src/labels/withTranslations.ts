@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { connect } from 'react-redux';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { getLabel } from './getLabel';
 import type { Translations } from './language/types';
 

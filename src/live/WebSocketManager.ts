@@ -1,4 +1,4 @@
-import type { AppDispatch } from '#/app/store';
+import type { AppDispatch } from '#/base/store';
 import { LiveClient, type MessageEvent } from './LiveClient';
 import type { PubnubConfig } from './pubnubConfig';
 

@@ -1,5 +1,5 @@
-import { buildConfig } from '#/app/buildConfig';
-import { getEnvironment } from '#/app/environment';
+import { buildConfig } from '#/base/buildConfig';
+import { getEnvironment } from '#/base/environment';
 import { createEPGMessageHandler, createLiveMessageHandler } from './handlers';
 import type { ChannelMap } from './WebSocketManager';
 

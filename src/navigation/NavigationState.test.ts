@@ -1,10 +1,10 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { store } from '#/app/store';
+import { store } from '#/base/store';
+import { ReviewManager } from '#/chrome/review/ReviewManager';
 import { dialog } from '#/platform/dialog';
+import { openTestNavigation } from '#/testing/openTestNavigation';
 import { NavigationState, NavigationStateListeners } from './NavigationState';
 import { NavigationWrapper } from './NavigationWrapper';
-import { openTestNavigation } from './openTestNavigation';
-import { ReviewManager } from './review/ReviewManager';
 import { Screens } from './Screens';
 
 const appear = (componentName: string, passProps?: object, state = 'APP' as const) =>

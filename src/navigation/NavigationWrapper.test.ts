@@ -1,4 +1,4 @@
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { backPress } from '#/platform/backPress';
 import { navigation } from '#/platform/navigation';
 import type { CommandName } from '#/platform/navigation/types';

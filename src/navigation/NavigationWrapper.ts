@@ -1,6 +1,6 @@
-import { isAndroid } from '#/app/deviceType';
-import { NAVIGATION_WRAPPER_ERROR } from '#/app/logging/errors';
-import { LoggerService } from '#/app/logging/LoggerService';
+import { isAndroid } from '#/base/deviceType';
+import { NAVIGATION_WRAPPER_ERROR } from '#/base/logging/errors';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { backPress } from '#/platform/backPress';
 import { navigation } from '#/platform/navigation';
 import type {

@@ -1,10 +1,10 @@
-import { isAndroid, isIos, isTablet } from '#/app/deviceType';
-import { eventBus } from '#/app/eventBus';
+import { isAndroid, isIos, isTablet } from '#/base/deviceType';
+import { eventBus } from '#/base/eventBus';
+import type { Subscription } from '#/lib/Subscription';
 import { appState } from '#/platform/appState';
 import type { ScreenOptions } from '#/platform/navigation/types';
 import { orientation as device } from '#/platform/orientation';
 import { type OrientationLock, Orientations } from '#/platform/orientation/types';
-import type { Subscription } from '#/platform/Subscription';
 import { statusBar } from '#/platform/statusBar';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { NavigationWrapper } from './NavigationWrapper';

@@ -1,4 +1,4 @@
-import { type AppStore, openStore } from '#/app/store';
+import { type AppStore, openStore } from '#/base/store';
 import { ContentSelectors } from '#/content/selectors';
 import type { ContentItem } from '#/content/types';
 import { StoreListeners } from './StoreListeners';

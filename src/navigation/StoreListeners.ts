@@ -1,4 +1,4 @@
-import { dispatch, store } from '#/app/store';
+import { dispatch, store } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import { getVodReleaseStatus } from '#/content/releases';
 import { ContentSelectors } from '#/content/selectors';

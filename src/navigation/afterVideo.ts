@@ -1,4 +1,4 @@
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { VideoSelectors } from '#/player/video/selectors';
 
 /** Whether a video is open, in whatever size the player has. */

@@ -1,7 +1,7 @@
-import type { RootState } from '#/app/rootReducer';
-import { toCamelCase } from '#/app/toCamelCase';
+import type { RootState } from '#/base/store';
 import { MenuSelectors } from '#/flows/menu/selectors';
 import { MenuItemType, MenuLayoutType, type NavigationMenuItem } from '#/flows/menu/types';
+import { toCamelCase } from '#/lib/toCamelCase';
 import { defaultBottomTabs } from '#/realm/defaultBottomTabs';
 import { getCMSScreen } from './getCMSScreen';
 import { isScreenName, Screens } from './Screens';

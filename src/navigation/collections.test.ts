@@ -1,6 +1,7 @@
 import { callErrorAlert } from '#/components/alerts/alerts';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AvailabilityState } from '#/realm/vocabulary';
+import { openTestNavigation, settle } from '#/testing/openTestNavigation';
 import {
   navigateToCustomSection,
   navigateToPlaylist,
@@ -8,7 +9,6 @@ import {
   navigateToSeries,
 } from './collections';
 import { NavigationState } from './NavigationState';
-import { openTestNavigation, settle } from './openTestNavigation';
 import { Screens } from './Screens';
 
 jest.mock('#/components/alerts/alerts', () => ({ callErrorAlert: jest.fn() }));

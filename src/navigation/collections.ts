@@ -1,7 +1,7 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { CarouselEvents } from '#/analytics/events';
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import { store } from '#/app/store';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import { store } from '#/base/store';
 import { callErrorAlert } from '#/components/alerts/alerts';
 import { trackClick } from '#/components/trackClick';
 import { replaceApiVersion } from '#/content/endpoints';

@@ -1,4 +1,4 @@
-import { isIos } from '#/app/deviceType';
+import { isIos } from '#/base/deviceType';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 
 export function isCastDeviceButtonEnabled(): boolean {

@@ -1,13 +1,13 @@
-import { ConnectionStateActions } from '#/app/state/connection/actions';
-import { dispatch, store } from '#/app/store';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
+import { dispatch, store } from '#/base/store';
 import { MenuActions } from '#/flows/menu/actions';
 import { dialog } from '#/platform/dialog';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { openTestNavigation, settle } from '#/testing/openTestNavigation';
 import { getBottomTabs, getScreenForBottomTab } from './bottomTabs';
 import { getCMSScreen } from './getCMSScreen';
 import { NavigationState } from './NavigationState';
 import { dismissModal, navigate, navigateToPartitions, navigateToScreenOrTab } from './navigate';
-import { openTestNavigation, settle } from './openTestNavigation';
 import { Screens } from './Screens';
 
 const goOffline = () =>

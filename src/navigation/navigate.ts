@@ -1,7 +1,7 @@
-import { LoggerService } from '#/app/logging/LoggerService';
-import { AppActions } from '#/app/state/app/actions';
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import { dispatch, store } from '#/app/store';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { AppActions } from '#/base/state/app/actions';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import { dispatch, store } from '#/base/store';
 import type { NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';

@@ -1,9 +1,9 @@
-import { dispatch, store } from '#/app/store';
+import { dispatch, store } from '#/base/store';
 import { VideoActions } from '#/player/video/actions';
 import type { SessionVideo } from '#/player/video/types';
+import { openTestNavigation } from '#/testing/openTestNavigation';
 import { NavigationState } from './NavigationState';
 import { navigateToVideo, type VideoRequest } from './navigateToVideo';
-import { openTestNavigation } from './openTestNavigation';
 
 async function openWithVideo() {
   await openTestNavigation();

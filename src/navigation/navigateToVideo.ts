@@ -1,4 +1,4 @@
-import { dispatch, store } from '#/app/store';
+import { dispatch, store } from '#/base/store';
 import type { ContentId } from '#/content/types';
 import { VideoActions } from '#/player/video/actions';
 import { VideoSelectors } from '#/player/video/selectors';

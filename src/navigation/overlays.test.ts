@@ -1,14 +1,14 @@
-import { AppActions } from '#/app/state/app/actions';
-import { ConnectionStateActions } from '#/app/state/connection/actions';
-import { dispatch } from '#/app/store';
+import { AppActions } from '#/base/state/app/actions';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
+import { dispatch } from '#/base/store';
 import { PromoActions } from '#/flows/promo/actions';
 import { launchScreen } from '#/platform/launchScreen';
 import { VideoActions } from '#/player/video/actions';
+import { openTestNavigation, settle } from '#/testing/openTestNavigation';
 import { ComponentIds } from './ComponentIds';
 import { NavigationState } from './NavigationState';
 import { navigate } from './navigate';
 import { navigateToVideo } from './navigateToVideo';
-import { openTestNavigation, settle } from './openTestNavigation';
 import {
   dismissOverlay,
   hideSplashOverlay,

@@ -1,13 +1,14 @@
-import { isE2E } from '#/app/environment';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { PerformanceMonitor } from '#/app/performance/PerformanceMonitor';
-import { sleep } from '#/app/sleep';
-import { AppActions } from '#/app/state/app/actions';
-import { AppSelectors } from '#/app/state/app/selectors';
-import { dispatch, store } from '#/app/store';
+import { isE2E } from '#/base/environment';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { PerformanceMonitor } from '#/base/performance/PerformanceMonitor';
+import { AppActions } from '#/base/state/app/actions';
+import { AppSelectors } from '#/base/state/app/selectors';
+import { dispatch, store } from '#/base/store';
+import { SPLASH_FADE_IN_DURATION } from '#/chrome/splash/timing';
 import type { SheetComponent } from '#/components/sheets/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { sleep } from '#/lib/sleep';
 import { launchScreen } from '#/platform/launchScreen';
 import { navigation } from '#/platform/navigation';
 import type { ScreenInputs } from '#/platform/navigation/types';
@@ -18,7 +19,6 @@ import { NavigationState } from './NavigationState';
 import { NavigationWrapper } from './NavigationWrapper';
 import { buildLayout, type CoreMoveRequest, coreNavigate } from './navigate';
 import { Screens } from './Screens';
-import { SPLASH_FADE_IN_DURATION } from './splash/timing';
 
 export interface OverlayRequest {
   screen: string;

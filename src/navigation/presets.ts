@@ -1,11 +1,11 @@
-import { isAndroid } from '#/app/deviceType';
-import { TestIDs } from '#/app/TestIDs';
-import { Images } from '#/components/images/Images';
-import { Style } from '#/components/Style';
+import { isAndroid } from '#/base/deviceType';
+import { TestIDs } from '#/base/TestIDs';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import type { ImageButton, ScreenOptions } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
+import { Images } from '#/theme/images/Images';
+import { Style } from '#/theme/Style';
 
 export const TOP_BAR_HIDDEN: ScreenOptions = {
   topBar: { animate: false, height: 0, drawBehind: true, visible: isAndroid },

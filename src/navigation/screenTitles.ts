@@ -1,4 +1,4 @@
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { decodeIfEncoded } from '#/content/endpoints';
 import { isContentSectionLink } from '#/content/vocabulary';
 import { MenuSelectors } from '#/flows/menu/selectors';

@@ -1,4 +1,4 @@
-import { isTablet } from '#/app/deviceType';
+import { isTablet } from '#/base/deviceType';
 import { orientation } from '#/platform/orientation';
 
 /** A phone stays upright until something that plays video lets it turn; a tablet is left alone. */

@@ -1,4 +1,4 @@
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import { LanguageActions } from '#/labels/language/actions';
 import { dialog } from '#/platform/dialog';
 import { navigation } from '#/platform/navigation';
@@ -6,7 +6,7 @@ import type { ScreenOptions } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
 import { builtInRealm } from '#/realm/documents/builtInRealm';
 import type { RealmTheme } from '#/realm/types';
-import { openTestSession } from '#/session/openTestSession';
+import { openTestSession } from '#/testing/openTestSession';
 import { setDefaultNavigationOptions } from './setDefaultNavigationOptions';
 
 const setDefaults = jest.spyOn(navigation, 'setDefaultOptions').mockResolvedValue();

@@ -1,9 +1,8 @@
-import { DeviceInfo } from '#/app/DeviceInfo';
-import { isAndroid, isIos, isTablet } from '#/app/deviceType';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { store } from '#/app/store';
-import { TestIDs } from '#/app/TestIDs';
-import { Style } from '#/components/Style';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { isAndroid, isIos, isTablet } from '#/base/deviceType';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { store } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { dialog } from '#/platform/dialog';
 import { navigation } from '#/platform/navigation';
@@ -12,6 +11,7 @@ import { textDirection } from '#/platform/textDirection';
 import { builtInRealm } from '#/realm/documents/builtInRealm';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { RealmTheme } from '#/realm/types';
+import { Style } from '#/theme/Style';
 import { tint } from '#/uikit/colors/tint';
 import { BOTTOM_TABS_HIDDEN, getBackButton } from './presets';
 

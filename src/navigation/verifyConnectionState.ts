@@ -1,5 +1,5 @@
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import { store } from '#/app/store';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import { store } from '#/base/store';
 import { LABELS } from '#/labels/LABELS';
 
 /** Throws while the device is offline; the error's message is the label that says so. */

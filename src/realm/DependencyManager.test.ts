@@ -1,4 +1,4 @@
-import { upstairs } from '#/app/upstairs';
+import { upstairs } from '#/base/upstairs';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { DependencyManager, DependencyManagerEvents, http } from './DependencyManager';
 import type { Http } from './http/Http';

@@ -1,8 +1,8 @@
-import { buildConfig, type Environment } from '#/app/buildConfig';
-import { DeviceInfo } from '#/app/DeviceInfo';
-import { isAmazon, isAndroid, isIos } from '#/app/deviceType';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { upstairs } from '#/app/upstairs';
+import { buildConfig, type Environment } from '#/base/buildConfig';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { isAmazon, isAndroid, isIos } from '#/base/deviceType';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { upstairs } from '#/base/upstairs';
 import { baseUrls } from './baseUrls';
 import { createRealmService } from './createRealmService';
 import { builtInRealm } from './documents/builtInRealm';

@@ -1,4 +1,4 @@
-import { StorageKeys } from '#/app/StorageKeys';
+import { StorageKeys } from '#/base/StorageKeys';
 import { getLanguageFont } from './getLanguageFont';
 import type { Http } from './http/Http';
 import type { StorageProvider } from './storage/StorageProvider';

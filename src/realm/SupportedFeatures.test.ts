@@ -1,7 +1,7 @@
-import { buildConfig } from '#/app/buildConfig';
-import type { RootState } from '#/app/rootReducer';
-import { type AppStore, openStore } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { buildConfig } from '#/base/buildConfig';
+import type { RootState } from '#/base/store';
+import { type AppStore, openStore } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import type { AuthenticationProvider } from '#/session/types';
 import { DependencyManager } from './DependencyManager';
 import { initialFeatures } from './dynamicFeatures';

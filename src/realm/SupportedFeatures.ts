@@ -1,6 +1,6 @@
-import { saveE2EJsonData } from '#/app/e2eData';
-import { store } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { saveE2EJsonData } from '#/base/e2eData';
+import { store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { DependencyManager } from './DependencyManager';
 import { computeFeatures, type DynamicFeatures, initialFeatures } from './dynamicFeatures';
 import { type StaticFeatures, staticFeatures } from './staticFeatures';

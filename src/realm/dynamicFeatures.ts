@@ -1,7 +1,7 @@
 import { ConsentManagerUtils, getMParticleMarketingProvider } from '#/analytics/providerGuards';
-import { buildConfig } from '#/app/buildConfig';
-import { isIos } from '#/app/deviceType';
-import { type IsoDuration, parseIsoDuration } from '#/app/isoDuration';
+import { buildConfig } from '#/base/buildConfig';
+import { isIos } from '#/base/deviceType';
+import { type IsoDuration, parseIsoDuration } from '#/lib/isoDuration';
 import type { AuthenticationProvider } from '#/session/types';
 import type { AppSettings, RealmDataRaw } from './types';
 import {

@@ -1,4 +1,4 @@
-import { isTablet } from '#/app/deviceType';
+import { isTablet } from '#/base/deviceType';
 
 /** A vector animation: `fr` is its frame rate, `op` its last frame. Without a rate nothing plays. */
 export interface SplashAnimation {

@@ -1,4 +1,4 @@
-import { buildConfig } from '#/app/buildConfig';
+import { buildConfig } from '#/base/buildConfig';
 import { getSplashAnimation } from './getSplashAnimation';
 
 export interface StaticFeatures {

@@ -1,10 +1,10 @@
-import { StorageKeys } from '#/app/StorageKeys';
-import { upstairs } from '#/app/upstairs';
+import { StorageKeys } from '#/base/StorageKeys';
+import { upstairs } from '#/base/upstairs';
 import { dialog } from '#/platform/dialog';
+import { makeToken } from '#/testing/makeToken';
+import { openTestSession } from '#/testing/openTestSession';
 import { AuthenticationManager } from './AuthenticationManager';
-import { makeToken } from './makeToken';
 import { getMissingInfoMap } from './missingInformation';
-import { openTestSession } from './openTestSession';
 
 const NOW = 1_900_000_000;
 const ann = makeToken({ sub: 'ann', exp: NOW + 60 });

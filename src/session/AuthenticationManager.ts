@@ -1,10 +1,10 @@
 import { lruMemoize } from 'reselect';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { LogoutEvents } from '#/analytics/events';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { StorageKeys } from '#/app/StorageKeys';
-import { dispatch, store } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { StorageKeys } from '#/base/StorageKeys';
+import { dispatch, store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { LABELS } from '#/labels/LABELS';
 import { dialog } from '#/platform/dialog';
 import { AuthenticationActions } from './authentication/actions';

@@ -1,6 +1,6 @@
-import { LoggerService } from '#/app/logging/LoggerService';
-import { dispatch, store } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { dispatch, store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { Screens } from '#/navigation/Screens';
 import { AuthenticationManager } from './AuthenticationManager';
 import { AuthenticationApi } from './authentication/api';

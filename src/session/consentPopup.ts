@@ -1,6 +1,6 @@
-import { AppActions } from '#/app/state/app/actions';
-import { dispatch, store } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { AppActions } from '#/base/state/app/actions';
+import { dispatch, store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { Screens } from '#/navigation/Screens';
 import type { ScreenOptions } from '#/platform/navigation/types';
 import { AuthenticationActions } from './authentication/actions';

@@ -1,5 +1,5 @@
+import { makeToken } from '#/testing/makeToken';
 import { decode, decodeUser } from './decode';
-import { makeToken } from './makeToken';
 
 describe('decode', () => {
   it('reads the claims of a token, letters outside ASCII included', () => {

@@ -1,10 +1,10 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { StorageKeys } from '#/app/StorageKeys';
-import { store } from '#/app/store';
+import { StorageKeys } from '#/base/StorageKeys';
+import { store } from '#/base/store';
 import { keyValueStore } from '#/platform/keyValueStore';
+import { makeToken } from '#/testing/makeToken';
+import { openTestSession } from '#/testing/openTestSession';
 import { AuthenticationManager } from './AuthenticationManager';
-import { makeToken } from './makeToken';
-import { openTestSession } from './openTestSession';
 import { session } from './session';
 
 const ann = makeToken({ sub: 'ann' });

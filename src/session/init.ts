@@ -1,11 +1,11 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { InitActions } from '#/app/init/InitActions';
-import type { InitResponse } from '#/app/init/types';
-import { isRealmNoLongerSupported, NETWORK_REQUEST_FAILED } from '#/app/logging/errors';
-import { StorageKeys } from '#/app/StorageKeys';
-import { AppActions } from '#/app/state/app/actions';
-import { dispatch } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { isRealmNoLongerSupported, NETWORK_REQUEST_FAILED } from '#/base/logging/errors';
+import { StorageKeys } from '#/base/StorageKeys';
+import { AppActions } from '#/base/state/app/actions';
+import { dispatch } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
+import { InitActions } from '#/flows/init/InitActions';
+import type { InitResponse } from '#/flows/init/types';
 import { MenuTargetPlatform } from '#/flows/menu/types';
 import { LanguageActions } from '#/labels/language/actions';
 import { keyValueStore } from '#/platform/keyValueStore';

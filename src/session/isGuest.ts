@@ -1,4 +1,4 @@
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { AuthenticationSelectors } from './authentication/selectors';
 
 export function isGuest(): boolean {

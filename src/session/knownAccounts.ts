@@ -1,4 +1,4 @@
-import { StorageKeys } from '#/app/StorageKeys';
+import { StorageKeys } from '#/base/StorageKeys';
 import { deviceStore, readRecord } from './deviceStore';
 
 /** Whether an account has signed in on this device before. */

@@ -1,9 +1,9 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { dispatch, store } from '#/app/store';
+import { dispatch, store } from '#/base/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { makeToken } from '#/testing/makeToken';
+import { openTestSession } from '#/testing/openTestSession';
 import { AuthenticationActions } from './authentication/actions';
-import { makeToken } from './makeToken';
-import { openTestSession } from './openTestSession';
 import { session } from './session';
 import { FlowId } from './vocabulary';
 

@@ -1,4 +1,4 @@
-import { StorageKeys } from '#/app/StorageKeys';
+import { StorageKeys } from '#/base/StorageKeys';
 import { decodeUser } from './decode';
 import { deviceStore, readRecord } from './deviceStore';
 import type { MissingInformationStatus } from './vocabulary';

@@ -1,8 +1,8 @@
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { openTestSession } from '#/testing/openTestSession';
 import { AuthenticationActions } from './authentication/actions';
 import { getInitialAuthScreen, getInitialProviderScreen, navigateInAuthFlow } from './navigation';
-import { openTestSession } from './openTestSession';
 import type { AuthenticationProvider } from './types';
 
 function openWith(providers: (string | AuthenticationProvider)[]) {

@@ -1,5 +1,5 @@
-import { isAndroid } from '#/app/deviceType';
-import { upstairs } from '#/app/upstairs';
+import { isAndroid } from '#/base/deviceType';
+import { upstairs } from '#/base/upstairs';
 import { type ScreenName, Screens } from '#/navigation/Screens';
 import type {
   ComponentLayout,

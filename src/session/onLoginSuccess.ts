@@ -1,10 +1,10 @@
 import { BatchdotcomService } from '#/analytics/BatchdotcomService';
-import { dispatchFetchMenu } from '#/app/dispatchFetch';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { StorageKeys } from '#/app/StorageKeys';
-import { AppActions } from '#/app/state/app/actions';
-import { dispatch } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { StorageKeys } from '#/base/StorageKeys';
+import { AppActions } from '#/base/state/app/actions';
+import { dispatch } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
+import { dispatchFetchMenu } from '#/flows/dispatchFetch';
 import { WatchlistActions } from '#/lists/watchlist/actions';
 import { ViewActions } from '#/pages/view/actions';
 import { AccountActions } from '#/profiles/account/actions';

@@ -1,7 +1,7 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { LoginEvents, SignupEvents } from '#/analytics/events';
-import { dispatch, store } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { dispatch, store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationProviderNames } from '#/realm/vocabulary';

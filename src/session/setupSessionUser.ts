@@ -1,5 +1,5 @@
-import { store } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
 import { getPartitionKey } from './partitions/selectors';

@@ -1,10 +1,10 @@
-import { StorageKeys } from '#/app/StorageKeys';
-import { dispatch, store } from '#/app/store';
+import { StorageKeys } from '#/base/StorageKeys';
+import { dispatch, store } from '#/base/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { makeToken } from '#/testing/makeToken';
+import { openTestSession } from '#/testing/openTestSession';
 import { AuthenticationActions } from './authentication/actions';
 import type { AuthenticationFlowConfig } from './authentication/types';
-import { makeToken } from './makeToken';
-import { openTestSession } from './openTestSession';
 import { session } from './session';
 import { FlowId } from './vocabulary';
 

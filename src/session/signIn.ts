@@ -1,6 +1,6 @@
-import { LoggerService } from '#/app/logging/LoggerService';
-import { sleep } from '#/app/sleep';
-import { dispatch, store } from '#/app/store';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { dispatch, store } from '#/base/store';
+import { sleep } from '#/lib/sleep';
 import { AuthenticationApi } from './authentication/api';
 import { AuthenticationSelectors } from './authentication/selectors';
 import { AuthenticationThunks } from './authentication/thunks';

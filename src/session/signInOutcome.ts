@@ -1,9 +1,9 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { buildDeviceMetadata } from '#/analytics/buildDeviceMetadata';
 import { LoginEvents } from '#/analytics/events';
-import type { ErrorContext } from '#/app/logging/ERROR_LABELS';
-import { getAnalyticsErrorType } from '#/app/logging/errors';
-import { upstairs } from '#/app/upstairs';
+import type { ErrorContext } from '#/base/logging/ERROR_LABELS';
+import { getAnalyticsErrorType } from '#/base/logging/errors';
+import { upstairs } from '#/base/upstairs';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { SessionTokens } from './types';
 import type { FlowId } from './vocabulary';

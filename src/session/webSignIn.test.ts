@@ -1,9 +1,9 @@
 import { ConsentManager } from '#/analytics/ConsentManager';
 import { authBrowser } from '#/platform/authBrowser';
 import { links } from '#/platform/links';
-import { makeToken } from './makeToken';
+import { makeToken } from '#/testing/makeToken';
+import { openTestSession } from '#/testing/openTestSession';
 import { navigateInAuthFlow } from './navigation';
-import { openTestSession } from './openTestSession';
 
 const open = jest.spyOn(authBrowser, 'open');
 const openLink = jest.spyOn(links, 'open').mockResolvedValue();

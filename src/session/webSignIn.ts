@@ -1,6 +1,6 @@
 import { ConsentManager } from '#/analytics/ConsentManager';
-import { store } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { Screens } from '#/navigation/Screens';
 import { authBrowser } from '#/platform/authBrowser';
 import { links } from '#/platform/links';

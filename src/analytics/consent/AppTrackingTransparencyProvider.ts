@@ -1,4 +1,4 @@
-import { isE2E } from '#/app/environment';
+import { isE2E } from '#/base/environment';
 import { tracking } from '#/platform/tracking';
 import { type ConsentChangeListener, ConsentChangeSource, type ConsentProvider } from './types';
 

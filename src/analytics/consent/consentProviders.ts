@@ -1,4 +1,4 @@
-import { isIos } from '#/app/deviceType';
+import { isIos } from '#/base/deviceType';
 import { AppTrackingTransparencyProvider } from './AppTrackingTransparencyProvider';
 import type { AdConsentStrings, ConsentProvider } from './types';
 

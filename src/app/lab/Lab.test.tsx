@@ -2,12 +2,12 @@ import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { LabActions } from '#/base/state/lab/actions';
+import { labReducer } from '#/base/state/lab/reducer';
+import { type AppStore, openStore, store } from '#/base/store';
 import { showToast } from '#/navigation/overlays';
 import type { PreferencesProps } from '#/profiles/preferences/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { LabActions } from '../state/lab/actions';
-import { labReducer } from '../state/lab/reducer';
-import { type AppStore, openStore, store } from '../store';
 import { LabScreen } from './Lab';
 
 const mockList = jest.fn((_props: PreferencesProps) => null);

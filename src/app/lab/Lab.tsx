@@ -1,6 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { LabActions } from '#/base/state/lab/actions';
+import { LabSelectors } from '#/base/state/lab/selectors';
+import type { LabState } from '#/base/state/lab/types';
+import { dispatch } from '#/base/store';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { showToast } from '#/navigation/overlays';
 import { PreferencesGroupConfig } from '#/profiles/preferences/PreferencesGroupConfig';
@@ -8,11 +13,6 @@ import { PreferencesScroll } from '#/profiles/preferences/PreferencesScroll';
 import type { PreferencesGroupRecord, PreferencesItemReport } from '#/profiles/preferences/types';
 import { useMergeState } from '#/profiles/preferences/useMergeState';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { LoggerService } from '../logging/LoggerService';
-import { LabActions } from '../state/lab/actions';
-import { LabSelectors } from '../state/lab/selectors';
-import type { LabState } from '../state/lab/types';
-import { dispatch } from '../store';
 
 type Groups = (PreferencesGroupRecord | undefined)[];
 

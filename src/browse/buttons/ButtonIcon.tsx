@@ -7,8 +7,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
+import { Style } from '#/theme/Style';
 import { useIconColor } from './useIconColor';
 
 export interface ButtonIconProps {

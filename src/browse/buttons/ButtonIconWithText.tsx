@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/images/Icon';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { useIconColor } from './useIconColor';
 
 interface ButtonIconWithTextProps {

@@ -1,5 +1,5 @@
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 
 /** A colour of its own wins; else a selected button stands out in the realm's. */
 export function useIconColor(fill: string | undefined, selected: boolean): string {

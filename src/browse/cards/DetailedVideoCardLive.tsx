@@ -3,15 +3,15 @@ import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoI
 import { Badge } from '#/components/badges/Badge';
 import { CardProgress } from '#/components/badges/CardProgress';
 import { Icon } from '#/components/images/Icon';
-import { Images } from '#/components/images/Images';
-import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
 import { QORText } from '#/components/QORText';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import type { ContentId, ServiceProgramme } from '#/content/types';
 import { getTime, toTimestamp } from '#/labels/dates/appDates';
 import { textDirection } from '#/platform/textDirection';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
+import { Images } from '#/theme/images/Images';
+import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
+import { Style } from '#/theme/Style';
 import { perLook, useCardLook } from './cardLook';
 import { CardImage } from './pieces/CardImage';
 import { PadLock } from './pieces/PadLock';

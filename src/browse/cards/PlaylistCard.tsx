@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
-import { Style } from '#/components/Style';
 import { PlaylistImageTypes } from '#/content/vocabulary';
 import {
   type CountKind,
   getLanguageAppropriateCountLabel,
 } from '#/labels/getLanguageAppropriateCountLabel';
 import type { ImageSource } from '#/platform/image/types';
+import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
+import { Style } from '#/theme/Style';
 import { UpcomingReleaseBadge } from './badges/UpcomingReleaseBadge';
 import { VodCountBadge } from './badges/VodCountBadge';
 import { CardTouchable, unspoken } from './CardTouchable';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Images } from '#/components/images/Images';
 import { QORText } from '#/components/QORText';
-import { Style } from '#/components/Style';
 import type { ContentId } from '#/content/types';
 import { navigateToCustomSection } from '#/navigation/collections';
+import { Images } from '#/theme/images/Images';
+import { Style } from '#/theme/Style';
 import { CardTouchable, unspoken } from './CardTouchable';
 import { perLook, useCardLook } from './cardLook';
 import { getCardMetadataConfig } from './getCardMetadataConfig';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CardProgress } from '#/components/badges/CardProgress';
-import { Style } from '#/components/Style';
 import { ButtonDownload } from '#/downloads/ButtonDownload';
 import { formatInLanguage, MOMENT_FORMATS } from '#/labels/dates/appDates';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { Style } from '#/theme/Style';
 import { VideoCardBase, type VideoCardProps } from './VideoCardBase';
 
 /** What a premiere adds to a card. */

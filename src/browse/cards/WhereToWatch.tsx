@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isTablet } from '#/app/deviceType';
+import { isTablet } from '#/base/deviceType';
 import { generateImageUrlWithDimension } from '#/components/images/getImageSource';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Image } from '#/platform/image';
 import { imageSizes } from '#/platform/image/imageSizes';
 import type { ImageSize } from '#/platform/image/types';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { perLook, useCardLook } from './cardLook';
 
 interface WhereToWatchProps {

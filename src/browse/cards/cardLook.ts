@@ -1,10 +1,10 @@
 import { weakMapMemoize } from 'reselect';
-import { store } from '#/app/store';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
+import { store } from '#/base/store';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { RealmFonts } from '#/realm/types';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 
 /** What the styles of all cards hang on. It is one and the same record until any of it changes. */
 export interface CardLook {

@@ -6,9 +6,9 @@ import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoI
 import { navigateWithContentContext } from '#/components/access/navigateWithContentContext';
 import { navigateToPlaylist, navigateToSeason, navigateToSeries } from '#/navigation/collections';
 import { navigate } from '#/navigation/navigate';
-import { openTestApp } from '#/navigation/openTestApp';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { openTestApp } from '#/testing/openTestApp';
 import { NewsCard } from './NewsCard';
 import { PlaylistCard } from './PlaylistCard';
 import { SectionCard } from './SectionCard';

@@ -1,5 +1,5 @@
-import { Style } from '#/components/Style';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { Style } from '#/theme/Style';
 import { getCardDimension } from './getCardDimension';
 
 beforeAll(() => {

@@ -1,5 +1,5 @@
-import { Style } from '#/components/Style';
 import { BucketType, MetadataDisplayMode } from '#/content/vocabulary';
+import { Style } from '#/theme/Style';
 
 /** The size of a row's cards, in whole points. */
 export interface CardDimension {

@@ -1,5 +1,5 @@
-import { Images } from '#/components/images/Images';
 import type { ImageSource } from '#/platform/image/types';
+import { Images } from '#/theme/images/Images';
 
 /** What a card shows until its picture has come. */
 export function getCardPlaceholder({

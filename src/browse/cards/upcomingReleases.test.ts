@@ -1,5 +1,5 @@
 import type { ComputedRelease } from '#/content/releases';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { getComputedReleaseForContent, getUpcomingReleaseTag } from './upcomingReleases';
 
 const past = '2026-03-01T12:00:00Z';

@@ -1,10 +1,10 @@
-import { sanitizeObject } from '#/app/sanitizeObject';
 import { type ComputedRelease, getContentUpcomingReleaseTag } from '#/content/releases';
 import type { ContentItem } from '#/content/types';
 import { ComputedReleaseStates } from '#/content/vocabulary';
 import type { LabelTokens } from '#/labels/getFormattedLabel';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { sanitizeObject } from '#/lib/sanitizeObject';
 
 /** Its own releases, even when it has none, else those of what comes first. */
 export function getComputedReleaseForContent(

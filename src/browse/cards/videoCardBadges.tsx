@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { getTimeAccessibilityLabel } from '#/components/accessibility/spokenText';
-import { Style } from '#/components/Style';
 import { getDateTime, getDuration } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { getLanguageAppropriateCountLabel } from '#/labels/getLanguageAppropriateCountLabel';
 import { LABELS } from '#/labels/LABELS';
+import { Style } from '#/theme/Style';
 import { AudioOnlyBadge } from './badges/AudioOnlyBadge';
 import { DurationBadge } from './badges/DurationBadge';
 import { LiveBadge } from './badges/LiveBadge';

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { LanguageSelectors } from '#/labels/language/selectors';
+import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 
 interface BodyTextProps {
   children?: ReactNode;

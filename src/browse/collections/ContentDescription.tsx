@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { PlaylistEvents } from '#/analytics/events';
-import { isTablet } from '#/app/deviceType';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
+import { isTablet } from '#/base/deviceType';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { ButtonCTA, CTAButtonTypes } from '../heroes/ButtonCTA';
 import type { CtaData } from '../heroes/cta';
 import { BodyText } from './BodyText';

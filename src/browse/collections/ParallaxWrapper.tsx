@@ -9,15 +9,15 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { isIos } from '#/app/deviceType';
-import { getDeviceWidth, getImageHeight } from '#/components/deviceLayout';
-import { Images } from '#/components/images/Images';
+import { isIos } from '#/base/deviceType';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { Loader } from '#/components/Loader';
-import { Style } from '#/components/Style';
-import { useBackgroundColor } from '#/components/useBackgroundColor';
 import type { ContentId } from '#/content/types';
 import { LinearGradient } from '#/platform/gradient';
+import { getDeviceWidth, getImageHeight } from '#/theme/deviceLayout';
+import { Images } from '#/theme/images/Images';
+import { Style } from '#/theme/Style';
+import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { gradientFrom } from '#/uikit/colors/gradientFrom';
 import { useCoverSizes } from './useCoverSizes';
 import { LOADER_HEIGHT, useEndOfPage } from './useEndOfPage';

@@ -1,8 +1,8 @@
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ContentTag } from '#/components/badges/ContentTag';
-import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { Style } from '#/theme/Style';
 import { darken } from '#/uikit/colors/darken';
 
 interface TaglineProps {

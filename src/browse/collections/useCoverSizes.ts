@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { Style } from '#/components/Style';
+import { Style } from '#/theme/Style';
 
 /** How high the cover of a page is, and where on it the text begins. */
 export function useCoverSizes() {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AnimatedImage } from '#/components/images/AnimatedImage';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import type { ContentId, Paging } from '#/content/types';
 import { FlatList } from '#/platform/flatList';
 import { MouseScroll } from '#/platform/mouseScroll';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 export interface Anchor {

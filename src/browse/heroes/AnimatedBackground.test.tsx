@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Dimensions, StyleSheet, Text, View } from 'react-native';
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { AnimatedBackground } from './AnimatedBackground';
 import { AnimatedHeroState } from './AnimatedHeroState';
 import type { LiteVideo } from './LiteVideo';

@@ -6,13 +6,13 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { isIos, isTablet } from '#/app/deviceType';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { Style } from '#/components/Style';
+import { isIos, isTablet } from '#/base/deviceType';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { AnimatedHeroEntityType } from '#/content/pageVocabulary';
 import type { ContentId } from '#/content/types';
 import { NavigationState } from '#/navigation/NavigationState';
 import { RNPlayerState } from '#/player/view/vocabulary';
+import { Style } from '#/theme/Style';
 import { AnimatedHero } from './AnimatedHero';
 import { AnimatedHeroState } from './AnimatedHeroState';
 import { LiteVideo } from './LiteVideo';

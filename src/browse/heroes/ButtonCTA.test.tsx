@@ -8,9 +8,9 @@ import {
   navigateToSeries,
 } from '#/navigation/collections';
 import { openLink } from '#/navigation/links/openLink';
-import { openTestApp } from '#/navigation/openTestApp';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { navigateToInitialAuthScreen } from '#/session/navigation';
+import { openTestApp } from '#/testing/openTestApp';
 import { AnimatedHeroState } from './AnimatedHeroState';
 import { ButtonCTA, CTAButtonTypes } from './ButtonCTA';
 import { type CtaData, type CtaLink, toCtaData } from './cta';

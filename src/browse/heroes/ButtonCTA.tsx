@@ -1,5 +1,5 @@
 import { Button, type ButtonProps } from '#/components/Button';
-import { ButtonType } from '#/components/ButtonType';
+import { ButtonType } from '#/theme/ButtonType';
 import { type ButtonCTAInputs, useButtonCTAProps } from './useButtonCTAProps';
 
 export const CTAButtonTypes = { primary: 'CTA_PRIMARY', secondary: 'CTA_SECONDARY' } as const;

@@ -6,10 +6,10 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated';
 import { SectionEvents } from '#/analytics/events';
-import { TestIDs } from '#/app/TestIDs';
-import { Style } from '#/components/Style';
+import { TestIDs } from '#/base/TestIDs';
 import type { HeroRecord } from '#/content/types';
 import type { AdConfig } from '#/player/video/types';
+import { Style } from '#/theme/Style';
 import { CardStyleHero } from '#/uikit/hero/CardStyleHero';
 import { ClippingView, InnerBorder } from '../cards/pieces/CardBorder';
 import { getButtonCtaTrackingData, HERO_BUCKET_ID, toCtaData } from './cta';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { isTablet } from '#/app/deviceType';
-import { useBackgroundColor } from '#/components/useBackgroundColor';
+import { isTablet } from '#/base/deviceType';
 import { VerticalAlignment } from '#/content/pageVocabulary';
 import { LinearGradient } from '#/platform/gradient';
 import { textDirection } from '#/platform/textDirection';
+import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 interface HeroScrimProps {

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import type { HeroRecord } from '#/content/types';
-import { openTestApp } from '#/navigation/openTestApp';
 import { host } from '#/platform/navigation';
 import type { ComponentListener } from '#/platform/navigation/types';
+import { openTestApp } from '#/testing/openTestApp';
 import type { AnimatedBackground } from './AnimatedBackground';
 import { HeroSlider } from './HeroSlider';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { isAndroid, isTablet } from '#/app/deviceType';
+import { isAndroid, isTablet } from '#/base/deviceType';
 import { Button } from '#/components/Button';
-import { ButtonType } from '#/components/ButtonType';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { HeroDisplayMode } from '#/content/pageVocabulary';
 import type { HeroRecord } from '#/content/types';
+import { ButtonType } from '#/theme/ButtonType';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { AutoWidthImage } from '#/uikit/images/AutoWidthImage';
 import { BodyText } from '../collections/BodyText';
 import { Tagline } from '../collections/Tagline';

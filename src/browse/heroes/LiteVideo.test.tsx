@@ -2,10 +2,10 @@ import { act, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode, Ref } from 'react';
 import { useImperativeHandle } from 'react';
 import { NavigationState } from '#/navigation/NavigationState';
-import { openTestApp } from '#/navigation/openTestApp';
 import { sound } from '#/platform/sound';
 import { VideoActions } from '#/player/video/actions';
 import type { PlayerView, PlayerViewRef } from '#/player/view/PlayerView';
+import { openTestApp } from '#/testing/openTestApp';
 import { LiteVideo } from './LiteVideo';
 
 type Player = ComponentProps<typeof PlayerView>;

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { DeviceInfo } from '#/app/DeviceInfo';
-import type { RootState } from '#/app/rootReducer';
-import type { RNBandwidthPolicyMode } from '#/app/state/settings/types';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import type { RNBandwidthPolicyMode } from '#/base/state/settings/types';
+import type { RootState } from '#/base/store';
 import { getContentType } from '#/content/contentKinds';
 import type { ContentId } from '#/content/types';
 import { getSupportedLocale } from '#/labels/realmLanguages';

@@ -12,9 +12,9 @@ import Animated, {
   type SharedValue,
   useAnimatedStyle,
 } from 'react-native-reanimated';
-import { TestIDs } from '#/app/TestIDs';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
+import { TestIDs } from '#/base/TestIDs';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 
 interface DotProps {
   index: number;

@@ -1,6 +1,6 @@
-import { isRecord } from '#/app/isRecord';
 import type { ContentId } from '#/content/types';
 import { CtaLinkTypes, type CtaViewTypes } from '#/content/vocabulary';
+import { isRecord } from '#/lib/isRecord';
 
 /** The content that a button leads to. */
 export interface CtaEvent {

@@ -1,8 +1,8 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import { capitalizeFirstLetter } from '#/app/capitalize';
-import { Style } from '#/components/Style';
+import { capitalizeFirstLetter } from '#/lib/capitalize';
 import { device } from '#/platform/device';
 import { textDirection } from '#/platform/textDirection';
+import { Style } from '#/theme/Style';
 
 /** Keeps clear of the slider's dots. */
 const DOTS_HEIGHT = Style.HERO_SLIDER_INDICATOR_SIZE + Style.HERO_SLIDER_INDICATOR_OFFSET;

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
-import type { RootState } from '#/app/rootReducer';
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import type { ConnectionState } from '#/app/state/connection/types';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import type { ConnectionState } from '#/base/state/connection/types';
+import type { RootState } from '#/base/store';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { transformDataWithVideoBackgroundAutoPlay } from './videoBackgroundAutoPlay';
 

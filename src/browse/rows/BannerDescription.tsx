@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { convertAlignmentToFlex } from '#/components/deviceLayout';
-import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
 import { QORText } from '#/components/QORText';
-import { Style } from '#/components/Style';
+import { convertAlignmentToFlex } from '#/theme/deviceLayout';
+import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
+import { Style } from '#/theme/Style';
 import { toTextAlign } from '#/uikit/hero/toTextAlign';
 import { perLook, useCardLook } from '../cards/cardLook';
 import { textShadow } from '../cards/textShadow';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { convertAlignmentToFlex } from '#/components/deviceLayout';
 import { QORText } from '#/components/QORText';
-import { Style } from '#/components/Style';
+import { convertAlignmentToFlex } from '#/theme/deviceLayout';
+import { Style } from '#/theme/Style';
 import { toTextAlign } from '#/uikit/hero/toTextAlign';
 import { perLook, useCardLook } from '../cards/cardLook';
 import { textShadow } from '../cards/textShadow';

@@ -2,7 +2,6 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { ScrollView } from 'react-native';
 import { navigateWithContentContext } from '#/components/access/navigateWithContentContext';
-import { cardPositions } from '#/components/images/cardPositions';
 import type { ContentItem } from '#/content/types';
 import {
   navigateToCustomSection,
@@ -10,8 +9,9 @@ import {
   navigateToSeason,
   navigateToSeries,
 } from '#/navigation/collections';
-import { openTestApp } from '#/navigation/openTestApp';
 import { Image } from '#/platform/image';
+import { openTestApp } from '#/testing/openTestApp';
+import { cardPositions } from '#/theme/images/cardPositions';
 import { Bucket } from './Bucket';
 import { getBucketStyles } from './bucketStyles';
 

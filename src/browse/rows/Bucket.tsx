@@ -2,7 +2,6 @@ import { type ReactElement, useState } from 'react';
 import { View } from 'react-native';
 import { CardLine } from '#/components/lists/CardLine';
 import { QORText } from '#/components/QORText';
-import { Style } from '#/components/Style';
 import type { ContentItem, RowBackground } from '#/content/types';
 import {
   BucketType,
@@ -12,6 +11,7 @@ import {
   ShowItemPosition,
 } from '#/content/vocabulary';
 import type { AdConfig } from '#/player/video/types';
+import { Style } from '#/theme/Style';
 import { getCardDimension } from '../cards/getCardDimension';
 import { getCardPlaceholder } from '../cards/getCardPlaceholder';
 import type { CtaData } from '../heroes/cta';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { ImageGradient } from '#/components/ImageGradient';
 import { getImageSource } from '#/components/images/getImageSource';
-import { useRealm } from '#/components/RealmContext';
 import type { RowBackground } from '#/content/types';
 import { Image } from '#/platform/image';
 import type { ImageSize } from '#/platform/image/types';
+import { useRealm } from '#/theme/RealmContext';
 import { getBucketStyles } from './bucketStyles';
 
 interface BucketBackgroundProps {

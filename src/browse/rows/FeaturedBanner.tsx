@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CarouselEvents } from '#/analytics/events';
-import { convertAlignmentToFlex } from '#/components/deviceLayout';
 import { HorizontalAlignment } from '#/content/pageVocabulary';
+import { convertAlignmentToFlex } from '#/theme/deviceLayout';
 import { ButtonCTA, CTAButtonTypes } from '../heroes/ButtonCTA';
 import type { CtaData } from '../heroes/cta';
 import { BannerDescription } from './BannerDescription';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { cardPositions } from '#/components/images/cardPositions';
-import { Style } from '#/components/Style';
 import { gradientStyle } from '#/platform/gradient/gradientStyle';
 import { Image } from '#/platform/image';
 import type { ImageSource } from '#/platform/image/types';
 import { textDirection } from '#/platform/textDirection';
+import { cardPositions } from '#/theme/images/cardPositions';
+import { Style } from '#/theme/Style';
 import type { BucketStyles } from './bucketStyles';
 import { type RowCardProps, VodCard } from './rowCards';
 

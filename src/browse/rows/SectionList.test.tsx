@@ -2,14 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { FlatList } from 'react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { ConnectionStateActions } from '#/app/state/connection/actions';
-import { Style } from '#/components/Style';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
 import { ContentActions, ContentActionTypes } from '#/content/actions';
 import type { SectionPage } from '#/content/requests';
 import type { ContentItem, ContentRow } from '#/content/types';
 import { navigateToSeason } from '#/navigation/collections';
 import { NavigationState } from '#/navigation/NavigationState';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
+import { Style } from '#/theme/Style';
 import { SectionList } from './SectionList';
 import { SectionListPure } from './SectionListPure';
 

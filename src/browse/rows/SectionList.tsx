@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import type { RootState } from '#/app/rootReducer';
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import { dispatch } from '#/app/store';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import type { RootState } from '#/base/store';
+import { dispatch } from '#/base/store';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import { ContentActions } from '#/content/actions';
 import { ContentSelectors } from '#/content/selectors';

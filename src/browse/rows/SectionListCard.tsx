@@ -1,6 +1,5 @@
 import { View } from 'react-native';
-import { isTablet } from '#/app/deviceType';
-import { Style } from '#/components/Style';
+import { isTablet } from '#/base/deviceType';
 import type { ContentId, ContentItem, WatchContext } from '#/content/types';
 import {
   AccessTypes,
@@ -15,6 +14,7 @@ import {
 } from '#/content/vocabulary';
 import { navigateToPlaylist, navigateToSeason } from '#/navigation/collections';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
+import { Style } from '#/theme/Style';
 import { DetailedVideoCardLive } from '../cards/DetailedVideoCardLive';
 import { getCardPlaceholder } from '../cards/getCardPlaceholder';
 import { NewsCard } from '../cards/NewsCard';

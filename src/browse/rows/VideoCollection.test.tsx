@@ -2,9 +2,9 @@ import 'react-native-gesture-handler/jestSetup';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
-import { openTestApp } from '#/navigation/openTestApp';
 import { shareContent } from '#/navigation/share/shareContent';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { openTestApp } from '#/testing/openTestApp';
 import { VideoCollection } from './VideoCollection';
 
 jest.mock('#/components/access/navigateToVideoIfHasAccess');

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { weakMapMemoize } from 'reselect';
-import { Style } from '#/components/Style';
 import type { RealmTheme } from '#/realm/types';
+import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 /** The styles that all rows of a page share; the colour is that of the page's background. */

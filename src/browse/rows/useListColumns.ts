@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Dimensions } from 'react-native';
-import { isTablet } from '#/app/deviceType';
-import { Style } from '#/components/Style';
+import { isTablet } from '#/base/deviceType';
+import { Style } from '#/theme/Style';
 
 interface ListColumns {
   numColumns: number;

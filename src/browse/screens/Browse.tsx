@@ -1,4 +1,4 @@
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { ContentSection } from '#/content/vocabulary';
 import { LABELS } from '#/labels/LABELS';

@@ -1,4 +1,4 @@
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Screens } from '#/navigation/Screens';
 import { SectionWithBuckets } from '../sections/SectionWithBuckets';

@@ -1,9 +1,9 @@
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
-import { Style } from '#/components/Style';
 import { ContentSection, Endpoints } from '#/content/vocabulary';
 import { LABELS } from '#/labels/LABELS';
 import { Screens } from '#/navigation/Screens';
+import { Style } from '#/theme/Style';
 import { SectionList } from '../rows/SectionList';
 
 function FavouritesPage({ componentId }: { componentId: string }) {

@@ -1,12 +1,12 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { AppDispatch } from '#/app/store';
-import { TestIDs } from '#/app/TestIDs';
+import type { AppDispatch } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
-import { Style } from '#/components/Style';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { LABELS } from '#/labels/LABELS';
 import { Screens } from '#/navigation/Screens';
+import { Style } from '#/theme/Style';
 import { SectionListPure } from '../rows/SectionListPure';
 
 const rpp = Style.RESULTS_PER_BUCKET;

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { ContentSection } from '#/content/vocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { SectionList } from '../rows/SectionList';
 import type { TabScreenProps } from './types';
 

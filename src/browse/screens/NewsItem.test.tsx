@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { NewsItemActions } from '#/flows/newsItem/actions';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { NewsItem } from './NewsItem';
 import { prepareArticleBody } from './prepareArticleBody';
 

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/images/Icon';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import type { Season } from '#/flows/season/types';
 import { getSeasonLabel } from '#/labels/getLanguageAppropriateCountLabel';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 
 interface SeasonPickerProps {
   season: Season;

@@ -1,14 +1,14 @@
 import { act } from '@testing-library/react-native';
 import type { ComponentProps, ReactElement } from 'react';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { ConnectionStateActions } from '#/app/state/connection/actions';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
 import { ContentActions } from '#/content/actions';
 import { SeasonActions } from '#/flows/season/actions';
 import type { Season as SeasonRecord } from '#/flows/season/types';
 import { SeriesActions } from '#/flows/series/actions';
 import { NavigationState } from '#/navigation/NavigationState';
-import { openTestApp } from '#/navigation/openTestApp';
 import { showActionSheet } from '#/navigation/overlays';
+import { openTestApp } from '#/testing/openTestApp';
 import type { VideoCollection } from '../rows/VideoCollection';
 import { Playlist } from './Playlist';
 import { Season } from './Season';

@@ -1,13 +1,13 @@
 import { act, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import type { AppAction } from '#/app/store';
-import { TestIDs } from '#/app/TestIDs';
+import type { AppAction } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
 import { ContentActions } from '#/content/actions';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { Schedule } from '#/guide/Schedule';
 import { NavigationState } from '#/navigation/NavigationState';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { Home } from './Home';
 import { Live } from './Live';
 

@@ -7,10 +7,10 @@ import {
   useState,
 } from 'react';
 import type { FlatList, FlatListProps, StyleProp, ViewStyle } from 'react-native';
-import { generateId } from '#/components/generateId';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import type { NoResultsProps } from '#/components/NoResults';
 import type { ContentRow } from '#/content/types';
+import { generateId } from '#/lib/generateId';
 import { device } from '#/platform/device';
 import type { VideoEmbedRef } from '#/player/embed/VideoEmbed';
 import type { AdConfig } from '#/player/video/types';

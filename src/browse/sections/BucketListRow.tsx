@@ -1,8 +1,8 @@
-import { useRealm } from '#/components/RealmContext';
 import type { ContentRow } from '#/content/types';
 import { isBucketEPG, isBucketPoster } from '#/content/vocabulary';
 import { EPGPlayer, type EPGPlayerProps } from '#/guide/EPGPlayer';
 import type { AdConfig } from '#/player/video/types';
+import { useRealm } from '#/theme/RealmContext';
 import { DEFAULT_METADATA_DISPLAY_MODE } from '../cards/getCardMetadataConfig';
 import { toCtaData } from '../heroes/cta';
 import { Bucket } from '../rows/Bucket';

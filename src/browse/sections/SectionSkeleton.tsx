@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
-import { TestIDs } from '#/app/TestIDs';
-import { Style } from '#/components/Style';
+import { TestIDs } from '#/base/TestIDs';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 interface SectionSkeletonProps {

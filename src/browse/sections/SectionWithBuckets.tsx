@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { RootState } from '#/app/rootReducer';
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import type { AppDispatch } from '#/app/store';
-import { Style } from '#/components/Style';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import type { AppDispatch, RootState } from '#/base/store';
 import { trackCarouselPagination } from '#/components/trackClick';
 import { ContentActions } from '#/content/actions';
 import { ContentSelectors } from '#/content/selectors';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { Style } from '#/theme/Style';
 import { getSectionProps, ROWS_PER_PAGE, takeAskedAhead } from './firstPage';
 import { SectionWithBucketsPure, type SectionWithBucketsPureProps } from './SectionWithBucketsPure';
 import type { NextPage } from './usePageJumps';

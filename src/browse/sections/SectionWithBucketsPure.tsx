@@ -1,8 +1,7 @@
 import { type RefObject, useRef } from 'react';
 import type { FlatList, StyleProp, ViewStyle } from 'react-native';
-import { isAndroid } from '#/app/deviceType';
+import { isAndroid } from '#/base/deviceType';
 import type { NoResultsProps } from '#/components/NoResults';
-import { Style } from '#/components/Style';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import type {
   BucketShortcuts,
@@ -15,6 +14,7 @@ import { ContentSection, EContentType, isBucketEPG } from '#/content/vocabulary'
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { VideoEmbed, type VideoEmbedRef } from '#/player/embed/VideoEmbed';
+import { Style } from '#/theme/Style';
 import { Anchors } from '../heroes/Anchors';
 import { HeroSlider } from '../heroes/HeroSlider';
 import { useFirstFetch } from '../useFirstFetch';

@@ -1,10 +1,10 @@
-import { dispatch, store } from '#/app/store';
-import { Style } from '#/components/Style';
+import { dispatch, store } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import type { SectionProps } from '#/content/requests';
 import { ContentSelectors } from '#/content/selectors';
 import { DisplayMode } from '#/content/vocabulary';
 import { DependencyManager } from '#/realm/DependencyManager';
+import { Style } from '#/theme/Style';
 
 export const ROWS_PER_PAGE = 10;
 

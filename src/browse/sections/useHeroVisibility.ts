@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { Style } from '#/components/Style';
+import { Style } from '#/theme/Style';
 import { AnimatedHero } from '../heroes/AnimatedHero';
 
 const { SCROLL_DEBOUNCE, VISIBILITY_PERCENTAGE } = AnimatedHero;

@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import type { FlatList } from 'react-native';
-import { Style } from '#/components/Style';
 import type { BucketShortcuts, ContentId, ContentRow, Paging } from '#/content/types';
 import { isBucketEPG } from '#/content/vocabulary';
+import { Style } from '#/theme/Style';
 import { findCategoryScroll } from './findCategoryScroll';
 import { useTimers } from './useTimers';
 

@@ -15,9 +15,9 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { Style } from '#/components/Style';
 import { SideDrag } from '#/platform/sideDrag';
 import { textDirection } from '#/platform/textDirection';
+import { Style } from '#/theme/Style';
 import { SwipeableRowContext } from './SwipeableRowContext';
 import { useScreenReader } from './useScreenReader';
 import { useSwipeHint } from './useSwipeHint';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { DependencyManager } from '#/realm/DependencyManager';
 
 async function takeHint(key: string): Promise<boolean> {

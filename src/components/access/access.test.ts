@@ -1,15 +1,15 @@
-import { ConnectionStateActions } from '#/app/state/connection/actions';
-import { dispatch, store } from '#/app/store';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
+import { dispatch, store } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import type { ContentItem } from '#/content/types';
 import { NavigationState } from '#/navigation/NavigationState';
-import { openTestNavigation, settle } from '#/navigation/openTestNavigation';
 import { Screens } from '#/navigation/Screens';
 import { dialog } from '#/platform/dialog';
 import { links } from '#/platform/links';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import * as session from '#/session/navigation';
+import { openTestNavigation, settle } from '#/testing/openTestNavigation';
 import { handleAccessNotGranted, navigateToVideoIfHasAccess } from './navigateToVideoIfHasAccess';
 import { navigateWithContentContext } from './navigateWithContentContext';
 import { playVideoFromList } from './playVideoFromList';

@@ -1,7 +1,6 @@
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import { dispatch, store } from '#/app/store';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import { dispatch, store } from '#/base/store';
 import { callErrorAlert } from '#/components/alerts/alerts';
-import { Style } from '#/components/Style';
 import { LiveActionSheet } from '#/components/sheets/live/LiveActionSheet';
 import { trackClick } from '#/components/trackClick';
 import { ContentApi } from '#/content/api';
@@ -31,6 +30,7 @@ import { dialog } from '#/platform/dialog';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { navigateToInitialAuthScreen } from '#/session/navigation';
+import { Style } from '#/theme/Style';
 import type { AccessOptions, PlayableItem, TrackingPayload, VideoParams } from './types';
 
 interface Access {

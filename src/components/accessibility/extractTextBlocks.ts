@@ -1,4 +1,4 @@
-import { isRecord } from '#/app/isRecord';
+import { isRecord } from '#/lib/isRecord';
 
 /** The texts of the text blocks of a page element and all it holds, in their order. */
 export function extractTextBlocks(elements: unknown): string[] {

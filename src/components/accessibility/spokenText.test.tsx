@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { LanguageSelectors } from '#/labels/language/selectors';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { extractNodeText } from './extractNodeText';
 import { extractTextBlocks } from './extractTextBlocks';
 import {

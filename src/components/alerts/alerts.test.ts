@@ -1,6 +1,5 @@
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { LanguageThunks } from '#/labels/language/thunks';
-import { openTestApp } from '#/navigation/openTestApp';
 import * as overlays from '#/navigation/overlays';
 import { dialog } from '#/platform/dialog';
 import type { DialogRequest } from '#/platform/dialog/types';
@@ -8,6 +7,7 @@ import { links } from '#/platform/links';
 import { permissions } from '#/platform/permissions';
 import { PermissionStatus } from '#/platform/permissions/types';
 import { reachability } from '#/platform/reachability';
+import { openTestApp } from '#/testing/openTestApp';
 import { checkAndRequestPermission } from '../permissions';
 import { callAlert, callConfirmLanguageChangeAlert, callErrorAlert } from './alerts';
 

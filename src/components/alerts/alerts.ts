@@ -1,6 +1,6 @@
-import type { ErrorContext } from '#/app/logging/ERROR_LABELS';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { dispatch } from '#/app/store';
+import type { ErrorContext } from '#/base/logging/ERROR_LABELS';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { dispatch } from '#/base/store';
 import { getErrorLabel } from '#/labels/getErrorLabel';
 import type { LabelTokens } from '#/labels/getFormattedLabel';
 import { getLabel } from '#/labels/getLabel';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
-import { isAndroid } from '#/app/deviceType';
+import { isAndroid } from '#/base/deviceType';
 import { type ShowAndHideInputs, useShowAndHide } from './useShowAndHide';
 
 interface SizeAnimationProps extends ShowAndHideInputs {

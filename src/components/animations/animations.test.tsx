@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { CollapsableContainer } from '../markdown/CollapsableContainer';
 import { FadeAnimation } from './FadeAnimation';
 import { SizeAnimation } from './SizeAnimation';

@@ -1,4 +1,4 @@
-import { isE2E } from '#/app/environment';
+import { isE2E } from '#/base/environment';
 
 /** Declared, not driven, so it turns on while the script is busy. */
 const turning = {

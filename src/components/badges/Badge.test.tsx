@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { Badge } from './Badge';
 
 it.each<[Partial<ComponentProps<typeof Badge>>, string]>([

@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 type Edge = 'top' | 'bottom' | 'left' | 'right';

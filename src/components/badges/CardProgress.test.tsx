@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { CardProgress } from './CardProgress';
 
 const styleOf = (element: { props: { style?: unknown } } | null) =>

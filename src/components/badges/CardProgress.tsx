@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { textDirection } from '#/platform/textDirection';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { Badge } from './Badge';
 
 interface CardProgressProps {

@@ -1,13 +1,13 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { Button } from '#/components/Button';
 import { Icon } from '#/components/images/Icon';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { StyledButton } from '#/components/StyledButton';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { ButtonType } from '#/uikit/buttons/ButtonType';
 import { addToCalendar, type CalendarEvent } from './addToCalendar';
 

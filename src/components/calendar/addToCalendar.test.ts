@@ -2,7 +2,7 @@ import { calendar } from '#/platform/calendar';
 import { dialog } from '#/platform/dialog';
 import { permissions } from '#/platform/permissions';
 import { PermissionStatus } from '#/platform/permissions/types';
-import { openTestSession } from '#/session/openTestSession';
+import { openTestSession } from '#/testing/openTestSession';
 import { addToCalendar } from './addToCalendar';
 
 const event = { eventId: 7, startDate: Date.UTC(2026, 0, 31, 20), title: 'Title fight' };

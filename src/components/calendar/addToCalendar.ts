@@ -1,6 +1,6 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { CalendarEvents } from '#/analytics/events';
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { callChangePermissionAlert, callErrorAlert } from '#/components/alerts/alerts';
 import type { ContentId } from '#/content/types';
 import type { Time } from '#/labels/dates/dateLibrary';

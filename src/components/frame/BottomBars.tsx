@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { isAndroid } from '#/app/deviceType';
-import { getEnvironment, isProdEnv } from '#/app/environment';
-import type { RootState } from '#/app/rootReducer';
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import { TestIDs } from '#/app/TestIDs';
+import { isAndroid } from '#/base/deviceType';
+import { getEnvironment, isProdEnv } from '#/base/environment';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import type { RootState } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
 import { SizeAnimation } from '#/components/animations/SizeAnimation';
-import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { Style } from '#/theme/Style';
 import { BottomSpace } from './BottomSpace';
 import { ScreenBanner } from './ScreenBanner';
 

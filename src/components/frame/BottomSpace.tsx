@@ -6,9 +6,9 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { SizeAnimation } from '#/components/animations/SizeAnimation';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 
 const COLOR_DURATION = 300;
 

@@ -1,14 +1,14 @@
 import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import * as environment from '#/app/environment';
-import { AppActions } from '#/app/state/app/actions';
-import { ConnectionStateActions } from '#/app/state/connection/actions';
-import { dispatch } from '#/app/store';
+import * as environment from '#/base/environment';
+import { AppActions } from '#/base/state/app/actions';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
+import { dispatch } from '#/base/store';
 import { NavigationState } from '#/navigation/NavigationState';
-import { openTestApp } from '#/navigation/openTestApp';
-import { openTestNavigation, settle } from '#/navigation/openTestNavigation';
 import { Screens } from '#/navigation/Screens';
 import { backButtonId, host, navigation } from '#/platform/navigation';
+import { openTestApp } from '#/testing/openTestApp';
+import { openTestNavigation, settle } from '#/testing/openTestNavigation';
 import { type ScreenFrameProps, ScreenWrapper } from './ScreenWrapper';
 import { withScreenWrapper } from './withScreenWrapper';
 

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { Style } from '#/components/Style';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { ComponentIds } from '#/navigation/ComponentIds';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -8,6 +7,7 @@ import { toggleSideMenu } from '#/navigation/navigate';
 import { SIDE_MENU_BUTTON } from '#/navigation/navigationBar';
 import { keyboard } from '#/platform/keyboard';
 import { backButtonId, navigation } from '#/platform/navigation';
+import { Style } from '#/theme/Style';
 
 function openSideMenu(componentId: string): void {
   keyboard.dismiss();

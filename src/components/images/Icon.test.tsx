@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { openTestApp } from '#/navigation/openTestApp';
 import { textDirection } from '#/platform/textDirection';
+import { openTestApp } from '#/testing/openTestApp';
 import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { Icon, type IconProps } from './Icon';
 

@@ -7,16 +7,16 @@ import { Image } from '#/platform/image';
 import type { ImageSource } from '#/platform/image/types';
 import { textDirection } from '#/platform/textDirection';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { Images } from '#/theme/images/Images';
+import { findStoredIcon, iconStoreImages, iconStoreSVGs } from '#/theme/images/iconStore';
+import { Style } from '#/theme/Style';
 import { darken } from '#/uikit/colors/darken';
 import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { findGlyph } from '#/uikit/icons/glyphs/glyphs';
 import { MappedIcon } from '#/uikit/icons/MappedIcon';
 import { IconState } from '#/uikit/icons/vocabulary';
 import { QORText } from '../QORText';
-import { Style } from '../Style';
 import { getImageSource } from './getImageSource';
-import { Images } from './Images';
-import { findStoredIcon, iconStoreImages, iconStoreSVGs } from './iconStore';
 
 export interface IconProps {
   /** Of the icon set, a key of the built-in pictures, "live", or a short text to show as an icon. */

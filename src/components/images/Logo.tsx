@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { DependencyManager } from '#/realm/DependencyManager';
+import { Images } from '#/theme/images/Images';
 import { AnimatedImage } from './AnimatedImage';
-import { Images } from './Images';
 
 interface LogoProps {
   /** Gives the box that the logo fits into. */

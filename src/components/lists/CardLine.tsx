@@ -14,11 +14,11 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { isE2E } from '#/app/environment';
+import { isE2E } from '#/base/environment';
 import { MouseScroll } from '#/platform/mouseScroll';
 import { getOffset, getScrolled } from '#/platform/sideScroll/getScrolled';
+import { Style } from '#/theme/Style';
 import { Loader } from '../Loader';
-import { Style } from '../Style';
 
 interface CardLineProps<Item> {
   data: readonly Item[];

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { FlatList, Text } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
-import { openTestApp } from '#/navigation/openTestApp';
+import { TestIDs } from '#/base/TestIDs';
+import { isDeepEqual } from '#/lib/isDeepEqual';
 import { haptics } from '#/platform/haptics';
+import { openTestApp } from '#/testing/openTestApp';
 import { EnhancedFlatList, type EnhancedFlatListProps } from './EnhancedFlatList';
-import { isDeepEqual } from './isDeepEqual';
 
 jest.spyOn(haptics, 'impact').mockReturnValue();
 

@@ -6,17 +6,17 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { isIos } from '#/app/deviceType';
-import { TestIDs } from '#/app/TestIDs';
+import { isIos } from '#/base/deviceType';
+import { TestIDs } from '#/base/TestIDs';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { FlatList } from '#/platform/flatList';
 import { haptics } from '#/platform/haptics';
 import { keyboard } from '#/platform/keyboard';
 import { RefreshControl } from '#/platform/refreshControl';
+import { Style } from '#/theme/Style';
 import { Loader } from '../Loader';
 import { NoResults, type NoResultsProps } from '../NoResults';
-import { Style } from '../Style';
 
 export interface EnhancedFlatListProps<Item>
   extends Omit<

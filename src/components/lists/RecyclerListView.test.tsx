@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { act, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { Text } from 'react-native';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { RecyclerListView } from './RecyclerListView';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.fn(() => null) }));

@@ -8,13 +8,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { isE2E } from '#/app/environment';
+import { isE2E } from '#/base/environment';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { isDeepEqual } from '#/lib/isDeepEqual';
 import { RefreshControl } from '#/platform/refreshControl';
+import { Style } from '#/theme/Style';
 import { Loader } from '../Loader';
-import { Style } from '../Style';
-import { isDeepEqual } from './isDeepEqual';
 
 export interface RecyclerListViewRef {
   scrollToOffset(x: number, y: number, animated?: boolean): void;

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import * as openLinkModule from '#/navigation/links/openLink';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { getMarkdownBadgeRules } from './getMarkdownBadgeRules';
 import { Markdown } from './Markdown';

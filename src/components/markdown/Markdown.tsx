@@ -1,6 +1,6 @@
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { openLink } from '#/navigation/links/openLink';
-import { useRealm } from '../RealmContext';
+import { useRealm } from '#/theme/RealmContext';
 import { buildDefaultMarkdownStyles } from './buildDefaultMarkdownStyles';
 import { defaultMarkdownRules } from './defaultMarkdownRules';
 import { drawMarkdown } from './drawMarkdown';

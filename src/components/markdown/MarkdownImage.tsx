@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image } from '#/platform/image';
+import { Style } from '#/theme/Style';
 import { getImageSource } from '../images/getImageSource';
-import { Style } from '../Style';
 
 const WIDE = 16 / 9;
 

@@ -1,8 +1,8 @@
 import { textDirection } from '#/platform/textDirection';
 import type { RealmTheme } from '#/realm/types';
+import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { toReadable } from '#/uikit/colors/toReadable';
-import { Style } from '../Style';
 import type { MarkdownStyles } from './types';
 
 const veil = hexToRGBA(Style.WHITE_COLOR, 0.1);

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { isIos } from '#/app/deviceType';
+import { isIos } from '#/base/deviceType';
+import { Style } from '#/theme/Style';
 import { extractNodeText } from '../accessibility/extractNodeText';
 import { Icon } from '../images/Icon';
 import { QORText } from '../QORText';
-import { Style } from '../Style';
 import { MarkdownImage } from './MarkdownImage';
 import { MarkdownLink } from './MarkdownLink';
 import type { MarkdownContext, MarkdownNode, MarkdownRules } from './types';

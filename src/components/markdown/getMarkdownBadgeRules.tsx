@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { Style } from '#/theme/Style';
 import { highlight } from '#/uikit/colors/highlight';
 import { QORText } from '../QORText';
-import { Style } from '../Style';
 import type { MarkdownContext, MarkdownRule, MarkdownRules } from './types';
 
 function getEnclosingFontSize({ parents, styles }: MarkdownContext): number | undefined {

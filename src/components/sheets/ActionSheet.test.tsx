@@ -1,12 +1,12 @@
 import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
-import { openTestApp } from '#/navigation/openTestApp';
 import { backPress } from '#/platform/backPress';
 import type { BackPressLine } from '#/platform/backPress/BackPressLine';
 import { focus } from '#/platform/focus';
+import { openTestApp } from '#/testing/openTestApp';
 import { ActionSheet, type ActionSheetProps } from './ActionSheet';
 import type { SheetProps } from './types';
 

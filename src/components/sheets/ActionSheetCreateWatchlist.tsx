@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { WatchlistActions } from '#/lists/watchlist/actions';

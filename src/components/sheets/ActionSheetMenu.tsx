@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { toReadable } from '#/uikit/colors/toReadable';
 import type { SheetProps } from './types';

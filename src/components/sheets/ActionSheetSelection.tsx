@@ -1,17 +1,17 @@
 import { type Ref, useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { Icon } from '#/components/images/Icon';
 import { NoResults } from '#/components/NoResults';
 import { QORText } from '#/components/QORText';
 import { QORTextInput } from '#/components/QORTextInput';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import type { SheetProps } from './types';
 

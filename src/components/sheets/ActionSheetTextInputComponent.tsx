@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/Button';
-import { ButtonType } from '#/components/ButtonType';
 import { QORText } from '#/components/QORText';
 import { QORTextInput } from '#/components/QORTextInput';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { keyboard } from '#/platform/keyboard';
+import { ButtonType } from '#/theme/ButtonType';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import type { SheetProps } from './types';
 
 interface ActionSheetTextInputProps extends Pick<SheetProps, 'accessibilityLabel' | 'dismiss'> {

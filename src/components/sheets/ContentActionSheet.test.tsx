@@ -1,20 +1,20 @@
 import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { ConnectionStateActions } from '#/app/state/connection/actions';
-import { store } from '#/app/store';
-import { TestIDs } from '#/app/TestIDs';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
+import { store } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
 import { ContentActions } from '#/content/actions';
 import { DownloadActions } from '#/downloads/actions';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { type DownloadRecord, DownloadStates } from '#/downloads/types';
 import { WatchlistActions } from '#/lists/watchlist/actions';
 import { SystemDefinedType } from '#/lists/watchlist/vocabulary';
-import { openTestApp } from '#/navigation/openTestApp';
 import { dialog } from '#/platform/dialog';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { EpisodicContentPolicy } from '#/realm/vocabulary';
+import { openTestApp } from '#/testing/openTestApp';
 import { ContentActionSheet } from './ContentActionSheet';
 import type { SheetItem } from './content/types';
 

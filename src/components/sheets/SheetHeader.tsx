@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { isAndroid } from '#/app/deviceType';
+import { isAndroid } from '#/base/deviceType';
 import { AccessibilityActions } from '#/components/accessibility/roles';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 interface SheetHeaderProps {

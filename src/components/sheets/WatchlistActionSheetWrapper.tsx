@@ -1,17 +1,17 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { ErrorContext } from '#/app/logging/ERROR_LABELS';
-import { dispatch } from '#/app/store';
+import type { ErrorContext } from '#/base/logging/ERROR_LABELS';
+import { dispatch } from '#/base/store';
 import { SizeAnimation } from '#/components/animations/SizeAnimation';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { getErrorLabel } from '#/labels/getErrorLabel';
 import { getLabel } from '#/labels/getLabel';
 import { WatchlistActions } from '#/lists/watchlist/actions';
 import { WatchlistSelectors } from '#/lists/watchlist/selectors';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { toReadable } from '#/uikit/colors/toReadable';
 
 interface WatchlistActionSheetWrapperProps {

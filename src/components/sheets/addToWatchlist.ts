@@ -1,4 +1,4 @@
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import type { ContentId } from '#/content/types';
 import { WatchlistActions } from '#/lists/watchlist/actions';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';

@@ -1,10 +1,10 @@
 import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { ConnectionStateActions } from '#/app/state/connection/actions';
-import { dispatch } from '#/app/store';
-import { TestIDs } from '#/app/TestIDs';
-import { openTestApp } from '#/navigation/openTestApp';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
+import { dispatch } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
 import * as overlays from '#/navigation/overlays';
+import { openTestApp } from '#/testing/openTestApp';
 import { ActionSheetMenu } from './ActionSheetMenu';
 import { ActionSheetSelection, type ActionSheetSelectionInputs } from './ActionSheetSelection';
 import { askForSelection } from './questions';

@@ -7,7 +7,7 @@ import {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
-import { Style } from '#/components/Style';
+import { Style } from '#/theme/Style';
 import { ACTION_SHEET_ANIMATION_DURATION } from './timing';
 
 const SHADE = 0.6;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { ContentSelectors } from '#/content/selectors';
 import type { ContentId, ContentItem } from '#/content/types';
 

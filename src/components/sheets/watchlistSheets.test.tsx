@@ -1,11 +1,11 @@
 import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { WatchlistActions } from '#/lists/watchlist/actions';
 import type { CreateRequest } from '#/lists/watchlist/types';
-import { openTestApp } from '#/navigation/openTestApp';
 import * as overlays from '#/navigation/overlays';
 import { haptics } from '#/platform/haptics';
+import { openTestApp } from '#/testing/openTestApp';
 import { ActionSheetAddToWatchlist } from './ActionSheetAddToWatchlist';
 import { ActionSheetCreateWatchlist } from './ActionSheetCreateWatchlist';
 

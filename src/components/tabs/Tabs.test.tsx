@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { openTestApp } from '#/navigation/openTestApp';
 import { LinearGradient } from '#/platform/gradient';
 import { haptics } from '#/platform/haptics';
 import { textDirection } from '#/platform/textDirection';
+import { openTestApp } from '#/testing/openTestApp';
 import { TabItem } from './TabItem';
 import { TabLabel } from './TabLabel';
 import { Tabs } from './Tabs';

@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import type { RealmTheme } from '#/realm/types';
-import { Style } from '../Style';
+import { Style } from '#/theme/Style';
 
 export interface TabStyles {
   header?: ViewStyle;

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { isAndroid } from '#/app/deviceType';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { TestIDs } from '#/app/TestIDs';
+import { isAndroid } from '#/base/deviceType';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { TestIDs } from '#/base/TestIDs';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { navigationBar } from '#/navigation/navigationBar';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { DeviceInfo } from '#/app/DeviceInfo';
-import { CLEARTEXT_NOT_PERMITTED } from '#/app/logging/errors';
-import { TestIDs } from '#/app/TestIDs';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { CLEARTEXT_NOT_PERMITTED } from '#/base/logging/errors';
+import { TestIDs } from '#/base/TestIDs';
 import { WebView as SystemWebView } from '#/platform/webView';
 import type { WebViewProps as SystemWebViewProps } from '#/platform/webView/types';
 import { DependencyManager } from '#/realm/DependencyManager';

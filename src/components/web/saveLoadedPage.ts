@@ -1,4 +1,4 @@
-import { saveE2EJsonData } from '#/app/e2eData';
+import { saveE2EJsonData } from '#/base/e2eData';
 import type { WebViewState } from '#/platform/webView/types';
 
 /** Tells an automated run where the page has come to rest. */

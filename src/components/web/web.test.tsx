@@ -1,15 +1,15 @@
 import { act, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { ConsentManager } from '#/analytics/ConsentManager';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { TestIDs } from '#/app/TestIDs';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { TestIDs } from '#/base/TestIDs';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { navigationBar } from '#/navigation/navigationBar';
-import { openTestApp } from '#/navigation/openTestApp';
 import { navigation } from '#/platform/navigation';
 import type { ComponentListener } from '#/platform/navigation/types';
 import { WebView as SystemWebView } from '#/platform/webView';
 import type { WebViewProps, WebViewState } from '#/platform/webView/types';
+import { openTestApp } from '#/testing/openTestApp';
 import { BottomTabWebView } from './BottomTabWebView';
 import { WebBrowser } from './WebBrowser';
 import { WebView } from './WebView';

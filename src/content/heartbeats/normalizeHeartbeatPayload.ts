@@ -1,4 +1,4 @@
-import { isoDurationToSeconds } from '#/app/isoDuration';
+import { isoDurationToSeconds } from '#/lib/isoDuration';
 import type { ContentItem, EpisodeInformation, WatchContext } from '../types';
 import { WatchContextType, WatchStatus } from '../vocabulary';
 import type { Heartbeat, HeartbeatState, VodResumableCriteria, WatchReport } from './types';

@@ -1,4 +1,4 @@
-import type { AppAction } from '#/app/store';
+import type { AppAction } from '#/base/store';
 import { ContentActionTypes } from '../actions';
 import type { FavouriteRequest } from '../requests';
 import { HeartbeatActionTypes } from './actions';

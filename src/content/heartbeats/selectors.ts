@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import type { ContentId } from '../types';
 import { getLatestHeartbeatByTypeAndId, getLatestHeartbeats } from './latestHeartbeats';
 

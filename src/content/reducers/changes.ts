@@ -1,5 +1,5 @@
-import { patch } from '#/app/patch';
-import { patchDeep } from '#/app/patchDeep';
+import { patch } from '#/lib/patch';
+import { patchDeep } from '#/lib/patchDeep';
 import { eventsInitialState, sectionInitialState, tagInitialState } from '../initialState';
 import type {
   ContentBucket,

@@ -1,5 +1,5 @@
-import { union } from '#/app/lists';
-import { patch } from '#/app/patch';
+import { union } from '#/lib/arrays';
+import { patch } from '#/lib/patch';
 import type { NowPlayingMessage, ProgrammingUpdate } from '../actions';
 import { getProgrammeFromMessage, type MessageProgramme } from '../programmes';
 import type { FavouriteChannelRequest, ProgrammesAnswer } from '../requests';

@@ -1,4 +1,4 @@
-import { patch } from '#/app/patch';
+import { patch } from '#/lib/patch';
 import type { ContentList, PremiereUpdates } from '../actions';
 import { eventsInitialState, tagInitialState } from '../initialState';
 import type { FavouriteRequest } from '../requests';

@@ -1,4 +1,4 @@
-import { union } from '#/app/lists';
+import { union } from '#/lib/arrays';
 import type { ContentFailure, ShortcutsPage } from '../actions';
 import { getSectionState, sectionInitialState } from '../initialState';
 import { isSameList } from '../keepList';

@@ -1,4 +1,4 @@
-import { patch } from '#/app/patch';
+import { patch } from '#/lib/patch';
 import { isSameList } from '../keepList';
 import { contentKey, normalizeContentList } from '../transformers/normalizeContent';
 import type {

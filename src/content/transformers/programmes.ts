@@ -1,4 +1,4 @@
-import { sortBy, uniqBy } from '#/app/lists';
+import { sortBy, uniqBy } from '#/lib/arrays';
 import { convertISOToUnix } from '../scheduleTimes';
 import type {
   ContentItem,

@@ -1,4 +1,4 @@
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { contentInitialState } from '../initialState';
 import type { ContentBucket, ContentItem, ProgrammeItem, ServiceBucket } from '../types';
 import { ContentTransformers } from './ContentTransformers';

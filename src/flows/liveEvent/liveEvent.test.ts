@@ -1,5 +1,5 @@
 import { contentReducer } from '#/content/reducer';
-import { openTestStore } from '../openTestStore';
+import { openTestStore } from '#/testing/openTestStore';
 import { LiveEventActions } from './actions';
 import { liveEventReducer } from './reducer';
 import { liveEventSagas } from './sagas';

@@ -1,9 +1,9 @@
-import type { Action } from '#/app/createAction';
-import { union } from '#/app/lists';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
 import { transformV2PaginationToV4 } from '#/content/transformers/transformV2PaginationToV4';
 import type { ContentId } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
+import { union } from '#/lib/arrays';
 import { toContentKeys } from '../toContentKeys';
 import { LiveEventActionTypes } from './actions';
 import type { LiveEventMessage, LiveEventPage, LiveEventState } from './types';

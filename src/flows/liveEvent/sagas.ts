@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { watchEvery } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import { watchEvery } from '#/base/watchers';
 import { LiveEventActions, LiveEventActionTypes } from './actions';
 import { LiveEventApi } from './api';
 import { liveEventKey } from './reducer';

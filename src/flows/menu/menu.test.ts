@@ -1,5 +1,5 @@
-import { imageUrlToBase64 } from '#/app/imageUrlToBase64';
-import { openTestStore } from '../openTestStore';
+import { imageUrlToBase64 } from '#/base/imageUrlToBase64';
+import { openTestStore } from '#/testing/openTestStore';
 import { MenuActions } from './actions';
 import { menuReducer, settleMenu } from './reducer';
 import { menuSagas } from './sagas';
@@ -7,7 +7,7 @@ import { MenuSelectors } from './selectors';
 import { getDefaultMenuItem, parseMenus } from './transformers';
 import { MenuLayoutType, MenuTargetPlatform, type NavigationMenu } from './types';
 
-jest.mock('#/app/imageUrlToBase64', () => ({ imageUrlToBase64: jest.fn() }));
+jest.mock('#/base/imageUrlToBase64', () => ({ imageUrlToBase64: jest.fn() }));
 const download = jest.mocked(imageUrlToBase64);
 
 const { BOTTOM, TOP_LEFT, TOP } = MenuLayoutType;

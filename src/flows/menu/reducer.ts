@@ -1,5 +1,5 @@
-import type { Action } from '#/app/createAction';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
 import { MenuActionTypes } from './actions';
 import { getDefaultMenuItem, MenuTransformer } from './transformers';
 import type { LegacyMenuItem, MenuRequest, MenuState, MenuSuccess } from './types';

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import type { MenuListState, MenuState, NavigationMenu } from './types';
 
 const getState = (state: RootState): MenuState => state.menu;

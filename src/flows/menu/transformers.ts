@@ -1,4 +1,4 @@
-import { imageUrlToBase64 } from '#/app/imageUrlToBase64';
+import { imageUrlToBase64 } from '#/base/imageUrlToBase64';
 import {
   type LegacyMenuItem,
   MenuItemType,

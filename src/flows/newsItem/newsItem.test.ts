@@ -1,4 +1,4 @@
-import { openTestStore } from '../openTestStore';
+import { openTestStore } from '#/testing/openTestStore';
 import { NewsItemActions } from './actions';
 import { newsItemReducer } from './reducer';
 import { newsItemSagas } from './sagas';

@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { watchEvery } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import { watchEvery } from '#/base/watchers';
 import type { HttpResult } from '#/realm/http/types';
 import { NewsItemActions, NewsItemActionTypes } from './actions';
 import { NewsItemApi } from './api';

@@ -1,4 +1,4 @@
-import { createAction } from '#/app/createAction';
+import { createAction } from '#/base/createAction';
 import type { PopularAnswer, PopularNextPage, PopularNextPageRequest } from './types';
 
 export const PopularActionTypes = {

@@ -1,5 +1,5 @@
 import { contentReducer } from '#/content/reducer';
-import { openTestStore } from '../openTestStore';
+import { openTestStore } from '#/testing/openTestStore';
 import { PopularActions } from './actions';
 import { popularReducer } from './reducer';
 import { popularSagas } from './sagas';

@@ -1,5 +1,5 @@
-import type { Action } from '#/app/createAction';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
 import { transformV2PaginationToV4 } from '#/content/transformers/transformV2PaginationToV4';
 import { toContentKeys } from '../toContentKeys';
 import { PopularActionTypes } from './actions';

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { ContentSelectors } from '#/content/selectors';
 import type { ContentRow } from '#/content/types';
 import { BucketType } from '#/content/vocabulary';

@@ -1,7 +1,7 @@
 import { combineReducers } from 'redux';
-import type { RootState } from '#/app/rootReducer';
-import { upstairs } from '#/app/upstairs';
-import { openTestStore } from '../openTestStore';
+import type { RootState } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
+import { openTestStore } from '#/testing/openTestStore';
 import { PromoActions } from './actions';
 import { promoInitialState, promoReducer } from './reducer';
 import { PromoSagas } from './sagas';

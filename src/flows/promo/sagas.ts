@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { upstairs } from '#/app/upstairs';
-import { watchLatest } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import { upstairs } from '#/base/upstairs';
+import { watchLatest } from '#/base/watchers';
 import type { HttpResult } from '#/realm/http/types';
 import { PromoActions, PromoActionTypes } from './actions';
 import { type PromoAnswerBody, PromoApi } from './api';

@@ -1,4 +1,4 @@
-import { createAction } from '#/app/createAction';
+import { createAction } from '#/base/createAction';
 import type { ContentId } from '#/content/types';
 import type { NextSeasonRequest, Season, SeasonFavourite, SeasonRequest } from './types';
 

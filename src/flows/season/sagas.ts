@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { watchEvery } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import { watchEvery } from '#/base/watchers';
 import { ContentApi } from '#/content/api';
 import { SeasonActions, SeasonActionTypes } from './actions';
 import { SeasonApi } from './api';

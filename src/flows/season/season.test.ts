@@ -1,5 +1,5 @@
 import { ContentApi } from '#/content/api';
-import { openTestStore } from '../openTestStore';
+import { openTestStore } from '#/testing/openTestStore';
 import { SeasonActions } from './actions';
 import { seasonReducer } from './reducer';
 import { seasonSagas } from './sagas';

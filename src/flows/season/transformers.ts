@@ -1,6 +1,6 @@
-import { union, uniqBy } from '#/app/lists';
 import type { ContentItem } from '#/content/types';
 import { ContentDownloadPermissions } from '#/content/vocabulary';
+import { union, uniqBy } from '#/lib/arrays';
 import type { Season, SeasonState } from './types';
 
 const normalizeEpisode = (episode: ContentItem): ContentItem => ({

@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { watchEvery } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import { watchEvery } from '#/base/watchers';
 import { SeasonActions } from '../season/actions';
 import { SeriesActions, SeriesActionTypes } from './actions';
 import { SeriesApi } from './api';

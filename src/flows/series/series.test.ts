@@ -1,4 +1,4 @@
-import { openTestStore } from '../openTestStore';
+import { openTestStore } from '#/testing/openTestStore';
 import { seasonReducer } from '../season/reducer';
 import { seasonSagas } from '../season/sagas';
 import { SeriesActions } from './actions';

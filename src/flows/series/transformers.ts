@@ -1,4 +1,4 @@
-import { union, uniqBy } from '#/app/lists';
+import { union, uniqBy } from '#/lib/arrays';
 import type { Series, SeriesState } from './types';
 
 /** Lays a series into the slice; a next page keeps the seasons that are there and adds to them. */

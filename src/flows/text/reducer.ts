@@ -1,6 +1,6 @@
-import type { Action } from '#/app/createAction';
-import { mergeDeep } from '#/app/mergeDeep';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
+import { mergeDeep } from '#/lib/mergeDeep';
 import { TextActionTypes } from './actions';
 import type { TextAnswer, TextState } from './types';
 

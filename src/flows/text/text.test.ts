@@ -1,4 +1,4 @@
-import { openTestStore } from '../openTestStore';
+import { openTestStore } from '#/testing/openTestStore';
 import { TextActions } from './actions';
 import { textReducer } from './reducer';
 import { textSagas } from './sagas';

@@ -1,7 +1,7 @@
-import type { Action } from '#/app/createAction';
-import { union } from '#/app/lists';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
 import { transformV2PaginationToV4 } from '#/content/transformers/transformV2PaginationToV4';
+import { union } from '#/lib/arrays';
 import { toContentKeys } from '../toContentKeys';
 import { UpcomingActionTypes } from './actions';
 import type { UpcomingPage, UpcomingState } from './types';

@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { watchEvery } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import { watchEvery } from '#/base/watchers';
 import { UpcomingActions, UpcomingActionTypes } from './actions';
 import { UpcomingApi } from './api';
 import type { UpcomingPage, UpcomingQuery } from './types';

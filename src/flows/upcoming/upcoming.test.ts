@@ -1,5 +1,5 @@
 import { contentReducer } from '#/content/reducer';
-import { openTestStore } from '../openTestStore';
+import { openTestStore } from '#/testing/openTestStore';
 import { UpcomingActions } from './actions';
 import { upcomingReducer } from './reducer';
 import { upcomingSagas } from './sagas';

@@ -1,4 +1,4 @@
-import { openTestLanguage } from '../openTestLanguage';
+import { openTestLanguage } from '#/testing/openTestLanguage';
 import {
   convertArrayToDate,
   formatInLanguage,

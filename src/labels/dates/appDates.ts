@@ -1,5 +1,5 @@
 /** Dates and times in the language that the viewer chose and the time zone of the device. */
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { formatRelativeTime } from '#/platform/intl';
 import { LanguageSelectors } from '../language/selectors';
 import { getDateLocale, makeDateFactory, type Time } from './dateLibrary';

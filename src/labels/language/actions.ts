@@ -1,5 +1,5 @@
-import { createAction } from '#/app/createAction';
-import { upstairs } from '#/app/upstairs';
+import { createAction } from '#/base/createAction';
+import { upstairs } from '#/base/upstairs';
 import type { LabelBundle, LanguageSwitch, LanguageSwitchOptions } from './types';
 
 export const LanguageActionTypes = {

@@ -1,4 +1,4 @@
-import { buildConfig } from '#/app/buildConfig';
+import { buildConfig } from '#/base/buildConfig';
 import { http } from '#/realm/DependencyManager';
 import type { LabelBundle } from './types';
 

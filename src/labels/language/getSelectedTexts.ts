@@ -1,4 +1,4 @@
-import { isRecord } from '#/app/isRecord';
+import { isRecord } from '#/lib/isRecord';
 import type { Translations } from './types';
 
 /** The text table of a label answer's own selected locale, when the answer really holds one. */

@@ -1,11 +1,10 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux';
 import { thunk } from 'redux-thunk';
-import { DeviceInfo } from '#/app/DeviceInfo';
-import { dispatchFetchMenu } from '#/app/dispatchFetch';
-import type { RootState } from '#/app/rootReducer';
-import type { AppDispatch } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import type { AppDispatch, RootState } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { ContentActionTypes } from '#/content/actions';
+import { dispatchFetchMenu } from '#/flows/dispatchFetch';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { LanguageActions } from './actions';
 import { LanguageApi } from './api';
@@ -14,7 +13,7 @@ import { LanguageSelectors } from './selectors';
 import { LanguageThunks } from './thunks';
 import type { LabelBundle } from './types';
 
-jest.mock('#/app/dispatchFetch', () => ({ dispatchFetchMenu: jest.fn() }));
+jest.mock('#/flows/dispatchFetch', () => ({ dispatchFetchMenu: jest.fn() }));
 
 const bundle = (locale: string, ok: string): LabelBundle => ({
   default_locale: 'en_US',

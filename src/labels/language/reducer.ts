@@ -1,6 +1,6 @@
 import { combineReducers } from 'redux';
-import type { Action } from '#/app/createAction';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
 import { defaultLabels } from '../defaultLabels';
 import { LanguageActionTypes } from './actions';
 import { getLanguageAlignment } from './getLanguageAlignment';

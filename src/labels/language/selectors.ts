@@ -1,4 +1,4 @@
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { LanguageAlignments, type LanguageState } from './types';
 
 const getState = (state: RootState): LanguageState => state.services.language;

@@ -1,10 +1,10 @@
-import type { Action } from '#/app/createAction';
-import { DeviceInfo } from '#/app/DeviceInfo';
-import { dispatchFetchMenu } from '#/app/dispatchFetch';
-import { AppSelectors } from '#/app/state/app/selectors';
-import type { AppThunk } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import type { Action } from '#/base/createAction';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { AppSelectors } from '#/base/state/app/selectors';
+import type { AppThunk } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { ContentActions } from '#/content/actions';
+import { dispatchFetchMenu } from '#/flows/dispatchFetch';
 import { AccountActions } from '#/profiles/account/actions';
 import { AuthenticationActions } from '#/session/authentication/actions';
 import {

@@ -1,4 +1,4 @@
-import { createAction } from '#/app/createAction';
+import { createAction } from '#/base/createAction';
 import type { ContentId } from '#/content/types';
 import { WatchlistActionTypes as Types } from './actionTypes';
 import type {

@@ -1,9 +1,9 @@
-import type { Action } from '#/app/createAction';
-import { mergeDeep } from '#/app/mergeDeep';
-import { patch } from '#/app/patch';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId } from '#/content/types';
+import { mergeDeep } from '#/lib/mergeDeep';
+import { patch } from '#/lib/patch';
 import { WatchlistActionTypes as Types } from './actionTypes';
 import {
   isNormalizedDetailedWatchlist,

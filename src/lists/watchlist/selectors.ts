@@ -1,5 +1,5 @@
 import { createSelector, weakMapMemoize } from 'reselect';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
 import type { HeartbeatState } from '#/content/heartbeats/types';
 import { keepList } from '#/content/keepList';

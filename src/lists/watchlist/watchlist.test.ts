@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import { heartbeatsReducer } from '#/content/heartbeats/reducer';
 import { contentReducer } from '#/content/reducer';

@@ -1,8 +1,8 @@
-import { isE2E } from '#/app/environment';
-import { LoggerService } from '#/app/logging/LoggerService';
+import { isE2E } from '#/base/environment';
+import { LoggerService } from '#/base/logging/LoggerService';
+import type { Subscription } from '#/lib/Subscription';
 import { device } from '#/platform/device';
 import { links } from '#/platform/links';
-import type { Subscription } from '#/platform/Subscription';
 import { testDoor } from '#/platform/testDoor';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { dynamicLinkDispatch } from './dynamicLinkDispatch';

@@ -1,5 +1,5 @@
 import { DynamicModules } from '#/analytics/DynamicModules';
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { dynamicLinkDispatch } from './dynamicLinkDispatch';

@@ -1,5 +1,5 @@
 import { LogoutEvents } from '#/analytics/events';
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
 import { EContentType } from '#/content/vocabulary';
 import { SeasonActions } from '#/flows/season/actions';

@@ -1,5 +1,5 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigation } from '#/platform/navigation';

@@ -1,6 +1,6 @@
 import { dialog } from '#/platform/dialog';
 import { links } from '#/platform/links';
-import { openTestNavigation, settle } from '../openTestNavigation';
+import { openTestNavigation, settle } from '#/testing/openTestNavigation';
 import { Screens } from '../Screens';
 import { openLink } from './openLink';
 

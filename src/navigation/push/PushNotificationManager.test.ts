@@ -1,10 +1,10 @@
 import { DynamicModules } from '#/analytics/DynamicModules';
-import { StorageKeys } from '#/app/StorageKeys';
+import { StorageKeys } from '#/base/StorageKeys';
 import { notifications } from '#/platform/notifications';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { makeToken } from '#/session/makeToken';
-import { openTestSession } from '#/session/openTestSession';
 import type { TokenClaims } from '#/session/types';
+import { makeToken } from '#/testing/makeToken';
+import { openTestSession } from '#/testing/openTestSession';
 import { DeepLinkManager } from '../links/DeepLinkManager';
 import { PushNotificationManager as Push, type PushMessage } from './PushNotificationManager';
 

@@ -1,12 +1,12 @@
 import { DynamicModules } from '#/analytics/DynamicModules';
 import { getMParticleMarketingProvider } from '#/analytics/providerGuards';
-import { isE2E } from '#/app/environment';
-import { NOTIFICATIONS_ARE_NOT_ALLOWED, SERVICE_NOT_AVAILABLE } from '#/app/logging/errors';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { StorageKeys } from '#/app/StorageKeys';
-import { generateId } from '#/components/generateId';
+import { isE2E } from '#/base/environment';
+import { NOTIFICATIONS_ARE_NOT_ALLOWED, SERVICE_NOT_AVAILABLE } from '#/base/logging/errors';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { StorageKeys } from '#/base/StorageKeys';
+import { generateId } from '#/lib/generateId';
+import type { Subscription } from '#/lib/Subscription';
 import { notifications } from '#/platform/notifications';
-import type { Subscription } from '#/platform/Subscription';
 import { testDoor } from '#/platform/testDoor';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';

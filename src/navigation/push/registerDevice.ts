@@ -1,5 +1,5 @@
-import { DeviceInfo } from '#/app/DeviceInfo';
-import { isTablet } from '#/app/deviceType';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { isTablet } from '#/base/deviceType';
 import { DependencyManager, http } from '#/realm/DependencyManager';
 import type { TokenState } from '#/session/types';
 

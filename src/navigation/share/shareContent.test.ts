@@ -1,6 +1,6 @@
 import { callErrorAlert } from '#/components/alerts/alerts';
 import { share } from '#/platform/share';
-import { openTestSession } from '#/session/openTestSession';
+import { openTestSession } from '#/testing/openTestSession';
 import { showToast } from '../overlays';
 import { buildShareLink, shareContent } from './shareContent';
 

@@ -1,6 +1,6 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { VideoEvents } from '#/analytics/events';
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { callErrorAlert } from '#/components/alerts/alerts';
 import type { ContentId } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';

@@ -1,7 +1,7 @@
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import { LanguageActions } from '#/labels/language/actions';
 import { upcomingWidget } from '#/platform/widget';
-import { openTestSession } from '#/session/openTestSession';
+import { openTestSession } from '#/testing/openTestSession';
 import { WidgetManager } from './WidgetManager';
 
 jest.mock('#/platform/widget', () => ({

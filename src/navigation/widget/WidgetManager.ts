@@ -1,5 +1,5 @@
-import { isAndroid } from '#/app/deviceType';
-import { store } from '#/app/store';
+import { isAndroid } from '#/base/deviceType';
+import { store } from '#/base/store';
 import type { ContentItem } from '#/content/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';

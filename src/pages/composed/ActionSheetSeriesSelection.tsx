@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import {
   ActionSheetSelection,
   type ActionSheetSelectionInputs,

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { SheetProps } from '#/components/sheets/types';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 
 interface CMSActionSheetProps extends Pick<SheetProps, 'dismiss'> {
   // biome-ignore lint/suspicious/noExplicitAny: each component declares its own inputs.

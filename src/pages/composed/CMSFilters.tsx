@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { Style } from '#/components/Style';
 import type { SheetProps } from '#/components/sheets/types';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { ComponentsContextProvider, type FilterState } from '#/uikit/context/ComponentsContext';
 import type { AvailableFacets } from './ContentViewContext';
 

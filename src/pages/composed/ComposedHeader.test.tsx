@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, type ReactElement, useContext } from 'react';
 import { Text } from 'react-native';
-import { openTestApp } from '#/navigation/openTestApp';
 import { showActionSheet } from '#/navigation/overlays';
+import { openTestApp } from '#/testing/openTestApp';
 import { ComponentsContext, type FilterState } from '#/uikit/context/ComponentsContext';
 import type { CMSElement } from '#/uikit/elements/types';
 import { PageManager } from '../engine/PageManager';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { ButtonIcon } from '#/browse/buttons/ButtonIcon';
 import { ButtonIconWithText } from '#/browse/buttons/ButtonIconWithText';
-import { Style } from '#/components/Style';
 import { ViewType } from '#/content/pageVocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { showActionSheet } from '#/navigation/overlays';
+import { Style } from '#/theme/Style';
 import type { FilterState } from '#/uikit/context/ComponentsContext';
 import type { CMSElement } from '#/uikit/elements/types';
 import { ElementType } from '#/uikit/elements/vocabulary';

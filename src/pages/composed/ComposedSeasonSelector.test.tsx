@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { SeriesActions } from '#/flows/series/actions';
-import { openTestApp } from '#/navigation/openTestApp';
 import { showActionSheet } from '#/navigation/overlays';
 import { host } from '#/platform/navigation';
+import { openTestApp } from '#/testing/openTestApp';
 import { ActionSheetSeriesSelection } from './ActionSheetSeriesSelection';
 import { ComposedSeasonSelector } from './ComposedSeasonSelector';
 import { type ContentView, ContentViewProvider } from './ContentViewContext';

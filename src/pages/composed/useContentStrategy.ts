@@ -1,5 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { AppDispatch } from '#/app/store';
+import type { AppDispatch } from '#/base/store';
 import { ViewType } from '#/content/pageVocabulary';
 import type { ContentId, Paging } from '#/content/types';
 import { SeriesActions } from '#/flows/series/actions';

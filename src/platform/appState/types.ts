@@ -1,4 +1,4 @@
-import type { Subscription } from '#/platform/Subscription';
+import type { Subscription } from '#/lib/Subscription';
 
 /** "inactive" is an iPhone's state between the two others, as while its notifications are pulled down. */
 export type DeviceAppState = 'active' | 'background' | 'inactive';

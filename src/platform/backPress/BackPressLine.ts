@@ -1,4 +1,4 @@
-import type { Subscription } from '#/platform/Subscription';
+import type { Subscription } from '#/lib/Subscription';
 import type { BackPress, BackPressHandler } from './types';
 
 /** Asks the handlers one after the other until one of them takes the press. */

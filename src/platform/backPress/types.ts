@@ -1,4 +1,4 @@
-import type { Subscription } from '#/platform/Subscription';
+import type { Subscription } from '#/lib/Subscription';
 
 /** True when the press has had its effect and nobody else is to be asked. */
 export type BackPressHandler = () => boolean;

@@ -1,5 +1,5 @@
+import { useSlice } from '#/lib/useSlice';
 import { Layer } from '#/platform/navigation/view/Layer';
-import { useSlice } from '#/platform/slice/useSlice';
 import type { DialogLayerProps } from './DialogLayer';
 import { DialogView } from './DialogView';
 import { line } from './line';

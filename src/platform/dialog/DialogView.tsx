@@ -1,8 +1,8 @@
 import { useEffect, useId, useLayoutEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { useSlice } from '#/lib/useSlice';
 import { backPress } from '#/platform/backPress';
 import { glide } from '#/platform/navigation/view/glide';
-import { useSlice } from '#/platform/slice/useSlice';
 import type { ShownDialog } from './DialogLine';
 import { line } from './line';
 import type { DialogButton } from './types';

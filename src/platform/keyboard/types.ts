@@ -1,4 +1,4 @@
-import type { Subscription } from '#/platform/Subscription';
+import type { Subscription } from '#/lib/Subscription';
 
 /** The keyboard on the screen; a browser tells nothing of it. */
 export interface KeyboardFacility {

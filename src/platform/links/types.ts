@@ -1,4 +1,4 @@
-import type { Subscription } from '#/platform/Subscription';
+import type { Subscription } from '#/lib/Subscription';
 
 /** Addresses on their way out of the application and into it. */
 export interface Links {

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { Subscription } from '#/platform/Subscription';
+import type { Subscription } from '#/lib/Subscription';
 
 export type ScreenInputs = Record<string, unknown>;
 

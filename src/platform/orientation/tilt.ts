@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import { Platform } from 'react-native';
-import type { Subscription } from '#/platform/Subscription';
+import type { Subscription } from '#/lib/Subscription';
 import { Orientations } from './types';
 
 interface Acceleration {

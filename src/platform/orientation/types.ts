@@ -1,4 +1,4 @@
-import type { Subscription } from '#/platform/Subscription';
+import type { Subscription } from '#/lib/Subscription';
 
 /** How the device is held; "left" means that its top points to the left. */
 export const Orientations = {

@@ -1,5 +1,5 @@
 import { requireOptionalNativeModule } from 'expo';
-import type { Subscription } from '#/platform/Subscription';
+import type { Subscription } from '#/lib/Subscription';
 import type { AppleCredential, AppleWebSignIn, SocialSignIn } from './types';
 
 /** What the native part of an iPhone build offers; a build without it has no Sign in with Apple. */

@@ -1,11 +1,11 @@
-import { upstairs } from '#/app/upstairs';
+import { upstairs } from '#/base/upstairs';
 import type { ContentItem } from '#/content/types';
-import { openTestApp } from '#/navigation/openTestApp';
 import type { PluginRecord, PluginServices } from '#/plugins/types';
 import type { UserPreferenceRecord } from '#/profiles/account/types';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { RealmData } from '#/realm/types';
+import { openTestApp } from '#/testing/openTestApp';
 import type { VideoSessionView } from '../video/types';
 import { RNPlayerViewDisplayType } from '../view/vocabulary';
 import { getVideoTitle } from './getVideoTitle';

@@ -1,4 +1,4 @@
-import { upstairs } from '#/app/upstairs';
+import { upstairs } from '#/base/upstairs';
 import { isContentEPGLive } from '#/content/vocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';

@@ -1,7 +1,7 @@
 import { AdsMacroHeaders } from '#/analytics/AdsMacroHeaders';
-import { buildConfig } from '#/app/buildConfig';
-import { isIos } from '#/app/deviceType';
-import type { RNBandwidthPolicyMode } from '#/app/state/settings/types';
+import { buildConfig } from '#/base/buildConfig';
+import { isIos } from '#/base/deviceType';
+import type { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { BandwidthPolicy, PlayerConfig } from './types';

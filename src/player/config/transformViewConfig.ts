@@ -1,4 +1,4 @@
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { AccountSelectors } from '#/profiles/account/selectors';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { VideoSessionView } from '../video/types';

@@ -1,4 +1,4 @@
-import type { RNBandwidthPolicyMode } from '#/app/state/settings/types';
+import type { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import type {
   RNBeaconCollectionType,
   RNBeaconViewType,

@@ -1,7 +1,7 @@
 import { act, createRef, useState } from 'react';
 import { AppRegistry } from 'react-native';
 import { Provider } from 'react-redux';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { transformViewConfig } from '../config/transformViewConfig';
 import { resolveVideo } from '../engine/resolveVideo';
 import { PlayerView, type PlayerViewRef } from '../view/PlayerView';

@@ -2,11 +2,11 @@ import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } fro
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Loader } from '#/components/Loader';
-import { Style } from '#/components/Style';
+import { useSlice } from '#/lib/useSlice';
 import { Layer } from '#/platform/navigation/view/Layer';
 import type { Envelope } from '#/platform/player/types';
 import { playerPlatform } from '#/platform/player/view';
-import { useSlice } from '#/platform/slice/useSlice';
+import { Style } from '#/theme/Style';
 import { HaldenTestID } from '../config/HaldenTestID';
 import type { PlayerConfig, VideoResolvableSource, ViewConfig } from '../config/types';
 import type { Emit } from '../engine/Playback';

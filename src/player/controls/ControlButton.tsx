@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
+import { Style } from '#/theme/Style';
 import { ControlText } from './ControlText';
 import { useIsBare } from './PlayerContext';
 

@@ -1,6 +1,6 @@
 import { QORText, type QORTextProps } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 
 interface ControlTextProps extends QORTextProps {
   isBold?: boolean;

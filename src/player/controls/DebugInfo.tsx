@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { QORText } from '#/components/QORText';
-import { Style } from '#/components/Style';
+import { Style } from '#/theme/Style';
 import { usePlayerState } from './PlayerContext';
 
 /** For testers: what the player thinks that it does. */

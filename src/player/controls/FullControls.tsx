@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import { getTime } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
@@ -10,6 +8,8 @@ import { LABELS } from '#/labels/LABELS';
 import { Image } from '#/platform/image';
 import { playerPlatform } from '#/platform/player/view';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { RNPlayerViewDisplayType, RNSeekEventType } from '../view/vocabulary';
 import { ControlButton } from './ControlButton';
 import { ControlText } from './ControlText';

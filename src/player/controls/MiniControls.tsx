@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LinearGradient } from '#/platform/gradient';
+import { Style } from '#/theme/Style';
 import { ControlButton } from './ControlButton';
 import { ControlText } from './ControlText';
 import { PlayButton } from './PlayButton';

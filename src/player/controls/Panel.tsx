@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { focus } from '#/platform/focus';
+import { Style } from '#/theme/Style';
 import { ControlButton } from './ControlButton';
 import { ControlText } from './ControlText';
 

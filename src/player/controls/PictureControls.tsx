@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { Style } from '#/components/Style';
 import { Layer } from '#/platform/navigation/view/Layer';
+import { Style } from '#/theme/Style';
 import { RNPlayerViewDisplayType, RNPlaylistViewState, RNSeekEventType } from '../view/vocabulary';
 import { DebugInfo } from './DebugInfo';
 import { FullControls } from './FullControls';

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import { useSlice } from '#/platform/slice/useSlice';
+import { useSlice } from '#/lib/useSlice';
 import type { PlayerConfig, ViewConfig } from '../config/types';
 import type { Emit } from '../engine/Playback';
 import type { Player } from '../engine/Player';

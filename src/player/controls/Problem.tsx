@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/Button';
-import { ButtonType } from '#/components/ButtonType';
-import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { ButtonType } from '#/theme/ButtonType';
+import { Style } from '#/theme/Style';
 import { ProblemKind } from '../engine/problems';
 import { Countdown } from '../view/Countdown';
 import { ControlText } from './ControlText';

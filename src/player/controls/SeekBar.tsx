@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { getDuration } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { getSeekRange } from '../engine/getSeekRange';
 import { RNSeekEventType } from '../view/vocabulary';
 import { usePlayer, usePlayerState } from './PlayerContext';

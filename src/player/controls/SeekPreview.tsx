@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Style } from '#/components/Style';
 import { Image } from '#/platform/image';
+import { Style } from '#/theme/Style';
 import { findMark } from '../engine/chapterMarks';
 import { ControlText } from './ControlText';
 import { usePlayerState } from './PlayerContext';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { isTablet } from '#/app/deviceType';
+import { isTablet } from '#/base/deviceType';
 import { keepOwnDirection } from '#/components/rtlText';
-import { Style } from '#/components/Style';
+import { Style } from '#/theme/Style';
 import { ControlText } from './ControlText';
 import { usePlayerState } from './PlayerContext';
 

@@ -1,4 +1,4 @@
-import { RNBandwidthPolicyMode } from '#/app/state/settings/types';
+import { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import { keepLeftToRight } from '#/components/rtlText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS, type LabelKey } from '#/labels/LABELS';

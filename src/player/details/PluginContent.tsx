@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { upstairs } from '#/app/upstairs';
+import { upstairs } from '#/base/upstairs';
 import { isContentLive } from '#/content/vocabulary';
 import { type PluginPayload, type PluginRecord, PluginType } from '#/plugins/types';
 import type { SessionVideo } from '../video/types';

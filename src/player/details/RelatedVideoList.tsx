@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { isAndroid } from '#/app/deviceType';
-import type { RootState } from '#/app/rootReducer';
-import { dispatch } from '#/app/store';
+import { isAndroid } from '#/base/deviceType';
+import type { RootState } from '#/base/store';
+import { dispatch } from '#/base/store';
 import { type SectionListBucket, SectionListPure } from '#/browse/rows/SectionListPure';
-import { Style } from '#/components/Style';
 import type { ContentId, WatchContext } from '#/content/types';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
+import { Style } from '#/theme/Style';
 import type { AdConfig, RelatedVideoPayload } from '../video/types';
 
 interface RelatedVideoListProps {

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { TestIDs } from '#/app/TestIDs';
-import { upstairs } from '#/app/upstairs';
+import { TestIDs } from '#/base/TestIDs';
+import { upstairs } from '#/base/upstairs';
 import type { ContentItem } from '#/content/types';
-import { openTestApp } from '#/navigation/openTestApp';
-import { Slice } from '#/platform/slice/Slice';
-import { useSlice } from '#/platform/slice/useSlice';
+import { Slice } from '#/lib/Slice';
+import { useSlice } from '#/lib/useSlice';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { openTestApp } from '#/testing/openTestApp';
 import type { SessionVideo } from '../video/types';
 import { VideoDetails, type VideoDetailsProps } from './VideoDetails';
 import { VideoEventInfo } from './VideoEventInfo';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Tabs } from '#/components/tabs/Tabs';
 import { buildTabStyle } from '#/components/tabs/tabStyles';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
 import type { ContentId, ContentItem, WatchContext } from '#/content/types';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import type { AdConfig, Chapter, RelatedVideoPayload, SessionVideo } from '../video/types';
 import { getDetailTabs } from './getDetailTabs';
 import { useSheetDrag } from './useSheetDrag';

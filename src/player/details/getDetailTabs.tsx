@@ -1,13 +1,13 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
-import { upstairs } from '#/app/upstairs';
-import { Style } from '#/components/Style';
+import { TestIDs } from '#/base/TestIDs';
+import { upstairs } from '#/base/upstairs';
 import { TabItem } from '#/components/tabs/TabItem';
 import { isContentLive } from '#/content/vocabulary';
 import { LABELS } from '#/labels/LABELS';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { Style } from '#/theme/Style';
 import { Annotations } from '../sidebar/Annotations';
 import type { SessionVideo } from '../video/types';
 import { PluginContent } from './PluginContent';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { eventBus } from '#/app/eventBus';
+import { eventBus } from '#/base/eventBus';
 
 /** Raised when somebody is about to write in a chat under the player. */
 const KEYBOARD_SHOWN = 'KEYBOARD_SHOWN';

@@ -1,18 +1,18 @@
 import { act, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { PlayerStateActions } from '#/app/state/player/actions';
-import { TestIDs } from '#/app/TestIDs';
-import { openTestApp } from '#/navigation/openTestApp';
+import { PlayerStateActions } from '#/base/state/player/actions';
+import { TestIDs } from '#/base/TestIDs';
 import { navigation } from '#/platform/navigation';
 import type { ComponentListener } from '#/platform/navigation/types';
 import { orientation } from '#/platform/orientation';
-import { fakePlayer } from '../host/openTestPlayer';
+import { openTestApp } from '#/testing/openTestApp';
+import { fakePlayer } from '#/testing/openTestPlayer';
 import { VideoActions } from '../video/actions';
 import type { CurrentVideo } from '../video/types';
 import { VideoEmbed, type VideoEmbedRef } from './VideoEmbed';
 
 jest.mock('../controls/BuiltInPlayer', () => ({
-  BuiltInPlayer: jest.requireActual('../host/openTestPlayer').FakePlayer,
+  BuiltInPlayer: jest.requireActual('#/testing/openTestPlayer').FakePlayer,
 }));
 
 beforeEach(() => jest.useFakeTimers());

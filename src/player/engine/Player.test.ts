@@ -1,4 +1,4 @@
-import { RNBandwidthPolicyMode } from '#/app/state/settings/types';
+import { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import { playerPlatform } from '#/platform/player/view';
 import type { StreamListener, StreamRequest } from '#/platform/player/view/types';
 import { transformPlayerConfig } from '../config/transformPlayerConfig';

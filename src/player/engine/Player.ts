@@ -1,6 +1,6 @@
-import { RNBandwidthPolicyMode } from '#/app/state/settings/types';
+import { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import type { ContentItem } from '#/content/types';
-import { Slice } from '#/platform/slice/Slice';
+import { Slice } from '#/lib/Slice';
 import type { PlayerConfig, VideoResolvableSource } from '../config/types';
 import { RNBeaconViewType, RNSeekEventType } from '../view/vocabulary';
 import { findMarks } from './chapterMarks';

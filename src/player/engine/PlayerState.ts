@@ -1,4 +1,4 @@
-import type { RNBandwidthPolicyMode } from '#/app/state/settings/types';
+import type { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import type { ContentItem } from '#/content/types';
 import type { OpenStream, StreamTime, Tracks } from '#/platform/player/view/types';
 import type { VideoResolvableSource } from '../config/types';

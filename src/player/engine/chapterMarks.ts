@@ -1,4 +1,4 @@
-import { decodeHTMLEntities } from '#/app/decodeHTMLEntities';
+import { decodeHTMLEntities } from '#/lib/decodeHTMLEntities';
 import { transport } from '#/platform/transport';
 import { parseWebVtt } from '../chapters/parseWebVtt';
 import type { StreamInfo } from '../video/types';

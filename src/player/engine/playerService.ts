@@ -1,4 +1,4 @@
-import { NETWORK_REQUEST_FAILED } from '#/app/logging/errors';
+import { NETWORK_REQUEST_FAILED } from '#/base/logging/errors';
 import { playerSdk } from '#/platform/player';
 import { type TransportAnswer, transport } from '#/platform/transport';
 import { http } from '#/realm/DependencyManager';

@@ -1,8 +1,8 @@
+import type { Subscription } from '#/lib/Subscription';
 import { NavigationState } from '#/navigation/NavigationState';
 import { Screens } from '#/navigation/Screens';
 import { navigation } from '#/platform/navigation';
 import type { ComponentEvent } from '#/platform/navigation/types';
-import type { Subscription } from '#/platform/Subscription';
 
 /** They stand on or above a page and are none themselves. */
 const NO_PAGES = new Set<string>([

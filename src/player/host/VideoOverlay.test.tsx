@@ -1,15 +1,15 @@
 import { act, screen } from '@testing-library/react-native';
-import { ConnectionStateActions } from '#/app/state/connection/actions';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { NavigationState } from '#/navigation/NavigationState';
 import { navigation } from '#/platform/navigation';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { fakePlayer, openTestPlayer } from '#/testing/openTestPlayer';
 import { VideoActions } from '../video/actions';
 import type { SessionVideo } from '../video/types';
-import { fakePlayer, openTestPlayer } from './openTestPlayer';
 
 jest.mock('../controls/BuiltInPlayer', () => ({
-  BuiltInPlayer: jest.requireActual('./openTestPlayer').FakePlayer,
+  BuiltInPlayer: jest.requireActual('#/testing/openTestPlayer').FakePlayer,
 }));
 
 beforeEach(() => {

@@ -1,7 +1,7 @@
-import { isIos, isTablet } from '#/app/deviceType';
-import { Style } from '#/components/Style';
+import { isIos, isTablet } from '#/base/deviceType';
 import { initialInsets } from '#/platform/safeArea';
 import { textDirection } from '#/platform/textDirection';
+import { Style } from '#/theme/Style';
 import { type Corners, PlayerDisplayType } from '../config/vocabulary';
 
 export interface Size {

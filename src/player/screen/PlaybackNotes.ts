@@ -1,6 +1,6 @@
+import { createThrottle, type Throttle } from '#/lib/createThrottle';
 import { VIDEO_PROGRESS_INTERVAL_SEC } from '../config/vocabulary';
 import type { PlaybackPosition, PlayedVideo } from '../view/events';
-import { createThrottle, type Throttle } from './createThrottle';
 import { WatchTime } from './WatchTime';
 
 /** What the screen keeps of one playback, until the player closes or gets another one. */

@@ -1,4 +1,4 @@
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import { generateImageUrlWithDimension } from '#/components/images/getImageSource';
 import { ContentActions } from '#/content/actions';
 import type { VideoController } from './VideoController';

@@ -1,6 +1,6 @@
 import { AdsMacroHeaders } from '#/analytics/AdsMacroHeaders';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { sleep } from '#/app/sleep';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { sleep } from '#/lib/sleep';
 import type { VideoResolvableSource } from '../config/types';
 import { getSource } from './getSource';
 import { VideoScreenState } from './screenState';

@@ -1,16 +1,16 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { isTablet } from '#/app/deviceType';
-import { store } from '#/app/store';
+import { isTablet } from '#/base/deviceType';
+import { store } from '#/base/store';
 import { Button } from '#/components/Button';
-import { ButtonType } from '#/components/ButtonType';
 import { Loader } from '#/components/Loader';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigateToPreferencesOverlay } from '#/navigation/overlays';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
+import { ButtonType } from '#/theme/ButtonType';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { VideoScreenState } from './screenState';
 
 function openPreferences(): void {

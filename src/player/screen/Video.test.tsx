@@ -3,11 +3,11 @@ import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoI
 import { ContentActions } from '#/content/actions';
 import { WebSocketManager } from '#/live/WebSocketManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { openTestPlayer } from '../host/openTestPlayer';
+import { openTestPlayer } from '#/testing/openTestPlayer';
 import { VideoActions } from '../video/actions';
 
 jest.mock('../controls/BuiltInPlayer', () => ({
-  BuiltInPlayer: jest.requireActual('../host/openTestPlayer').FakePlayer,
+  BuiltInPlayer: jest.requireActual('#/testing/openTestPlayer').FakePlayer,
 }));
 
 jest.mock('#/components/access/navigateToVideoIfHasAccess', () => ({

@@ -1,13 +1,13 @@
 import { useDeferredValue, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
-import { isIos, isTablet } from '#/app/deviceType';
-import { Style } from '#/components/Style';
+import { isIos, isTablet } from '#/base/deviceType';
 import { isContentEPGLive, isContentTypeLive, isContentVod } from '#/content/vocabulary';
+import { useSlice } from '#/lib/useSlice';
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { backPress } from '#/platform/backPress';
 import { Layer } from '#/platform/navigation/view/Layer';
 import { SafeAreaView } from '#/platform/safeArea';
-import { useSlice } from '#/platform/slice/useSlice';
+import { Style } from '#/theme/Style';
 import { transformPlayerConfig } from '../config/transformPlayerConfig';
 import { transformViewConfig } from '../config/transformViewConfig';
 import { PlayerDisplayType } from '../config/vocabulary';

@@ -1,16 +1,16 @@
 import { VideoEvents } from '#/analytics/events';
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import { AnimatedHeroState } from '#/browse/heroes/AnimatedHeroState';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
 import type { ContentId } from '#/content/types';
 import { EContentType, isContentTypeLive } from '#/content/vocabulary';
 import { DownloadManager } from '#/downloads/DownloadManager';
+import { Slice } from '#/lib/Slice';
 import { NavigationState } from '#/navigation/NavigationState';
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { NavigationOrientations } from '#/navigation/orientations';
 import { device } from '#/platform/device';
 import { keyboard } from '#/platform/keyboard';
-import { Slice } from '#/platform/slice/Slice';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { NowPlaying, VideoResolvableSource } from '../config/types';
 import { PlayerDisplayType } from '../config/vocabulary';

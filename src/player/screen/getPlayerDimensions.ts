@@ -1,5 +1,5 @@
-import { Style } from '#/components/Style';
 import { device } from '#/platform/device';
+import { Style } from '#/theme/Style';
 
 interface Size {
   width: number;

@@ -1,5 +1,5 @@
-import { DeviceInfo } from '#/app/DeviceInfo';
-import { store } from '#/app/store';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { store } from '#/base/store';
 import { ContentSelectors } from '#/content/selectors';
 import { EContentType } from '#/content/vocabulary';
 import { DownloadStates } from '#/downloads/types';

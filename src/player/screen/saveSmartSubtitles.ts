@@ -1,4 +1,4 @@
-import { dispatch, store } from '#/app/store';
+import { dispatch, store } from '#/base/store';
 import { AccountActions } from '#/profiles/account/actions';
 import { AccountSelectors } from '#/profiles/account/selectors';
 import { UserProfileActions } from '#/profiles/userProfile/actions';

@@ -1,4 +1,4 @@
-import { dispatch, store } from '#/app/store';
+import { dispatch, store } from '#/base/store';
 import { HeartbeatActions } from '#/content/heartbeats/actions';
 import type { ContentItem } from '#/content/types';
 import { EContentType, isContentLive } from '#/content/vocabulary';

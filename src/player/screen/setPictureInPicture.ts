@@ -1,7 +1,7 @@
-import { DeviceInfo } from '#/app/DeviceInfo';
-import { isAndroid } from '#/app/deviceType';
-import { AppActions } from '#/app/state/app/actions';
-import { dispatch } from '#/app/store';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { isAndroid } from '#/base/deviceType';
+import { AppActions } from '#/base/state/app/actions';
+import { dispatch } from '#/base/store';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { PlayerDisplayType } from '../config/vocabulary';

@@ -1,5 +1,5 @@
 import { VideoEvents } from '#/analytics/events';
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';

@@ -2,7 +2,7 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { BatchdotcomService } from '#/analytics/BatchdotcomService';
 import { buildContentMetadata } from '#/analytics/buildContentMetadata';
 import { VideoEvents } from '#/analytics/events';
-import { isIos } from '#/app/deviceType';
+import { isIos } from '#/base/deviceType';
 import { EContentType, isContentLive } from '#/content/vocabulary';
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { NavigationOrientations } from '#/navigation/orientations';

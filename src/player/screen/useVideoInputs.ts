@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import type { RootState } from '#/app/rootReducer';
-import { AppSelectors } from '#/app/state/app/selectors';
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import { SettingsSelectors } from '#/app/state/settings/selectors';
+import { AppSelectors } from '#/base/state/app/selectors';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import { SettingsSelectors } from '#/base/state/settings/selectors';
+import type { RootState } from '#/base/store';
 import { ContentSelectors } from '#/content/selectors';
 import { DownloadSelectors } from '#/downloads/selectors';
 import { LanguageSelectors } from '#/labels/language/selectors';

@@ -1,4 +1,4 @@
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import type { PlayerApiConfig } from '#/platform/player/types';
 import { RNCorvaneSDKModule } from './RNCorvaneSDKModule';
 

@@ -1,5 +1,5 @@
 import type { ViewProps } from 'react-native';
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { CastButton } from '#/platform/player/CastButton';
 import { toEnvelope } from './envelope';
 

@@ -2,8 +2,8 @@ import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoI
 import { groupWatching } from '#/platform/player/groupWatching';
 import { ShareplayManager } from './ShareplayManager';
 
-jest.mock('#/app/deviceType', () => ({
-  ...jest.requireActual('#/app/deviceType'),
+jest.mock('#/base/deviceType', () => ({
+  ...jest.requireActual('#/base/deviceType'),
   isIos: true,
 }));
 jest.mock('#/platform/player/groupWatching', () => ({

@@ -1,5 +1,5 @@
-import { isIos } from '#/app/deviceType';
-import { LoggerService } from '#/app/logging/LoggerService';
+import { isIos } from '#/base/deviceType';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
 import { EContentType } from '#/content/vocabulary';
 import { NavigationState } from '#/navigation/NavigationState';

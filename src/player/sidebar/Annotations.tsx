@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { dispatch } from '#/app/store';
-import { Images } from '#/components/images/Images';
+import { dispatch } from '#/base/store';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
-import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import { getDuration } from '#/labels/dates/appDates';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { FlatList } from '#/platform/flatList';
 import { LinearGradient } from '#/platform/gradient';
+import { Images } from '#/theme/images/Images';
+import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { VideoActions } from '../video/actions';
 import type { Chapter } from '../video/types';
 

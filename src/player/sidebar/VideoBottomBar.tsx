@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 
 const TITLE = 'TEST BOTTOM COMPONENT';
 

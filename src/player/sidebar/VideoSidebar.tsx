@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
-import { getLineHeightMultiplierByLanguage } from '#/components/lineHeights';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import type { ContentId } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import type { VideoRequest } from '#/navigation/navigateToVideo';
+import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { VideoSidebarContent, type VideoSidebarContentProps } from './VideoSidebarContent';
 
 interface VideoSidebarProps extends Omit<VideoSidebarContentProps, 'navigateToLiveVideo'> {

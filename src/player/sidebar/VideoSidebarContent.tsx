@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { upstairs } from '#/app/upstairs';
+import { upstairs } from '#/base/upstairs';
 import type { ContentId, SubEvent } from '#/content/types';
 import { EPGComponentType } from '#/guide/types';
 import type { PluginRecord } from '#/plugins/types';

@@ -1,4 +1,4 @@
-import { upstairs } from '#/app/upstairs';
+import { upstairs } from '#/base/upstairs';
 import type { SideOverlay } from '../config/types';
 import { SidebarType } from './SidebarType';
 

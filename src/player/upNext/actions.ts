@@ -1,4 +1,4 @@
-import { createAction } from '#/app/createAction';
+import { createAction } from '#/base/createAction';
 import { UpNextActionTypes } from './actionTypes';
 import type { UpNextAnswer, UpNextRequest } from './types';
 

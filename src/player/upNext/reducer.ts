@@ -1,5 +1,5 @@
-import type { Action } from '#/app/createAction';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentItem, ContentKey } from '#/content/types';
 import { UpNextActionTypes } from './actionTypes';

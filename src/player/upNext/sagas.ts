@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { watchLatest } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import { watchLatest } from '#/base/watchers';
 import { UpNextActions } from './actions';
 import { UpNextActionTypes } from './actionTypes';
 import { getUpNext } from './api';

@@ -1,5 +1,5 @@
 import { contentReducer } from '#/content/reducer';
-import { openTestStore } from '#/flows/openTestStore';
+import { openTestStore } from '#/testing/openTestStore';
 import { UpNextActions } from './actions';
 import { upNextReducer } from './reducer';
 import { upNextSagas } from './sagas';

@@ -1,4 +1,4 @@
-import { createAction } from '#/app/createAction';
+import { createAction } from '#/base/createAction';
 import { VideoActionTypes } from './actionTypes';
 import type {
   CurrentVideo,

@@ -1,4 +1,4 @@
-import { DeviceInfo } from '#/app/DeviceInfo';
+import { DeviceInfo } from '#/base/DeviceInfo';
 import { device } from '#/platform/device';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { getApiVersion, getMediaCapabilities } from './mediaCapabilities';

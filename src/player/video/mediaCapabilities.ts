@@ -1,5 +1,5 @@
-import { DeviceInfo } from '#/app/DeviceInfo';
-import { isAndroid, isIos } from '#/app/deviceType';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { isAndroid, isIos } from '#/base/deviceType';
 import { device } from '#/platform/device';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { getPlaybackKind } from './getPlaybackKind';

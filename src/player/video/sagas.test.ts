@@ -1,8 +1,8 @@
 import { contentReducer } from '#/content/reducer';
 import { contentSagas } from '#/content/sagas';
-import { openTestStore } from '#/flows/openTestStore';
 import { transport } from '#/platform/transport';
 import { DependencyManager } from '#/realm/DependencyManager';
+import { openTestStore } from '#/testing/openTestStore';
 import { liveAnnotationReducer } from '../liveAnnotation/reducer';
 import { liveAnnotationSagas } from '../liveAnnotation/sagas';
 import { upNextReducer } from '../upNext/reducer';

@@ -1,10 +1,10 @@
 import { all, call, delay, put, race, select, take } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { decodeHTMLEntities } from '#/app/decodeHTMLEntities';
-import type { AppAction } from '#/app/store';
-import { watchLatest } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
+import { watchLatest } from '#/base/watchers';
 import { getIsUpcomingEvent } from '#/content/contentKinds';
 import { getVodReleaseScheduleAt } from '#/content/releases';
+import { decodeHTMLEntities } from '#/lib/decodeHTMLEntities';
 import type { ChapterCue } from '../chapters/getAnnotations';
 import { handleGetAnnotations } from '../chapters/handleGetAnnotations';
 import { LiveAnnotationActions } from '../liveAnnotation/actions';

@@ -1,6 +1,6 @@
 import { createSelector, weakMapMemoize } from 'reselect';
-import type { RootState } from '#/app/rootReducer';
-import { upstairs } from '#/app/upstairs';
+import type { RootState } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { isSameList } from '#/content/keepList';
 import { ContentSelectors } from '#/content/selectors';
 import { contentKey } from '#/content/transformers/normalizeContent';

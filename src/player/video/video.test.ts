@@ -1,7 +1,6 @@
 import { combineReducers, legacy_createStore, type Reducer } from 'redux';
-import type { RootState } from '#/app/rootReducer';
-import type { AppStore } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import type { AppStore, RootState } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { contentReducer } from '#/content/reducer';
 import { liveEventReducer } from '#/flows/liveEvent/reducer';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';

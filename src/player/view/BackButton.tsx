@@ -7,14 +7,14 @@ import {
 } from 'react-native';
 import { Icon } from '#/components/images/Icon';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { textDirection } from '#/platform/textDirection';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 
 interface BackButtonProps {
   /** Goes back one screen when absent. */

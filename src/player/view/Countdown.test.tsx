@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { Countdown } from './Countdown';
 
 beforeEach(() => jest.useFakeTimers({ now: Date.UTC(2030, 4, 1) }));

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { isTablet } from '#/app/deviceType';
-import { isE2E } from '#/app/environment';
-import { TestIDs } from '#/app/TestIDs';
+import { isTablet } from '#/base/deviceType';
+import { isE2E } from '#/base/environment';
+import { TestIDs } from '#/base/TestIDs';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 
 interface CountdownProps {
   /** Milliseconds since 1970. */

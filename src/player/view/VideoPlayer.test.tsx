@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
-import { upstairs } from '#/app/upstairs';
-import { openTestApp } from '#/navigation/openTestApp';
+import { upstairs } from '#/base/upstairs';
 import type { PluginServices } from '#/plugins/types';
+import { openTestApp } from '#/testing/openTestApp';
 import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 
 jest.mock('./PlayerView', () => ({ PlayerView: 'PlayerView' }));

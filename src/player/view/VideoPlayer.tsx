@@ -1,10 +1,10 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Style } from '#/components/Style';
 import type { ContentId } from '#/content/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import type { PluginRecord } from '#/plugins/types';
+import { Style } from '#/theme/Style';
 import type { PlayerConfig, VideoResolvableSource, ViewConfig } from '../config/types';
 import { VCIDOverlay } from '../viewerId/VCIDOverlay';
 import type { PlayerEventHandlers } from './events';

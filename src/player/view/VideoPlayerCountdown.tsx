@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isTablet } from '#/app/deviceType';
-import { TestIDs } from '#/app/TestIDs';
-import { upstairs } from '#/app/upstairs';
+import { isTablet } from '#/base/deviceType';
+import { TestIDs } from '#/base/TestIDs';
+import { upstairs } from '#/base/upstairs';
 import { Button } from '#/components/Button';
-import { ButtonType } from '#/components/ButtonType';
 import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import type { ContentItem } from '#/content/types';
 import { formatInLanguage, MOMENT_FORMATS } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigateToVideo } from '#/navigation/navigateToVideo';
+import { ButtonType } from '#/theme/ButtonType';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { Countdown } from './Countdown';
 
 interface VideoPlayerCountdownProps {

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { BackButton } from './BackButton';
 import { VideoPlayerThumbnail } from './VideoPlayerThumbnail';
 

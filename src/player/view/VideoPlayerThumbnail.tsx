@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isTablet } from '#/app/deviceType';
-import { TestIDs } from '#/app/TestIDs';
-import { Images } from '#/components/images/Images';
+import { isTablet } from '#/base/deviceType';
+import { TestIDs } from '#/base/TestIDs';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
-import { Style } from '#/components/Style';
 import { LinearGradient } from '#/platform/gradient';
+import { Images } from '#/theme/images/Images';
+import { Style } from '#/theme/Style';
 import { BackButton } from './BackButton';
 
 interface VideoPlayerThumbnailProps {

@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from 'react';
-import { upstairs } from '#/app/upstairs';
+import { upstairs } from '#/base/upstairs';
 import type { ContentId } from '#/content/types';
 import type { PluginOverlay, PluginRecord } from '#/plugins/types';
 

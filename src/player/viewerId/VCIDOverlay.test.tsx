@@ -1,11 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { openTestApp } from '#/navigation/openTestApp';
 import { openLiveConnection, type ReceiveMessage } from '#/platform/liveMessages';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AvailabilityState } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import type { SessionUser } from '#/session/types';
+import { openTestApp } from '#/testing/openTestApp';
 import { VCIDOverlay } from './VCIDOverlay';
 
 jest.mock('#/platform/liveMessages', () => ({ openLiveConnection: jest.fn() }));

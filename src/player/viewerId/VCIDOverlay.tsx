@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { isTablet } from '#/app/deviceType';
-import type { RootState } from '#/app/rootReducer';
+import { isTablet } from '#/base/deviceType';
+import type { RootState } from '#/base/store';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import type { ContentId } from '#/content/types';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AvailabilityState } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { useViewerIdMessages } from './useViewerIdMessages';
 import { ExidFormat, VCIDPosition } from './vocabulary';
 

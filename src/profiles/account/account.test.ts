@@ -1,8 +1,8 @@
-import type { RootState } from '#/app/rootReducer';
-import { openTestStore } from '#/flows/openTestStore';
+import type { RootState } from '#/base/store';
 import { userProfileReducer } from '#/profiles/userProfile/reducer';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { openTestStore } from '#/testing/openTestStore';
 import { AccountActions } from './actions';
 import { accountReducer } from './reducer';
 import { accountSagas } from './sagas';

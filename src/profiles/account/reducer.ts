@@ -1,5 +1,5 @@
-import type { Action } from '#/app/createAction';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
 import { AccountActionTypes as Types } from './creators';
 import { transformPreferencesData } from './transformPreferencesData';
 import type {

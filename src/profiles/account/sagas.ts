@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { ofOneUser, watchEvery } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import { ofOneUser, watchEvery } from '#/base/watchers';
 import type { HttpResult } from '#/realm/http/types';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import type { SessionTokens, StoredTokens } from '#/session/types';

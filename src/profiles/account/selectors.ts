@@ -1,4 +1,4 @@
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';

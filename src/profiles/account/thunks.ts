@@ -1,4 +1,4 @@
-import type { AppThunk } from '#/app/store';
+import type { AppThunk } from '#/base/store';
 import { AuthenticationApi } from '#/session/authentication/api';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import type { ConsentAnswer } from '#/session/authentication/types';

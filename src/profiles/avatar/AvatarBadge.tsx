@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 import { FadeAnimation } from '#/components/animations/FadeAnimation';
-import { Style } from '#/components/Style';
+import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { ScaleAnimation } from './ScaleAnimation';
 

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openTestApp } from '#/navigation/openTestApp';
 import * as overlays from '#/navigation/overlays';
 import { UserProfilesPinInputHelper } from '#/profiles/pin/UserProfilesPinInputHelper';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
 import type { UserProfile } from '#/profiles/userProfile/types';
 import { AuthenticationActions } from '#/session/authentication/actions';
+import { openTestApp } from '#/testing/openTestApp';
 import { UserProfileSelectorList } from './UserProfileSelectorList';
 
 const items = ['Ada', 'Ben'].map(

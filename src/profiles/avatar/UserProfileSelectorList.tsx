@@ -1,14 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { isIos, isTablet } from '#/app/deviceType';
-import { TestIDs } from '#/app/TestIDs';
+import { isIos, isTablet } from '#/base/deviceType';
+import { TestIDs } from '#/base/TestIDs';
 import { Button } from '#/components/Button';
-import { ButtonType } from '#/components/ButtonType';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigate } from '#/navigation/navigate';
@@ -19,6 +15,10 @@ import { UserProfilesPinInputHelper } from '#/profiles/pin/UserProfilesPinInputH
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import type { UserProfile } from '#/profiles/userProfile/types';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { ButtonType } from '#/theme/ButtonType';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { Avatar, getActiveProfileLabel } from './Avatar';
 
 /** The last of them is cut, which shows that there are more. */

@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/Button';
-import { ButtonType } from '#/components/ButtonType';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import type { SheetProps } from '#/components/sheets/types';
 import { Touchable } from '#/components/Touchable';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { ButtonType } from '#/theme/ButtonType';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { PinInput, type PinInputHandle } from './PinInput';
 
 /** One try with the code that was typed. */

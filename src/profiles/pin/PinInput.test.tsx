@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { ActionSheetPinInput, type PinAttempt } from './ActionSheetPinInput';
 
 function open() {

@@ -14,11 +14,11 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { QORText } from '#/components/QORText';
-import { Style } from '#/components/Style';
 import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from '#/components/sheets/timing';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { keyboard } from '#/platform/keyboard';
+import { Style } from '#/theme/Style';
 
 export interface PinInputHandle {
   /** Shakes the boxes. */

@@ -1,12 +1,12 @@
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import * as questions from '#/components/sheets/questions';
 import * as overlays from '#/navigation/overlays';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
 import type { UserProfile, UserProfileListResponse } from '#/profiles/userProfile/types';
-import { makeToken } from '#/session/makeToken';
-import { openTestSession } from '#/session/openTestSession';
 import { session } from '#/session/session';
+import { makeToken } from '#/testing/makeToken';
+import { openTestSession } from '#/testing/openTestSession';
 import type { PinAttempt, PinSheetInputs } from './ActionSheetPinInput';
 import { UserProfilesPinInputHelper } from './UserProfilesPinInputHelper';
 

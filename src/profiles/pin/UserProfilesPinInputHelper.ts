@@ -1,8 +1,8 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { UserProfilesEvents } from '#/analytics/events';
-import { LoggerService } from '#/app/logging/LoggerService';
-import { AppActions } from '#/app/state/app/actions';
-import { dispatch, store } from '#/app/store';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { AppActions } from '#/base/state/app/actions';
+import { dispatch, store } from '#/base/store';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { showSplashScreen } from '#/navigation/overlays';

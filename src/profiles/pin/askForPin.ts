@@ -1,4 +1,4 @@
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import { promisifyActionSheet } from '#/components/sheets/questions';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Style } from '#/components/Style';
 import { ActionSheetTextInputComponent } from '#/components/sheets/ActionSheetTextInputComponent';
 import type { SheetProps } from '#/components/sheets/types';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 
 interface ActionSheetTextInputProps extends Pick<SheetProps, 'dismiss'> {
   title?: string;

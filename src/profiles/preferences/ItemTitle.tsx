@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { Icon } from '#/components/images/Icon';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
 import { showToast } from '#/navigation/overlays';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { toReadable } from '#/uikit/colors/toReadable';
 import { type PreferencesItemReport, PreferencesItemType } from './types';
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { openTestApp } from '#/navigation/openTestApp';
 import * as overlays from '#/navigation/overlays';
 import { clipboard } from '#/platform/clipboard';
+import { openTestApp } from '#/testing/openTestApp';
 import { Preferences } from './Preferences';
 import { type PreferencesItemRecord, PreferencesItemType, type PreferencesProps } from './types';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
-import { useSurfaceColor } from '#/components/useSurfaceColor';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { PreferencesItem } from './PreferencesItem';
 import type {
   PreferencesData,

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { PreferencesEvents } from '#/analytics/events';
-import { TestIDs } from '#/app/TestIDs';
-import { Style } from '#/components/Style';
+import { TestIDs } from '#/base/TestIDs';
 import { Touchable } from '#/components/Touchable';
+import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { askForValue } from './askForValue';
 import { getDisplayText } from './getDisplayText';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Style } from '#/components/Style';
-import { useBackgroundColor } from '#/components/useBackgroundColor';
 import { LinearGradient } from '#/platform/gradient';
+import { Style } from '#/theme/Style';
+import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { Preferences } from './Preferences';
 import type { PreferencesProps } from './types';

@@ -1,7 +1,7 @@
 import { StyleSheet, type SwitchProps as SystemProps, Switch as SystemSwitch } from 'react-native';
-import { isAndroid } from '#/app/deviceType';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
+import { isAndroid } from '#/base/deviceType';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 
 interface SwitchProps extends SystemProps {
   /** Draws it mirrored, for content that reads right to left by itself. */

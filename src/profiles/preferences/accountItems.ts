@@ -1,11 +1,11 @@
 import { MedalliaDigitalService } from '#/analytics/MedalliaDigitalService';
-import { toTitleCase } from '#/app/capitalize';
-import { store } from '#/app/store';
+import { store } from '#/base/store';
+import { handleMenuItemPress, MENU_VIEWS } from '#/chrome/menu/handleMenuItemPress';
+import { trackSidebarMenuClick } from '#/chrome/menu/trackSidebarMenuClick';
 import { MenuItemType, type NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { handleMenuItemPress, MENU_VIEWS } from '#/navigation/menu/handleMenuItemPress';
-import { trackSidebarMenuClick } from '#/navigation/menu/trackSidebarMenuClick';
+import { toTitleCase } from '#/lib/capitalize';
 import { NavigationState } from '#/navigation/NavigationState';
 import {
   navigateToAccountInformation,

@@ -1,4 +1,4 @@
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigateToPartitions } from '#/navigation/navigate';

@@ -1,10 +1,10 @@
-import { StorageKeys } from '#/app/StorageKeys';
-import { LabSupportedFeatureKey } from '#/app/state/lab/types';
+import { StorageKeys } from '#/base/StorageKeys';
+import { LabSupportedFeatureKey } from '#/base/state/lab/types';
 import {
   DownloadQualities,
   RNBandwidthPolicyMode,
   SettingsOptionKey,
-} from '#/app/state/settings/types';
+} from '#/base/state/settings/types';
 import { callChangePermissionAlert } from '#/components/alerts/alerts';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';

@@ -1,8 +1,8 @@
-import { dispatch } from '#/app/store';
-import { openTestApp } from '#/navigation/openTestApp';
+import { dispatch } from '#/base/store';
 import { AccountActions } from '#/profiles/account/actions';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { AuthenticationActions } from '#/session/authentication/actions';
+import { openTestApp } from '#/testing/openTestApp';
 import { exportStoreState } from './exportStoreState';
 
 it('holds everything but tokens, PINs and passwords', () => {

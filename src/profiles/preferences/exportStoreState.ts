@@ -1,4 +1,4 @@
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 
 const TOKENS_AND_PINS: ReadonlySet<string> = new Set([
   'authorisationToken',

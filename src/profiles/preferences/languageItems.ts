@@ -1,4 +1,4 @@
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { callConfirmLanguageChangeAlert } from '#/components/alerts/alerts';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';

@@ -1,7 +1,7 @@
-import { toTitleCase } from '#/app/capitalize';
 import { MenuItemType, type NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { toTitleCase } from '#/lib/capitalize';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { PreferencesItemConfig } from './PreferencesItemConfig';
 import type { PreferencesGroupRecord } from './types';

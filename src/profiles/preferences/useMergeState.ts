@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { mergeDeep } from '#/app/mergeDeep';
+import { mergeDeep } from '#/lib/mergeDeep';
 
 /** Holds a screen's values; each merge makes a new record and so a new drawing. */
 export function useMergeState<State extends object>(

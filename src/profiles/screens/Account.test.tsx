@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native';
 import * as alerts from '#/components/alerts/alerts';
-import { openTestApp } from '#/navigation/openTestApp';
 import type { PreferencesProps } from '#/profiles/preferences/types';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
+import { openTestApp } from '#/testing/openTestApp';
 import { AccountScreen } from './Account';
 
 const mockList = jest.fn((_props: PreferencesProps) => null);

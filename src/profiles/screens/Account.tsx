@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
-import type { RootState } from '#/app/rootReducer';
-import { TestIDs } from '#/app/TestIDs';
+import type { RootState } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
 import { callErrorAlert } from '#/components/alerts/alerts';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Loader } from '#/components/Loader';
 import { AccountSelectors } from '#/profiles/account/selectors';

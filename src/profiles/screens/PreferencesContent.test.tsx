@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native';
-import { openTestApp } from '#/navigation/openTestApp';
 import { dialog } from '#/platform/dialog';
 import type { DialogRequest } from '#/platform/dialog/types';
 import type { PreferencesProps } from '#/profiles/preferences/types';
+import { openTestApp } from '#/testing/openTestApp';
 import { PreferencesList } from './PreferencesContent';
 
 const mockList = jest.fn((_props: PreferencesProps) => null);

@@ -1,7 +1,7 @@
-import type { RootState } from '#/app/rootReducer';
-import { SettingsSelectors } from '#/app/state/settings/selectors';
-import { store } from '#/app/store';
-import { TestIDs } from '#/app/TestIDs';
+import { SettingsSelectors } from '#/base/state/settings/selectors';
+import type { RootState } from '#/base/store';
+import { store } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
 import { transformDataWithVideoBackgroundAutoPlay } from '#/browse/heroes/videoBackgroundAutoPlay';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { LanguageSelectors } from '#/labels/language/selectors';

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { TestIDs } from '#/app/TestIDs';
+import { TestIDs } from '#/base/TestIDs';
 import { Icon } from '#/components/images/Icon';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import type { MoveType } from '#/navigation/navigate';
 import { dismissOverlay } from '#/navigation/overlays';
 import { useAppearance } from '#/navigation/useAppearance';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { PreferencesContent } from './PreferencesContent';
 
 interface PreferencesScreenProps {

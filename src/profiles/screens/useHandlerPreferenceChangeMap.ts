@@ -1,5 +1,5 @@
-import { SettingsActions } from '#/app/state/settings/actions';
-import { dispatch } from '#/app/store';
+import { SettingsActions } from '#/base/state/settings/actions';
+import { dispatch } from '#/base/store';
 import {
   getVideoBackgroundAutoPlayKeyValue,
   type VideoBackgroundSwitches,

@@ -1,6 +1,6 @@
-import type { Action } from '#/app/createAction';
-import { patchDeep } from '#/app/patchDeep';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
+import { patchDeep } from '#/lib/patchDeep';
 import { transformPreferencesData } from '#/profiles/account/transformPreferencesData';
 import { UserProfileActionTypes as Types } from './creators';
 import {

@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { ofOneUser, watchEvery } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import { ofOneUser, watchEvery } from '#/base/watchers';
 import { toFailure } from '#/profiles/account/toFailure';
 import { transformPreferencesData } from '#/profiles/account/transformPreferencesData';
 import { getSessionUser } from '#/session/authentication/selectors';

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { getSessionUser } from '#/session/authentication/selectors';
 import { type UserProfile, UserProfilePinProtection, type UserProfileState } from './types';
 

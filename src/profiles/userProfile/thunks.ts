@@ -1,4 +1,4 @@
-import type { AppThunk } from '#/app/store';
+import type { AppThunk } from '#/base/store';
 import { toFailure } from '#/profiles/account/toFailure';
 import { UserProfileApi } from './api';
 import { UserProfileReduxActions } from './creators';

@@ -1,6 +1,6 @@
-import type { RootState } from '#/app/rootReducer';
-import { openTestStore } from '#/flows/openTestStore';
+import type { RootState } from '#/base/store';
 import { DependencyManager } from '#/realm/DependencyManager';
+import { openTestStore } from '#/testing/openTestStore';
 import { UserProfileActions as Actions } from './actions';
 import { normaliseProfileListData } from './normaliseProfileListData';
 import { userProfileReducer } from './reducer';

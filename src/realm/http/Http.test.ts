@@ -1,13 +1,13 @@
-import type { RootState } from '#/app/rootReducer';
-import { type AppStore, openStore } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import type { RootState } from '#/base/store';
+import { type AppStore, openStore } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { type TransportRequest, transport } from '#/platform/transport';
 import { MemoryStorageProvider } from '../storage/MemoryStorageProvider';
 import { createHttpService } from './createHttp';
 import type { RequestError } from './Http';
 
 jest.mock('#/platform/transport', () => ({ transport: jest.fn() }));
-jest.mock('#/app/logging/LoggerService', () => ({
+jest.mock('#/base/logging/LoggerService', () => ({
   LoggerService: { addBreadcrumb: jest.fn(), logError: jest.fn() },
 }));
 

@@ -1,15 +1,15 @@
-import { DeviceInfo } from '#/app/DeviceInfo';
-import * as deviceType from '#/app/deviceType';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import * as deviceType from '#/base/deviceType';
 import { settings } from '#/platform/settings';
 import { apiKey } from './apiKey';
 
-jest.mock('#/app/deviceType', () => ({
+jest.mock('#/base/deviceType', () => ({
   __esModule: true,
   isAmazon: false,
   isGalaxy: false,
   isIos: false,
 }));
-jest.mock('#/app/DeviceInfo', () => ({ DeviceInfo: { isTablet: false } }));
+jest.mock('#/base/DeviceInfo', () => ({ DeviceInfo: { isTablet: false } }));
 
 test.each([
   [{ isAmazon: true }, false, 'FIRE_TABLET'],

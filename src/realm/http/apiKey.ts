@@ -1,5 +1,5 @@
-import { DeviceInfo } from '#/app/DeviceInfo';
-import { isAmazon, isGalaxy, isIos } from '#/app/deviceType';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { isAmazon, isGalaxy, isIos } from '#/base/deviceType';
 import { settings } from '#/platform/settings';
 
 function getDeviceClass(): string {

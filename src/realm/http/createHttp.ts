@@ -1,5 +1,5 @@
-import { DeviceInfo } from '#/app/DeviceInfo';
-import { NETWORK_REQUEST_FAILED } from '#/app/logging/errors';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { NETWORK_REQUEST_FAILED } from '#/base/logging/errors';
 import { settings } from '#/platform/settings';
 import { transport } from '#/platform/transport';
 import type { StorageProvider } from '../storage/StorageProvider';

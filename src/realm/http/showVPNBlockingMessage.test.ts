@@ -1,4 +1,4 @@
-import { upstairs } from '#/app/upstairs';
+import { upstairs } from '#/base/upstairs';
 import { dialog } from '#/platform/dialog';
 import { DependencyManager } from '../DependencyManager';
 import { showVPNBlockingMessage } from './showVPNBlockingMessage';

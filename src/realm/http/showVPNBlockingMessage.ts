@@ -1,5 +1,5 @@
 import { LogoutEvents } from '#/analytics/events';
-import { upstairs } from '#/app/upstairs';
+import { upstairs } from '#/base/upstairs';
 import { LABELS } from '#/labels/LABELS';
 import { Screens } from '#/navigation/Screens';
 import { dialog } from '#/platform/dialog';

@@ -1,4 +1,4 @@
-import { StorageKeys } from '#/app/StorageKeys';
+import { StorageKeys } from '#/base/StorageKeys';
 
 export const METHODS = {
   connect: 'CONNECT',

@@ -1,4 +1,4 @@
-import { StorageKeys } from '#/app/StorageKeys';
+import { StorageKeys } from '#/base/StorageKeys';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { protectedStore } from '#/platform/protectedStore';
 import type { StorageProvider } from './StorageProvider';

@@ -1,4 +1,4 @@
-import { StorageKeys } from '#/app/StorageKeys';
+import { StorageKeys } from '#/base/StorageKeys';
 import { AsyncStorageProvider } from './AsyncStorageProvider';
 import type { StorageProvider } from './StorageProvider';
 

@@ -1,4 +1,4 @@
-import { eventBus } from '#/app/eventBus';
+import { eventBus } from '#/base/eventBus';
 import { files } from '#/platform/files';
 import { fonts } from '#/platform/fonts';
 import { DependencyManager } from '../DependencyManager';

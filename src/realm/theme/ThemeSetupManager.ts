@@ -1,6 +1,6 @@
-import { isIos } from '#/app/deviceType';
-import { eventBus } from '#/app/eventBus';
-import type { LoggerService } from '#/app/logging/LoggerService';
+import { isIos } from '#/base/deviceType';
+import { eventBus } from '#/base/eventBus';
+import type { LoggerService } from '#/base/logging/LoggerService';
 import { files } from '#/platform/files';
 import { fonts } from '#/platform/fonts';
 import { DependencyManager } from '../DependencyManager';

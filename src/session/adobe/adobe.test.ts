@@ -1,4 +1,4 @@
-import type { AppDispatch } from '#/app/store';
+import type { AppDispatch } from '#/base/store';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { MemoryStorageProvider } from '#/realm/storage/MemoryStorageProvider';
 import type { AuthenticationProvider } from '#/session/types';

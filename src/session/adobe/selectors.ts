@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import type { AdobeState, Mvpd } from './types';

@@ -1,4 +1,4 @@
-import type { AppThunk } from '#/app/store';
+import type { AppThunk } from '#/base/store';
 import { AdobeVersion } from '#/realm/vocabulary';
 import type { AuthenticationProvider, SessionTokens } from '#/session/types';
 import { AdobeApi } from './api';

@@ -1,4 +1,4 @@
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { getInternationalPhoneNumber } from '#/session/fields/getInternationalPhoneNumber';
 import { AuthenticationFieldNameEnum as FieldName, type FlowId } from '#/session/vocabulary';
 import type { AuthenticationFlowRecord } from './types';

@@ -1,4 +1,4 @@
-import type { AppAction } from '#/app/store';
+import type { AppAction } from '#/base/store';
 import type { AuthenticationProvider } from '#/session/types';
 import type { FlowId } from '#/session/vocabulary';
 import { AuthenticationActionTypes as Types } from './actions';

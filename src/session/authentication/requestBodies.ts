@@ -1,5 +1,5 @@
-import type { RootState } from '#/app/rootReducer';
-import { sanitizeObject } from '#/app/sanitizeObject';
+import type { RootState } from '#/base/store';
+import { sanitizeObject } from '#/lib/sanitizeObject';
 import { AuthenticationFieldNameEnum as FieldName, type FlowId } from '#/session/vocabulary';
 import {
   getAllSelectedPartitions,

@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
-import type { Action } from '#/app/createAction';
-import { watchEvery } from '#/app/watchers';
+import type { Action } from '#/base/createAction';
+import { watchEvery } from '#/base/watchers';
 import { transformCountryResponse } from '#/session/fields/countryList';
 import type { AuthenticationProvider } from '#/session/types';
 import { AuthenticationActions, AuthenticationActionTypes as Types } from './actions';

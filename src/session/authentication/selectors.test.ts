@@ -1,4 +1,4 @@
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { FlowId } from '#/session/vocabulary';
 import { authenticationInitialState as initial } from './reducer';
 import { AuthenticationSelectors as Selectors } from './selectors';

@@ -1,5 +1,5 @@
 import { lruMemoize } from 'reselect';
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import {

@@ -1,5 +1,4 @@
-import type { RootState } from '#/app/rootReducer';
-import type { AppThunk } from '#/app/store';
+import type { AppThunk, RootState } from '#/base/store';
 import type { SessionTokens, SocialPayload } from '#/session/types';
 import { FlowId } from '#/session/vocabulary';
 import { AuthenticationApi, type AuthorizationOptions } from './api';

@@ -1,5 +1,5 @@
-import type { Action } from '#/app/createAction';
-import type { AppAction } from '#/app/store';
+import type { Action } from '#/base/createAction';
+import type { AppAction } from '#/base/store';
 import { PartitionsActionTypes } from './actions';
 import type { PartitionsResponse, PartitionsState } from './types';
 

@@ -1,4 +1,4 @@
-import type { RootState } from '#/app/rootReducer';
+import type { RootState } from '#/base/store';
 import type { Partition, PartitionChoices, PartitionsState } from './types';
 
 /** The partition whose single choice picks the theme. */

@@ -1,4 +1,4 @@
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import type { AuthenticationProvider, AuthenticationProviderField } from '#/session/types';

@@ -1,4 +1,4 @@
-import { isAndroid } from '#/app/deviceType';
+import { isAndroid } from '#/base/deviceType';
 import { socialSignIn } from '#/platform/socialSignIn';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import {

@@ -1,4 +1,4 @@
-import { isAndroid } from '#/app/deviceType';
+import { isAndroid } from '#/base/deviceType';
 import { DependencyManager } from '#/realm/DependencyManager';
 import type { AppSettings } from '#/realm/types';
 import type { AuthenticationProvider } from '#/session/types';

@@ -1,9 +1,9 @@
-import { dispatch } from '#/app/store';
+import { dispatch } from '#/base/store';
 import { socialSignIn } from '#/platform/socialSignIn';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationActions } from '#/session/authentication/actions';
-import { openTestSession } from '#/session/openTestSession';
 import type { AuthenticationProvider } from '#/session/types';
+import { openTestSession } from '#/testing/openTestSession';
 import { getPrimaryAuthProvider, getProviderField, getProviders } from './getProviders';
 import { getProvidersInfo, getTransformedFirebaseProviders } from './getValidProviders';
 import { getAdobeProviderAuthflowConfig, setAdobeNavigationStates } from './tvProviderPrompt';

@@ -1,5 +1,5 @@
-import { dispatch } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { dispatch } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { AccountActions } from '#/profiles/account/actions';
 import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import type { AuthenticationFlowConfig } from '#/session/authentication/types';

@@ -1,6 +1,6 @@
-import { upstairs } from '#/app/upstairs';
+import { upstairs } from '#/base/upstairs';
 import { socialSignIn } from '#/platform/socialSignIn';
-import { makeToken } from '#/session/makeToken';
+import { makeToken } from '#/testing/makeToken';
 import { AppleRevokeListener } from './AppleRevokeListener';
 
 it('signs out whoever revokes the permission, and listens for one user at a time', () => {

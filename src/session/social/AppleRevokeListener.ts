@@ -1,6 +1,6 @@
 import { LogoutEvents } from '#/analytics/events';
-import { upstairs } from '#/app/upstairs';
-import type { Subscription } from '#/platform/Subscription';
+import { upstairs } from '#/base/upstairs';
+import type { Subscription } from '#/lib/Subscription';
 import { socialSignIn } from '#/platform/socialSignIn';
 import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import { decode } from '#/session/decode';

@@ -1,7 +1,7 @@
 import { DynamicModules } from '#/analytics/DynamicModules';
 import { socialSignIn } from '#/platform/socialSignIn';
 import type { AppleWebRequest, AppleWebSignIn } from '#/platform/socialSignIn/types';
-import { makeToken } from '#/session/makeToken';
+import { makeToken } from '#/testing/makeToken';
 import { AuthApi } from './AuthApi';
 
 jest.mock('#/platform/crypto', () => ({

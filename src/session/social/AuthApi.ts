@@ -1,6 +1,6 @@
 import { DynamicModules } from '#/analytics/DynamicModules';
-import { isAndroid } from '#/app/deviceType';
-import { AUTH_USER_CANCELLED } from '#/app/logging/errors';
+import { isAndroid } from '#/base/deviceType';
+import { AUTH_USER_CANCELLED } from '#/base/logging/errors';
 import { crypto } from '#/platform/crypto';
 import { socialSignIn } from '#/platform/socialSignIn';
 import type { AppleCredential } from '#/platform/socialSignIn/types';

@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { extractNodeText } from '#/components/accessibility/extractNodeText';
 import { drawMarkdown } from '#/components/markdown/drawMarkdown';
 import { MarkdownLink } from '#/components/markdown/MarkdownLink';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Badge } from '#/components/badges/Badge';
 import { QORText } from '#/components/QORText';
-import { Style } from '#/components/Style';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { Style } from '#/theme/Style';
 import { perLook, useCardLook } from '../cardLook';
 import type { CardBadgeProps } from './LiveBadge';
 

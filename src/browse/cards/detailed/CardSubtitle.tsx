@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { QORText } from '#/components/QORText';
-import { Style } from '#/components/Style';
+import { Style } from '#/theme/Style';
 import { perLook, useCardLook } from '../cardLook';
 
 interface CardSubtitleProps {

@@ -2,9 +2,9 @@ import 'react-native-gesture-handler/jestSetup';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
-import { openTestApp } from '#/navigation/openTestApp';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { openTestApp } from '#/testing/openTestApp';
 import { DetailedCard } from './DetailedCard';
 
 jest.mock('#/components/sheets/showContentSheet');

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import { Style } from '#/components/Style';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import type { SheetItem } from '#/components/sheets/content/types';
 import { showContentSheet } from '#/components/sheets/showContentSheet';
 import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
@@ -12,6 +11,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { Style } from '#/theme/Style';
 import { ButtonIcon } from '../../buttons/ButtonIcon';
 
 interface DetailedCardButtonsProps {

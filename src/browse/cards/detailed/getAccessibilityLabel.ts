@@ -1,4 +1,4 @@
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { getDurationForAccessibility } from '#/labels/dates/durations';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';

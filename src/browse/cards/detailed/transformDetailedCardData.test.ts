@@ -1,6 +1,6 @@
 import type { ContentItem } from '#/content/types';
 import { navigateToPlaylist, navigateToSeason, navigateToSeries } from '#/navigation/collections';
-import { openTestApp } from '#/navigation/openTestApp';
+import { openTestApp } from '#/testing/openTestApp';
 import { transformDetailedCardData } from './transformDetailedCardData';
 
 jest.mock('#/navigation/collections');

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
-import { Style } from '#/components/Style';
 import { gradientStyle } from '#/platform/gradient/gradientStyle';
+import { Style } from '#/theme/Style';
 import { useCardLook } from '../cardLook';
 
 /** Rounds off what it holds, on glass with a faint sheen. */

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { Style } from '#/components/Style';
+import { Style } from '#/theme/Style';
 
 export interface CardIconProps {
   icon: string;

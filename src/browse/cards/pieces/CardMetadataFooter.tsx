@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Style } from '#/components/Style';
+import { Style } from '#/theme/Style';
 import { CardTitle } from './CardTitle';
 
 interface CardMetadataFooterProps {

@@ -6,9 +6,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { getLineHeightByLanguage } from '#/components/lineHeights';
 import { QORText } from '#/components/QORText';
-import { Style } from '#/components/Style';
+import { getLineHeightByLanguage } from '#/theme/lineHeights';
+import { Style } from '#/theme/Style';
 import { perLook, useCardLook } from '../cardLook';
 import { textShadow } from '../textShadow';
 

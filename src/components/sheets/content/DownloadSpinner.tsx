@@ -1,7 +1,7 @@
 import Animated from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 import { getTurningStyle } from '#/components/animations/getTurningStyle';
-import { Style } from '#/components/Style';
+import { Style } from '#/theme/Style';
 import { SHEET_ICON_SIZE } from './SheetButton';
 
 const THICKNESS = 2;

@@ -1,9 +1,9 @@
 import type { ReactElement, Ref } from 'react';
 import type { View } from 'react-native';
 import { Button } from '#/components/Button';
-import { ButtonType } from '#/components/ButtonType';
 import { getLabel } from '#/labels/getLabel';
 import type { LabelKey } from '#/labels/LABELS';
+import { ButtonType } from '#/theme/ButtonType';
 
 export const SHEET_ICON_SIZE = 22;
 

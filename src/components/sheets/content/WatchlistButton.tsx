@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { WatchlistEvents } from '#/analytics/events';
-import { ConnectionStateSelector } from '#/app/state/connection/selectors';
-import { useRealm } from '#/components/RealmContext';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import type { ContentItem } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
@@ -13,6 +12,7 @@ import { SYSTEM_DEFINED_WATCHLIST, SystemDefinedType } from '#/lists/watchlist/v
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { EpisodicContentPolicy } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { useRealm } from '#/theme/RealmContext';
 import { addToWatchlist } from '../addToWatchlist';
 import { SheetButton } from './SheetButton';
 import type { SheetItem } from './types';

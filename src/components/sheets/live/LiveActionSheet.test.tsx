@@ -6,8 +6,8 @@ import * as calendar from '#/components/calendar/addToCalendar';
 import { ContentActions } from '#/content/actions';
 import type { ContentItem } from '#/content/types';
 import * as navigation from '#/navigation/navigateToVideo';
-import { openTestApp } from '#/navigation/openTestApp';
 import { DependencyManager } from '#/realm/DependencyManager';
+import { openTestApp } from '#/testing/openTestApp';
 import { LiveActionSheet } from './LiveActionSheet';
 
 const HOUR = 3_600_000;

@@ -1,18 +1,18 @@
 import type { Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '#/components/Button';
-import { ButtonType } from '#/components/ButtonType';
 import { CardProgress } from '#/components/badges/CardProgress';
 import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
 import { QORText } from '#/components/QORText';
-import { useRealm } from '#/components/RealmContext';
-import { Style } from '#/components/Style';
 import { EPGChannelLogo } from '#/guide/EPGChannelLogo';
 import { elapsedTime, getTime, getUpcomingDate } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS, type LabelKey } from '#/labels/LABELS';
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { CurrentProgrammePlaybackStatus } from '#/realm/vocabulary';
+import { ButtonType } from '#/theme/ButtonType';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import type { LiveActionSheetData, SheetProgramme } from './liveProgramme';
 

@@ -1,6 +1,6 @@
+import { Signal } from '#/lib/Signal';
 import type { ComponentEvent } from '../types';
 import type { Hosted } from './Hosted';
-import { Signal } from './Signal';
 
 const describe = (component: Hosted): ComponentEvent => ({
   ...component.hostProps,

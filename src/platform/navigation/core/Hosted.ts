@@ -1,4 +1,4 @@
-import { Slice } from '#/platform/slice/Slice';
+import { Slice } from '#/lib/Slice';
 import type { ComponentLayout, HostProps, ScreenInputs, ScreenOptions } from '../types';
 import { mergeOptions } from './mergeOptions';
 import type { Stack } from './Stack';

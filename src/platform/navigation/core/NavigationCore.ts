@@ -1,4 +1,5 @@
-import type { Subscription } from '#/platform/Subscription';
+import { Signal } from '#/lib/Signal';
+import type { Subscription } from '#/lib/Subscription';
 import type {
   ButtonPressedEvent,
   CommandName,
@@ -19,7 +20,6 @@ import type {
 import { Appearances } from './Appearances';
 import type { Hosted } from './Hosted';
 import { ScreenRegistry } from './ScreenRegistry';
-import { Signal } from './Signal';
 import type { Stack } from './Stack';
 import { Tree } from './Tree';
 

@@ -1,4 +1,4 @@
-import { Slice } from '#/platform/slice/Slice';
+import { Slice } from '#/lib/Slice';
 
 /** A view in a page that the browser doesn't paint never ends its movement. */
 const LONGEST_MOVEMENT = 1000;

@@ -1,4 +1,4 @@
-import { Slice } from '#/platform/slice/Slice';
+import { Slice } from '#/lib/Slice';
 import type {
   BottomTabsLayout,
   ComponentLayout,

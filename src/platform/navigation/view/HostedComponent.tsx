@@ -1,5 +1,5 @@
 import { Component, memo, type ReactNode } from 'react';
-import { useSlice } from '#/platform/slice/useSlice';
+import { useSlice } from '#/lib/useSlice';
 import type { Hosted } from '../core/Hosted';
 import { host } from '../index';
 import type { HostProps, ScreenInputs } from '../types';

@@ -1,8 +1,8 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSlice } from '#/lib/useSlice';
 import { keyboard } from '#/platform/keyboard';
-import { useSlice } from '#/platform/slice/useSlice';
 import type { Hosted } from '../core/Hosted';
 import { getBarHeights } from '../metrics';
 import type { ScreenOptions } from '../types';

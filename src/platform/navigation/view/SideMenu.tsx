@@ -8,8 +8,8 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { useSlice } from '#/lib/useSlice';
 import { whenIdle } from '#/platform/idle/whenIdle';
-import { useSlice } from '#/platform/slice/useSlice';
 import type { Drawer } from '../core/Drawer';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';

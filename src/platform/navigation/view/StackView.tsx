@@ -1,5 +1,5 @@
 import { ScreenStack, ScreenStackItem, type StackAnimationTypes } from 'react-native-screens';
-import { useSlice } from '#/platform/slice/useSlice';
+import { useSlice } from '#/lib/useSlice';
 import type { Stack } from '../core/Stack';
 import { host } from '../index';
 import type { ScreenOptions } from '../types';

@@ -1,6 +1,6 @@
 import { useContext, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { useSlice } from '#/platform/slice/useSlice';
+import { useSlice } from '#/lib/useSlice';
 import type { Hosted } from '../core/Hosted';
 import type { Stack, StackPicture } from '../core/Stack';
 import { host } from '../index';

@@ -7,9 +7,9 @@ import {
   SafeAreaProvider,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
+import { useSlice } from '#/lib/useSlice';
 import { orientation } from '#/platform/orientation';
 import type { OrientationLock } from '#/platform/orientation/types';
-import { useSlice } from '#/platform/slice/useSlice';
 import { statusBar } from '#/platform/statusBar';
 import { host } from '../index';
 import type { ScreenOptions } from '../types';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { useSlice } from '#/platform/slice/useSlice';
+import { useSlice } from '#/lib/useSlice';
 import type { Hosted } from '../core/Hosted';
 import { TabImage } from './TabImage';
 

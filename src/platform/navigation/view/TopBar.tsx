@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSlice } from '#/platform/slice/useSlice';
+import { useSlice } from '#/lib/useSlice';
 import type { Hosted } from '../core/Hosted';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';

@@ -1,4 +1,4 @@
-import { useSlice } from '#/platform/slice/useSlice';
+import { useSlice } from '#/lib/useSlice';
 import { host } from '../index';
 
 /** The chrome follows the direction that the options of the screens name. */

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useSlice } from '#/platform/slice/useSlice';
+import { useSlice } from '#/lib/useSlice';
 import type { Scene } from '../core/Scene';
 
 /** Follows a scene whose pictures stand as soon as they are drawn. */

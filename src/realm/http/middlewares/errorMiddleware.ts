@@ -1,5 +1,5 @@
-import { LoggerService } from '#/app/logging/LoggerService';
-import { upstairs } from '#/app/upstairs';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { upstairs } from '#/base/upstairs';
 import type { TransportAnswer } from '#/platform/transport';
 import { getRefreshBody } from '../TokenRefresher';
 import type { ErrorHandler, FailedResponse, RequestError, RequestOptions } from '../types';

@@ -1,4 +1,4 @@
-import { store } from '#/app/store';
+import { store } from '#/base/store';
 import { formatLanguage } from '#/labels/languages';
 import { withHeader } from '../headers';
 import type { RequestStep } from '../types';

@@ -1,5 +1,5 @@
-import { store } from '#/app/store';
-import { upstairs } from '#/app/upstairs';
+import { store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
 import { readHeader } from '../headers';
 import type { RequestOptions, ResponseHandler } from '../types';
 import { HTTPHeaders } from '../vocabulary';

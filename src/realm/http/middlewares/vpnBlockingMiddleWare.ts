@@ -1,4 +1,4 @@
-import { LoggerService } from '#/app/logging/LoggerService';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { showVPNBlockingMessage } from '../showVPNBlockingMessage';
 import type { ResponseHandler } from '../types';
 import { HTTPHeaders, OutsideRegionValues } from '../vocabulary';

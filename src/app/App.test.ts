@@ -1,0 +1,217 @@
+import { ConsentManager } from '#/analytics/ConsentManager';
+import { AppActions } from '#/base/state/app/actions';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
+import { dispatch, store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
+import { showMissingInformationPopUp } from '#/chrome/startUpPopUps';
+import { WebSocketManager } from '#/live/WebSocketManager';
+import { AppScreenState } from '#/navigation/AppScreenState';
+import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
+import { NavigationState } from '#/navigation/NavigationState';
+import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import { appState, type DeviceAppState } from '#/platform/appState';
+import { navigation } from '#/platform/navigation';
+import type { NetworkState } from '#/platform/reachability';
+import { makeToken } from '#/testing/makeToken';
+import { openTestSession } from '#/testing/openTestSession';
+import { OTAManager } from '#/updates/OTAManager';
+import { App } from './App';
+import { getAppScreenState } from './getAppScreenState';
+import { startApp } from './startApp';
+import { runStartUp } from './startUp';
+
+jest.mock('./getAppScreenState', () => ({ getAppScreenState: jest.fn() }));
+jest.mock('./startApp', () => ({ startApp: jest.fn() }));
+jest.mock('./startUp', () => ({ runStartUp: jest.fn() }));
+jest.mock('#/chrome/startUpPopUps', () => ({
+  showMissingInformationPopUp: jest.fn(),
+  showPartitionsPopUp: jest.fn(),
+}));
+jest.mock('#/platform/notifications', () => ({ notifications: {} }));
+
+const settle = () => new Promise(resolve => setImmediate(resolve));
+const subscription = { remove: () => undefined };
+
+/** A promise that the test keeps or breaks. */
+function promise<Value = void>() {
+  let keep: (value: Value) => void = () => undefined;
+  const made = new Promise<Value>(resolve => {
+    keep = resolve;
+  });
+  return { made, keep };
+}
+
+/** The application without its screens; the test says what the phone does. */
+function openApp() {
+  const test = openTestSession();
+  const launched = jest.spyOn(navigation, 'onAppLaunched').mockReturnValue(subscription);
+  const heard = jest.spyOn(NavigationState, 'addEventListener').mockReturnValue(subscription);
+  const app = new App(Promise.resolve());
+  const hear = (name: string) => heard.mock.calls.find(([event]) => event === name)?.[1]();
+  return {
+    ...test,
+    app,
+    launch: () => launched.mock.lastCall?.[0](),
+    hear,
+    async showState(state: AppScreenState) {
+      jest.mocked(getAppScreenState).mockResolvedValueOnce(state);
+      await app.handleStoreUpdate();
+    },
+  };
+}
+
+async function launchApp() {
+  const test = openApp();
+  test.launch();
+  await settle();
+  jest.mocked(startApp).mockClear();
+  return test;
+}
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  for (const mock of [startApp, runStartUp, showMissingInformationPopUp]) {
+    jest.mocked(mock).mockReset();
+  }
+});
+
+test('the phone may say twice that the application runs: it starts once', async () => {
+  const start = promise();
+  jest.mocked(runStartUp).mockReturnValue(start.made);
+  const { app, launch } = openApp();
+  launch();
+  launch();
+  await app.handleStoreUpdate();
+  expect(startApp).not.toHaveBeenCalled();
+  start.keep();
+  await settle();
+  launch();
+  await settle();
+  expect(runStartUp).toHaveBeenCalledTimes(1);
+  expect(startApp).toHaveBeenLastCalledWith(AppScreenState.SPLASH_ROOT, false);
+});
+
+test('a root that was wanted earlier never replaces a later one', async () => {
+  const { app } = await launchApp();
+  const [slow, fast] = [promise<AppScreenState>(), promise<AppScreenState>()];
+  jest
+    .mocked(getAppScreenState)
+    .mockReturnValueOnce(slow.made)
+    .mockReturnValueOnce(fast.made)
+    .mockResolvedValueOnce(AppScreenState.GUEST);
+  const updates = [app.handleStoreUpdate(), app.handleStoreUpdate()];
+  fast.keep(AppScreenState.GUEST);
+  slow.keep(AppScreenState.LOGIN);
+  await Promise.all(updates);
+  await app.handleStoreUpdate();
+  expect(jest.mocked(startApp).mock.calls).toEqual([[AppScreenState.GUEST, true]]);
+});
+
+describe('a network that comes back', () => {
+  const offline: NetworkState = { type: 'none', isConnected: false, isInternetReachable: false };
+  const online: NetworkState = { type: 'wifi', isConnected: true, isInternetReachable: null };
+
+  async function openOffline() {
+    const test = await launchApp();
+    dispatch(ConnectionStateActions.updateNetwork(offline));
+    const start = promise();
+    const init = jest.fn(() => start.made);
+    Object.assign(upstairs, { session: { init } });
+    return { ...test, init, start };
+  }
+
+  test('makes a start good that had none, once, however often it says so', async () => {
+    const { app, init, start } = await openOffline();
+    await app.handleConnectivityChange({ ...online, isInternetReachable: false });
+    expect(init).not.toHaveBeenCalled();
+
+    const changes = [app.handleConnectivityChange(online), app.handleConnectivityChange(online)];
+    await settle();
+    const loss = app.handleConnectivityChange(offline);
+    start.keep();
+    await Promise.all([...changes, loss]);
+    expect(init).toHaveBeenCalledTimes(1);
+    // What was said last holds, though the new start held the others back.
+    expect(store.getState().data.connectionState.isOffline).toBe(true);
+  });
+
+  test('tears nobody out of what they are watching', async () => {
+    const { app, init, signIn } = await openOffline();
+    await signIn({ authorisationToken: makeToken({ sub: 'guest', gue: true }) });
+    dispatch(AppActions.update({ lastInitFetchedAt: 1 }));
+    await app.handleConnectivityChange(online);
+    expect(init).not.toHaveBeenCalled();
+    expect(store.getState().data.connectionState.isOffline).toBe(false);
+  });
+});
+
+test.each<[DeviceAppState[], string[]]>([
+  [
+    ['background', 'active'],
+    ['disconnect', 'reconnect'],
+  ],
+  [
+    ['inactive', 'active'],
+    ['disconnect', 'disconnect'],
+  ],
+  [['active', 'background', 'background'], ['disconnect']],
+])('live messages follow the device through %j', async (states, expected) => {
+  const calls: string[] = [];
+  for (const name of ['disconnect', 'reconnect'] as const) {
+    jest.spyOn(WebSocketManager, name).mockImplementation(() => void calls.push(name));
+  }
+  const listen = jest.spyOn(appState, 'addListener').mockReturnValue(subscription);
+  const { hear, showState } = await launchApp();
+  hear('stackReady');
+  expect(listen).not.toHaveBeenCalled();
+  await showState(AppScreenState.GUEST);
+  hear('stackReady');
+  hear('stackReady');
+  expect(listen).toHaveBeenCalledTimes(1);
+  for (const state of states) listen.mock.lastCall?.[0](state);
+  expect(calls).toEqual(expected);
+});
+
+describe('once the splash is gone', () => {
+  function watch() {
+    jest.spyOn(ConsentManager, 'startAnalyticsTracking').mockResolvedValue();
+    jest.spyOn(ConsentManager, 'askForConsent').mockResolvedValue();
+    return {
+      checkUpdate: jest.spyOn(OTAManager, 'checkUpdate').mockResolvedValue(),
+      openLink: jest.spyOn(DeepLinkManager, 'handleInitialUrl').mockResolvedValue(),
+      askForPush: jest.spyOn(PushNotificationManager, 'checkAndRequestPermissionBraze'),
+    };
+  }
+
+  test('the link that started the application opens, whatever fails before it', async () => {
+    const { askForPush, checkUpdate, openLink } = watch();
+    askForPush.mockRejectedValue(new Error('no push here'));
+    const { hear, showState } = await launchApp();
+    await showState(AppScreenState.APP);
+    hear('appReady');
+    await settle();
+    expect(openLink).toHaveBeenCalledTimes(1);
+
+    const waiting = jest.fn();
+    NavigationState.setAppStartCb(waiting);
+    hear('appReady');
+    await settle();
+    expect([waiting, openLink, checkUpdate].map(({ mock }) => mock.calls.length)).toEqual([
+      1, 1, 1,
+    ]);
+  });
+
+  test('nothing more is asked of a user who has left', async () => {
+    const { askForPush } = watch();
+    const answer = promise();
+    askForPush.mockReturnValue(answer.made);
+    const { hear, showState } = await launchApp();
+    await showState(AppScreenState.APP);
+    hear('appReady');
+    await settle();
+    await showState(AppScreenState.SPLASH_ROOT);
+    answer.keep();
+    await settle();
+    expect(showMissingInformationPopUp).not.toHaveBeenCalled();
+  });
+});

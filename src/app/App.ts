@@ -1,0 +1,252 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { BatchdotcomService } from '#/analytics/BatchdotcomService';
+import { ConsentManager } from '#/analytics/ConsentManager';
+import { DynamicModules } from '#/analytics/DynamicModules';
+import { AppEvents } from '#/analytics/events';
+import { eventBus } from '#/base/eventBus';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { PerformanceMonitor } from '#/base/performance/PerformanceMonitor';
+import { AppActions } from '#/base/state/app/actions';
+import { AppSelectors } from '#/base/state/app/selectors';
+import { ConnectionStateActions } from '#/base/state/connection/actions';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import { ThemeActions } from '#/base/state/theme/actions';
+import type { RootState } from '#/base/store';
+import { dispatch, store } from '#/base/store';
+import { showMissingInformationPopUp, showPartitionsPopUp } from '#/chrome/startUpPopUps';
+import { dispatchFetchPromo } from '#/flows/dispatchFetch';
+import type { Subscription } from '#/lib/Subscription';
+import { WebSocketManager } from '#/live/WebSocketManager';
+import { AppScreenState } from '#/navigation/AppScreenState';
+import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
+import { DynamicLinkManager } from '#/navigation/links/DynamicLinkManager';
+import { NavigationState, NavigationStateListeners } from '#/navigation/NavigationState';
+import { showPerformanceMonitorToolbar } from '#/navigation/overlays';
+import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import { Screens } from '#/navigation/Screens';
+import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
+import { appState, type DeviceAppState } from '#/platform/appState';
+import { haptics } from '#/platform/haptics';
+import { keyboard } from '#/platform/keyboard';
+import { launchScreen } from '#/platform/launchScreen';
+import { navigation } from '#/platform/navigation';
+import { type NetworkState, reachability } from '#/platform/reachability';
+import { ShareplayManager } from '#/player/sdk/ShareplayManager';
+import { UserProfileSelector } from '#/profiles/userProfile/selectors';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { ThemeSetupEvent } from '#/realm/theme/ThemeSetupManager';
+import { AuthenticationSelectors, getSessionUser } from '#/session/authentication/selectors';
+import { OTAManager } from '#/updates/OTAManager';
+import { attempt, start } from './attempt';
+import { getAppScreenState } from './getAppScreenState';
+import { createSequence } from './sequence';
+import { startApp } from './startApp';
+import { runStartUp } from './startUp';
+
+/** States in which a viewer can be reached by links, notifications and live messages. */
+const OPEN_STATES = new Set<AppScreenState>([
+  AppScreenState.APP,
+  AppScreenState.GUEST,
+  AppScreenState.LOGIN,
+]);
+
+/** Whether the device says that it reaches the internet; what it doesn't know yet counts as yes. */
+function isOnline({ isConnected, isInternetReachable }: NetworkState): boolean {
+  return isConnected === true && isInternetReachable !== false;
+}
+
+/** The start-up data never came, or nobody is there yet to whom the web service would answer. */
+function isStartIncomplete(state: RootState): boolean {
+  if (UserProfileSelector.getCurrentUserProfile(state)) return false;
+  const lacksGuest = SupportedFeatures.dynamic.enableGuests && !getSessionUser(state);
+  return lacksGuest || AppSelectors.getState(state).lastInitFetchedAt === null;
+}
+
+async function registerForPush(): Promise<void> {
+  await PushNotificationManager.checkAndRequestPermissionBraze();
+  await PushNotificationManager.requestInitialTokenRegistrationIfNeeded();
+}
+
+/** Starts the application, and from then on keeps the root in step with the store, the network and the device. */
+export class App {
+  appScreenState: AppScreenState = AppScreenState.SPLASH_ROOT;
+  private appState: DeviceAppState = 'active';
+  private isFirstLaunch = true;
+  private startUp: Promise<void> | undefined;
+  private recovery: Promise<void> | undefined;
+  private isUpdateChecked = false;
+  private areAuthProvidersFetched = false;
+  private keyboardSubscription: Subscription | undefined;
+  private appStateSubscription: Subscription | undefined;
+  private readonly stateRuns = createSequence();
+  private readonly networkRuns = createSequence();
+
+  /** Ends when the slices that the device keeps are back. */
+  constructor(readonly restored: Promise<void>) {
+    launchScreen.keep();
+    PerformanceMonitor.measurePreJSBootTime();
+    if (SupportedFeatures.static.enableThemeSetup) {
+      eventBus.on(ThemeSetupEvent.BEGIN, this.themeSetupBegin);
+      eventBus.on(ThemeSetupEvent.SUCCESS, this.themeSetupSuccess);
+    }
+    this.listenToNavigation();
+    NavigationState.addEventListener(NavigationStateListeners.STACK_READY, this.onStackReady);
+    NavigationState.addEventListener(NavigationStateListeners.APP_READY, () =>
+      start('appReady', this.onAppReady),
+    );
+  }
+
+  private listenToNavigation(): void {
+    navigation.onAppLaunched(() => start('launch', this.onAppLaunched));
+    navigation.onTabSelected(({ selectedTabIndex }) => {
+      haptics.selection();
+      NavigationState.setActiveBottomTabIndex(selectedTabIndex);
+    });
+    navigation.onComponentWillAppear(({ componentName }) => {
+      if (componentName !== Screens.MENU) return;
+      keyboard.dismiss();
+      this.keyboardSubscription?.remove();
+      this.keyboardSubscription = keyboard.onShow(() => {
+        if (NavigationState.isSideMenuVisible) keyboard.dismiss();
+      });
+    });
+    navigation.onComponentDidAppear(event => {
+      if (event.componentName === Screens.VIDEO_OVERLAY) return;
+      NavigationState.handleComponentDidAppear(event, this.appScreenState);
+    });
+    navigation.onComponentDidDisappear(event => {
+      if (event.componentName === Screens.MENU) {
+        this.keyboardSubscription?.remove();
+        this.keyboardSubscription = undefined;
+      }
+      NavigationState.handleComponentDidDisappear(event);
+    });
+    navigation.onButtonPressed(event => NavigationState.handleButtonPressed(event));
+    navigation.onScreenFailure(({ componentName, error }) =>
+      LoggerService.logError({ message: `App:screen:${componentName}`, payload: error }),
+    );
+  }
+
+  /** The phone may say it again, also while the first start is still under way. */
+  private onAppLaunched = async (): Promise<void> => {
+    this.startUp ??= runStartUp(this);
+    await this.startUp;
+    this.isFirstLaunch = false;
+    showPerformanceMonitorToolbar();
+    startApp(this.appScreenState, false);
+  };
+
+  private onStackReady = (): void => {
+    if (!OPEN_STATES.has(this.appScreenState)) return;
+    this.appStateSubscription ??= appState.addListener(this.handleAppStateChange);
+    ShareplayManager.onNewShareplayGroupSession();
+    PushNotificationManager.createListeners();
+    DeepLinkManager.createListener();
+  };
+
+  private isIn(...states: AppScreenState[]): boolean {
+    return states.includes(this.appScreenState);
+  }
+
+  /** The state is asked for at each step: the viewer may sign out while a question is on screen. */
+  private onAppReady = async (): Promise<void> => {
+    const { APP, GUEST } = AppScreenState;
+    start('startAnalyticsTracking', () => ConsentManager.startAnalyticsTracking());
+    start('askForConsent', () => ConsentManager.askForConsent());
+    if (!this.isUpdateChecked) {
+      this.isUpdateChecked = true;
+      start('checkUpdate', () => OTAManager.checkUpdate());
+    }
+    await this.startEngagementPlatform();
+    if (SupportedFeatures.dynamic.enableMParticle) AnalyticsManager.track(AppEvents.SESSION_START);
+
+    if (this.isIn(APP, GUEST)) await attempt('pushRegistration', registerForPush);
+    if (this.isIn(APP)) {
+      await showMissingInformationPopUp();
+      start('showPartitionsPopUp', showPartitionsPopUp);
+      dispatchFetchPromo();
+    }
+    if (!OPEN_STATES.has(this.appScreenState)) return;
+    if (NavigationState.getAppStartCb()) NavigationState.handleAppStartCb();
+    else await this.handleInitialIntent();
+  };
+
+  private async startEngagementPlatform(): Promise<void> {
+    if (!SupportedFeatures.dynamic.enableBatchdotcom || !DynamicModules.batchdotcom()) return;
+    try {
+      await BatchdotcomService.init(await ConsentManager.isTrackingEnabled());
+    } catch (error) {
+      LoggerService.logError({
+        message: 'Batchdotcom: Session identification failed',
+        payload: error,
+      });
+    }
+  }
+
+  /** Opens what the application was launched with; each of the three does so once. */
+  private async handleInitialIntent(): Promise<void> {
+    await attempt('handleInitialUrl', () => DeepLinkManager.handleInitialUrl());
+    start('handleInitialLink', () => DynamicLinkManager.handleInitialLink());
+    start('handleInitialNotification', () => PushNotificationManager.handleInitialNotification());
+  }
+
+  private handleAppStateChange = (next: DeviceAppState): void => {
+    if (this.isFirstLaunch || next === this.appState) return;
+    const previous = this.appState;
+    this.appState = next;
+    if (previous === 'inactive' || next !== 'active') {
+      WebSocketManager.disconnect();
+      return;
+    }
+    WebSocketManager.reconnect();
+    if (SupportedFeatures.dynamic.enableMParticle) AnalyticsManager.track(AppEvents.SESSION_START);
+  };
+
+  notifyDependencyManagerLoadingState = (isLoading: boolean): void => {
+    dispatch(AppActions.update({ dependencyManagerIsLoading: isLoading }));
+  };
+
+  /** Records the network's state; a start that had no network is made good when it comes. */
+  handleConnectivityChange = async (given?: NetworkState): Promise<void> => {
+    const run = this.networkRuns.start();
+    const network = given ?? (await reachability.fetch());
+    if (!DependencyManager.getInstance()?.storageService) return;
+    const state = store.getState();
+    const isBack = ConnectionStateSelector.getIsOffline(state) && isOnline(network);
+    if (isBack && this.appState === 'active') WebSocketManager.reconnect();
+    if (isBack && isStartIncomplete(state)) await this.startAnew();
+    if (this.networkRuns.apply(run)) dispatch(ConnectionStateActions.updateNetwork(network));
+  };
+
+  /** A network that comes back says so several times; one new start is enough for all of them. */
+  private startAnew(): Promise<void> {
+    const options = { shouldShowUserProfilesSelector: true, shouldUpdateLanguageAlignment: false };
+    this.recovery ??= dispatch(AppActions.reinit(options)).finally(() => {
+      this.recovery = undefined;
+    });
+    return this.recovery;
+  }
+
+  handleStoreUpdate = async (): Promise<void> => {
+    if (this.isFirstLaunch) return;
+    if (!this.areAuthProvidersFetched) {
+      const providers = AuthenticationSelectors.getState(store.getState()).providers.data;
+      this.areAuthProvidersFetched = providers.length > 0;
+    }
+    const run = this.stateRuns.start();
+    const next = await getAppScreenState(this.areAuthProvidersFetched);
+    if (!this.stateRuns.apply(run) || next === this.appScreenState) return;
+    this.appScreenState = next;
+    startApp(next, true);
+  };
+
+  private themeSetupBegin = (): void => {
+    dispatch(ThemeActions.setupRequest());
+  };
+
+  private themeSetupSuccess = (): void => {
+    setDefaultNavigationOptions(DependencyManager.getRealmData()?.theme);
+    dispatch(ThemeActions.setupSuccess());
+  };
+}

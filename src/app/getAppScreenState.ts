@@ -1,0 +1,46 @@
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { isIos } from '#/base/deviceType';
+import { store } from '#/base/store';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { AppScreenState } from '#/navigation/AppScreenState';
+import { NavigationState } from '#/navigation/NavigationState';
+import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { isLaterVersion } from './isLaterVersion';
+
+/** The state that the store, the session and the realm ask for; the first test that holds decides. */
+export async function getAppScreenState(areAuthProvidersFetched: boolean): Promise<AppScreenState> {
+  const state = store.getState();
+  const realm = DependencyManager.getRealmData();
+  const { isLoggedIn, isGuest } = await AuthenticationManager.getState();
+  const { enableGuests } = SupportedFeatures.dynamic;
+  const { app } = state.data;
+  const language = LanguageSelectors.getState(state);
+
+  if (app.showSplashRoot) return AppScreenState.SPLASH_ROOT;
+  if (state.theme.setupInProgress) return AppScreenState.THEME_SETUP;
+  if (app.isReloading || state.menu.isBottomMenuLoading || app.dependencyManagerIsLoading) {
+    return AppScreenState.SPLASH_ROOT;
+  }
+  if (!areAuthProvidersFetched && !isLoggedIn && !enableGuests) return AppScreenState.OFFLINE;
+  if (language.isFetching) {
+    setDefaultNavigationOptions(realm?.theme);
+    return AppScreenState.SPLASH_ROOT;
+  }
+  if (NavigationState.getShouldShowAppNotSupported()) return AppScreenState.SPLASH_ROOT;
+
+  const { supportedVersion } = realm?.appSettings[isIos ? 'ios' : 'android'] ?? {};
+  if (isLaterVersion(supportedVersion, DeviceInfo.appVersion)) return AppScreenState.UPGRADE;
+
+  if (app.isLoggingIn || app.isLoggingOut) return AppScreenState.SPLASH_ROOT;
+  if (enableGuests && isGuest) return AppScreenState.GUEST;
+  if (!enableGuests && (!isLoggedIn || isGuest)) return AppScreenState.LOGIN;
+  if (NavigationState.getShouldShowAdobeProviderPrompt()) {
+    return AppScreenState.ADOBE_PROVIDER_PROMPT;
+  }
+  if (NavigationState.getShouldShowUserProfileInit()) return AppScreenState.USER_PROFILE_INIT;
+  if (NavigationState.getShouldShowUserProfileSelect()) return AppScreenState.USER_PROFILE_SELECT;
+  return AppScreenState.APP;
+}

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { RemoteConfigProvider } from '#/analytics/RemoteConfigContext';
+import { isIos } from '#/base/deviceType';
+import type { AppStore } from '#/base/store';
+import { LabelsContext } from '#/labels/LabelsContext';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { navigation } from '#/platform/navigation';
+import type { HostProps, ScreenComponent, ScreenInputs } from '#/platform/navigation/types';
+import { SafeArea } from '#/platform/safeArea';
+import { DimensionProvider } from '#/theme/DimensionContext';
+import { getCMSTheme } from '#/theme/getCMSTheme';
+import { RealmProvider, useRealm } from '#/theme/RealmContext';
+import { ThemeProvider } from '#/uikit/theme/ThemeProvider';
+import { screenTable } from './screenTable';
+
+type WrapperProps = ScreenInputs & HostProps;
+
+/** On Android the window already ends where the system's bars begin. */
+function SafeAreaProviderWrapper({ children }: { children: ReactNode }) {
+  return isIos ? <SafeArea>{children}</SafeArea> : children;
+}
+
+function ThemedScreen({ Screen, inputs }: { Screen: ScreenComponent; inputs: WrapperProps }) {
+  const realm = useRealm();
+  if (!realm) return null;
+  return (
+    <ThemeProvider theme={getCMSTheme(realm)}>
+      <Screen {...inputs} />
+    </ThemeProvider>
+  );
+}
+
+/** Whatever is shown on its own, be it a screen, an overlay or a top-bar button, reaches the same contexts. */
+export function withProviders(Screen: ScreenComponent, store: AppStore): ScreenComponent {
+  return function ProvidedScreen(inputs: WrapperProps) {
+    const { translations } = LanguageSelectors.getState(store.getState());
+    return (
+      <SafeAreaProviderWrapper>
+        <RemoteConfigProvider>
+          <DimensionProvider>
+            <Provider store={store}>
+              <LabelsContext.Provider value={{ activeLocale: '', labels: translations }}>
+                <RealmProvider>
+                  <ThemedScreen Screen={Screen} inputs={inputs} />
+                </RealmProvider>
+              </LabelsContext.Provider>
+            </Provider>
+          </DimensionProvider>
+        </RemoteConfigProvider>
+      </SafeAreaProviderWrapper>
+    );
+  };
+}
+
+/** Makes every screen known to the navigation host, once, before any is shown. */
+export function registerScreens(store: AppStore): void {
+  for (const [name, load] of screenTable) {
+    navigation.registerScreen(name, () => withProviders(load(), store), load);
+  }
+}

@@ -1,0 +1,121 @@
+import { buildConfig } from '#/base/buildConfig';
+import { getPlayerEnvironment } from '#/base/environment';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { store } from '#/base/store';
+import { dispatchFetchLiveEvents } from '#/flows/dispatchFetch';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { AppScreenState } from '#/navigation/AppScreenState';
+import { hideSplashOverlay, showVideoOverlay } from '#/navigation/overlays';
+import { Screens } from '#/navigation/Screens';
+import { whenIdle } from '#/platform/idle/whenIdle';
+import { navigation } from '#/platform/navigation';
+import type { ComponentLayout, RootLayout, ScreenOptions } from '#/platform/navigation/types';
+import { statusBar } from '#/platform/statusBar';
+import { CorvaneSdk } from '#/player/sdk/CorvaneSdk';
+import { playerAuthManager } from '#/player/sdk/playerAuthManager';
+import { apiKey } from '#/realm/http/apiKey';
+import { getInitialAuthScreen } from '#/session/navigation';
+import { buildMainRoot } from './mainRoot';
+
+const MAIN_ROOT_SPLASH_DELAY = 600;
+const OTHER_ROOT_SPLASH_DELAY = 300;
+
+interface RootRequest {
+  passProps?: Record<string, unknown>;
+  withStack?: boolean;
+  options?: ScreenOptions;
+}
+
+/** Sign-ins that open a browser have no screen of their own. */
+const WEB_SIGN_INS = new Set<string>([
+  Screens.LOGIN_GENERIC_OAUTH,
+  Screens.LOGIN_OPEN_ID,
+  Screens.LOGIN_GIGYA,
+]);
+
+function show(layout: RootLayout): void {
+  navigation
+    .setRoot(layout)
+    .catch(error => LoggerService.logError({ message: 'App:setRoot', payload: error }));
+}
+
+export function setRoot(name: string, { passProps, withStack, options }: RootRequest = {}): void {
+  const component: ComponentLayout = {
+    name,
+    passProps: { ...passProps, navigationType: 'root' },
+    options,
+  };
+  show(withStack ? { stack: { children: [component] } } : { component });
+}
+
+function setPromptRoot(name: string, request?: RootRequest): void {
+  setRoot(name, request);
+  hideSplashOverlay(OTHER_ROOT_SPLASH_DELAY);
+}
+
+function setAppRoot(): void {
+  const layout = buildMainRoot();
+  if (layout) show(layout);
+}
+
+function startMainRoot(refresh: boolean): void {
+  if (refresh) dispatchFetchLiveEvents();
+  CorvaneSdk.setup({
+    apiConfig: {
+      realm: buildConfig.NORV_REALM,
+      environment: getPlayerEnvironment(),
+      apiKey: apiKey(),
+      contentLanguageCode: LanguageSelectors.getLanguage(store.getState()).replace('_', '-'),
+    },
+    authManager: playerAuthManager,
+  });
+  setAppRoot();
+  // The tabs are drawn first: the player shows nothing yet.
+  whenIdle(() => {
+    showVideoOverlay().catch(error =>
+      LoggerService.logError({ message: 'App:showVideoOverlay', payload: error }),
+    );
+  });
+  hideSplashOverlay(MAIN_ROOT_SPLASH_DELAY);
+}
+
+function startSignIn(): void {
+  const { screen, passProps } = getInitialAuthScreen();
+  setPromptRoot(WEB_SIGN_INS.has(screen) ? Screens.WELCOME : screen, {
+    passProps,
+    withStack: true,
+  });
+}
+
+const ROOTS: Record<AppScreenState, (refresh: boolean) => void> = {
+  [AppScreenState.APP]: startMainRoot,
+  [AppScreenState.GUEST]: startMainRoot,
+  [AppScreenState.SPLASH_ROOT]: () => setRoot(Screens.SPLASH, { withStack: true }),
+  [AppScreenState.OFFLINE]: () =>
+    setRoot(Screens.SPLASH, {
+      passProps: { offline: true },
+      options: { animations: { setRoot: { waitForRender: true } } },
+    }),
+  [AppScreenState.THEME_SETUP]: () =>
+    setRoot(Screens.SPLASH, { passProps: { showThemeSetup: true } }),
+  [AppScreenState.UPGRADE]: () => setPromptRoot(Screens.UPGRADE),
+  [AppScreenState.ADOBE_PROVIDER_PROMPT]: () =>
+    setPromptRoot(Screens.ADOBE_PROVIDER_PROMPT, { withStack: true }),
+  [AppScreenState.USER_PROFILE_INIT]: () =>
+    setPromptRoot(Screens.PREFERENCES, {
+      withStack: true,
+      passProps: { defaultToCurrentUserProfile: true, isInitProfile: true },
+      options: { topBar: { title: { text: getLabel(LABELS.configureMainProfile) } } },
+    }),
+  [AppScreenState.USER_PROFILE_SELECT]: () =>
+    setPromptRoot(Screens.USER_PROFILE_LIST, { withStack: true, passProps: { type: 'SELECT' } }),
+  [AppScreenState.LOGIN]: startSignIn,
+};
+
+/** Puts the root of a state on screen. */
+export function startApp(state: AppScreenState, refresh: boolean): void {
+  statusBar.setVisible(true);
+  ROOTS[state](refresh);
+}

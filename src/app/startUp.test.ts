@@ -1,0 +1,101 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { ConsentManager } from '#/analytics/ConsentManager';
+import { DynamicModules } from '#/analytics/DynamicModules';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { AppActions } from '#/base/state/app/actions';
+import { dispatch, openStore, store } from '#/base/store';
+import { AppScreenState } from '#/navigation/AppScreenState';
+import { Screens } from '#/navigation/Screens';
+import { dialog } from '#/platform/dialog';
+import { launchScreen } from '#/platform/launchScreen';
+import { host, navigation } from '#/platform/navigation';
+import { protectedStore } from '#/platform/protectedStore';
+import { transport } from '#/platform/transport';
+import { makeToken } from '#/testing/makeToken';
+import { App } from './App';
+import { furnish } from './furnish';
+import { createStore } from './store/createStore';
+
+jest.mock('#/platform/notifications', () => ({
+  notifications: { setBadgeCount: async () => undefined },
+}));
+jest.mock('#/platform/transport', () => ({ transport: jest.fn() }));
+jest.mock('#/platform/liveMessages', () => ({
+  openLiveConnection: async () => ({ listenTo: jest.fn() }),
+}));
+
+const guest = makeToken({ sub: 'guest', gue: true });
+const news = { title: 'News', type: 'VIEW', data: { view: 'news' } };
+const startData = {
+  authentication: { authorisationToken: guest, refreshToken: guest },
+  menu: { menus: [{ layout: 'BOTTOM', items: [news] }] },
+};
+
+const Empty = () => null;
+for (const name of Object.values(Screens)) {
+  navigation.registerScreen(
+    name,
+    () => Empty,
+    () => Empty,
+  );
+}
+furnish();
+host.launch();
+
+async function until(isTrue: () => boolean): Promise<void> {
+  while (!isTrue()) await new Promise(resolve => setTimeout(resolve, 5));
+}
+
+const getTabs = () =>
+  host.tree.root.get()?.tabs?.stacks.map(({ screens: [screen] }) => screen?.name) ?? [];
+
+/** Starts the application on a new device and lets the splash stand, as its screen would. */
+async function startOnNewDevice(): Promise<App> {
+  await navigation.setRoot({ component: { name: Screens.UPGRADE } });
+  await AsyncStorage.clear();
+  for (const key of ['authToken', 'refresh']) await protectedStore.remove(key);
+  const created = createStore();
+  openStore(created.store);
+  const app = new App(created.restored);
+  // The first splash stands alone; the one in a stack says that everything is ready.
+  await until(() => host.tree.rootStack?.isFixed === false && getTabs().length === 0);
+  dispatch(AppActions.update({ showSplashRoot: false }));
+  await until(() => getTabs().length > 0);
+  return app;
+}
+
+beforeEach(() => jest.restoreAllMocks());
+
+test('a first start leads over the splash to the tabs of the menu, as a guest', async () => {
+  const logged = jest.spyOn(LoggerService, 'logError');
+  const keepLaunchScreen = jest.spyOn(launchScreen, 'keep');
+  jest.mocked(transport).mockImplementation(async url => ({
+    ok: true,
+    status: 200,
+    url,
+    headers: { get: name => (name === 'Content-Type' ? 'application/json' : null) },
+    json: async () => (url.includes('/v1/init') ? startData : {}),
+    text: async () => '{}',
+  }));
+  const app = await startOnNewDevice();
+  expect(app.appScreenState).toBe(AppScreenState.GUEST);
+  expect(getTabs()).toEqual(['news']);
+  expect(logged).not.toHaveBeenCalled();
+  // Otherwise the phone shows nothing until the splash stands.
+  expect(keepLaunchScreen).toHaveBeenCalledTimes(1);
+});
+
+test('whatever fails on the way, the application ends on its own tabs', async () => {
+  const failure = new Error('This phone can not do that');
+  jest.spyOn(LoggerService, 'logError').mockImplementation(() => undefined);
+  jest.spyOn(dialog, 'alert').mockImplementation(() => undefined);
+  jest.spyOn(DeviceInfo, 'init').mockRejectedValue(failure);
+  jest.spyOn(DynamicModules, 'init').mockRejectedValue(failure);
+  jest.spyOn(ConsentManager, 'init').mockRejectedValue(failure);
+  jest.mocked(transport).mockRejectedValue(new TypeError('Failed to fetch'));
+  const app = await startOnNewDevice();
+  expect(app.appScreenState).toBe(AppScreenState.APP);
+  expect(getTabs()).toHaveLength(5);
+  expect(store.getState().data.app.dependencyManagerIsLoading).toBe(false);
+});

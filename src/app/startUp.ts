@@ -1,0 +1,123 @@
+import { AdsMacroHeaders } from '#/analytics/AdsMacroHeaders';
+import { ConsentManager } from '#/analytics/ConsentManager';
+import { DynamicModules } from '#/analytics/DynamicModules';
+import { MedalliaDigitalService } from '#/analytics/MedalliaDigitalService';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { getEnvironment, isE2E } from '#/base/environment';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { dispatch, store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
+import { askAhead } from '#/browse/sections/firstPage';
+import { ContentSection } from '#/content/vocabulary';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { LanguageThunks } from '#/labels/language/thunks';
+import { pubnubChannels } from '#/live/pubnubChannels';
+import { pubnubConfig } from '#/live/pubnubConfig';
+import { WebSocketManager } from '#/live/WebSocketManager';
+import { getBottomTabs } from '#/navigation/bottomTabs';
+import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
+import { DynamicLinkManager } from '#/navigation/links/DynamicLinkManager';
+import { NavigationState } from '#/navigation/NavigationState';
+import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import { Screens } from '#/navigation/Screens';
+import { StoreListeners } from '#/navigation/StoreListeners';
+import { setAppOrientation } from '#/navigation/setAppOrientation';
+import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
+import { reachability } from '#/platform/reachability';
+import { DependencyManager, DependencyManagerEvents } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { session } from '#/session/session';
+import { Images } from '#/theme/images/Images';
+import { loadBuiltInFonts } from '#/theme/loadBuiltInFonts';
+import type { App } from './App';
+import { attempt, start } from './attempt';
+import { setRoot } from './startApp';
+
+type Step = [name: string, run: (app: App) => unknown];
+
+async function refreshTheme(): Promise<void> {
+  if (!SupportedFeatures.static.enableThemeSetup) return;
+  const { isConnected } = await reachability.fetch();
+  if (isConnected !== true) return;
+  ThemeSetupManager.loggerService = LoggerService;
+  await ThemeSetupManager.setup(Images);
+}
+
+/** The content of the first tab travels while the tabs are put together. */
+async function askForFirstPage(): Promise<void> {
+  const [first] = getBottomTabs(store.getState());
+  const { tokens } = await AuthenticationManager.getState();
+  const isNext = tokens.authorisationToken && !NavigationState.getShouldShowUserProfileSelect();
+  if (first?.screen === Screens.HOME && isNext) askAhead(ContentSection.HOME);
+}
+
+const STEPS: Step[] = [
+  ['saved state', app => app.restored],
+  ['device facts', () => DeviceInfo.init()],
+  ['logging tags', () => LoggerService.setAsyncTags()],
+  ['orientation', () => setAppOrientation()],
+  ['default screen options', () => setDefaultNavigationOptions()],
+  ['splash', () => setRoot(Screens.SPLASH)],
+  [
+    'loading listener',
+    app =>
+      DependencyManager.addEventListener(
+        DependencyManagerEvents.LOADING,
+        app.notifyDependencyManagerLoadingState,
+      ),
+  ],
+  [
+    'reachability',
+    app =>
+      reachability.addListener(network =>
+        start('networkChange', () => app.handleConnectivityChange(network)),
+      ),
+  ],
+  ['services', () => DependencyManager.setup(getEnvironment())],
+  [
+    'first language',
+    () => {
+      const language = LanguageSelectors.getState(store.getState());
+      if (!language.canInitialiseLanguageOnFirstLaunch) return;
+      start('defaultLanguage', () => dispatch(LanguageThunks.initialiseDefaultLanguage()));
+    },
+  ],
+  [
+    'session',
+    () =>
+      session.init({ shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSelector: true }),
+  ],
+  ['first page', askForFirstPage],
+  ['theme', refreshTheme],
+  ['features', () => SupportedFeatures.setup()],
+  ['outside SDKs', () => DynamicModules.init()],
+  ['feedback', () => MedalliaDigitalService.init()],
+  ['live messages', () => WebSocketManager.setup({ pubnubConfig, dispatch })],
+  [
+    'live channels',
+    () =>
+      isE2E() ? undefined : WebSocketManager.subscribeToChannels(pubnubChannels.liveWithHandlers()),
+  ],
+  ['connection', app => start('networkState', () => app.handleConnectivityChange())],
+  ['downloads', () => upstairs.DownloadManager?.start()],
+  ['store', app => store.subscribe(() => start('storeUpdate', app.handleStoreUpdate))],
+  ['premieres', () => StoreListeners.premiereVodStateChange()],
+  ['deep links', () => DeepLinkManager.init()],
+  ['dynamic links', () => DynamicLinkManager.init()],
+  ['push', () => PushNotificationManager.init()],
+  ['consent', () => ConsentManager.init()],
+  ['ad-consent headers', () => AdsMacroHeaders.init()],
+];
+
+/**
+ * The way from the icon to the first root. A step that fails is logged and stops nothing: what is
+ * missing in a browser or fails on a phone must not leave the viewer at the splash.
+ */
+export async function runStartUp(app: App): Promise<void> {
+  // The splash has no texts, so their fonts may come while everything else does.
+  const fonts = attempt('startUp:fonts', loadBuiltInFonts);
+  for (const [name, run] of STEPS) await attempt(`startUp:${name}`, () => run(app));
+  await fonts;
+}

@@ -1,6 +1,0 @@
-import type { RootState } from '#/app/rootReducer';
-import type { LabState } from './types';
-
-const getState = (state: RootState): LabState => state.lab;
-
-export const LabSelectors = { getState, makeGetState: () => getState };

@@ -1,6 +1,0 @@
-import type { RootState } from '#/app/rootReducer';
-import type { PlayerState } from './types';
-
-const getState = (state: RootState): PlayerState => state.data.playerState;
-
-export const PlayerStateSelectors = { getState, makeGetState: () => getState };

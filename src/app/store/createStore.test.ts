@@ -1,0 +1,101 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { deleteItemAsync } from 'expo-secure-store';
+import { AppActions } from '#/base/state/app/actions';
+import { SettingsActions } from '#/base/state/settings/actions';
+import { AccountReduxActions } from '#/profiles/account/creators';
+import { createStore } from './createStore';
+
+async function start() {
+  const { store, restored } = createStore();
+  await restored;
+  return store;
+}
+
+const readPlainStore = async () =>
+  JSON.stringify(await AsyncStorage.multiGet([...(await AsyncStorage.getAllKeys())]));
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await AsyncStorage.clear();
+});
+afterEach(() => jest.useRealTimers());
+
+it('writes once when changes in a row have ended, and a restart finds them', async () => {
+  const store = await start();
+  const setItem = jest.mocked(AsyncStorage.setItem).mockClear();
+  for (let change = 0; change < 10; change += 1) {
+    store.dispatch(SettingsActions.update({ key: 'playbackQuality', value: `${change}` }));
+    await jest.advanceTimersByTimeAsync(500);
+  }
+  expect(setItem).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(500);
+  expect(setItem).toHaveBeenCalledTimes(1);
+
+  expect((await start()).getState().settings).toMatchObject({
+    downloadQuality: 'HIGH',
+    playbackQuality: '9',
+  });
+});
+
+it('keeps what opens something out of the plain store, and gives it to no other user', async () => {
+  const credentials = {
+    parentalPin: '4711',
+    pluginAccessTokens: '{"client":"plugin-secret"}',
+    videoOverlayToken: 'overlay-secret',
+  };
+  const store = await start();
+  const preferences = { autoAdvance: true, language: 'en_US', ...credentials };
+  store.dispatch(AccountReduxActions.fetchUserPreferencesSuccess(preferences));
+  await jest.advanceTimersByTimeAsync(1000);
+
+  expect(await readPlainStore()).toContain('autoAdvance');
+  expect(await readPlainStore()).not.toMatch(/4711|secret/);
+  const restarted = await start();
+  expect(restarted.getState().account.userPreferences?.data).toMatchObject(preferences);
+
+  restarted.dispatch(AppActions.purge());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect((await start()).getState().account.userPreferences?.data).toEqual({ language: 'en_US' });
+});
+
+it('does not wait for requests of the run before', async () => {
+  const menu = { menus: [], isFetching: true, isBottomMenuLoading: true, error: true };
+  const language = { setLanguage: 'es_MX', isFetching: true, error: true };
+  await AsyncStorage.setItem('store.menu', JSON.stringify(menu));
+  await AsyncStorage.setItem('store.services', JSON.stringify({ language }));
+
+  const state = (await start()).getState();
+  expect(state.menu).toMatchObject({ isFetching: false, isBottomMenuLoading: false, error: false });
+  expect(state.services.language).toMatchObject({
+    setLanguage: 'es_MX',
+    languageAlignment: 'left',
+    isFetching: false,
+    error: false,
+  });
+});
+
+it('starts anew where the device holds something unreadable', async () => {
+  await AsyncStorage.setItem('store.settings', '{"downloadQuality":"LO');
+  await AsyncStorage.setItem('store.lab', '{"enableLabs":true}');
+  const { lab, settings } = (await start()).getState();
+  expect(settings.downloadQuality).toBe('HIGH');
+  expect(lab.enableLabs).toBe(true);
+});
+
+it('saves again after it found something that fits no more', async () => {
+  await AsyncStorage.setItem('store.account', '{"linkedAccounts":null}');
+  const store = await start();
+  store.dispatch(SettingsActions.update({ key: 'playbackQuality', value: 'low' }));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await readPlainStore()).toContain('"playbackQuality\\":\\"low');
+});
+
+it('leaves nothing of a user in the open when protected storage refuses', async () => {
+  const store = await start();
+  store.dispatch(AccountReduxActions.fetchUserPreferencesSuccess({ autoAdvance: true }));
+  await jest.advanceTimersByTimeAsync(1000);
+  jest.mocked(deleteItemAsync).mockRejectedValueOnce(new Error('locked'));
+  store.dispatch(AppActions.purge());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await readPlainStore()).not.toContain('autoAdvance');
+});

@@ -1,0 +1,115 @@
+import type { Reducer, StoreEnhancer } from 'redux';
+import { type Action, createAction } from '#/base/createAction';
+import { LoggerService } from '#/base/logging/LoggerService';
+import type { AppStore } from '#/base/store';
+import { settleMenu } from '#/flows/menu/reducer';
+import { settleServices } from '#/labels/language/reducer';
+import { isRecord } from '#/lib/isRecord';
+import type { AccountState } from '#/profiles/account/types';
+import type { RootState } from './rootReducer';
+import { readSlices, SAVED_SLICES, type SavedState, writeSlice } from './savedSlices';
+
+const RESTORE = '[Store] RESTORE';
+const WRITE_DELAY = 1000;
+
+/** What was saved lies over what is there, so that members which a new version adds have a value. */
+function layOver(current: unknown, saved: unknown, depth: number): unknown {
+  if (depth === 0 || !isRecord(current) || !isRecord(saved)) return saved;
+  const merged = { ...current };
+  for (const [name, value] of Object.entries(saved)) {
+    merged[name] = layOver(current[name], value, depth - 1);
+  }
+  return merged;
+}
+
+function settleAccount(account: AccountState): AccountState {
+  const sections = Object.entries(account).map(([name, section]) => [
+    name,
+    'isFetching' in section ? { ...section, isFetching: false, error: false } : section,
+  ]);
+  return Object.fromEntries(sections);
+}
+
+/** A request that was under way when the application ended isn't any more. */
+function settle({ account, menu, services, ...others }: SavedState): SavedState {
+  return {
+    ...others,
+    ...(account && { account: settleAccount(account) }),
+    ...(menu && { menu: settleMenu(menu) }),
+    ...(services && { services: settleServices(services) }),
+  };
+}
+
+function getRestoredState(state: RootState, saved: SavedState): RootState {
+  const slices = Object.entries(saved).map(([slice, value]) => [
+    slice,
+    layOver(state[slice as keyof SavedState], value, 2),
+  ]);
+  return { ...state, ...settle(Object.fromEntries(slices)) };
+}
+
+/** Saved slices enter through the reducers, like every other change. */
+function withRestoring(reducer: Reducer): Reducer {
+  return (state, action) => {
+    if (action.type !== RESTORE) return reducer(state, action);
+    return reducer(getRestoredState(state, (action as Action<SavedState>).payload ?? {}), action);
+  };
+}
+
+export interface Persistence {
+  enhancer: StoreEnhancer;
+  /** Brings back what the device holds; only from then on are changes written. */
+  restore(): Promise<void>;
+}
+
+/** Keeps some slices on the device: one write when nothing has changed for a moment. */
+export function createPersistence(): Persistence {
+  let store: AppStore;
+  let written: SavedState = {};
+  let seen: SavedState = {};
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let writing = Promise.resolve();
+
+  async function write(): Promise<void> {
+    const state = store.getState();
+    for (const slice of SAVED_SLICES) {
+      if (state[slice] === written[slice]) continue;
+      try {
+        await writeSlice(slice, state);
+        written = { ...written, [slice]: state[slice] };
+      } catch (payload) {
+        // Stays unwritten until the next change tries again.
+        LoggerService.logError({ message: `Store:writeSlice:${slice}`, payload });
+      }
+    }
+  }
+
+  function handleChange(): void {
+    const state = store.getState();
+    if (SAVED_SLICES.every(slice => state[slice] === seen[slice])) return;
+    seen = state;
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      writing = writing.then(write);
+    }, WRITE_DELAY);
+  }
+
+  return {
+    enhancer: create => (reducer, preloadedState) => {
+      const created = create(withRestoring(reducer as Reducer) as typeof reducer, preloadedState);
+      store = created as unknown as AppStore;
+      return created;
+    },
+    async restore() {
+      try {
+        store.dispatch(createAction(RESTORE, await readSlices()));
+      } catch (payload) {
+        // What an earlier version left may fit no more; the application starts anew and saves again.
+        LoggerService.logError({ message: 'Store:restore', payload });
+      }
+      seen = store.getState();
+      written = seen;
+      store.subscribe(handleChange);
+    },
+  };
+}

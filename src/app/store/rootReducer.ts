@@ -1,0 +1,114 @@
+import { combineReducers } from 'redux';
+import { PURGES } from '#/base/purges';
+import { AppActionTypes } from '#/base/state/app/actions';
+import { appReducer } from '#/base/state/app/reducer';
+import { connectionStateReducer } from '#/base/state/connection/reducer';
+import { iconsReducer } from '#/base/state/icons/reducer';
+import { labReducer } from '#/base/state/lab/reducer';
+import { playerStateReducer } from '#/base/state/player/reducer';
+import { settingsReducer } from '#/base/state/settings/reducer';
+import { themeReducer } from '#/base/state/theme/reducer';
+import type { AppAction } from '#/base/store';
+import { heartbeatsReducer } from '#/content/heartbeats/reducer';
+import { contentReducer } from '#/content/reducer';
+import { downloadReducer } from '#/downloads/reducer';
+import { liveEventReducer } from '#/flows/liveEvent/reducer';
+import { menuReducer } from '#/flows/menu/reducer';
+import { newsItemReducer } from '#/flows/newsItem/reducer';
+import { popularReducer } from '#/flows/popular/reducer';
+import { promoReducer } from '#/flows/promo/reducer';
+import { seasonReducer } from '#/flows/season/reducer';
+import { seriesReducer } from '#/flows/series/reducer';
+import { textReducer } from '#/flows/text/reducer';
+import { upcomingReducer } from '#/flows/upcoming/reducer';
+import { servicesReducer } from '#/labels/language/reducer';
+import { watchlistReducer } from '#/lists/watchlist/reducer';
+import { liveAnnotationReducer } from '#/player/liveAnnotation/reducer';
+import { upNextReducer } from '#/player/upNext/reducer';
+import { videoReducer } from '#/player/video/reducer';
+import { accountReducer } from '#/profiles/account/reducer';
+import { userProfileReducer } from '#/profiles/userProfile/reducer';
+import { adobeReducer } from '#/session/adobe/reducer';
+import { authenticationReducer } from '#/session/authentication/reducer';
+import { partitionsReducer } from '#/session/partitions/reducer';
+
+const dataReducer = combineReducers({
+  app: appReducer,
+  connectionState: connectionStateReducer,
+  playerState: playerStateReducer,
+  promo: promoReducer,
+});
+
+/** One line for each domain, in the order in which they see an action. */
+const sliceReducers = {
+  account: accountReducer,
+  adobe: adobeReducer,
+  authentication: authenticationReducer,
+  content: contentReducer,
+  data: dataReducer,
+  download: downloadReducer,
+  heartbeats: heartbeatsReducer,
+  icons: iconsReducer,
+  lab: labReducer,
+  liveAnnotation: liveAnnotationReducer,
+  liveEvent: liveEventReducer,
+  menu: menuReducer,
+  newsItem: newsItemReducer,
+  partitions: partitionsReducer,
+  popular: popularReducer,
+  season: seasonReducer,
+  series: seriesReducer,
+  services: servicesReducer,
+  settings: settingsReducer,
+  text: textReducer,
+  theme: themeReducer,
+  upcoming: upcomingReducer,
+  upNext: upNextReducer,
+  userProfile: userProfileReducer,
+  video: videoReducer,
+  watchlist: watchlistReducer,
+};
+
+/** The whole state of the application, one member for each domain. */
+export type RootState = {
+  [Slice in keyof typeof sliceReducers]: ReturnType<(typeof sliceReducers)[Slice]>;
+};
+
+/** Slices that outlive every purge as they are, those of later domains included. */
+const KEPT_SLICES = ['authentication', 'icons', 'lab', 'partitions', 'settings'];
+
+const combinedReducer = combineReducers(sliceReducers) as unknown as (
+  state: RootState | undefined,
+  action: AppAction,
+) => RootState;
+
+function pick(state: RootState, slices: string[]): Record<string, unknown> {
+  return Object.fromEntries(Object.entries(state).filter(([slice]) => slices.includes(slice)));
+}
+
+/**
+ * What a purge leaves; a slice that is missing here starts anew. `account` and `userProfile` go on
+ * without most of their members, which their selectors expect.
+ */
+function getCarryOver(state: RootState, type: string): RootState {
+  const { account, data, services, userProfile } = state;
+  const keepsDownloads = type === AppActionTypes.PROFILE_SWITCH_PURGE;
+  const carryOver = {
+    ...pick(state, keepsDownloads ? [...KEPT_SLICES, 'download'] : KEPT_SLICES),
+    account: { userPreferences: { data: { language: account.userPreferences?.data?.language } } },
+    data: { app: data.app, connectionState: data.connectionState },
+    services: { language: services.language },
+    userProfile: {
+      pin: userProfile.pin,
+      pinProtection: userProfile.pinProtection,
+      ids: [],
+      data: {},
+    },
+  };
+  return carryOver as unknown as RootState;
+}
+
+export function rootReducer(state: RootState | undefined, action: AppAction): RootState {
+  const isPurge = state !== undefined && PURGES.includes(action.type);
+  return combinedReducer(isPurge ? getCarryOver(state, action.type) : state, action);
+}

@@ -1,0 +1,100 @@
+import { LoggerService } from '#/base/logging/LoggerService';
+import { AppActions } from '#/base/state/app/actions';
+import { ContentActions } from '#/content/actions';
+import { MenuActions } from '#/flows/menu/actions';
+import { MenuTargetPlatform } from '#/flows/menu/types';
+import { SeasonActions, SeasonActionTypes } from '#/flows/season/actions';
+import { AccountActions } from '#/profiles/account/actions';
+import { UserProfileActions } from '#/profiles/userProfile/actions';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { createStore } from './createStore';
+
+const get = jest.fn();
+const season = (id: number) => ({ parsedData: { id, episodes: [] } });
+const settle = () => new Promise(resolve => setImmediate(resolve));
+
+/** An answer that arrives when the test says so. */
+function answerLater() {
+  let answer: (result: object) => void = () => undefined;
+  get.mockReturnValueOnce(
+    new Promise(resolve => {
+      answer = resolve;
+    }),
+  );
+  return async (result: object) => {
+    answer(result);
+    await settle();
+  };
+}
+
+beforeEach(() => {
+  get.mockReset();
+  DependencyManager.instance = {
+    httpService: { baseUrl: 'https://service.example/api/v2', get },
+    realmService: {},
+  } as unknown as DependencyManager;
+});
+
+test('a handler that breaks takes nothing else down, nor its own watcher', async () => {
+  const log = jest.spyOn(LoggerService, 'logError').mockImplementation(() => undefined);
+  const { store } = createStore();
+  store.dispatch({ type: SeasonActionTypes.FETCH_REQUEST });
+  expect(log).toHaveBeenCalledWith(
+    expect.objectContaining({ message: expect.stringContaining(SeasonActionTypes.FETCH_REQUEST) }),
+  );
+  get.mockResolvedValue(season(5));
+  store.dispatch(SeasonActions.fetchRequest({ seasonId: 5 }));
+  await settle();
+  expect(store.getState().season.ids).toEqual([5]);
+});
+
+const deviceType = MenuTargetPlatform.MOBILE;
+
+test.each([
+  ['episodes', SeasonActions.fetchRequest({ seasonId: 5 }), season(5), 'season'],
+  ['menus', MenuActions.fetchRequest({ deviceType }), { parsedData: { menus: [] } }, 'menu'],
+  [
+    'names and addresses',
+    AccountActions.fetchAccountInformationRequest(),
+    { parsedData: { email: 'ada@arena.example' } },
+    'account',
+  ],
+  [
+    'profiles',
+    UserProfileActions.fetchProfileListRequest(),
+    { parsedData: { profiles: [{ profileId: '1', displayName: 'Ada' }] } },
+    'userProfile',
+  ],
+] as const)('%s asked for one user never reach the next', async (_what, request, given, slice) => {
+  const { store } = createStore();
+  const answer = answerLater();
+  store.dispatch(request);
+  store.dispatch(AppActions.purge());
+  const purged = store.getState()[slice];
+  await answer(given);
+  expect(store.getState()[slice]).toBe(purged);
+
+  get.mockResolvedValue(given);
+  store.dispatch(request);
+  await settle();
+  expect(store.getState()[slice]).not.toEqual(purged);
+});
+
+test('content asked for in one language never comes after a switch to another', async () => {
+  const { store } = createStore();
+  const answer = answerLater();
+  store.dispatch(ContentActions.fetchContentByIdRequest({ id: 1, type: 'VOD' }));
+  store.dispatch(ContentActions.empty());
+  await answer({ parsedData: { id: 1, type: 'VOD', title: 'Weigh-in' } });
+  expect(store.getState().content.contents).toEqual({});
+});
+
+test('of two requests for one record in a row only the newer one counts', async () => {
+  const { store } = createStore();
+  const [answerOld, answerNew] = [answerLater(), answerLater()];
+  store.dispatch(ContentActions.fetchContentByIdRequest({ id: 1, type: 'VOD' }));
+  store.dispatch(ContentActions.fetchContentByIdRequest({ id: 2, type: 'VOD' }));
+  await answerNew({ parsedData: { id: 2, type: 'VOD' } });
+  await answerOld({ parsedData: { id: 1, type: 'VOD' } });
+  expect(Object.keys(store.getState().content.contents)).toEqual(['VOD.2']);
+});

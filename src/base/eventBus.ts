@@ -1,0 +1,20 @@
+import type { Subscription } from '#/lib/Subscription';
+
+type Listener = (payload: never) => void;
+
+const listeners = new Map<string, Set<Listener>>();
+
+/** What one part of the application tells any other that listens. */
+export const eventBus = {
+  emit(name: string, payload?: unknown): void {
+    for (const listener of [...(listeners.get(name) ?? [])]) listener(payload as never);
+  },
+
+  on<Payload = undefined>(name: string, listener: (payload: Payload) => void): Subscription {
+    // Wrapped, so that a listener added twice hears twice and is removed once.
+    const entry: Listener = payload => listener(payload);
+    const set = listeners.get(name) ?? new Set();
+    listeners.set(name, set.add(entry));
+    return { remove: () => void set.delete(entry) };
+  },
+};

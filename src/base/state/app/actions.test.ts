@@ -1,0 +1,17 @@
+import { upstairs } from '#/base/upstairs';
+import { AppActions } from './actions';
+
+it.each([
+  ['the session starts anew', async () => {}, async () => {}],
+  ['the splash fails', () => Promise.reject(new Error('splash')), async () => {}],
+  ['the session fails', async () => {}, () => Promise.reject(new Error('session'))],
+])('is no longer reloading when %s', async (_, showSplashScreen, init) => {
+  Object.assign(upstairs, { overlays: { showSplashScreen }, session: { init: jest.fn(init) } });
+  const dispatch = jest.fn();
+  await AppActions.reinit({ shouldShowUserProfilesSelector: true })(
+    dispatch,
+    () => ({}) as never,
+    undefined,
+  );
+  expect(dispatch).toHaveBeenLastCalledWith(AppActions.update({ isReloading: false }));
+});

@@ -1,0 +1,36 @@
+import type { Store, UnknownAction } from 'redux';
+import type { ThunkAction, ThunkDispatch } from 'redux-thunk';
+import type { RootState } from '#/app/store/rootReducer';
+import type { Action } from './createAction';
+
+export type { RootState };
+export type AppAction = Action | UnknownAction;
+export type AppDispatch = ThunkDispatch<RootState, undefined, AppAction>;
+export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, AppAction>;
+export type AppStore = Store<RootState, AppAction> & { dispatch: AppDispatch };
+
+let opened: AppStore | undefined;
+
+function current(): AppStore {
+  if (!opened) throw new Error('The store is used before it was opened');
+  return opened;
+}
+
+/** The top floor assembles the store and hands it in, so that no module needs the reducers to dispatch. */
+export function openStore(created: AppStore): void {
+  opened = created;
+}
+
+/** False only while the application starts. */
+export function isStoreOpen(): boolean {
+  return opened !== undefined;
+}
+
+/** A handle without imports of the domains: every module may use it without an import cycle. */
+export const store = {
+  getState: (): RootState => current().getState(),
+  dispatch: ((action: AppAction) => current().dispatch(action)) as AppDispatch,
+  subscribe: (listener: () => void): (() => void) => current().subscribe(listener),
+};
+
+export const dispatch: AppDispatch = store.dispatch;

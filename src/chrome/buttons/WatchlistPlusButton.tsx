@@ -1,0 +1,36 @@
+import { useSelector } from 'react-redux';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import { TestIDs } from '#/base/TestIDs';
+import { Icon } from '#/components/images/Icon';
+import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { ComponentIds } from '#/navigation/ComponentIds';
+import { trackNavigationBarButtonClick } from '#/navigation/trackNavigationBarButtonClick';
+import { BarPressable, TOUCH_SIZE } from './BarPressable';
+import { NavbarIconContainer } from './NavbarIconContainer';
+
+const ICON_SIZE = 24;
+
+/** For top bars that name a button instead of describing one. A new watchlist needs the web service. */
+export function WatchlistPlusButton() {
+  const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
+
+  function createWatchlist() {
+    showWatchlistSheet();
+    trackNavigationBarButtonClick(ComponentIds.WATCHLIST_PLUS_BUTTON);
+  }
+
+  return (
+    <NavbarIconContainer isFirst inset={(TOUCH_SIZE - ICON_SIZE) / 2}>
+      <BarPressable
+        accessibilityLabel={getLabel(LABELS.createNewWatchlistTTS)}
+        onPress={createWatchlist}
+        style={isOffline && { display: 'none' }}
+        testID={TestIDs.WATCHLIST_PLUS_BUTTON}
+      >
+        <Icon height={ICON_SIZE} icon="Plus" width={ICON_SIZE} />
+      </BarPressable>
+    </NavbarIconContainer>
+  );
+}

@@ -1,0 +1,81 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { QORText } from '#/components/QORText';
+import type { NavigationMenuItem } from '#/flows/menu/types';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { generateLegacyMenuItemTestId } from './generateLegacyMenuItemTestId';
+import { handleMenuItemPress, type PressedMenuItem } from './handleMenuItemPress';
+
+interface MenuLinkProps {
+  item: NavigationMenuItem;
+  /** Says where in the list it stands; the lists of phones don't tell by themselves. */
+  hint: string;
+  onPress: () => void;
+}
+
+function MenuLink({ item, hint, onPress }: MenuLinkProps) {
+  const fonts = useRealm()?.theme.fonts;
+  const isFeatured = item.style?.featured === true;
+  return (
+    <Pressable
+      accessibilityHint={hint}
+      onPress={onPress}
+      role="link"
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+      testID={generateLegacyMenuItemTestId(item)}
+    >
+      <QORText
+        allowTextTransform
+        style={
+          isFeatured
+            ? [styles.featured, { fontFamily: fonts?.primaryName }]
+            : [styles.ordinary, { fontFamily: fonts?.secondaryName }]
+        }
+      >
+        {item.title}
+      </QORText>
+    </Pressable>
+  );
+}
+
+/** Items of earlier services say in their data what they do. */
+const toPressed = ({ title, type, data }: NavigationMenuItem): PressedMenuItem => ({
+  ...data,
+  title,
+  type: typeof data['type'] === 'string' ? data['type'] : type,
+});
+
+interface MenuLinksProps {
+  items: NavigationMenuItem[];
+  getTarget: () => string;
+}
+
+/** The side menu's items, the realm's main destinations larger than the rest. */
+export function MenuLinks({ items, getTarget }: MenuLinksProps) {
+  const links = items.flatMap((item, index) => (item.title ? [{ item, position: index + 1 }] : []));
+  if (!links.length) return null;
+  return (
+    <View role="list">
+      {links.map(({ item, position }) => (
+        <View key={position} role="listitem">
+          <MenuLink
+            hint={`${position} of ${items.length}`}
+            item={item}
+            onPress={() => handleMenuItemPress(toPressed(item), getTarget())}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Style.GUTTER },
+  pressed: { backgroundColor: 'rgba(255, 255, 255, 0.08)' },
+  featured: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE },
+  ordinary: {
+    color: Style.LIGHT_MEDIUM_GREY_COLOR,
+    fontSize: Style.FONT_SIZE_SMALLER,
+    letterSpacing: 0.5,
+  },
+});

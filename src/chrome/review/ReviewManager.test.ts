@@ -1,0 +1,81 @@
+import { StorageKeys } from '#/base/StorageKeys';
+import { dispatch } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
+import { storeReview } from '#/platform/storeReview';
+import { VideoActions } from '#/player/video/actions';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { openTestSession } from '#/testing/openTestSession';
+import { ReviewManager } from './ReviewManager';
+
+// The limits of a production build: 100 points in all, 50 on one day.
+jest.mock('#/base/environment', () => ({
+  ...jest.requireActual('#/base/environment'),
+  getEnvironment: () => 'production',
+}));
+
+function open() {
+  const test = openTestSession();
+  const showReviewPopUp = jest.fn();
+  Object.assign(upstairs, { overlays: { showReviewPopUp } });
+  SupportedFeatures.updateConfig({ enableSmartReviews: true });
+  return { ...test, showReviewPopUp };
+}
+
+async function useOn(date: string, screens: number) {
+  jest.setSystemTime(new Date(`${date}T12:00:00`));
+  await Promise.all(Array.from({ length: screens }, () => ReviewManager.addPoint()));
+}
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'nextTick'] }));
+afterEach(() => jest.useRealTimers());
+
+it('asks those who come back, and then leaves them alone for three months', async () => {
+  const { showReviewPopUp, tracked } = open();
+  await useOn('2031-01-30', 150);
+  expect(await ReviewManager.getPrintableReviewManagerState()).toBe(
+    'day: [50/50] - total: [50/100]',
+  );
+  await useOn('2031-01-31', 50);
+  expect(showReviewPopUp).toHaveBeenCalledTimes(1);
+  expect(tracked).toHaveBeenCalledWith('review.popup.shown');
+  const state = await ReviewManager.getPrintableReviewManagerState();
+  expect(state).toBe('day: [0/50] - total: [0/100]\n00:00, 31/01/31');
+
+  await useOn('2031-02-01', 50);
+  await useOn('2031-02-02', 50);
+  // The last day of a shorter month ends the wait.
+  await useOn('2031-04-29', 1);
+  expect(showReviewPopUp).toHaveBeenCalledTimes(1);
+  await useOn('2031-04-30', 1);
+  expect(showReviewPopUp).toHaveBeenCalledTimes(2);
+});
+
+it('asks nobody in the middle of a video, but on the screen after it', async () => {
+  const { showReviewPopUp } = open();
+  await useOn('2031-01-30', 50);
+  dispatch(VideoActions.setCurrentVideo({ id: 42, type: 'VOD', sessionId: 1, time: 1 }));
+  await useOn('2031-01-31', 50);
+  expect(showReviewPopUp).not.toHaveBeenCalled();
+  dispatch(VideoActions.resetCurrentVideo());
+  await useOn('2031-01-31', 1);
+  expect(showReviewPopUp).toHaveBeenCalledTimes(1);
+});
+
+it('keeps no count where the realm asks for no ratings', async () => {
+  const { storage } = open();
+  SupportedFeatures.updateConfig({ enableSmartReviews: false });
+  await useOn('2031-01-30', 2);
+  expect(await storage.get(StorageKeys.REVIEW_PREV_DAY)).toBeNull();
+});
+
+it('tells of a rating only when the store showed it', async () => {
+  const { realmService, tracked } = open();
+  realmService.data.appSettings = { ios: { appleId: '1' }, android: { id: 'club.app' } };
+  const rate = jest.spyOn(storeReview, 'rate').mockResolvedValue(false);
+  await ReviewManager.rateToStore();
+  expect(rate).toHaveBeenCalledWith({ appleId: '1', googlePackageName: 'club.app' });
+  expect(tracked).not.toHaveBeenCalled();
+  rate.mockResolvedValue(true);
+  await ReviewManager.rateToStore();
+  expect(tracked).toHaveBeenCalledWith('review.native.shown');
+});

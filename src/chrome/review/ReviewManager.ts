@@ -1,0 +1,134 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { ReviewEvents } from '#/analytics/events';
+import { Environment } from '#/base/buildConfig';
+import { getEnvironment } from '#/base/environment';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { StorageKeys } from '#/base/StorageKeys';
+import { upstairs } from '#/base/upstairs';
+import { formatInLanguage } from '#/labels/dates/appDates';
+import { addMonths } from '#/labels/dates/dateLibrary';
+import { DATE_FORMATS } from '#/labels/dates/formats';
+import { isVideoOpen } from '#/navigation/afterVideo';
+import { storeReview } from '#/platform/storeReview';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+
+interface Limits {
+  /** Points that bring the question. */
+  maxScore: number;
+  /** Points that count on one day. */
+  maxDayScore: number;
+}
+
+const LIMITS: Record<Environment, Limits> = {
+  [Environment.DEVELOPMENT]: { maxScore: 5, maxDayScore: 5 },
+  [Environment.E2E]: { maxScore: 5, maxDayScore: 10 },
+  [Environment.STAGING]: { maxScore: 10, maxDayScore: 10 },
+  [Environment.PRODUCTION]: { maxScore: 100, maxDayScore: 50 },
+};
+const { maxScore, maxDayScore } = LIMITS[getEnvironment()];
+
+const MONTHS_SINCE_SHOWN = 1;
+const MONTHS_SINCE_RATED = 3;
+
+const {
+  REVIEW_CURRENT_SCORE: SCORE,
+  REVIEW_DAY_SCORE: DAY_SCORE,
+  REVIEW_PREV_DAY: PREV_DAY,
+  REVIEW_POPUP_LAST_SHOWN: LAST_SHOWN,
+  REVIEW_POPUP_LAST_RATED: LAST_RATED,
+} = StorageKeys;
+
+function storage() {
+  const service = DependencyManager.getInstance()?.storageService;
+  if (!service) throw new Error('Points are counted before the device store is there');
+  return service;
+}
+
+const read = async (key: string): Promise<number> => Number(await storage().get(key)) || 0;
+const write = (key: string, value: number) => storage().set(key, JSON.stringify(value));
+const remove = async (...keys: string[]) => {
+  for (const key of keys) await storage().remove(key);
+};
+
+/** The start of the local day, in seconds. */
+const getToday = () => Math.floor(new Date().setHours(0, 0, 0, 0) / 1000);
+
+const hasPassed = (day: number, months: number) =>
+  getToday() * 1000 >= addMonths(day * 1000, months);
+
+/** Points of earlier days no longer limit this one. */
+async function readDayScore(): Promise<number> {
+  const today = getToday();
+  if ((await read(PREV_DAY)) === today) return read(DAY_SCORE);
+  await remove(DAY_SCORE);
+  await write(PREV_DAY, today);
+  return 0;
+}
+
+async function countPoints(points: number): Promise<void> {
+  if (!SupportedFeatures.dynamic.enableSmartReviews) return;
+  const score = await read(SCORE);
+  const dayScore = await readDayScore();
+  const counts = score < maxScore && dayScore < maxDayScore;
+  const total = counts ? score + points : score;
+  if (counts) {
+    // Stored first: the question sets the scores back.
+    await write(SCORE, total);
+    await write(DAY_SCORE, dayScore + points);
+  }
+  if (total >= maxScore) await ReviewManager.showPopup();
+}
+
+/** Asks for a rating only those who have used the application for a while, and rarely. */
+export class ReviewManager {
+  private static counting: Promise<void> = Promise.resolve();
+
+  /** One call is counted after the other, so that none reads a score that is about to change. */
+  static addPoint(points = 1): Promise<void> {
+    ReviewManager.counting = ReviewManager.counting
+      .then(() => countPoints(points))
+      .catch(payload => LoggerService.logError({ message: 'ReviewManager:addPoint', payload }));
+    return ReviewManager.counting;
+  }
+
+  /** Nobody is asked in the middle of a video: the screen after it asks again. */
+  static async showPopup(): Promise<void> {
+    if (isVideoOpen()) return;
+    const isRecent = !hasPassed(await read(LAST_SHOWN), MONTHS_SINCE_SHOWN);
+    if (isRecent || !hasPassed(await read(LAST_RATED), MONTHS_SINCE_RATED)) return;
+    AnalyticsManager.track(ReviewEvents.POPUP_SHOWN);
+    await write(LAST_RATED, getToday());
+    await ReviewManager.rateWithoutStore();
+    upstairs.overlays.showReviewPopUp();
+  }
+
+  /** The user has been asked; the points start anew. */
+  static async rateWithoutStore(): Promise<void> {
+    await remove(SCORE, DAY_SCORE);
+    await write(LAST_SHOWN, getToday());
+  }
+
+  static async rateToStore(): Promise<void> {
+    const { ios, android } = DependencyManager.getRealmData()?.appSettings ?? {};
+    const options = { appleId: ios?.appleId, googlePackageName: android?.id };
+    if (await storeReview.rate(options)) AnalyticsManager.track(ReviewEvents.NATIVE_REVIEW_SHOWN);
+  }
+
+  static async getPrintableReviewManagerState(): Promise<string> {
+    const day = `day: [${await read(DAY_SCORE)}/${maxDayScore}]`;
+    const total = `total: [${await read(SCORE)}/${maxScore}]`;
+    const lastShown = await read(LAST_SHOWN);
+    const moment = lastShown && formatInLanguage(lastShown * 1000, DATE_FORMATS.EU_TIME_DATE);
+    return `${day} - ${total}${moment ? `\n${moment}` : ''}`;
+  }
+
+  static resetShownAndRated(): Promise<void> {
+    return remove(SCORE, DAY_SCORE, PREV_DAY, LAST_SHOWN, LAST_RATED);
+  }
+
+  /** The next point begins a new day. */
+  static resetPrevDay(): Promise<void> {
+    return remove(PREV_DAY);
+  }
+}

@@ -1,0 +1,40 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { backPress } from '#/platform/backPress';
+import { openTestApp } from '#/testing/openTestApp';
+import { ReviewManager } from './ReviewManager';
+import { ReviewPopUp } from './ReviewPopUp';
+
+const dismiss = jest.spyOn(NavigationWrapper, 'dismissOverlay').mockReturnValue();
+const track = jest.spyOn(AnalyticsManager, 'track').mockReturnValue();
+const toStore = jest.spyOn(ReviewManager, 'rateToStore').mockResolvedValue();
+const withoutStore = jest.spyOn(ReviewManager, 'rateWithoutStore').mockResolvedValue();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['I love it', 'review.popup.positive.click', 1, 0],
+  ["It's okay", 'review.popup.negative.click', 0, 1],
+  ['Close', 'review.popup.ask-again.click', 0, 0],
+])('takes the answer "%s", once', (answer, event, storeRatings, silentRatings) => {
+  openTestApp().draw(<ReviewPopUp componentId="review" />);
+  fireEvent.press(screen.getByText(answer));
+  fireEvent.press(screen.getByText('I love it'));
+  act(() => jest.advanceTimersByTime(600));
+  expect(dismiss.mock.calls).toEqual([['review']]);
+  expect(track.mock.calls).toEqual([[event]]);
+  expect(toStore).toHaveBeenCalledTimes(storeRatings);
+  expect(withoutStore).toHaveBeenCalledTimes(silentRatings);
+});
+
+it('closes by the back press as by its button', () => {
+  const listen = jest.spyOn(backPress, 'addListener');
+  openTestApp().draw(<ReviewPopUp componentId="review" />);
+  expect(listen.mock.lastCall?.[0]()).toBe(true);
+  expect(track.mock.calls).toEqual([['review.popup.ask-again.click']]);
+});

@@ -1,0 +1,54 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { openTestApp } from '#/testing/openTestApp';
+import { SnackbarOverlay } from './SnackbarOverlay';
+
+const dismiss = jest.spyOn(NavigationWrapper, 'dismissOverlay').mockReturnValue();
+const [undo, commit] = [jest.fn(), jest.fn()];
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+function open() {
+  return openTestApp().draw(
+    <SnackbarOverlay
+      action={undo}
+      actionText="Undo"
+      callback={commit}
+      componentId="bar"
+      description="Item Removed"
+    />,
+  );
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+it('makes the change final after four seconds, and then nothing takes it back', () => {
+  open();
+  pass(3999);
+  expect(commit).not.toHaveBeenCalled();
+  pass(1);
+  fireEvent.press(screen.getByRole('button'));
+  pass(1000);
+  expect(commit).toHaveBeenCalledTimes(1);
+  expect(undo).not.toHaveBeenCalled();
+  expect(dismiss.mock.calls).toEqual([['bar']]);
+});
+
+it('takes it back in time, once, and then nothing makes it final', () => {
+  open();
+  fireEvent.press(screen.getByRole('button'));
+  fireEvent.press(screen.getByRole('button'));
+  pass(10_000);
+  expect(undo).toHaveBeenCalledTimes(1);
+  expect(commit).not.toHaveBeenCalled();
+  expect(dismiss).toHaveBeenCalledTimes(1);
+});
+
+it('decides nothing when it is closed from outside', () => {
+  open().unmount();
+  pass(10_000);
+  expect(commit).not.toHaveBeenCalled();
+});

@@ -1,0 +1,109 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { QORText } from '#/components/QORText';
+import { dismissOverlay } from '#/navigation/overlays';
+import { useAppearance } from '#/navigation/useAppearance';
+import { useTabBarHeight } from '#/navigation/useTabBarHeight';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
+import { toReadable } from '#/uikit/colors/toReadable';
+
+interface SnackbarOverlayProps {
+  componentId: string;
+  description: string;
+  /** Takes back what the bar tells of. */
+  action?: () => void;
+  actionText?: string;
+  /** Runs when the time for the action is over. */
+  callback?: () => void;
+}
+
+const STAY = 4000;
+const SLIDE = 200;
+const HIDDEN_OFFSET = 50;
+
+/** Tells what just happened and offers to take it back; until the bar goes, nothing is final. */
+export function SnackbarOverlay({
+  componentId,
+  description,
+  action,
+  actionText,
+  callback,
+}: SnackbarOverlayProps) {
+  const theme = useRealm()?.theme;
+  const { progress, leave } = useAppearance(SLIDE);
+  const tabBarHeight = useTabBarHeight();
+  const surface = useSurfaceColor();
+
+  /** Whichever comes first decides, the press or the end of the time. */
+  function close(consequence?: () => void) {
+    if (leave(() => dismissOverlay(componentId))) consequence?.();
+  }
+
+  const runOut = useEffectEvent(() => close(callback));
+  useEffect(() => {
+    const timer = setTimeout(() => runOut(), STAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const motion = useAnimatedStyle(() => ({
+    opacity: progress.get(),
+    transform: [{ translateY: (1 - progress.get()) * HIDDEN_OFFSET }],
+  }));
+  return (
+    <View pointerEvents="box-none" style={[styles.window, { paddingBottom: tabBarHeight }]}>
+      <Animated.View
+        accessibilityLiveRegion="polite"
+        pointerEvents="box-none"
+        role="status"
+        style={[styles.bar, { backgroundColor: surface }, motion]}
+      >
+        <QORText style={[styles.text, { fontFamily: theme?.fonts.secondaryName }]}>
+          {description}
+        </QORText>
+        {action && (
+          <Pressable
+            onPress={() => close(action)}
+            role="button"
+            style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+          >
+            <QORText
+              style={[
+                styles.actionText,
+                {
+                  color: toReadable(theme?.colors.primary ?? Style.WHITE_COLOR, surface),
+                  fontFamily: theme?.fonts.secondaryBoldName,
+                },
+              ]}
+            >
+              {actionText}
+            </QORText>
+          </Pressable>
+        )}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
+  bar: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 56,
+    marginBottom: Style.BOTTOM_SPACE_HEIGHT + Style.GUTTER_SMALL,
+    marginHorizontal: Style.GUTTER_SMALL,
+    paddingStart: Style.GUTTER,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderRadius: Style.BORDER_RADIUS,
+    boxShadow: '0 8px 24px rgba(0, 0, 0, 0.4)',
+  },
+  text: { flex: 1, paddingVertical: 14, color: Style.GREY_COLOR, fontSize: Style.FONT_SIZE },
+  action: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Style.GUTTER },
+  pressed: { opacity: 0.5 },
+  actionText: { fontSize: Style.FONT_SIZE, textTransform: 'uppercase' },
+});

@@ -1,0 +1,74 @@
+import { act } from '@testing-library/react-native';
+import { AppActions } from '#/base/state/app/actions';
+import { AppSelectors } from '#/base/state/app/selectors';
+import { NavigationState } from '#/navigation/NavigationState';
+import { navigation } from '#/platform/navigation';
+import { openTestApp } from '#/testing/openTestApp';
+import { Splash } from './Splash';
+
+const ready = jest.fn();
+NavigationState.addEventListener('appReady', ready);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.restoreAllMocks();
+  ready.mockClear();
+  for (const command of ['showOverlay', 'dismissOverlay', 'updateProps'] as const) {
+    jest.spyOn(navigation, command).mockResolvedValue();
+  }
+});
+afterEach(() => jest.useRealTimers());
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+it('the root raises the splash that is seen, and says so to the store each time', () => {
+  const { store, draw } = openTestApp();
+  const hear = jest.fn();
+  store.dispatch(AppActions.update({ showSplashRoot: false, showSplashOverlay: true }));
+  store.subscribe(hear);
+  draw(<Splash navigationType="root" />).unmount();
+  expect(navigation.showOverlay).not.toHaveBeenCalled();
+  expect(hear).toHaveBeenCalled();
+
+  store.dispatch(AppActions.update({ showSplashRoot: true, showSplashOverlay: false }));
+  draw(<Splash navigationType="root" offline />);
+  expect(AppSelectors.getState(store.getState())).toMatchObject({
+    showSplashOverlay: true,
+    showSplashRoot: false,
+  });
+  expect(navigation.showOverlay).toHaveBeenCalledWith(
+    expect.objectContaining({ id: 'SPLASH_OVERLAY_COMPONENT_ID', name: 'splash' }),
+  );
+  expect(navigation.updateProps).toHaveBeenLastCalledWith(
+    'SPLASH_OVERLAY_COMPONENT_ID',
+    expect.objectContaining({ offline: true }),
+  );
+});
+
+it('the overlay goes once, when it is no longer wanted, and start-up goes on without it', () => {
+  jest.mocked(navigation.dismissOverlay).mockRejectedValue(new Error('No such overlay'));
+  const { store, draw } = openTestApp();
+  store.dispatch(AppActions.update({ showSplashOverlay: true }));
+  draw(<Splash animateIn={false} navigationType="overlay" />);
+  pass(10_000);
+  expect(ready).not.toHaveBeenCalled();
+
+  act(() => void store.dispatch(AppActions.update({ showSplashOverlay: false })));
+  pass(299);
+  expect(ready).not.toHaveBeenCalled();
+  pass(10_000);
+  expect(navigation.dismissOverlay).toHaveBeenCalledTimes(1);
+  expect(ready).toHaveBeenCalledTimes(1);
+});
+
+it('an overlay that comes too late leaves by itself; one that is wanted again stays', () => {
+  const { store, draw } = openTestApp();
+  draw(<Splash navigationType="overlay" />);
+  pass(200);
+  act(() => void store.dispatch(AppActions.update({ showSplashOverlay: true })));
+  pass(10_000);
+  expect(ready).not.toHaveBeenCalled();
+  act(() => void store.dispatch(AppActions.update({ showSplashOverlay: false })));
+  pass(300);
+  expect(ready).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,136 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+import { AppSelectors } from '#/base/state/app/selectors';
+import type { RootState } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
+import { FadeAnimation } from '#/components/animations/FadeAnimation';
+import { Logo } from '#/components/images/Logo';
+import { QORText } from '#/components/QORText';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { ComponentIds } from '#/navigation/ComponentIds';
+import { NavigationState, NavigationStateListeners } from '#/navigation/NavigationState';
+import { OrientationManager } from '#/navigation/OrientationManager';
+import { navigation } from '#/platform/navigation';
+import { getSplashAnimation } from '#/realm/getSplashAnimation';
+import type { RealmData } from '#/realm/types';
+import { AvailabilityState, SponsorshipDisplayMode } from '#/realm/vocabulary';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { AnimatedLogo } from './AnimatedLogo';
+import { SplashPanel } from './SplashPanel';
+import { hasSponsorLogo, SponsorFooter, SponsorScreen } from './sponsor';
+import { ThemeSetup } from './ThemeSetup';
+import { SPLASH_FADE_IN_DURATION, SPLASH_FADE_OUT_DURATION } from './timing';
+
+export interface SplashOverlayProps {
+  /** Comes softly over a running application. */
+  animateIn?: boolean;
+  /** False: the logo stands still. */
+  animateSplashLogo?: boolean;
+  offline?: boolean;
+  showThemeSetup?: boolean;
+}
+
+const isWanted = (state: RootState): boolean => AppSelectors.getState(state).showSplashOverlay;
+
+/** How long a realm's own animation keeps the splash, in milliseconds; nothing without one. */
+function getPlayTime(realm: RealmData | undefined): number {
+  if (realm?.settings.animatedSplashScreenStatus !== AvailabilityState.ENABLED) return 0;
+  const { fr, op = 0 } = getSplashAnimation(OrientationManager.isLandscape());
+  return fr ? SPLASH_FADE_IN_DURATION + (op / fr) * 1000 : 0;
+}
+
+/** True from the end of the time on. */
+function useIsPlayed(playTime: number): boolean {
+  const [isPlayed, setPlayed] = useState(playTime === 0);
+  useEffect(() => {
+    const timer = setTimeout(() => setPlayed(true), playTime);
+    return () => clearTimeout(timer);
+  }, [playTime]);
+  return isPlayed;
+}
+
+function leave(): void {
+  // Gone already is as good; start-up goes on either way.
+  navigation.dismissOverlay(ComponentIds.SPLASH_OVERLAY).catch(() => {});
+  NavigationState.triggerEventListeners(NavigationStateListeners.APP_READY);
+}
+
+/** Fades out once it is over, and with that lets the application begin. */
+function useFades(isOver: boolean, animateIn: boolean) {
+  const opacity = useSharedValue(animateIn ? 0 : 1);
+  useEffect(() => {
+    opacity.set(withTiming(isOver ? 0 : 1, { duration: SPLASH_FADE_OUT_DURATION }));
+    if (!isOver) return undefined;
+    // Not the animation's own end: a browser animates nothing in a hidden page.
+    const timer = setTimeout(leave, SPLASH_FADE_OUT_DURATION);
+    return () => clearTimeout(timer);
+  }, [isOver, opacity]);
+  return useAnimatedStyle(() => ({ opacity: opacity.get() }));
+}
+
+function OfflineNote() {
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
+  return (
+    <FadeAnimation style={styles.note}>
+      <SplashPanel>
+        <QORText role="alert" style={[styles.noteText, { fontFamily }]}>
+          {getLabel(LABELS.offlineDescription)}
+        </QORText>
+      </SplashPanel>
+    </FadeAnimation>
+  );
+}
+
+/** What covers the application while it starts, reloads or changes its user. */
+export function SplashOverlay({
+  animateIn = true,
+  animateSplashLogo = true,
+  offline = false,
+  showThemeSetup = false,
+}: SplashOverlayProps) {
+  const realm = useRealm();
+  const [playTime] = useState(() => (animateSplashLogo ? getPlayTime(realm) : 0));
+  const isPlayed = useIsPlayed(playTime);
+  const isCleared = !useSelector(isWanted);
+  const fade = useFades(playTime ? isPlayed : isCleared, animateIn);
+
+  const sponsorMode = hasSponsorLogo() && realm?.settings.sponsorshipLogoDisplayMode;
+  const logo = <Logo large style={styles.logo} />;
+  return (
+    <Animated.View
+      style={[styles.splash, { backgroundColor: realm?.theme.colors.splashBackground }, fade]}
+      testID={TestIDs.SPLASH_SCREEN}
+    >
+      {animateSplashLogo ? <AnimatedLogo>{logo}</AnimatedLogo> : logo}
+      {sponsorMode === SponsorshipDisplayMode.FULL_SCREEN && <SponsorScreen />}
+      <View style={styles.footer}>
+        {showThemeSetup ? (
+          <ThemeSetup />
+        ) : (
+          <>
+            {sponsorMode === SponsorshipDisplayMode.BOTTOM_LOGO && <SponsorFooter />}
+            {offline && <OfflineNote />}
+          </>
+        )}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  splash: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  logo: { width: Style.SPLASH_LOGO_WIDTH, height: Style.SPLASH_LOGO_WIDTH },
+  footer: {
+    position: 'absolute',
+    bottom: Style.GUTTER_BIGGER,
+    width: '70%',
+    alignItems: 'center',
+    gap: Style.PADDING,
+  },
+  note: { alignSelf: 'stretch' },
+  noteText: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE, textAlign: 'center' },
+});

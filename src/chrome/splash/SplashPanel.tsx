@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Style } from '#/theme/Style';
+
+/** What the splash has to say, darker than any colour that a realm gives the splash. */
+export function SplashPanel({ children }: { children: ReactNode }) {
+  return <View style={styles.panel}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    alignSelf: 'stretch',
+    padding: Style.PADDING,
+    borderRadius: Style.BORDER_RADIUS_XL,
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
+});

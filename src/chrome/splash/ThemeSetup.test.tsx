@@ -1,0 +1,30 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { eventBus } from '#/base/eventBus';
+import { ThemeActions } from '#/base/state/theme/actions';
+import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
+import { openTestApp } from '#/testing/openTestApp';
+import { ThemeSetup } from './ThemeSetup';
+
+it('offers one more attempt, and then a start without the new theme', () => {
+  const setup = jest.spyOn(ThemeSetupManager, 'setup').mockResolvedValue();
+  const state = jest.spyOn(ThemeSetupManager, 'errorState', 'get');
+  const fail = (errorCount: number) => {
+    state.mockReturnValue({ error: true, errorCount });
+    act(() => eventBus.emit('failure'));
+  };
+  const { store, draw } = openTestApp();
+  store.dispatch(ThemeActions.setupRequest());
+  draw(<ThemeSetup />);
+  screen.getByText('Loading');
+
+  fail(1);
+  fireEvent.press(screen.getByTestId('RETRY_BUTTON'));
+  expect(setup).toHaveBeenCalledTimes(1);
+  screen.getByText('Loading');
+
+  fail(2);
+  screen.getByText('TS-001');
+  fireEvent.press(screen.getByTestId('CONTINUE_BUTTON'));
+  expect(setup).toHaveBeenCalledTimes(1);
+  expect(store.getState().theme.setupInProgress).toBe(false);
+});

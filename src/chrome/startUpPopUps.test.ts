@@ -1,0 +1,75 @@
+import { StorageKeys } from '#/base/StorageKeys';
+import { AppActions } from '#/base/state/app/actions';
+import { dispatch } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
+import { Screens } from '#/navigation/Screens';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { PartitionsActions } from '#/session/partitions/actions';
+import { makeToken } from '#/testing/makeToken';
+import { openTestNavigation, settle } from '#/testing/openTestNavigation';
+import { showMissingInformationPopUp, showPartitionsPopUp } from './startUpPopUps';
+
+const createMissingInformationFlow = jest.fn();
+
+async function open(missing?: object, claims: object = { sub: 'ann' }) {
+  const answers = missing && { '/user/missing-information': missing };
+  const test = await openTestNavigation([Screens.HOME], answers);
+  dispatch(AppActions.update({ showSplashRoot: false }));
+  Object.assign(upstairs, { createMissingInformationFlow });
+  const missingInformationStatus = 'MISSING' as const;
+  const authorisationToken = makeToken(claims);
+  const tokens = { authorisationToken, refreshToken: makeToken({}), missingInformationStatus };
+  await test.signIn(tokens);
+  return test;
+}
+
+it.each([
+  [[{ required: false }], true],
+  [[{ required: false }, { required: true }], false],
+])('asks for the fields %j of an account, without waiting', async (signUpFields, canClose) => {
+  const { getFront } = await open({ signUpFields, consentFields: [{}] });
+  await showMissingInformationPopUp();
+  await settle();
+  expect(createMissingInformationFlow).toHaveBeenCalled();
+  expect(getFront()).toMatchObject({
+    name: Screens.MISSING_INFORMATION,
+    inputs: { isDismissable: canClose, navigationType: 'modal' },
+  });
+});
+
+it('waits for an answer where only consent is missing', async () => {
+  const { getFront } = await open({ consentFields: [{}] });
+  const settled = jest.fn();
+  const answered = showMissingInformationPopUp().then(settled);
+  await settle();
+  expect(getFront()?.name).toBe(Screens.CONSENT_POPUP);
+  expect(settled).not.toHaveBeenCalled();
+  Object(getFront()?.inputs).onSubmit();
+  await answered;
+});
+
+it('goes on where the web service has no answer', async () => {
+  const { getFront } = await open();
+  await showMissingInformationPopUp();
+  await settle();
+  expect(getFront()?.name).toBe(Screens.HOME);
+});
+
+it.each([
+  ['nothing chosen', {}, null, 1],
+  ['a choice in the account', { rpd: ['clb:reds'] }, null, 0],
+  ['the question seen before', {}, 'true', 0],
+])('asks for a partition with %s', async (_case, claims, seen, count) => {
+  const { getOverlays, storage } = await open(undefined, { sub: 'ann', ...claims });
+  const features = SupportedFeatures.static as { enablePartitions: boolean };
+  const isOn = jest.replaceProperty(features, 'enablePartitions', true);
+  if (seen) await storage.set(StorageKeys.SEEN_PARTITION_SELECT, seen);
+  await showPartitionsPopUp();
+  await settle();
+  expect(getOverlays()).toEqual([]);
+  dispatch(PartitionsActions.fetchPartitionsSuccess({ items: [{ name: 'clb' }] } as never));
+  await showPartitionsPopUp();
+  await settle();
+  expect(getOverlays()).toHaveLength(count);
+  isOn.restore();
+});

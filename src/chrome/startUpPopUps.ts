@@ -1,0 +1,73 @@
+import { StorageKeys } from '#/base/StorageKeys';
+import { AppSelectors } from '#/base/state/app/selectors';
+import { dispatch, store } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
+import { navigate } from '#/navigation/navigate';
+import { showOverlay } from '#/navigation/overlays';
+import { Screens } from '#/navigation/Screens';
+import { AccountActions } from '#/profiles/account/actions';
+import { AccountApi, type MissingInformation } from '#/profiles/account/api';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { showConsentPopup } from '#/session/consentPopup';
+import { getMissingInfoMap } from '#/session/missingInformation';
+import { PartitionsSelectors } from '#/session/partitions/selectors';
+import { MissingInformationStatus } from '#/session/vocabulary';
+
+/** Asks once which partition the user belongs to, where the realm has some and the user none. */
+export async function showPartitionsPopUp(): Promise<void> {
+  const state = store.getState();
+  if (!SupportedFeatures.static.enablePartitions || AppSelectors.getIsAppLoading(state)) return;
+  const storage = DependencyManager.getInstance()?.storageService;
+  if ((await storage?.get(StorageKeys.SEEN_PARTITION_SELECT)) === 'true') return;
+
+  const choices = AuthenticationSelectors.getSessionUser(store.getState())?.rpd ?? {};
+  const hasPartitions = PartitionsSelectors.getPartitions(store.getState()).length > 0;
+  if (hasPartitions && !Object.keys(choices).length) showOverlay({ screen: Screens.PARTITIONS });
+}
+
+async function fetchMissingInformation(): Promise<MissingInformation | undefined> {
+  const userId = AuthenticationSelectors.getSessionUser(store.getState())?.sub;
+  if (!userId) return undefined;
+  const statuses = await getMissingInfoMap();
+  if (statuses[userId] !== MissingInformationStatus.MISSING) return undefined;
+  return AccountApi.getMissingInformation('MOBILE');
+}
+
+function askForConsent(): Promise<void> {
+  return new Promise(resolve => {
+    showConsentPopup({
+      onSubmit: () => {
+        dispatch(AccountActions.updateMissingInformation()).catch(() => {
+          // The next start asks again.
+        });
+        resolve();
+      },
+    });
+  });
+}
+
+/**
+ * Asks for what the account still lacks: in a form, which nobody waits for, or for consent alone,
+ * which everything after it waits for.
+ */
+export async function showMissingInformationPopUp(): Promise<void> {
+  try {
+    const missing = await fetchMissingInformation();
+    if (!missing || !upstairs.createMissingInformationFlow) return;
+    upstairs.createMissingInformationFlow(missing);
+    const { signUpFields = [], consentFields = [] } = missing;
+    if (signUpFields.length) {
+      const isDismissable = !signUpFields.some(field => field.required);
+      navigate({
+        componentId: 'MISSING_INFO',
+        screen: Screens.MISSING_INFORMATION,
+        type: 'modal',
+        passProps: { isDismissable },
+      });
+    } else if (consentFields.length) await askForConsent();
+  } catch {
+    // The application starts without the answers, and the next start asks again.
+  }
+}

@@ -1,0 +1,51 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { keyboard } from '#/platform/keyboard';
+import { openTestApp } from '#/testing/openTestApp';
+import { Toast } from './Toast';
+
+const dismiss = jest.spyOn(NavigationWrapper, 'dismissOverlay').mockReturnValue();
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  dismiss.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['SHORT', 1500],
+  ['LONG', 3000],
+] as const)('a %s toast rests for %i ms between its coming and its going', (duration, stay) => {
+  openTestApp().draw(<Toast componentId="toast" duration={duration} message="Added" />);
+  expect(screen.queryByRole('button')).toBeNull();
+  pass(300 + stay);
+  expect(dismiss).not.toHaveBeenCalled();
+  pass(300);
+  expect(dismiss.mock.calls).toEqual([['toast']]);
+});
+
+it('one that persists waits for its close button, which counts once', () => {
+  const onClose = jest.fn();
+  openTestApp().draw(
+    <Toast componentId="toast" duration="PERSISTENT" message="Moved" onClose={onClose} />,
+  );
+  pass(60_000);
+  expect(dismiss).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  pass(60_000);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+});
+
+it('stands above the keyboard while that is there', () => {
+  let show = (_height: number) => {};
+  jest.spyOn(keyboard, 'onShow').mockImplementation(listener => {
+    show = listener;
+    return { remove: () => {} };
+  });
+  const { toJSON } = openTestApp().draw(<Toast componentId="toast" message="Saved" />);
+  act(() => show(250));
+  expect(JSON.stringify(toJSON())).toContain('"bottom":282');
+});

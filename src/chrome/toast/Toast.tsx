@@ -1,0 +1,162 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { AccessibilityInfo, Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+import { isIos } from '#/base/deviceType';
+import { Icon } from '#/components/images/Icon';
+import { QORText } from '#/components/QORText';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { LanguageSelectors } from '#/labels/language/selectors';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import type { ToastRequest } from '#/navigation/overlays';
+import { useAppearance } from '#/navigation/useAppearance';
+import { useTabBarHeight } from '#/navigation/useTabBarHeight';
+import { keyboard } from '#/platform/keyboard';
+import { getLineHeightByLanguage } from '#/theme/lineHeights';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
+import { tint } from '#/uikit/colors/tint';
+
+interface ToastProps extends ToastRequest {
+  componentId: string;
+  /** Between the box and the window's bottom edge, or the keyboard. */
+  bottomOffset?: number;
+}
+
+const FADE = 300;
+const HIDDEN_OFFSET = 80;
+/** A short bounce into its place. */
+const SPRING = { stiffness: 385, damping: 23.4, mass: 1 };
+const SHORT_STAY = 1500;
+const LONG_STAY = 3000;
+const ICON_SIZE = 16;
+const SPACE_ABOVE_TABS = 16;
+const LINE_HEIGHT = 1.4;
+
+function useKeyboardHeight(): number {
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    const subscriptions = [keyboard.onShow(setHeight), keyboard.onHide(() => setHeight(0))];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+  return height;
+}
+
+function useMessageStyle() {
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
+  const [language = ''] = useSelector(LanguageSelectors.getLanguage).split('_');
+  const lineHeight = getLineHeightByLanguage(language, Style.FONT_SIZE_SMALL, LINE_HEIGHT);
+  return { fontFamily, lineHeight };
+}
+
+function CloseButton({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable
+      accessibilityLabel={getLabel(LABELS.close)}
+      onPress={onPress}
+      role="button"
+      style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+    >
+      <Icon height={ICON_SIZE} icon="Close" width={ICON_SIZE} />
+    </Pressable>
+  );
+}
+
+/** A short message that comes up, stays for a while and goes by itself. */
+export function Toast({
+  componentId,
+  message,
+  duration = 'SHORT',
+  icon,
+  onClose,
+  shouldShowClose = false,
+  bottomOffset = 32,
+}: ToastProps) {
+  const { progress, leave } = useAppearance(FADE);
+  const offset = useSharedValue(HIDDEN_OFFSET);
+  const keyboardHeight = useKeyboardHeight();
+  const tabBarHeight = useTabBarHeight();
+  const messageStyle = useMessageStyle();
+  const surface = useSurfaceColor();
+  const isPersistent = duration === 'PERSISTENT';
+
+  function hide(): boolean {
+    offset.set(withSpring(HIDDEN_OFFSET, SPRING));
+    return leave(() => NavigationWrapper.dismissOverlay(componentId));
+  }
+
+  const appear = useEffectEvent(() => {
+    offset.set(withSpring(0, SPRING));
+    // Android and browsers speak a live region by themselves.
+    if (isIos) AccessibilityInfo.announceForAccessibility(message);
+    if (isPersistent) return undefined;
+    return setTimeout(hide, FADE + (duration === 'SHORT' ? SHORT_STAY : LONG_STAY));
+  });
+  useEffect(() => {
+    const timer = appear();
+    return () => clearTimeout(timer);
+  }, []);
+
+  function close() {
+    if (hide()) onClose?.();
+  }
+
+  const motion = useAnimatedStyle(() => ({
+    opacity: progress.get(),
+    transform: [{ translateY: offset.get() }],
+  }));
+  return (
+    <View
+      pointerEvents="box-none"
+      style={[
+        styles.window,
+        { bottom: Math.max(bottomOffset, tabBarHeight + SPACE_ABOVE_TABS) + keyboardHeight },
+      ]}
+    >
+      <Animated.View
+        accessibilityLiveRegion="polite"
+        role="status"
+        style={[styles.box, { backgroundColor: tint(surface) }, motion]}
+      >
+        {!!icon && <Icon height={ICON_SIZE} icon={icon} style={styles.icon} width={ICON_SIZE} />}
+        <QORText style={[styles.message, messageStyle]}>{message}</QORText>
+        {(isPersistent || shouldShowClose || onClose) && <CloseButton onPress={close} />}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { position: 'absolute', start: 16, end: 16, alignItems: 'center' },
+  box: {
+    width: '100%',
+    maxWidth: 560,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderRadius: Style.BORDER_RADIUS_XL,
+    boxShadow: '0 8px 24px rgba(0, 0, 0, 0.4)',
+  },
+  icon: { padding: 0 },
+  message: {
+    flex: 1,
+    paddingVertical: 14,
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE_SMALL,
+  },
+  close: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginEnd: -12,
+  },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,99 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { OrientationManager } from '#/navigation/OrientationManager';
+import { dismissOverlay } from '#/navigation/overlays';
+import { STATUS_BAR_HIDDEN, TOP_BAR_HIDDEN } from '#/navigation/presets';
+import { useAppearance } from '#/navigation/useAppearance';
+import { useBackPress } from '#/platform/backPress/useBackPress';
+import type { ScreenOptions } from '#/platform/navigation/types';
+import { textDirection } from '#/platform/textDirection';
+
+interface TooltipProps {
+  componentId: string;
+  /** What to show, ready drawn. */
+  Component?: ReactNode;
+  /** The rectangle in the window that it belongs to. */
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  onPress?: () => void;
+}
+
+const FADE_IN = 400;
+const FADE_OUT = 300;
+
+/** Explains something on the screen, just above it; any touch closes it. */
+export function Tooltip({ componentId, Component, x, y, width, height, onPress }: TooltipProps) {
+  const [tooltipWidth, setTooltipWidth] = useState(0);
+  const { progress, leave } = useAppearance(FADE_IN, FADE_OUT);
+  const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
+  const isDrawn = Boolean(Component && x && y && width && height);
+  const window = useWindowDimensions();
+  const middle = x + width / 2;
+  const start = (textDirection.isRTL ? window.width - middle : middle) - tooltipWidth / 2;
+
+  const close = () => leave(() => dismissOverlay(componentId));
+
+  useBackPress(close);
+  const onTurned = useEffectEvent(close);
+  useEffect(() => {
+    const onTurn = () => onTurned();
+    OrientationManager.startListener(onTurn);
+    return () => OrientationManager.endListener(onTurn);
+  }, []);
+
+  // An overlay without anything to press would keep the screen from being used.
+  const giveUp = useEffectEvent(() => {
+    if (!isDrawn) dismissOverlay(componentId);
+  });
+  useEffect(() => giveUp(), []);
+
+  if (!isDrawn) return null;
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, styles.layer, fade]}>
+      <Pressable
+        accessibilityLabel={getLabel(LABELS.close)}
+        onPress={close}
+        role="button"
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+      />
+      <View pointerEvents="box-none" style={[styles.anchor, { height: y }]}>
+        <Pressable
+          onLayout={({ nativeEvent }) => setTooltipWidth(nativeEvent.layout.width)}
+          onPress={() => {
+            onPress?.();
+            close();
+          }}
+          role="button"
+          style={{ start, opacity: tooltipWidth ? 1 : 0 }}
+        >
+          {Component}
+        </Pressable>
+      </View>
+    </Animated.View>
+  );
+}
+
+Tooltip.options = (): ScreenOptions => ({
+  ...STATUS_BAR_HIDDEN,
+  ...TOP_BAR_HIDDEN,
+  layout: { orientation: ['landscape'] },
+});
+
+const styles = StyleSheet.create({
+  layer: { zIndex: 1 },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  /** Ends where the rectangle begins, and holds its content at that end. */
+  anchor: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    alignItems: 'flex-start',
+    justifyContent: 'flex-end',
+  },
+});

@@ -1,0 +1,29 @@
+import { dispatch } from '#/base/store';
+import { upstairs } from '#/base/upstairs';
+import { LiveEventActions } from './liveEvent/actions';
+import { MenuActions } from './menu/actions';
+import { MenuTargetPlatform } from './menu/types';
+import { PromoActions } from './promo/actions';
+
+const LIVE_EVENTS_PER_PAGE = 20;
+
+/** Asks for the menus of the signed-in user or guest; without a token there are none to ask for. */
+export async function dispatchFetchMenu(downloadBottomTabIcons = false): Promise<unknown> {
+  const { tokens } = await upstairs.AuthenticationManager.getState();
+  if (!tokens.authorisationToken) return undefined;
+  return dispatch(
+    MenuActions.fetchRequest({
+      deviceType: MenuTargetPlatform.MOBILE,
+      legacy: false,
+      downloadBottomTabIcons,
+    }),
+  );
+}
+
+export function dispatchFetchPromo(): void {
+  dispatch(PromoActions.fetchPromoRequest());
+}
+
+export function dispatchFetchLiveEvents(): void {
+  dispatch(LiveEventActions.fetchRequest({ rpp: LIVE_EVENTS_PER_PAGE }));
+}

@@ -1,0 +1,112 @@
+import { type RootState, rootReducer } from '#/app/store/rootReducer';
+import type { Action } from '#/base/createAction';
+import type { AppDispatch } from '#/base/store';
+import type { NavigationMenu } from '#/flows/menu/types';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { InitActions } from './InitActions';
+import type { InitResponse } from './types';
+
+const encode = (claims: object) => `x.${Buffer.from(JSON.stringify(claims)).toString('base64')}.x`;
+
+const get = jest.fn();
+DependencyManager.init({
+  httpService: { baseUrl: 'https://api.example/api/v2', get },
+} as unknown as DependencyManager);
+
+const inputs = {
+  menuTargetPlatform: 'MOBILE',
+  queryParams: 'countEvents=LIVE',
+  tokens: { authorisationToken: 'auth', refreshToken: 'refresh' },
+} as const;
+
+/** Runs the request on an empty store and gives the actions in their order. */
+async function run(answer: unknown, state = rootReducer(undefined, { type: 'start' })) {
+  get.mockResolvedValueOnce({ parsedData: answer });
+  const actions: Action[] = [];
+  const dispatch = ((action: Action | ((...inputs: unknown[]) => unknown)) => {
+    if (typeof action === 'function') return action(dispatch, () => state);
+    actions.push(action);
+    return action;
+  }) as AppDispatch;
+  const outcome = await dispatch(InitActions.init(inputs)).catch((error: Error) => error.message);
+  return { actions, outcome, types: actions.map(({ type }) => type) };
+}
+
+const profiles = [
+  { profileId: 'second', category: 'SECONDARY', preferences: { autoAdvance: false } },
+  { profileId: 'main', category: 'MAIN' },
+];
+
+it('sends both tokens under their own word, and only what the answer holds into the store', async () => {
+  const { outcome, types } = await run({ eventCount: 0 });
+  expect(get).toHaveBeenCalledWith('https://api.example/api/v1/init?countEvents=LIVE', {
+    headers: { Authorization: 'Mixed auth refresh' },
+    useAuth: false,
+  });
+  expect(outcome).toEqual({ eventCount: 0 });
+  expect(types).toEqual([
+    '[Init] INIT_REQUEST',
+    '[Account] FETCH_USER_PREFERENCES_SUCCESS',
+    '[Init] INIT_SUCCESS',
+  ]);
+});
+
+it('hands every domain its share, in order', async () => {
+  const { types } = await run({
+    eventCount: 3,
+    iconStore: { icons: {} },
+    menu: { menus: [] },
+    readAuthenticationProvidersResponse: { authenticationProviders: [] },
+    userProfiles: { items: profiles },
+  });
+  expect(types).toEqual([
+    '[Init] INIT_REQUEST',
+    '[Icons] FETCH_ICONS_SUCCESS',
+    '[User Profile] FETCH_LIST_SUCCESS',
+    '[Account] FETCH_USER_PREFERENCES_SUCCESS',
+    '[Authentication] FETCH_PROVIDERS_SUCCESS',
+    '[Menu] FETCH_SUCCESS',
+    '[LiveEvent] SET_COUNT',
+    '[Init] INIT_SUCCESS',
+  ]);
+});
+
+it.each([
+  ['the profile in use', { pro: { id: 'second' } }, '[User Profile] FETCH_SUCCESS'],
+  ['a guest', { pro: { id: 'second' }, gue: true }, '[Account] FETCH_USER_PREFERENCES_SUCCESS'],
+  ['an unknown profile', { pro: { id: 'x' } }, '[Account] FETCH_USER_PREFERENCES_SUCCESS'],
+])('gives the preferences of %s to whom they belong', async (_, claims, expected) => {
+  const { actions } = await run({
+    authentication: { authorisationToken: encode(claims) },
+    preferences: { autoAdvance: true },
+    userProfiles: { items: profiles },
+  } as unknown as InitResponse);
+  const action = actions.find(({ type }) => type === expected);
+  expect(JSON.stringify(action?.payload)).toContain('"autoAdvance":true');
+});
+
+it('downloads no icon that the menu of the last run holds', async () => {
+  const tab = {
+    title: 'Home',
+    type: 'SECTION',
+    data: {},
+    style: { iconUrl: 'https://i.example/a' },
+  };
+  const bottom: NavigationMenu = { type: 'PRIMARY', layout: 'BOTTOM', items: [tab] };
+  const held = { ...bottom, items: [{ ...tab, style: { ...tab.style, base64Icon: 'data:held' } }] };
+  const start = rootReducer(undefined, { type: 'start' });
+  const state: RootState = { ...start, menu: { ...start.menu, menus: [held] } };
+  const { actions } = await run({ menu: { menus: [bottom] } }, state);
+  const stored = actions.find(({ type }) => type === '[Menu] FETCH_SUCCESS');
+  expect(JSON.stringify(stored?.payload)).toContain('data:held');
+});
+
+it.each([
+  ['an empty answer', undefined, 'initFetchFailed'],
+  ['a page in place of the data', '<html>', 'initFetchFailed'],
+  ['an unreadable token', { authentication: { authorisationToken: 'x' } }, 'invalidToken'],
+])('fails on %s', async (_, answer, message) => {
+  const { outcome, types } = await run(answer);
+  expect(types).toEqual(['[Init] INIT_REQUEST', '[Init] INIT_FAILURE']);
+  expect(outcome).toBe(message);
+});

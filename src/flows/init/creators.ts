@@ -1,0 +1,14 @@
+import { createAction } from '#/base/createAction';
+
+export const InitActionTypes = {
+  INIT_REQUEST: '[Init] INIT_REQUEST',
+  INIT_SUCCESS: '[Init] INIT_SUCCESS',
+  INIT_FAILURE: '[Init] INIT_FAILURE',
+} as const;
+
+/** They change no state; they mark how far the request is. */
+export const InitReduxActions = {
+  initRequest: () => createAction(InitActionTypes.INIT_REQUEST),
+  initSuccess: () => createAction(InitActionTypes.INIT_SUCCESS),
+  initFailure: () => createAction(InitActionTypes.INIT_FAILURE),
+};

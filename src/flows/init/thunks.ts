@@ -1,0 +1,101 @@
+import type { Action } from '#/base/createAction';
+import { fetchIconsSuccess } from '#/base/state/icons/actions';
+import type { AppDispatch, AppThunk, RootState } from '#/base/store';
+import { LiveEventActions } from '#/flows/liveEvent/actions';
+import { MenuActions } from '#/flows/menu/actions';
+import { MenuSelectors } from '#/flows/menu/selectors';
+import { getMenusWithBottomTabIcons, parseMenus } from '#/flows/menu/transformers';
+import { MenuLayoutType, type MenuTargetPlatform } from '#/flows/menu/types';
+import { AccountReduxActions } from '#/profiles/account/creators';
+import { UserProfileReduxActions } from '#/profiles/userProfile/creators';
+import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
+import { AuthenticationActions } from '#/session/authentication/actions';
+import { getSessionUser } from '#/session/authentication/selectors';
+import { decodeUser } from '#/session/decode';
+import { InitReduxActions } from './creators';
+import { InitApi } from './InitApi';
+import type { InitInputs, InitResponse } from './types';
+
+/** Preferences belong to the profile in use, or to the account of a guest or a user without profiles. */
+function getPreferencesAction({ authentication, preferences, userProfiles }: InitResponse): Action {
+  const token = authentication?.authorisationToken;
+  const user = token ? decodeUser(token) : undefined;
+  const profile = user?.gue
+    ? undefined
+    : userProfiles?.items?.find(({ profileId }) => profileId === user?.pro?.id);
+  return profile
+    ? UserProfileReduxActions.fetchProfileSuccess({ ...profile, preferences: preferences ?? {} })
+    : AccountReduxActions.fetchUserPreferencesSuccess(preferences);
+}
+
+/** False once somebody else uses the application than when the question was put. */
+type UserTest = () => boolean;
+
+function createUserTest(getState: () => RootState): UserTest {
+  const getId = () => getSessionUser(getState())?.sub;
+  const asked = getId();
+  return () => asked === undefined || asked === getId();
+}
+
+/** What an answer holds for everybody: whoever signed out while it travelled must not come back. */
+function withoutUser(response: InitResponse): InitResponse {
+  const { authentication, menu, preferences, userProfiles, ...shared } = response;
+  return shared;
+}
+
+function updateMenus(
+  menu: InitResponse['menu'],
+  deviceType: MenuTargetPlatform,
+  isSameUser: UserTest,
+): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const menus = parseMenus(menu);
+    if (!menus) return;
+    const previous = MenuSelectors.getMenusByLayoutType(getState(), MenuLayoutType.BOTTOM);
+    const withIcons = await getMenusWithBottomTabIcons(previous, menus);
+    if (isSameUser()) dispatch(MenuActions.fetchSuccess({ menus: withIcons, deviceType }));
+  };
+}
+
+async function distribute(
+  response: InitResponse,
+  deviceType: MenuTargetPlatform,
+  isSameUser: UserTest,
+  dispatch: AppDispatch,
+): Promise<void> {
+  const { eventCount, iconStore, menu, readAuthenticationProvidersResponse, userProfiles } =
+    response;
+  const providers = readAuthenticationProvidersResponse?.authenticationProviders;
+
+  if (iconStore) dispatch(fetchIconsSuccess(iconStore.icons));
+  if (userProfiles) {
+    dispatch(
+      UserProfileReduxActions.fetchProfileListSuccess(normaliseProfileListData(userProfiles)),
+    );
+  }
+  dispatch(getPreferencesAction(response));
+  if (providers) dispatch(AuthenticationActions.fetchProvidersSuccess(providers));
+  await dispatch(updateMenus(menu, deviceType, isSameUser));
+  if (eventCount) dispatch(LiveEventActions.setCount(eventCount));
+}
+
+export const InitThunks = {
+  /** Fetches the start-up data, hands each domain its share and gives back the whole. */
+  init:
+    ({ menuTargetPlatform, ...request }: InitInputs): AppThunk<Promise<InitResponse>> =>
+    async (dispatch, getState) => {
+      const isSameUser = createUserTest(getState);
+      dispatch(InitReduxActions.initRequest());
+      try {
+        const answer = await InitApi.init(request);
+        if (!answer) throw new Error('initFetchFailed');
+        const response = isSameUser() ? answer : withoutUser(answer);
+        await distribute(response, menuTargetPlatform, isSameUser, dispatch);
+        dispatch(InitReduxActions.initSuccess());
+        return response;
+      } catch (error) {
+        dispatch(InitReduxActions.initFailure());
+        throw error;
+      }
+    },
+};

@@ -1,9 +1,0 @@
-import { useBackgroundColor } from '#/components/useBackgroundColor';
-import { tint } from '#/uikit/colors/tint';
-
-/** The side menu lies a little above the screens; as a screen of its own it is one of them. */
-export function useMenuColors(isSideMenu: boolean) {
-  const background = useBackgroundColor();
-  const surface = isSideMenu ? tint(background) : background;
-  return { surface, footer: tint(surface) };
-}

@@ -1,0 +1,29 @@
+import { act, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { AppActions } from '#/base/state/app/actions';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { openTestApp } from '#/testing/openTestApp';
+import { ProviderPure, useRealm } from './RealmContext';
+
+const Name = () => <Text>{useRealm()?.name ?? 'no realm'}</Text>;
+
+it('reaches what was drawn before there was a realm', () => {
+  const { store, draw } = openTestApp();
+  const services = DependencyManager.instance;
+  DependencyManager.instance = undefined;
+  draw(<Name />);
+  screen.getByText('no realm');
+
+  DependencyManager.instance = services;
+  act(() => void store.dispatch(AppActions.update({ dependencyManagerIsLoading: false })));
+  screen.getByText('qor.vantor');
+});
+
+it('brings the fonts of each newly selected language, once', () => {
+  const updateFonts = jest.spyOn(DependencyManager, 'updateRealmFonts').mockReturnValue();
+  const { rerender } = openTestApp().draw(<ProviderPure languageKey="en_US" />);
+  updateFonts.mockClear();
+  rerender(<ProviderPure languageKey="ar_AE" />);
+  rerender(<ProviderPure languageKey="ar_AE" />);
+  expect(updateFonts.mock.calls).toEqual([['ar', 'AE']]);
+});
