@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { OPEN_DOOR } from './testDoor';
-import { openStage, type Stage } from './viewer';
+import { E2E_SETTINGS } from './e2eBridge';
+import { type Harness, startHarness } from './harness';
 
-let stage: Stage;
+let harness: Harness;
 let page: Page;
 
 /** A screen of these tests says its name and a count; cards of the service may begin with the same word. */
@@ -21,16 +21,16 @@ const probe = (title: string, more: object = {}) => ({
 });
 
 before(async () => {
-  stage = await openStage();
-  page = await stage.open({ settings: OPEN_DOOR });
+  harness = await startHarness();
+  page = await harness.open({ settings: E2E_SETTINGS });
   await page.getByRole('tab').first().waitFor();
   await command('push', 'BottomTabsStack_0', { id: 'first', ...probe('First') });
   await say('First').waitFor();
 });
 
 after(async () => {
-  assert.deepEqual(stage.complaints, []);
-  await stage.close();
+  assert.deepEqual(harness.pageErrors, []);
+  await harness.close();
 });
 
 test('a pushed screen covers the one below, which keeps its place', async () => {
@@ -85,7 +85,7 @@ test('what cannot be shown leaves the application usable', async () => {
   });
   await say('First').click();
   await say('First 1').waitFor();
-  stage.complaints.length = 0;
+  harness.pageErrors.length = 0;
 });
 
 test('a thousand pushes and pops leave nothing behind', async () => {

@@ -1,20 +1,20 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { follow, OPEN_DOOR, SIGN_IN, waitForScreen } from './testDoor';
-import { openStage, type Stage } from './viewer';
+import { E2E_SETTINGS, follow, SIGN_IN, waitForScreen } from './e2eBridge';
+import { type Harness, startHarness } from './harness';
 
-let stage: Stage;
+let harness: Harness;
 
 before(async () => {
-  stage = await openStage();
+  harness = await startHarness();
 });
 after(async () => {
-  assert.deepEqual(stage.complaints, []);
-  await stage.close();
+  assert.deepEqual(harness.pageErrors, []);
+  await harness.close();
 });
 
-const open = (path: string): Promise<Page> => stage.open({ path, settings: OPEN_DOOR });
+const open = (path: string): Promise<Page> => harness.open({ path, settings: E2E_SETTINGS });
 
 test('an address opens what it names, and an unknown word the tabs', async () => {
   const [video, section, unknown] = await Promise.all([

@@ -1,21 +1,21 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { follow, OPEN_DOOR, waitForScreen } from './testDoor';
-import { openStage, type Stage } from './viewer';
+import { E2E_SETTINGS, follow, waitForScreen } from './e2eBridge';
+import { type Harness, startHarness } from './harness';
 
 /** Whoever opens the application may watch it. */
 const VIDEO = 900_001;
 const CLASSICS = [900_001, 900_002];
 
-let stage: Stage;
+let harness: Harness;
 
 before(async () => {
-  stage = await openStage();
+  harness = await startHarness();
 });
 after(async () => {
-  assert.deepEqual(stage.complaints, []);
-  await stage.close();
+  assert.deepEqual(harness.pageErrors, []);
+  await harness.close();
 });
 
 const getPlayer = (page: Page): Locator => page.getByTestId('haldenPlayerView').last();
@@ -34,7 +34,7 @@ const waitForPicture = (page: Page, after = 0) =>
   );
 
 async function openVideo(context = {}): Promise<Page> {
-  const page = await stage.open({ path: `/video/${VIDEO}`, settings: OPEN_DOOR, context });
+  const page = await harness.open({ path: `/video/${VIDEO}`, settings: E2E_SETTINGS, context });
   await waitForPicture(page);
   // The splash takes every press until it has gone.
   await page.waitForFunction(
@@ -56,7 +56,7 @@ test('a video goes on past a lost piece, an old address and a broken line', asyn
       payload => void window.vantorTest.store.dispatch({ type: '[Video] SEEK_TO', payload }),
       seconds,
     );
-  const { faults, origin } = stage.service;
+  const { faults, origin } = harness.service;
   faults.add({ path: '/streams/*/130.m4s', kind: 'error', status: 404 });
   await seek(518);
   await waitForPicture(page, 524);
@@ -74,7 +74,7 @@ test('a video goes on past a lost piece, an old address and a broken line', asyn
 });
 
 test('many videos share one element and leave nothing behind', async () => {
-  const page = await stage.open({ settings: OPEN_DOOR });
+  const page = await harness.open({ settings: E2E_SETTINGS });
   // The first picture is that of a preview, which has to make room.
   await page.locator('video').waitFor({ state: 'attached' });
   const counts = await page.evaluateHandle(() => {
@@ -114,7 +114,7 @@ test('many videos share one element and leave nothing behind', async () => {
 });
 
 test('the small player follows the pointer, and its picture never stops', async () => {
-  const page = await stage.open({ settings: OPEN_DOOR });
+  const page = await harness.open({ settings: E2E_SETTINGS });
   await waitForScreen(page, 'home');
   await page.evaluate(() =>
     window.vantorTest.navigation.push?.('BottomTabsStack_0', { name: 'lab' }),
@@ -177,7 +177,7 @@ test('a keyboard and a screen reader reach everything', async () => {
   await page.getByRole('button', { name: 'Subtitles' }).press('Enter');
   await page.getByRole('radio', { name: 'English' }).press('Enter');
   await page.addScriptTag({ path: require.resolve('axe-core') });
-  const complaints = await page.evaluate(async () => {
+  const pageErrors = await page.evaluate(async () => {
     const { violations } = await (
       window as unknown as {
         axe: { run(): Promise<{ violations: { id: string; impact: string }[] }> };
@@ -186,7 +186,7 @@ test('a keyboard and a screen reader reach everything', async () => {
     return violations.filter(({ impact }) => ['serious', 'critical'].includes(impact));
   });
   assert.deepEqual(
-    complaints.map(({ id }) => id),
+    pageErrors.map(({ id }) => id),
     [],
   );
 
@@ -224,10 +224,10 @@ test('a phone is tapped and turned', async () => {
 });
 
 test('an event begins while a viewer waits for it, and says when it is over', async () => {
-  const { events } = stage.service;
+  const { events } = harness.service;
   const isOpen = ({ access }: { access: string }) => access === 'OPEN';
   const next = events.getShows().find(show => isOpen(show) && !events.isLive(show));
-  const page = await stage.open({ path: `/live/${next?.id}` });
+  const page = await harness.open({ path: `/live/${next?.id}` });
   await page.getByText('Event starts in').waitFor();
   events.start(next?.id ?? 0);
   await waitForPicture(page);

@@ -1,21 +1,21 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { OPEN_DOOR, SIGN_IN, waitForScreen } from './testDoor';
-import { openStage, type Stage } from './viewer';
+import { E2E_SETTINGS, SIGN_IN, waitForScreen } from './e2eBridge';
+import { type Harness, startHarness } from './harness';
 
-let stage: Stage;
+let harness: Harness;
 
 before(async () => {
-  stage = await openStage();
+  harness = await startHarness();
 });
 after(async () => {
-  assert.deepEqual(stage.complaints, []);
-  await stage.close();
+  assert.deepEqual(harness.pageErrors, []);
+  await harness.close();
 });
 
 test('a viewer changes the language by hand, and what else they chose stays', async () => {
-  const settings = { ...OPEN_DOOR, APP_REALM: 'qor.second' };
-  const page = await stage.open({ path: `/${SIGN_IN}`, settings });
+  const settings = { ...E2E_SETTINGS, APP_REALM: 'qor.second' };
+  const page = await harness.open({ path: `/${SIGN_IN}`, settings });
   await page.getByText('Continue watching', { exact: false }).waitFor();
   await page.getByRole('button', { name: 'Menu' }).first().click();
   await page.getByRole('link', { name: 'Preferences' }).click();

@@ -1,21 +1,24 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { OPEN_DOOR, SIGN_IN, waitForScreen } from './testDoor';
-import { openStage, type Stage } from './viewer';
+import { E2E_SETTINGS, SIGN_IN, waitForScreen } from './e2eBridge';
+import { type Harness, startHarness } from './harness';
 
-let stage: Stage;
+let harness: Harness;
 
 before(async () => {
-  stage = await openStage();
+  harness = await startHarness();
 });
 after(async () => {
-  assert.deepEqual(stage.complaints, []);
-  await stage.close();
+  assert.deepEqual(harness.pageErrors, []);
+  await harness.close();
 });
 
 const signIn = async (settings = {}): Promise<Page> => {
-  const page = await stage.open({ path: `/${SIGN_IN}`, settings: { ...OPEN_DOOR, ...settings } });
+  const page = await harness.open({
+    path: `/${SIGN_IN}`,
+    settings: { ...E2E_SETTINGS, ...settings },
+  });
   await page.getByText('Continue watching', { exact: false }).waitFor();
   return page;
 };
@@ -44,21 +47,21 @@ const readStorage = (page: Page): Promise<string> =>
 test('whoever signs out is gone, even while the service is', async () => {
   const page = await signIn();
   assert.doesNotMatch(await readStorage(page), /eyJ[\w-]+\.eyJ/, 'no readable token is kept');
-  const old = stage.service.requests.find('/navigation/menu').at(-1)?.authorization;
+  const old = harness.service.requests.find('/navigation/menu').at(-1)?.authorization;
   assert.ok(old);
 
-  stage.service.faults.add({ path: '*', kind: 'hangUp' });
+  harness.service.faults.add({ path: '*', kind: 'hangUp' });
   await page.getByRole('button', { name: 'Menu' }).first().click();
   await page.getByRole('button', { name: 'Logout' }).click();
   await page.getByRole('tab').first().waitFor({ state: 'detached' });
   await page.getByRole('tab').first().waitFor();
-  stage.service.faults.clear();
-  stage.service.requests.clear();
+  harness.service.faults.clear();
+  harness.service.requests.clear();
 
   await page.reload();
   await waitForScreen(page, 'home');
   await page.getByText('Live and upcoming', { exact: false }).first().waitFor();
-  const { entries } = stage.service.requests;
+  const { entries } = harness.service.requests;
   assert.ok(entries.length > 3);
   const token = old.replace('Bearer ', '');
   assert.deepEqual(
@@ -91,8 +94,8 @@ test('another client in another language: texts and layout turn, and stay so wit
   await page.getByText('متابعة المشاهدة').waitFor();
   await page.waitForTimeout(1500);
 
-  stage.service.faults.add({ path: '*', kind: 'hangUp' });
+  harness.service.faults.add({ path: '*', kind: 'hangUp' });
   await page.reload();
   await isArabic();
-  stage.service.faults.clear();
+  harness.service.faults.clear();
 });

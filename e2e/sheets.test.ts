@@ -2,24 +2,24 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { after, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { OPEN_DOOR, waitForScreen } from './testDoor';
-import { openStage, type Stage } from './viewer';
+import { E2E_SETTINGS, waitForScreen } from './e2eBridge';
+import { type Harness, startHarness } from './harness';
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
-let stage: Stage;
+let harness: Harness;
 let page: Page;
 
 before(async () => {
-  stage = await openStage();
-  page = await stage.open({ settings: OPEN_DOOR });
+  harness = await startHarness();
+  page = await harness.open({ settings: E2E_SETTINGS });
   await waitForScreen(page, 'home');
   await page.getByRole('heading').first().waitFor();
   await page.evaluate(axe);
 });
 after(async () => {
-  assert.deepEqual(stage.complaints, []);
-  await stage.close();
+  assert.deepEqual(harness.pageErrors, []);
+  await harness.close();
 });
 
 /** What an automated accessibility check finds serious in what is on screen. */
@@ -165,7 +165,7 @@ for (const [name, sign, open, touch = tap(195, 90)] of layers) {
       await open();
       await sign().waitFor();
       await page.waitForTimeout(400);
-      await stage.picture(page, name);
+      await harness.picture(page, name);
       assert.deepEqual(await findBarriers(), []);
       await close();
       await sign().waitFor({ state: 'hidden', timeout: 3000 });
@@ -185,7 +185,7 @@ test('a toast and a snackbar say what happened and leave the screen to the viewe
   await page.evaluate(() => window.vantorTest.overlays.showUndoOverlay?.(() => {}, 2));
   await page.getByText('Item Removed').waitFor();
   await page.waitForTimeout(400);
-  await stage.picture(page, 'snackbar');
+  await harness.picture(page, 'snackbar');
   assert.deepEqual(await findBarriers('[role=status]'), []);
   await page.getByRole('button', { name: /undo/i }).click();
   await page.getByText('Item Removed').waitFor({ state: 'hidden' });

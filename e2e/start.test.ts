@@ -1,17 +1,17 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { openStage, type Stage } from './viewer';
+import { type Harness, startHarness } from './harness';
 
-let stage: Stage;
+let harness: Harness;
 
 before(async () => {
-  stage = await openStage();
+  harness = await startHarness();
 });
-after(() => stage.close());
+after(() => harness.close());
 afterEach(() => {
-  stage.service.faults.clear();
-  assert.deepEqual(stage.complaints.splice(0), []);
+  harness.service.faults.clear();
+  assert.deepEqual(harness.pageErrors.splice(0), []);
 });
 
 const isUsable = async (page: Page) => {
@@ -25,31 +25,31 @@ const readPlainStorage = (page: Page) =>
   page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
 
 test('a first start ends on the tabs of the menu', async () => {
-  const page = await stage.open();
+  const page = await harness.open();
   await isUsable(page);
   assert.doesNotMatch(await readPlainStorage(page), /eyJ[\w-]+\.eyJ/, 'no token in plain storage');
 });
 
 test('a second start knows who was there', async () => {
-  const page = await stage.open();
+  const page = await harness.open();
   await isUsable(page);
-  stage.service.requests.clear();
+  harness.service.requests.clear();
   await page.reload();
   await isUsable(page);
-  assert.deepEqual(stage.service.requests.find('/guest'), [], 'nobody checks in anew');
+  assert.deepEqual(harness.service.requests.find('/guest'), [], 'nobody checks in anew');
 });
 
 test('a service that fails at everything still leaves a usable screen', async () => {
-  stage.service.faults.add({ path: '*', kind: 'error', status: 500 });
-  const page = await stage.open();
+  harness.service.faults.add({ path: '*', kind: 'error', status: 500 });
+  const page = await harness.open();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await isUsable(page);
 });
 
 test('without a network the application starts from what it kept', async () => {
-  const page = await stage.open();
+  const page = await harness.open();
   await isUsable(page);
-  await page.route(`${stage.origin}/**`, async route => {
+  await page.route(`${harness.origin}/**`, async route => {
     const answer = await fetch(route.request().url());
     const headers = Object.fromEntries(answer.headers);
     await route.fulfill({ headers, body: Buffer.from(await answer.arrayBuffer()) });
@@ -62,9 +62,9 @@ test('without a network the application starts from what it kept', async () => {
 });
 
 test('an event that starts shows by itself, also after a break in the line', async () => {
-  const page = await stage.open();
+  const page = await harness.open();
   await isUsable(page);
-  const { events } = stage.service;
+  const { events } = harness.service;
   const button = page.getByRole('button', { name: /^live/i }).first();
   const count = Number((await button.innerText()).match(/\d+/)?.[0]);
   const [next, afterNext] = events.getShows().filter(show => !events.isLive(show));

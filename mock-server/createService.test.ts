@@ -1,8 +1,8 @@
-import { openTestClient, type TestClient } from './openTestClient';
+import { setupTestClient, type TestClient } from './setupTestClient';
 
 let client: TestClient;
 beforeEach(async () => {
-  client = await openTestClient();
+  client = await setupTestClient();
 });
 afterEach(() => client.service.close());
 
@@ -46,7 +46,7 @@ describe('the session', () => {
   it('outlives the service', async () => {
     const { authorisationToken } = (await client.signIn()).data;
     await client.service.close();
-    client = await openTestClient();
+    client = await setupTestClient();
     const headers = { authorization: `Bearer ${authorisationToken}` };
     expect((await client.call('/api/v4/content/news', { headers })).status).toBe(200);
   });

@@ -13,6 +13,7 @@ import { createGuideRoutes } from './guide/guideRoutes';
 import { fail } from './http/fail';
 import { RequestLog } from './http/RequestLog';
 import type { ServiceEnv } from './http/ServiceEnv';
+import { imageRoutes } from './images/imageRoutes';
 import { labelRoutes } from './labels/labelRoutes';
 import { fillSampleLibraries } from './lists/fillSampleLibraries';
 import { createLibraryRoutes } from './lists/libraryRoutes';
@@ -23,7 +24,6 @@ import { createBrokerRoutes } from './live/brokerRoutes';
 import { LiveEvents } from './live/LiveEvents';
 import { createMenuRoutes } from './menus/menuRoutes';
 import { createNewsRoutes } from './news/newsRoutes';
-import { pictureRoutes } from './pictures/pictureRoutes';
 import { createPlaybackRoutes } from './playback/playbackRoutes';
 import { createStreamRoutes } from './playback/streamRoutes';
 import { Tickets } from './playback/Tickets';
@@ -125,7 +125,7 @@ function createApp(backend: Backend) {
     .use(backend.requests.record)
     .use(backend.faults.apply)
     .route('/api', createApi(backend))
-    .route('/', pictureRoutes)
+    .route('/', imageRoutes)
     .route('/', createStreamRoutes(backend))
     .route('/tv', tvProviderRoutes)
     .route('/updates', updateRoutes)

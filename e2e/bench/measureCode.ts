@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { readdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { openStage } from '../viewer';
+import { startHarness } from '../harness';
 import type { Measurement } from './types';
 
 const root = join(__dirname, '..', '..');
@@ -24,20 +24,20 @@ function weighPhoneBundle(): number {
 
 /** Counts the modules that run until the first card's picture is there. */
 async function countFirstModules(): Promise<number> {
-  const stage = await openStage('globalThis.modulesRun = 0');
+  const harness = await startHarness('globalThis.modulesRun = 0');
   try {
-    const page = await stage.browser.newPage();
+    const page = await harness.browser.newPage();
     await page.route('**/*.js', async route => {
       const answer = await route.fetch();
       const script = await answer.text();
       const body = script.replace(/^__d\(function\([^)]*\)\{/gm, '$&modulesRun++;');
       await route.fulfill({ response: answer, body });
     });
-    await page.goto(stage.origin);
+    await page.goto(harness.origin);
     await page.locator('img[src*="/wide/"]').first().waitFor({ state: 'attached' });
     return await page.evaluate('modulesRun');
   } finally {
-    await stage.close();
+    await harness.close();
   }
 }
 

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { openStage, PHONE, type Stage } from '../viewer';
+import { type Harness, PHONE, startHarness } from '../harness';
 import { buildScript } from './buildScript';
 import { getMedian } from './getMedian';
 import type { Measurement } from './types';
@@ -42,8 +42,8 @@ async function timePress(page: Page, name: string | RegExp): Promise<number> {
 }
 
 /** Each run has a browser's memory of its own: no piece of the stream is there already. */
-async function timeRun(stage: Stage, open: (page: Page) => Promise<string | RegExp>) {
-  const context = await stage.browser.newContext({ viewport: PHONE });
+async function timeRun(harness: Harness, open: (page: Page) => Promise<string | RegExp>) {
+  const context = await harness.browser.newContext({ viewport: PHONE });
   const page = await context.newPage();
   // The compiler of these files marks functions with a helper that the page doesn't have.
   await page.addInitScript('globalThis.__name = value => value');
@@ -54,7 +54,7 @@ async function timeRun(stage: Stage, open: (page: Page) => Promise<string | RegE
 
 /** From the tap on a card to a picture that moves, against a page that does nothing else. */
 export async function measurePlayback(): Promise<Measurement[]> {
-  const stage = await openStage();
+  const harness = await startHarness();
   const script = buildScript('barePlayback.ts');
   const times = { application: [] as number[], bare: [] as number[] };
   let played = '';
@@ -62,25 +62,25 @@ export async function measurePlayback(): Promise<Measurement[]> {
     page.on('request', request => {
       played = /\/vod\/(\d+)/.exec(request.url())?.[1] ?? played;
     });
-    await page.goto(stage.origin);
+    await page.goto(harness.origin);
     // Whoever has looked around has seen a preview, and that has brought what playing takes.
     await page.locator('video').waitFor({ state: 'attached' });
     return FREE_VIDEO;
   };
   const openBare = async (page: Page) => {
-    await page.goto(`${stage.service.origin}/control/requests`);
+    await page.goto(`${harness.service.origin}/control/requests`);
     await page.setContent('<!doctype html>');
     await page.addScriptTag({ path: script });
-    await page.evaluate(`openBarePlayback('${stage.service.origin}', ${played})`);
+    await page.evaluate(`openBarePlayback('${harness.service.origin}', ${played})`);
     return 'Play';
   };
   try {
     for (let run = 0; run <= RUNS; run += 1) {
-      times.application.push(await timeRun(stage, openApplication));
-      times.bare.push(await timeRun(stage, openBare));
+      times.application.push(await timeRun(harness, openApplication));
+      times.bare.push(await timeRun(harness, openBare));
     }
   } finally {
-    await stage.close();
+    await harness.close();
   }
   // The first run warms up the browser and the service.
   const bare = getMedian(times.bare.slice(1));

@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from 'playwright-core';
-import { follow, OPEN_DOOR, waitForScreen } from '../testDoor';
-import { openStage, PHONE } from '../viewer';
+import { E2E_SETTINGS, follow, waitForScreen } from '../e2eBridge';
+import { PHONE, startHarness } from '../harness';
 import type { Measurement } from './types';
 
 /** Sixty rows of forty cards each, which the web service offers for such trials. */
@@ -77,9 +77,9 @@ const getShare = ({ late, frames }: Seen): number => (100 * late) / frames;
 
 /** How a long page bears a quick finger, also on a slow phone. */
 export async function measureScroll(): Promise<Measurement[]> {
-  const stage = await openStage();
+  const harness = await startHarness();
   try {
-    const page = await stage.open({ settings: OPEN_DOOR });
+    const page = await harness.open({ settings: E2E_SETTINGS });
     await waitForScreen(page, 'home');
     await follow(page, LONG_PAGE);
     await page.getByText('Row 3', { exact: true }).waitFor();
@@ -105,6 +105,6 @@ export async function measureScroll(): Promise<Measurement[]> {
       },
     ];
   } finally {
-    await stage.close();
+    await harness.close();
   }
 }

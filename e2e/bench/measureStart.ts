@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Browser } from 'playwright-core';
-import { openStage, PHONE } from '../viewer';
+import { PHONE, startHarness } from '../harness';
 import { buildScript } from './buildScript';
 import { getMedian } from './getMedian';
 import type { Measurement } from './types';
@@ -102,15 +102,15 @@ export async function measureStart(): Promise<Measurement[]> {
   const origin = `http://127.0.0.1:${port}`;
   // The compiler of these files marks functions with a helper that the page doesn't have.
   const script = `globalThis.__name = value => value; (${reportFirstCard})('${origin}')`;
-  const stage = await openStage(script);
-  stage.service.faults.add({ path: '*', delay: GOOD_LINE });
-  const own = `window.serviceOrigin = '${stage.service.origin}'; ${script}`;
+  const harness = await startHarness(script);
+  harness.service.faults.add({ path: '*', delay: GOOD_LINE });
+  const own = `window.serviceOrigin = '${harness.service.origin}'; ${script}`;
   const barePage = `${origin}/?script=${encodeURIComponent(own)}`;
   try {
     // Warms up the browser and the service.
-    await timeVisits(stage.browser, bench, barePage);
-    const [bareFirst = 0, bare = 0] = await timeVisits(stage.browser, bench, barePage);
-    const [first = 0, application = 0] = await timeVisits(stage.browser, bench, stage.origin);
+    await timeVisits(harness.browser, bench, barePage);
+    const [bareFirst = 0, bare = 0] = await timeVisits(harness.browser, bench, barePage);
+    const [first = 0, application = 0] = await timeVisits(harness.browser, bench, harness.origin);
     return [
       { name: 'First visit: first card of a bare page', value: bareFirst, unit: 'ms' },
       { name: 'First visit: first card of the application', value: first, unit: 'ms' },
@@ -126,6 +126,6 @@ export async function measureStart(): Promise<Measurement[]> {
   } finally {
     bench.close();
     bench.closeAllConnections();
-    await stage.close();
+    await harness.close();
   }
 }

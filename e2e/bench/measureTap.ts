@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from 'playwright-core';
-import { OPEN_DOOR, waitForScreen } from '../testDoor';
-import { openStage } from '../viewer';
+import { E2E_SETTINGS, waitForScreen } from '../e2eBridge';
+import { startHarness } from '../harness';
 import { getMedian } from './getMedian';
 import type { Measurement } from './types';
 
@@ -44,9 +44,9 @@ async function readScriptTime(session: CDPSession): Promise<number> {
 
 /** How much script runs between a tap on a card and the next screen, on a slow phone. */
 export async function measureTap(): Promise<Measurement[]> {
-  const stage = await openStage();
+  const harness = await startHarness();
   try {
-    const page = await stage.open({ settings: OPEN_DOOR });
+    const page = await harness.open({ settings: E2E_SETTINGS });
     await waitForScreen(page, 'home');
     await page.mouse.move(200, 500);
     const session = await page.context().newCDPSession(page);
@@ -73,6 +73,6 @@ export async function measureTap(): Promise<Measurement[]> {
       },
     ];
   } finally {
-    await stage.close();
+    await harness.close();
   }
 }

@@ -2,19 +2,19 @@ import { Hono } from 'hono';
 import type { Backend } from '../Backend';
 import type { Catalogue } from '../content/Catalogue';
 import { type Fighter, fighters } from '../content/fighters';
-import { openShelf } from '../content/openShelf';
+import { getCatalog } from '../content/getCatalog';
 import { getNumberedEvent, getResults } from '../content/season';
 import { fail } from '../http/fail';
 import { takeQueriedPage } from '../http/paging';
 import type { Caller, ServiceContext, ServiceEnv } from '../http/ServiceEnv';
-import { getPictureAddress } from '../pictures/getPictureAddress';
+import { getSampleImageUrl } from '../images/getSampleImageUrl';
 
 const EVENINGS = 14;
 const CENTIMETRES = 2.54;
 const POUNDS = 0.4536;
 
 const getPortrait = (caller: Caller, { slug }: Fighter, corner = '') =>
-  getPictureAddress(caller, 'portrait', `${slug}${corner}`);
+  getSampleImageUrl(caller, 'portrait', `${slug}${corner}`);
 
 const presentAthlete = (fighter: Fighter, caller: Caller) => ({
   fighterID: fighter.id,
@@ -108,7 +108,7 @@ export function createAthleteRoutes(backend: Backend) {
     });
   };
   const sendProfiles = (context: ServiceContext) => {
-    const { caller, catalogue } = openShelf(backend, context);
+    const { caller, catalogue } = getCatalog(backend, context);
     const found = (context.req.queries('id') ?? []).flatMap(
       wanted => fighters.find(({ id }) => String(id) === wanted.replace(/^fm/, '')) ?? [],
     );
@@ -138,7 +138,7 @@ export function createAthleteRoutes(backend: Backend) {
     .get('/fighter/profiles', sendProfiles)
     .get('/fighter/profiles/external', sendProfiles)
     .get('/fighter/profiles/:id', context => {
-      const { caller, catalogue } = openShelf(backend, context);
+      const { caller, catalogue } = getCatalog(backend, context);
       const fighter = fighters.find(({ id }) => String(id) === context.req.param('id'));
       return fighter
         ? context.json(presentProfile(fighter, caller, catalogue))

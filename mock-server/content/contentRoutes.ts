@@ -3,9 +3,9 @@ import type { Backend } from '../Backend';
 import { fail } from '../http/fail';
 import { readNumber, takePage, takeQueriedPage } from '../http/paging';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
+import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { say } from '../labels/say';
-import { getPictureAddress } from '../pictures/getPictureAddress';
-import { openShelf } from './openShelf';
+import { getCatalog } from './getCatalog';
 import { saySeason } from './presentCollections';
 import { type Card, getCardKey, presentRow, type Row } from './rows';
 import { getSection } from './sections';
@@ -46,7 +46,7 @@ const getShortcuts = (context: ServiceContext, rows: Row[]) => {
 export function createContentRoutes(backend: Backend) {
   const findSection = (context: ServiceContext) =>
     getSection(
-      openShelf(backend, context),
+      getCatalog(backend, context),
       context.req.param('section') ?? '',
       context.req.query('zo'),
     );
@@ -101,12 +101,12 @@ export function createContentRoutes(backend: Backend) {
       );
     })
     .get('/v4/playlist/:id', context => {
-      const shelf = openShelf(backend, context);
+      const catalog = getCatalog(backend, context);
       const id = Number(context.req.param('id'));
-      const playlist = shelf.catalogue.playlists.find(known => known.id === id);
+      const playlist = catalog.catalogue.playlists.find(known => known.id === id);
       if (!playlist) return fail(context, 404, 'contentNotAvailable');
-      const { coverUrl, description, smallCoverUrl, title } = shelf.playlist(playlist).present();
-      const cards = filterCards(context, playlist.videos.map(shelf.video));
+      const { coverUrl, description, smallCoverUrl, title } = catalog.playlist(playlist).present();
+      const cards = filterCards(context, playlist.videos.map(catalog.video));
       const { items, paging } = takeQueriedPage(context, cards, getCardKey);
       return context.json({
         id,
@@ -122,17 +122,17 @@ export function createContentRoutes(backend: Backend) {
       });
     })
     .get('/v4/season/:id', context => {
-      const shelf = openShelf(backend, context);
+      const catalog = getCatalog(backend, context);
       const id = Number(context.req.param('id'));
-      const season = shelf.catalogue.seasons.find(known => known.id === id);
+      const season = catalog.catalogue.seasons.find(known => known.id === id);
       if (!season) return fail(context, 404, 'contentNotAvailable');
-      const { episodeCount, series } = shelf.season(season).present();
-      const cards = season.episodes.map(shelf.video);
+      const { episodeCount, series } = catalog.season(season).present();
+      const cards = season.episodes.map(catalog.video);
       const { items, paging } = takeQueriedPage(context, cards, getCardKey, { fallback: 12 });
       return context.json({
         id,
         seasonNumber: season.number,
-        title: saySeason(season.number, shelf.caller),
+        title: saySeason(season.number, catalog.caller),
         episodeCount,
         series,
         contentRating: { rating: '12+' },
@@ -141,29 +141,29 @@ export function createContentRoutes(backend: Backend) {
       });
     })
     .get('/v4/series/:id', context => {
-      const shelf = openShelf(backend, context);
+      const catalog = getCatalog(backend, context);
       const id = Number(context.req.param('id'));
-      const series = shelf.catalogue.series.find(known => known.id === id);
+      const series = catalog.catalogue.series.find(known => known.id === id);
       if (!series) return fail(context, 404, 'contentNotAvailable');
-      const cards = series.seasons.map(shelf.season);
+      const cards = series.seasons.map(catalog.season);
       const { items, paging } = takeQueriedPage(context, cards, getCardKey, { fallback: 20 });
-      const unfinished = shelf.getUnfinished().find(({ episode }) => episode?.seriesId === id);
+      const unfinished = catalog.getUnfinished().find(({ episode }) => episode?.seriesId === id);
       const current = unfinished ?? series.seasons[0]?.episodes[0];
       return context.json({
         id,
         title: series.title,
-        description: say(shelf.caller.language, series.description),
-        coverUrl: getPictureAddress(
-          shelf.caller,
+        description: say(catalog.caller.language, series.description),
+        coverUrl: getSampleImageUrl(
+          catalog.caller,
           'hero',
           `series_${series.subject}_${series.title}`,
         ),
         ssai: { neighbourhood: series.subject },
-        currentVod: current && shelf.video(current).present(),
+        currentVod: current && catalog.video(current).present(),
         seasons: items.map(card => {
           const { episodeCount, id: seasonId } = card.present();
           const number = series.seasons.find(known => known.id === seasonId)?.number ?? 0;
-          const title = saySeason(number, shelf.caller);
+          const title = saySeason(number, catalog.caller);
           return { id: seasonId, seasonNumber: number, title, episodeCount };
         }),
         paging,

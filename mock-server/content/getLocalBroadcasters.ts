@@ -1,11 +1,11 @@
 import type { Caller } from '../http/ServiceEnv';
-import { getPictureAddress } from '../pictures/getPictureAddress';
+import { getSampleImageUrl } from '../images/getSampleImageUrl';
 
 /** Who shows what this service may not show here. */
 export const getLocalBroadcasters = (caller: Caller) => [
   {
     name: 'Canal Brisa',
     website: 'https://www.canalbrisa.example',
-    logo: getPictureAddress(caller, 'logo', 'Canal Brisa'),
+    logo: getSampleImageUrl(caller, 'logo', 'Canal Brisa'),
   },
 ];

@@ -1,8 +1,8 @@
 import type { HeroRecord } from '#/content/types';
+import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { say, type WordKey, type Words } from '../labels/say';
-import { getPictureAddress } from '../pictures/getPictureAddress';
+import type { CatalogView } from './CatalogView';
 import { getShowSubject } from './presentShow';
-import type { Shelf } from './Shelf';
 
 interface HeroPlan {
   heroId: number;
@@ -16,7 +16,7 @@ interface HeroPlan {
   preview?: { entityId: number; entityType: 'VOD' | 'LIVE' };
 }
 
-function makeHero({ caller }: Shelf, plan: HeroPlan): HeroRecord {
+function makeHero({ caller }: CatalogView, plan: HeroPlan): HeroRecord {
   const { language } = caller;
   return {
     heroId: plan.heroId,
@@ -24,7 +24,7 @@ function makeHero({ caller }: Shelf, plan: HeroPlan): HeroRecord {
     title: plan.title,
     description: plan.description,
     tagline: plan.tags.map(tag => say(language, tag)).join(','),
-    titleImage: plan.titleImage && getPictureAddress(caller, 'title', plan.titleImage),
+    titleImage: plan.titleImage && getSampleImageUrl(caller, 'title', plan.titleImage),
     alignmentHorizontal: 'LEFT',
     alignmentVertical: 'BOTTOM',
     textAlignment: 'LEFT',
@@ -38,8 +38,8 @@ function makeHero({ caller }: Shelf, plan: HeroPlan): HeroRecord {
       link: { type: 'ContentLink', event: plan.target },
     },
     background: {
-      imageUrl: getPictureAddress(caller, 'hero', plan.subject),
-      portraitImageUrl: getPictureAddress(caller, 'tallHero', plan.subject),
+      imageUrl: getSampleImageUrl(caller, 'hero', plan.subject),
+      portraitImageUrl: getSampleImageUrl(caller, 'tallHero', plan.subject),
       gradientBottom: true,
       gradientTop: true,
       gradientLeft: false,
@@ -50,8 +50,8 @@ function makeHero({ caller }: Shelf, plan: HeroPlan): HeroRecord {
 }
 
 /** The big pictures on top of home: what is on, what comes next, and something for a quiet evening. */
-export function getHomeHeroes(shelf: Shelf): HeroRecord[] {
-  const { backend, caller, catalogue } = shelf;
+export function getHomeHeroes(catalog: CatalogView): HeroRecord[] {
+  const { backend, caller, catalogue } = catalog;
   const shows = backend.events.getShows();
   const live = shows.find(show => show.kind === 'TOUR' && backend.events.isLive(show));
   const numbered = shows.find(({ kind }) => kind === 'NUMBERED');
@@ -62,7 +62,7 @@ export function getHomeHeroes(shelf: Shelf): HeroRecord[] {
 
   for (const show of [live, numbered]) {
     if (!show) continue;
-    const { description = '', id, title = '' } = shelf.show(show).present();
+    const { description = '', id, title = '' } = catalog.show(show).present();
     const isLive = backend.events.isLive(show);
     plans.push({
       heroId: plans.length + 1,
@@ -99,5 +99,5 @@ export function getHomeHeroes(shelf: Shelf): HeroRecord[] {
       target: { id: knockouts.id, type: 'PLAYLIST', title },
     });
   }
-  return plans.map(plan => makeHero(shelf, plan));
+  return plans.map(plan => makeHero(catalog, plan));
 }

@@ -5,10 +5,10 @@ import { presentChannelEvent } from '../guide/presentChannel';
 import { fail } from '../http/fail';
 import { takeNumberedPage, takeQueriedPage } from '../http/paging';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
+import type { CatalogView } from './CatalogView';
 import { findContent } from './findContent';
-import { openShelf } from './openShelf';
+import { getCatalog } from './getCatalog';
 import { type Card, getCardKey } from './rows';
-import type { Shelf } from './Shelf';
 import type { Show } from './shows';
 import type { Video } from './Video';
 
@@ -16,7 +16,7 @@ const present = (card: Card) => card.present();
 
 /** Single videos and events, and the lists of them that belong to no section. */
 export function createItemRoutes(backend: Backend) {
-  const open = (context: ServiceContext) => openShelf(backend, context);
+  const open = (context: ServiceContext) => getCatalog(backend, context);
   const { events } = backend;
 
   const sendContent = (isEvent: boolean) => (context: ServiceContext) => {
@@ -24,19 +24,19 @@ export function createItemRoutes(backend: Backend) {
     return content ? context.json(content) : fail(context, 404, 'contentNotAvailable');
   };
 
-  const getPopularEvents = (context: ServiceContext, shelf: Shelf) => {
+  const getPopularEvents = (context: ServiceContext, catalog: CatalogView) => {
     const popular = events.getShows().filter(({ kind }) => kind === 'TOUR' || kind === 'NUMBERED');
     const { items, page, totalPages } = takeNumberedPage(context, popular, {
       sizeName: 'resultsPerPage',
     });
-    return { events: items.map(shelf.show).map(present), page, totalPages };
+    return { events: items.map(catalog.show).map(present), page, totalPages };
   };
-  const getPopularVideos = (context: ServiceContext, shelf: Shelf) => {
-    const popular = shelf.catalogue.getReleased().filter(({ id }) => id % 4 === 1);
+  const getPopularVideos = (context: ServiceContext, catalog: CatalogView) => {
+    const popular = catalog.catalogue.getReleased().filter(({ id }) => id % 4 === 1);
     const { items, page, totalPages } = takeNumberedPage(context, popular, {
       sizeName: 'resultsPerPage',
     });
-    return { vods: items.map(shelf.video).map(present), page, totalPages };
+    return { vods: items.map(catalog.video).map(present), page, totalPages };
   };
 
   const sendVideos = (context: ServiceContext, cards: Card[]) => {
@@ -51,10 +51,10 @@ export function createItemRoutes(backend: Backend) {
     new Hono<ServiceEnv>()
       .get('/:version{v[234]}/vod/:id', sendContent(false))
       .get('/:version{v[234]}/event/live', context => {
-        const shelf = open(context);
-        const { caller, catalogue, now } = shelf;
+        const catalog = open(context);
+        const { caller, catalogue, now } = catalog;
         const live = [
-          ...events.getLive().map(shelf.show),
+          ...events.getLive().map(catalog.show),
           ...channels.map(
             (channel): Card => ({
               key: `LIVE.${channel.liveEventId}`,
@@ -66,43 +66,43 @@ export function createItemRoutes(backend: Backend) {
         return context.json({ events: items.map(present), ...page });
       })
       .get('/:version{v[234]}/event/upcoming', context => {
-        const shelf = open(context);
+        const catalog = open(context);
         const isHidden = (card: Card) =>
           context.req.query('displayGeoblockedLive') === 'false' &&
           card.present().accessLevel === 'GEOBLOCKED';
         const upcoming = events
           .getShows()
           .filter(show => !events.isLive(show))
-          .map(shelf.show)
+          .map(catalog.show)
           .filter(card => !isHidden(card));
         const { items, page, totalPages } = takeNumberedPage(context, upcoming, { fallback: 25 });
         return context.json({ events: items.map(present), page, totalPages });
       })
       .get('/:version{v[234]}/event/:id', sendContent(true))
       .get('/v2/popular', context => {
-        const shelf = open(context);
+        const catalog = open(context);
         return context.json({
-          popularEvents: getPopularEvents(context, shelf),
-          popularVods: getPopularVideos(context, shelf),
+          popularEvents: getPopularEvents(context, catalog),
+          popularVods: getPopularVideos(context, catalog),
         });
       })
       .get('/v2/popular/events', context => context.json(getPopularEvents(context, open(context))))
       .get('/v2/popular/vods', context => context.json(getPopularVideos(context, open(context))))
       // A fighter's videos carry "fm" and the fighter's number as their tag.
       .get('/v3/tagged/vod', context => {
-        const shelf = open(context);
+        const catalog = open(context);
         const tag = context.req.query('tag');
-        const videos = shelf.catalogue
+        const videos = catalog.catalogue
           .getReleased()
           .filter(({ fighters }) => fighters.some(({ id }) => `fm${id}` === tag));
-        return sendVideos(context, videos.map(shelf.video));
+        return sendVideos(context, videos.map(catalog.video));
       })
       .get('/v4/vods/live/:id', context => {
-        const shelf = open(context);
+        const catalog = open(context);
         const show = events.find(Number(context.req.param('id')));
-        const released = shelf.catalogue.getReleased();
+        const released = catalog.catalogue.getReleased();
         const videos = show ? released.filter(video => isAbout(show, video)) : [];
-        return sendVideos(context, videos.map(shelf.video));
+        return sendVideos(context, videos.map(catalog.video));
       })
   );
 }

@@ -1,12 +1,12 @@
 import type { ContentItem } from '#/content/types';
 import type { Caller } from '../http/ServiceEnv';
+import { getSampleImageUrl, type Shape } from '../images/getSampleImageUrl';
 import { say } from '../labels/say';
-import { getPictureAddress, type Shape } from '../pictures/getPictureAddress';
 import type { Playlist } from './Catalogue';
 import type { Season, Series } from './series';
 
 function getPictures(caller: Caller, subject: string): Partial<ContentItem> {
-  const picture = (shape: Shape) => getPictureAddress(caller, shape, subject);
+  const picture = (shape: Shape) => getSampleImageUrl(caller, shape, subject);
   return {
     thumbnailUrl: picture('wide'),
     posterUrl: picture('poster'),
@@ -35,7 +35,7 @@ export const presentSeries = (series: Series, caller: Caller): ContentItem => ({
   title: series.title,
   description: say(caller.language, series.description),
   ...getPictures(caller, `series_${series.subject}_${series.title}`),
-  titleUrl: getPictureAddress(caller, 'title', series.title),
+  titleUrl: getSampleImageUrl(caller, 'title', series.title),
   seasonCount: series.seasons.length,
 });
 

@@ -1,7 +1,7 @@
 import type { ContentItem, SubEvent } from '#/content/types';
 import type { Caller } from '../http/ServiceEnv';
+import { getSampleImageUrl, type Shape } from '../images/getSampleImageUrl';
 import { say, type Words } from '../labels/say';
-import { getPictureAddress, type Shape } from '../pictures/getPictureAddress';
 import type { Bout } from './bouts';
 import { sayBout, sayEvent } from './boutVideos';
 import { type Fighter, getFighterName } from './fighters';
@@ -65,7 +65,7 @@ function presentBout(bout: Bout, index: number, show: Show, caller: Caller): Sub
     fighterId: `fm${fighter.id}`,
     name: getFighterName(fighter),
     description: `${fighter.wins}-${fighter.losses}-${fighter.draws}`,
-    thumbnailUrl: getPictureAddress(caller, 'portrait', fighter.slug),
+    thumbnailUrl: getSampleImageUrl(caller, 'portrait', fighter.slug),
   });
   return {
     id: show.id * 10 + index,
@@ -85,7 +85,7 @@ export function presentShow(
 ): ContentItem {
   const { title, description } = sayShow(show, brand);
   const subject = getShowSubject(show);
-  const picture = (shape: Shape) => getPictureAddress(caller, shape, subject);
+  const picture = (shape: Shape) => getSampleImageUrl(caller, shape, subject);
   const hasCard = show.kind === 'NUMBERED' || show.kind === 'TOUR';
   return {
     id: show.id,

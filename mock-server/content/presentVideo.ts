@@ -1,9 +1,9 @@
 import type { ComputedRelease } from '#/content/releases';
 import type { ContentItem, WatchContext } from '#/content/types';
 import type { Caller } from '../http/ServiceEnv';
+import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { say } from '../labels/say';
 import type { Library } from '../lists/Library';
-import { getPictureAddress } from '../pictures/getPictureAddress';
 import { getAccessLevel } from './getAccessLevel';
 import { getLocalBroadcasters } from './getLocalBroadcasters';
 import type { Video } from './Video';
@@ -100,8 +100,8 @@ function presentProgress(video: Video, library: Library | undefined): Partial<Co
 export function presentVideo(video: Video, caller: Caller, now: number, type = 'VOD'): ContentItem {
   const library = getLibrary(caller);
   const { id, isAudioOnly, isDownloadable, isUltraHd, seconds, subject } = video;
-  const picture = (shape: Parameters<typeof getPictureAddress>[1]) =>
-    getPictureAddress(caller, shape, subject);
+  const picture = (shape: Parameters<typeof getSampleImageUrl>[1]) =>
+    getSampleImageUrl(caller, shape, subject);
   const permission = isDownloadable ? 'ALLOWED' : 'DISALLOWED';
   return {
     id,

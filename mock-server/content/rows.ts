@@ -2,8 +2,8 @@ import type { ContentItem, RowTypeData, ServiceBucket } from '#/content/types';
 import type { OriginalBucketType } from '#/content/vocabulary';
 import type { Page } from '../http/paging';
 import type { Caller } from '../http/ServiceEnv';
+import type { IconName } from '../images/icons';
 import { say, type Words } from '../labels/say';
-import type { IconName } from '../pictures/icons';
 
 /** One card to be. Only those of the page asked for are written out. */
 export interface Card {

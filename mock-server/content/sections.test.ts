@@ -1,4 +1,4 @@
-import { openTestClient, type TestClient } from '../openTestClient';
+import { setupTestClient, type TestClient } from '../setupTestClient';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -7,7 +7,7 @@ const DAY = 24 * HOUR;
 let now = Date.UTC(2030, 4, 1, 9, 30);
 let client: TestClient;
 beforeAll(async () => {
-  client = await openTestClient({ now: () => now });
+  client = await setupTestClient({ now: () => now });
   await client.signIn('fan@vantor.example');
 });
 afterAll(() => client.service.close());

@@ -1,11 +1,11 @@
 import type { HeroRecord, SectionBackground } from '#/content/types';
 import { categories } from '../guide/categories';
+import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { say, type WordKey } from '../labels/say';
-import { getPictureAddress } from '../pictures/getPictureAddress';
+import type { CatalogView } from './CatalogView';
 import { divisions } from './fighters';
 import { getHomeHeroes } from './heroes';
 import type { Row } from './rows';
-import type { Shelf } from './Shelf';
 import { getTrialSection } from './trialSections';
 import type { Genre, Video } from './Video';
 
@@ -29,8 +29,8 @@ const isAround = ({ title }: Video) =>
 class Rows {
   private readonly released: Video[];
 
-  constructor(private readonly shelf: Shelf) {
-    this.released = shelf.catalogue.getReleased();
+  constructor(private readonly catalog: CatalogView) {
+    this.released = catalog.catalogue.getReleased();
   }
 
   videos(exid: string, title: WordKey, videos: Video[], look?: Row['look']): Row {
@@ -46,12 +46,12 @@ class Rows {
   }
 
   resume(): Row {
-    const cards = this.shelf.getUnfinished().map(this.shelf.watchedVideo);
+    const cards = this.catalog.getUnfinished().map(this.catalog.watchedVideo);
     return { exid: 'continue', type: 'VOD_RESUME', title: { key: 'rowContinue' }, cards };
   }
 
   live(): Row {
-    const cards = this.shelf.backend.events.getShows().map(this.shelf.show);
+    const cards = this.catalog.backend.events.getShows().map(this.catalog.show);
     return { exid: 'live', type: 'LIVE', title: { key: 'rowLive' }, cards };
   }
 
@@ -74,18 +74,18 @@ class Rows {
       type: 'SERIES',
       title: { key: 'rowSeries' },
       look: { playlistImageType: 'POSTER', displayPosters: true },
-      cards: this.shelf.catalogue.series.map(this.shelf.series),
+      cards: this.catalog.catalogue.series.map(this.catalog.series),
     };
   }
 
   seasons(): Row {
-    const cards = this.shelf.catalogue.seasons.toReversed().map(this.shelf.season);
+    const cards = this.catalog.catalogue.seasons.toReversed().map(this.catalog.season);
     return { exid: 'seasons', type: 'SEASONS', title: { key: 'rowSeasons' }, cards };
   }
 
   collections(): Row {
-    const themes = this.shelf.catalogue.playlists.filter(({ id }) => id < 1000);
-    const cards = themes.map(this.shelf.playlist);
+    const themes = this.catalog.catalogue.playlists.filter(({ id }) => id < 1000);
+    const cards = themes.map(this.catalog.playlist);
     return {
       exid: 'collections',
       icon: 'watch',
@@ -96,8 +96,8 @@ class Rows {
   }
 
   evenings(): Row {
-    const evenings = this.shelf.catalogue.playlists.filter(({ id }) => id >= 1000);
-    const cards = evenings.map(this.shelf.playlist);
+    const evenings = this.catalog.catalogue.playlists.filter(({ id }) => id >= 1000);
+    const cards = evenings.map(this.catalog.playlist);
     return {
       exid: 'events',
       icon: 'schedule',
@@ -114,7 +114,7 @@ class Rows {
 
   /** A row with a picture behind it and a word of its own. */
   school(): Row {
-    const { caller, catalogue } = this.shelf;
+    const { caller, catalogue } = this.catalog;
     const series = catalogue.series.find(({ genre }) => genre === 'genreAcademy');
     return {
       exid: 'school',
@@ -132,7 +132,7 @@ class Rows {
           },
         },
         background: {
-          imageUrl: getPictureAddress(caller, 'hero', 'theme_school'),
+          imageUrl: getSampleImageUrl(caller, 'hero', 'theme_school'),
           gradientTop: true,
           gradientBottom: true,
           gradientLeft: false,
@@ -150,18 +150,18 @@ class Rows {
 
   /** The episodes that are still to come stand first, with the hour at which they do. */
   stories(): Row {
-    const coming = this.shelf.catalogue.videos.filter(({ release }) => release);
+    const coming = this.catalog.catalogue.videos.filter(({ release }) => release);
     const videos = [...coming.toReversed(), ...this.of('genreDocumentary')];
     return this.videos('stories', 'rowBehind', videos, { metadataDisplayMode: 'STACKED' });
   }
 
   news(): Row {
-    const cards = this.shelf.getArticles();
+    const cards = this.catalog.getArticles();
     return { exid: 'news', type: 'DATA_FEED', title: { key: 'rowNews' }, cards };
   }
 
   divisionLinks(): Row {
-    const cards = divisions.map(({ slug }, index) => this.shelf.sectionLink(slug, slug, index));
+    const cards = divisions.map(({ slug }, index) => this.catalog.sectionLink(slug, slug, index));
     return { exid: 'divisions', type: 'SECTION_LINK', title: { key: 'rowDivisions' }, cards };
   }
 
@@ -171,7 +171,7 @@ class Rows {
   }
 
   favourites(): Row {
-    const cards = this.shelf.getFavourites().map(this.shelf.video);
+    const cards = this.catalog.getFavourites().map(this.catalog.video);
     return { exid: 'favourites', type: 'VOD_FAVOURITES', title: { key: 'rowFavourites' }, cards };
   }
 
@@ -184,22 +184,22 @@ class Rows {
         backgroundVideoState: 'DISABLED',
         categories: categories.map(({ id, title }) => ({
           categoryId: id,
-          title: say(this.shelf.caller.language, title),
+          title: say(this.catalog.caller.language, title),
         })),
       },
-      cards: this.shelf.getChannels(),
+      cards: this.catalog.getChannels(),
     };
   }
 
   private cards(videos: Video[]) {
-    return videos.map(this.shelf.video);
+    return videos.map(this.catalog.video);
   }
 }
 
-function getHome(shelf: Shelf): Section {
-  const rows = new Rows(shelf);
+function getHome(catalog: CatalogView): Section {
+  const rows = new Rows(catalog);
   return {
-    heroes: getHomeHeroes(shelf),
+    heroes: getHomeHeroes(catalog),
     rows: [
       rows.resume(),
       rows.live(),
@@ -222,8 +222,8 @@ function getHome(shelf: Shelf): Section {
   };
 }
 
-function getBrowse(shelf: Shelf): Section {
-  const rows = new Rows(shelf);
+function getBrowse(catalog: CatalogView): Section {
+  const rows = new Rows(catalog);
   const classics = rows.where(({ title }) => title.key === 'classic');
   return {
     hasShortcuts: true,
@@ -255,30 +255,30 @@ function getOffset(zone: string | undefined, time: number): number {
 }
 
 /** One row for each day of the caller's calendar; the application writes the day above it. */
-function getSchedule(shelf: Shelf, zone?: string): Section {
+function getSchedule(catalog: CatalogView, zone?: string): Section {
   const days = new Map<number, Row>();
-  for (const show of shelf.backend.events.getShows()) {
-    const start = Math.max(show.startsAt, shelf.now);
+  for (const show of catalog.backend.events.getShows()) {
+    const start = Math.max(show.startsAt, catalog.now);
     const day = Math.floor((start + getOffset(zone, start)) / DAY);
     const name = new Date(day * DAY).toISOString().slice(0, 10);
     const row = days.get(day) ?? { exid: `day-${name}`, name, type: 'UPCOMING', cards: [] };
-    row.cards.push(shelf.show(show));
+    row.cards.push(catalog.show(show));
     days.set(day, row);
   }
   return { rows: [...days.values()] };
 }
 
-function getDivision(shelf: Shelf, name: string): Section | undefined {
+function getDivision(catalog: CatalogView, name: string): Section | undefined {
   const division = divisions.find(({ slug }) => slug.toLowerCase() === name);
   if (!division) return undefined;
-  const rows = new Rows(shelf);
+  const rows = new Rows(catalog);
   const mine = rows.where(video => video.division === division);
   const colour = '#2a0509';
   return {
     background: {
       colour,
       image: {
-        imageUrl: getPictureAddress(shelf.caller, 'hero', `division_${division.slug}`),
+        imageUrl: getSampleImageUrl(catalog.caller, 'hero', `division_${division.slug}`),
         fillType: 'FIXED',
         opacity: 30,
         gradientTop: true,
@@ -297,15 +297,15 @@ function getDivision(shelf: Shelf, name: string): Section | undefined {
   };
 }
 
-function findSection(shelf: Shelf, name: string, zone?: string): Section | undefined {
-  const rows = new Rows(shelf);
+function findSection(catalog: CatalogView, name: string, zone?: string): Section | undefined {
+  const rows = new Rows(catalog);
   switch (name) {
     case 'home':
-      return getHome(shelf);
+      return getHome(catalog);
     case 'browse':
-      return getBrowse(shelf);
+      return getBrowse(catalog);
     case 'schedule':
-      return getSchedule(shelf, zone);
+      return getSchedule(catalog, zone);
     case 'news':
       return { rows: [rows.news()] };
     case 'channels':
@@ -315,14 +315,14 @@ function findSection(shelf: Shelf, name: string, zone?: string): Section | undef
     case 'listen':
       return { rows: [rows.listen()] };
     default:
-      return getDivision(shelf, name) ?? getTrialSection(shelf, name);
+      return getDivision(catalog, name) ?? getTrialSection(catalog, name);
   }
 }
 
 /** A section by its name, which is read without regard to capitals; nothing for an unknown one. */
-export function getSection(shelf: Shelf, name: string, zone?: string): Section | undefined {
+export function getSection(catalog: CatalogView, name: string, zone?: string): Section | undefined {
   const known = name.toLowerCase();
-  const section = findSection(shelf, known, zone);
+  const section = findSection(catalog, known, zone);
   // The application keeps the rows of all sections together, by their ids.
   const rows = section?.rows.map(row => ({ ...row, exid: `${known}-${row.exid}` }));
   return section && { ...section, rows: rows ?? [] };

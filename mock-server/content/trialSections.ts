@@ -1,12 +1,12 @@
 import type { OriginalBucketType } from '#/content/vocabulary';
 import { plain } from '../labels/say';
+import type { CatalogView } from './CatalogView';
 import type { Card, Row } from './rows';
-import type { Shelf } from './Shelf';
 import type { Section } from './sections';
 
 const GRID = /^trial-(\d{1,5})x(\d{1,3})$/;
 
-function makeGrid({ catalogue, video }: Shelf, rows: number, cards: number): Section {
+function makeGrid({ catalogue, video }: CatalogView, rows: number, cards: number): Section {
   const videos = catalogue.getReleased();
   return {
     rows: Array.from({ length: rows }, (_, index): Row => {
@@ -23,7 +23,7 @@ function makeGrid({ catalogue, video }: Shelf, rows: number, cards: number): Sec
 }
 
 /** Cards that lack half of what others have. */
-function makeSparse({ catalogue, video }: Shelf): Section {
+function makeSparse({ catalogue, video }: CatalogView): Section {
   const cards = catalogue
     .getReleased()
     .slice(0, 12)
@@ -40,13 +40,13 @@ function makeSparse({ catalogue, video }: Shelf): Section {
  * Sections that no menu names, for trying how pages bear them: "trial-empty", "trial-sparse",
  * "trial-unknown" and, for any number of rows and cards, "trial-60x40".
  */
-export function getTrialSection(shelf: Shelf, name: string): Section | undefined {
+export function getTrialSection(catalog: CatalogView, name: string): Section | undefined {
   if (name === 'trial-empty') return { rows: [] };
-  if (name === 'trial-sparse') return makeSparse(shelf);
+  if (name === 'trial-sparse') return makeSparse(catalog);
   if (name === 'trial-unknown') {
-    const [row] = makeGrid(shelf, 1, 8).rows;
+    const [row] = makeGrid(catalog, 1, 8).rows;
     return { rows: row ? [{ ...row, type: 'HOLOGRAM' as OriginalBucketType }] : [] };
   }
   const [, rows, cards] = GRID.exec(name) ?? [];
-  return rows && cards ? makeGrid(shelf, Number(rows), Math.min(Number(cards), 200)) : undefined;
+  return rows && cards ? makeGrid(catalog, Number(rows), Math.min(Number(cards), 200)) : undefined;
 }

@@ -1,11 +1,11 @@
-import { openTestClient, type TestClient } from '../openTestClient';
+import { setupTestClient, type TestClient } from '../setupTestClient';
 import type { Fault } from './Faults';
 
 const PATH = '/api/v2/realm-settings/realm/qor.vantor';
 
 let client: TestClient;
 beforeEach(async () => {
-  client = await openTestClient();
+  client = await setupTestClient();
 });
 afterEach(() => client.service.close());
 
@@ -48,7 +48,7 @@ it('says nothing until the service closes', async () => {
   const ended = expect(answer).rejects.toThrow();
   await client.service.close();
   await ended;
-  client = await openTestClient();
+  client = await setupTestClient();
 });
 
 it('is set and cleared over the line as well', async () => {

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { Backend } from '../Backend';
-import { openShelf } from '../content/openShelf';
+import { getCatalog } from '../content/getCatalog';
 import { fail } from '../http/fail';
 import { takeQueriedPage } from '../http/paging';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
@@ -20,7 +20,7 @@ function readPeriod(context: ServiceContext, now: number) {
 
 export function createGuideRoutes(backend: Backend) {
   const sendProgrammes = (context: ServiceContext, wanted: readonly Channel[]) => {
-    const { caller, catalogue, now } = openShelf(backend, context);
+    const { caller, catalogue, now } = getCatalog(backend, context);
     const { from, to } = readPeriod(context, now);
     return context.json({
       channels: Object.fromEntries(
@@ -53,7 +53,7 @@ export function createGuideRoutes(backend: Backend) {
         : fail(context, 404, 'contentNotAvailable');
     })
     .get('/v4/epg', context => {
-      const { caller, catalogue, now } = openShelf(backend, context);
+      const { caller, catalogue, now } = getCatalog(backend, context);
       const period = readPeriod(context, now);
       const asked = context.req.queries('channel') ?? [];
       const wanted = channels.filter(({ id }) => !asked.length || asked.includes(String(id)));

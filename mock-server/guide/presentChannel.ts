@@ -2,8 +2,8 @@ import type { ContentItem, ServiceProgramme } from '#/content/types';
 import type { Catalogue } from '../content/Catalogue';
 import { getLibrary } from '../content/presentVideo';
 import type { Caller } from '../http/ServiceEnv';
+import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { say } from '../labels/say';
-import { getPictureAddress } from '../pictures/getPictureAddress';
 import type { Channel } from './channels';
 import { getProgrammes, type Programme } from './programmes';
 
@@ -23,7 +23,7 @@ export function presentProgramme(
     programme: video.episode?.seriesTitle ?? say(caller.language, video.title),
     genre: say(caller.language, video.genre),
     description: say(caller.language, video.description),
-    thumbnailUrl: getPictureAddress(caller, 'wide', video.subject),
+    thumbnailUrl: getSampleImageUrl(caller, 'wide', video.subject),
     vodId: isLive ? null : video.id,
   };
 }
@@ -39,15 +39,15 @@ export function presentChannelEvent(
 ): ContentItem {
   const [current, next] = getProgrammes(channel, now, now + DAY, catalogue);
   const subject = current?.video.subject ?? 'tour';
-  const logo = getPictureAddress(caller, 'logo', getName(channel, catalogue));
+  const logo = getSampleImageUrl(caller, 'logo', getName(channel, catalogue));
   return {
     id: channel.liveEventId,
     type: 'LIVE',
     title: getName(channel, catalogue),
     description: current ? say(caller.language, current.video.title) : '',
-    thumbnailUrl: getPictureAddress(caller, 'wide', subject),
-    posterUrl: getPictureAddress(caller, 'poster', subject),
-    coverUrl: getPictureAddress(caller, 'hero', subject),
+    thumbnailUrl: getSampleImageUrl(caller, 'wide', subject),
+    posterUrl: getSampleImageUrl(caller, 'poster', subject),
+    coverUrl: getSampleImageUrl(caller, 'hero', subject),
     accessLevel: 'GRANTED',
     live: true,
     startDate: current?.startsAt,
@@ -71,7 +71,7 @@ export function presentGuideChannel(
   { from, to }: { from: number; to: number },
 ): ContentItem {
   const name = getName(channel, catalogue);
-  const logoUrl = getPictureAddress(caller, 'logo', name);
+  const logoUrl = getSampleImageUrl(caller, 'logo', name);
   return {
     id: channel.id,
     type: 'EPG',

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { Backend } from '../Backend';
-import { openShelf } from '../content/openShelf';
+import { getCatalog } from '../content/getCatalog';
 import { getCardKey } from '../content/rows';
 import { fail } from '../http/fail';
 import { takeQueriedPage } from '../http/paging';
@@ -38,16 +38,16 @@ export function createLibraryRoutes(backend: Backend) {
     .put('/v2/favourite/vods/:id', setFavourite(true))
     .delete('/v2/favourite/vods/:id', setFavourite(false))
     .get('/v4/favourite/vods', context => {
-      const shelf = openShelf(backend, context);
-      const cards = shelf.getFavourites().map(shelf.video);
+      const catalog = getCatalog(backend, context);
+      const cards = catalog.getFavourites().map(catalog.video);
       const { items, paging } = takeQueriedPage(context, cards, getCardKey, { fallback: 12 });
       return context.json({ content: items.map(card => card.present()), paging });
     })
     .get('/v4/customer/history/vod', context => {
-      const shelf = openShelf(backend, context);
+      const catalog = getCatalog(backend, context);
       const cards = getOwnLibrary(context).watched.flatMap(({ videoId }) => {
-        const video = shelf.catalogue.getVideo(videoId);
-        return video ? [shelf.watchedVideo(video)] : [];
+        const video = catalog.catalogue.getVideo(videoId);
+        return video ? [catalog.watchedVideo(video)] : [];
       });
       const { items, paging } = takeQueriedPage(context, cards, getCardKey, { fallback: 12 });
       return context.json({ vods: items.map(card => card.present()), paging });

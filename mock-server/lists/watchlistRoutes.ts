@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import type { ContentItem } from '#/content/types';
 import type { Backend } from '../Backend';
-import { openShelf } from '../content/openShelf';
+import type { CatalogView } from '../content/CatalogView';
+import { getCatalog } from '../content/getCatalog';
 import type { Card } from '../content/rows';
-import type { Shelf } from '../content/Shelf';
 import { fail } from '../http/fail';
 import { takeQueriedPage } from '../http/paging';
 import { readBody } from '../http/readBody';
@@ -15,8 +15,8 @@ import { getOwnLibrary } from './libraryRoutes';
 const COVERS = 4;
 const getItemKey = ({ contentType, id }: WatchlistItem) => `${contentType}.${id}`;
 
-function findCard(shelf: Shelf, { contentType, id }: WatchlistItem): Card | undefined {
-  const { catalogue } = shelf;
+function findCard(catalog: CatalogView, { contentType, id }: WatchlistItem): Card | undefined {
+  const { catalogue } = catalog;
   const find = <Entry extends { id: number }>(
     entries: readonly Entry[],
     makeCard: (entry: Entry) => Card,
@@ -26,20 +26,20 @@ function findCard(shelf: Shelf, { contentType, id }: WatchlistItem): Card | unde
   };
   switch (contentType) {
     case 'VOD':
-      return find(catalogue.videos, shelf.video);
+      return find(catalogue.videos, catalog.video);
     case 'PLAYLIST':
-      return find(catalogue.playlists, shelf.playlist);
+      return find(catalogue.playlists, catalog.playlist);
     case 'VOD_SEASON':
-      return find(catalogue.seasons, shelf.season);
+      return find(catalogue.seasons, catalog.season);
     case 'VOD_SERIES':
-      return find(catalogue.series, shelf.series);
+      return find(catalogue.series, catalog.series);
     default:
       return undefined;
   }
 }
 
-const presentItem = (shelf: Shelf, item: WatchlistItem): ContentItem | undefined =>
-  findCard(shelf, item)?.present();
+const presentItem = (catalog: CatalogView, item: WatchlistItem): ContentItem | undefined =>
+  findCard(catalog, item)?.present();
 
 export function createWatchlistRoutes(backend: Backend) {
   /** By its number, or by the type word of a list that everybody has. */
@@ -49,14 +49,14 @@ export function createWatchlistRoutes(backend: Backend) {
       ({ id, systemDefinedType }) => String(id) === target || systemDefinedType === target,
     );
   };
-  const presentHead = (context: ServiceContext, shelf: Shelf, watchlist: Watchlist) => ({
+  const presentHead = (context: ServiceContext, catalog: CatalogView, watchlist: Watchlist) => ({
     watchlistExternalId: watchlist.id,
     name: watchlist.name,
     ownership: 'OWNED',
     ownerExternalId: getSession(context).account.id,
     systemDefinedType: watchlist.systemDefinedType,
     thumbnails: watchlist.items.slice(0, COVERS).flatMap(item => {
-      const { coverUrl, thumbnailUrl, type } = presentItem(shelf, item) ?? {};
+      const { coverUrl, thumbnailUrl, type } = presentItem(catalog, item) ?? {};
       return (type === 'VOD' ? thumbnailUrl : coverUrl) ?? [];
     }),
   });
@@ -65,26 +65,26 @@ export function createWatchlistRoutes(backend: Backend) {
   const sendContent = (context: ServiceContext) => {
     const watchlist = find(context);
     if (!watchlist) return refuse(context);
-    const shelf = openShelf(backend, context);
+    const catalog = getCatalog(backend, context);
     const { items, paging } = takeQueriedPage(context, watchlist.items, getItemKey, {
       fallback: 25,
     });
     return context.json({
-      ...presentHead(context, shelf, watchlist),
-      content: items.flatMap(item => presentItem(shelf, item) ?? []),
+      ...presentHead(context, catalog, watchlist),
+      content: items.flatMap(item => presentItem(catalog, item) ?? []),
       pagingInfo: paging,
     });
   };
 
   return new Hono<ServiceEnv>()
     .get('/v3/user/watchlist', context => {
-      const shelf = openShelf(backend, context);
+      const catalog = getCatalog(backend, context);
       const own = getOwnLibrary(context).watchlists.filter(list => !list.systemDefinedType);
       const { items, paging } = takeQueriedPage(context, own, ({ id }) => String(id), {
         fallback: 25,
       });
       return context.json({
-        watchlists: items.map(watchlist => presentHead(context, shelf, watchlist)),
+        watchlists: items.map(watchlist => presentHead(context, catalog, watchlist)),
         pagingInfo: paging,
       });
     })
@@ -116,8 +116,8 @@ export function createWatchlistRoutes(backend: Backend) {
         contentType: String(entry?.contentType),
         id: Number(entry?.id),
       }));
-      const shelf = openShelf(backend, context);
-      if (added.some(item => !presentItem(shelf, item))) {
+      const catalog = getCatalog(backend, context);
+      if (added.some(item => !presentItem(catalog, item))) {
         return fail(context, 400, 'contentNotAvailable');
       }
       const held = new Set(watchlist.items.map(getItemKey));

@@ -1,4 +1,4 @@
-import { openTestClient, type TestClient } from '../openTestClient';
+import { setupTestClient, type TestClient } from '../setupTestClient';
 
 const LIVE = 'qor.vantor_dev_events_live';
 const NOT_LIVE = 'qor.vantor_dev_events_not_live';
@@ -8,7 +8,7 @@ let now: number;
 let client: TestClient;
 beforeEach(async () => {
   now = Date.UTC(2030, 4, 1, 9, 35);
-  client = await openTestClient({ now: () => now });
+  client = await setupTestClient({ now: () => now });
 });
 afterEach(() => client.service.close());
 

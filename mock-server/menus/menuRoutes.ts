@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
 import type { Backend } from '../Backend';
 import { sayEvent } from '../content/boutVideos';
-import { openShelf } from '../content/openShelf';
+import { getCatalog } from '../content/getCatalog';
 import type { ServiceEnv } from '../http/ServiceEnv';
+import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { say, type Words } from '../labels/say';
 import { getOwnLibrary } from '../lists/libraryRoutes';
-import { getPictureAddress } from '../pictures/getPictureAddress';
 import { getMenus } from './menus';
 
 export function createMenuRoutes(backend: Backend) {
@@ -29,7 +29,7 @@ export function createMenuRoutes(backend: Backend) {
       // Which grid stands behind a path: no section here is shown as one.
       .get('/v1/route/view', context => context.json({}))
       .get('/v2/promo-notification', context => {
-        const { caller, catalogue } = openShelf(backend, context);
+        const { caller, catalogue } = getCatalog(backend, context);
         const { nextNumber, brand } = catalogue;
         const countdown = catalogue.getVideo(nextNumber * 100 + 53);
         if (!countdown || getOwnLibrary(context).seenPromotions.has(nextNumber)) {
@@ -45,7 +45,7 @@ export function createMenuRoutes(backend: Backend) {
                 values: { event: sayEvent(brand, nextNumber) },
               }),
               description: speak({ key: 'promoDescription' }),
-              image: getPictureAddress(caller, 'wide', countdown.subject),
+              image: getSampleImageUrl(caller, 'wide', countdown.subject),
               cta: speak({ key: 'promoButton' }),
               link: { contentLink: { contentId: countdown.id, type: 'VOD' } },
               openInNewTab: false,

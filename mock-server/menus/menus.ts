@@ -1,7 +1,7 @@
 import type { NavigationMenu, NavigationMenuItem } from '#/flows/menu/types';
 import type { Caller } from '../http/ServiceEnv';
+import type { IconName } from '../images/icons';
 import { say, type WordKey } from '../labels/say';
-import type { IconName } from '../pictures/icons';
 
 type Target = Pick<NavigationMenuItem, 'type' | 'data'>;
 

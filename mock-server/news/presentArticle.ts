@@ -1,6 +1,6 @@
 import type { ContentItem } from '#/content/types';
 import type { Caller } from '../http/ServiceEnv';
-import { getPictureAddress } from '../pictures/getPictureAddress';
+import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { type Article, FEED_NAME } from './articles';
 
 /** An article as one card among others; its text comes when it is opened. */
@@ -9,7 +9,7 @@ export const presentArticle = (article: Article, caller: Caller): ContentItem =>
   type: 'DATA_FEED',
   title: article.title,
   description: article.description,
-  thumbnailUrl: getPictureAddress(caller, 'wide', article.subject),
+  thumbnailUrl: getSampleImageUrl(caller, 'wide', article.subject),
   feedName: FEED_NAME,
   pubDate: Math.round(article.publishedAt),
 });

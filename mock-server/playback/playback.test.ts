@@ -1,10 +1,10 @@
-import { openTestClient, type TestClient } from '../openTestClient';
+import { setupTestClient, type TestClient } from '../setupTestClient';
 import { countPieces, getPiece, getTrack } from './film';
 
 let client: TestClient;
 let now = Date.UTC(2030, 4, 1, 12);
 beforeAll(async () => {
-  client = await openTestClient({ now: () => now });
+  client = await setupTestClient({ now: () => now });
   await client.signIn();
 });
 afterAll(() => client.service.close());
@@ -80,8 +80,8 @@ test('the older way leads to the same streams', async () => {
   const { data: answer } = await read(address.playerUrlCallback);
   expect((await read(answer.hls[0].url)).text).toMatch(/^#EXTM3U/);
   const { data: live } = await client.call(`/api/v2/stream/event/${CHANNEL}`);
-  const { data: liveAnswer } = await read(`${live.playerUrlCallback}&dvr=true`);
-  expect((await read(liveAnswer.hlsUrl)).text).toMatch(/^#EXTM3U/);
+  const { data: liveResponse } = await read(`${live.playerUrlCallback}&dvr=true`);
+  expect((await read(liveResponse.hlsUrl)).text).toMatch(/^#EXTM3U/);
 });
 
 test('a live stream moves on with the clock and carries its dates', async () => {

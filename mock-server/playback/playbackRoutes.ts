@@ -3,7 +3,7 @@ import { EBeaconAction, EBeaconContext } from '#/player/beacons/vocabulary';
 import type { Manifest } from '#/player/video/types';
 import type { Backend } from '../Backend';
 import { findContent } from '../content/findContent';
-import { openShelf } from '../content/openShelf';
+import { getCatalog } from '../content/getCatalog';
 import type { Video } from '../content/Video';
 import { fail } from '../http/fail';
 import { readNumber } from '../http/paging';
@@ -17,7 +17,7 @@ const BEACON_INTERVAL = 5;
 /** What a player needs, in the ways in which the versions of the service tell it. */
 export function createPlaybackRoutes(backend: Backend) {
   const find = (context: ServiceContext, kind: string): Manifest | undefined =>
-    findContent(openShelf(backend, context), kind === 'event', Number(context.req.param('id')));
+    findContent(getCatalog(backend, context), kind === 'event', Number(context.req.param('id')));
 
   /** Where the streams of something lie; nothing for whoever may not watch, or not yet. */
   const getPlace = (context: ServiceContext, kind: string, record: Manifest) => {
@@ -53,10 +53,10 @@ export function createPlaybackRoutes(backend: Backend) {
 
   /** The videos before and after one in a list. */
   const sendNeighbours = (context: ServiceContext, videos: Video[]) => {
-    const shelf = openShelf(backend, context);
+    const catalog = getCatalog(backend, context);
     const place = videos.findIndex(({ id }) => id === Number(context.req.param('id')));
     const size = readNumber(context, 'size', 5);
-    const present = (list: Video[]) => list.map(video => shelf.video(video).present());
+    const present = (list: Video[]) => list.map(video => catalog.video(video).present());
     return context.json({
       precedingVods: place < 0 ? [] : present(videos.slice(Math.max(0, place - size), place)),
       followingVods: place < 0 ? [] : present(videos.slice(place + 1, place + 1 + size)),

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import type { PlaybackAnswer } from '#/player/video/types';
+import type { PlaybackResponse } from '#/player/video/types';
 import type { Backend } from '../Backend';
 import { getShowSubject } from '../content/presentShow';
 import { findChannel } from '../guide/channels';
@@ -71,7 +71,7 @@ export function createStreamRoutes(backend: Backend) {
       const { origin, pathname } = new URL(context.req.url);
       const place = origin + pathname.replace(/\/[^/]*$/, '');
       const url = getStreamUrl(place);
-      const answer: PlaybackAnswer =
+      const answer: PlaybackResponse =
         kind === 'event'
           ? { hlsUrl: url, eventId: id, statusCode: 200 }
           : {

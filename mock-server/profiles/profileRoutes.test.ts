@@ -1,8 +1,8 @@
-import { openTestClient, type TestClient } from '../openTestClient';
+import { setupTestClient, type TestClient } from '../setupTestClient';
 
 let client: TestClient;
 beforeEach(async () => {
-  client = await openTestClient();
+  client = await setupTestClient();
   await client.signIn('family@vantor.example');
 });
 afterEach(() => client.service.close());

@@ -1,7 +1,7 @@
-import { openTestClient } from '../openTestClient';
+import { setupTestClient } from '../setupTestClient';
 
 it('keeps the reports out of the envelopes that the client sends', async () => {
-  const client = await openTestClient();
+  const client = await setupTestClient();
   const lines = [
     { event_id: 'a1', sent_at: '2030-05-01T10:00:00Z' },
     { type: 'session' },

@@ -1,8 +1,8 @@
-import { openTestClient } from '../openTestClient';
+import { setupTestClient } from '../setupTestClient';
 import { getTvProvider } from './tvProviderRoutes';
 
 it('makes a member of somebody who has signed in with a television network', async () => {
-  const client = await openTestClient();
+  const client = await setupTestClient();
   await client.signIn('free@vantor.example');
   const { origin } = client.service;
   const provider = getTvProvider(origin);

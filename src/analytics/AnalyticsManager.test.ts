@@ -1,7 +1,7 @@
 import * as environment from '#/base/environment';
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
-import { type AppStore, openStore } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
+import { type AppStore, setStore } from '#/base/store';
 import { DependencyManager } from '#/realm/DependencyManager';
 import type { RealmData } from '#/realm/types';
 import type { SessionUser } from '#/session/types';
@@ -41,8 +41,8 @@ beforeEach(() => {
   jest.spyOn(LoggerService, 'logError').mockImplementation(() => undefined);
   jest.spyOn(environment, 'isE2E').mockReturnValue(false);
   jest.spyOn(DependencyManager, 'getRealmData').mockReturnValue({ settings } as RealmData);
-  Object.assign(upstairs, { AuthenticationManager: { getState } });
-  openStore({
+  Object.assign(lateImports, { AuthenticationManager: { getState } });
+  setStore({
     getState: () => ({ authentication: { session: { user: sessionUser } } }),
   } as unknown as AppStore);
 

@@ -1,6 +1,6 @@
 import { isE2E } from '#/base/environment';
+import { lateImports } from '#/base/lateImports';
 import { store } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AuthenticationProviderNames, DisplayMode } from '#/realm/vocabulary';
 import { SessionProfileTypes, type TokenClaims } from '#/session/types';
@@ -80,7 +80,7 @@ export class AnalyticsManager {
   }
 
   static async #findUser(): Promise<User | undefined> {
-    const { tokens } = await upstairs.AuthenticationManager.getState().catch(() => ({
+    const { tokens } = await lateImports.AuthenticationManager.getState().catch(() => ({
       // Tokens that can't be read belong to nobody; the session deals with them.
       tokens: undefined,
     }));
@@ -148,7 +148,7 @@ export class AnalyticsManager {
 
   /** Reads from the stored tokens what kind of user is watching. */
   static async determineUserType(): Promise<void> {
-    const { isGuest, tokens } = await upstairs.AuthenticationManager.getState();
+    const { isGuest, tokens } = await lateImports.AuthenticationManager.getState();
     const isFromTVProvider = TV_PROVIDERS.includes(tokens?.decodedAuthToken?.ap?.apt);
     const signedInType = isFromTVProvider ? AnalyticsUserType.EXTERNAL : AnalyticsUserType.FREE;
     AnalyticsManager.setUserType(isGuest || !tokens ? AnalyticsUserType.GUEST : signedInType);

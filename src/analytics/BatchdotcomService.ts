@@ -1,5 +1,5 @@
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
-import { upstairs } from '#/base/upstairs';
 import type { ContentId } from '#/content/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { DynamicModules } from './DynamicModules';
@@ -23,7 +23,7 @@ export class BatchdotcomService {
   static async identify(): Promise<void> {
     const sdk = getBatchdotcomModule();
     if (!sdk || (await sdk.Batch.isOptedOut())) return;
-    const { isGuest, isLoggedIn, tokens } = await upstairs.AuthenticationManager.getState();
+    const { isGuest, isLoggedIn, tokens } = await lateImports.AuthenticationManager.getState();
     const id = tokens.decodedAuthToken?.sub;
     if (isLoggedIn && !isGuest && id) sdk.BatchProfile.identify(id);
   }

@@ -1,6 +1,6 @@
 import * as environment from '#/base/environment';
 import { LoggerService } from '#/base/logging/LoggerService';
-import { type AppStore, openStore } from '#/base/store';
+import { type AppStore, setStore } from '#/base/store';
 import { tracking } from '#/platform/tracking';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AdsMacroHeaders } from './AdsMacroHeaders';
@@ -45,7 +45,7 @@ beforeEach(() => {
   }
   jest.spyOn(environment, 'isE2E').mockReturnValue(false);
   jest.spyOn(LoggerService, 'logError').mockImplementation(() => undefined);
-  openStore({ dispatch } as unknown as AppStore);
+  setStore({ dispatch } as unknown as AppStore);
 });
 
 test('without any source tracking is allowed and nothing is handed over', async () => {

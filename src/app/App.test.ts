@@ -1,8 +1,8 @@
 import { ConsentManager } from '#/analytics/ConsentManager';
+import { lateImports } from '#/base/lateImports';
 import { AppActions } from '#/base/state/app/actions';
 import { ConnectionStateActions } from '#/base/state/connection/actions';
 import { dispatch, store } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { showMissingInformationPopUp } from '#/chrome/startUpPopUps';
 import { WebSocketManager } from '#/live/WebSocketManager';
 import { AppScreenState } from '#/navigation/AppScreenState';
@@ -13,7 +13,7 @@ import { appState, type DeviceAppState } from '#/platform/appState';
 import { navigation } from '#/platform/navigation';
 import type { NetworkState } from '#/platform/reachability';
 import { makeToken } from '#/testing/makeToken';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { OTAManager } from '#/updates/OTAManager';
 import { App } from './App';
 import { getAppScreenState } from './getAppScreenState';
@@ -43,7 +43,7 @@ function promise<Value = void>() {
 
 /** The application without its screens; the test says what the phone does. */
 function openApp() {
-  const test = openTestSession();
+  const test = setupTestSession();
   const launched = jest.spyOn(navigation, 'onAppLaunched').mockReturnValue(subscription);
   const heard = jest.spyOn(NavigationState, 'addEventListener').mockReturnValue(subscription);
   const app = new App(Promise.resolve());
@@ -116,7 +116,7 @@ describe('a network that comes back', () => {
     dispatch(ConnectionStateActions.updateNetwork(offline));
     const start = promise();
     const init = jest.fn(() => start.made);
-    Object.assign(upstairs, { session: { init } });
+    Object.assign(lateImports, { session: { init } });
     return { ...test, init, start };
   }
 

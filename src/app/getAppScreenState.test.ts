@@ -10,7 +10,7 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { clientTheme } from '#/realm/theme/clientTheme';
 import { transform } from '#/realm/transformRealm';
 import { makeToken } from '#/testing/makeToken';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { getAppScreenState } from './getAppScreenState';
 
 interface Situation {
@@ -35,7 +35,7 @@ const fetchMenu = () =>
 
 /** A session in the built-in realm, whose first root stands. */
 function openRealm(supportedVersion?: string) {
-  const test = openTestSession();
+  const test = setupTestSession();
   const realm = transform(builtInRealm, clientTheme, 'en_US');
   const appSettings = { ...realm.appSettings, android: { supportedVersion } };
   test.realmService.data = { ...realm, appSettings };

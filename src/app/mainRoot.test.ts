@@ -5,13 +5,13 @@ import type { NavigationMenuItem } from '#/flows/menu/types';
 import { NavigationState } from '#/navigation/NavigationState';
 import type { RootLayout } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { buildMainRoot } from './mainRoot';
 
 type Item = Partial<NavigationMenuItem>;
 
 function openWithTabs(...items: Item[]): void {
-  openTestSession();
+  setupTestSession();
   const menu = { type: 'PRIMARY', layout: 'BOTTOM', items: items as NavigationMenuItem[] };
   dispatch(MenuActions.fetchSuccess({ menus: [menu] as never, deviceType: 'MOBILE' }));
 }

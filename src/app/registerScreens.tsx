@@ -6,7 +6,7 @@ import type { AppStore } from '#/base/store';
 import { LabelsContext } from '#/labels/LabelsContext';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { navigation } from '#/platform/navigation';
-import type { HostProps, ScreenComponent, ScreenInputs } from '#/platform/navigation/types';
+import type { HostProps, ScreenComponent, ScreenProps } from '#/platform/navigation/types';
 import { SafeArea } from '#/platform/safeArea';
 import { DimensionProvider } from '#/theme/DimensionContext';
 import { getCMSTheme } from '#/theme/getCMSTheme';
@@ -14,7 +14,7 @@ import { RealmProvider, useRealm } from '#/theme/RealmContext';
 import { ThemeProvider } from '#/uikit/theme/ThemeProvider';
 import { screenTable } from './screenTable';
 
-type WrapperProps = ScreenInputs & HostProps;
+type WrapperProps = ScreenProps & HostProps;
 
 /** On Android the window already ends where the system's bars begin. */
 function SafeAreaProviderWrapper({ children }: { children: ReactNode }) {

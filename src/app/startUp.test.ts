@@ -4,7 +4,7 @@ import { DynamicModules } from '#/analytics/DynamicModules';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { AppActions } from '#/base/state/app/actions';
-import { dispatch, openStore, store } from '#/base/store';
+import { dispatch, setStore, store } from '#/base/store';
 import { AppScreenState } from '#/navigation/AppScreenState';
 import { Screens } from '#/navigation/Screens';
 import { dialog } from '#/platform/dialog';
@@ -14,7 +14,7 @@ import { protectedStore } from '#/platform/protectedStore';
 import { transport } from '#/platform/transport';
 import { makeToken } from '#/testing/makeToken';
 import { App } from './App';
-import { furnish } from './furnish';
+import { registerLateImports } from './registerLateImports';
 import { createStore } from './store/createStore';
 
 jest.mock('#/platform/notifications', () => ({
@@ -40,7 +40,7 @@ for (const name of Object.values(Screens)) {
     () => Empty,
   );
 }
-furnish();
+registerLateImports();
 host.launch();
 
 async function until(isTrue: () => boolean): Promise<void> {
@@ -56,7 +56,7 @@ async function startOnNewDevice(): Promise<App> {
   await AsyncStorage.clear();
   for (const key of ['authToken', 'refresh']) await protectedStore.remove(key);
   const created = createStore();
-  openStore(created.store);
+  setStore(created.store);
   const app = new App(created.restored);
   // The first splash stands alone; the one in a stack says that everything is ready.
   await until(() => host.tree.rootStack?.isFixed === false && getTabs().length === 0);

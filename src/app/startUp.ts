@@ -4,10 +4,10 @@ import { DynamicModules } from '#/analytics/DynamicModules';
 import { MedalliaDigitalService } from '#/analytics/MedalliaDigitalService';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { getEnvironment, isE2E } from '#/base/environment';
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { dispatch, store } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
-import { askAhead } from '#/browse/sections/firstPage';
+import { prefetchSection } from '#/browse/sections/firstPage';
 import { ContentSection } from '#/content/vocabulary';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { LanguageThunks } from '#/labels/language/thunks';
@@ -50,7 +50,7 @@ async function askForFirstPage(): Promise<void> {
   const [first] = getBottomTabs(store.getState());
   const { tokens } = await AuthenticationManager.getState();
   const isNext = tokens.authorisationToken && !NavigationState.getShouldShowUserProfileSelect();
-  if (first?.screen === Screens.HOME && isNext) askAhead(ContentSection.HOME);
+  if (first?.screen === Screens.HOME && isNext) prefetchSection(ContentSection.HOME);
 }
 
 const STEPS: Step[] = [
@@ -101,7 +101,7 @@ const STEPS: Step[] = [
       isE2E() ? undefined : WebSocketManager.subscribeToChannels(pubnubChannels.liveWithHandlers()),
   ],
   ['connection', app => start('networkState', () => app.handleConnectivityChange())],
-  ['downloads', () => upstairs.DownloadManager?.start()],
+  ['downloads', () => lateImports.DownloadManager?.start()],
   ['store', app => store.subscribe(() => start('storeUpdate', app.handleStoreUpdate))],
   ['premieres', () => StoreListeners.premiereVodStateChange()],
   ['deep links', () => DeepLinkManager.init()],

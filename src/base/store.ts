@@ -17,12 +17,12 @@ function current(): AppStore {
 }
 
 /** The top floor assembles the store and hands it in, so that no module needs the reducers to dispatch. */
-export function openStore(created: AppStore): void {
+export function setStore(created: AppStore): void {
   opened = created;
 }
 
 /** False only while the application starts. */
-export function isStoreOpen(): boolean {
+export function hasStore(): boolean {
   return opened !== undefined;
 }
 

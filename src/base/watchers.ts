@@ -7,10 +7,10 @@ import { PURGES } from './purges';
 export type Watcher = () => Generator;
 
 // biome-ignore lint/suspicious/noExplicitAny: each handler declares the payload that its own action carries.
-export type EffectHandler = (action: Required<Action<any>>) => Generator;
+export type Saga = (action: Required<Action<any>>) => Generator;
 
 /** Handlers answer for their own failures; one that didn't must not take the other watchers down. */
-function contain(type: string, handler: EffectHandler): EffectHandler {
+function contain(type: string, handler: Saga): Saga {
   return function* (action) {
     try {
       yield* handler(action);
@@ -21,21 +21,21 @@ function contain(type: string, handler: EffectHandler): EffectHandler {
 }
 
 /** Every action of the type starts a run of its own; runs overlap. */
-export function watchEvery(type: string, handler: EffectHandler): Watcher {
+export function watchEvery(type: string, handler: Saga): Watcher {
   return function* () {
     yield takeEvery(type, contain(type, handler));
   };
 }
 
 /** A new action cancels the run before it: whatever that one was waiting for is dropped. */
-export function watchLatest(type: string | string[], handler: EffectHandler): Watcher {
+export function watchLatest(type: string | string[], handler: Saga): Watcher {
   return function* () {
     yield takeLatest(type, contain(String(type), handler));
   };
 }
 
 /** Ends the runs of a watcher whenever one of the actions comes, and has it listen anew. */
-export function startAnewAfter(types: string[], watcher: Watcher): Watcher {
+export function restartOn(types: string[], watcher: Watcher): Watcher {
   return function* () {
     while (true) yield race([call(watcher), take(types)]);
   };
@@ -45,4 +45,4 @@ export function startAnewAfter(types: string[], watcher: Watcher): Watcher {
  * For what tells of one user, such as what they may watch: when the store is purged, the requests
  * that are still under way were made for somebody else.
  */
-export const ofOneUser = (watcher: Watcher): Watcher => startAnewAfter(PURGES, watcher);
+export const cancelOnPurge = (watcher: Watcher): Watcher => restartOn(PURGES, watcher);

@@ -1,21 +1,21 @@
+import { lateImports } from '#/base/lateImports';
 import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { Screens } from '#/navigation/Screens';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { PartitionsActions } from '#/session/partitions/actions';
 import { makeToken } from '#/testing/makeToken';
-import { openTestNavigation, settle } from '#/testing/openTestNavigation';
+import { settle, setupTestNavigation } from '#/testing/setupTestNavigation';
 import { showMissingInformationPopUp, showPartitionsPopUp } from './startUpPopUps';
 
 const createMissingInformationFlow = jest.fn();
 
 async function open(missing?: object, claims: object = { sub: 'ann' }) {
   const answers = missing && { '/user/missing-information': missing };
-  const test = await openTestNavigation([Screens.HOME], answers);
+  const test = await setupTestNavigation([Screens.HOME], answers);
   dispatch(AppActions.update({ showSplashRoot: false }));
-  Object.assign(upstairs, { createMissingInformationFlow });
+  Object.assign(lateImports, { createMissingInformationFlow });
   const missingInformationStatus = 'MISSING' as const;
   const authorisationToken = makeToken(claims);
   const tokens = { authorisationToken, refreshToken: makeToken({}), missingInformationStatus };

@@ -1,7 +1,7 @@
+import { lateImports } from '#/base/lateImports';
 import { StorageKeys } from '#/base/StorageKeys';
 import { AppSelectors } from '#/base/state/app/selectors';
 import { dispatch, store } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { navigate } from '#/navigation/navigate';
 import { showOverlay } from '#/navigation/overlays';
 import { Screens } from '#/navigation/Screens';
@@ -55,8 +55,8 @@ function askForConsent(): Promise<void> {
 export async function showMissingInformationPopUp(): Promise<void> {
   try {
     const missing = await fetchMissingInformation();
-    if (!missing || !upstairs.createMissingInformationFlow) return;
-    upstairs.createMissingInformationFlow(missing);
+    if (!missing || !lateImports.createMissingInformationFlow) return;
+    lateImports.createMissingInformationFlow(missing);
     const { signUpFields = [], consentFields = [] } = missing;
     if (signUpFields.length) {
       const isDismissable = !signUpFields.some(field => field.required);

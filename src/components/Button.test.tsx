@@ -2,12 +2,12 @@ import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { DependencyManager } from '#/realm/DependencyManager';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { ButtonType } from '#/theme/ButtonType';
 import { Button, type ButtonProps } from './Button';
 
 function draw(inputs: ButtonProps, realmColors?: { primaryCtaDefault: string }) {
-  const app = openTestApp();
+  const app = setupTestApp();
   const realm = DependencyManager.getRealmData();
   if (realm && realmColors) {
     realm.settings.realmColorsEnabled = true;

@@ -3,7 +3,7 @@ import { Dimensions, StyleSheet } from 'react-native';
 import { ConnectionStateActions } from '#/base/state/connection/actions';
 import { TestIDs } from '#/base/TestIDs';
 import * as navigation from '#/navigation/navigate';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { NoResults, type NoResultsProps } from './NoResults';
 
 const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
@@ -11,7 +11,7 @@ const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
 const DOWNLOAD = { id: 1, downloadState: 'DOWNLOADING' };
 
 function draw(inputs: NoResultsProps, { isOffline = false, hasDownloads = false } = {}) {
-  const { store, draw: drawApp } = openTestApp();
+  const { store, draw: drawApp } = setupTestApp();
   if (hasDownloads) {
     Object.assign(store.getState().download, { ids: ['1'], data: { 1: DOWNLOAD } });
   }

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { textDirection } from '#/platform/textDirection';
 import { DependencyManager } from '#/realm/DependencyManager';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { QORText, type QORTextProps } from './QORText';
 import { fixFontCropping } from './rtlText';
 
@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 
 function drawText(inputs: QORTextProps, textTransformation?: string) {
-  const app = openTestApp();
+  const app = setupTestApp();
   Object.assign(DependencyManager.getRealmData()?.settings ?? {}, { textTransformation });
   app.draw(
     <QORText testID="text" {...inputs}>

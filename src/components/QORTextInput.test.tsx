@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { QORTextInput } from './QORTextInput';
 
 const inputs = { accessibilityLabel: 'Name', showClearButton: true, showLetterCount: true };
@@ -17,7 +17,7 @@ function Caller() {
 }
 
 it('keeps what was typed, and takes the value of its caller only while it is empty', () => {
-  openTestApp().draw(<Caller />);
+  setupTestApp().draw(<Caller />);
   expect(screen.getByText('64')).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Clear' })).toBeNull();
 
@@ -34,7 +34,7 @@ it('keeps what was typed, and takes the value of its caller only while it is emp
 });
 
 it('shows the focus once, around all that belongs to the field', () => {
-  openTestApp().draw(<QORTextInput {...inputs} />);
+  setupTestApp().draw(<QORTextInput {...inputs} />);
   const getRings = () => {
     const views = screen.root.findAll(({ type }) => typeof type === 'string');
     return views.filter(({ props }) => StyleSheet.flatten(props.style)?.outlineWidth > 0).length;

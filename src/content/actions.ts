@@ -10,11 +10,11 @@ import type {
   FavouriteRequest,
   NextProgrammesRequest,
   PastProgrammesRequest,
-  ProgrammesAnswer,
+  ProgrammesResponse,
   SectionPage,
   SectionRequest,
-  ShortcutsAnswer,
   ShortcutsRequest,
+  ShortcutsResponse,
 } from './requests';
 import type {
   ContentId,
@@ -84,7 +84,7 @@ export interface ShortcutsPage {
   section: string;
   /** The section's paging. */
   paging?: Paging;
-  bucketShortcuts: ShortcutsAnswer;
+  bucketShortcuts: ShortcutsResponse;
 }
 
 /** What the live channels say about the programmes on air. */
@@ -149,7 +149,7 @@ export const ContentActions = {
 
   fetchEPGNextProgrammesRequest: (payload: NextProgrammesRequest) =>
     createAction(Types.FETCH_EPG_NEXT_PROGRAMME_REQUEST, payload),
-  fetchEPGNextProgrammesSuccess: (payload: ProgrammesAnswer & { bucketId: string }) =>
+  fetchEPGNextProgrammesSuccess: (payload: ProgrammesResponse & { bucketId: string }) =>
     createAction(Types.FETCH_EPG_NEXT_PROGRAMME_SUCCESS, payload),
   fetchEPGByChannelIdRequest: (payload: EPGByChannelIdRequest) =>
     createAction(Types.FETCH_EPG_BY_CHANNEL_ID_REQUEST, payload),

@@ -6,14 +6,14 @@ import type {
   BucketProps,
   ContentByIdRequest,
   ContentByIdV5Request,
-  ContentItemsAnswer,
+  ContentItemsResponse,
   ContentsByEventIdRequest,
   ContentsByTagRequest,
-  ProgrammesAnswer,
-  SectionAnswer,
+  ProgrammesResponse,
   SectionProps,
   SectionRequest,
-  ShortcutsAnswer,
+  SectionResponse,
+  ShortcutsResponse,
 } from './requests';
 import { convertUnixToISO } from './scheduleTimes';
 import type { ContentId, ContentItem, ServiceBucket } from './types';
@@ -90,7 +90,7 @@ export const ContentApi = {
     sectionName: string;
     lastSeen?: Value;
     resultPerPage?: number;
-  }): Promise<ShortcutsAnswer> {
+  }): Promise<ShortcutsResponse> {
     const path = `${Endpoints.CONTENT}/${pathPiece(request.sectionName)}/bucket-shortcuts`;
     return getRecord(onVersion('v4', path), {
       rpp: text(request.resultPerPage),
@@ -119,17 +119,19 @@ export const ContentApi = {
     return withoutNulls(parsedData);
   },
 
-  async getContentsByEventId(request: ContentsByEventIdRequest): Promise<ContentItemsAnswer> {
+  async getContentsByEventId(request: ContentsByEventIdRequest): Promise<ContentItemsResponse> {
     const path = `${Endpoints.CONTENT_BY_EVENT_ID}/${pathPiece(request.eventId)}`;
     return getRecord(onVersion('v4', path), listQuery(request));
   },
 
-  async getContentsByTag(request: ContentsByTagRequest): Promise<ContentItemsAnswer> {
+  async getContentsByTag(request: ContentsByTagRequest): Promise<ContentItemsResponse> {
     const query = { tag: String(request.id), ...listQuery(request) };
     return getRecord(onVersion('v3', Endpoints.CONTENT_BY_TAG), query);
   },
 
-  async getEPGChannelsByCategoryId(request: { categoryId: ContentId }): Promise<ProgrammesAnswer> {
+  async getEPGChannelsByCategoryId(request: {
+    categoryId: ContentId;
+  }): Promise<ProgrammesResponse> {
     const path = `${Endpoints.EPG_CATEGORY}/${pathPiece(request.categoryId)}/channels`;
     return getRecord(onVersion('v4', path));
   },
@@ -152,7 +154,7 @@ export const ContentApi = {
     channelId: ContentId;
     from: number;
     to: number;
-  }): Promise<ProgrammesAnswer> {
+  }): Promise<ProgrammesResponse> {
     const { channelId, from, to } = request;
     return ContentApi.getEPGNextProgrammes({ channels: [channelId], from, to });
   },
@@ -161,7 +163,7 @@ export const ContentApi = {
     channels?: ContentId[];
     from: number;
     to: number;
-  }): Promise<ProgrammesAnswer> {
+  }): Promise<ProgrammesResponse> {
     const channels = (request.channels ?? []).map(String);
     return getRecord(onVersion('v4', Endpoints.EPG_PROGRAMMES), {
       categorisedChannelId: channels,
@@ -171,7 +173,7 @@ export const ContentApi = {
     });
   },
 
-  async getSection(request: SectionRequest): Promise<SectionAnswer> {
+  async getSection(request: SectionRequest): Promise<SectionResponse> {
     return getRecord(onVersion('v4', getEndpointUrl(request)), getSectionQuery(request));
   },
 

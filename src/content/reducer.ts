@@ -1,7 +1,7 @@
 import type { AppAction } from '#/base/store';
 import { LiveEventActionTypes } from '#/flows/liveEvent/actions';
 import { PopularActionTypes } from '#/flows/popular/actions';
-import { hasPopularEvents, type PopularAnswer, type PopularPage } from '#/flows/popular/types';
+import { hasPopularEvents, type PopularPage, type PopularResponse } from '#/flows/popular/types';
 import { UpcomingActionTypes } from '#/flows/upcoming/actions';
 import { LegacySearchActionTypes } from '#/lists/search/actionTypes';
 import { WatchlistActionTypes } from '#/lists/watchlist/actionTypes';
@@ -55,12 +55,12 @@ import {
   removeWatchlistEntries,
   storeWatchlistPage,
   undoWatchlistRow,
-  type WatchlistAnswer,
+  type WatchlistResponse,
 } from './reducers/watchlists';
 import type {
   FavouriteChannelRequest,
   FavouriteRequest,
-  ProgrammesAnswer,
+  ProgrammesResponse,
   SectionPage,
 } from './requests';
 import type {
@@ -137,7 +137,7 @@ export function contentReducer(
       return patchBucket(state, (payload as WithBucketId).bucketId, loading);
     }
     case ContentTypes.FETCH_EPG_NEXT_PROGRAMME_SUCCESS:
-      return extendGuideRow(state, payload as ProgrammesAnswer & WithBucketId);
+      return extendGuideRow(state, payload as ProgrammesResponse & WithBucketId);
     case ContentTypes.FETCH_EPG_BY_CHANNEL_ID_SUCCESS:
       return addGuideChannels(state, payload as ServiceBucket);
     case ContentTypes.FAVOURITE_EPG_CHANNEL_SUCCESS:
@@ -160,7 +160,7 @@ export function contentReducer(
     case LiveEventActionTypes.REMOVED_EVENT:
       return setLive(state, payload as ContentId, false);
     case PopularActionTypes.FETCH_SUCCESS: {
-      const { popularEvents, popularVods } = payload as Partial<PopularAnswer>;
+      const { popularEvents, popularVods } = payload as Partial<PopularResponse>;
       return storeList(storeList(state, popularEvents?.events), popularVods?.vods);
     }
     case PopularActionTypes.FETCH_NEXT_PAGE_SUCCESS: {
@@ -189,20 +189,20 @@ export function contentReducer(
       return removeFromWatchlistRow(state, removed);
     }
     case WatchlistActionTypes.ADD_CONTENT_SUCCESS: {
-      const { watchlist } = payload as { watchlist: WatchlistAnswer };
+      const { watchlist } = payload as { watchlist: WatchlistResponse };
       return addWatchlistEntries(confirmWatchlistRow(state), watchlist);
     }
     case WatchlistActionTypes.REMOVE_CONTENT_SUCCESS: {
-      const { watchlist } = payload as { watchlist: WatchlistAnswer };
+      const { watchlist } = payload as { watchlist: WatchlistResponse };
       return removeWatchlistEntries(confirmWatchlistRow(state), watchlist);
     }
     case WatchlistActionTypes.ERROR:
       return undoWatchlistRow(state);
     case WatchlistActionTypes.FETCH_BY_ID_SUCCESS:
-      return mergeWatchlist(state, payload as WatchlistAnswer);
+      return mergeWatchlist(state, payload as WatchlistResponse);
     case WatchlistActionTypes.FETCH_NEXT_CONTENT_SUCCESS:
     case WatchlistActionTypes.FETCH_NEXT_VODS_SUCCESS:
-      return storeWatchlistPage(state, payload as WatchlistAnswer);
+      return storeWatchlistPage(state, payload as WatchlistResponse);
 
     default:
       return state;

@@ -124,28 +124,28 @@ export interface FavouriteChannelRequest {
 }
 
 /** Every list of videos that isn't a section comes in this form. */
-export interface ContentItemsAnswer {
+export interface ContentItemsResponse {
   contentItems: ContentItem[];
   paging: Paging;
 }
 
-export interface ProgrammesAnswer {
+export interface ProgrammesResponse {
   /** By channel id. */
   channels?: Record<string, ServiceProgramme[]>;
   maxProgrammeWindow?: number;
   maxProgrammeWindowSecs?: number;
 }
 
-export type ShortcutsAnswer = Pick<BucketShortcuts, 'items' | 'paging'>;
+export type ShortcutsResponse = Pick<BucketShortcuts, 'items' | 'paging'>;
 
 /**
  * The answer to a section request: a section with its rows, the favourites, the watch history, a
  * playlist or a single row, told apart by what was asked.
  */
-export interface SectionAnswer extends Partial<Omit<ServiceBucket, 'paging'>> {
+export interface SectionResponse extends Partial<Omit<ServiceBucket, 'paging'>> {
   paging?: Paging;
   buckets?: ServiceBucket[];
-  bucketShortcuts?: ShortcutsAnswer;
+  bucketShortcuts?: ShortcutsResponse;
   heroes?: HeroRecord[];
   heroLayout?: string;
   background?: SectionBackground;
@@ -157,9 +157,9 @@ export interface SectionAnswer extends Partial<Omit<ServiceBucket, 'paging'>> {
 }
 
 /** A section answer on its way into the store. */
-export interface SectionPage extends SectionAnswer {
+export interface SectionPage extends SectionResponse {
   section: string;
   /** The stored row whose next page this is. */
   paginatedBucketId?: string;
-  playlist?: SectionAnswer;
+  playlist?: SectionResponse;
 }

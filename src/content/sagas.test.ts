@@ -8,10 +8,10 @@ import { contentReducer } from './reducer';
 import { contentSagas } from './sagas';
 import type { ContentItem } from './types';
 
-const mockAnswer = jest.fn();
+const mockResponse = jest.fn();
 jest.mock('#/realm/DependencyManager', () => {
   const ask = async (url: string, options?: object) => ({
-    parsedData: await mockAnswer(url, options),
+    parsedData: await mockResponse(url, options),
   });
   return { http: () => ({ baseUrl: '/v2', get: ask, put: ask, delete: ask, post: ask }) };
 });
@@ -27,7 +27,7 @@ const row = (exid: string, ...ids: number[]) => ({
 });
 
 /** A store of the content domain alone, with everything that was dispatched in it. */
-function openStore() {
+function setStore() {
   const actions: AppAction[] = [];
   const sagas = createSagaMiddleware();
   const reducer = (state: Partial<RootState> | undefined, action: AppAction) => {
@@ -53,19 +53,19 @@ function openStore() {
 }
 
 const sentQuery = (call = -1) => {
-  const { queryParams = {} } = mockAnswer.mock.calls.at(call)?.[1] ?? {};
+  const { queryParams = {} } = mockResponse.mock.calls.at(call)?.[1] ?? {};
   return Object.entries(queryParams)
     .filter(([, value]) => value !== undefined)
     .map(([name, value]) => `${name}=${value}`)
     .join('&');
 };
-const sentPath = () => mockAnswer.mock.calls.at(-1)?.[0];
+const sentPath = () => mockResponse.mock.calls.at(-1)?.[0];
 
-beforeEach(() => mockAnswer.mockReset());
+beforeEach(() => mockResponse.mockReset());
 
 test('a section is asked for with its defaults, paged from its cursor, and emptied to refresh', async () => {
-  const { send, getContent } = openStore();
-  mockAnswer.mockResolvedValue({ buckets: [row('b1', 1)], paging: paging('p1') });
+  const { send, getContent } = setStore();
+  mockResponse.mockResolvedValue({ buckets: [row('b1', 1)], paging: paging('p1') });
   const sectionProps = { resultPerPage: 0 };
   const request = { section: 'home', sectionProps };
   await send(ContentActions.fetchContentRequest(request));
@@ -90,16 +90,16 @@ test('a section is asked for with its defaults, paged from its cursor, and empti
 });
 
 test('a row is paged from its own cursor, and can be asked again after a failure', async () => {
-  const { send, getContent } = openStore();
-  mockAnswer.mockResolvedValueOnce({ buckets: [row('b1', 1)], paging: paging('p1') });
+  const { send, getContent } = setStore();
+  mockResponse.mockResolvedValueOnce({ buckets: [row('b1', 1)], paging: paging('p1') });
   await send(ContentActions.fetchContentRequest({ section: 'home' }));
 
   const next = { section: 'home', bucketId: 'b1', sectionProps: { lastSeen: 'other' } };
-  mockAnswer.mockRejectedValueOnce({ status: 503 });
+  mockResponse.mockRejectedValueOnce({ status: 503 });
   await send(ContentActions.fetchContentNextPageRequest(next));
   expect(getContent().buckets.b1).toMatchObject({ contentList: ['VOD.1'], error: true });
 
-  mockAnswer.mockResolvedValueOnce(row('b1', 1, 2));
+  mockResponse.mockResolvedValueOnce(row('b1', 1, 2));
   await send(ContentActions.fetchContentNextPageRequest(next));
   expect(sentPath()).toBe('/v4/content/home/bucket/b1');
   expect(sentQuery()).toBe('rpp=5&lastSeen=b1-next&premiereEventContentDisplay=SHOW');
@@ -108,17 +108,17 @@ test('a row is paged from its own cursor, and can be asked again after a failure
 });
 
 test('what was asked before a refresh never comes into the refreshed section', async () => {
-  const { send, getContent } = openStore();
+  const { send, getContent } = setStore();
   const request = { section: 'home' };
   const first = { buckets: [row('b1', 1), row('b2', 2)], paging: paging('p1') };
-  mockAnswer.mockResolvedValueOnce(first);
+  mockResponse.mockResolvedValueOnce(first);
   await send(ContentActions.fetchContentRequest(request));
 
   // The pages that are under way answer before the refreshed one.
   let refreshed = (_answer: object) => {};
-  mockAnswer.mockResolvedValueOnce({ buckets: [row('b3', 3)], paging: paging('p2') });
-  mockAnswer.mockResolvedValueOnce(row('b2', 4));
-  mockAnswer.mockReturnValueOnce(
+  mockResponse.mockResolvedValueOnce({ buckets: [row('b3', 3)], paging: paging('p2') });
+  mockResponse.mockResolvedValueOnce(row('b2', 4));
+  mockResponse.mockReturnValueOnce(
     new Promise(resolve => {
       refreshed = resolve;
     }),
@@ -135,12 +135,12 @@ test('what was asked before a refresh never comes into the refreshed section', a
 });
 
 test('guide rows fetch their programmes side by side', async () => {
-  const { send, getContent } = openStore();
+  const { send, getContent } = setStore();
   const guide = (exid: string) => ({ ...row(exid), type: 'EPG' });
-  mockAnswer.mockResolvedValueOnce({ buckets: [guide('g1'), guide('g2')], paging: paging(null) });
+  mockResponse.mockResolvedValueOnce({ buckets: [guide('g1'), guide('g2')], paging: paging(null) });
   await send(ContentActions.fetchContentRequest({ section: 'home' }));
 
-  mockAnswer.mockResolvedValue({ channels: {} });
+  mockResponse.mockResolvedValue({ channels: {} });
   const ask = (bucketId: string) =>
     ContentActions.fetchEPGNextProgrammesRequest({ bucketId, from: 0, to: 1 });
   const types = await send(ask('g1'), ask('g2'), ask('g2'));
@@ -149,7 +149,7 @@ test('guide rows fetch their programmes side by side', async () => {
 });
 
 test('a playlist goes on page by page, even when its answer looks like a row', async () => {
-  const { send, getContent } = openStore();
+  const { send, getContent } = setStore();
   const playlist = { id: 4, type: 'PLAYLIST', paging: paging('p1') };
   const request = {
     section: 'playlist',
@@ -158,11 +158,11 @@ test('a playlist goes on page by page, even when its answer looks like a row', a
     bucketId: 'PLAYLIST.4',
     sectionProps: { resultPerPage: 12 },
   };
-  mockAnswer.mockResolvedValueOnce({ ...playlist, vods: [vod(1)] });
+  mockResponse.mockResolvedValueOnce({ ...playlist, vods: [vod(1)] });
   await send(ContentActions.fetchContentRequest(request));
   expect(sentQuery()).toMatch(/^rpp=12&/);
 
-  mockAnswer.mockResolvedValueOnce({ ...playlist, vods: [vod(2)], paging: paging(null) });
+  mockResponse.mockResolvedValueOnce({ ...playlist, vods: [vod(2)], paging: paging(null) });
   await send(ContentActions.fetchContentNextPageRequest(request));
   expect(sentPath()).toBe('/v4/playlist/4');
   expect(sentQuery()).toContain('lastSeen=p1');
@@ -173,24 +173,24 @@ test('a playlist goes on page by page, even when its answer looks like a row', a
 });
 
 test('a record is fetched when it is missing or forced, and only the latest answer counts', async () => {
-  const { send, getContent } = openStore();
-  mockAnswer.mockImplementation(async (url: string) => vod(Number(url.split('/').at(-1))));
+  const { send, getContent } = setStore();
+  mockResponse.mockImplementation(async (url: string) => vod(Number(url.split('/').at(-1))));
   const fetchById = (id: number, force = false) =>
     ContentActions.fetchContentByIdRequest({ id, type: 'VOD', force });
   await send(fetchById(1), fetchById(2));
   expect(Object.keys(getContent().contents)).toEqual(['VOD.2']);
 
-  mockAnswer.mockClear();
+  mockResponse.mockClear();
   await send(fetchById(2));
-  expect(mockAnswer).not.toHaveBeenCalled();
+  expect(mockResponse).not.toHaveBeenCalled();
   await send(fetchById(2, true));
-  expect(mockAnswer).toHaveBeenCalledTimes(1);
+  expect(mockResponse).toHaveBeenCalledTimes(1);
 });
 
 test('in place of a record that fails come the videos of the event', async () => {
-  const { send, getContent } = openStore();
-  mockAnswer.mockRejectedValueOnce({ status: 404 });
-  mockAnswer.mockResolvedValueOnce({ contentItems: [vod(9)], paging: paging(null) });
+  const { send, getContent } = setStore();
+  mockResponse.mockRejectedValueOnce({ status: 404 });
+  mockResponse.mockResolvedValueOnce({ contentItems: [vod(9)], paging: paging(null) });
   const types = await send(ContentActions.fetchContentByIdRequest({ id: 87, type: 'LIVE' }));
   expect(types).toEqual([
     Types.FETCH_CONTENT_BY_ID_REQUEST,
@@ -202,19 +202,19 @@ test('in place of a record that fails come the videos of the event', async () =>
 });
 
 test('a favourite changes once the web service agrees', async () => {
-  const { send, getContent } = openStore();
+  const { send, getContent } = setStore();
   await send(ContentActions.fetchContentByIdSuccess(vod(1)));
   const request = ContentActions.favouriteContentRequest({ id: 1, type: 'VOD', favourite: true });
-  mockAnswer.mockRejectedValueOnce({ status: 500 });
+  mockResponse.mockRejectedValueOnce({ status: 500 });
   expect(await send(request)).toContain(Types.FAVOURITE_CONTENT_FAILURE);
   expect(getContent().contents['VOD.1']?.favourite).toBeUndefined();
-  mockAnswer.mockResolvedValueOnce({});
+  mockResponse.mockResolvedValueOnce({});
   await send(request);
   expect(getContent().contents['VOD.1']?.favourite).toBe(true);
 });
 
 test('channels that become favourites one right after the other are all marked', async () => {
-  const { send, getContent } = openStore();
+  const { send, getContent } = setStore();
   const channel = (channelId: number) => ({
     ...vod(channelId),
     type: 'EPG',
@@ -225,7 +225,7 @@ test('channels that become favourites one right after the other are all marked',
   const buckets = [{ ...row('g1'), type: 'EPG', contentList }];
   await send(ContentActions.fetchContentSuccess({ section: 'home', buckets }));
 
-  mockAnswer.mockResolvedValue({});
+  mockResponse.mockResolvedValue({});
   const choose = (id: number) =>
     ContentActions.favouriteEPGChannelRequest({ channelIds: [id], shouldFavourite: true });
   await send(choose(45), choose(46));
@@ -237,21 +237,21 @@ test('channels that become favourites one right after the other are all marked',
 });
 
 test('seeking back to where there are no older programmes leaves those of the channel', async () => {
-  const { send } = openStore();
+  const { send } = setStore();
   const request = { channelId: '45', contentId: 7, from: 0, to: 1 };
   const times = { startDate: '2024-01-03T10:00:00Z', endDate: '2024-01-03T11:00:00Z' };
-  mockAnswer.mockResolvedValueOnce({ channels: { 45: [times] } });
+  mockResponse.mockResolvedValueOnce({ channels: { 45: [times] } });
   const fetched = await send(ContentActions.fetchPastProgrammes(request));
   expect(fetched).toEqual([Types.FETCH_PAST_PROGRAMMES, Types.UPDATE_PROGRAMMING_INFO]);
   for (const answer of [{}, { channels: {} }, { channels: { 45: [] } }]) {
-    mockAnswer.mockResolvedValueOnce(answer);
+    mockResponse.mockResolvedValueOnce(answer);
     const types = await send(ContentActions.fetchPastProgrammes(request));
     expect(types).toEqual([Types.FETCH_PAST_PROGRAMMES]);
   }
 });
 
 test('premieres that began or ended are marked, and those that go on are left alone', async () => {
-  const { send, actions } = openStore();
+  const { send, actions } = setStore();
   const premiere = (id: number, minutes: number, isPremiereVodCurrentlyLive: boolean) => ({
     ...vod(id, { duration: 600, isPremiereVodCurrentlyLive }),
     premiereRelease: {

@@ -15,7 +15,7 @@ import type {
   BucketProps,
   ContentByIdRequest,
   ContentByIdV5Request,
-  ContentItemsAnswer,
+  ContentItemsResponse,
   ContentsByEventIdRequest,
   ContentsByTagRequest,
   EPGByChannelIdRequest,
@@ -23,12 +23,12 @@ import type {
   FavouriteRequest,
   NextProgrammesRequest,
   PastProgrammesRequest,
-  ProgrammesAnswer,
-  SectionAnswer,
+  ProgrammesResponse,
   SectionProps,
   SectionRequest,
-  ShortcutsAnswer,
+  SectionResponse,
   ShortcutsRequest,
+  ShortcutsResponse,
 } from './requests';
 import { ContentSelectors } from './selectors';
 import { contentKey } from './transformers/normalizeContent';
@@ -97,7 +97,7 @@ function getBucketProps(
 
 /** Lists with a path of their own answer with `type` and `paging` too, without being a row. */
 function isSingleRow(
-  answer: SectionAnswer,
+  answer: SectionResponse,
   endpoint: string = Endpoints.CONTENT,
 ): answer is ServiceBucket {
   return endpoint === Endpoints.CONTENT && isBucketResponse(answer);
@@ -167,7 +167,7 @@ export function* handleFetchBucketShortcuts({ payload }: Request<ShortcutsReques
   const { section, sectionProps } = payload;
   try {
     const { paging }: SectionState = yield select(ContentSelectors.getSection, section);
-    const bucketShortcuts: ShortcutsAnswer = yield call(ContentApi.getBucketShortcuts, {
+    const bucketShortcuts: ShortcutsResponse = yield call(ContentApi.getBucketShortcuts, {
       sectionName: section,
       lastSeen: sectionProps.lastSeen,
       resultPerPage: sectionProps.resultPerPage,
@@ -233,7 +233,7 @@ export function* handleFetchContentsByEventId({ payload }: Action<ContentsByEven
   if (!payload) return;
   const { eventId } = payload;
   try {
-    const answer: ContentItemsAnswer = yield call(ContentApi.getContentsByEventId, payload);
+    const answer: ContentItemsResponse = yield call(ContentApi.getContentsByEventId, payload);
     const { contentItems: contentList, paging } = answer;
     yield put(ContentActions.fetchContentsByEventIdSuccess({ contentList, eventId, paging }));
   } catch (failure) {
@@ -245,7 +245,7 @@ export function* handleFetchContentsByTag({ payload }: Action<ContentsByTagReque
   if (!payload) return;
   const { id, lastSeen } = payload;
   try {
-    const answer: ContentItemsAnswer = yield call(ContentApi.getContentsByTag, payload);
+    const answer: ContentItemsResponse = yield call(ContentApi.getContentsByTag, payload);
     const page = { contentList: answer.contentItems, id, paging: answer.paging };
     yield put(
       lastSeen
@@ -286,7 +286,7 @@ export function* handleFetchEPGCategoryChannelRequest({
 }: Request<{ categoryId: ContentId; bucketId: string }>) {
   const { bucketId } = payload;
   try {
-    const answer: ProgrammesAnswer = yield call(ContentApi.getEPGChannelsByCategoryId, payload);
+    const answer: ProgrammesResponse = yield call(ContentApi.getEPGChannelsByCategoryId, payload);
     yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId }));
   } catch (failure) {
     yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), bucketId }));
@@ -327,7 +327,7 @@ export function* handleFetchEpgContentByChannelId({ payload }: Request<EPGByChan
 export function* handleFetchPastProgrammes({ payload }: Request<PastProgrammesRequest>) {
   const { channelId, contentId } = payload;
   try {
-    const { channels }: ProgrammesAnswer = yield call(ContentApi.getEPGProgrammes, payload);
+    const { channels }: ProgrammesResponse = yield call(ContentApi.getEPGProgrammes, payload);
     const programmes = channels?.[channelId];
     // An empty list would take away the programmes that the channel has.
     if (programmes?.length) {

@@ -1,8 +1,8 @@
 import { weakMapMemoize } from 'reselect';
 import { type FavouriteFlags, getItemsWithLatestFavourites } from './favourites';
 import type { HeartbeatState } from './heartbeats/types';
-import { isSameList } from './keepList';
 import { generatePlaceholderProgramme } from './programmes';
+import { isSameList } from './stableList';
 import { normalizeContentListWithHistory } from './transformers/history';
 import type { ContentBucket, ContentItem, ContentKey, ContentRow, ContentState } from './types';
 import { BucketType, isBucketEPG, OriginalBucketType } from './vocabulary';

@@ -1,5 +1,5 @@
+import { lateImports } from '#/base/lateImports';
 import type { RootState } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { ContentActions } from './actions';
 import { getItemsWithLatestFavourites, getViewWithLatestFavourites } from './favourites';
 import { HeartbeatActions } from './heartbeats/actions';
@@ -231,7 +231,7 @@ test('premieres come by their next start or end, those that are over last', () =
 
 test('what a row offers beside one of its videos; the live events when there is no such row', () => {
   const live = { bucketId: 'LIVE', type: 'LIVE', contentList: [vod(7)] };
-  Object.assign(upstairs, { LiveEventSelectors: { getBucket: () => live } });
+  Object.assign(lateImports, { LiveEventSelectors: { getBucket: () => live } });
   const state = reduce(undefined, section(row('a', [vod(1), vod(2)])));
   const getOthers = ContentSelectors.makeGetContentsByBucketId();
   expect(getOthers(state, 'a', 1)?.contentList).toMatchObject([{ id: 2 }]);

@@ -1,14 +1,14 @@
 import { createSelector, weakMapMemoize } from 'reselect';
+import { lateImports } from '#/base/lateImports';
 import type { RootState } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { FavouritesSelectors, getItemWithLatestFavourite } from './favourites';
 import { HeartbeatSelectors } from './heartbeats/selectors';
 import type { HeartbeatState } from './heartbeats/types';
 import { getVodItemWithLatestWatchProgress } from './heartbeats/watchProgress';
 import { eventsInitialState, getSectionState, tagInitialState } from './initialState';
-import { keepList, type Lists } from './keepList';
 import { getVodRelease, getVodReleaseStatus } from './releases';
 import { getRecords, getSectionBucketsDenormalized, keepRows } from './sectionRows';
+import { type Lists, stableList } from './stableList';
 import { calculateTranslateYDistance } from './transformers/cards';
 import { normalizeDaygroupWithHistory } from './transformers/history';
 import { contentKey } from './transformers/normalizeContent';
@@ -63,7 +63,7 @@ function getContentArrayByIds(
   const records = getRecords(getState(state), keys).map(record =>
     getItemWithLatestFavourite(getVodItemWithLatestWatchProgress(record, heartbeats), favourites),
   );
-  return keepList(keys, records, heartbeats && listsWithProgress);
+  return stableList(keys, records, heartbeats && listsWithProgress);
 }
 
 const getContentList = (state: RootState, keys: ContentKey[]): ContentItem[] =>
@@ -91,13 +91,13 @@ function getEPGChannelIdsByBucketId(state: RootState, bucketId: string): Content
 function getRowOfList(state: RootState, bucketId: string): ContentRow | undefined {
   switch (bucketId) {
     case 'LIVE':
-      return upstairs.LiveEventSelectors.getBucket(state);
+      return lateImports.LiveEventSelectors.getBucket(state);
     case 'popularVods':
-      return upstairs.PopularSelectors.getVodsState(state);
+      return lateImports.PopularSelectors.getVodsState(state);
     case 'popularEvents':
-      return upstairs.PopularSelectors.getEventsState(state);
+      return lateImports.PopularSelectors.getEventsState(state);
     case 'search':
-      return upstairs.SearchSelectors?.getBuckets(state)[0];
+      return lateImports.SearchSelectors?.getBuckets(state)[0];
     default:
       return undefined;
   }
@@ -112,7 +112,7 @@ function getContentsByBucketId(
   const bucket = getBucketById(state, bucketId);
   const stored = bucket && { ...bucket, contentList: getContentList(state, bucket.contentList) };
   const row =
-    getRowOfList(state, bucketId) ?? stored ?? upstairs.LiveEventSelectors.getBucket(state);
+    getRowOfList(state, bucketId) ?? stored ?? lateImports.LiveEventSelectors.getBucket(state);
   const contentList = row.contentList.filter(record => record.id !== excludedId);
   return contentList.length ? { ...row, contentList } : null;
 }
@@ -229,7 +229,7 @@ const makeGetPlaylistInfoById = () =>
       getPlaylistBucket,
       (state: RootState, playlistId: ContentId) => {
         const keys = getPlaylistBucket(state, playlistId)?.contentList ?? NO_KEYS;
-        return keepList(keys, getRecords(getState(state), keys));
+        return stableList(keys, getRecords(getState(state), keys));
       },
       getPlaylistSection,
     ],
@@ -276,7 +276,7 @@ function getUpcomingPremiereVods(state: RootState): ContentItem[] {
   const nextBoundary = ({ scheduleAt, finishAt }: Premiere) =>
     [scheduleAt, finishAt].find(time => now < time) ?? Number.MAX_SAFE_INTEGER;
   const sorted = [...premieres].sort((a, b) => nextBoundary(a) - nextBoundary(b));
-  return keepList(
+  return stableList(
     findPremieres,
     sorted.map(({ video }) => video),
   );

@@ -1,6 +1,6 @@
 import { legacy_createStore } from 'redux';
 import { type RootState, rootReducer } from '#/app/store/rootReducer';
-import { type AppStore, openStore } from '#/base/store';
+import { type AppStore, setStore } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import { dialog } from '#/platform/dialog';
 import { DownloadActions } from './actions';
@@ -18,7 +18,7 @@ const record = (id: number | string, downloadState: DownloadStates): DownloadRec
 let store: AppStore;
 beforeEach(() => {
   store = legacy_createStore(rootReducer) as AppStore;
-  openStore(store);
+  setStore(store);
 });
 
 const getRecord = (id: number | string) =>

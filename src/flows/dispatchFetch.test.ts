@@ -1,11 +1,11 @@
-import { type AppStore, openStore } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
+import { type AppStore, setStore } from '#/base/store';
 import { dispatchFetchLiveEvents, dispatchFetchMenu } from './dispatchFetch';
 
 const dispatch = jest.fn();
-openStore({ dispatch } as unknown as AppStore);
+setStore({ dispatch } as unknown as AppStore);
 const signIn = (authorisationToken: string) =>
-  Object.assign(upstairs, {
+  Object.assign(lateImports, {
     AuthenticationManager: { getState: async () => ({ tokens: { authorisationToken } }) },
   });
 

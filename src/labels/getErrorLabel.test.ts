@@ -1,7 +1,7 @@
-import { openTestLanguage } from '#/testing/openTestLanguage';
+import { setupTestLanguage } from '#/testing/setupTestLanguage';
 import { getErrorLabel } from './getErrorLabel';
 
-beforeEach(() => openTestLanguage());
+beforeEach(() => setupTestLanguage());
 
 test.each([
   ['its status in a context', { status: 404 }, 'navigation', 'contentNotAvailable'],

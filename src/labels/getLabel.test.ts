@@ -1,4 +1,4 @@
-import { openTestLanguage } from '#/testing/openTestLanguage';
+import { setupTestLanguage } from '#/testing/setupTestLanguage';
 import { defaultLabels } from './defaultLabels';
 import { getLabel, hasLabel } from './getLabel';
 import { LABELS } from './LABELS';
@@ -22,17 +22,17 @@ test.each([
   ['is not found in what every record has', 'constructor', {}, '__##constructor##__'],
   ['is empty without a key', undefined, {}, ''],
 ])('a text %s', (_case, key, tokens, text) => {
-  openTestLanguage();
+  setupTestLanguage();
   expect(getLabel(key, tokens)).toBe(text);
 });
 
 test('only the first place is filled, in the order of the tokens, whatever the values hold', () => {
-  openTestLanguage({ translations: { both: '{{a}} {{b}} {{a}}' } });
+  setupTestLanguage({ translations: { both: '{{a}} {{b}} {{a}}' } });
   expect(getLabel('both', { a: '{{b}}', b: '$& {{a}}' })).toBe('$& {{a}} {{b}} {{a}}');
 });
 
 test('every key that the application names has an English text, save those that the service brings', () => {
-  openTestLanguage();
+  setupTestLanguage();
   const missing = Object.values(LABELS).filter(key => getLabel(key).startsWith('__##'));
   expect(missing.sort()).toEqual([
     'enableSmartSubtitlesDescription',

@@ -1,11 +1,11 @@
-import { isStoreOpen, store } from '#/base/store';
+import { hasStore, store } from '#/base/store';
 import { findText } from './findText';
 import { getFormattedLabel, type LabelTokens } from './getFormattedLabel';
 import type { Translations } from './language/types';
 
 /** The texts of the selected language; nothing while the application starts. */
 export function getCurrentTranslations(): Translations | undefined {
-  return isStoreOpen() ? store.getState().services.language.translations : undefined;
+  return hasStore() ? store.getState().services.language.translations : undefined;
 }
 
 /**

@@ -1,10 +1,10 @@
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import {
   getLanguageAppropriateCountLabel,
   getSeasonLabel,
 } from './getLanguageAppropriateCountLabel';
 
-beforeEach(() => void openTestApp());
+beforeEach(() => void setupTestApp());
 
 it('counts in the words of the language', () => {
   expect(getLanguageAppropriateCountLabel('BASIC', 1)).toBe('1 video');

@@ -1,5 +1,5 @@
 import { DependencyManager } from '#/realm/DependencyManager';
-import { openTestLanguage } from '#/testing/openTestLanguage';
+import { setupTestLanguage } from '#/testing/setupTestLanguage';
 import {
   getTranslationForLocale,
   transformIso3ToActionSheetOptions,
@@ -52,7 +52,7 @@ test('the languages offered wait for the realm, then stay the same for the whole
 });
 
 test('locales and audio tracks become options', () => {
-  openTestLanguage();
+  setupTestLanguage();
   expect(getTranslationForLocale('xx_XX')).toBe('');
   expect(transformLocalesToActionSheetOptions(['', 'fr_FR'])).toEqual([
     { value: '', label: 'OFF', description: '' },

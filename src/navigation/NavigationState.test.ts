@@ -2,7 +2,7 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { store } from '#/base/store';
 import { ReviewManager } from '#/chrome/review/ReviewManager';
 import { dialog } from '#/platform/dialog';
-import { openTestNavigation } from '#/testing/openTestNavigation';
+import { setupTestNavigation } from '#/testing/setupTestNavigation';
 import { NavigationState, NavigationStateListeners } from './NavigationState';
 import { NavigationWrapper } from './NavigationWrapper';
 import { Screens } from './Screens';
@@ -14,7 +14,7 @@ const appear = (componentName: string, passProps?: object, state = 'APP' as cons
   );
 
 it('follows the screens that the user sees, and not the chrome around them', async () => {
-  const { getTracked } = await openTestNavigation();
+  const { getTracked } = await setupTestNavigation();
   const addPoint = jest.spyOn(ReviewManager, 'addPoint').mockResolvedValue();
   appear(Screens.CUSTOM_SECTION, { section: 'fights' });
   NavigationWrapper.withBackwardsNavigation();
@@ -33,7 +33,7 @@ it('follows the screens that the user sees, and not the chrome around them', asy
 });
 
 it('goes on from the screen below an overlay that failed', async () => {
-  await openTestNavigation();
+  await setupTestNavigation();
   appear(Screens.NEWS);
   appear(Screens.PROMO_POPUP, { navigationType: 'overlay' });
   expect(NavigationState.componentId).toBe('promoPopup-id');
@@ -62,7 +62,7 @@ it('says once for each state of the application that its first screen is there',
 });
 
 it('hides the mini bar while the side menu is open', async () => {
-  const { getFront, getTracked } = await openTestNavigation();
+  const { getFront, getTracked } = await setupTestNavigation();
   appear(Screens.MENU);
   expect(NavigationState.isSideMenuVisible).toBe(true);
   expect(NavigationState.componentId).toBe(getFront()?.id);
@@ -72,8 +72,8 @@ it('hides the mini bar while the side menu is open', async () => {
 });
 
 it('knows the tabs of the current root alone', async () => {
-  await openTestNavigation([Screens.HOME, Screens.NEWS]);
-  const { getTracked } = await openTestNavigation([Screens.NEWS, Screens.HOME]);
+  await setupTestNavigation([Screens.HOME, Screens.NEWS]);
+  const { getTracked } = await setupTestNavigation([Screens.NEWS, Screens.HOME]);
   expect(NavigationState.getBottomTabScreen(0)).toBe(Screens.NEWS);
   expect(NavigationState.getBottomTabComponentId(2)).toBeUndefined();
   expect(NavigationState.getBottomTabComponentId(-1)).toBeUndefined();
@@ -95,7 +95,7 @@ it('runs once what waited for the start, even when that makes something else wai
 });
 
 it('wakes the store whenever a pending question changes', async () => {
-  await openTestNavigation();
+  await setupTestNavigation();
   jest.spyOn(AnalyticsManager, 'track').mockReturnValue(undefined);
   const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
   const heard = jest.fn();

@@ -1,4 +1,4 @@
-import { type AppStore, openStore } from '#/base/store';
+import { type AppStore, setStore } from '#/base/store';
 import { ContentSelectors } from '#/content/selectors';
 import type { ContentItem } from '#/content/types';
 import { StoreListeners } from './StoreListeners';
@@ -30,7 +30,7 @@ function change(next: ContentItem[]) {
 beforeAll(() => {
   jest.useFakeTimers();
   const subscribe = (listener: () => void) => listeners.push(listener);
-  openStore({ getState: () => ({}), dispatch, subscribe } as unknown as AppStore);
+  setStore({ getState: () => ({}), dispatch, subscribe } as unknown as AppStore);
   jest.spyOn(ContentSelectors, 'makeGetUpcomingPremiereVods').mockReturnValue(upcoming as never);
   StoreListeners.premiereVodStateChange();
 });

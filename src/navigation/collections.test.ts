@@ -1,7 +1,7 @@
 import { callErrorAlert } from '#/components/alerts/alerts';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AvailabilityState } from '#/realm/vocabulary';
-import { openTestNavigation, settle } from '#/testing/openTestNavigation';
+import { settle, setupTestNavigation } from '#/testing/setupTestNavigation';
 import {
   navigateToCustomSection,
   navigateToPlaylist,
@@ -18,7 +18,7 @@ const tracking = { bucketId: 3, bucketIndex: 1, bucketTitle: 'Top', itemIndex: 4
 const place = { bucketId: 3, rowPosition: 1, groupName: 'Top', gridPosition: 4, accessLevel: '' };
 
 it('opens a playlist under a session of its own', async () => {
-  const { getFront, getTracked } = await openTestNavigation();
+  const { getFront, getTracked } = await setupTestNavigation();
   const earlier = NavigationState.generateSessionId();
   const playlistInfo = { id: 9, title: 'Best of', type: 'PLAYLIST' };
   const contentContext = [{ type: 'WATCHLIST', id: '1' } as const];
@@ -43,7 +43,7 @@ it('looks up what a season or a series lacks', async () => {
     '/v4/season/5': { series: { seriesId: 2 } },
     '/v4/series/2': { currentVod: { episodeInformation: { season: 6 } }, seasons: [{ id: 5 }] },
   };
-  const { getFront } = await openTestNavigation([Screens.HOME], answers);
+  const { getFront } = await setupTestNavigation([Screens.HOME], answers);
   const contentContext = [
     { type: 'SEASON', id: '5' },
     { type: 'SERIES', id: '2' },
@@ -60,7 +60,7 @@ it('looks up what a season or a series lacks', async () => {
 });
 
 it('says why a collection stays closed, and counts the tap all the same', async () => {
-  const { getFront, getTracked } = await openTestNavigation([Screens.HOME], {
+  const { getFront, getTracked } = await setupTestNavigation([Screens.HOME], {
     '/v4/series/2': { seasons: [] },
   });
   const before = getFront();
@@ -82,7 +82,7 @@ it.each([
   ['no answer', undefined, Screens.CUSTOM_SECTION, 1],
 ])('opens a section whose page is described by %s', async (_case, answer, screen, alerts) => {
   const answers = answer && { '/v1/route/view': answer };
-  const { getFront, requests } = await openTestNavigation([Screens.HOME], answers);
+  const { getFront, requests } = await setupTestNavigation([Screens.HOME], answers);
   const service = DependencyManager.instance?.realmService as { dataRaw?: unknown };
   service.dataRaw = { sectionPageRedirect: AvailabilityState.ENABLED };
   await navigateToCustomSection(getFront()?.id, { sectionName: 'Top & New' });

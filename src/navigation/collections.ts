@@ -9,7 +9,7 @@ import type { ContentId, WatchContext } from '#/content/types';
 import { WatchContextType } from '#/content/vocabulary';
 import { SeasonApi } from '#/flows/season/api';
 import { SeriesApi } from '#/flows/series/api';
-import type { ScreenInputs } from '#/platform/navigation/types';
+import type { ScreenProps } from '#/platform/navigation/types';
 import { DependencyManager, http } from '#/realm/DependencyManager';
 import { AvailabilityState } from '#/realm/vocabulary';
 import { NavigationState } from './NavigationState';
@@ -137,18 +137,18 @@ export async function navigateToSeason(
   trackCard(tracking, { id: seasonId, accessLevel, title, type: 'VOD_SEASON' });
 }
 
-export function navigateToGrid(componentId: string | undefined, props: ScreenInputs): void {
+export function navigateToGrid(componentId: string | undefined, props: ScreenProps): void {
   navigate({ componentId, screen: Screens.CMS_GRID, passProps: { ...props, componentId } });
 }
 
-export function navigateToSearch(componentId: string | undefined, props: ScreenInputs): void {
+export function navigateToSearch(componentId: string | undefined, props: ScreenProps): void {
   navigate({ componentId, screen: Screens.SEARCH, passProps: { ...props, componentId } });
 }
 
 /** The page that the realm shows before a video. */
 export function navigateToInterstitialScreen(
   componentId: string | undefined,
-  passProps: ScreenInputs,
+  passProps: ScreenProps,
 ): void {
   navigate({ componentId, screen: Screens.CMS_INTERSTITIAL, passProps });
 }

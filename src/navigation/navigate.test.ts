@@ -3,7 +3,7 @@ import { dispatch, store } from '#/base/store';
 import { MenuActions } from '#/flows/menu/actions';
 import { dialog } from '#/platform/dialog';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { openTestNavigation, settle } from '#/testing/openTestNavigation';
+import { settle, setupTestNavigation } from '#/testing/setupTestNavigation';
 import { getBottomTabs, getScreenForBottomTab } from './bottomTabs';
 import { getCMSScreen } from './getCMSScreen';
 import { NavigationState } from './NavigationState';
@@ -20,7 +20,7 @@ const goOffline = () =>
   );
 
 it('opens known screens only, from a known place, under their own title', async () => {
-  const { getFront, getOptions } = await openTestNavigation();
+  const { getFront, getOptions } = await setupTestNavigation();
   const componentId = getFront()?.id;
   const done = jest.fn();
   navigate({ componentId, screen: 'nowhere' }, done);
@@ -43,7 +43,7 @@ it('opens known screens only, from a known place, under their own title', async 
 });
 
 it('stays where it is while offline, but for what works without a network', async () => {
-  const { getFront } = await openTestNavigation();
+  const { getFront } = await setupTestNavigation();
   const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
   const componentId = getFront()?.id;
   goOffline();
@@ -71,7 +71,7 @@ describe('with a menu', () => {
   ];
 
   async function openMenu() {
-    const test = await openTestNavigation([Screens.HOME, Screens.CUSTOM_SECTION, Screens.PLUGIN]);
+    const test = await setupTestNavigation([Screens.HOME, Screens.CUSTOM_SECTION, Screens.PLUGIN]);
     const menu = { type: 'PRIMARY', layout: 'BOTTOM', items };
     dispatch(MenuActions.fetchSuccess({ menus: [menu] } as never));
     return test;
@@ -134,7 +134,7 @@ it('lets the realm describe its collections itself', () => {
 });
 
 it('counts the way out of a modal as a way back when asked to', async () => {
-  const { getFront, getTracked } = await openTestNavigation();
+  const { getFront, getTracked } = await setupTestNavigation();
   const componentId = getFront()?.id ?? '';
   const partition = { mappingKey: 'clb', displayName: 'club' };
   navigate({ componentId, screen: Screens.LANGUAGES_PAGE, type: 'modal' });

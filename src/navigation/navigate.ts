@@ -6,7 +6,7 @@ import type { NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigation } from '#/platform/navigation';
-import type { ComponentLayout, ScreenInputs, ScreenOptions } from '#/platform/navigation/types';
+import type { ComponentLayout, ScreenOptions, ScreenProps } from '#/platform/navigation/types';
 import type { UserProfile } from '#/profiles/userProfile/types';
 import { getBottomTabs } from './bottomTabs';
 import { ComponentIds } from './ComponentIds';
@@ -17,21 +17,21 @@ import { NavigationWrapper } from './NavigationWrapper';
 import { isScreenName, Screens } from './Screens';
 import { showOfflineAlert } from './showOfflineAlert';
 
-export type MoveType = 'push' | 'modal' | 'overlay';
+export type NavigateType = 'push' | 'modal' | 'overlay';
 
-export interface MoveRequest {
+export interface NavigateRequest {
   /** The component that the move is made from. */
   componentId?: string;
   screen: string;
-  type?: MoveType;
+  type?: NavigateType;
   title?: string;
   subtitle?: string;
   options?: ScreenOptions;
-  passProps?: ScreenInputs;
+  passProps?: ScreenProps;
   canNavigateWhileOffline?: boolean;
 }
 
-export interface CoreMoveRequest extends MoveRequest {
+export interface CoreNavigateRequest extends NavigateRequest {
   nextComponentId?: string;
 }
 
@@ -43,7 +43,7 @@ const OFFLINE_SCREENS = new Set<string>([
 ]);
 
 /** The screen of a move as the host takes it; the move's own titles are all that its top bar says. */
-export function buildLayout(request: CoreMoveRequest): ComponentLayout {
+export function buildLayout(request: CoreNavigateRequest): ComponentLayout {
   const { nextComponentId, screen, title = '', subtitle, options } = request;
   return {
     ...(nextComponentId && { id: nextComponentId }),
@@ -60,7 +60,7 @@ export function buildLayout(request: CoreMoveRequest): ComponentLayout {
 }
 
 /** Moves without asking; `navigate` is the guarded way. */
-export function coreNavigate(request: CoreMoveRequest): void {
+export function coreNavigate(request: CoreNavigateRequest): void {
   const layout = buildLayout(request);
   if (request.type === 'modal') NavigationWrapper.showModal({ children: [layout] });
   else if (request.type === 'overlay') NavigationWrapper.showOverlay(layout);
@@ -76,7 +76,7 @@ export function toggleSideMenu(visible: boolean, componentId?: string): void {
 }
 
 /** The move that nearly every screen makes: known screens only, and none that need the network while offline. */
-export function navigate(request: MoveRequest, callback?: () => void): void {
+export function navigate(request: NavigateRequest, callback?: () => void): void {
   if (!isScreenName(request.screen) || !request.componentId) return;
   const isOffline = ConnectionStateSelector.getIsOffline(store.getState());
   if (isOffline && !request.canNavigateWhileOffline && !OFFLINE_SCREENS.has(request.screen)) {
@@ -89,7 +89,7 @@ export function navigate(request: MoveRequest, callback?: () => void): void {
 }
 
 /** Several tabs may show one and the same screen: which of them is meant, its inputs tell. */
-function showsScreen(item: NavigationMenuItem, screen: string, passProps: ScreenInputs): boolean {
+function showsScreen(item: NavigationMenuItem, screen: string, passProps: ScreenProps): boolean {
   const { section, pluginId } = passProps;
   if (screen === Screens.CUSTOM_SECTION) return !!section && item.data.section === section;
   if (screen === Screens.PLUGIN) return !!pluginId && item.data.pluginId === pluginId;
@@ -97,7 +97,10 @@ function showsScreen(item: NavigationMenuItem, screen: string, passProps: Screen
 }
 
 /** Selects the bottom tab that shows the screen, or opens it above the current one. */
-export function navigateToScreenOrTab(screen: string, request: Partial<MoveRequest> = {}): void {
+export function navigateToScreenOrTab(
+  screen: string,
+  request: Partial<NavigateRequest> = {},
+): void {
   const { passProps } = request;
   const tabs = getBottomTabs(store.getState());
   const index = tabs.findIndex(({ item }) => showsScreen(item, screen, passProps ?? {}));

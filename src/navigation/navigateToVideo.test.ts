@@ -1,12 +1,12 @@
 import { dispatch, store } from '#/base/store';
 import { VideoActions } from '#/player/video/actions';
 import type { SessionVideo } from '#/player/video/types';
-import { openTestNavigation } from '#/testing/openTestNavigation';
+import { setupTestNavigation } from '#/testing/setupTestNavigation';
 import { NavigationState } from './NavigationState';
 import { navigateToVideo, type VideoRequest } from './navigateToVideo';
 
 async function openWithVideo() {
-  await openTestNavigation();
+  await setupTestNavigation();
   navigateToVideo('home', { id: '42', type: 'VOD', resumePosition: 90 });
   const { sessionId } = store.getState().video.currentVideo ?? { sessionId: 0 };
   const video = { id: 42, type: 'VOD' } as SessionVideo;

@@ -4,7 +4,7 @@ import type { NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { toCamelCase } from '#/lib/toCamelCase';
-import type { ScreenInputs, TopBarButton, TopBarOptions } from '#/platform/navigation/types';
+import type { ScreenProps, TopBarButton, TopBarOptions } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { isGuest } from '#/session/isGuest';
@@ -37,7 +37,7 @@ const componentButton = (
   id: string,
   name: string,
   testID: string | undefined,
-  passProps: ScreenInputs,
+  passProps: ScreenProps,
 ): TopBarButton => ({ id, testID, component: { name, accessible: true, passProps } });
 
 const menuItemButton = (

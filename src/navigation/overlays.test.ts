@@ -4,7 +4,7 @@ import { dispatch } from '#/base/store';
 import { PromoActions } from '#/flows/promo/actions';
 import { launchScreen } from '#/platform/launchScreen';
 import { VideoActions } from '#/player/video/actions';
-import { openTestNavigation, settle } from '#/testing/openTestNavigation';
+import { settle, setupTestNavigation } from '#/testing/setupTestNavigation';
 import { ComponentIds } from './ComponentIds';
 import { NavigationState } from './NavigationState';
 import { navigate } from './navigate';
@@ -23,7 +23,7 @@ import { Screens } from './Screens';
 import { verifyConnectionState } from './verifyConnectionState';
 
 const open = async () => {
-  const test = await openTestNavigation();
+  const test = await setupTestNavigation();
   dispatch(AppActions.update({ showSplashRoot: false, showSplashOverlay: false }));
   return test;
 };

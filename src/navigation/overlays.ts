@@ -11,13 +11,13 @@ import { LABELS } from '#/labels/LABELS';
 import { sleep } from '#/lib/sleep';
 import { launchScreen } from '#/platform/launchScreen';
 import { navigation } from '#/platform/navigation';
-import type { ScreenInputs } from '#/platform/navigation/types';
+import type { ScreenProps } from '#/platform/navigation/types';
 import type { UserProfile } from '#/profiles/userProfile/types';
 import { afterVideo } from './afterVideo';
 import { ComponentIds } from './ComponentIds';
 import { NavigationState } from './NavigationState';
 import { NavigationWrapper } from './NavigationWrapper';
-import { buildLayout, type CoreMoveRequest, coreNavigate } from './navigate';
+import { buildLayout, type CoreNavigateRequest, coreNavigate } from './navigate';
 import { Screens } from './Screens';
 
 export interface OverlayRequest {
@@ -25,10 +25,10 @@ export interface OverlayRequest {
   nextComponentId?: string;
   /** Keeps touches beside the overlay's own views from the screens below; true when absent. */
   interceptTouchOutside?: boolean;
-  passProps?: ScreenInputs;
+  passProps?: ScreenProps;
 }
 
-function toMove(request: OverlayRequest): CoreMoveRequest {
+function toMove(request: OverlayRequest): CoreNavigateRequest {
   const { interceptTouchOutside = true, ...move } = request;
   return {
     ...move,
@@ -73,7 +73,7 @@ export function showToast(request: ToastRequest): void {
   showOverlay({ screen: Screens.TOAST, interceptTouchOutside: false, passProps });
 }
 
-export function showTooltip(passProps: ScreenInputs): void {
+export function showTooltip(passProps: ScreenProps): void {
   showOverlay({ screen: Screens.TOOLTIP, passProps });
 }
 
@@ -113,7 +113,7 @@ export function navigateToPreferencesOverlay(profile?: UserProfile): void {
   showOverlay({ screen: Screens.PREFERENCES, passProps: { profile, topbarGradient: false } });
 }
 
-export function showUserReviewForm(passProps: ScreenInputs & { componentId?: string }): void {
+export function showUserReviewForm(passProps: ScreenProps & { componentId?: string }): void {
   const { componentId } = passProps;
   coreNavigate({ componentId, screen: Screens.REVIEW_USER_FORM, type: 'modal', passProps });
 }

@@ -6,7 +6,7 @@ import type { ScreenOptions } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
 import { builtInRealm } from '#/realm/documents/builtInRealm';
 import type { RealmTheme } from '#/realm/types';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { setDefaultNavigationOptions } from './setDefaultNavigationOptions';
 
 const setDefaults = jest.spyOn(navigation, 'setDefaultOptions').mockResolvedValue();
@@ -21,7 +21,7 @@ const theme = {
   fonts: { primaryName: 'Club', secondaryBoldName: 'ClubBold', secondaryName: 'ClubText' },
 };
 
-beforeEach(() => openTestSession());
+beforeEach(() => setupTestSession());
 
 it('takes its looks from the theme', () => {
   const setFonts = jest.spyOn(dialog, 'setFonts');

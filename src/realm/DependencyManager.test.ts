@@ -1,11 +1,11 @@
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { DependencyManager, DependencyManagerEvents, http } from './DependencyManager';
 import type { Http } from './http/Http';
 
 const client = { baseUrl: 'the client' } as Http;
 const createHttpService = jest.fn((..._inputs: unknown[]) => client);
-Object.assign(upstairs, { createHttpService });
+Object.assign(lateImports, { createHttpService });
 
 it('sets up the services once for everybody, and says when', async () => {
   await keyValueStore.set('realm', 'of an older build');

@@ -1,8 +1,8 @@
 import { buildConfig, type Environment } from '#/base/buildConfig';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { isAmazon, isAndroid, isIos } from '#/base/deviceType';
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
-import { upstairs } from '#/base/upstairs';
 import { baseUrls } from './baseUrls';
 import { createRealmService } from './createRealmService';
 import { builtInRealm } from './documents/builtInRealm';
@@ -109,7 +109,7 @@ export class DependencyManager {
     );
     const url = createURL(baseUrls, environment, defaultApiVersion, '');
     // The client's own steps ask this class for the realm, so it is reached without an import.
-    const httpService = upstairs.createHttpService(storageProviderService, url);
+    const httpService = lateImports.createHttpService(storageProviderService, url);
     return { storageProviderService, httpService, url };
   }
 

@@ -1,7 +1,7 @@
 import { buildConfig } from '#/base/buildConfig';
+import { lateImports } from '#/base/lateImports';
 import type { RootState } from '#/base/store';
-import { type AppStore, openStore } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
+import { type AppStore, setStore } from '#/base/store';
 import type { AuthenticationProvider } from '#/session/types';
 import { DependencyManager } from './DependencyManager';
 import { initialFeatures } from './dynamicFeatures';
@@ -20,8 +20,8 @@ function setUp({ dataRaw = {}, appSettings = {}, providers = [], lab = {} }: Sit
     appSettings,
     realmService: { dataRaw },
   } as unknown as DependencyManager;
-  upstairs.getProviders = () => providers as AuthenticationProvider[];
-  openStore({ getState: () => ({ lab }) as unknown as RootState } as AppStore);
+  lateImports.getProviders = () => providers as AuthenticationProvider[];
+  setStore({ getState: () => ({ lab }) as unknown as RootState } as AppStore);
   SupportedFeatures.updateConfig(initialFeatures);
   SupportedFeatures.setup();
   return SupportedFeatures.dynamic;

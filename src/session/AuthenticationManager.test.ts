@@ -1,8 +1,8 @@
+import { lateImports } from '#/base/lateImports';
 import { StorageKeys } from '#/base/StorageKeys';
-import { upstairs } from '#/base/upstairs';
 import { dialog } from '#/platform/dialog';
 import { makeToken } from '#/testing/makeToken';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { AuthenticationManager } from './AuthenticationManager';
 import { getMissingInfoMap } from './missingInformation';
 
@@ -16,7 +16,7 @@ beforeEach(() => {
 
 describe('updateTokens', () => {
   it('keeps the pair, the user and what the user still owes', async () => {
-    const test = openTestSession();
+    const test = setupTestSession();
     const tokens = { authorisationToken: ann, refreshToken: ann };
     await AuthenticationManager.updateTokens({ ...tokens, missingInformationStatus: 'MISSING' });
     expect(await test.readPair()).toEqual([ann, ann]);
@@ -30,7 +30,7 @@ describe('updateTokens', () => {
   });
 
   it('leaves the session as it is for a token that nobody can read', async () => {
-    const test = openTestSession();
+    const test = setupTestSession();
     await test.signIn({ authorisationToken: ann, refreshToken: ann });
     await AuthenticationManager.updateTokens({ authorisationToken: 'broken', refreshToken: ann });
     expect(await test.readPair()).toEqual([ann, ann]);
@@ -53,13 +53,13 @@ describe('getState', () => {
       { isLoggedIn: true, isGuest: false, isRefreshTokenExpired: true },
     ],
   ])('knows who is %s', async (_name, pair, expected) => {
-    const test = openTestSession();
+    const test = setupTestSession();
     if (pair) await test.signIn({ authorisationToken: pair[0], refreshToken: pair[1] });
     await expect(AuthenticationManager.getState()).resolves.toMatchObject(expected);
   });
 
   it('counts an unreadable pair as signed out, for good, and keeps it out of the log', async () => {
-    const test = openTestSession();
+    const test = setupTestSession();
     await test.storage.set(StorageKeys.AUTH_TOKEN, 'no token');
     await test.storage.set(StorageKeys.REFRESH_TOKEN, ann);
     await expect(AuthenticationManager.getState()).resolves.toMatchObject({ isLoggedIn: false });
@@ -69,7 +69,7 @@ describe('getState', () => {
 });
 
 it('finds the user again after a start, also where the web service says nothing', async () => {
-  const test = openTestSession();
+  const test = setupTestSession();
   await test.storage.set(StorageKeys.AUTH_TOKEN, ann);
   await test.storage.set(StorageKeys.REFRESH_TOKEN, ann);
   await AuthenticationManager.restoreSession();
@@ -86,8 +86,8 @@ describe('an expired session', () => {
   });
 
   it('ends each time it is reported, with one alert until its button is pressed', async () => {
-    const test = openTestSession();
-    Object.assign(upstairs, { session: { logout } });
+    const test = setupTestSession();
+    Object.assign(lateImports, { session: { logout } });
     const expired = makeToken({ exp: NOW - 1 });
     await test.signIn({ authorisationToken: ann, refreshToken: expired });
 
@@ -102,8 +102,8 @@ describe('an expired session', () => {
   });
 
   it('ends silently for a guest', async () => {
-    const test = openTestSession();
-    Object.assign(upstairs, { session: { logout } });
+    const test = setupTestSession();
+    Object.assign(lateImports, { session: { logout } });
     await test.signIn({ authorisationToken: guest, refreshToken: guest });
     await AuthenticationManager.handleExpiredRefreshToken();
     expect(logout).toHaveBeenCalledWith('logout.token.invalidated');

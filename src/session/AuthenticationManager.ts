@@ -1,10 +1,10 @@
 import { lruMemoize } from 'reselect';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { LogoutEvents } from '#/analytics/events';
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
 import { dispatch, store } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { LABELS } from '#/labels/LABELS';
 import { dialog } from '#/platform/dialog';
 import { AuthenticationActions } from './authentication/actions';
@@ -62,7 +62,7 @@ export class AuthenticationManager {
   static async handleExpiredRefreshToken(): Promise<void> {
     const { isGuest, isRefreshTokenExpired, tokens } = await AuthenticationManager.getState();
     // A sign-out never fails, and the user needn't wait for it to read the alert.
-    void upstairs.session.logout(AuthenticationManager.getLogoutEvent(isRefreshTokenExpired));
+    void lateImports.session.logout(AuthenticationManager.getLogoutEvent(isRefreshTokenExpired));
     if (AuthenticationManager.hasShownLogOutAlert || isGuest || !tokens.authorisationToken) return;
     AuthenticationManager.hasShownLogOutAlert = true;
     showSessionExpiredAlert();
@@ -145,12 +145,12 @@ function isRefreshTokenExpired({ decodedRefreshToken }: StoredTokens): boolean {
 
 function showSessionExpiredAlert(): void {
   dialog.alert({
-    title: upstairs.getLabel(LABELS.sessionExpired),
-    message: upstairs.getLabel(LABELS.refreshTokenExpiredMessage),
+    title: lateImports.getLabel(LABELS.sessionExpired),
+    message: lateImports.getLabel(LABELS.refreshTokenExpiredMessage),
     cancelable: false,
     buttons: [
       {
-        text: upstairs.getLabel(LABELS.ok).toUpperCase(),
+        text: lateImports.getLabel(LABELS.ok).toUpperCase(),
         onPress: () => {
           AuthenticationManager.hasShownLogOutAlert = false;
         },

@@ -1,6 +1,6 @@
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { dispatch, store } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { Screens } from '#/navigation/Screens';
 import { AuthenticationManager } from './AuthenticationManager';
 import { AuthenticationApi } from './authentication/api';
@@ -26,7 +26,7 @@ export async function loginOrNavigateToLinking(
     const config = AuthenticationSelectors.getFlowConfig(store.getState(), flowId);
     if (config?.withAccountLinking && !(await isKnownAccount(socialPayload.userId))) {
       const passProps = { accountLink };
-      upstairs.navigate.navigate({ componentId, screen: Screens.ACCOUNT_LINKING, passProps });
+      lateImports.navigate.navigate({ componentId, screen: Screens.ACCOUNT_LINKING, passProps });
       return;
     }
     await loginAndLink(accountLink, false, componentId);
@@ -37,7 +37,7 @@ export async function loginOrNavigateToLinking(
 }
 
 function askForPushPermission(): void {
-  const { PushNotificationManager } = upstairs;
+  const { PushNotificationManager } = lateImports;
   PushNotificationManager.checkAndRequestPermission().catch(logSkippedLink);
   PushNotificationManager.checkAndRequestPermissionBraze().catch(logSkippedLink);
 }
@@ -118,7 +118,7 @@ async function completeWithConsent(
         await AuthenticationApi.updateConsentPromptAnswers(submitted, token);
         await complete();
       } catch (error) {
-        upstairs.alerts.callErrorAlert(error, CONTEXT);
+        lateImports.alerts.callErrorAlert(error, CONTEXT);
       }
     },
   });

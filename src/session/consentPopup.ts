@@ -1,6 +1,6 @@
+import { lateImports } from '#/base/lateImports';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch, store } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { Screens } from '#/navigation/Screens';
 import type { ScreenOptions } from '#/platform/navigation/types';
 import { AuthenticationActions } from './authentication/actions';
@@ -25,7 +25,7 @@ export interface ConsentPopupInputs {
 
 export function showConsentPopup(inputs: ConsentPopupInputs): void {
   dispatch(AppActions.update({ isApplicationModalVisible: true }));
-  upstairs.navigate.coreNavigate({
+  lateImports.navigate.coreNavigate({
     screen: Screens.CONSENT_POPUP,
     type: 'modal',
     options: CONSENT_POPUP,

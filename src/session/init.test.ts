@@ -3,7 +3,7 @@ import { StorageKeys } from '#/base/StorageKeys';
 import { store } from '#/base/store';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { makeToken } from '#/testing/makeToken';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { AuthenticationManager } from './AuthenticationManager';
 import { session } from './session';
 
@@ -14,7 +14,7 @@ const options = { shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSel
 const INIT = '/v1/init';
 
 it('asks for the start-up data with both tokens and every preference', async () => {
-  const test = openTestSession({ [INIT]: {} });
+  const test = setupTestSession({ [INIT]: {} });
   await test.signIn({ authorisationToken: ann, refreshToken: guest });
   await session.init(options);
   const [request] = test.requests;
@@ -31,14 +31,14 @@ it('asks for the start-up data with both tokens and every preference', async () 
 
 describe('the tokens of the answer', () => {
   it('replace the stored ones, whose refresh token stays when none comes', async () => {
-    const test = openTestSession({ [INIT]: { authentication: { authorisationToken: annAgain } } });
+    const test = setupTestSession({ [INIT]: { authentication: { authorisationToken: annAgain } } });
     await test.signIn({ authorisationToken: ann, refreshToken: ann });
     await session.init(options);
     expect(await test.readPair()).toEqual([annAgain, ann]);
   });
 
   it('never bring back a user who signed out while the answer travelled', async () => {
-    const test = openTestSession({
+    const test = setupTestSession({
       [INIT]: async () => {
         await AuthenticationManager.updateTokens({});
         return { authentication: { authorisationToken: annAgain, refreshToken: annAgain } };
@@ -52,7 +52,7 @@ describe('the tokens of the answer', () => {
   it('are only announced when they are those of a guest whom the realm does not allow', async () => {
     const setUser = jest.spyOn(AnalyticsManager, 'setUser');
     const settings = { fullGuestAccess: 'DISALLOWED' };
-    const test = openTestSession({
+    const test = setupTestSession({
       [INIT]: { authentication: { authorisationToken: guest }, settings },
     });
     await session.init(options);
@@ -63,7 +63,7 @@ describe('the tokens of the answer', () => {
 
 it('brings nothing back of a user who signed out while the answer travelled', async () => {
   const item = { title: 'Ann only', type: 'VIEW', data: { view: 'news' } };
-  const test = openTestSession({
+  const test = setupTestSession({
     [INIT]: async () => {
       await session.logout();
       return {
@@ -93,7 +93,7 @@ it.each([
   async (status, count, allowed, asks) => {
     const items = Array.from({ length: count }, (_, index) => ({ profileId: `${index}` }));
     const settings = { profileConfiguration: { status } };
-    const test = openTestSession({ [INIT]: { settings, userProfiles: { items } } });
+    const test = setupTestSession({ [INIT]: { settings, userProfiles: { items } } });
     await session.init({ ...options, shouldShowUserProfilesSelector: allowed });
     expect(test.prompts.setShouldShowUserProfileSelect.mock.calls).toEqual([[asks]]);
   },
@@ -102,7 +102,7 @@ it.each([
 it('takes up the language that the service chose, and the time of detailed reports', async () => {
   const labels = { default_locale: 'en_US', selected_locale: 'de_DE', translations: { de_DE: {} } };
   const preferences = { enableEnhancedLogging: 1_900_000_000_000 };
-  const test = openTestSession({ [INIT]: { labels, preferences } });
+  const test = setupTestSession({ [INIT]: { labels, preferences } });
   await session.init(options);
   expect(test.language.updateAppLanguage).toHaveBeenCalledWith(
     expect.objectContaining({ locale: 'de_DE', shouldFetchMenu: true }),
@@ -114,7 +114,7 @@ it('takes up the language that the service chose, and the time of detailed repor
 
 describe('a failed start', () => {
   it('says nothing without a connection, and knows the user all the same', async () => {
-    const test = openTestSession();
+    const test = setupTestSession();
     await test.storage.set(StorageKeys.AUTH_TOKEN, ann);
     await session.init(options);
     expect(test.screens.callErrorAlert).not.toHaveBeenCalled();
@@ -125,14 +125,14 @@ describe('a failed start', () => {
     [{ messages: ['No settings found for realm club'] }, 1, 0],
     [{ response: { status: 500 } }, 0, 1],
   ])('tells %j apart', async (failure, notSupported, alerts) => {
-    const test = openTestSession({ [INIT]: () => Promise.reject(failure) });
+    const test = setupTestSession({ [INIT]: () => Promise.reject(failure) });
     await session.init(options);
     expect(test.prompts.setShouldShowAppNotSupported).toHaveBeenCalledTimes(notSupported);
     expect(test.screens.callErrorAlert).toHaveBeenCalledTimes(alerts);
   });
 
   it('goes on with tokens that nobody can read', async () => {
-    const test = openTestSession({ [INIT]: { authentication: { authorisationToken: guest } } });
+    const test = setupTestSession({ [INIT]: { authentication: { authorisationToken: guest } } });
     await test.storage.set(StorageKeys.AUTH_TOKEN, 'no token');
     await session.init(options);
     expect(test.getUser()?.sub).toBe('guest');

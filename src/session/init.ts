@@ -1,9 +1,9 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { lateImports } from '#/base/lateImports';
 import { isRealmNoLongerSupported, NETWORK_REQUEST_FAILED } from '#/base/logging/errors';
 import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { InitActions } from '#/flows/init/InitActions';
 import type { InitResponse } from '#/flows/init/types';
 import { MenuTargetPlatform } from '#/flows/menu/types';
@@ -90,10 +90,10 @@ async function applyResponse(
       LanguageActions.updateAppLanguage({ locale: labels.selected_locale, shouldFetchMenu: true }),
     );
   }
-  upstairs.setDefaultNavigationOptions(DependencyManager.getRealmData()?.theme);
+  lateImports.setDefaultNavigationOptions(DependencyManager.getRealmData()?.theme);
 
   const status = settings?.profileConfiguration?.status;
-  upstairs.NavigationState.setShouldShowUserProfileSelect(
+  lateImports.NavigationState.setShouldShowUserProfileSelect(
     (status === ProfileStatus.ALL || status === ProfileStatus.ADULT_ONLY) &&
       options.shouldShowUserProfilesSelector === true &&
       (userProfiles?.items?.length ?? 0) > 1,
@@ -124,8 +124,8 @@ async function handleTokens(
 /** The application goes on with what the device holds; nothing is said about a missing connection. */
 function reportFailure(error: unknown): void {
   if (isRealmNoLongerSupported(error)) {
-    upstairs.NavigationState.setShouldShowAppNotSupported(true);
+    lateImports.NavigationState.setShouldShowAppNotSupported(true);
   } else if ((error as Partial<RequestError>).response?.message !== NETWORK_REQUEST_FAILED) {
-    upstairs.alerts.callErrorAlert(error, 'init');
+    lateImports.alerts.callErrorAlert(error, 'init');
   }
 }

@@ -2,7 +2,7 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { dispatch, store } from '#/base/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { makeToken } from '#/testing/makeToken';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { AuthenticationActions } from './authentication/actions';
 import { session } from './session';
 import { FlowId } from './vocabulary';
@@ -12,7 +12,7 @@ const guest = makeToken({ sub: 'guest', gue: true });
 const CHECK_IN = '/login/guest/checkin';
 
 function openWithForm(answers = {}) {
-  const test = openTestSession(answers);
+  const test = setupTestSession(answers);
   const flowId = FlowId.GOOGLE;
   const password = { fieldName: 'password', fieldType: 'PASSWORD', value: 'secret' };
   const fields = { password: { ...password, error: false, validationRules: [] } };
@@ -78,7 +78,7 @@ it('sends nothing with the old tokens on its way out', async () => {
 });
 
 it('replaces the authorisation token beside the refresh token that the device holds', async () => {
-  const test = openTestSession();
+  const test = setupTestSession();
   await test.signIn({ authorisationToken: ann, refreshToken: ann });
   const refreshed = makeToken({ sub: 'ann', exp: 9 });
   await test.storage.set('refresh', refreshed);

@@ -2,11 +2,11 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { BatchdotcomService } from '#/analytics/BatchdotcomService';
 import { DynamicModules } from '#/analytics/DynamicModules';
 import { LiveRampAtsManager } from '#/analytics/LiveRampAtsManager';
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch, store } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { LanguageActions } from '#/labels/language/actions';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { DependencyManager } from '#/realm/DependencyManager';
@@ -36,7 +36,7 @@ export async function logout(event?: string): Promise<void> {
 }
 
 async function signOut(): Promise<void> {
-  await attempt(() => upstairs.overlays.showSplashScreen({ animateIn: true, animateOut: true }));
+  await attempt(() => lateImports.overlays.showSplashScreen({ animateIn: true, animateOut: true }));
   dispatch(AppActions.update({ isLoggingOut: true }));
   for (const step of STEPS) await attempt(step);
   dispatch(AppActions.update({ isLoggingOut: false }));
@@ -59,7 +59,7 @@ const STEPS: (() => unknown)[] = [
   () => dispatch(AdobeActions.clearAdobeDcrClientData()),
   clearMissingInformationData,
   () => LiveRampAtsManager.forgetEnvelope(),
-  () => upstairs.NavigationState.resetAppStartCb(),
+  () => lateImports.NavigationState.resetAppStartCb(),
   () => AppleRevokeListener.removeListener(),
   () => DynamicModules.facebook().LoginManager?.logOut(),
   () => dispatch(LanguageActions.initialiseDefaultLanguage({ shouldFetchTranslations: true })),
@@ -87,7 +87,7 @@ async function revokeGoogleAccess(): Promise<void> {
 }
 
 async function resetTheme(): Promise<void> {
-  if (SupportedFeatures.static.enableThemeSetup) await ThemeSetupManager.setup(upstairs.images);
+  if (SupportedFeatures.static.enableThemeSetup) await ThemeSetupManager.setup(lateImports.images);
 }
 
 function clearProfiles(): void {
@@ -98,7 +98,7 @@ function clearProfiles(): void {
 async function refreshRealm(): Promise<void> {
   if (!SupportedFeatures.dynamic.enableUserProfilesWithKids) return;
   const realm = await DependencyManager.getInstance()?.realmService.fetch();
-  upstairs.setDefaultNavigationOptions(realm?.theme);
+  lateImports.setDefaultNavigationOptions(realm?.theme);
 }
 
 async function endEngagement(): Promise<void> {

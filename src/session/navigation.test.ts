@@ -1,12 +1,12 @@
 import { dispatch } from '#/base/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { AuthenticationActions } from './authentication/actions';
 import { getInitialAuthScreen, getInitialProviderScreen, navigateInAuthFlow } from './navigation';
 import type { AuthenticationProvider } from './types';
 
 function openWith(providers: (string | AuthenticationProvider)[]) {
-  const test = openTestSession();
+  const test = setupTestSession();
   const records = providers.map(entry => (typeof entry === 'string' ? { name: entry } : entry));
   dispatch(AuthenticationActions.fetchProvidersSuccess(records));
   SupportedFeatures.updateConfig({ enableRegistration: true, enableAppleLogin: true });

@@ -1,5 +1,5 @@
 import { isAndroid } from '#/base/deviceType';
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import { type ScreenName, Screens } from '#/navigation/Screens';
 import type {
   ComponentLayout,
@@ -107,7 +107,7 @@ export function navigateToInitialAuthScreen(move: InitialAuthMove): void {
   const choose = move.showWelcome ? getInitialAuthScreen : getInitialProviderScreen;
   const { screen, passProps } = choose(isRegister, isSignInToWatch, skipAuthOptionsForRegister);
   if (opensWebSignIn(screen, passProps)) return;
-  upstairs.navigate.navigate({
+  lateImports.navigate.navigate({
     componentId,
     screen,
     type: 'modal',
@@ -127,11 +127,11 @@ export function navigateInAuthFlow(move: AuthFlowMove): void {
   const { componentId, screen, passProps = {}, type = 'push' } = move;
   if (opensWebSignIn(screen, passProps)) return;
   if (type === 'replace') {
-    upstairs.NavigationWrapper.setStackRoot(componentId, getReplacingStack(screen, passProps));
+    lateImports.NavigationWrapper.setStackRoot(componentId, getReplacingStack(screen, passProps));
     return;
   }
-  const options = { animations: upstairs.presets.getShowModalAnimation() };
-  upstairs.navigate.navigate({ componentId, screen, passProps, type, options });
+  const options = { animations: lateImports.presets.getShowModalAnimation() };
+  lateImports.navigate.navigate({ componentId, screen, passProps, type, options });
 }
 
 const CROSS_FADE: TransitionAnimation = {

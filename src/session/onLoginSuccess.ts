@@ -1,9 +1,9 @@
 import { BatchdotcomService } from '#/analytics/BatchdotcomService';
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { dispatchFetchMenu } from '#/flows/dispatchFetch';
 import { WatchlistActions } from '#/lists/watchlist/actions';
 import { ViewActions } from '#/pages/view/actions';
@@ -41,7 +41,7 @@ export async function onLoginSuccess(success: SignInSuccess): Promise<void> {
   if (!success.tokens.authorisationToken) return;
   if (!success.shouldShowSplashOverlay) return startSession(success);
 
-  await upstairs.overlays.showSplashScreen({ animateIn: true, animateOut: true });
+  await lateImports.overlays.showSplashScreen({ animateIn: true, animateOut: true });
   dispatch(AppActions.update({ isLoggingIn: true }));
   try {
     await startSession(success);
@@ -63,7 +63,7 @@ async function startSession(success: SignInSuccess): Promise<void> {
       WatchlistActions.fetchContentBySystemDefinedTypeRequest({ systemDefinedType: 'FAVOURITES' }),
     );
   }
-  upstairs.DownloadManager?.start();
+  lateImports.DownloadManager?.start();
   dispatch(ViewActions.empty());
   if (accountIdentifier) await noteAccount(accountIdentifier);
   if (shouldFetchAccountInformation && !user.gue) {
@@ -79,7 +79,8 @@ async function startSession(success: SignInSuccess): Promise<void> {
 /** Fails when the phone refuses to keep the pair: the user would be signed out at the next start. */
 async function storeTokens({ tokens, config }: SignInSuccess): Promise<string> {
   if (config) setAdobeNavigationStates(config, tokens);
-  if (config?.withUserProfileCreation) upstairs.NavigationState.setShouldShowUserProfileInit(true);
+  if (config?.withUserProfileCreation)
+    lateImports.NavigationState.setShouldShowUserProfileInit(true);
   // Whoever signs in through a flow with consent has just answered its questions.
   const missingInformationStatus = config?.withConsent
     ? MissingInformationStatus.NONE

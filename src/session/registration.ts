@@ -1,7 +1,7 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { LoginEvents, SignupEvents } from '#/analytics/events';
+import { lateImports } from '#/base/lateImports';
 import { dispatch, store } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationProviderNames } from '#/realm/vocabulary';
@@ -65,7 +65,7 @@ export function onRegisterSuccess(
 }
 
 function reportRegistrationError(flowId: FlowId, error: unknown): void {
-  const text = upstairs.alerts.callErrorAlert(error, 'register');
+  const text = lateImports.alerts.callErrorAlert(error, 'register');
   AnalyticsManager.track(SignupEvents.FORM_ERROR, { type: 'register', flow: flowId, error: text });
 }
 
@@ -82,7 +82,7 @@ export async function resetPassword(flowId: FlowId, onDone?: () => void): Promis
     await AuthenticationApi.resetPassword({ id, provider });
     onDone?.();
   } catch (error) {
-    upstairs.alerts.callErrorAlert(error, 'resetPassword');
+    lateImports.alerts.callErrorAlert(error, 'resetPassword');
     AnalyticsManager.track(LoginEvents.FORGOTTEN_PASSWORD_ERROR, { error });
   }
 }

@@ -1,5 +1,5 @@
+import { lateImports } from '#/base/lateImports';
 import { store } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
 import { getPartitionKey } from './partitions/selectors';
@@ -12,6 +12,6 @@ export async function setupSessionUser(user: SessionUser | undefined): Promise<v
   if (choices.length === 0) return;
   for (const [key, values] of choices) UserSegmentManager.setUserSegment(key, values);
   if (SupportedFeatures.static.enableThemeSetup) {
-    await ThemeSetupManager.setup(upstairs.images, getPartitionKey(store.getState(), user?.rpd));
+    await ThemeSetupManager.setup(lateImports.images, getPartitionKey(store.getState(), user?.rpd));
   }
 }

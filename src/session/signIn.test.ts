@@ -2,7 +2,7 @@ import { StorageKeys } from '#/base/StorageKeys';
 import { dispatch, store } from '#/base/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { makeToken } from '#/testing/makeToken';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { AuthenticationActions } from './authentication/actions';
 import type { AuthenticationFlowConfig } from './authentication/types';
 import { session } from './session';
@@ -27,7 +27,7 @@ function createFlow(flowId: FlowId, name: string, config: AuthenticationFlowConf
   dispatch(AuthenticationActions.createFlowSuccess({ [flowId]: { ...flow, isSubmitting: false } }));
 }
 
-async function readKnownAccounts(test: ReturnType<typeof openTestSession>) {
+async function readKnownAccounts(test: ReturnType<typeof setupTestSession>) {
   return JSON.parse((await test.storage.get(StorageKeys.AUTHENTICATED_ACCOUNTS)) ?? '{}');
 }
 
@@ -35,7 +35,7 @@ describe('a sign-in by form', () => {
   const flowId = FlowId.CORVANE_ID_LOGIN;
 
   it('ends with the tokens kept, the start-up data loaded and the splash released', async () => {
-    const test = openTestSession({ ...started, '/login': annTokens });
+    const test = setupTestSession({ ...started, '/login': annTokens });
     createFlow(flowId, 'ID');
     await session.login(flowId);
     expect(test.requests.map(({ path }) => path.split('?')[0])).toEqual(['/login', '/v1/init']);
@@ -49,7 +49,7 @@ describe('a sign-in by form', () => {
   });
 
   it('minds no damaged record of who was here before', async () => {
-    const test = openTestSession({ ...started, '/login': annTokens });
+    const test = setupTestSession({ ...started, '/login': annTokens });
     await test.storage.set(StorageKeys.AUTHENTICATED_ACCOUNTS, '{"ann@club');
     createFlow(flowId, 'ID');
     await session.login(flowId);
@@ -61,7 +61,7 @@ describe('a sign-in by form', () => {
     [false, true],
     [true, false],
   ])('with guests %s fails for its caller: %s', async (enableGuests, fails) => {
-    const test = openTestSession({ '/login': () => Promise.reject(new Error('refused')) });
+    const test = setupTestSession({ '/login': () => Promise.reject(new Error('refused')) });
     SupportedFeatures.updateConfig({ enableGuests });
     createFlow(flowId, 'ID');
     const outcome = await session.login(flowId).then(
@@ -73,7 +73,7 @@ describe('a sign-in by form', () => {
   });
 
   it('fails when the phone refuses to keep the tokens', async () => {
-    const test = openTestSession({ ...started, '/login': annTokens });
+    const test = setupTestSession({ ...started, '/login': annTokens });
     SupportedFeatures.updateConfig({ enableGuests: true });
     jest.spyOn(test.storage, 'set').mockRejectedValue(new Error('locked'));
     createFlow(flowId, 'ID');
@@ -86,7 +86,7 @@ describe('a sign-in by form', () => {
 });
 
 it('does nothing at all for an answer without a token', async () => {
-  const test = openTestSession();
+  const test = setupTestSession();
   await session.onLoginSuccess({ tokens: {}, shouldInit: true, shouldShowSplashOverlay: true });
   expect(test.screens.showSplashScreen).not.toHaveBeenCalled();
   expect(await test.readPair()).toEqual([null, null]);
@@ -97,13 +97,13 @@ it.each([
   [{ loginType: 'openid', clientName: 'club' }, []],
   [{ loginType: 'toString', clientName: 'club', code: 'x' }, []],
 ])('answers the web sign-in %j with the requests %j', async (answer, paths) => {
-  const test = openTestSession({ ...started, '/openid': annTokens });
+  const test = setupTestSession({ ...started, '/openid': annTokens });
   await session.loginWithWebAuthProvider(answer);
   expect(test.requests.map(({ path }) => path.split('?')[0])).toEqual(paths);
 });
 
 it('keeps only the pair of a one-time code, and says when the code is wrong', async () => {
-  const test = openTestSession({ ...started, '/v1/token/alt/otp/login': annTokens });
+  const test = setupTestSession({ ...started, '/v1/token/alt/otp/login': annTokens });
   await session.loginWithOTP({ anchor: 'a', pin: '1' });
   expect(await test.readPair()).toEqual([ann, ann]);
   test.answers['/v1/token/alt/otp/login'] = {};
@@ -113,7 +113,7 @@ it('keeps only the pair of a one-time code, and says when the code is wrong', as
 
 it('checks in as a guest four times, two seconds apart, before it fails', async () => {
   jest.useFakeTimers();
-  const test = openTestSession();
+  const test = setupTestSession();
   const outcome = expect(session.loginAsGuest()).rejects.toBeDefined();
   await jest.advanceTimersByTimeAsync(5999);
   expect(test.requests).toHaveLength(3);
@@ -130,7 +130,7 @@ describe('a social sign-in', () => {
   const SOCIAL = '/login/social/google';
 
   it('offers to link an account once, and signs in at once when the account is known', async () => {
-    const test = openTestSession({ ...started, [SOCIAL]: annTokens });
+    const test = setupTestSession({ ...started, [SOCIAL]: annTokens });
     createFlow(flowId, 'GOOGLE', { withAccountLinking: true });
     await session.loginOrNavigateToLinking('component', accountLink);
     expect(test.screens.navigate).toHaveBeenCalledWith(
@@ -149,7 +149,7 @@ describe('a social sign-in', () => {
 
   it('joins the account whose credentials were typed', async () => {
     const linkedAccounts = [{ provider: 'ADOBE_DCR' }];
-    const test = openTestSession({
+    const test = setupTestSession({
       ...started,
       [SOCIAL]: annTokens,
       '/login': { authorisationToken: 'linking', linkedAccounts },
@@ -165,7 +165,7 @@ describe('a social sign-in', () => {
 
   it('waits for the consent that a new account owes, and sends it before it signs in', async () => {
     const consentField = { fieldName: 'terms', required: true };
-    const test = openTestSession({
+    const test = setupTestSession({
       ...started,
       [SOCIAL]: annTokens,
       '/consent-prompt/answers': { answers: [{ answer: 'false', consentField }] },
@@ -182,7 +182,7 @@ describe('a social sign-in', () => {
   });
 
   it('goes back to the first sign-in screen when the service refuses the account', async () => {
-    const test = openTestSession({ [SOCIAL]: () => Promise.reject({ status: 409 }) });
+    const test = setupTestSession({ [SOCIAL]: () => Promise.reject({ status: 409 }) });
     createFlow(flowId, 'GOOGLE');
     await session.loginAndLink(accountLink, false, 'component');
     expect(test.screens.callErrorAlert).toHaveBeenCalledWith(
@@ -198,7 +198,7 @@ describe('a registration', () => {
   const settle = () => new Promise(resolve => setTimeout(resolve, 20));
 
   it('signs the new account in and forgets its form', async () => {
-    const test = openTestSession({ ...started, '/user': annTokens });
+    const test = setupTestSession({ ...started, '/user': annTokens });
     createFlow(flowId, 'ID', { withUserProfileCreation: true });
     await session.register(flowId);
     await settle();
@@ -208,7 +208,7 @@ describe('a registration', () => {
   });
 
   it('goes on as a guest where the account must be confirmed first', async () => {
-    const test = openTestSession({ '/user': annTokens, [CHECK_IN]: guestTokens });
+    const test = setupTestSession({ '/user': annTokens, [CHECK_IN]: guestTokens });
     test.realmService.data = { settings: { requiresConfirmation: true } };
     SupportedFeatures.updateConfig({ enableGuests: true });
     createFlow(flowId, 'ID');
@@ -220,7 +220,7 @@ describe('a registration', () => {
   });
 
   it('tells the user why it failed, also when only the sign-in after it did', async () => {
-    const test = openTestSession({ '/user': { authorisationToken: 'no token' } });
+    const test = setupTestSession({ '/user': { authorisationToken: 'no token' } });
     await expect(session.register(flowId)).rejects.toThrow('invalidFlow');
     createFlow(flowId, 'ID');
     await session.register(flowId);
@@ -236,7 +236,7 @@ describe('a registration', () => {
 });
 
 it('asks Firebase for a new password by the name of the group', async () => {
-  const test = openTestSession({ '/reset-password/create': {} });
+  const test = setupTestSession({ '/reset-password/create': {} });
   createFlow(FlowId.FIREBASE_ID_PASSWORD_RESET, 'FIREBASE_ID');
   const onDone = jest.fn();
   await session.resetPassword(FlowId.FIREBASE_ID_PASSWORD_RESET, onDone);

@@ -89,7 +89,7 @@ const WEB_SIGN_INS = {
   },
 };
 
-export interface WebSignInAnswer {
+export interface WebSignInResponse {
   loginType: string;
   clientName: string;
   code?: string;
@@ -99,7 +99,7 @@ const isWebSignIn = (loginType: string): loginType is keyof typeof WEB_SIGN_INS 
   Object.hasOwn(WEB_SIGN_INS, loginType);
 
 /** Signs in with the code that a web sign-in came back with. */
-export async function loginWithWebAuthProvider(answer: WebSignInAnswer): Promise<void> {
+export async function loginWithWebAuthProvider(answer: WebSignInResponse): Promise<void> {
   const { loginType, clientName, code } = answer;
   if (!code || !isWebSignIn(loginType)) return;
   const { exchange, flowId } = WEB_SIGN_INS[loginType];

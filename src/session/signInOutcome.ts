@@ -1,9 +1,9 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { buildDeviceMetadata } from '#/analytics/buildDeviceMetadata';
 import { LoginEvents } from '#/analytics/events';
+import { lateImports } from '#/base/lateImports';
 import type { ErrorContext } from '#/base/logging/ERROR_LABELS';
 import { getAnalyticsErrorType } from '#/base/logging/errors';
-import { upstairs } from '#/base/upstairs';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { SessionTokens } from './types';
 import type { FlowId } from './vocabulary';
@@ -25,12 +25,12 @@ export function reportLoginError(
   context: ErrorContext,
   fields: SignInFields = {},
 ): void {
-  upstairs.alerts.callErrorAlert(error, context);
+  lateImports.alerts.callErrorAlert(error, context);
   AnalyticsManager.track(LoginEvents.ERROR, {
     ...buildDeviceMetadata(),
     ...fields,
     errorType: getAnalyticsErrorType(error),
-    errorLabel: upstairs.getErrorLabel(error, context),
+    errorLabel: lateImports.getErrorLabel(error, context),
   });
 }
 

@@ -2,7 +2,7 @@ import { ConsentManager } from '#/analytics/ConsentManager';
 import { authBrowser } from '#/platform/authBrowser';
 import { links } from '#/platform/links';
 import { makeToken } from '#/testing/makeToken';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { navigateInAuthFlow } from './navigation';
 
 const open = jest.spyOn(authBrowser, 'open');
@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 
 it('opens the web page of a provider in place of its screen, and brings its answer home', async () => {
-  const test = openTestSession();
+  const test = setupTestSession();
   await test.signIn({ authorisationToken: makeToken({ sub: 'ann|7' }) });
   const passProps = { provider: gigya };
   navigateInAuthFlow({ componentId: 'component', screen: 'loginGigya', passProps });
@@ -42,7 +42,7 @@ it('opens the web page of a provider in place of its screen, and brings its answ
 });
 
 it('goes to the system browser without one of its own, and nowhere without a client', async () => {
-  openTestSession();
+  setupTestSession();
   isAvailable.mockResolvedValueOnce(false);
   const provider = { name: 'OPENID_CONNECT', openIdClientName: 'club' };
   const move = { componentId: 'component', screen: 'registerOpenId' };

@@ -1,6 +1,6 @@
 import { ConsentManager } from '#/analytics/ConsentManager';
+import { lateImports } from '#/base/lateImports';
 import { store } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { Screens } from '#/navigation/Screens';
 import { authBrowser } from '#/platform/authBrowser';
 import { links } from '#/platform/links';
@@ -48,7 +48,7 @@ export function opensWebSignIn(
     providerName,
     provider?.[clientName],
     webScreen.isRegister || isRegister,
-  ).catch(error => upstairs.alerts.callErrorAlert(error, 'socialAuthentication'));
+  ).catch(error => lateImports.alerts.callErrorAlert(error, 'socialAuthentication'));
   return true;
 }
 

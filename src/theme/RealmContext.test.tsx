@@ -2,13 +2,13 @@ import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { AppActions } from '#/base/state/app/actions';
 import { DependencyManager } from '#/realm/DependencyManager';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { ProviderPure, useRealm } from './RealmContext';
 
 const Name = () => <Text>{useRealm()?.name ?? 'no realm'}</Text>;
 
 it('reaches what was drawn before there was a realm', () => {
-  const { store, draw } = openTestApp();
+  const { store, draw } = setupTestApp();
   const services = DependencyManager.instance;
   DependencyManager.instance = undefined;
   draw(<Name />);
@@ -21,7 +21,7 @@ it('reaches what was drawn before there was a realm', () => {
 
 it('brings the fonts of each newly selected language, once', () => {
   const updateFonts = jest.spyOn(DependencyManager, 'updateRealmFonts').mockReturnValue();
-  const { rerender } = openTestApp().draw(<ProviderPure languageKey="en_US" />);
+  const { rerender } = setupTestApp().draw(<ProviderPure languageKey="en_US" />);
   updateFonts.mockClear();
   rerender(<ProviderPure languageKey="ar_AE" />);
   rerender(<ProviderPure languageKey="ar_AE" />);

@@ -1,5 +1,5 @@
+import { lateImports } from '#/base/lateImports';
 import { StorageKeys } from '#/base/StorageKeys';
-import { upstairs } from '#/base/upstairs';
 import { dialog } from '#/platform/dialog';
 import { files } from '#/platform/files';
 import { keyValueStore } from '#/platform/keyValueStore';
@@ -51,7 +51,7 @@ beforeEach(async () => {
   for (const key of ['LAST_APPLIED_OTA_VERSION', 'CRASHING_OTA_VERSIONS', 'ENABLE_QA'] as const) {
     await keyValueStore.remove(StorageKeys[key]);
   }
-  Object.assign(upstairs, {
+  Object.assign(lateImports, {
     AnalyticsManager: { track },
     sheets: { askForSelection },
     overlays: { showToast },

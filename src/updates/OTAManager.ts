@@ -2,9 +2,9 @@ import { OTAEvents } from '#/analytics/events';
 import { buildConfig } from '#/base/buildConfig';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { isAmazon, isGalaxy, isIos } from '#/base/deviceType';
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
-import { upstairs } from '#/base/upstairs';
 import { crypto } from '#/platform/crypto';
 import { dialog } from '#/platform/dialog';
 import { files } from '#/platform/files';
@@ -59,7 +59,7 @@ async function recordFailedBundle(currentVersion: number): Promise<string[]> {
   failed.push(String(lastApplied));
   await keyValueStore.set(StorageKeys.CRASHING_OTA_VERSIONS, failed.join(','));
   await keyValueStore.set(StorageKeys.LAST_APPLIED_OTA_VERSION, String(currentVersion));
-  upstairs.AnalyticsManager.track(OTAEvents.ROLLBACK, { crashedVersion: lastApplied });
+  lateImports.AnalyticsManager.track(OTAEvents.ROLLBACK, { crashedVersion: lastApplied });
   return failed;
 }
 
@@ -147,10 +147,10 @@ export class OTAManager {
     if (!entries) return;
     const options = transformOtaBuildsToActionSheetOptions(entries);
     if (!options) {
-      upstairs.overlays.showToast({ message: 'QA JSON not found' });
+      lateImports.overlays.showToast({ message: 'QA JSON not found' });
       return;
     }
-    const chosen = await upstairs.sheets
+    const chosen = await lateImports.sheets
       .askForSelection({
         title: 'Choose OTA Builds',
         actionButtonText: 'OTA Builds',
@@ -183,7 +183,7 @@ export class OTAManager {
 
   static async startUpdate(record: UpdateRecord): Promise<void> {
     const data = { ...record };
-    upstairs.AnalyticsManager.track(OTAEvents.UPDATE_START, data);
+    lateImports.AnalyticsManager.track(OTAEvents.UPDATE_START, data);
     try {
       const file = await updates.download(record.url, ({ received, expected }) =>
         LoggerService.addBreadcrumb({
@@ -195,11 +195,11 @@ export class OTAManager {
       await updates.install(file, record.buildNumber);
     } catch (error) {
       showFailure(error);
-      upstairs.AnalyticsManager.track(OTAEvents.UPDATE_FAILURE, data);
+      lateImports.AnalyticsManager.track(OTAEvents.UPDATE_FAILURE, data);
       return;
     }
     LoggerService.addBreadcrumb({ message: 'OTAManager:startUpdate: update success', data });
-    upstairs.AnalyticsManager.track(OTAEvents.UPDATE_SUCCESS, data);
+    lateImports.AnalyticsManager.track(OTAEvents.UPDATE_SUCCESS, data);
     if (record.forceRestart) await OTAManager.restartApp();
   }
 

@@ -1,7 +1,7 @@
 import { createRandom } from '../../content/createRandom';
-import { drawBurst } from '../../pictures/backdrops';
-import { corners, mix, type Palette } from '../../pictures/palettes';
-import { type Stance, stances } from '../../pictures/stances';
+import { drawBurst } from '../../images/backdrops';
+import { corners, mix, type Palette } from '../../images/palettes';
+import { type Stance, stances } from '../../images/stances';
 import { film, look } from './cameras';
 import { closeUp } from './closeUp';
 import { drawBeams, drawColours, drawCrowd, drawDusk, drawRing, HEIGHT, WIDTH } from './hall';

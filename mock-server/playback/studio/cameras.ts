@@ -1,7 +1,7 @@
-import { type Placing, place } from '../../pictures/cast';
-import type { Palette } from '../../pictures/palettes';
-import { type Point, round } from '../../pictures/shapes';
-import type { Stance } from '../../pictures/stances';
+import { type Placing, place } from '../../images/cast';
+import type { Palette } from '../../images/palettes';
+import { type Point, round } from '../../images/shapes';
+import type { Stance } from '../../images/stances';
 import { HEIGHT, WIDTH } from './hall';
 import { getBlows, type Move } from './moves';
 

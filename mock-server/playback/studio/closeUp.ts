@@ -1,4 +1,4 @@
-import type { Palette } from '../../pictures/palettes';
+import type { Palette } from '../../images/palettes';
 import { film, look } from './cameras';
 import { drawDusk, WIDTH } from './hall';
 import { fight, type Move } from './moves';

@@ -1,6 +1,6 @@
 import { createRandom } from '../../content/createRandom';
-import type { Palette } from '../../pictures/palettes';
-import { round } from '../../pictures/shapes';
+import type { Palette } from '../../images/palettes';
+import { round } from '../../images/shapes';
 
 export const WIDTH = 1280;
 export const HEIGHT = 720;

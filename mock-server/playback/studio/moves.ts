@@ -1,5 +1,5 @@
-import { between, move } from '../../pictures/shapes';
-import { type Limb, type Stance, stances } from '../../pictures/stances';
+import { between, move } from '../../images/shapes';
+import { type Limb, type Stance, stances } from '../../images/stances';
 
 const { cross, guard, hook, hurt, jab } = stances;
 /** The hook of the pictures, from nearer. */

@@ -1,8 +1,8 @@
 import { createRandom } from '../../content/createRandom';
-import { drawWord } from '../../pictures/letters';
-import { violet } from '../../pictures/palettes';
-import { microphone } from '../../pictures/scenes';
-import { type Stance, stances } from '../../pictures/stances';
+import { drawWord } from '../../images/letters';
+import { violet } from '../../images/palettes';
+import { microphone } from '../../images/scenes';
+import { type Stance, stances } from '../../images/stances';
 import { film, look } from './cameras';
 import { drawBeams, drawColours, drawCrowd, drawDusk, HEIGHT, WIDTH } from './hall';
 import { clamp } from './moves';

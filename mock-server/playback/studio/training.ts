@@ -1,5 +1,5 @@
-import { amber, mix, type Palette } from '../../pictures/palettes';
-import { type Stance, stances } from '../../pictures/stances';
+import { amber, mix, type Palette } from '../../images/palettes';
+import { type Stance, stances } from '../../images/stances';
 import { film, look } from './cameras';
 import { closeUp } from './closeUp';
 import { drawBeams, drawColours, drawDusk, HEIGHT, WIDTH } from './hall';

@@ -4,7 +4,7 @@ import { combineReducers, createStore } from 'redux';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { LabActions } from '#/base/state/lab/actions';
 import { labReducer } from '#/base/state/lab/reducer';
-import { type AppStore, openStore, store } from '#/base/store';
+import { type AppStore, setStore, store } from '#/base/store';
 import { showToast } from '#/navigation/overlays';
 import type { PreferencesProps } from '#/profiles/preferences/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -44,7 +44,7 @@ async function use(id: string, value?: unknown): Promise<void> {
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  openStore(createStore(combineReducers({ lab: labReducer })) as unknown as AppStore);
+  setStore(createStore(combineReducers({ lab: labReducer })) as unknown as AppStore);
   SupportedFeatures.updateConfig({ enableMiniPlayer: true });
   render(
     <Provider store={store as never}>

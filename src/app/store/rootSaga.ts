@@ -1,7 +1,7 @@
 import { all, call } from 'redux-saga/effects';
 import { isE2E } from '#/base/environment';
 import { PURGES } from '#/base/purges';
-import { ofOneUser, startAnewAfter, type Watcher } from '#/base/watchers';
+import { cancelOnPurge, restartOn, type Watcher } from '#/base/watchers';
 import { ContentActionTypes } from '#/content/actions';
 import { contentSagas } from '#/content/sagas';
 import { liveEventSagas } from '#/flows/liveEvent/sagas';
@@ -25,29 +25,29 @@ import { E2ESagas } from './e2eSagas';
 
 /** The language is part of an answer, too: records in the old one must not come after the switch. */
 const contentWatchers = contentSagas.map(watcher =>
-  startAnewAfter([...PURGES, ContentActionTypes.EMPTY], watcher),
+  restartOn([...PURGES, ContentActionTypes.EMPTY], watcher),
 );
 
 /** One line for each domain. */
 const watchers: Watcher[] = [
-  ...PromoSagas.map(ofOneUser),
+  ...PromoSagas.map(cancelOnPurge),
   ...accountSagas,
   ...authenticationSagas,
   ...contentWatchers,
-  ...liveAnnotationSagas.map(ofOneUser),
-  ...liveEventSagas.map(ofOneUser),
-  ...menuSagas.map(ofOneUser),
+  ...liveAnnotationSagas.map(cancelOnPurge),
+  ...liveEventSagas.map(cancelOnPurge),
+  ...menuSagas.map(cancelOnPurge),
   ...newsItemSagas,
   ...partitionsSagas,
-  ...popularSagas.map(ofOneUser),
-  ...seasonSagas.map(ofOneUser),
-  ...seriesSagas.map(ofOneUser),
+  ...popularSagas.map(cancelOnPurge),
+  ...seasonSagas.map(cancelOnPurge),
+  ...seriesSagas.map(cancelOnPurge),
   ...textSagas,
-  ...upNextSagas.map(ofOneUser),
-  ...upcomingSagas.map(ofOneUser),
+  ...upNextSagas.map(cancelOnPurge),
+  ...upcomingSagas.map(cancelOnPurge),
   ...userProfileSagas,
-  ...videoSagas.map(ofOneUser),
-  ...watchlistSagas.map(ofOneUser),
+  ...videoSagas.map(cancelOnPurge),
+  ...watchlistSagas.map(cancelOnPurge),
 ];
 
 /** Starts all effect handlers with the store; they run for as long as the process. */

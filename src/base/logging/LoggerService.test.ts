@@ -22,10 +22,10 @@ function tokenOf(claims: object): string {
 
 /** The logger of a new process. */
 async function start() {
-  const modules: { service?: Logger; upstairs?: object } = {};
+  const modules: { service?: Logger; lateImports?: object } = {};
   jest.isolateModules(() => {
     modules.service = require('./LoggerService').LoggerService;
-    modules.upstairs = require('../upstairs').upstairs;
+    modules.lateImports = require('../lateImports').lateImports;
   });
   const service = modules.service as Logger;
   await service.init();
@@ -33,7 +33,7 @@ async function start() {
     service,
     options: errorReporting.start.mock.lastCall?.[0] as ReportingOptions,
     setRealm: (settings: object) =>
-      Object.assign(modules.upstairs ?? {}, { getRealmData: () => ({ settings }) }),
+      Object.assign(modules.lateImports ?? {}, { getRealmData: () => ({ settings }) }),
   };
 }
 

@@ -6,8 +6,8 @@ import { buildConfig } from '../buildConfig';
 import { DeviceInfo } from '../DeviceInfo';
 import { isAmazon, isGalaxy, isIos, isTablet } from '../deviceType';
 import { getEnvironment, isE2E } from '../environment';
+import { lateImports } from '../lateImports';
 import { StorageKeys } from '../StorageKeys';
-import { upstairs } from '../upstairs';
 import { completeReport, filterBreadcrumb, isSpamReport, withoutSecrets } from './filterReport';
 import { getSentryMessage } from './getSentryMessage';
 import { hideSecrets } from './hideSecrets';
@@ -162,7 +162,7 @@ class LoggerServiceClass {
 
   private readRealmTraceRate(): number | undefined {
     try {
-      return Number(upstairs.getRealmData()?.settings.sentrySamplingRate) || undefined;
+      return Number(lateImports.getRealmData()?.settings.sentrySamplingRate) || undefined;
     } catch {
       // The realm isn't there yet; a later trace asks again.
       return undefined;

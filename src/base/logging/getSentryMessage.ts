@@ -15,7 +15,7 @@ function join(parts: unknown[]): string {
     .join('');
 }
 
-function describeAnswer({ response, messages, code, status }: FailedRequest): string {
+function describeResponse({ response, messages, code, status }: FailedRequest): string {
   const numbers = code || status ? `[${code}, ${status}]` : '';
   const address = response?.url ? ` - ${response.url.split('?')[0]}` : '';
   return `HttpError:${numbers} ${messages?.[0]}${address}`;
@@ -33,5 +33,5 @@ export function getSentryMessage(message: string | undefined, extra: unknown): s
     return join(['HttpJSError', message, Reflect.get(failure.response, 'message')]);
   }
   if (typeof failure.parsedData === 'string') return join(['HttpError:NonJsonResponse', message]);
-  return describeAnswer(failure);
+  return describeResponse(failure);
 }

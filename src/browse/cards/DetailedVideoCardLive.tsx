@@ -12,7 +12,7 @@ import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
 import { Images } from '#/theme/images/Images';
 import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
 import { Style } from '#/theme/Style';
-import { perLook, useCardLook } from './cardLook';
+import { createCardStyles, useCardTheme } from './cardTheme';
 import { CardImage } from './pieces/CardImage';
 import { PadLock } from './pieces/PadLock';
 
@@ -40,7 +40,7 @@ export interface DetailedVideoCardLiveProps {
 
 const CORNER_SCALE = 0.85;
 
-const getStyles = perLook(({ fonts, language }) => {
+const getStyles = createCardStyles(({ fonts, language }) => {
   const line = (fontSize: number) => ({
     fontSize,
     lineHeight: fontSize * getLineHeightMultiplierByLanguage(language, 1.3),
@@ -93,7 +93,7 @@ function ProgrammeProgress({ programme }: Pick<DetailedVideoCardLiveProps, 'prog
 export function DetailedVideoCardLive(card: DetailedVideoCardLiveProps) {
   const { accessLevel, programme, title } = card;
   const { endDate, episode, startDate } = programme ?? {};
-  const texts = getStyles(useCardLook());
+  const texts = getStyles(useCardTheme());
   // Where a badge keeps its corner when it is scaled doesn't turn over by itself.
   const [start, end] = textDirection.isRTL ? ['right', 'left'] : ['left', 'right'];
   const times = startDate && endDate ? `${getTime(startDate)} - ${getTime(endDate)}` : '';

@@ -9,7 +9,7 @@ import { Screens } from '#/navigation/Screens';
 import type { ImageSource } from '#/platform/image/types';
 import { Style } from '#/theme/Style';
 import { CardTouchable, unspoken } from './CardTouchable';
-import { perLook, useCardLook } from './cardLook';
+import { createCardStyles, useCardTheme } from './cardTheme';
 import { CardImage } from './pieces/CardImage';
 import { CardTitle } from './pieces/CardTitle';
 
@@ -25,7 +25,7 @@ export interface NewsCardProps {
   componentId?: string;
 }
 
-const getStyles = perLook(({ fonts, titleScale }) =>
+const getStyles = createCardStyles(({ fonts, titleScale }) =>
   StyleSheet.create({
     date: {
       marginTop: Style.GUTTER_X_SMALL,
@@ -40,7 +40,7 @@ const getStyles = perLook(({ fonts, titleScale }) =>
 /** Leads to an article. */
 export function NewsCard(card: NewsCardProps) {
   const { cardWidth, componentId, feedName, itemId, pubDate = '', title } = card;
-  const texts = getStyles(useCardLook());
+  const texts = getStyles(useCardTheme());
 
   function openArticle() {
     AnalyticsManager.track(NewsEvents.CARD_CLICK, { id: itemId, title });

@@ -11,7 +11,7 @@ import { Style } from '#/theme/Style';
 import { UpcomingReleaseBadge } from './badges/UpcomingReleaseBadge';
 import { VodCountBadge } from './badges/VodCountBadge';
 import { CardTouchable, unspoken } from './CardTouchable';
-import { perLook, useCardLook } from './cardLook';
+import { createCardStyles, useCardTheme } from './cardTheme';
 import { type CardMetadataConfig, getCardMetadataConfig } from './getCardMetadataConfig';
 import { CardDescription } from './pieces/CardDescription';
 import { CardImage } from './pieces/CardImage';
@@ -46,7 +46,7 @@ export interface PlaylistCardProps {
 
 const TITLE_LINES = 2;
 
-const getStyles = perLook(({ fonts, language }) => {
+const getStyles = createCardStyles(({ fonts, language }) => {
   const fontSize = Style.PLAYLIST_CARD_TITLE_FONT_SIZE;
   return StyleSheet.create({
     title: {
@@ -92,7 +92,7 @@ function getSpokenLabel(card: PlaylistCardProps): string {
 /** The card of a playlist, a season or a series. */
 export function PlaylistCard(card: PlaylistCardProps) {
   const { description, playlistImageType, thumbnailHeight, thumbnailWidth, title } = card;
-  const texts = getStyles(useCardLook());
+  const texts = getStyles(useCardTheme());
   const isPoster = playlistImageType === PlaylistImageTypes.POSTER;
   const place = getCardMetadataConfig({
     metadataDisplayMode: card.metadataDisplayMode,

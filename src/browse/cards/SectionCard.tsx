@@ -5,7 +5,7 @@ import { navigateToCustomSection } from '#/navigation/collections';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
 import { CardTouchable, unspoken } from './CardTouchable';
-import { perLook, useCardLook } from './cardLook';
+import { createCardStyles, useCardTheme } from './cardTheme';
 import { getCardMetadataConfig } from './getCardMetadataConfig';
 import { CardImage } from './pieces/CardImage';
 import { textShadow } from './textShadow';
@@ -24,7 +24,7 @@ export interface SectionCardProps {
   testID?: string;
 }
 
-const getStyles = perLook(({ fonts }) =>
+const getStyles = createCardStyles(({ fonts }) =>
   StyleSheet.create({
     title: {
       ...textShadow,
@@ -40,7 +40,7 @@ const getStyles = perLook(({ fonts }) =>
 /** Leads to a section of its own. */
 export function SectionCard(card: SectionCardProps) {
   const { componentId, id, sectionName, title = '' } = card;
-  const texts = getStyles(useCardLook());
+  const texts = getStyles(useCardTheme());
   const { isOverlayMetadata, isStackedMetadata } = getCardMetadataConfig({
     metadataDisplayMode: card.metadataDisplayMode,
   });

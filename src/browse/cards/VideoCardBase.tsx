@@ -11,7 +11,7 @@ import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { CardTouchable, unspoken } from './CardTouchable';
-import { useCardLook } from './cardLook';
+import { useCardTheme } from './cardTheme';
 import { getCardMetadataConfig } from './getCardMetadataConfig';
 import { getImageUrlByPriority } from './getImageUrlByPriority';
 import { CardImage } from './pieces/CardImage';
@@ -124,7 +124,7 @@ function openVideo(card: VideoCardProps): void {
 }
 
 function Texts({ title, description, half, thumbnailWidth }: VideoCardProps) {
-  const { isSmall } = useCardLook();
+  const { isSmall } = useCardTheme();
   return (
     <View pointerEvents="none" style={[styles.texts, { width: thumbnailWidth }]}>
       <CardTitle half={half} numberOfLines={Style.BUCKET_CARD_TITLE_LINES} title={title} />

@@ -10,7 +10,7 @@ import { imageSizes } from '#/platform/image/imageSizes';
 import type { ImageSize } from '#/platform/image/types';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { perLook, useCardLook } from './cardLook';
+import { createCardStyles, useCardTheme } from './cardTheme';
 
 interface WhereToWatchProps {
   logoUrl?: string;
@@ -25,7 +25,7 @@ const NAME_SIZE = isTablet ? Style.FONT_SIZE_SMALL : Style.FONT_SIZE_SMALLER;
 /** From this ratio on a logo counts as wide, and is drawn less high. */
 const WIDE = 1.5;
 
-const getStyles = perLook(({ fonts }) =>
+const getStyles = createCardStyles(({ fonts }) =>
   StyleSheet.create({
     availableOn: {
       marginEnd: Style.GUTTER_X_SMALL,
@@ -75,7 +75,7 @@ function Logo({ url, name }: { url: string; name?: string }) {
 /** Who shows an event that isn't shown here. */
 export function WhereToWatch({ logoUrl, name, featured = false }: WhereToWatchProps) {
   const primary = useRealm()?.theme.colors.primary;
-  const texts = getStyles(useCardLook());
+  const texts = getStyles(useCardTheme());
   const isNowhere = !logoUrl && !name;
   return (
     <View style={featured ? styles.featured : styles.plain}>

@@ -8,7 +8,7 @@ import { navigateToPlaylist, navigateToSeason, navigateToSeries } from '#/naviga
 import { navigate } from '#/navigation/navigate';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { NewsCard } from './NewsCard';
 import { PlaylistCard } from './PlaylistCard';
 import { SectionCard } from './SectionCard';
@@ -85,13 +85,13 @@ it.each<[string, Partial<ComponentProps<typeof VideoCardVod>>, string, string[]]
     ['Final'],
   ],
 ])('a video card shows and says %s', (_name, card, label, shown) => {
-  openTestApp().draw(<VideoCardVod {...size} title="Final" {...card} />);
+  setupTestApp().draw(<VideoCardVod {...size} title="Final" {...card} />);
   expect(getLabel()).toBe(label);
   expect(getTexts()).toEqual(shown);
 });
 
 it('a video card opens what it shows when it is pressed, not what it showed first', () => {
-  openTestApp().draw(<Reused />);
+  setupTestApp().draw(<Reused />);
   show({ adConfig: { row: 'New' }, componentId: 'home', watchProgress: 20, itemIndex: 2 });
   press();
   expect(navigateWithContentContext).toHaveBeenCalledWith(
@@ -112,7 +112,7 @@ it.each([
   ['SHOW', [{ name: 'Brisa' }], ['Available On', 'Brisa']],
   ['SHOW', [], ['This fight is not available in your region']],
 ] as const)('where blocked events are told of (%s), %j is named', (mode, broadcasters, shown) => {
-  const app = openTestApp();
+  const app = setupTestApp();
   const realm = DependencyManager.getRealmData();
   if (realm) realm.geoBlockedContentDisplayMode = mode;
   app.draw(
@@ -128,7 +128,7 @@ it.each([
   ['VOD', navigateToVideoIfHasAccess, { id: 5, type: 'VOD' }],
   ['LIVE', undefined, undefined],
 ])('a simple card of %s opens it', (type, open, request) => {
-  openTestApp().draw(
+  setupTestApp().draw(
     <SimpleCard
       {...size}
       componentId="home"
@@ -195,7 +195,7 @@ it.each<[Partial<ComponentProps<typeof PlaylistCard>>, string, string[], string]
     'Best of',
   ],
 ])('a playlist card, %j', (card, picture, shown, label) => {
-  openTestApp().draw(
+  setupTestApp().draw(
     <PlaylistCard
       cardCountType="SEASON"
       description="All of it"
@@ -213,7 +213,7 @@ it.each<[Partial<ComponentProps<typeof PlaylistCard>>, string, string[], string]
 
 it('a news card reports the tap and opens the article that it shows', () => {
   const track = jest.spyOn(AnalyticsManager, 'track').mockReturnValue();
-  openTestApp().draw(
+  setupTestApp().draw(
     <NewsCard cardWidth={300} componentId="home" feedName="feed" itemId={7} title="Signed" />,
   );
   expect(getTexts()).toEqual(['Signed']);
@@ -227,7 +227,7 @@ it('a news card reports the tap and opens the article that it shows', () => {
 });
 
 it('a section card without a title is called by its section', () => {
-  openTestApp().draw(
+  setupTestApp().draw(
     <SectionCard id={1} metadataDisplayMode="HIDDEN" sectionName="school" title=" " />,
   );
   expect([getLabel(), getTexts()]).toEqual(['school', []]);

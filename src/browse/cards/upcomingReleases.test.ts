@@ -1,5 +1,5 @@
 import type { ComputedRelease } from '#/content/releases';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { getComputedReleaseForContent, getUpcomingReleaseTag } from './upcomingReleases';
 
 const past = '2026-03-01T12:00:00Z';
@@ -8,7 +8,7 @@ const general = (scheduledAt: string, computedState = 'PLANNED') =>
 
 beforeEach(() => {
   jest.useFakeTimers({ now: Date.parse('2026-03-07T22:00:00Z') });
-  openTestApp();
+  setupTestApp();
 });
 afterEach(() => jest.useRealTimers());
 

@@ -10,7 +10,7 @@ import {
 import { openLink } from '#/navigation/links/openLink';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { navigateToInitialAuthScreen } from '#/session/navigation';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { AnimatedHeroState } from './AnimatedHeroState';
 import { ButtonCTA, CTAButtonTypes } from './ButtonCTA';
 import { type CtaData, type CtaLink, toCtaData } from './cta';
@@ -42,7 +42,7 @@ const moves = {
 
 function press(data: CtaData, bucketId = 'row') {
   const trackingData = { name: 'carousel.cta.primary', bucketId, animatedBackgroundEntityId: 3 };
-  openTestApp().draw(
+  setupTestApp().draw(
     <ButtonCTA
       componentId="home"
       data={data}

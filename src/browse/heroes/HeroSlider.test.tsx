@@ -5,7 +5,7 @@ import { TestIDs } from '#/base/TestIDs';
 import type { HeroRecord } from '#/content/types';
 import { host } from '#/platform/navigation';
 import type { ComponentListener } from '#/platform/navigation/types';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import type { AnimatedBackground } from './AnimatedBackground';
 import { HeroSlider } from './HeroSlider';
 
@@ -40,7 +40,7 @@ const settleOn = (page: number, count = 3) =>
   });
 
 const draw = (heroes: HeroRecord[], inputs: { isVisible?: boolean } = {}) =>
-  openTestApp().draw(<HeroSlider componentId="home" heroes={heroes} isVisible {...inputs} />);
+  setupTestApp().draw(<HeroSlider componentId="home" heroes={heroes} isVisible {...inputs} />);
 const getReports = () => track.mock.calls.map(([, data]) => data?.heroPosition);
 const getPreviews = () => mockPreview.mock.calls.map(([id]) => id);
 

@@ -5,7 +5,7 @@ import { NavigationState } from '#/navigation/NavigationState';
 import { sound } from '#/platform/sound';
 import { VideoActions } from '#/player/video/actions';
 import type { PlayerView, PlayerViewRef } from '#/player/view/PlayerView';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { LiteVideo } from './LiteVideo';
 
 type Player = ComponentProps<typeof PlayerView>;
@@ -21,7 +21,7 @@ jest.mock('#/player/view/PlayerView', () => ({
 }));
 
 function open(isMuted?: boolean) {
-  const app = openTestApp();
+  const app = setupTestApp();
   app.store.dispatch(VideoActions.setAudioTrackLanguage({ audioTrackLanguage: 'de' }));
   const sessionId = NavigationState.generateSessionId();
   const eventInfo = { id: 7, type: 'VOD' };

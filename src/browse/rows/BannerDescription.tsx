@@ -4,7 +4,7 @@ import { convertAlignmentToFlex } from '#/theme/deviceLayout';
 import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
 import { Style } from '#/theme/Style';
 import { toTextAlign } from '#/uikit/hero/toTextAlign';
-import { perLook, useCardLook } from '../cards/cardLook';
+import { createCardStyles, useCardTheme } from '../cards/cardTheme';
 import { textShadow } from '../cards/textShadow';
 
 interface BannerDescriptionProps {
@@ -17,7 +17,7 @@ interface BannerDescriptionProps {
 
 const MAX_LINES = 6;
 
-const getStyles = perLook(({ fonts, language }) =>
+const getStyles = createCardStyles(({ fonts, language }) =>
   StyleSheet.create({
     box: { marginBottom: Style.FONT_SIZE },
     text: {
@@ -36,7 +36,7 @@ export function BannerDescription({
   containerStyle,
   textStyle,
 }: BannerDescriptionProps) {
-  const styles = getStyles(useCardLook());
+  const styles = getStyles(useCardTheme());
   return (
     <View style={[styles.box, { alignItems: convertAlignmentToFlex(textAlign) }, containerStyle]}>
       <QORText

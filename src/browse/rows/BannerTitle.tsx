@@ -3,7 +3,7 @@ import { QORText } from '#/components/QORText';
 import { convertAlignmentToFlex } from '#/theme/deviceLayout';
 import { Style } from '#/theme/Style';
 import { toTextAlign } from '#/uikit/hero/toTextAlign';
-import { perLook, useCardLook } from '../cards/cardLook';
+import { createCardStyles, useCardTheme } from '../cards/cardTheme';
 import { textShadow } from '../cards/textShadow';
 
 interface BannerTitleProps {
@@ -14,7 +14,7 @@ interface BannerTitleProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-const getStyles = perLook(({ fonts }) =>
+const getStyles = createCardStyles(({ fonts }) =>
   StyleSheet.create({
     box: { marginBottom: Style.GUTTER_SMALL },
     text: {
@@ -29,7 +29,7 @@ const getStyles = perLook(({ fonts }) =>
 
 /** The title of a featured row. */
 export function BannerTitle({ title, textAlign, containerStyle, textStyle }: BannerTitleProps) {
-  const styles = getStyles(useCardLook());
+  const styles = getStyles(useCardTheme());
   return (
     <View style={[styles.box, { alignItems: convertAlignmentToFlex(textAlign) }, containerStyle]}>
       <QORText

@@ -10,7 +10,7 @@ import {
   navigateToSeries,
 } from '#/navigation/collections';
 import { Image } from '#/platform/image';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { cardPositions } from '#/theme/images/cardPositions';
 import { Bucket } from './Bucket';
 import { getBucketStyles } from './bucketStyles';
@@ -27,7 +27,7 @@ const makeItems = (count: number, item: Partial<ContentItem> = {}): ContentItem[
   }));
 
 function draw(row: Partial<ComponentProps<typeof Bucket>> = {}) {
-  openTestApp().draw(
+  setupTestApp().draw(
     <Bucket
       adConfig={{ iuLevelFour: 'home', row: 'New' }}
       banner={{ title: 'New' }}

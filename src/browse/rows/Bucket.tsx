@@ -1,6 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { View } from 'react-native';
-import { CardLine } from '#/components/lists/CardLine';
+import { HorizontalCardList } from '#/components/lists/HorizontalCardList';
 import { QORText } from '#/components/QORText';
 import type { ContentItem, RowBackground } from '#/content/types';
 import {
@@ -178,11 +178,16 @@ function Cards(props: BucketProps) {
   };
   if (!isDouble) {
     return (
-      <CardLine {...line} cellHeight={cellHeight} data={contentList} renderItem={renderCard} />
+      <HorizontalCardList
+        {...line}
+        cellHeight={cellHeight}
+        data={contentList}
+        renderItem={renderCard}
+      />
     );
   }
   return (
-    <CardLine
+    <HorizontalCardList
       {...line}
       cellHeight={2 * cellHeight + BETWEEN_LINES}
       data={toColumns(contentList)}

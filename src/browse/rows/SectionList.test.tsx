@@ -8,7 +8,7 @@ import type { SectionPage } from '#/content/requests';
 import type { ContentItem, ContentRow } from '#/content/types';
 import { navigateToSeason } from '#/navigation/collections';
 import { NavigationState } from '#/navigation/NavigationState';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { Style } from '#/theme/Style';
 import { SectionList } from './SectionList';
 import { SectionListPure } from './SectionListPure';
@@ -37,7 +37,7 @@ it('draws each kind of item in its own way, and those without a card not at all'
     { type: 'EPG' },
   ];
   const items = kinds.map((kind, id) => ({ ...video, id, title: `Card ${id}`, ...kind }));
-  openTestApp().draw(<SectionListPure buckets={[makeRow(items, false)]} componentId="home" />);
+  setupTestApp().draw(<SectionListPure buckets={[makeRow(items, false)]} componentId="home" />);
   expect(getLabels()).toEqual([
     'Card 0',
     'Card 1, 3 videos',
@@ -57,7 +57,7 @@ it('tells of a live event what is on now', () => {
     episode: 'Main card',
   };
   const event = { ...video, type: 'LIVE', programmingInfo: { currentProgramme } };
-  openTestApp().draw(<SectionListPure buckets={[makeRow([event])]} />);
+  setupTestApp().draw(<SectionListPure buckets={[makeRow([event])]} />);
   screen.getByText('Final');
   screen.getByText('Main card');
 });
@@ -76,7 +76,7 @@ it.each<[string, Partial<ComponentProps<typeof SectionListPure>>, boolean]>([
   const track = jest.spyOn(AnalyticsManager, 'track').mockReset();
   jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValue('favourites');
   const fetchNext = jest.fn();
-  openTestApp().draw(
+  setupTestApp().draw(
     <SectionListPure buckets={[makeRow([video])]} fetchNext={fetchNext} {...inputs} />,
   );
   reachEnd();
@@ -94,7 +94,7 @@ it.each<[string, Partial<ComponentProps<typeof SectionListPure>>, boolean]>([
 });
 
 it('asks for its section once, and shows no empty state before the answer', () => {
-  const app = openTestApp();
+  const app = setupTestApp();
   const dispatch = jest.spyOn(app.store, 'dispatch');
   app.draw(<SectionList resultPerPage={12} section="news" />);
   expect(dispatch.mock.calls).toEqual([
@@ -110,7 +110,7 @@ it('asks for its section once, and shows no empty state before the answer', () =
 });
 
 it('asks again when a lost connection is back, unless it has something to show', () => {
-  const app = openTestApp();
+  const app = setupTestApp();
   const connect = (isConnected: boolean) => {
     const network = { type: 'wifi' as const, isConnected, isInternetReachable: isConnected };
     act(() => void app.store.dispatch(ConnectionStateActions.updateNetwork(network)));

@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
 import { shareContent } from '#/navigation/share/shareContent';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { VideoCollection } from './VideoCollection';
 
 jest.mock('#/components/access/navigateToVideoIfHasAccess');
@@ -14,7 +14,7 @@ const video = { id: 5, type: 'VOD', title: 'Final', watchProgress: 9 };
 
 function draw(collection: Partial<ComponentProps<typeof VideoCollection>> = {}) {
   SupportedFeatures.updateConfig({ enableSharing: true });
-  openTestApp().draw(
+  setupTestApp().draw(
     <VideoCollection
       componentId="playlist"
       content={[video]}

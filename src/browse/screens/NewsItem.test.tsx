@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { NewsItemActions } from '#/flows/newsItem/actions';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { NewsItem } from './NewsItem';
 import { prepareArticleBody } from './prepareArticleBody';
 
@@ -9,7 +9,7 @@ const isShown = (text: string) => screen.queryByText(text) !== null;
 const isLoading = () => screen.queryByTestId(TestIDs.LOADER) !== null;
 
 function open(itemId: string) {
-  const { store, draw } = openTestApp();
+  const { store, draw } = setupTestApp();
   const bring = (id: string) =>
     act(() => {
       store.dispatch(NewsItemActions.fetchSuccess({ content: { id, title: `Story ${id}` } }));

@@ -8,7 +8,7 @@ import type { Season as SeasonRecord } from '#/flows/season/types';
 import { SeriesActions } from '#/flows/series/actions';
 import { NavigationState } from '#/navigation/NavigationState';
 import { showActionSheet } from '#/navigation/overlays';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import type { VideoCollection } from '../rows/VideoCollection';
 import { Playlist } from './Playlist';
 import { Season } from './Season';
@@ -24,7 +24,7 @@ const track = jest.spyOn(AnalyticsManager, 'track').mockReturnValue();
 const getShown = () => mockDraw.mock.calls.at(-1)?.[0] as Collection;
 
 function open(element: ReactElement) {
-  const app = openTestApp();
+  const app = setupTestApp();
   const dispatch = jest.spyOn(app.store, 'dispatch');
   const view = app.draw(element);
   /** The types of what was asked for since the last time. */

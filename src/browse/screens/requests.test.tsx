@@ -7,7 +7,7 @@ import { ContentActions } from '#/content/actions';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { Schedule } from '#/guide/Schedule';
 import { NavigationState } from '#/navigation/NavigationState';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { Home } from './Home';
 import { Live } from './Live';
 
@@ -16,7 +16,7 @@ const reachEnd = () =>
   act(() => screen.UNSAFE_getByProps({ testID: TestIDs.SCROLLABLE_LIST }).props.onEndReached());
 
 function open(screenElement: ReactElement) {
-  const app = openTestApp();
+  const app = setupTestApp();
   const dispatch = jest.spyOn(app.store, 'dispatch');
   app.draw(screenElement);
   const receive = (action: AppAction) => act(() => void app.store.dispatch(action));

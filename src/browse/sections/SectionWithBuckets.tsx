@@ -7,7 +7,7 @@ import { ContentActions } from '#/content/actions';
 import { ContentSelectors } from '#/content/selectors';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { Style } from '#/theme/Style';
-import { getSectionProps, ROWS_PER_PAGE, takeAskedAhead } from './firstPage';
+import { getSectionProps, ROWS_PER_PAGE, takePrefetched } from './firstPage';
 import { SectionWithBucketsPure, type SectionWithBucketsPureProps } from './SectionWithBucketsPure';
 import type { NextPage } from './usePageJumps';
 
@@ -44,7 +44,7 @@ export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProp
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
 
   const fetch = (isRefresh?: boolean) => {
-    if (!isRefresh && takeAskedAhead(section)) return;
+    if (!isRefresh && takePrefetched(section)) return;
     const sectionProps = getSectionProps(Style.RESULTS_PER_BUCKET);
     dispatch(ContentActions.fetchContentRequest({ section, endpoint, isRefresh, sectionProps }));
   };

@@ -9,7 +9,7 @@ import { WidgetManager } from '#/navigation/widget/WidgetManager';
 import { host } from '#/platform/navigation';
 import type { TabSelectedEvent } from '#/platform/navigation/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import type { HeroSlider } from '../heroes/HeroSlider';
 import type { Bucket } from '../rows/Bucket';
 import { SectionWithBucketsPure, type SectionWithBucketsPureProps } from './SectionWithBucketsPure';
@@ -61,7 +61,7 @@ function Page(first: SectionWithBucketsPureProps) {
 function open(inputs: Inputs = {}) {
   const fetch = jest.fn();
   const fetchNext = jest.fn();
-  openTestApp().draw(
+  setupTestApp().draw(
     <Page
       buckets={[]}
       canSectionFetchMore={false}

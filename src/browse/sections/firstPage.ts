@@ -20,14 +20,14 @@ export const getSectionProps = (resultPerPage: number): SectionProps => ({
 let askedAhead: string | undefined;
 
 /** Asks for a section whose screen is still being put together, so that it need not wait then. */
-export function askAhead(section: string): void {
+export function prefetchSection(section: string): void {
   askedAhead = section;
   const sectionProps = getSectionProps(Style.RESULTS_PER_BUCKET);
   dispatch(ContentActions.fetchContentRequest({ section, sectionProps }));
 }
 
 /** True once: when the screen comes to ask for what is there already, or on its way. */
-export function takeAskedAhead(section: string): boolean {
+export function takePrefetched(section: string): boolean {
   const wasAsked = askedAhead === section;
   askedAhead = undefined;
   // A change of language or user may have emptied it since.

@@ -5,7 +5,7 @@ import type { ImageProps } from '#/platform/image/types';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { isGuest } from '#/session/isGuest';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { handleMenuItemPress } from '../menu/handleMenuItemPress';
 import { LiveButton } from './LiveButton';
 import { NavbarCustomButton } from './NavbarCustomButton';
@@ -22,7 +22,7 @@ it.each([
   [3, 'Live (3)'],
   [-1, 'Live'],
 ])('with %i live events the button says %s', (total, name) => {
-  const { store, draw } = openTestApp();
+  const { store, draw } = setupTestApp();
   store.getState().liveEvent.totalResults = total;
   draw(<LiveButton isFirst parentComponentId="tab" />);
   if (!name) return expect(screen.queryByRole('button')).toBeNull();
@@ -42,7 +42,7 @@ it.each([
     .mockReturnValue({ avatar: '/avatar.png' } as never);
   const data = { view: 'PROFILE' };
   const button = { title: 'Me', type: 'VIEW', data, style: { iconUrl: '/profile.png' } };
-  openTestApp().draw(<NavbarCustomButton button={button} parentComponentId="tab" />);
+  setupTestApp().draw(<NavbarCustomButton button={button} parentComponentId="tab" />);
   expect(mockImage.mock.lastCall?.[0].source).toEqual({ uri });
   fireEvent.press(screen.getByRole('button', { name: 'Me' }));
   expect(handleMenuItemPress).toHaveBeenLastCalledWith(
@@ -52,7 +52,7 @@ it.each([
 });
 
 it('a button that needs the network goes and comes with it', () => {
-  const { store, draw } = openTestApp();
+  const { store, draw } = setupTestApp();
   draw(<NavbarIconButton accessibilityLabel="New" hideWhenOffline icon="Plus" isFirst />);
   const turn = (isConnected: boolean) =>
     act(() => {

@@ -10,7 +10,7 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { navigateToInitialAuthScreen } from '#/session/navigation';
 import { session } from '#/session/session';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { generateLegacyMenuItemTestId } from './generateLegacyMenuItemTestId';
 import { handleMenuItemPress } from './handleMenuItemPress';
 import { Menu } from './Menu';
@@ -37,7 +37,7 @@ async function open({ isGuest = true } = {}) {
     listener = given;
     return { remove: () => {} };
   });
-  const app = openTestApp();
+  const app = setupTestApp();
   const menus = [{ type: 'PRIMARY', layout: 'TOP_LEFT', items }];
   app.store.dispatch(MenuActions.fetchSuccess({ menus, deviceType: MenuTargetPlatform.MOBILE }));
   app.draw(<Menu componentId="SideMenu" />);

@@ -10,7 +10,7 @@ import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { LinearGradient } from '#/platform/gradient';
 import { backButtonId, navigation } from '#/platform/navigation';
-import type { ScreenInputs, ScreenOptions } from '#/platform/navigation/types';
+import type { ScreenOptions, ScreenProps } from '#/platform/navigation/types';
 import { SafeAreaView } from '#/platform/safeArea';
 import { UserProfileSelectorList } from '#/profiles/avatar/UserProfileSelectorList';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -139,7 +139,7 @@ export function Menu({ componentId, isSideMenu = true }: MenuProps) {
 }
 
 /** As a screen the menu goes back by itself, so that the way counts as one backwards. */
-Menu.options = ({ isSideMenu }: ScreenInputs): ScreenOptions =>
+Menu.options = ({ isSideMenu }: ScreenProps): ScreenOptions =>
   isSideMenu === false
     ? { topBar: { drawBehind: false, backButton: { popStackOnPress: false } } }
     : {};

@@ -6,7 +6,7 @@ import { navigateToPlaylist } from '#/navigation/collections';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { navigateToVideo } from '#/navigation/navigateToVideo';
 import { links } from '#/platform/links';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { PromoPopup } from './PromoPopup';
 
 jest.mock('#/navigation/collections', () => ({ navigateToPlaylist: jest.fn() }));
@@ -18,7 +18,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 const content = (type: string): PromoLink => ({ contentLink: { contentId: 9, type } });
 
 function open(link: PromoLink = content('VOD')) {
-  const { store, draw } = openTestApp();
+  const { store, draw } = setupTestApp();
   const promo = { id: 7, title: 'Fight night', cta: 'Watch', link };
   store.dispatch(PromoActions.fetchPromoFulfilled(promo));
   const dispatched = jest.spyOn(store, 'dispatch');

@@ -1,10 +1,10 @@
+import { lateImports } from '#/base/lateImports';
 import { StorageKeys } from '#/base/StorageKeys';
 import { dispatch } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { storeReview } from '#/platform/storeReview';
 import { VideoActions } from '#/player/video/actions';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { ReviewManager } from './ReviewManager';
 
 // The limits of a production build: 100 points in all, 50 on one day.
@@ -14,9 +14,9 @@ jest.mock('#/base/environment', () => ({
 }));
 
 function open() {
-  const test = openTestSession();
+  const test = setupTestSession();
   const showReviewPopUp = jest.fn();
-  Object.assign(upstairs, { overlays: { showReviewPopUp } });
+  Object.assign(lateImports, { overlays: { showReviewPopUp } });
   SupportedFeatures.updateConfig({ enableSmartReviews: true });
   return { ...test, showReviewPopUp };
 }

@@ -2,9 +2,9 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { ReviewEvents } from '#/analytics/events';
 import { Environment } from '#/base/buildConfig';
 import { getEnvironment } from '#/base/environment';
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
-import { upstairs } from '#/base/upstairs';
 import { formatInLanguage } from '#/labels/dates/appDates';
 import { addMonths } from '#/labels/dates/dateLibrary';
 import { DATE_FORMATS } from '#/labels/dates/formats';
@@ -100,7 +100,7 @@ export class ReviewManager {
     AnalyticsManager.track(ReviewEvents.POPUP_SHOWN);
     await write(LAST_RATED, getToday());
     await ReviewManager.rateWithoutStore();
-    upstairs.overlays.showReviewPopUp();
+    lateImports.overlays.showReviewPopUp();
   }
 
   /** The user has been asked; the points start anew. */

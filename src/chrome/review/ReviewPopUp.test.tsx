@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { backPress } from '#/platform/backPress';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { ReviewManager } from './ReviewManager';
 import { ReviewPopUp } from './ReviewPopUp';
 
@@ -22,7 +22,7 @@ it.each([
   ["It's okay", 'review.popup.negative.click', 0, 1],
   ['Close', 'review.popup.ask-again.click', 0, 0],
 ])('takes the answer "%s", once', (answer, event, storeRatings, silentRatings) => {
-  openTestApp().draw(<ReviewPopUp componentId="review" />);
+  setupTestApp().draw(<ReviewPopUp componentId="review" />);
   fireEvent.press(screen.getByText(answer));
   fireEvent.press(screen.getByText('I love it'));
   act(() => jest.advanceTimersByTime(600));
@@ -34,7 +34,7 @@ it.each([
 
 it('closes by the back press as by its button', () => {
   const listen = jest.spyOn(backPress, 'addListener');
-  openTestApp().draw(<ReviewPopUp componentId="review" />);
+  setupTestApp().draw(<ReviewPopUp componentId="review" />);
   expect(listen.mock.lastCall?.[0]()).toBe(true);
   expect(track.mock.calls).toEqual([['review.popup.ask-again.click']]);
 });

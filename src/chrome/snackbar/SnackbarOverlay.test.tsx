@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { SnackbarOverlay } from './SnackbarOverlay';
 
 const dismiss = jest.spyOn(NavigationWrapper, 'dismissOverlay').mockReturnValue();
@@ -8,7 +8,7 @@ const [undo, commit] = [jest.fn(), jest.fn()];
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 function open() {
-  return openTestApp().draw(
+  return setupTestApp().draw(
     <SnackbarOverlay
       action={undo}
       actionText="Undo"

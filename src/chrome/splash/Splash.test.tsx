@@ -3,7 +3,7 @@ import { AppActions } from '#/base/state/app/actions';
 import { AppSelectors } from '#/base/state/app/selectors';
 import { NavigationState } from '#/navigation/NavigationState';
 import { navigation } from '#/platform/navigation';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { Splash } from './Splash';
 
 const ready = jest.fn();
@@ -22,7 +22,7 @@ afterEach(() => jest.useRealTimers());
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 it('the root raises the splash that is seen, and says so to the store each time', () => {
-  const { store, draw } = openTestApp();
+  const { store, draw } = setupTestApp();
   const hear = jest.fn();
   store.dispatch(AppActions.update({ showSplashRoot: false, showSplashOverlay: true }));
   store.subscribe(hear);
@@ -47,7 +47,7 @@ it('the root raises the splash that is seen, and says so to the store each time'
 
 it('the overlay goes once, when it is no longer wanted, and start-up goes on without it', () => {
   jest.mocked(navigation.dismissOverlay).mockRejectedValue(new Error('No such overlay'));
-  const { store, draw } = openTestApp();
+  const { store, draw } = setupTestApp();
   store.dispatch(AppActions.update({ showSplashOverlay: true }));
   draw(<Splash animateIn={false} navigationType="overlay" />);
   pass(10_000);
@@ -62,7 +62,7 @@ it('the overlay goes once, when it is no longer wanted, and start-up goes on wit
 });
 
 it('an overlay that comes too late leaves by itself; one that is wanted again stays', () => {
-  const { store, draw } = openTestApp();
+  const { store, draw } = setupTestApp();
   draw(<Splash navigationType="overlay" />);
   pass(200);
   act(() => void store.dispatch(AppActions.update({ showSplashOverlay: true })));

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { eventBus } from '#/base/eventBus';
 import { ThemeActions } from '#/base/state/theme/actions';
 import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { ThemeSetup } from './ThemeSetup';
 
 it('offers one more attempt, and then a start without the new theme', () => {
@@ -12,7 +12,7 @@ it('offers one more attempt, and then a start without the new theme', () => {
     state.mockReturnValue({ error: true, errorCount });
     act(() => eventBus.emit('failure'));
   };
-  const { store, draw } = openTestApp();
+  const { store, draw } = setupTestApp();
   store.dispatch(ThemeActions.setupRequest());
   draw(<ThemeSetup />);
   screen.getByText('Loading');

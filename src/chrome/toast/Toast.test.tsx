@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { keyboard } from '#/platform/keyboard';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { Toast } from './Toast';
 
 const dismiss = jest.spyOn(NavigationWrapper, 'dismissOverlay').mockReturnValue();
@@ -17,7 +17,7 @@ it.each([
   ['SHORT', 1500],
   ['LONG', 3000],
 ] as const)('a %s toast rests for %i ms between its coming and its going', (duration, stay) => {
-  openTestApp().draw(<Toast componentId="toast" duration={duration} message="Added" />);
+  setupTestApp().draw(<Toast componentId="toast" duration={duration} message="Added" />);
   expect(screen.queryByRole('button')).toBeNull();
   pass(300 + stay);
   expect(dismiss).not.toHaveBeenCalled();
@@ -27,7 +27,7 @@ it.each([
 
 it('one that persists waits for its close button, which counts once', () => {
   const onClose = jest.fn();
-  openTestApp().draw(
+  setupTestApp().draw(
     <Toast componentId="toast" duration="PERSISTENT" message="Moved" onClose={onClose} />,
   );
   pass(60_000);
@@ -45,7 +45,7 @@ it('stands above the keyboard while that is there', () => {
     show = listener;
     return { remove: () => {} };
   });
-  const { toJSON } = openTestApp().draw(<Toast componentId="toast" message="Saved" />);
+  const { toJSON } = setupTestApp().draw(<Toast componentId="toast" message="Saved" />);
   act(() => show(250));
   expect(JSON.stringify(toJSON())).toContain('"bottom":282');
 });

@@ -2,14 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { eventBus } from '#/base/eventBus';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { Tooltip } from './Tooltip';
 
 const dismiss = jest.spyOn(NavigationWrapper, 'dismissOverlay').mockReturnValue();
 const onPress = jest.fn();
 
 function open(place: { x: number; y: number }) {
-  openTestApp().draw(
+  setupTestApp().draw(
     <Tooltip
       {...place}
       Component={<Text>Tap here</Text>}

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { backPress } from '#/platform/backPress';
 import { links } from '#/platform/links';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { Upgrade } from './Upgrade';
 
 it('leads to the store and nowhere else, and lets the viewer try again', async () => {
   const open = jest.spyOn(links, 'open').mockRejectedValueOnce(new Error('No store here'));
   const listen = jest.spyOn(backPress, 'addListener');
-  openTestApp().draw(<Upgrade />);
+  setupTestApp().draw(<Upgrade />);
   expect(listen.mock.lastCall?.[0]()).toBe(true);
 
   fireEvent.press(screen.getByText('Update Vantor'));

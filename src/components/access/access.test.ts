@@ -9,7 +9,7 @@ import { links } from '#/platform/links';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import * as session from '#/session/navigation';
-import { openTestNavigation, settle } from '#/testing/openTestNavigation';
+import { settle, setupTestNavigation } from '#/testing/setupTestNavigation';
 import { handleAccessNotGranted, navigateToVideoIfHasAccess } from './navigateToVideoIfHasAccess';
 import { navigateWithContentContext } from './navigateWithContentContext';
 import { playVideoFromList } from './playVideoFromList';
@@ -27,7 +27,7 @@ const getPlayed = () => store.getState().video.currentVideo;
 const getAlert = () => jest.mocked(dialog.alert).mock.lastCall?.[0];
 
 async function open(answers?: Record<string, unknown>) {
-  const test = await openTestNavigation([Screens.SCHEDULE], answers);
+  const test = await setupTestNavigation([Screens.SCHEDULE], answers);
   SupportedFeatures.updateConfig({
     enableInterstitialVideoPage: false,
     enableLiveActionSheet: false,

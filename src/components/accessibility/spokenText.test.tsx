@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { LanguageSelectors } from '#/labels/language/selectors';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { extractNodeText } from './extractNodeText';
 import { extractTextBlocks } from './extractTextBlocks';
 import {
@@ -9,7 +9,7 @@ import {
   normalizeTime,
 } from './spokenText';
 
-beforeEach(() => void openTestApp());
+beforeEach(() => void setupTestApp());
 
 it.each([
   ['1:05', '1 minute, 5 seconds'],

@@ -7,7 +7,7 @@ import { links } from '#/platform/links';
 import { permissions } from '#/platform/permissions';
 import { PermissionStatus } from '#/platform/permissions/types';
 import { reachability } from '#/platform/reachability';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { checkAndRequestPermission } from '../permissions';
 import { callAlert, callConfirmLanguageChangeAlert, callErrorAlert } from './alerts';
 
@@ -23,7 +23,7 @@ const press = (text: string) =>
     ?.onPress?.();
 
 beforeEach(() => {
-  openTestApp();
+  setupTestApp();
   shown.length = 0;
   logError.mockClear();
   network.mockResolvedValue({ type: 'wifi', isConnected: true, isInternetReachable: true });

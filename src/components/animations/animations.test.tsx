@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { CollapsableContainer } from '../markdown/CollapsableContainer';
 import { FadeAnimation } from './FadeAnimation';
 import { SizeAnimation } from './SizeAnimation';
@@ -31,7 +31,7 @@ it.each([
   ['size, dropped', false],
   ['fold', false],
 ] as const)('%s: what is hidden can not be reached (and stays: %s)', (animation, stays) => {
-  openTestApp().draw(<Switched as={animation} />);
+  setupTestApp().draw(<Switched as={animation} />);
   expect([isThere(), isSeen()]).toEqual([true, true]);
   act(() => show(false));
   expect([isThere(), isSeen()]).toEqual([stays, false]);
@@ -41,5 +41,5 @@ it.each([
 
 it('needs to know how large the content is', () => {
   jest.spyOn(console, 'error').mockReturnValue();
-  expect(() => openTestApp().draw(<SizeAnimation />)).toThrow('X or Y should be set');
+  expect(() => setupTestApp().draw(<SizeAnimation />)).toThrow('X or Y should be set');
 });

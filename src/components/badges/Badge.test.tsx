@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { Badge } from './Badge';
 
 it.each<[Partial<ComponentProps<typeof Badge>>, string]>([
@@ -9,7 +9,7 @@ it.each<[Partial<ComponentProps<typeof Badge>>, string]>([
   [{ icon: 'live', containerStyle: { backgroundColor: 'blue' } }, 'blue'],
   [{ icon: '4K', secondary: true, useAlternativeSecondaryBackground: true }, '#232323'],
 ])('%j is %s', (badge, color) => {
-  openTestApp().draw(<Badge icon="" accessibilityLabel="Badge" position="top-right" {...badge} />);
+  setupTestApp().draw(<Badge icon="" accessibilityLabel="Badge" position="top-right" {...badge} />);
   expect(screen.getByLabelText('Badge')).toHaveStyle({
     backgroundColor: color,
     top: 10,

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { CardProgress } from './CardProgress';
 
 const styleOf = (element: { props: { style?: unknown } } | null) =>
@@ -13,7 +13,7 @@ it.each([
   [10, 0, '0%'],
   [10, undefined, '0%'],
 ])('%s of %s fills %s', (watchProgress, duration, width) => {
-  openTestApp().draw(
+  setupTestApp().draw(
     <CardProgress duration={duration} watchProgress={watchProgress} color="red" />,
   );
   const fill = screen.root.findAll(node => styleOf(node)?.['backgroundColor'] === 'red').at(-1);

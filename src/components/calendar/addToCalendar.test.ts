@@ -2,7 +2,7 @@ import { calendar } from '#/platform/calendar';
 import { dialog } from '#/platform/dialog';
 import { permissions } from '#/platform/permissions';
 import { PermissionStatus } from '#/platform/permissions/types';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { addToCalendar } from './addToCalendar';
 
 const event = { eventId: 7, startDate: Date.UTC(2026, 0, 31, 20), title: 'Title fight' };
@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 
 test('an event is added once, and shown from then on', async () => {
-  const { tracked, storage } = openTestSession();
+  const { tracked, storage } = setupTestSession();
   show.mockRejectedValueOnce(new Error('Unknown'));
   create.mockResolvedValueOnce({ eventIdentifier: 'entry' });
   await addToCalendar(event);
@@ -44,7 +44,7 @@ test.each([
   ['for good', PermissionStatus.BLOCKED, 0],
   ['just now', PermissionStatus.DENIED, 1],
 ])('a calendar refused %s is explained in one message', async (_name, status, asked) => {
-  openTestSession();
+  setupTestSession();
   const alert = jest.spyOn(dialog, 'alert').mockReset();
   const request = jest.spyOn(permissions, 'request').mockResolvedValue(PermissionStatus.BLOCKED);
   check.mockResolvedValue(status);

@@ -7,8 +7,8 @@ import { dispatch } from '#/base/store';
 import { NavigationState } from '#/navigation/NavigationState';
 import { Screens } from '#/navigation/Screens';
 import { backButtonId, host, navigation } from '#/platform/navigation';
-import { openTestApp } from '#/testing/openTestApp';
-import { openTestNavigation, settle } from '#/testing/openTestNavigation';
+import { setupTestApp } from '#/testing/setupTestApp';
+import { settle, setupTestNavigation } from '#/testing/setupTestNavigation';
 import { type ScreenFrameProps, ScreenWrapper } from './ScreenWrapper';
 import { withScreenWrapper } from './withScreenWrapper';
 
@@ -16,7 +16,7 @@ const OFFLINE = 'No internet connection available';
 const offline = { type: 'none', isConnected: false, isInternetReachable: false } as const;
 
 function draw(frame: ScreenFrameProps) {
-  return openTestApp().draw(
+  return setupTestApp().draw(
     <ScreenWrapper {...frame}>
       <Text>Content</Text>
     </ScreenWrapper>,
@@ -52,7 +52,7 @@ test('no bar stands below a picture in picture, and only a public build names no
 });
 
 test('the frame answers the buttons of its own top bar', async () => {
-  const { getFront } = await openTestNavigation([Screens.HOME]);
+  const { getFront } = await setupTestNavigation([Screens.HOME]);
   const tab = host.tree.frontStack?.top;
   if (!tab) throw new Error('There is no tab');
   draw({ componentId: tab.id, isBottomTab: true });
@@ -74,7 +74,7 @@ test('the frame answers the buttons of its own top bar', async () => {
 test('a framed screen gets its inputs and keeps its options, and what the frame is told wins', () => {
   const Framed = withScreenWrapper(Page, { showOfflineBar: false });
   expect(Framed.options).toBe(Page.options);
-  openTestApp().draw(<Framed showOfflineBar title="Tonight" />);
+  setupTestApp().draw(<Framed showOfflineBar title="Tonight" />);
   act(() => void dispatch(ConnectionStateActions.updateNetwork(offline)));
   expect([isShown('Tonight'), isShown(OFFLINE)]).toEqual([true, false]);
 });

@@ -1,12 +1,12 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { textDirection } from '#/platform/textDirection';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { Icon, type IconProps } from './Icon';
 
 describe('an icon', () => {
-  const draw = (inputs: IconProps) => openTestApp().draw(<Icon testID="icon" {...inputs} />);
+  const draw = (inputs: IconProps) => setupTestApp().draw(<Icon testID="icon" {...inputs} />);
 
   it.each([
     ['the live badge', { icon: 'LIVE', fill: '#000' }, 'Live'],

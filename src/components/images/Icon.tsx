@@ -46,7 +46,7 @@ type DrawnProps = Required<Pick<IconProps, 'icon' | 'width' | 'height' | 'fill' 
 /** These point somewhere, so they turn with the direction of reading. */
 const DIRECTED: ReadonlySet<string> = new Set(['ArrowRight', 'ArrowLeft', 'Logout']);
 
-function drawPicture(source: ImageSource, props: DrawnProps, label?: string): ReactElement {
+function drawImage(source: ImageSource, props: DrawnProps, label?: string): ReactElement {
   const { width, height, tintColor } = props;
   return (
     <Image
@@ -71,7 +71,7 @@ function drawStoredIcon(props: DrawnProps): ReactElement | undefined {
     return <StoredIcon {...speech} fill={fill} height={height} width={width} />;
   }
   const source = findStoredIcon(iconStoreImages, icon, variant);
-  return source === undefined ? undefined : drawPicture(source, props, label);
+  return source === undefined ? undefined : drawImage(source, props, label);
 }
 
 function drawOwnIcon(props: DrawnProps): ReactElement | undefined {
@@ -89,9 +89,7 @@ function drawOwnIcon(props: DrawnProps): ReactElement | undefined {
   }
   const pictures: Record<string, unknown> = Images;
   const source = Object.hasOwn(pictures, icon) && icon !== 'tabIcons' ? pictures[icon] : undefined;
-  return source
-    ? drawPicture(source as ImageSource, { ...props, tintColor: undefined })
-    : undefined;
+  return source ? drawImage(source as ImageSource, { ...props, tintColor: undefined }) : undefined;
 }
 
 function getTextStyle(): TextStyle {

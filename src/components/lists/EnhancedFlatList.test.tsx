@@ -4,7 +4,7 @@ import { FlatList, Text } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { isDeepEqual } from '#/lib/isDeepEqual';
 import { haptics } from '#/platform/haptics';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { EnhancedFlatList, type EnhancedFlatListProps } from './EnhancedFlatList';
 
 jest.spyOn(haptics, 'impact').mockReturnValue();
@@ -12,7 +12,7 @@ jest.spyOn(haptics, 'impact').mockReturnValue();
 const word = (text: string) => <Text>{text}</Text>;
 
 function draw(inputs: Partial<EnhancedFlatListProps<string>>) {
-  openTestApp().draw(
+  setupTestApp().draw(
     <EnhancedFlatList
       data={[]}
       keyExtractor={item => item}

@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { act, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { Text } from 'react-native';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { RecyclerListView } from './RecyclerListView';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: jest.fn(() => null) }));
@@ -34,7 +34,7 @@ const getList = () =>
   screen.UNSAFE_getByType(FlashList).props as ComponentProps<typeof FlashList<Card>>;
 
 it('keeps its items while an equal list replaces them', () => {
-  openTestApp().draw(<Row />);
+  setupTestApp().draw(<Row />);
   const { data } = getList();
   act(() => change({ data: [{ id: 1 }] }));
   expect(getList().data).toBe(data);
@@ -43,7 +43,7 @@ it('keeps its items while an equal list replaces them', () => {
 });
 
 it('asks for each next page 150 points before its end, where it may and there is one', () => {
-  openTestApp().draw(<Row />);
+  setupTestApp().draw(<Row />);
   const layout = { x: 0, y: 0, width: 300, height: 50 };
   act(() => getList().onLayout?.({ nativeEvent: { layout } } as never));
   expect(getList().onEndReachedThreshold).toBe(0.5);

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import * as openLinkModule from '#/navigation/links/openLink';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { getMarkdownBadgeRules } from './getMarkdownBadgeRules';
 import { Markdown } from './Markdown';
@@ -18,7 +18,7 @@ interface Inputs {
 }
 
 const draw = (text: string, inputs: Inputs = {}) =>
-  openTestApp().draw(<Markdown {...inputs}>{text}</Markdown>);
+  setupTestApp().draw(<Markdown {...inputs}>{text}</Markdown>);
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
 it('hands links to the application, by the words on them, and follows none by itself', () => {

@@ -3,8 +3,8 @@ import { openLink } from '#/navigation/links/openLink';
 import { useRealm } from '#/theme/RealmContext';
 import { buildDefaultMarkdownStyles } from './buildDefaultMarkdownStyles';
 import { defaultMarkdownRules } from './defaultMarkdownRules';
-import { drawMarkdown } from './drawMarkdown';
 import { parseMarkdown } from './parseMarkdown';
+import { renderMarkdown } from './renderMarkdown';
 import type { MarkdownRules, MarkdownStyles } from './types';
 
 interface MarkdownProps {
@@ -37,7 +37,7 @@ export function Markdown({
       LoggerService.logError({ message: 'Markdown:openLink', payload }),
     );
   };
-  return drawMarkdown(
+  return renderMarkdown(
     parseMarkdown(children),
     { ...defaultMarkdownRules, ...rules },
     {

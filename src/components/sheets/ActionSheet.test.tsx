@@ -4,9 +4,9 @@ import { Text } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { backPress } from '#/platform/backPress';
-import type { BackPressLine } from '#/platform/backPress/BackPressLine';
+import type { BackPressChain } from '#/platform/backPress/BackPressChain';
 import { focus } from '#/platform/focus';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { ActionSheet, type ActionSheetProps } from './ActionSheet';
 import type { SheetProps } from './types';
 
@@ -17,13 +17,13 @@ const Inside = (props: SheetProps) => {
   return <Text>Inside</Text>;
 };
 
-const pressBack = () => void act(() => void (backPress as BackPressLine).press());
+const pressBack = () => void act(() => void (backPress as BackPressChain).press());
 
 function open(inputs: Partial<ActionSheetProps> = {}) {
   const reject = jest.fn();
   const onDiscard = jest.fn();
   const callbacks = { reject, onDiscard };
-  openTestApp().draw(
+  setupTestApp().draw(
     <ActionSheet componentId="sheet" EmbeddedComponent={Inside} {...callbacks} {...inputs} />,
   );
   const layOut = () => {

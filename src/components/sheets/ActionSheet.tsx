@@ -12,7 +12,7 @@ import { useBackPress } from '#/platform/backPress/useBackPress';
 import { focus } from '#/platform/focus';
 import { keyboard } from '#/platform/keyboard';
 import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
-import type { ScreenInputs, ScreenOptions } from '#/platform/navigation/types';
+import type { ScreenOptions, ScreenProps } from '#/platform/navigation/types';
 import { PullDown } from '#/platform/pullDown/PullDown';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
@@ -172,7 +172,7 @@ export function ActionSheet({
 }
 
 /** The opener may turn the screen or hide the system's bars for as long as the sheet is there. */
-ActionSheet.options = (inputs: ScreenInputs): ScreenOptions => {
+ActionSheet.options = (inputs: ScreenProps): ScreenOptions => {
   const { orientation, statusBar, navigationBar } = inputs as SheetInputs;
   return { layout: { backgroundColor: 'transparent', orientation }, statusBar, navigationBar };
 };

@@ -14,7 +14,7 @@ import { dialog } from '#/platform/dialog';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { EpisodicContentPolicy } from '#/realm/vocabulary';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { ContentActionSheet } from './ContentActionSheet';
 import type { SheetItem } from './content/types';
 
@@ -53,7 +53,7 @@ function open({ item, record = {}, policy, isOffline, features, ...given }: Give
     enableWatchlist: false,
     ...features,
   });
-  const app = openTestApp();
+  const app = setupTestApp();
   if (isOffline) {
     const network = { type: 'none', isConnected: false, isInternetReachable: false } as const;
     app.store.dispatch(ConnectionStateActions.updateNetwork(network));

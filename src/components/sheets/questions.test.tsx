@@ -4,7 +4,7 @@ import { ConnectionStateActions } from '#/base/state/connection/actions';
 import { dispatch } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import * as overlays from '#/navigation/overlays';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { ActionSheetMenu } from './ActionSheetMenu';
 import { ActionSheetSelection, type ActionSheetSelectionInputs } from './ActionSheetSelection';
 import { askForSelection } from './questions';
@@ -18,7 +18,7 @@ const options = [
 function openSelection(inputs: ActionSheetSelectionInputs) {
   const dismiss = jest.fn((_after?: () => void) => undefined);
   const sheet = { dismiss, focusTargetRef: null, onScrollY: jest.fn() };
-  openTestApp().draw(<ActionSheetSelection {...inputs} {...sheet} />);
+  setupTestApp().draw(<ActionSheetSelection {...inputs} {...sheet} />);
   return {
     dismiss,
     getLabels: () => screen.queryAllByRole('radio').map(row => row.props['accessibilityLabel']),
@@ -67,7 +67,7 @@ it('blames no missing connection for a search that finds nothing', () => {
 
 it('a menu tells the row before it closes', () => {
   const order: unknown[] = [];
-  openTestApp().draw(
+  setupTestApp().draw(
     <ActionSheetMenu
       dismiss={() => order.push('closed')}
       onScrollY={jest.fn()}

@@ -5,7 +5,7 @@ import { WatchlistActions } from '#/lists/watchlist/actions';
 import type { CreateRequest } from '#/lists/watchlist/types';
 import * as overlays from '#/navigation/overlays';
 import { haptics } from '#/platform/haptics';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { ActionSheetAddToWatchlist } from './ActionSheetAddToWatchlist';
 import { ActionSheetCreateWatchlist } from './ActionSheetCreateWatchlist';
 
@@ -23,7 +23,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 
 function open(draw: (dismiss: jest.Mock) => React.JSX.Element) {
   const dismiss = jest.fn();
-  const app = openTestApp();
+  const app = setupTestApp();
   const dispatched = jest.spyOn(app.store, 'dispatch');
   app.draw(draw(dismiss));
   return { dismiss, dispatched };

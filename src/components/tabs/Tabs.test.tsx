@@ -4,7 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { LinearGradient } from '#/platform/gradient';
 import { haptics } from '#/platform/haptics';
 import { textDirection } from '#/platform/textDirection';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { TabItem } from './TabItem';
 import { TabLabel } from './TabLabel';
 import { Tabs } from './Tabs';
@@ -15,7 +15,7 @@ beforeEach(() => selection.mockClear());
 const content = (text: string) => <Text>{`content ${text}`}</Text>;
 
 function draw(inputs: Partial<ComponentProps<typeof Tabs>> = {}) {
-  openTestApp().draw(
+  setupTestApp().draw(
     <Tabs {...inputs}>
       <TabItem customLabel="One">{content('one')}</TabItem>
       {null}

@@ -9,7 +9,7 @@ import { navigation } from '#/platform/navigation';
 import type { ComponentListener } from '#/platform/navigation/types';
 import { WebView as SystemWebView } from '#/platform/webView';
 import type { WebViewProps, WebViewState } from '#/platform/webView/types';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { BottomTabWebView } from './BottomTabWebView';
 import { WebBrowser } from './WebBrowser';
 import { WebView } from './WebView';
@@ -37,7 +37,7 @@ const getPage = () => screen.UNSAFE_getByType(SystemWebView).props as WebViewPro
 const nextTurns = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 0)));
 
 it('keeps nothing of a page unless it is told to', () => {
-  openTestApp().draw(<WebView incognito={undefined} link={link} />);
+  setupTestApp().draw(<WebView incognito={undefined} link={link} />);
   expect(getPage()).toMatchObject({ url: link, incognito: true });
 });
 
@@ -45,7 +45,7 @@ it.each([
   ['net::ERR_FAILED', 'No Results were found'],
   ['net::ERR_CLEARTEXT_NOT_PERMITTED', 'CLEARTEXT_NOT_PERMITTED'],
 ])('says why a page is missing (%s)', (description, text) => {
-  const { draw } = openTestApp();
+  const { draw } = setupTestApp();
   draw(<WebView link={link} noResults={{ title: 'noResults' }} />);
   draw(<View>{getPage().renderError(description)}</View>);
   expect(screen.getByTestId(TestIDs.NO_RESULTS_FOUND_TEXT)).toBeTruthy();
@@ -56,7 +56,7 @@ it('gives a tab a way back through its page, and its own buttons at the page whe
   const own = [{ id: 'sideMenuButton' }];
   jest.spyOn(navigationBar, 'getLeftButtons').mockReturnValue(own as never);
   const mergeOptions = jest.spyOn(NavigationWrapper, 'mergeOptions').mockReturnValue();
-  openTestApp().draw(<BottomTabWebView componentId="tab" outboundLink={link} />);
+  setupTestApp().draw(<BottomTabWebView componentId="tab" outboundLink={link} />);
   await nextTurns();
   const getButtons = (canGoBack: boolean) => {
     const state: WebViewState = { url: link, loading: false, canGoForward: false, canGoBack };
@@ -89,7 +89,7 @@ describe('the browser', () => {
   ])('%s', async (_, waits, script, expected) => {
     mustWait.mockReturnValue(waits);
     getScript.mockImplementation(script);
-    openTestApp().draw(<WebBrowser componentId="browser" link={link} />);
+    setupTestApp().draw(<WebBrowser componentId="browser" link={link} />);
     if (waits) expect(screen.UNSAFE_queryByType(SystemWebView)).toBeNull();
     await nextTurns();
     const page = screen.UNSAFE_queryByType(SystemWebView);

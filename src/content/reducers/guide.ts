@@ -2,7 +2,7 @@ import { union } from '#/lib/arrays';
 import { patch } from '#/lib/patch';
 import type { NowPlayingMessage, ProgrammingUpdate } from '../actions';
 import { getProgrammeFromMessage, type MessageProgramme } from '../programmes';
-import type { FavouriteChannelRequest, ProgrammesAnswer } from '../requests';
+import type { FavouriteChannelRequest, ProgrammesResponse } from '../requests';
 import { contentKey } from '../transformers/normalizeContent';
 import { normalizeData } from '../transformers/normalizeData';
 import {
@@ -27,7 +27,7 @@ const liveKey = (id: ContentId) => contentKey(EContentType.LIVE, id);
 /** Adds a window of programmes to the channels of a guide row. */
 export function extendGuideRow(
   state: ContentState,
-  answer: ProgrammesAnswer & { bucketId: string },
+  answer: ProgrammesResponse & { bucketId: string },
 ): ContentState {
   const { bucketId, channels, maxProgrammeWindow, maxProgrammeWindowSecs } = answer;
   const extended = normalizeEPGProgrammeResponse(state, channels, bucketId);

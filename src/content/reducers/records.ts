@@ -2,12 +2,12 @@ import { patch } from '#/lib/patch';
 import type { ContentList, PremiereUpdates } from '../actions';
 import { eventsInitialState, tagInitialState } from '../initialState';
 import type { FavouriteRequest } from '../requests';
-import { FAVOURITES_BUCKET_ID } from '../transformers/answersToBuckets';
 import {
   contentKey,
   normalizeContent,
   normalizeContentList,
 } from '../transformers/normalizeContent';
+import { FAVOURITES_BUCKET_ID } from '../transformers/responsesToBuckets';
 import type { ContentId, ContentItem, ContentKey, ContentState } from '../types';
 import { ComputedReleaseType, EContentType, isContentVod, OriginalBucketType } from '../vocabulary';
 import { mergeRecords, patchBucket, patchEvent, patchTag, storeRecords } from './changes';

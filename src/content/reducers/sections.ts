@@ -1,14 +1,14 @@
 import { union } from '#/lib/arrays';
 import type { ContentFailure, ShortcutsPage } from '../actions';
 import { getSectionState, sectionInitialState } from '../initialState';
-import { isSameList } from '../keepList';
 import type { SectionPage } from '../requests';
+import { isSameList } from '../stableList';
+import { normalizeData } from '../transformers/normalizeData';
 import {
   transformFavouritesToBuckets,
   transformHistoryToBuckets,
   transformPlaylistInfoToBuckets,
-} from '../transformers/answersToBuckets';
-import { normalizeData } from '../transformers/normalizeData';
+} from '../transformers/responsesToBuckets';
 import type {
   BucketShortcut,
   ContentBucket,

@@ -1,5 +1,5 @@
 import { patch } from '#/lib/patch';
-import { isSameList } from '../keepList';
+import { isSameList } from '../stableList';
 import { contentKey, normalizeContentList } from '../transformers/normalizeContent';
 import type {
   ContentBucket,
@@ -19,14 +19,14 @@ import {
 import { mergeRecords, patchBucket, storeRecords } from './changes';
 
 /** A watchlist as its domain hands it out: its content are records, or the keys of records. */
-export interface WatchlistAnswer extends WatchlistEntry {
+export interface WatchlistResponse extends WatchlistEntry {
   content?: (ContentItem | ContentKey)[] | null;
 }
 
-const holdsKeys = (content: WatchlistAnswer['content']): content is ContentKey[] =>
+const holdsKeys = (content: WatchlistResponse['content']): content is ContentKey[] =>
   Array.isArray(content) && (content.length === 0 || typeof content[0] === 'string');
 
-const holdsRecords = (content: WatchlistAnswer['content']): content is ContentItem[] =>
+const holdsRecords = (content: WatchlistResponse['content']): content is ContentItem[] =>
   Array.isArray(content) && (content.length === 0 || typeof content[0] === 'object');
 
 const canHaveWatchlists = (record: ContentItem): boolean =>
@@ -86,7 +86,7 @@ export function undoWatchlistRow(state: ContentState): ContentState {
 /** Notes a watchlist on the records that it holds. */
 export function addWatchlistEntries(
   state: ContentState,
-  { content, systemDefinedType, watchlistExternalId, name }: WatchlistAnswer,
+  { content, systemDefinedType, watchlistExternalId, name }: WatchlistResponse,
 ): ContentState {
   if (!holdsKeys(content)) return state;
   const entry = { systemDefinedType, watchlistExternalId, name };
@@ -104,7 +104,7 @@ export function addWatchlistEntries(
 /** Takes the note of a watchlist off the records that it no longer holds. */
 export function removeWatchlistEntries(
   state: ContentState,
-  { content, watchlistExternalId }: WatchlistAnswer,
+  { content, watchlistExternalId }: WatchlistResponse,
 ): ContentState {
   if (!holdsKeys(content)) return state;
   const held = new Set(content);
@@ -123,7 +123,7 @@ function isEntryOf(watchlistExternalId: ContentId) {
     String(entry.watchlistExternalId) === String(watchlistExternalId);
 }
 
-export function mergeWatchlist(state: ContentState, { content }: WatchlistAnswer): ContentState {
+export function mergeWatchlist(state: ContentState, { content }: WatchlistResponse): ContentState {
   return holdsRecords(content)
     ? mergeRecords(state, normalizeContentList(content).entities)
     : state;
@@ -131,7 +131,7 @@ export function mergeWatchlist(state: ContentState, { content }: WatchlistAnswer
 
 export function storeWatchlistPage(
   state: ContentState,
-  { content }: WatchlistAnswer,
+  { content }: WatchlistResponse,
 ): ContentState {
   return holdsRecords(content)
     ? storeRecords(state, normalizeContentList(content).entities)

@@ -1,10 +1,5 @@
 import { isPlaylist } from '../vocabulary';
 import {
-  transformFavouritesToBuckets,
-  transformHistoryToBuckets,
-  transformPlaylistInfoToBuckets,
-} from './answersToBuckets';
-import {
   calculateTranslateYDistance,
   transformBucketToPlaylistInfo,
   transformBucketToVideoInfo,
@@ -22,6 +17,11 @@ import {
   normalizeEPGProgrammes,
   transformEPGContentToVods,
 } from './programmes';
+import {
+  transformFavouritesToBuckets,
+  transformHistoryToBuckets,
+  transformPlaylistInfoToBuckets,
+} from './responsesToBuckets';
 import { getScheduleBucketTitle, getScheduleSubSections } from './schedule';
 
 /** Everything that turns answers of the web service into stored records, and those into rows. */

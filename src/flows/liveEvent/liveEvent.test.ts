@@ -1,5 +1,5 @@
 import { contentReducer } from '#/content/reducer';
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { LiveEventActions } from './actions';
 import { liveEventReducer } from './reducer';
 import { liveEventSagas } from './sagas';
@@ -11,7 +11,7 @@ const page = (number: number, ...ids: number[]) => ({
 });
 
 const open = () =>
-  openTestStore({ content: contentReducer, liveEvent: liveEventReducer }, liveEventSagas);
+  setupTestStore({ content: contentReducer, liveEvent: liveEventReducer }, liveEventSagas);
 const idsOf = (test: ReturnType<typeof open>) =>
   LiveEventSelectors.getBucket(test.getState()).contentList.map(record => record.id);
 

@@ -1,5 +1,5 @@
 import { imageUrlToBase64 } from '#/base/imageUrlToBase64';
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { MenuActions } from './actions';
 import { menuReducer, settleMenu } from './reducer';
 import { menuSagas } from './sagas';
@@ -24,7 +24,7 @@ const menu = (layout: string, count: number): NavigationMenu => ({
   })),
 });
 
-const open = () => openTestStore({ menu: menuReducer }, menuSagas);
+const open = () => setupTestStore({ menu: menuReducer }, menuSagas);
 const iconsOf = (test: ReturnType<typeof open>) =>
   MenuSelectors.getMenuState(test.getState(), BOTTOM).data.map(item => item.style?.base64Icon);
 

@@ -1,10 +1,10 @@
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { NewsItemActions } from './actions';
 import { newsItemReducer } from './reducer';
 import { newsItemSagas } from './sagas';
 
 test('an article stays until the next one is there', async () => {
-  const test = openTestStore({ newsItem: newsItemReducer }, newsItemSagas);
+  const test = setupTestStore({ newsItem: newsItemReducer }, newsItemSagas);
   test.get.mockResolvedValueOnce({ parsedData: { title: 'Weigh-in' } });
   await test.dispatch(NewsItemActions.fetchRequest({ feedName: 'events', itemId: 42 }));
   expect(test.get).toHaveBeenCalledWith('/news/events/42');
@@ -20,7 +20,7 @@ test('an article stays until the next one is there', async () => {
 });
 
 test('a page in place of an article counts as a failure', async () => {
-  const test = openTestStore({ newsItem: newsItemReducer }, newsItemSagas);
+  const test = setupTestStore({ newsItem: newsItemReducer }, newsItemSagas);
   test.get.mockResolvedValueOnce({ parsedData: '<html>Welcome to the hotel</html>' });
   await test.dispatch(NewsItemActions.fetchRequest({ feedName: 'events', itemId: 42 }));
   expect(test.getState().newsItem).toMatchObject({ data: {}, error: true });

@@ -1,5 +1,5 @@
 import { createAction } from '#/base/createAction';
-import type { PopularAnswer, PopularNextPage, PopularNextPageRequest } from './types';
+import type { PopularNextPage, PopularNextPageRequest, PopularResponse } from './types';
 
 export const PopularActionTypes = {
   FETCH_REQUEST: '[Popular] FETCH_REQUEST',
@@ -11,7 +11,7 @@ export const PopularActionTypes = {
 
 export const PopularActions = {
   fetchPopularRequest: () => createAction(PopularActionTypes.FETCH_REQUEST),
-  fetchPopularSuccess: (answer: PopularAnswer) =>
+  fetchPopularSuccess: (answer: PopularResponse) =>
     createAction(PopularActionTypes.FETCH_SUCCESS, answer),
   fetchPopularFailure: () => createAction(PopularActionTypes.FETCH_FAILURE),
   fetchPopularNextPageRequest: (request: PopularNextPageRequest) =>

@@ -1,5 +1,5 @@
 import { contentReducer } from '#/content/reducer';
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { PopularActions } from './actions';
 import { popularReducer } from './reducer';
 import { popularSagas } from './sagas';
@@ -13,7 +13,7 @@ const answer = {
 };
 
 async function openWithFirstPage() {
-  const test = openTestStore({ content: contentReducer, popular: popularReducer }, popularSagas);
+  const test = setupTestStore({ content: contentReducer, popular: popularReducer }, popularSagas);
   test.get.mockResolvedValueOnce({ parsedData: answer });
   await test.dispatch(PopularActions.fetchPopularRequest());
   return test;

@@ -5,10 +5,10 @@ import { toContentKeys } from '../toContentKeys';
 import { PopularActionTypes } from './actions';
 import {
   hasPopularEvents,
-  type PopularAnswer,
   type PopularNextPage,
   type PopularNextPageRequest,
   type PopularPage,
+  type PopularResponse,
   type PopularRowState,
   type PopularState,
   type PopularTypes,
@@ -58,7 +58,7 @@ export function popularReducer(
     case PopularActionTypes.FETCH_REQUEST:
       return inBothRows(state, { isFetching: true });
     case PopularActionTypes.FETCH_SUCCESS: {
-      const answer = payload as Partial<PopularAnswer>;
+      const answer = payload as Partial<PopularResponse>;
       return {
         popularEvents: withFirstPage(state.popularEvents, answer.popularEvents),
         popularVods: withFirstPage(state.popularVods, answer.popularVods),

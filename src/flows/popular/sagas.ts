@@ -4,15 +4,15 @@ import { watchEvery } from '#/base/watchers';
 import { PopularActions, PopularActionTypes } from './actions';
 import { PopularApi } from './api';
 import {
-  type PopularAnswer,
   type PopularNextPageRequest,
   type PopularPage,
+  type PopularResponse,
   PopularTypes,
 } from './types';
 
 export function* handleFetchPopularRequest() {
   try {
-    const answer: PopularAnswer = yield call(PopularApi.getPopular);
+    const answer: PopularResponse = yield call(PopularApi.getPopular);
     yield put(PopularActions.fetchPopularSuccess(answer));
   } catch {
     yield put(PopularActions.fetchPopularFailure());

@@ -19,7 +19,7 @@ export interface PopularVodsPage extends Page {
 }
 export type PopularPage = PopularEventsPage | PopularVodsPage;
 
-export interface PopularAnswer {
+export interface PopularResponse {
   popularEvents: PopularEventsPage;
   popularVods: PopularVodsPage;
 }

@@ -1,5 +1,5 @@
 import { createAction } from '#/base/createAction';
-import type { PromoAnswer, PromoNotification } from './types';
+import type { PromoNotification, PromoResponse } from './types';
 
 export const PromoActionTypes = {
   fetchPromoRequest: '[Promo] FETCH_PROMO_REQUEST',
@@ -14,7 +14,7 @@ export const PromoActions = {
   fetchPromoFulfilled: (promo: PromoNotification) =>
     createAction(PromoActionTypes.fetchPromoFulfilled, promo),
   fetchPromoRejected: () => createAction(PromoActionTypes.fetchPromoRejected),
-  sendUserResponse: (answer: PromoAnswer) =>
+  sendUserResponse: (answer: PromoResponse) =>
     createAction(PromoActionTypes.sendUserResponse, answer),
   empty: () => createAction(PromoActionTypes.empty),
 };

@@ -3,12 +3,12 @@ import { http } from '#/realm/DependencyManager';
 import type { HttpResult } from '#/realm/http/types';
 import type { PromoNotification } from './types';
 
-export interface PromoAnswerBody {
+export interface PromoResponseBody {
   promoNotifications: PromoNotification[];
 }
 
 export const PromoApi = {
-  fetchPromo: (): Promise<HttpResult<PromoAnswerBody>> =>
+  fetchPromo: (): Promise<HttpResult<PromoResponseBody>> =>
     http().get('/promo-notification', { queryParams: { maxNotifications: '1' } }),
 
   sendResponse: (id: number): Promise<HttpResult> =>

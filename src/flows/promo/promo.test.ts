@@ -1,7 +1,7 @@
 import { combineReducers } from 'redux';
+import { lateImports } from '#/base/lateImports';
 import type { RootState } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { PromoActions } from './actions';
 import { promoInitialState, promoReducer } from './reducer';
 import { PromoSagas } from './sagas';
@@ -19,7 +19,7 @@ const showPromoPopUp = jest.fn();
 
 function open() {
   const data = combineReducers({ promo: promoReducer }) as never;
-  const test = openTestStore({ data }, PromoSagas);
+  const test = setupTestStore({ data }, PromoSagas);
   test.put.mockResolvedValue({ response: {}, parsedData: undefined });
   const read = () => (test.getState() as RootState).data.promo;
   const fetch = async (...promoNotifications: unknown[]) => {
@@ -33,7 +33,7 @@ function open() {
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   showPromoPopUp.mockClear();
-  Object.assign(upstairs, { overlays: { showPromoPopUp } });
+  Object.assign(lateImports, { overlays: { showPromoPopUp } });
 });
 afterEach(() => jest.useRealTimers());
 

@@ -1,13 +1,13 @@
 import { call, put } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import { watchLatest } from '#/base/watchers';
 import type { HttpResult } from '#/realm/http/types';
 import { PromoActions, PromoActionTypes } from './actions';
-import { type PromoAnswerBody, PromoApi } from './api';
+import { PromoApi, type PromoResponseBody } from './api';
 import { promoInitialState } from './reducer';
 import { retry } from './retry';
-import type { PromoAnswer, PromoNotification } from './types';
+import type { PromoNotification, PromoResponse } from './types';
 import { validatePromo } from './validatePromo';
 
 const POP_UP_DELAY = 2000;
@@ -22,12 +22,12 @@ let lastOfferedId: PromoNotification['id'] = 0;
 function offer({ id }: PromoNotification): void {
   if (id === lastOfferedId) return;
   lastOfferedId = id;
-  upstairs.overlays.showPromoPopUp();
+  lateImports.overlays.showPromoPopUp();
 }
 
 export function* handleFetchPromo() {
   try {
-    const { response, parsedData }: HttpResult<PromoAnswerBody> = yield call(PromoApi.fetchPromo);
+    const { response, parsedData }: HttpResult<PromoResponseBody> = yield call(PromoApi.fetchPromo);
     const promo = parsedData.promoNotifications[0];
     if (!response.ok || !promo) {
       yield put(PromoActions.fetchPromoRejected());
@@ -43,7 +43,7 @@ export function* handleFetchPromo() {
   }
 }
 
-export function* handleSendUserResponse({ payload }: Required<Action<PromoAnswer>>) {
+export function* handleSendUserResponse({ payload }: Required<Action<PromoResponse>>) {
   yield put(PromoActions.empty());
   try {
     yield call(retry, () => PromoApi.sendResponse(payload.id), ANSWER_PAUSE, ANSWER_ATTEMPTS);

@@ -21,6 +21,6 @@ export interface PromoState extends PromoNotification {
   error: boolean;
 }
 
-export interface PromoAnswer {
+export interface PromoResponse {
   id: number;
 }

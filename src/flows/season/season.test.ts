@@ -1,12 +1,12 @@
 import { ContentApi } from '#/content/api';
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { SeasonActions } from './actions';
 import { seasonReducer } from './reducer';
 import { seasonSagas } from './sagas';
 import { SeasonSelectors } from './selectors';
 
 const episode = (id: number, fields = {}) => ({ id, type: 'SEASON_VOD', ...fields });
-const open = () => openTestStore({ season: seasonReducer }, seasonSagas);
+const open = () => setupTestStore({ season: seasonReducer }, seasonSagas);
 const address = 'https://service.example/api/v4/season/5';
 
 const firstPage = {

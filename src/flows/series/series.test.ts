@@ -1,4 +1,4 @@
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { seasonReducer } from '../season/reducer';
 import { seasonSagas } from '../season/sagas';
 import { SeriesActions } from './actions';
@@ -16,7 +16,10 @@ const series = {
 };
 
 const open = () =>
-  openTestStore({ season: seasonReducer, series: seriesReducer }, [...seriesSagas, ...seasonSagas]);
+  setupTestStore({ season: seasonReducer, series: seriesReducer }, [
+    ...seriesSagas,
+    ...seasonSagas,
+  ]);
 
 test('a series brings its first season when asked to', async () => {
   const test = open();

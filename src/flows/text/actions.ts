@@ -1,5 +1,5 @@
 import { createAction } from '#/base/createAction';
-import type { TextAnswer, TextRequest } from './types';
+import type { TextRequest, TextResponse } from './types';
 
 export const TextActionTypes = {
   FETCH_REQUEST: '[Text] FETCH_REQUEST',
@@ -9,6 +9,6 @@ export const TextActionTypes = {
 
 export const TextActions = {
   fetchRequest: (payload: TextRequest) => createAction(TextActionTypes.FETCH_REQUEST, payload),
-  fetchSuccess: (payload: TextAnswer) => createAction(TextActionTypes.FETCH_SUCCESS, payload),
+  fetchSuccess: (payload: TextResponse) => createAction(TextActionTypes.FETCH_SUCCESS, payload),
   fetchFailure: () => createAction(TextActionTypes.FETCH_FAILURE),
 };

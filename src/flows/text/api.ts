@@ -1,9 +1,9 @@
 import { http } from '#/realm/DependencyManager';
-import type { TextAnswer, TextRequest } from './types';
+import type { TextRequest, TextResponse } from './types';
 
 export const TextApi = {
-  get: async (request: TextRequest): Promise<TextAnswer> => {
-    const { parsedData } = await http().post<TextAnswer>('/texts', { body: request });
+  get: async (request: TextRequest): Promise<TextResponse> => {
+    const { parsedData } = await http().post<TextResponse>('/texts', { body: request });
     return parsedData;
   },
 };

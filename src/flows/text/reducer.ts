@@ -2,7 +2,7 @@ import type { Action } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
 import { mergeDeep } from '#/lib/mergeDeep';
 import { TextActionTypes } from './actions';
-import type { TextAnswer, TextState } from './types';
+import type { TextResponse, TextState } from './types';
 
 export const textInitialState: TextState = { translations: {}, isFetching: false, error: false };
 
@@ -12,7 +12,7 @@ export function textReducer(state: TextState = textInitialState, action: AppActi
     case TextActionTypes.FETCH_REQUEST:
       return { ...state, error: false, isFetching: true };
     case TextActionTypes.FETCH_SUCCESS: {
-      const { defaultLocale, translations = {} } = payload as TextAnswer;
+      const { defaultLocale, translations = {} } = payload as TextResponse;
       return {
         defaultLocale,
         translations: mergeDeep(state.translations, translations),

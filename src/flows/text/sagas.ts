@@ -3,11 +3,11 @@ import type { Action } from '#/base/createAction';
 import { watchEvery } from '#/base/watchers';
 import { TextActions, TextActionTypes } from './actions';
 import { TextApi } from './api';
-import type { TextAnswer, TextRequest } from './types';
+import type { TextRequest, TextResponse } from './types';
 
 export function* handleFetchTextRequest({ payload }: Required<Action<TextRequest>>) {
   try {
-    const answer: TextAnswer = yield call(TextApi.get, payload);
+    const answer: TextResponse = yield call(TextApi.get, payload);
     yield put(TextActions.fetchSuccess(answer));
   } catch {
     yield put(TextActions.fetchFailure());

@@ -1,10 +1,10 @@
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { TextActions } from './actions';
 import { textReducer } from './reducer';
 import { textSagas } from './sagas';
 
 test('answers add up, the later one where both speak', async () => {
-  const test = openTestStore({ text: textReducer }, textSagas);
+  const test = setupTestStore({ text: textReducer }, textSagas);
   const fetch = async (translations: object) => {
     test.post.mockResolvedValueOnce({ parsedData: { defaultLocale: 'en_US', translations } });
     await test.dispatch(TextActions.fetchRequest({ page: 'home' }));

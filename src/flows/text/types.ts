@@ -1,6 +1,6 @@
 export type TextRequest = Readonly<Record<string, unknown>>;
 
-export interface TextAnswer {
+export interface TextResponse {
   defaultLocale?: string;
   translations?: Record<string, unknown>;
 }

@@ -1,5 +1,5 @@
 import { contentReducer } from '#/content/reducer';
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { UpcomingActions } from './actions';
 import { upcomingReducer } from './reducer';
 import { upcomingSagas } from './sagas';
@@ -7,7 +7,7 @@ import type { UpcomingQuery } from './types';
 
 const event = (id: number) => ({ id, type: 'LIVE' });
 const open = () =>
-  openTestStore({ content: contentReducer, upcoming: upcomingReducer }, upcomingSagas);
+  setupTestStore({ content: contentReducer, upcoming: upcomingReducer }, upcomingSagas);
 
 test.each<[UpcomingQuery, object]>([
   [{}, { p: 1, rpp: 25 }],

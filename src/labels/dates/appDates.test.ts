@@ -1,4 +1,4 @@
-import { openTestLanguage } from '#/testing/openTestLanguage';
+import { setupTestLanguage } from '#/testing/setupTestLanguage';
 import {
   convertArrayToDate,
   formatInLanguage,
@@ -20,7 +20,7 @@ import {
 } from './appDates';
 
 const afternoon = new Date(2024, 2, 17, 12, 30).getTime();
-const choose = (setLanguage: string) => openTestLanguage({ setLanguage });
+const choose = (setLanguage: string) => setupTestLanguage({ setLanguage });
 
 beforeEach(() => choose('en_US'));
 

@@ -1,5 +1,5 @@
 import { createAction } from '#/base/createAction';
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import type { LabelBundle, LanguageSwitch, LanguageSwitchOptions } from './types';
 
 export const LanguageActionTypes = {
@@ -23,8 +23,9 @@ export const LanguageActions = {
     createAction(LanguageActionTypes.SET_APP_LOCALE, payload),
 
   // Reached through the top floor, so that every floor may import the actions.
-  fetchTranslations: () => upstairs.LanguageThunks.fetchTranslations(),
+  fetchTranslations: () => lateImports.LanguageThunks.fetchTranslations(),
   initialiseDefaultLanguage: (options?: LanguageSwitchOptions) =>
-    upstairs.LanguageThunks.initialiseDefaultLanguage(options),
-  updateAppLanguage: (change: LanguageSwitch) => upstairs.LanguageThunks.updateAppLanguage(change),
+    lateImports.LanguageThunks.initialiseDefaultLanguage(options),
+  updateAppLanguage: (change: LanguageSwitch) =>
+    lateImports.LanguageThunks.updateAppLanguage(change),
 };

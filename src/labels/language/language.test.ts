@@ -1,8 +1,8 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux';
 import { thunk } from 'redux-thunk';
 import { DeviceInfo } from '#/base/DeviceInfo';
+import { lateImports } from '#/base/lateImports';
 import type { AppDispatch, RootState } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { ContentActionTypes } from '#/content/actions';
 import { dispatchFetchMenu } from '#/flows/dispatchFetch';
 import { DependencyManager } from '#/realm/DependencyManager';
@@ -41,7 +41,7 @@ const getTranslations = jest.spyOn(LanguageApi, 'getTranslations');
 
 beforeEach(() => {
   jest.clearAllMocks();
-  Object.assign(upstairs, { overlays, ConsentManager: { setLocale }, LanguageThunks });
+  Object.assign(lateImports, { overlays, ConsentManager: { setLocale }, LanguageThunks });
 });
 
 test('a switch turns locale, texts and alignment, and drops what the old language left', async () => {

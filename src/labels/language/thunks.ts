@@ -1,8 +1,8 @@
 import type { Action } from '#/base/createAction';
 import { DeviceInfo } from '#/base/DeviceInfo';
+import { lateImports } from '#/base/lateImports';
 import { AppSelectors } from '#/base/state/app/selectors';
 import type { AppThunk } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { ContentActions } from '#/content/actions';
 import { dispatchFetchMenu } from '#/flows/dispatchFetch';
 import { AccountActions } from '#/profiles/account/actions';
@@ -54,13 +54,13 @@ const updateAppLanguage =
   }: LanguageSwitch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const wasIdle = !AppSelectors.getIsAppLoading(getState());
-    await upstairs.overlays.showSplashScreen({ animateIn: true, animateOut: true });
+    await lateImports.overlays.showSplashScreen({ animateIn: true, animateOut: true });
     dispatch(LanguageActions.setAppLocale({ locale }));
     // Without a locale the one in effect stays.
     const language = LanguageSelectors.getLanguage(getState());
     dispatch(ContentActions.empty());
     dispatch(AuthenticationActions.deleteConsentLabels());
-    await upstairs.ConsentManager.setLocale(language);
+    await lateImports.ConsentManager.setLocale(language);
 
     const texts = shouldFetchTranslations ? dispatch(fetchTranslations()) : undefined;
     const menus = shouldFetchMenu ? dispatchFetchMenu(true) : undefined;
@@ -71,7 +71,7 @@ const updateAppLanguage =
 
     // The splash goes when the screens are built anew, which only a fetch brings about.
     const isBuiltAnew = fetches.some(Boolean);
-    if (wasIdle && !isBuiltAnew) upstairs.overlays.hideSplashOverlay();
+    if (wasIdle && !isBuiltAnew) lateImports.overlays.hideSplashOverlay();
   };
 
 /** Takes the device's language when the realm offers it, else the realm's first one. */

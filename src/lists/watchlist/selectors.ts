@@ -2,8 +2,8 @@ import { createSelector, weakMapMemoize } from 'reselect';
 import type { RootState } from '#/base/store';
 import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
 import type { HeartbeatState } from '#/content/heartbeats/types';
-import { keepList } from '#/content/keepList';
 import { ContentSelectors } from '#/content/selectors';
+import { stableList } from '#/content/stableList';
 import type { ContentId, ContentItem } from '#/content/types';
 import { isNormalizedDetailedWatchlist } from './transformers';
 import type { NormalizedWatchlist, WatchlistRecord, WatchlistState } from './types';
@@ -35,7 +35,7 @@ function getWatchlistById(
 
 function getWatchlists(state: RootState): Watchlist[] {
   const { ids } = getNormalizedState(state);
-  return keepList(
+  return stableList(
     ids,
     ids.flatMap(id => getWatchlistById(state, id) ?? []),
   );

@@ -43,7 +43,7 @@ const myList = (...videos: number[]): DetailedWatchlist => ({
   systemDefinedType: 'FAVOURITES',
 });
 
-function openStore() {
+function setStore() {
   const sagas = createSagaMiddleware();
   const store = legacy_createStore(
     combineReducers({
@@ -75,7 +75,7 @@ const refusal = (status: number, body: object) =>
 beforeEach(() => mockAsk.mockReset());
 
 test('what a list holds outlives a fresh look at the list of lists', async () => {
-  const { send, getState, getIds, getSlice } = openStore();
+  const { send, getState, getIds, getSlice } = setStore();
   mockAsk.mockResolvedValueOnce(list(7, 1, 2));
   await send(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId: 7 }));
   mockAsk.mockResolvedValueOnce({
@@ -108,7 +108,7 @@ test.each([
   ['My List, newest first', { systemDefinedType: 'FAVOURITES' }, 'FAVOURITES', [3, 1, 2]],
   ['a list of the user, newest last', { watchlistExternalId: '7' }, '7', [1, 2, 3]],
 ])('an addition shows at once in %s', async (_name, target, key, shown) => {
-  const { send, getState, getSlice, getIds } = openStore();
+  const { send, getState, getSlice, getIds } = setStore();
   await send(WatchlistActions.fetchByIdSuccess(myList(1, 2)));
   await send(WatchlistActions.fetchByIdSuccess(list(7, 1, 2)));
   await send(WatchlistActions.fetchByIdSuccess(list(8, 3)));
@@ -140,7 +140,7 @@ test.each([
 ])(
   'a refused addition of %s is taken back and explained',
   async (_name, status, body, messages) => {
-    const { send, getSlice, getIds } = openStore();
+    const { send, getSlice, getIds } = setStore();
     await send(WatchlistActions.fetchByIdSuccess(list(7, 1)));
     mockAsk.mockRejectedValueOnce(refusal(status, body));
     const callback = jest.fn();
@@ -155,7 +155,7 @@ test.each([
 );
 
 test('a removal shows when the web service has made it, and names no list in vain', async () => {
-  const { send, getSlice, getIds } = openStore();
+  const { send, getSlice, getIds } = setStore();
   await send(WatchlistActions.fetchByIdSuccess(myList(1, 2)));
   const removal = { contentType: 'VOD', contentId: 1 };
   await send(WatchlistActions.removeContentRequest(removal));
@@ -172,7 +172,7 @@ test('a removal shows when the web service has made it, and names no list in vai
 });
 
 test('further content of a shared list follows what is there', async () => {
-  const { send, getIds } = openStore();
+  const { send, getIds } = setStore();
   await send(WatchlistActions.fetchByIdSuccess(list(7, 1)));
   mockAsk.mockResolvedValueOnce(list(7, 2));
   const shared = { watchlistExternalId: 7, ownerExternalId: 9, ownership: 'SHARED' };
@@ -184,7 +184,7 @@ test('further content of a shared list follows what is there', async () => {
 });
 
 test('what a list leaves open about a video takes nothing from what is known of it', async () => {
-  const { send, getState, getSlice } = openStore();
+  const { send, getState, getSlice } = setStore();
   const publishedDate = '2024-01-03T10:00:00Z';
   await send(ContentActions.fetchContentByIdSuccess({ ...vod(1), publishedDate }));
   const content = [{ ...vod(1), publishedDate: null }];
@@ -195,7 +195,7 @@ test('what a list leaves open about a video takes nothing from what is known of 
 });
 
 test('a new list is told to whoever asked for it', async () => {
-  const { send, getSlice } = openStore();
+  const { send, getSlice } = setStore();
   mockAsk.mockResolvedValueOnce({ id: 12 });
   const callback = jest.fn();
   await send(WatchlistActions.createRequest({ name: ' Knockouts ', callback }));
@@ -209,7 +209,7 @@ test('a new list is told to whoever asked for it', async () => {
 });
 
 test('lists that did not change are handed out as they were', async () => {
-  const { send, getState } = openStore();
+  const { send, getState } = setStore();
   await send(WatchlistActions.fetchByIdSuccess(myList(1)));
   const select = WatchlistSelectors.makeGetWatchlistBySystemDefinedType();
   const before = [select(getState(), 'FAVOURITES'), WatchlistSelectors.getState(getState())];

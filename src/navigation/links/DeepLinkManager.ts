@@ -2,8 +2,8 @@ import { isE2E } from '#/base/environment';
 import { LoggerService } from '#/base/logging/LoggerService';
 import type { Subscription } from '#/lib/Subscription';
 import { device } from '#/platform/device';
+import { e2eBridge } from '#/platform/e2eBridge';
 import { links } from '#/platform/links';
-import { testDoor } from '#/platform/testDoor';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { dynamicLinkDispatch } from './dynamicLinkDispatch';
 import { getRouteInfo } from './getRouteInfo';
@@ -31,7 +31,7 @@ export class DeepLinkManager {
   static createListener(): void {
     if (DeepLinkManager.urlListener) return;
     DeepLinkManager.urlListener = links.addListener(DeepLinkManager.hearUrl);
-    if (isE2E()) testDoor.open('openLink', DeepLinkManager.handleLink);
+    if (isE2E()) e2eBridge.open('openLink', DeepLinkManager.handleLink);
   }
 
   static readonly handleLink = (url: string): void => {

@@ -19,7 +19,7 @@ import { navigateToVideo } from '../navigateToVideo';
 import { Screens } from '../Screens';
 import { getScreenTitle, getSectionTitle } from '../screenTitles';
 import { DeepLinkAction } from './routeNames';
-import { toScreenInputs } from './toScreenInputs';
+import { toScreenProps } from './toScreenProps';
 import type { LinkProps, Route } from './types';
 
 const WEB_PROVIDERS = new Set<string>(Object.values(WebAuthProviderName));
@@ -99,7 +99,7 @@ export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
       pathParams: ['id'],
       handler: props =>
         props
-          ? navigateToScreenOrTab(Screens.ATHLETE_PROFILE, { passProps: toScreenInputs(props) })
+          ? navigateToScreenOrTab(Screens.ATHLETE_PROFILE, { passProps: toScreenProps(props) })
           : openNamedScreen(Screens.ATHLETES),
     },
   ],
@@ -113,7 +113,7 @@ export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
         if (!section) return;
         navigateToScreenOrTab(Screens.CUSTOM_SECTION, {
           title: getSectionTitle(section),
-          passProps: toScreenInputs(props),
+          passProps: toScreenProps(props),
         });
       },
     },
@@ -153,7 +153,7 @@ export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
       pathParams: ['feedName', 'itemId'],
       handler: props =>
         props
-          ? navigateToScreenOrTab(Screens.NEWS_ITEM, { passProps: toScreenInputs(props) })
+          ? navigateToScreenOrTab(Screens.NEWS_ITEM, { passProps: toScreenProps(props) })
           : openNamedScreen(Screens.NEWS),
     },
   ],

@@ -15,7 +15,7 @@ import { Screens } from '../Screens';
 import { getScreenTitle } from '../screenTitles';
 import { getRouteInfo } from './getRouteInfo';
 import { getRoutes } from './routeNames';
-import { toScreenInputs } from './toScreenInputs';
+import { toScreenProps } from './toScreenProps';
 import type { RouteResult } from './types';
 
 const WIDGET_MARK = '?fromWidget=1';
@@ -52,7 +52,7 @@ async function openRoute({ name, route, props }: RouteResult): Promise<void> {
   }
   navigateToScreenOrTab(name, {
     title: getScreenTitle(name),
-    passProps: givenProps && toScreenInputs(givenProps),
+    passProps: givenProps && toScreenProps(givenProps),
   });
 }
 

@@ -1,6 +1,6 @@
 import { getRouteInfo } from './getRouteInfo';
 import { getRoutes } from './routeNames';
-import { toScreenInputs } from './toScreenInputs';
+import { toScreenProps } from './toScreenProps';
 
 const english = getRoutes('EN');
 
@@ -49,5 +49,5 @@ it('has the words of the language in which the realm writes its links', () => {
 it('hands no screen what only the application may tell it', () => {
   const inner = ['ref', 'key', 'componentId', 'navigationType', 'onClose', 'containerStyle'];
   const query = [...inner, 'day'].map(name => `${name}=x`).join('&');
-  expect(toScreenInputs(getRouteInfo(`schedule?${query}`, english).props)).toEqual({ day: 'x' });
+  expect(toScreenProps(getRouteInfo(`schedule?${query}`, english).props)).toEqual({ day: 'x' });
 });

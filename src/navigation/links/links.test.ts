@@ -9,7 +9,7 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { session } from '#/session/session';
 import { makeToken } from '#/testing/makeToken';
-import { openTestNavigation, settle } from '#/testing/openTestNavigation';
+import { settle, setupTestNavigation } from '#/testing/setupTestNavigation';
 import { ComponentIds } from '../ComponentIds';
 import { NavigationState } from '../NavigationState';
 import { showVideoOverlay } from '../overlays';
@@ -27,7 +27,7 @@ interface Visitor {
 }
 
 async function open({ isUser = true, areGuestsWelcome = false }: Visitor = {}) {
-  const test = await openTestNavigation([Screens.SCHEDULE]);
+  const test = await setupTestNavigation([Screens.SCHEDULE]);
   dispatch(AppActions.update({ showSplashRoot: false }));
   SupportedFeatures.updateConfig({ enableGuests: areGuestsWelcome });
   if (isUser) {

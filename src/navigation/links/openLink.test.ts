@@ -1,6 +1,6 @@
 import { dialog } from '#/platform/dialog';
 import { links } from '#/platform/links';
-import { openTestNavigation, settle } from '#/testing/openTestNavigation';
+import { settle, setupTestNavigation } from '#/testing/setupTestNavigation';
 import { Screens } from '../Screens';
 import { openLink } from './openLink';
 
@@ -10,7 +10,7 @@ const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
 beforeEach(() => jest.clearAllMocks());
 
 it('opens a page of the web in the application, or outside when asked to', async () => {
-  const { getFront } = await openTestNavigation();
+  const { getFront } = await setupTestNavigation();
   const link = ' https://example.com/a\n';
   await expect(openLink('home', { link, incognito: true })).resolves.toBe(true);
   await settle();

@@ -4,7 +4,7 @@ import { notifications } from '#/platform/notifications';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { TokenClaims } from '#/session/types';
 import { makeToken } from '#/testing/makeToken';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { DeepLinkManager } from '../links/DeepLinkManager';
 import { PushNotificationManager as Push, type PushMessage } from './PushNotificationManager';
 
@@ -31,7 +31,7 @@ const refreshToken = makeToken({ sub: 'refresh' });
 const answer = { '/device/FIREBASE/': {} };
 
 async function open(answers: object = answer, claims?: TokenClaims) {
-  const test = openTestSession(answers as never);
+  const test = setupTestSession(answers as never);
   SupportedFeatures.updateConfig({ enablePushNotifications: true, enableMParticleBraze: false });
   jest.spyOn(DynamicModules, 'firebase').mockReturnValue({ messaging });
   if (claims) {

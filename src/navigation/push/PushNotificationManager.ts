@@ -6,8 +6,8 @@ import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
 import { generateId } from '#/lib/generateId';
 import type { Subscription } from '#/lib/Subscription';
+import { e2eBridge } from '#/platform/e2eBridge';
 import { notifications } from '#/platform/notifications';
-import { testDoor } from '#/platform/testDoor';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
@@ -109,7 +109,7 @@ export class PushNotificationManager {
     const { module, listenersCreated } = PushNotificationManager;
     if (listenersCreated) return;
     if (isE2E()) {
-      testDoor.open('openNotification', ({ data }: PushMessage) => openLinkOf(data));
+      e2eBridge.open('openNotification', ({ data }: PushMessage) => openLinkOf(data));
     }
     if (!module) return;
     PushNotificationManager.listenersCreated = true;

@@ -1,6 +1,6 @@
 import { callErrorAlert } from '#/components/alerts/alerts';
 import { share } from '#/platform/share';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { showToast } from '../overlays';
 import { buildShareLink, shareContent } from './shareContent';
 
@@ -21,7 +21,7 @@ it.each([
 });
 
 it('counts what was offered, whatever the user did then', async () => {
-  const { logged, tracked } = openTestSession();
+  const { logged, tracked } = setupTestSession();
   const request = { id: 42, type: 'VOD', universalLink: template, title: 'Final' };
   shareLink.mockResolvedValueOnce('copied');
   await shareContent({ ...request, contentMetadata: { title: 'none', content_id: 42 } });
@@ -41,7 +41,7 @@ it.each([
   ['no id', { type: 'VOD', universalLink: template }],
   ['no word for its type', { id: 42, type: 'GRID', universalLink: template }],
 ])('says so when there is %s', async (_case, request) => {
-  const { tracked } = openTestSession();
+  const { tracked } = setupTestSession();
   await shareContent(request);
   expect(callErrorAlert).toHaveBeenCalledWith(expect.anything(), 'socialSharing');
   expect(shareLink).not.toHaveBeenCalled();

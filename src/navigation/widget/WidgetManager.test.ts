@@ -1,7 +1,7 @@
 import { dispatch } from '#/base/store';
 import { LanguageActions } from '#/labels/language/actions';
 import { upcomingWidget } from '#/platform/widget';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { WidgetManager } from './WidgetManager';
 
 jest.mock('#/platform/widget', () => ({
@@ -9,7 +9,7 @@ jest.mock('#/platform/widget', () => ({
 }));
 
 it('tells the widget what comes next, in the words of the application', () => {
-  openTestSession();
+  setupTestSession();
   dispatch(LanguageActions.setAppLocale({ locale: 'fr' }));
   WidgetManager.setLocalisation();
   expect(upcomingWidget?.setLocalisation).toHaveBeenCalledWith(

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, type ReactElement, useContext } from 'react';
 import { Text } from 'react-native';
 import { showActionSheet } from '#/navigation/overlays';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { ComponentsContext, type FilterState } from '#/uikit/context/ComponentsContext';
 import type { CMSElement } from '#/uikit/elements/types';
 import { PageManager } from '../engine/PageManager';
@@ -40,7 +40,7 @@ const sidebarItems = [
 
 function draw(inputs: Partial<ComposedHeaderProps> = {}) {
   const setFilterState = jest.fn();
-  openTestApp().draw(
+  setupTestApp().draw(
     <ComposedHeader
       filterState={{ genre: ['boxing'] }}
       pageManager={new PageManager({ filterList: Filters })}
@@ -97,6 +97,6 @@ test.each([
   [{ label: 'sort' }, 'Sort'],
   [{}, ''],
 ])('the title %j reads "%s"', (attributes, text) => {
-  openTestApp();
+  setupTestApp();
   expect(resolveTitleText({ $type: 'textBlock', attributes })).toBe(text);
 });

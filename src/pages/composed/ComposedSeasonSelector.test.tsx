@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { SeriesActions } from '#/flows/series/actions';
 import { showActionSheet } from '#/navigation/overlays';
 import { host } from '#/platform/navigation';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { ActionSheetSeriesSelection } from './ActionSheetSeriesSelection';
 import { ComposedSeasonSelector } from './ComposedSeasonSelector';
 import { type ContentView, ContentViewProvider } from './ContentViewContext';
@@ -20,7 +20,7 @@ const makeSeason = (id: number, episodeCount = 2) => ({
 type Seasons = ReturnType<typeof makeSeason>[];
 
 function open(seasons: Seasons, view: ContentView = {}, tab?: string) {
-  const app = openTestApp();
+  const app = setupTestApp();
   const paging = { lastSeen: 2, moreDataAvailable: true };
   if (seasons.length) app.store.dispatch(SeriesActions.fetchSuccess({ id: 7, seasons, paging }));
   const dispatch = jest.spyOn(app.store, 'dispatch');

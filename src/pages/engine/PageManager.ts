@@ -1,5 +1,5 @@
 import { createElement, type ReactElement } from 'react';
-import { takeValues } from '#/uikit/elements/takeInputs';
+import { takeValues } from '#/uikit/elements/pickProps';
 import type {
   CMSAction,
   CMSElement,

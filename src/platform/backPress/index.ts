@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native';
-import { BackPressLine } from './BackPressLine';
+import { BackPressChain } from './BackPressChain';
 import type { BackPress } from './types';
 
-const line = new BackPressLine();
+const line = new BackPressChain();
 // Only Android has such a press; a press without effect leaves the application.
 BackHandler.addEventListener('hardwareBackPress', line.press);
 

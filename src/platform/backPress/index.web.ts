@@ -1,7 +1,7 @@
-import { BackPressLine } from './BackPressLine';
+import { BackPressChain } from './BackPressChain';
 import type { BackPress } from './types';
 
-const line = new BackPressLine();
+const line = new BackPressChain();
 
 /**
  * The browser's back button leads from one history entry to the one before. So there is always a

@@ -1,12 +1,12 @@
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import { Layer } from '#/platform/navigation/view/Layer';
 import type { DialogLayerProps } from './DialogLayer';
 import { DialogView } from './DialogView';
-import { line } from './line';
+import { line } from './queue';
 
 /** The page's own dialog: while it is there, nothing below takes touches or focus. */
 export function DialogLayer({ children }: DialogLayerProps) {
-  const dialog = useSlice(line.current);
+  const dialog = useObservable(line.current);
   return (
     <>
       <Layer isActive={!dialog}>{children}</Layer>

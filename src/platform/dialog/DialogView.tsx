@@ -1,10 +1,10 @@
 import { useEffect, useId, useLayoutEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import { backPress } from '#/platform/backPress';
 import { glide } from '#/platform/navigation/view/glide';
-import type { ShownDialog } from './DialogLine';
-import { line } from './line';
+import type { ShownDialog } from './DialogQueue';
+import { line } from './queue';
 import type { DialogButton } from './types';
 
 /** More answers, or longer ones, stand below each other. */
@@ -22,7 +22,7 @@ function getFirstFocused(buttons: DialogButton[]): DialogButton | undefined {
 
 /** A font of its own is bold already; a browser would make it bolder. */
 function useStrongFont(): TextStyle {
-  const { strong } = useSlice(line.fonts);
+  const { strong } = useObservable(line.fonts);
   return strong ? { fontFamily: strong } : { fontWeight: '600' };
 }
 
@@ -82,7 +82,7 @@ export function DialogView({ dialog }: { dialog: ShownDialog }) {
   const [titleId, messageId] = [useId(), useId()];
   const view = useAppearance();
   const strongFont = useStrongFont();
-  const { text: fontFamily } = useSlice(line.fonts);
+  const { text: fontFamily } = useObservable(line.fonts);
   const labels = title
     ? { 'aria-labelledby': titleId, ...(message && { 'aria-describedby': messageId }) }
     : { 'aria-labelledby': messageId };

@@ -1,8 +1,8 @@
 import { Alert } from 'react-native';
-import { line } from './line';
+import { line } from './queue';
 
 // Android's own dialog would push out the one before it, so each waits for its turn.
-line.current.follow(() => {
+line.current.subscribe(() => {
   const dialog = line.current.get();
   if (!dialog) return;
   const { title, message, buttons, isCancelable } = dialog;

@@ -4,13 +4,13 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { navigation } from './index';
 import { NavigationRoot } from './NavigationRoot';
-import type { ScreenInputs, ScreenOptions } from './types';
+import type { ScreenOptions, ScreenProps } from './types';
 
 jest.mock('expo-navigation-bar', () => ({ NavigationBar: { setHidden: jest.fn() } }));
 
 const draws: Record<string, number> = {};
 
-function Page({ componentId, word }: ScreenInputs) {
+function Page({ componentId, word }: ScreenProps) {
   const [presses, setPresses] = useState(0);
   draws[String(componentId)] = (draws[String(componentId)] ?? 0) + 1;
   return <Text onPress={() => setPresses(presses + 1)}>{`${componentId} ${word} ${presses}`}</Text>;

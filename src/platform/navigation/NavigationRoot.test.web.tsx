@@ -3,7 +3,7 @@ import { AppRegistry, Pressable, Text } from 'react-native';
 import { dialog } from '#/platform/dialog';
 import { navigation } from './index';
 import { NavigationRoot } from './NavigationRoot';
-import type { ScreenInputs, ScreenOptions } from './types';
+import type { ScreenOptions, ScreenProps } from './types';
 
 jest.mock('react-native-reanimated', () => {
   Object.assign(globalThis, { matchMedia: () => ({ matches: false }) });
@@ -30,7 +30,7 @@ HTMLElement.prototype.animate = function animate(this: HTMLElement, frames: unkn
   return animation as unknown as Animation;
 };
 
-const Page = ({ componentId }: ScreenInputs) => (
+const Page = ({ componentId }: ScreenProps) => (
   <Pressable role="button" testID={String(componentId)}>
     <Text>{String(componentId)}</Text>
   </Pressable>

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { Subscription } from '#/lib/Subscription';
 
-export type ScreenInputs = Record<string, unknown>;
+export type ScreenProps = Record<string, unknown>;
 
 /** What the host adds to the inputs of every component it draws. */
 export interface HostProps {
@@ -21,7 +21,7 @@ export interface ImageButton {
 
 export interface ComponentButton {
   id: string;
-  component: { name: string; accessible?: boolean; passProps?: ScreenInputs };
+  component: { name: string; accessible?: boolean; passProps?: ScreenProps };
   testID?: string;
 }
 
@@ -52,7 +52,7 @@ export interface TopBarOptions {
   background?: { color?: string; translucent?: boolean; blur?: boolean };
   title?: {
     text?: string;
-    component?: { name: string; alignment?: 'center' | 'fill'; passProps?: ScreenInputs };
+    component?: { name: string; alignment?: 'center' | 'fill'; passProps?: ScreenProps };
     fontSize?: number;
     color?: string;
     fontFamily?: string;
@@ -161,7 +161,7 @@ export interface ScreenOptions {
 export interface ComponentLayout {
   id?: string;
   name: string;
-  passProps?: ScreenInputs;
+  passProps?: ScreenProps;
   options?: ScreenOptions;
 }
 
@@ -213,7 +213,7 @@ export type CommandName =
 export interface ComponentEvent {
   componentId: string;
   componentName: string;
-  passProps?: ScreenInputs;
+  passProps?: ScreenProps;
 }
 
 export interface ButtonPressedEvent {
@@ -239,7 +239,7 @@ export interface ComponentListener {
   navigationButtonPressed?(event: ButtonPressedEvent): void;
 }
 
-export type StaticOptions = ScreenOptions | ((inputs: ScreenInputs & HostProps) => ScreenOptions);
+export type StaticOptions = ScreenOptions | ((inputs: ScreenProps & HostProps) => ScreenOptions);
 
 // biome-ignore lint/suspicious/noExplicitAny: a screen declares its own inputs, which the host can't know.
 export type ScreenComponent = ComponentType<any> & { options?: StaticOptions };
@@ -260,7 +260,7 @@ export interface NavigationHost {
   showOverlay(layout: ComponentLayout): Promise<void>;
   dismissOverlay(componentId: string): Promise<void>;
   mergeOptions(componentId: string, options: ScreenOptions): Promise<void>;
-  updateProps(componentId: string, inputs: ScreenInputs): Promise<void>;
+  updateProps(componentId: string, inputs: ScreenProps): Promise<void>;
   getConstants(): Promise<NavigationConstants>;
 
   onAppLaunched(listener: () => void): Subscription;

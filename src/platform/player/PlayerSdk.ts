@@ -1,9 +1,9 @@
 import type {
   Envelope,
   PlayerApiConfig,
-  TokenAnswer,
   TokenRequestId,
   TokenRequests,
+  TokenResponse,
 } from './types';
 
 type Listeners = { [Name in keyof TokenRequests]?: (request: TokenRequests[Name]) => void };
@@ -68,7 +68,7 @@ export class PlayerSdk {
   }
 
   private take(answer: Envelope): void {
-    const { request, token } = open<TokenAnswer>(answer);
+    const { request, token } = open<TokenResponse>(answer);
     this.waiting.get(request.requestId)?.(token);
     this.waiting.delete(request.requestId);
   }

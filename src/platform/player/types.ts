@@ -17,7 +17,7 @@ export interface TokenRequests {
   onRefreshAuthToken: { request: TokenRequestId; token: string };
 }
 
-export interface TokenAnswer {
+export interface TokenResponse {
   request: TokenRequestId;
   token: string;
 }

@@ -2,7 +2,7 @@ import { createTextMemory } from './createTextMemory';
 import type { SynchronousTextStore } from './types';
 
 /** Some windows let a page keep nothing; there its texts last as long as it is open. */
-function openStore(): SynchronousTextStore {
+function setStore(): SynchronousTextStore {
   try {
     const { localStorage } = window;
     return {
@@ -15,4 +15,4 @@ function openStore(): SynchronousTextStore {
   }
 }
 
-export const textStore = openStore();
+export const textStore = setStore();

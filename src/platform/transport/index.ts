@@ -6,7 +6,7 @@ export interface TransportRequest {
   timeout: number;
 }
 
-export interface TransportAnswer {
+export interface TransportResponse {
   ok: boolean;
   status: number;
   url: string;
@@ -32,7 +32,10 @@ async function send<Body>(
 }
 
 /** Performs one HTTP request; rejects when there is no complete answer. */
-export async function transport(url: string, request: TransportRequest): Promise<TransportAnswer> {
+export async function transport(
+  url: string,
+  request: TransportRequest,
+): Promise<TransportResponse> {
   const { response, body } = await send(url, request, answer => answer.text());
   return {
     ok: response.ok,

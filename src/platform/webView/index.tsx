@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { View } from 'react-native';
 import { WebView as SystemWebView } from 'react-native-webview';
-import { isWebAddress } from './isWebAddress';
+import { isWebUrl } from './isWebUrl';
 import type { WebViewProps } from './types';
 
 const ignoreMessage = () => {};
@@ -15,7 +15,7 @@ export function WebView({
   ref,
   ...viewProps
 }: WebViewProps) {
-  if (!isWebAddress(url)) return <View style={style}>{renderError('')}</View>;
+  if (!isWebUrl(url)) return <View style={style}>{renderError('')}</View>;
   return (
     <SystemWebView
       {...viewProps}

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
-import { isWebAddress } from './isWebAddress';
+import { isWebUrl } from './isWebUrl';
 import type { WebViewProps } from './types';
 
 /** Not among them: to lead the application's own page elsewhere. */
@@ -31,7 +31,7 @@ export function WebView({
 }: WebViewProps) {
   const [loadedUrl, setLoadedUrl] = useState<string>();
   useImperativeHandle(ref, () => ({ goBack: () => {} }), []);
-  if (!isWebAddress(url)) return <View style={style}>{renderError('')}</View>;
+  if (!isWebUrl(url)) return <View style={style}>{renderError('')}</View>;
   return (
     <View style={style} testID={testID}>
       <iframe

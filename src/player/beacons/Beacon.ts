@@ -9,7 +9,7 @@ import {
   MIN_BEACON_INTERVAL,
 } from './vocabulary';
 
-interface BeaconAnswer {
+interface BeaconResponse {
   response: { ok: boolean };
   parsedData: unknown;
 }
@@ -55,7 +55,7 @@ interface BeaconRecord extends Pick<BeaconState, 'cid' | 'startedAt' | 'action' 
 }
 
 interface BeaconOptions extends BeaconConfig {
-  http: { post(url: string, body: BeaconRecord[]): Promise<BeaconAnswer | undefined> };
+  http: { post(url: string, body: BeaconRecord[]): Promise<BeaconResponse | undefined> };
 }
 
 const DEFAULT_STATE = {
@@ -187,7 +187,7 @@ export class Beacon {
     }
   };
 
-  handleBeaconResponse({ response, parsedData }: BeaconAnswer): void {
+  handleBeaconResponse({ response, parsedData }: BeaconResponse): void {
     this.setState({ isSendingBeacon: false });
     if (!response.ok) return;
     const { heartbeatInterval } = (parsedData ?? {}) as { heartbeatInterval?: unknown };

@@ -1,11 +1,11 @@
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import type { ContentItem } from '#/content/types';
 import type { PluginRecord, PluginServices } from '#/plugins/types';
 import type { UserPreferenceRecord } from '#/profiles/account/types';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { RealmData } from '#/realm/types';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import type { VideoSessionView } from '../video/types';
 import { RNPlayerViewDisplayType } from '../view/vocabulary';
 import { getVideoTitle } from './getVideoTitle';
@@ -21,7 +21,7 @@ import {
 } from './transformVideoResolvableSource';
 import { transformViewConfig } from './transformViewConfig';
 
-beforeEach(() => void openTestApp());
+beforeEach(() => void setupTestApp());
 afterEach(() => jest.restoreAllMocks());
 
 const useRealm = (settings: object, others: object = {}) =>
@@ -60,7 +60,7 @@ describe('the panel beside the picture', () => {
   const statistics: PluginRecord = { id: 1, type: 'BRELVA', configuration: { brelvaMatchId: 'm' } };
 
   beforeEach(() => {
-    upstairs.plugins = {
+    lateImports.plugins = {
       PluginManager: { isEnabled: () => true },
       normalisePlugins: (plugins = []) => plugins,
       filterSidebarPlugins: (plugins: unknown) => plugins,
@@ -68,7 +68,7 @@ describe('the panel beside the picture', () => {
       getMatchEventsPluginConfig: () => 'config',
     } as unknown as PluginServices;
   });
-  afterEach(() => void delete upstairs.plugins);
+  afterEach(() => void delete lateImports.plugins);
 
   test.each([
     ['chapters before anything else', session(channel, [chapter]), 'ic_annotations', 'annotations'],

@@ -1,4 +1,4 @@
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import { isContentEPGLive } from '#/content/vocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -22,10 +22,10 @@ type Offer = (subject: {
 const statistics: Offer = ({ sidePlugins, video }) => {
   const [plugin, ...others] = sidePlugins;
   const matchId = plugin?.configuration?.brelvaMatchId;
-  if (!plugin || !matchId || others.length || !upstairs.plugins?.isValidBrelvaPlugin(plugin)) {
+  if (!plugin || !matchId || others.length || !lateImports.plugins?.isValidBrelvaPlugin(plugin)) {
     return undefined;
   }
-  const config = upstairs.plugins.getMatchEventsPluginConfig(matchId);
+  const config = lateImports.plugins.getMatchEventsPluginConfig(matchId);
   return {
     buttonIconUrl: 'ic_brelva_stats',
     buttonTTSIdentifier: getLabel(LABELS.ttsStats),
@@ -49,7 +49,7 @@ const chapters: Offer = ({ annotations }) =>
     : undefined;
 
 const plugins: Offer = ({ sidePlugins, video }) =>
-  upstairs.plugins?.PluginManager.isEnabled() && sidePlugins.length
+  lateImports.plugins?.PluginManager.isEnabled() && sidePlugins.length
     ? {
         buttonIconUrl: 'ic_info',
         buttonTTSIdentifier: getLabel(LABELS.ttsInfo),
@@ -97,7 +97,7 @@ export function getSideOverlay(
 ): SideOverlay | undefined {
   if (!session) return undefined;
   const { video, annotations } = session;
-  const { plugins: services } = upstairs;
+  const { plugins: services } = lateImports;
   const sidePlugins =
     services?.filterSidebarPlugins(services.normalisePlugins(video.plugins)) ?? [];
   for (const getOffer of OFFERS) {

@@ -4,12 +4,12 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { playerPlatform } from '#/platform/player/view';
 import type { StreamListener } from '#/platform/player/view/types';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { HaldenTestID as ids } from '../config/HaldenTestID';
 import { transformPlayerConfig } from '../config/transformPlayerConfig';
 import { transformViewConfig } from '../config/transformViewConfig';
 import type { VideoResolvableSource } from '../config/types';
-import { FinalProblem, ProblemKind } from '../engine/problems';
+import { FatalPlaybackError, PlaybackErrorKind } from '../engine/problems';
 import { resolveVideo } from '../engine/resolveVideo';
 import { PlayerView, type PlayerViewRef } from '../view/PlayerView';
 import { RNPlayerViewDisplayType } from '../view/vocabulary';
@@ -59,7 +59,7 @@ beforeEach(() => {
     url: 'https://streams.test/7',
     subtitles: [],
   });
-  openTestApp();
+  setupTestApp();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -216,7 +216,10 @@ test('a video that is not out yet begins by itself when it is', async () => {
   jest
     .mocked(resolveVideo)
     .mockRejectedValueOnce(
-      new FinalProblem(ProblemKind.NO_STREAM, { ...record, computedReleases: [release] }),
+      new FatalPlaybackError(PlaybackErrorKind.NO_STREAM, {
+        ...record,
+        computedReleases: [release],
+      }),
     );
   await play(REGULAR);
   expect(screen.getByText(getLabel(LABELS.eventStartsIn))).toBeTruthy();

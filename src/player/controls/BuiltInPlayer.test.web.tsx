@@ -1,7 +1,7 @@
 import { act, createRef, useState } from 'react';
 import { AppRegistry } from 'react-native';
 import { Provider } from 'react-redux';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { transformViewConfig } from '../config/transformViewConfig';
 import { resolveVideo } from '../engine/resolveVideo';
 import { PlayerView, type PlayerViewRef } from '../view/PlayerView';
@@ -17,7 +17,7 @@ jest.mock('../engine/resolveVideo', () => ({ resolveVideo: jest.fn() }));
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-const { store } = openTestApp();
+const { store } = setupTestApp();
 const ref = createRef<PlayerViewRef>();
 let setDisplayType: (displayType: RNPlayerViewDisplayType) => void;
 

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } fro
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Loader } from '#/components/Loader';
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import { Layer } from '#/platform/navigation/view/Layer';
 import type { Envelope } from '#/platform/player/types';
 import { playerPlatform } from '#/platform/player/view';
@@ -80,8 +80,8 @@ export function BuiltInPlayer({
   const config = open<PlayerConfig>(playerConfig);
   const isAutoPlayNextEnabled = view?.toggles.isAutoPlayNextEnabled ?? false;
   const [isSideOpen, setIsSideOpen] = useState(false);
-  const stream = useSlice(player.state, state => state.stream);
-  const isWaiting = useSlice(
+  const stream = useObservable(player.state, state => state.stream);
+  const isWaiting = useObservable(
     player.state,
     ({ isSeeking, phase }) => isSeeking || phase === 'loading' || phase === 'waiting',
   );

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import type { PlayerConfig, ViewConfig } from '../config/types';
 import type { Emit } from '../engine/Playback';
 import type { Player } from '../engine/Player';
@@ -28,4 +28,4 @@ export const useIsBare = (): boolean =>
 
 /** Draws again only when the chosen part changes. */
 export const usePlayerState = <Part>(choose: (state: PlayerState) => Part): Part =>
-  useSlice(usePlayer().player.state, choose);
+  useObservable(usePlayer().player.state, choose);

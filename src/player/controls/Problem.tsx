@@ -4,7 +4,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { ButtonType } from '#/theme/ButtonType';
 import { Style } from '#/theme/Style';
-import { ProblemKind } from '../engine/problems';
+import { PlaybackErrorKind } from '../engine/problems';
 import { Countdown } from '../view/Countdown';
 import { ControlText } from './ControlText';
 import { usePlayer, usePlayerState } from './PlayerContext';
@@ -15,7 +15,7 @@ export function Problem() {
   const problem = usePlayerState(state => state.problem);
   const releasedAt = usePlayerState(state => state.releasedAt);
   if (!problem) return null;
-  const isBroken = problem === ProblemKind.PLAYBACK;
+  const isBroken = problem === PlaybackErrorKind.PLAYBACK;
   return (
     <View
       pointerEvents="box-none"

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { RegisteredComponent } from '#/platform/navigation/view/HostedComponent';
+import { RegisteredComponent } from '#/platform/navigation/view/ScreenInstanceView';
 import type { SideOverlay } from '../config/types';
 
 /** Shows a screen of the application beside the picture. */

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import { isContentLive } from '#/content/vocabulary';
 import { type PluginPayload, type PluginRecord, PluginType } from '#/plugins/types';
 import type { SessionVideo } from '../video/types';
@@ -11,7 +11,7 @@ interface PluginContentProps {
 
 /** What a plugin shows under the player. */
 export function PluginContent({ plugin, content }: PluginContentProps): ReactNode {
-  const { plugins } = upstairs;
+  const { plugins } = lateImports;
   if (!plugins) return null;
   const { configuration } = plugin;
   const payload = (plugin.payload ?? {}) as PluginPayload;

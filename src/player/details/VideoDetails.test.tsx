@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { lateImports } from '#/base/lateImports';
 import { TestIDs } from '#/base/TestIDs';
-import { upstairs } from '#/base/upstairs';
 import type { ContentItem } from '#/content/types';
-import { Slice } from '#/lib/Slice';
-import { useSlice } from '#/lib/useSlice';
+import { Observable } from '#/lib/Observable';
+import { useObservable } from '#/lib/useObservable';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import type { SessionVideo } from '../video/types';
 import { VideoDetails, type VideoDetailsProps } from './VideoDetails';
 import { VideoEventInfo } from './VideoEventInfo';
@@ -19,7 +19,7 @@ const chapters = [
 ];
 
 function open(content: Partial<SessionVideo> | undefined, props: Partial<VideoDetailsProps> = {}) {
-  const { draw, store } = openTestApp();
+  const { draw, store } = setupTestApp();
   SupportedFeatures.updateConfig({ enableSharing: true, enableWatchlist: false });
   const setFavourite = jest.fn();
   draw(
@@ -51,13 +51,16 @@ it.each<[string, Partial<SessionVideo> | undefined, Partial<VideoDetailsProps>, 
   ['a guide', { type: 'LIVE', programmingInfo: null as never }, {}, [EPG_TAB]],
   ['an outside guide', {}, { epgId: 3 }, [EPG_TAB]],
 ])('offers tabs for %s', (_case, content, props, tabs) => {
-  Object.assign(upstairs, { FightCard: Empty, guide: { EPGVertical: Empty, ExternalEPG: Empty } });
+  Object.assign(lateImports, {
+    FightCard: Empty,
+    guide: { EPGVertical: Empty, ExternalEPG: Empty },
+  });
   open(content, props);
   expect(getTabs()).toEqual(tabs);
 });
 
 it('leaves out what the build doesn’t have', () => {
-  Object.assign(upstairs, { FightCard: undefined, guide: undefined });
+  Object.assign(lateImports, { FightCard: undefined, guide: undefined });
   open({ subEvents: [{ id: 1 }] }, { epgId: 3 });
   expect(getTabs()).toEqual([]);
 });
@@ -83,12 +86,12 @@ it('says what plays, and offers what can be done with it', () => {
   expect(setFavourite).toHaveBeenCalledTimes(1);
 });
 
-function Channel({ programme }: { programme: Slice<string> }) {
+function Channel({ programme }: { programme: Observable<string> }) {
   return (
     <VideoEventInfo
       content={{ id: 5, type: 'LIVE' }}
       setFavourite={jest.fn()}
-      videoDescription={useSlice(programme)}
+      videoDescription={useObservable(programme)}
       videoTitle="Channel 1"
     />
   );
@@ -97,8 +100,8 @@ function Channel({ programme }: { programme: Slice<string> }) {
 it('says of the next programme on a channel what that one is about', () => {
   const first = 'Round by round the favourite loses ground. '.repeat(10);
   const next = 'Who comes to the scales too heavy pays for it. '.repeat(10);
-  const programme = new Slice(first);
-  openTestApp().draw(<Channel programme={programme} />);
+  const programme = new Observable(first);
+  setupTestApp().draw(<Channel programme={programme} />);
   const lines = Array.from({ length: 9 }, () => ({ text: first.slice(0, 48) }));
   fireEvent(screen.getByText(first), 'textLayout', { nativeEvent: { lines } });
   expect(screen.queryByText(first)).toBeNull();

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { lateImports } from '#/base/lateImports';
 import { TestIDs } from '#/base/TestIDs';
-import { upstairs } from '#/base/upstairs';
 import { TabItem } from '#/components/tabs/TabItem';
 import { isContentLive } from '#/content/vocabulary';
 import { LABELS } from '#/labels/LABELS';
@@ -17,7 +17,7 @@ import type { VideoDetailsProps } from './VideoDetails';
 type Subject = VideoDetailsProps & { content: Partial<SessionVideo> };
 
 function getPluginTabs({ content }: Subject): ReactElement[] {
-  const { plugins: services } = upstairs;
+  const { plugins: services } = lateImports;
   if (!services?.PluginManager.isEnabled()) return [];
   const plugins = services.filterVideoDetailsPlugins(services.normalisePlugins(content.plugins));
   return plugins.map(plugin => (
@@ -32,8 +32,8 @@ function getPluginTabs({ content }: Subject): ReactElement[] {
 }
 
 const getFightCard = ({ componentId, content: { subEvents } }: Subject): ReactNode =>
-  upstairs.FightCard && subEvents?.length ? (
-    <upstairs.FightCard
+  lateImports.FightCard && subEvents?.length ? (
+    <lateImports.FightCard
       componentId={componentId}
       grid
       shouldOpenInNewScreen={false}
@@ -43,7 +43,7 @@ const getFightCard = ({ componentId, content: { subEvents } }: Subject): ReactNo
 
 /** Of the channel that plays, else of an outside feed. */
 function getGuide({ componentId, content, epgId, navigateToLiveVideo }: Subject): ReactNode {
-  const { guide } = upstairs;
+  const { guide } = lateImports;
   if (!guide) return null;
   if (isContentLive(content) && content.programmingInfo !== undefined) {
     return (
@@ -85,7 +85,7 @@ const getChapters = ({ annotations }: Subject): ReactNode =>
 /** Only on what is on air, and not beside a picture that fills the window. */
 function getBets({ content, isFullScreen }: Subject): ReactNode {
   const { emBetClientId, enableEmBet } = DependencyManager.getInstance()?.appSettings ?? {};
-  const { plugins } = upstairs;
+  const { plugins } = lateImports;
   const isOnAir = isContentLive(content) && content.live === true;
   if (isFullScreen || !enableEmBet || !emBetClientId || !plugins || !content.id || !isOnAir) {
     return null;
@@ -98,8 +98,8 @@ const getDownloads = ({
   selectedDownloadGroup,
   shouldPlayOffline,
 }: Subject): ReactNode =>
-  upstairs.DownloadList && shouldPlayOffline ? (
-    <upstairs.DownloadList
+  lateImports.DownloadList && shouldPlayOffline ? (
+    <lateImports.DownloadList
       componentId={componentId}
       isDownloadable={false}
       isFullScreen={false}

@@ -5,14 +5,14 @@ import { TestIDs } from '#/base/TestIDs';
 import { navigation } from '#/platform/navigation';
 import type { ComponentListener } from '#/platform/navigation/types';
 import { orientation } from '#/platform/orientation';
-import { openTestApp } from '#/testing/openTestApp';
-import { fakePlayer } from '#/testing/openTestPlayer';
+import { setupTestApp } from '#/testing/setupTestApp';
+import { fakePlayer } from '#/testing/setupTestPlayer';
 import { VideoActions } from '../video/actions';
 import type { CurrentVideo } from '../video/types';
 import { VideoEmbed, type VideoEmbedRef } from './VideoEmbed';
 
 jest.mock('../controls/BuiltInPlayer', () => ({
-  BuiltInPlayer: jest.requireActual('#/testing/openTestPlayer').FakePlayer,
+  BuiltInPlayer: jest.requireActual('#/testing/setupTestPlayer').FakePlayer,
 }));
 
 beforeEach(() => jest.useFakeTimers());
@@ -21,7 +21,7 @@ afterEach(() => jest.useRealTimers());
 const wait = () => act(() => jest.advanceTimersByTimeAsync(500));
 
 async function open() {
-  const { draw, store } = openTestApp();
+  const { draw, store } = setupTestApp();
   Object.assign(fakePlayer, { commands: [], mounts: 0 });
   jest.spyOn(orientation, 'addListener').mockReturnValue({ remove: () => {} });
   let page: ComponentListener = {};

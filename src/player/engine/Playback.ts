@@ -16,7 +16,7 @@ import { chooseTracks } from './chooseTracks';
 import { getLiveStart } from './getLiveStart';
 import { IDLE_STATE, type PlayerState } from './PlayerState';
 import { ServiceError } from './playerService';
-import { FinalProblem, ProblemKind } from './problems';
+import { FatalPlaybackError, PlaybackErrorKind } from './problems';
 import { type ResolvedVideo, resolveVideo } from './resolveVideo';
 import { WatchReport } from './WatchReport';
 
@@ -310,7 +310,7 @@ export class Playback {
 
   /** A refusal means that the address is too old, or that there is nothing: one fresh try tells. */
   private getNextDelay(failure: Error | StreamFailure, status?: number): number | undefined {
-    if (failure instanceof FinalProblem) return undefined;
+    if (failure instanceof FatalPlaybackError) return undefined;
     const delays = this.hasLoaded ? DELAYS : FIRST_DELAYS;
     return isRefusal(status) && this.failures > 0 ? undefined : delays[this.failures];
   }
@@ -322,9 +322,10 @@ export class Playback {
   }
 
   private fail(failure: Error | StreamFailure, status?: number): void {
-    const problem = failure instanceof FinalProblem ? failure.kind : ProblemKind.PLAYBACK;
+    const problem =
+      failure instanceof FatalPlaybackError ? failure.kind : PlaybackErrorKind.PLAYBACK;
     this.lastState = undefined;
-    const record = failure instanceof FinalProblem ? failure.record : undefined;
+    const record = failure instanceof FatalPlaybackError ? failure.record : undefined;
     const releasedAt = record && getVodReleaseScheduleAt(record);
     this.host.update({ phase: 'failed', problem, releasedAt });
     const { message } = failure;

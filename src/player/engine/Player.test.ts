@@ -8,7 +8,7 @@ import { RNBeaconViewType, RNSeekEventType, RNWatchContextType } from '../view/v
 import { Player } from './Player';
 import { IDLE_STATE } from './PlayerState';
 import { callService, ServiceError } from './playerService';
-import { FinalProblem, ProblemKind } from './problems';
+import { FatalPlaybackError, PlaybackErrorKind } from './problems';
 import { resolveVideo } from './resolveVideo';
 
 jest.mock('#/platform/player/view', () => ({
@@ -204,7 +204,10 @@ describe('a stream that fails', () => {
     latest().listener.onFailure(refusal);
     await jest.advanceTimersByTimeAsync(60_000);
     expect(streams).toHaveLength(2);
-    expect(player.state.get()).toMatchObject({ phase: 'failed', problem: ProblemKind.PLAYBACK });
+    expect(player.state.get()).toMatchObject({
+      phase: 'failed',
+      problem: PlaybackErrorKind.PLAYBACK,
+    });
     expect(events.at(-1)).toEqual([
       'onHttpErrorEvent',
       { code: 403, message: 'refused', reason: 2 },
@@ -229,7 +232,7 @@ describe('a stream that fails', () => {
 });
 
 test('without access nothing is opened', async () => {
-  jest.mocked(resolveVideo).mockRejectedValue(new FinalProblem(ProblemKind.NO_ACCESS));
+  jest.mocked(resolveVideo).mockRejectedValue(new FatalPlaybackError(PlaybackErrorKind.NO_ACCESS));
   player.load(source(), true);
   await jest.advanceTimersByTimeAsync(60_000);
   expect(streams).toHaveLength(0);

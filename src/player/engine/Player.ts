@@ -1,6 +1,6 @@
 import { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import type { ContentItem } from '#/content/types';
-import { Slice } from '#/lib/Slice';
+import { Observable } from '#/lib/Observable';
 import type { PlayerConfig, VideoResolvableSource } from '../config/types';
 import { RNBeaconViewType, RNSeekEventType } from '../view/vocabulary';
 import { findMarks } from './chapterMarks';
@@ -23,7 +23,7 @@ const SKIPS: Partial<Record<RNSeekEventType, number>> = {
 
 /** Plays one video after the other, and does what the application and the controls ask. */
 export class Player {
-  readonly state = new Slice<PlayerState>(IDLE_STATE);
+  readonly state = new Observable<PlayerState>(IDLE_STATE);
   private playback: Playback | undefined;
   private config: PlayerConfig | undefined;
   private isAutoPlayNextEnabled = false;

@@ -3,7 +3,7 @@ import type { ContentItem } from '#/content/types';
 import type { OpenStream, StreamTime, Tracks } from '#/platform/player/view/types';
 import type { VideoResolvableSource } from '../config/types';
 import type { PlayedVideo } from '../view/events';
-import type { ProblemKind } from './problems';
+import type { PlaybackErrorKind } from './problems';
 
 export type PlayerPhase =
   /** Nothing is loaded. */
@@ -18,7 +18,7 @@ export interface ChapterMark {
 /** All that the controls draw. */
 export interface PlayerState {
   phase: PlayerPhase;
-  problem?: ProblemKind;
+  problem?: PlaybackErrorKind;
   /** When a video that isn't out yet will be, in milliseconds since 1970. */
   releasedAt?: number;
   source?: VideoResolvableSource;

@@ -4,13 +4,13 @@ import { parseWebVtt } from '../chapters/parseWebVtt';
 import type { StreamInfo } from '../video/types';
 import type { ChapterMark, PlayerState } from './PlayerState';
 
-const PATIENCE = 10_000;
+const TIMEOUT = 10_000;
 
 /** The seek bar does without what can't be had. */
 async function readMarks(url?: string): Promise<ChapterMark[]> {
   if (!url) return [];
   try {
-    const answer = await transport(url, { timeout: PATIENCE });
+    const answer = await transport(url, { timeout: TIMEOUT });
     return parseWebVtt(await answer.text()).map(({ start, part: [text = ''] }) => ({
       position: start / 1000,
       text: decodeHTMLEntities(text),

@@ -1,9 +1,9 @@
 import { NETWORK_REQUEST_FAILED } from '#/base/logging/errors';
 import { playerSdk } from '#/platform/player';
-import { type TransportAnswer, transport } from '#/platform/transport';
+import { type TransportResponse, transport } from '#/platform/transport';
 import { http } from '#/realm/DependencyManager';
 import { HTTPContentTypes, HTTPHeaders } from '#/realm/http/vocabulary';
-import { FinalProblem, ProblemKind } from './problems';
+import { FatalPlaybackError, PlaybackErrorKind } from './problems';
 
 const TIMEOUT = 10_000;
 const UNAUTHORISED = 401;
@@ -21,7 +21,7 @@ export class ServiceError extends Error {
 
 /** The application gives no answer when it has no token, and asking again changes nothing. */
 function failWithoutToken(): never {
-  throw new FinalProblem(ProblemKind.PLAYBACK);
+  throw new FatalPlaybackError(PlaybackErrorKind.PLAYBACK);
 }
 
 /** Who watches, as the web service knows it: calls that belong together ask for one token. */
@@ -49,7 +49,7 @@ export interface ServiceRequest {
   headers?: Record<string, string>;
 }
 
-function send(url: string, request: ServiceRequest, token?: string): Promise<TransportAnswer> {
+function send(url: string, request: ServiceRequest, token?: string): Promise<TransportResponse> {
   const { method = 'GET', body, headers } = request;
   const { apiKey, contentLanguageCode, realm } = playerSdk.configuration ?? {};
   const own = token && {
@@ -70,7 +70,7 @@ function send(url: string, request: ServiceRequest, token?: string): Promise<Tra
 }
 
 /** A token that is no longer accepted is renewed, and the request made once more. */
-async function sendAsViewer(url: string, request: ServiceRequest): Promise<TransportAnswer> {
+async function sendAsViewer(url: string, request: ServiceRequest): Promise<TransportResponse> {
   const { viewer = new Viewer() } = request;
   const token = await viewer.getToken();
   const answer = await send(url, request, token);
@@ -84,7 +84,7 @@ async function sendAsViewer(url: string, request: ServiceRequest): Promise<Trans
  * service gets to see: the address of a stream may lead anywhere.
  */
 export async function callService<Answer>(url: string, request: ServiceRequest = {}) {
-  const answer = await (http().isOwnAddress(url) ? sendAsViewer : send)(url, request);
+  const answer = await (http().isOwnUrl(url) ? sendAsViewer : send)(url, request);
   if (!answer.ok)
     throw new ServiceError(`The web service answered ${answer.status}`, answer.status);
   const text = await answer.text();

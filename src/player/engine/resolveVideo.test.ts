@@ -27,7 +27,7 @@ function useVersion(version: string) {
   DependencyManager.instance = {
     httpService: {
       baseUrl: 'https://service.test/api/v2',
-      isOwnAddress: (url: string) => url.startsWith('https://service.test/'),
+      isOwnUrl: (url: string) => url.startsWith('https://service.test/'),
     },
     realmService: { data: { settings } },
   } as unknown as DependencyManager;

@@ -12,12 +12,12 @@ import {
 import {
   IncludePlaybackDetailsType,
   type Manifest,
-  type PlaybackAnswer,
+  type PlaybackResponse,
   type StreamInfo,
 } from '../video/types';
 import { VideoTransformers } from '../video/VideoTransformers';
 import { callService, ServiceError, type ServiceRequest, Viewer } from './playerService';
-import { FinalProblem, ProblemKind } from './problems';
+import { FatalPlaybackError, PlaybackErrorKind } from './problems';
 
 /** What the web service says of a video, and where it can be played. */
 export interface ResolvedVideo {
@@ -41,14 +41,17 @@ const withDetails = (url: string) =>
   setUrlParams(url, { includePlaybackDetails: IncludePlaybackDetailsType.URL });
 
 function checkAccess({ accessLevel }: ContentItem): void {
-  if (accessLevel !== AccessTypes.GRANTED) throw new FinalProblem(ProblemKind.NO_ACCESS);
+  if (accessLevel !== AccessTypes.GRANTED)
+    throw new FatalPlaybackError(PlaybackErrorKind.NO_ACCESS);
 }
 
 /** What the viewer may watch and still isn't served has no streams yet, or no longer. */
 function failWithoutStream(failure: Error, record: ContentItem): never {
   const isRefused = failure instanceof ServiceError && failure.status === 403;
   const isMissing = failure instanceof ServiceError && failure.status === 404;
-  throw isRefused || isMissing ? new FinalProblem(ProblemKind.NO_STREAM, record) : failure;
+  throw isRefused || isMissing
+    ? new FatalPlaybackError(PlaybackErrorKind.NO_STREAM, record)
+    : failure;
 }
 
 async function askManifest(type: string, id: string, caller: Caller): Promise<RecordWithStreams> {
@@ -80,7 +83,7 @@ async function askStepByStep(type: string, id: string, caller: Caller): Promise<
   checkAccess(record);
   const { playerUrlCallback } = (await address.catch(failure => failWithoutStream(failure, record)))
     .parsedData;
-  const { parsedData: answer } = await callService<PlaybackAnswer>(
+  const { parsedData: answer } = await callService<PlaybackResponse>(
     isLive ? `${playerUrlCallback}&dvr=true` : playerUrlCallback,
     caller,
   );
@@ -97,7 +100,7 @@ export async function resolveVideo(
   const ask = usesManifest ? askManifest : askStepByStep;
   const { record, streams } = await ask(type, id, { headers, viewer: new Viewer() });
   const [stream] = streams.hls ?? [];
-  if (!stream?.url) throw new FinalProblem(ProblemKind.NO_STREAM, record);
+  if (!stream?.url) throw new FatalPlaybackError(PlaybackErrorKind.NO_STREAM, record);
   const subtitles = (stream.subtitles ?? []).flatMap(({ format, language, url }) =>
     url && format === 'vtt' ? [{ language, url }] : [],
   );

@@ -4,7 +4,7 @@ import { isAndroid, isTablet } from '#/base/deviceType';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { PlayerStateActions } from '#/base/state/player/actions';
 import { dispatch } from '#/base/store';
-import { Slice } from '#/lib/Slice';
+import { Observable } from '#/lib/Observable';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { type OrientationEvent, OrientationManager } from '#/navigation/OrientationManager';
@@ -73,7 +73,7 @@ export const isFullScreenOnly = () => isTablet && !SupportedFeatures.dynamic.ena
  * window or a bar, or out of sight. The picture stays the same through all of them.
  */
 export class PlayerHost {
-  readonly state = new Slice<HostState>({
+  readonly state = new Observable<HostState>({
     displayType: CLOSED,
     corner: textDirection.isRTL ? Corners.BOTTOM_LEFT : Corners.BOTTOM_RIGHT,
     hasBottomTabs: true,

@@ -4,12 +4,12 @@ import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { NavigationState } from '#/navigation/NavigationState';
 import { navigation } from '#/platform/navigation';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { fakePlayer, openTestPlayer } from '#/testing/openTestPlayer';
+import { fakePlayer, setupTestPlayer } from '#/testing/setupTestPlayer';
 import { VideoActions } from '../video/actions';
 import type { SessionVideo } from '../video/types';
 
 jest.mock('../controls/BuiltInPlayer', () => ({
-  BuiltInPlayer: jest.requireActual('#/testing/openTestPlayer').FakePlayer,
+  BuiltInPlayer: jest.requireActual('#/testing/setupTestPlayer').FakePlayer,
 }));
 
 beforeEach(() => {
@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-type Test = ReturnType<typeof openTestPlayer>;
+type Test = ReturnType<typeof setupTestPlayer>;
 
 /** Seconds into a video of 1000 seconds. */
 const reach = (test: Test, currentPosition: number) =>
@@ -29,7 +29,7 @@ const getLoaded = (test: Test) =>
 const getProgress = (test: Test, id: number) => test.store.getState().heartbeats[id]?.watchProgress;
 
 it('keeps one picture playing through all its layouts', async () => {
-  const test = openTestPlayer();
+  const test = setupTestPlayer();
   await test.play({ id: 5, resumePosition: 90 });
   expect(getLoaded(test)).toMatchObject([{ id: '5', startAt: 90 }]);
   expect(getLayout(test)).toBe('regular');
@@ -62,7 +62,7 @@ it('leaves the viewer on the page that was there before it', async () => {
   SupportedFeatures.updateConfig({ enableMiniPlayer: false });
   const componentId = jest.spyOn(NavigationState, 'componentId', 'get').mockReturnValue('home_1');
   jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValue('home');
-  const test = openTestPlayer();
+  const test = setupTestPlayer();
   await test.play({ id: 5 });
   componentId.mockReturnValue('VIDEO_OVERLAY');
   jest.mocked(NavigationState.handleComponentDidAppear).mockClear();
@@ -75,7 +75,7 @@ it('leaves the viewer on the page that was there before it', async () => {
 
 it('plays a video that is asked for while the player still closes', async () => {
   SupportedFeatures.updateConfig({ enableMiniPlayer: false });
-  const test = openTestPlayer();
+  const test = setupTestPlayer();
   await test.play({ id: 5 });
   test.emit('topCloseButtonTapEvent');
   await test.wait(100);
@@ -87,7 +87,7 @@ it('plays a video that is asked for while the player still closes', async () => 
 
 describe('the progress of a video', () => {
   it('stays with it when another one is opened', async () => {
-    const test = openTestPlayer();
+    const test = setupTestPlayer();
     await test.play({ id: 5 });
     reach(test, 100);
     await test.wait(1000);
@@ -104,7 +104,7 @@ describe('the progress of a video', () => {
   });
 
   it('is noted for the one that plays when the player moves on by itself', async () => {
-    const test = openTestPlayer();
+    const test = setupTestPlayer();
     await test.play({ id: 5 });
     test.emit('topPlayerStateChangedEvent', { state: 'PLAYING' });
     reach(test, 985);
@@ -130,7 +130,7 @@ describe('the progress of a video', () => {
   });
 
   it('starts anew when the viewer wants it, or was nearly at the end', async () => {
-    const test = openTestPlayer();
+    const test = setupTestPlayer();
     await test.play({ id: 5 });
     reach(test, 500);
     await test.play({ id: 6 });
@@ -143,7 +143,7 @@ describe('the progress of a video', () => {
 });
 
 it('goes on where it was when the connection is back', async () => {
-  const test = openTestPlayer();
+  const test = setupTestPlayer();
   const connect = (isConnected: boolean) => {
     const network = { type: 'wifi', isConnected, isInternetReachable: isConnected } as const;
     act(() => void test.store.dispatch(ConnectionStateActions.updateNetwork(network)));
@@ -160,7 +160,7 @@ it('goes on where it was when the connection is back', async () => {
 });
 
 it('says why it plays nothing', async () => {
-  const test = openTestPlayer();
+  const test = setupTestPlayer();
   await test.play({ id: 5 }, { accessLevel: 'DENIED' });
   expect(screen.getByText('This content is not available')).toBeTruthy();
   expect(getLoaded(test)).toEqual([]);
@@ -171,7 +171,7 @@ describe('a live event', () => {
   const isLive = (live: boolean) => ({ content: { id: 7, live }, shouldUpdateContent: true });
 
   it('is over when its time has passed', async () => {
-    const test = openTestPlayer();
+    const test = setupTestPlayer();
     const times = { startDate: Date.now() - 3 * hour, endDate: Date.now() - hour };
     await test.play({ id: 7 }, { type: 'LIVE', live: false, ...times });
     expect(screen.getByText('This event has ended')).toBeTruthy();
@@ -182,7 +182,7 @@ describe('a live event', () => {
   });
 
   it('that begins late is asked for again until it is there', async () => {
-    const test = openTestPlayer();
+    const test = setupTestPlayer();
     const startDate = Date.now() + 5000;
     await test.play({ id: 7 }, { type: 'LIVE', live: false, startDate, endDate: startDate + hour });
     const { sessionId = 0 } = test.getCurrent() ?? {};
@@ -214,7 +214,7 @@ describe('an order from elsewhere', () => {
     ['leaves a large player alone', { closeMiniPlayer: true }, true, 'regular'],
   ])('%s', async (_case, order, enableMiniPlayer, layout) => {
     SupportedFeatures.updateConfig({ enableMiniPlayer });
-    const test = openTestPlayer();
+    const test = setupTestPlayer();
     const answer = jest.spyOn(navigation, 'updateProps').mockResolvedValue();
     await test.play({ id: 5 });
     test.give(order);
@@ -226,7 +226,7 @@ describe('an order from elsewhere', () => {
 
   it('to make room does not close the video for which it was given', async () => {
     SupportedFeatures.updateConfig({ enableMiniPlayer: false });
-    const test = openTestPlayer();
+    const test = setupTestPlayer();
     await act(async () => {
       test.give({ switchToMiniSize: true });
       await test.play({ id: 5 });
@@ -236,7 +236,7 @@ describe('an order from elsewhere', () => {
   });
 
   it('hides the bar of a cast video while the side menu is open', async () => {
-    const test = openTestPlayer();
+    const test = setupTestPlayer();
     const isBarVisible = () => test.store.getState().data.playerState.isMiniBarVisible;
     await test.play({ id: 5 });
     test.emit('topCastStatusChangedEvent', { isCasting: true, isReconnect: false });

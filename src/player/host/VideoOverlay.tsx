@@ -4,7 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { runOnJS, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 import { isIos } from '#/base/deviceType';
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import { TOP_BAR_HIDDEN } from '#/navigation/presets';
 import { appState } from '#/platform/appState';
 import { focus } from '#/platform/focus';
@@ -37,7 +37,7 @@ export function VideoOverlay({
   const width = useSharedValue(Style.DEVICE_WIDTH);
   const height = useSharedValue(0);
   const [host] = useState(() => new PlayerHost(componentId, { x, y, width, height }));
-  const { displayType, isDragged, isMiniBarHidden } = useSlice(host.state);
+  const { displayType, isDragged, isMiniBarHidden } = useObservable(host.state);
   const { currentVideo } = useSelector(VideoSelectors.getVideoState);
   const { sessionId, time } = currentVideo ?? {};
   const backgroundColor = useBackgroundColor();

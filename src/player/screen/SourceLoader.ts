@@ -7,7 +7,7 @@ import { VideoScreenState } from './screenState';
 import type { VideoController } from './VideoController';
 
 /** The picture doesn't wait longer for the headers of its ads. */
-const HEADERS_PATIENCE_MS = 1000;
+const HEADERS_TIMEOUT_MS = 1000;
 
 /** In these states the same video goes on as soon as there is a way to play it again. */
 const INTERRUPTED = new Set<VideoScreenState>([
@@ -76,6 +76,6 @@ export class SourceLoader {
     const update = AdsMacroHeaders.update().catch(payload =>
       LoggerService.logError({ message: 'Video:AdsMacroHeaders', payload }),
     );
-    await Promise.race([update, sleep(HEADERS_PATIENCE_MS)]);
+    await Promise.race([update, sleep(HEADERS_TIMEOUT_MS)]);
   }
 }

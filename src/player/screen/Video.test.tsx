@@ -3,11 +3,11 @@ import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoI
 import { ContentActions } from '#/content/actions';
 import { WebSocketManager } from '#/live/WebSocketManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import { openTestPlayer } from '#/testing/openTestPlayer';
+import { setupTestPlayer } from '#/testing/setupTestPlayer';
 import { VideoActions } from '../video/actions';
 
 jest.mock('../controls/BuiltInPlayer', () => ({
-  BuiltInPlayer: jest.requireActual('#/testing/openTestPlayer').FakePlayer,
+  BuiltInPlayer: jest.requireActual('#/testing/setupTestPlayer').FakePlayer,
 }));
 
 jest.mock('#/components/access/navigateToVideoIfHasAccess', () => ({
@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-type Test = ReturnType<typeof openTestPlayer>;
+type Test = ReturnType<typeof setupTestPlayer>;
 
 const reach = (test: Test, currentPosition: number, fields = {}) =>
   test.emit('topPlaybackPositionChangedEvent', {
@@ -31,7 +31,7 @@ const reach = (test: Test, currentPosition: number, fields = {}) =>
   });
 
 it('tells analytics how a video was watched', async () => {
-  const test = openTestPlayer();
+  const test = setupTestPlayer();
   await test.play({ id: 5 }, { title: 'Final' });
   test.emit('topPlayerStateChangedEvent', { state: 'LOADING' });
   test.emit('topPlayerStateChangedEvent', { state: 'LOADED' });
@@ -64,7 +64,7 @@ it('tells analytics how a video was watched', async () => {
 });
 
 it('goes to a chapter each time it is pressed', async () => {
-  const test = openTestPlayer();
+  const test = setupTestPlayer();
   await test.play({ id: 5 });
   for (let press = 0; press < 2; press += 1) {
     await act(async () => void test.store.dispatch(VideoActions.seekTo(0)));
@@ -74,7 +74,7 @@ it('goes to a chapter each time it is pressed', async () => {
 });
 
 it('closes after a trailer, which leaves no progress', async () => {
-  const test = openTestPlayer();
+  const test = setupTestPlayer();
   await test.play({ id: 5, isTrailer: true });
   reach(test, 50);
   test.emit('topPlayerStateChangedEvent', { state: 'ENDED' });
@@ -84,7 +84,7 @@ it('closes after a trailer, which leaves no progress', async () => {
 });
 
 it('opens a video of an event that is over, once', async () => {
-  const test = openTestPlayer();
+  const test = setupTestPlayer();
   await test.play({ id: 7 }, { type: 'LIVE', live: true });
   const { sessionId = 0 } = test.getCurrent() ?? {};
   const contentList = [{ id: 8, type: 'VOD', accessLevel: 'DENIED' }];
@@ -100,7 +100,7 @@ it('opens a video of an event that is over, once', async () => {
   expect(opened).toMatchObject([{ id: 8, type: 'VOD' }]);
 });
 it('shows the programme of a guide channel at the moment that plays', async () => {
-  const test = openTestPlayer();
+  const test = setupTestPlayer();
   const now = Date.now();
   const hour = 3_600_000;
   const programme = (episode: string, from: number) => ({
@@ -127,7 +127,7 @@ it('shows the programme of a guide channel at the moment that plays', async () =
 
 it('leaves no listener behind', async () => {
   const removed = jest.spyOn(WebSocketManager, 'removeEventListeners');
-  const test = openTestPlayer();
+  const test = setupTestPlayer();
   await test.play({ id: 5 });
   test.unmount();
   expect(removed).toHaveBeenCalledTimes(1);

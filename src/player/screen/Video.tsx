@@ -2,7 +2,7 @@ import { useDeferredValue, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { isIos, isTablet } from '#/base/deviceType';
 import { isContentEPGLive, isContentTypeLive, isContentVod } from '#/content/vocabulary';
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { backPress } from '#/platform/backPress';
 import { Layer } from '#/platform/navigation/view/Layer';
@@ -23,7 +23,7 @@ import { StateMessage } from './StateMessage';
 import { VideoScreenState } from './screenState';
 import { toggleFavourite } from './toggleFavourite';
 import type { VideoProps } from './types';
-import { useVideoInputs, type VideoInputs } from './useVideoInputs';
+import { useVideoProps, type VideoInputs } from './useVideoProps';
 import { type HeldState, VideoController } from './VideoController';
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
@@ -203,9 +203,9 @@ const Screen = isIos ? KeyboardAvoidingView : View;
 export function Video(props: VideoProps) {
   // How the device is held is no input, so the compiler would keep the layout of the first drawing.
   'use no memo';
-  const inputs = useVideoInputs(props);
+  const inputs = useVideoProps(props);
   const [controller] = useState(() => new VideoController(inputs));
-  const held = useSlice(controller.held);
+  const held = useObservable(controller.held);
 
   useEffect(() => controller.update(inputs));
   useEffect(() => {

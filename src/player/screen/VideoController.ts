@@ -5,7 +5,7 @@ import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoI
 import type { ContentId } from '#/content/types';
 import { EContentType, isContentTypeLive } from '#/content/vocabulary';
 import { DownloadManager } from '#/downloads/DownloadManager';
-import { Slice } from '#/lib/Slice';
+import { Observable } from '#/lib/Observable';
 import { NavigationState } from '#/navigation/NavigationState';
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { NavigationOrientations } from '#/navigation/orientations';
@@ -24,15 +24,15 @@ import { getSource } from './getSource';
 import { handlePosition } from './handlePosition';
 import { isHeldSideways } from './isHeldSideways';
 import { LateStart } from './LateStart';
-import { LiveNews } from './LiveNews';
-import { PlaybackNotes } from './PlaybackNotes';
+import { LiveEventSubscription } from './LiveEventSubscription';
+import { PlaybackProgress } from './PlaybackProgress';
 import { PlayerOrientation } from './PlayerOrientation';
 import { ProgrammeFollower } from './ProgrammeFollower';
 import { SourceLoader } from './SourceLoader';
 import { saveWatchProgress } from './saveWatchProgress';
 import { getScreenState, isNotOnAir, VideoScreenState } from './screenState';
 import { trackVideoEvent } from './trackVideoEvent';
-import type { VideoInputs } from './useVideoInputs';
+import type { VideoInputs } from './useVideoProps';
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 
@@ -77,18 +77,18 @@ const getPlaybackRequest = (type: string) => ({
  * events. The screen hands in its inputs after each drawing, and draws what is held here.
  */
 export class VideoController {
-  readonly held = new Slice(INITIAL);
+  readonly held = new Observable(INITIAL);
   /** Answers everything that the player reports. */
   readonly handlers = createPlayerHandlers(this);
   readonly programmes = new ProgrammeFollower(this);
   /** Seconds at which each video was left, for as long as the screen lives. */
   readonly positions = new Map<string, number>();
   player: VideoPlayerRef | null = null;
-  playback: PlaybackNotes | undefined;
+  playback: PlaybackProgress | undefined;
   private sessionId: number | undefined;
   private settling: ReturnType<typeof setTimeout> | undefined;
   private readonly loader = new SourceLoader(this);
-  private readonly liveNews = new LiveNews();
+  private readonly liveEventSubscription = new LiveEventSubscription();
   private readonly lateStart = new LateStart(() => this.reload());
   private readonly orientation = new PlayerOrientation(() => this.hold({}));
 
@@ -154,7 +154,7 @@ export class VideoController {
     this.openVideoOfEvent();
     this.followSeekRequest(previous);
     this.programmes.showCurrent();
-    this.liveNews.followGuide(() => ({
+    this.liveEventSubscription.followGuide(() => ({
       liveEventId: this.video?.id,
       preferredLocale: this.inputs.selectedLanguage,
     }));
@@ -183,11 +183,11 @@ export class VideoController {
     this.createSession(sessionId, id, type);
     if (NavigationState.currentVideoSessionId !== sessionId)
       NavigationState.setSessionId(sessionId);
-    this.liveNews.start(id);
+    this.liveEventSubscription.start(id);
 
     const isLive = isContentTypeLive(type);
     const played = { id: String(id), isLive };
-    this.playback = new PlaybackNotes(sessionId, played, event => handlePosition(this, event));
+    this.playback = new PlaybackProgress(sessionId, played, event => handlePosition(this, event));
     this.playback.startAt = this.getStart(played);
     this.programmes.start();
     this.settling = setTimeout(this.settle, SETTLING_MS);
@@ -270,7 +270,7 @@ export class VideoController {
     clearTimeout(this.settling);
     this.playback?.positionEvents.cancel();
     this.playback = undefined;
-    this.liveNews.stop();
+    this.liveEventSubscription.stop();
     this.lateStart.stop();
   }
 

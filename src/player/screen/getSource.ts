@@ -13,7 +13,7 @@ import {
 import type { VideoResolvableSource } from '../config/types';
 import { getAudioTrackLanguage, getSubtitleTrackLanguage } from '../video/selectors';
 import type { PlayedVideo } from '../view/events';
-import type { VideoInputs } from './useVideoInputs';
+import type { VideoInputs } from './useVideoProps';
 
 /** What was picked in the player counts first, then what the viewer prefers everywhere. */
 function getLanguages(): VideoSourceInputs {

@@ -1,6 +1,6 @@
 import type { ContentItem } from '#/content/types';
 import { getScreenState, type VideoScreenState } from './screenState';
-import type { VideoInputs } from './useVideoInputs';
+import type { VideoInputs } from './useVideoProps';
 
 const hour = 3_600_000;
 const live = { type: 'LIVE', live: false };

@@ -7,7 +7,7 @@ import {
 } from '#/content/vocabulary';
 import { PlayerDisplayType } from '../config/vocabulary';
 import type { SessionVideo } from '../video/types';
-import type { VideoInputs } from './useVideoInputs';
+import type { VideoInputs } from './useVideoProps';
 
 export const VideoScreenState = {
   ERROR: 'ERROR',

@@ -1,5 +1,5 @@
 import { playerSdk } from '#/platform/player';
-import type { PlayerApiConfig, TokenAnswer, TokenRequests } from '#/platform/player/types';
+import type { PlayerApiConfig, TokenRequests, TokenResponse } from '#/platform/player/types';
 import { toEnvelope } from './envelope';
 
 type Handler<Name extends keyof TokenRequests> = (request: TokenRequests[Name]) => void;
@@ -14,15 +14,15 @@ export class RNCorvaneSDKModule {
     playerSdk.setup(toEnvelope(apiConfig));
   }
 
-  static sendAuthToken(answer: TokenAnswer): void {
+  static sendAuthToken(answer: TokenResponse): void {
     playerSdk.sendAuthToken(toEnvelope(answer));
   }
 
-  static sendRefreshToken(answer: TokenAnswer): void {
+  static sendRefreshToken(answer: TokenResponse): void {
     playerSdk.sendRefreshToken(toEnvelope(answer));
   }
 
-  static sendRefreshedAuthToken(answer: TokenAnswer): void {
+  static sendRefreshedAuthToken(answer: TokenResponse): void {
     playerSdk.sendRefreshedAuthToken(toEnvelope(answer));
   }
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import type { ContentId, SubEvent } from '#/content/types';
 import { EPGComponentType } from '#/guide/types';
 import type { PluginRecord } from '#/plugins/types';
@@ -26,7 +26,7 @@ export function VideoSidebarContent({
   componentId,
   ...inputs
 }: VideoSidebarContentProps): ReactNode {
-  const { FightCard, guide, plugins } = upstairs;
+  const { FightCard, guide, plugins } = lateImports;
   switch (sidebarType) {
     case SidebarType.ANNOTATIONS:
       return <Annotations annotations={inputs.annotations} isSidebar />;

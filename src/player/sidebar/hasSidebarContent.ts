@@ -1,4 +1,4 @@
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import type { SideOverlay } from '../config/types';
 import { SidebarType } from './SidebarType';
 
@@ -7,9 +7,9 @@ export function hasSidebarContent({ component }: SideOverlay): boolean {
   switch (component.initialProps.sidebarType) {
     case SidebarType.EXTERNAL_EPG:
     case SidebarType.VERTICAL_EPG:
-      return upstairs.guide !== undefined;
+      return lateImports.guide !== undefined;
     case SidebarType.FIGHT_CARD:
-      return upstairs.FightCard !== undefined;
+      return lateImports.FightCard !== undefined;
     default:
       return true;
   }

@@ -1,7 +1,7 @@
 import { pathPiece, replaceApiVersion } from '#/content/endpoints';
 import { withoutNulls } from '#/content/withoutNulls';
 import { http } from '#/realm/DependencyManager';
-import type { UpNextAnswer, UpNextRequest } from './types';
+import type { UpNextRequest, UpNextResponse } from './types';
 
 const DEFAULT_SIZE = 5;
 
@@ -20,9 +20,9 @@ function getPath(request: UpNextRequest): { version: string; path: string } {
 }
 
 /** Asks which videos come before and after one. */
-export async function getUpNext(request: UpNextRequest): Promise<UpNextAnswer> {
+export async function getUpNext(request: UpNextRequest): Promise<UpNextResponse> {
   const { version, path } = getPath(request);
-  const { parsedData } = await http().get<UpNextAnswer>(
+  const { parsedData } = await http().get<UpNextResponse>(
     `${replaceApiVersion(http().baseUrl, version)}${path}`,
     { queryParams: { size: String(request.size ?? DEFAULT_SIZE) } },
   );

@@ -3,7 +3,7 @@ import type { AppAction } from '#/base/store';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentItem, ContentKey } from '#/content/types';
 import { UpNextActionTypes } from './actionTypes';
-import type { UpNextAnswer, UpNextRecord, UpNextRequest, UpNextState } from './types';
+import type { UpNextRecord, UpNextRequest, UpNextResponse, UpNextState } from './types';
 
 /** What holds for a playback that never asked. */
 export const initialSingleState: UpNextRecord = {
@@ -18,13 +18,13 @@ export const initialSingleState: UpNextRecord = {
 const keysOf = (videos: ContentItem[] = []): ContentKey[] =>
   videos.map(({ type, id }) => contentKey(type, id));
 
-function getChange(type: string, payload: UpNextRequest | UpNextAnswer): Partial<UpNextRecord> {
+function getChange(type: string, payload: UpNextRequest | UpNextResponse): Partial<UpNextRecord> {
   if (type === UpNextActionTypes.FETCH_REQUEST) {
     const { playlistId = null, videoId } = payload as UpNextRequest;
     return { playlistId, videoId, isFetching: true };
   }
   if (type === UpNextActionTypes.FETCH_FAILURE) return { isFetching: false, error: true };
-  const { precedingVods, followingVods, watchOrder } = payload as UpNextAnswer;
+  const { precedingVods, followingVods, watchOrder } = payload as UpNextResponse;
   return {
     precedingIds: keysOf(watchOrder?.preceding ?? precedingVods),
     followingIds: keysOf(watchOrder?.following ?? followingVods),

@@ -4,11 +4,11 @@ import { watchLatest } from '#/base/watchers';
 import { UpNextActions } from './actions';
 import { UpNextActionTypes } from './actionTypes';
 import { getUpNext } from './api';
-import type { UpNextAnswer, UpNextRequest } from './types';
+import type { UpNextRequest, UpNextResponse } from './types';
 
 export function* handleFetchUpNext({ payload: request }: Required<Action<UpNextRequest>>) {
   try {
-    const answer: UpNextAnswer = yield call(getUpNext, request);
+    const answer: UpNextResponse = yield call(getUpNext, request);
     yield put(UpNextActions.fetchSuccess({ ...answer, sessionId: request.sessionId }));
   } catch {
     yield put(UpNextActions.fetchFailure(request));

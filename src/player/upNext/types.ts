@@ -12,7 +12,7 @@ export interface UpNextRequest {
 }
 
 /** The videos around one, each list in the web service's order. */
-export interface UpNextAnswer {
+export interface UpNextResponse {
   precedingVods?: ContentItem[];
   followingVods?: ContentItem[];
   /** In the order in which they are to be watched; it beats the lists above. */

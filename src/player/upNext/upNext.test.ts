@@ -1,12 +1,12 @@
 import { contentReducer } from '#/content/reducer';
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { UpNextActions } from './actions';
 import { upNextReducer } from './reducer';
 import { upNextSagas } from './sagas';
 import { UpNextSelectors } from './selectors';
 import type { UpNextRequest } from './types';
 
-const open = () => openTestStore({ content: contentReducer, upNext: upNextReducer }, upNextSagas);
+const open = () => setupTestStore({ content: contentReducer, upNext: upNextReducer }, upNextSagas);
 const vod = (id: number) => ({ id, type: 'VOD' });
 
 it.each<[string, Partial<UpNextRequest>, string]>([

@@ -3,7 +3,7 @@ import { pathPiece, replaceApiVersion } from '#/content/endpoints';
 import type { ContentId } from '#/content/types';
 import { EContentType, isContentTypeLive } from '#/content/vocabulary';
 import { http } from '#/realm/DependencyManager';
-import type { PlaybackAnswer } from './types';
+import type { PlaybackResponse } from './types';
 
 interface PlaybackQuery {
   id: ContentId;
@@ -15,8 +15,8 @@ const ON_V3: unknown[] = [EContentType.VOD, EContentType.VOD_VIDEO];
 /** Lets the viewer go back in a live event. */
 const REWINDABLE = '&dvr=true';
 
-async function fetchPlayback(address: string): Promise<PlaybackAnswer> {
-  const { parsedData } = await http().fetch<PlaybackAnswer>(address);
+async function fetchPlayback(address: string): Promise<PlaybackResponse> {
+  const { parsedData } = await http().fetch<PlaybackResponse>(address);
   return parsedData;
 }
 
@@ -32,7 +32,7 @@ export const VideoApi = {
    * Finds the streams of a video or live event; null when there are none to be had. The address in a
    * content record serves only videos: that of a live event changes with each viewing.
    */
-  async getPlaybackInfo(query: PlaybackQuery, address?: string): Promise<PlaybackAnswer | null> {
+  async getPlaybackInfo(query: PlaybackQuery, address?: string): Promise<PlaybackResponse | null> {
     const isLive = isContentTypeLive(query.type);
     try {
       if (address && !isLive) return await fetchPlayback(address);

@@ -1,13 +1,16 @@
-import type { ManifestStream, PlaybackAnswer, StreamEntry, StreamInfo } from './types';
+import type { ManifestStream, PlaybackResponse, StreamEntry, StreamInfo } from './types';
 import { StreamProtocol } from './types';
 
-type LiveAnswer = Omit<PlaybackAnswer, 'hls' | 'dash'> & { hls?: StreamEntry; dash?: StreamEntry };
+type LiveResponse = Omit<PlaybackResponse, 'hls' | 'dash'> & {
+  hls?: StreamEntry;
+  dash?: StreamEntry;
+};
 
 const hasAddress = (stream: unknown): boolean =>
   typeof (stream as StreamEntry | undefined)?.url === 'string';
 
 /** An answer for a live event names one stream of each kind, any other brings lists of them. */
-export function isLiveStreamInfo(answer: PlaybackAnswer): boolean {
+export function isLiveStreamInfo(answer: PlaybackResponse): boolean {
   const { hls, dash, hlsUrl, dashUrl } = answer;
   return !!hlsUrl || !!dashUrl || hasAddress(hls) || hasAddress(dash);
 }
@@ -49,10 +52,10 @@ function normalizeStreamDataV5(streams?: ManifestStream[] | null): StreamInfo {
 const toLiveStreams = (stream?: StreamEntry, address?: string): StreamEntry[] | undefined =>
   stream || address ? [{ ...stream, url: stream?.url ?? address }] : undefined;
 
-function normalizeStreamData(answer?: PlaybackAnswer | null): StreamInfo {
+function normalizeStreamData(answer?: PlaybackResponse | null): StreamInfo {
   if (!answer) return {};
   if (!isLiveStreamInfo(answer)) return answer as StreamInfo;
-  const { ads, dash, dashUrl, hls, hlsUrl, tracks, ...rest } = answer as LiveAnswer;
+  const { ads, dash, dashUrl, hls, hlsUrl, tracks, ...rest } = answer as LiveResponse;
   const { description, duration, eventId, statusCode } = rest;
   return {
     ads,

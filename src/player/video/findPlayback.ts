@@ -12,8 +12,8 @@ import { MANIFEST_API_VERSION } from './mediaCapabilities';
 import {
   IncludePlaybackDetailsType,
   type Manifest,
-  type PlaybackAnswer,
   type PlaybackRequest,
+  type PlaybackResponse,
   type SessionVideo,
   type StreamInfo,
 } from './types';
@@ -81,7 +81,7 @@ function* askStepByStep(target: Target, { includePlaybackDetails }: PlaybackRequ
     target.type,
   );
   if (!content || !isGranted(content)) return undefined;
-  const answer: PlaybackAnswer | null = yield call(
+  const answer: PlaybackResponse | null = yield call(
     VideoApi.getPlaybackInfo,
     target,
     content.playerUrlCallback,

@@ -2,7 +2,7 @@ import { contentReducer } from '#/content/reducer';
 import { contentSagas } from '#/content/sagas';
 import { transport } from '#/platform/transport';
 import { DependencyManager } from '#/realm/DependencyManager';
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { liveAnnotationReducer } from '../liveAnnotation/reducer';
 import { liveAnnotationSagas } from '../liveAnnotation/sagas';
 import { upNextReducer } from '../upNext/reducer';
@@ -26,7 +26,7 @@ const base = 'https://service.example/api';
 
 /** Plays the web service by path; any other path isn't there. */
 function open(answers: Record<string, unknown>) {
-  const test = openTestStore(slices, sagas);
+  const test = setupTestStore(slices, sagas);
   const asked: string[] = [];
   const answer = async (url: string) => {
     const path = url.replace(base, '');

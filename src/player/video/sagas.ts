@@ -27,7 +27,7 @@ import {
 import { hasStreamInfo, VideoTransformers } from './VideoTransformers';
 
 /** The neighbours may come later; nobody waits longer for them before the session is there. */
-const UP_NEXT_PATIENCE_MS = 4000;
+const UP_NEXT_TIMEOUT_MS = 4000;
 const UP_NEXT_RESULTS: string[] = [
   UpNextActionTypes.FETCH_SUCCESS,
   UpNextActionTypes.FETCH_FAILURE,
@@ -64,7 +64,7 @@ function* fetchUpNext(request: VideoSessionRequest) {
       watchlistOwnerId,
     }),
   );
-  yield race([take(isResult), delay(UP_NEXT_PATIENCE_MS)]);
+  yield race([take(isResult), delay(UP_NEXT_TIMEOUT_MS)]);
 }
 
 /** When a video that isn't out yet begins, by its streams or its release. */

@@ -1,8 +1,8 @@
 import { createSelector, weakMapMemoize } from 'reselect';
+import { lateImports } from '#/base/lateImports';
 import type { RootState } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
-import { isSameList } from '#/content/keepList';
 import { ContentSelectors } from '#/content/selectors';
+import { isSameList } from '#/content/stableList';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import { transformEPGContentToVods } from '#/content/transformers/programmes';
 import type { ContentId, ContentItem } from '#/content/types';
@@ -68,7 +68,7 @@ function getContentsOfSource(
     case RelatedVideoSource.SEASON:
       return SeasonSelectors.getSeasonById(state, id)?.episodes;
     case RelatedVideoSource.ATHLETE:
-      return upstairs.AthleteSelectors?.getSelectedAthleteState(state)?.videos?.contentItems;
+      return lateImports.AthleteSelectors?.getSelectedAthleteState(state)?.videos?.contentItems;
     case RelatedVideoSource.EPG: {
       const channel = ContentSelectors.getContent(state, contentKey(EContentType.EPG, id));
       return channel && isContentEPG(channel) ? getRecordings(channel) : undefined;

@@ -91,7 +91,7 @@ export type Manifest = ContentItem & {
 };
 
 /** What the address of a playback answers: lists of streams, or for a live event one of each kind. */
-export interface PlaybackAnswer {
+export interface PlaybackResponse {
   hls?: StreamEntry[] | StreamEntry;
   dash?: StreamEntry[] | StreamEntry;
   hlsUrl?: string;

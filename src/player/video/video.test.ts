@@ -1,6 +1,6 @@
 import { combineReducers, legacy_createStore, type Reducer } from 'redux';
+import { lateImports } from '#/base/lateImports';
 import type { AppStore, RootState } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { contentReducer } from '#/content/reducer';
 import { liveEventReducer } from '#/flows/liveEvent/reducer';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
@@ -85,7 +85,7 @@ it('offers the other videos of where the playing one came from, else the live ev
     liveEvent,
     season: { ...state.season, data: { 5: season }, ids: [5] },
   } as unknown as RootState;
-  Object.assign(upstairs, { LiveEventSelectors });
+  Object.assign(lateImports, { LiveEventSelectors });
 
   const getRelated = VideoSelectors.makeGetRelatedVideos();
   const idsOf = (type: RelatedVideoSource | undefined, id: number | string) =>

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { Countdown } from './Countdown';
 
 beforeEach(() => jest.useFakeTimers({ now: Date.UTC(2030, 4, 1) }));
@@ -13,7 +13,7 @@ const getUnits = () =>
 test('the countdown runs to the start and says once that it has come', () => {
   const onExpiry = jest.fn();
   const startDate = Date.now() + 100 * DAY + 5 * SECOND;
-  openTestApp().draw(<Countdown onExpiry={onExpiry} startDate={startDate} />);
+  setupTestApp().draw(<Countdown onExpiry={onExpiry} startDate={startDate} />);
   expect(getUnits()).toEqual(['100', '00', '00', '05']);
   act(() => jest.advanceTimersByTime(SECOND));
   expect(getUnits()).toEqual(['100', '00', '00', '04']);

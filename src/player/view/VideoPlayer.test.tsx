@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import type { PluginServices } from '#/plugins/types';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 
 jest.mock('./PlayerView', () => ({ PlayerView: 'PlayerView' }));
@@ -14,19 +14,19 @@ describe('plugins over the picture', () => {
   );
   const handlers = () => screen.UNSAFE_getByType('PlayerView' as never).props as VideoPlayerProps;
   const draw = (props: VideoPlayerProps) => {
-    openTestApp();
+    setupTestApp();
     return render(<VideoPlayer {...props} />);
   };
   const plugins = [{ id: 1 }];
 
   beforeEach(() => {
-    upstairs.plugins = {
+    lateImports.plugins = {
       PluginManager: { isEnabled: () => true, getPlugin },
       normalisePlugins: (list = []) => list,
       filterOverlayPlugins: (list: unknown) => list,
     } as unknown as PluginServices;
   });
-  afterEach(() => void delete upstairs.plugins);
+  afterEach(() => void delete lateImports.plugins);
 
   test('show in full screen, but not over advertisements', () => {
     const { rerender } = draw({ id: 7, plugins });
@@ -59,6 +59,6 @@ test.each([
   [{ isFullScreen: true }, { height: '100%' }],
   [{}, { aspectRatio: 16 / 9 }],
 ])('with %p the player takes %p', (props, size) => {
-  openTestApp().draw(<VideoPlayer {...props} />);
+  setupTestApp().draw(<VideoPlayer {...props} />);
   expect(StyleSheet.flatten(screen.root.props['style'])).toMatchObject(size);
 });

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
+import { lateImports } from '#/base/lateImports';
 import { TestIDs } from '#/base/TestIDs';
-import { upstairs } from '#/base/upstairs';
 import { Button } from '#/components/Button';
 import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
 import { QORText } from '#/components/QORText';
@@ -39,7 +39,7 @@ function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountd
   const [isExpired, setIsExpired] = useState(false);
   const fontFamily = useRealm()?.theme.fonts.primaryName;
   const hasStarted = isExpired || Date.now() > startDate;
-  const { FightCard } = upstairs;
+  const { FightCard } = lateImports;
 
   return (
     <View style={styles.sections}>

@@ -3,14 +3,14 @@ import { Text } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { BackButton } from './BackButton';
 import { VideoPlayerThumbnail } from './VideoPlayerThumbnail';
 
 test('the still picture can be closed, unless its place says otherwise', () => {
   const onBackPress = jest.fn();
   const draw = (showCloseButton?: boolean) =>
-    openTestApp().draw(
+    setupTestApp().draw(
       <VideoPlayerThumbnail
         height={90}
         onBackPress={onBackPress}
@@ -31,7 +31,7 @@ test('the still picture can be closed, unless its place says otherwise', () => {
 test('a back button without an order of its own leaves the screen', () => {
   jest.spyOn(NavigationState, 'componentId', 'get').mockReturnValue('here');
   const pop = jest.spyOn(NavigationWrapper, 'pop').mockImplementation(() => {});
-  openTestApp().draw(<BackButton icon="ArrowLeft" />);
+  setupTestApp().draw(<BackButton icon="ArrowLeft" />);
   fireEvent.press(screen.getByRole('button'));
   expect(pop).toHaveBeenCalledWith('here');
 });

@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from 'react';
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import type { ContentId } from '#/content/types';
 import type { PluginOverlay, PluginRecord } from '#/plugins/types';
 
@@ -16,7 +16,7 @@ function drawOverlay({ component: Overlay, props = {} }: PluginOverlay, index: n
 
 /** The video's plugins, and after them the bets on a live event. */
 function drawOverlays({ id, isLive, plugins }: Video): ReactElement[] {
-  const { plugins: services } = upstairs;
+  const { plugins: services } = lateImports;
   if (!services) return [];
   const { PluginManager, filterOverlayPlugins, normalisePlugins } = services;
   const shown = PluginManager.isEnabled() ? filterOverlayPlugins(normalisePlugins(plugins)) : [];

@@ -5,7 +5,7 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import { AvailabilityState } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import type { SessionUser } from '#/session/types';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { VCIDOverlay } from './VCIDOverlay';
 
 jest.mock('#/platform/liveMessages', () => ({ openLiveConnection: jest.fn() }));
@@ -26,7 +26,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 async function draw(type = 'VOD') {
-  const app = openTestApp();
+  const app = setupTestApp();
   const view = app.draw(<VCIDOverlay id={7} type={type} />);
   await act(() => jest.advanceTimersByTimeAsync(0));
   return view;
@@ -85,7 +85,7 @@ test('nothing is left behind, and nothing is asked where the realm has it off', 
   expect(jest.getTimerCount()).toBe(0);
 
   jest.mocked(openLiveConnection).mockClear();
-  const app = openTestApp();
+  const app = setupTestApp();
   const settings = DependencyManager.getRealmData()?.settings;
   Object.assign(settings ?? {}, { vcidInjection: AvailabilityState.DISABLED });
   app.draw(<VCIDOverlay id={7} type="VOD" />);

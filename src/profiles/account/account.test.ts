@@ -2,7 +2,7 @@ import type { RootState } from '#/base/store';
 import { userProfileReducer } from '#/profiles/userProfile/reducer';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { AccountActions } from './actions';
 import { accountReducer } from './reducer';
 import { accountSagas } from './sagas';
@@ -84,7 +84,7 @@ describe('over the web service', () => {
   const remove = jest.fn();
 
   function open() {
-    const test = openTestStore({ account: accountReducer }, accountSagas);
+    const test = setupTestStore({ account: accountReducer }, accountSagas);
     Object.assign(DependencyManager.instance?.httpService ?? {}, { put, post, delete: remove });
     return test;
   }

@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
-import { ofOneUser, watchEvery } from '#/base/watchers';
+import { cancelOnPurge, watchEvery } from '#/base/watchers';
 import type { HttpResult } from '#/realm/http/types';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import type { SessionTokens, StoredTokens } from '#/session/types';
@@ -128,10 +128,12 @@ export function* handleUpdateUserPreferencesRequest({
 
 export const accountSagas = [
   watchEvery(Types.DELETE_ACCOUNT_REQUEST, handleDeleteAccountRequest),
-  ofOneUser(
+  cancelOnPurge(
     watchEvery(Types.FETCH_ACCOUNT_INFORMATION_REQUEST, handleFetchAccountInformationRequest),
   ),
-  ofOneUser(watchEvery(Types.FETCH_USER_PREFERENCES_REQUEST, handleFetchUserPreferencesRequest)),
+  cancelOnPurge(
+    watchEvery(Types.FETCH_USER_PREFERENCES_REQUEST, handleFetchUserPreferencesRequest),
+  ),
   watchEvery(
     Types.PARENTAL_CONTROL_FORGOTTEN_PIN_REQUEST,
     handleParentalControlForgottenPinRequest,

@@ -5,7 +5,7 @@ import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
 import type { UserProfile } from '#/profiles/userProfile/types';
 import { AuthenticationActions } from '#/session/authentication/actions';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { UserProfileSelectorList } from './UserProfileSelectorList';
 
 const items = ['Ada', 'Ben'].map(
@@ -13,7 +13,7 @@ const items = ['Ada', 'Ben'].map(
 );
 
 function open(tp: 'a' | 'c' = 'a') {
-  const { draw, store } = openTestApp();
+  const { draw, store } = setupTestApp();
   store.dispatch(
     AuthenticationActions.updateSession({ user: { rpd: {}, pro: { id: 'Ada', tp } } }),
   );

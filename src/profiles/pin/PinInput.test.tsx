@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { ActionSheetPinInput, type PinAttempt } from './ActionSheetPinInput';
 
 function open() {
   const apiCall = jest.fn((_attempt: PinAttempt) => undefined);
   const dismiss = jest.fn();
-  openTestApp().draw(
+  setupTestApp().draw(
     <ActionSheetPinInput actionButtonText="Verify" apiCall={apiCall} dismiss={dismiss} />,
   );
   return {

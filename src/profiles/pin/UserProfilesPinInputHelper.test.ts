@@ -6,7 +6,7 @@ import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfil
 import type { UserProfile, UserProfileListResponse } from '#/profiles/userProfile/types';
 import { session } from '#/session/session';
 import { makeToken } from '#/testing/makeToken';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import type { PinAttempt, PinSheetInputs } from './ActionSheetPinInput';
 import { UserProfilesPinInputHelper } from './UserProfilesPinInputHelper';
 
@@ -27,7 +27,7 @@ interface Situation {
 async function open({ isProtected, keptPin, tp = 'a', pin }: Situation) {
   const pinProtection = isProtected ? 'PROTECTED' : 'UNPROTECTED';
   const list: UserProfileListResponse = { items: [], pinProtection };
-  const app = openTestSession({
+  const app = setupTestSession({
     '/v1/profile/other': (body: unknown) => {
       if ((body as { pin?: string } | undefined)?.pin !== pin) throw { status: 422 };
       return { authToken: newToken };

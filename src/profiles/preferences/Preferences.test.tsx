@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import * as overlays from '#/navigation/overlays';
 import { clipboard } from '#/platform/clipboard';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { Preferences } from './Preferences';
 import { type PreferencesItemRecord, PreferencesItemType, type PreferencesProps } from './types';
 
@@ -28,7 +28,7 @@ type Inputs = Partial<PreferencesProps> & { items: (PreferencesItemRecord | unde
 function open({ items, ...inputs }: Inputs) {
   const onInteraction = jest.fn();
   const group = { id: 'group', title: 'Group', description: 'About it', items };
-  openTestApp().draw(
+  setupTestApp().draw(
     <Preferences groups={[undefined, group]} onInteraction={onInteraction} {...inputs} />,
   );
   return onInteraction;

@@ -12,7 +12,7 @@ import { MemoryStorageProvider } from '#/realm/storage/MemoryStorageProvider';
 import type { RealmData } from '#/realm/types';
 import { AuthenticationActions } from '#/session/authentication/actions';
 import type { SessionUser } from '#/session/types';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { PreferencesGroupConfig } from './PreferencesGroupConfig';
 import { PreferencesItemConfig } from './PreferencesItemConfig';
 import { transformMenuItemsToPreferencesGroups } from './transformMenuItemsToPreferencesGroups';
@@ -22,7 +22,7 @@ const storage = new MemoryStorageProvider();
 
 /** The built-in realm with some of its settings changed, and somebody signed in. */
 function open(realm: Partial<RealmData> = {}, user: Partial<SessionUser> = {}) {
-  openTestApp();
+  setupTestApp();
   Object.assign(DependencyManager.getRealmData() ?? {}, realm);
   Object.assign(DependencyManager.instance ?? {}, { storageService: storage });
   dispatch(AuthenticationActions.updateSession({ user: { rpd: {}, ...user } }));

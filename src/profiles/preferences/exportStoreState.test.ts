@@ -2,11 +2,11 @@ import { dispatch } from '#/base/store';
 import { AccountActions } from '#/profiles/account/actions';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { AuthenticationActions } from '#/session/authentication/actions';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { exportStoreState } from './exportStoreState';
 
 it('holds everything but tokens, PINs and passwords', () => {
-  openTestApp();
+  setupTestApp();
   const tokens = { authorisationToken: 'SECRET-1', refreshToken: 'SECRET-2' };
   dispatch(AuthenticationActions.updateSession({ tokens }));
   dispatch(UserProfileActions.setPinSuccess({ pin: 'SECRET-3' }));

@@ -3,12 +3,12 @@ import { type AnalyticsService, AnalyticsServiceName } from '#/analytics/types';
 import { buildConfig } from '#/base/buildConfig';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { getEnvironment } from '#/base/environment';
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
 import { LabActions } from '#/base/state/lab/actions';
 import { LabStaticKey, LabSupportedFeatureKey } from '#/base/state/lab/types';
 import { dispatch } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { ReviewManager } from '#/chrome/review/ReviewManager';
 import { ComponentIds } from '#/navigation/ComponentIds';
 import { showToast } from '#/navigation/overlays';
@@ -180,7 +180,7 @@ export const labGroups = {
     title: 'Features',
     items: [
       createSwitch(Keys.ENABLE_DOWNLOAD_TO_GO, 'Enable Downloads', isOn =>
-        upstairs.DownloadManager?.setEnabled?.(isOn),
+        lateImports.DownloadManager?.setEnabled?.(isOn),
       ),
       createSwitch(Keys.ENABLE_PLUGINS, 'Enable Plugins'),
       createSwitch(Keys.ENABLE_LIVE_ACTION_SHEET, 'Enable Live ActionSheet'),

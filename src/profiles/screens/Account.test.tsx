@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 import * as alerts from '#/components/alerts/alerts';
 import type { PreferencesProps } from '#/profiles/preferences/types';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { AccountScreen } from './Account';
 
 const mockList = jest.fn((_props: PreferencesProps) => null);
@@ -12,7 +12,7 @@ jest.mock('#/profiles/preferences/PreferencesScroll', () => ({
 const shown = () => mockList.mock.lastCall?.[0] as PreferencesProps;
 
 it('a PIN that could not be removed is shown as there', async () => {
-  const { draw, store } = openTestApp();
+  const { draw, store } = setupTestApp();
   store.dispatch(UserProfileActions.setPinSuccess({ pin: '1234' }));
   draw(<AccountScreen componentId="account" />);
   const id = 'userProfilePinProtection';

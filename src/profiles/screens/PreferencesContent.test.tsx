@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 import { dialog } from '#/platform/dialog';
 import type { DialogRequest } from '#/platform/dialog/types';
 import type { PreferencesProps } from '#/profiles/preferences/types';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { PreferencesList } from './PreferencesContent';
 
 const mockList = jest.fn((_props: PreferencesProps) => null);
@@ -14,7 +14,7 @@ const shown = () => mockList.mock.lastCall?.[0] as PreferencesProps;
 
 /** The screen, and the requests that it makes of the web service and of the device. */
 function open() {
-  const { draw, store } = openTestApp();
+  const { draw, store } = setupTestApp();
   draw(<PreferencesList componentId="preferences" />);
   const dispatched = jest.spyOn(store, 'dispatch').mockImplementation(action => action as never);
   const use = async (id: string, value: unknown) => {

@@ -7,7 +7,7 @@ import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import type { MoveType } from '#/navigation/navigate';
+import type { NavigateType } from '#/navigation/navigate';
 import { dismissOverlay } from '#/navigation/overlays';
 import { useAppearance } from '#/navigation/useAppearance';
 import { useRealm } from '#/theme/RealmContext';
@@ -16,7 +16,7 @@ import { PreferencesContent } from './PreferencesContent';
 
 interface PreferencesScreenProps {
   componentId: string;
-  navigationType?: MoveType | 'root';
+  navigationType?: NavigateType | 'root';
   /** False leaves out the fade beneath the top bar. */
   topbarGradient?: boolean;
 }

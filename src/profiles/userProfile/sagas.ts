@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
-import { ofOneUser, watchEvery } from '#/base/watchers';
+import { cancelOnPurge, watchEvery } from '#/base/watchers';
 import { toFailure } from '#/profiles/account/toFailure';
 import { transformPreferencesData } from '#/profiles/account/transformPreferencesData';
 import { getSessionUser } from '#/session/authentication/selectors';
@@ -143,8 +143,8 @@ export const userProfileSagas = [
   watchEvery(Types.CONFIRM_RESET_PIN_REQUEST, handleConfirmPinReset),
   watchEvery(Types.CREATE_PROFILE_REQUEST, handleCreateUserProfileRequest),
   watchEvery(Types.DELETE_PROFILE_REQUEST, handleDeleteUserProfileRequest),
-  ofOneUser(watchEvery(Types.FETCH_PROFILE_LIST_REQUEST, handleFetchProfileListRequest)),
-  ofOneUser(watchEvery(Types.FETCH_PROFILE_REQUEST, handleFetchProfileRequest)),
+  cancelOnPurge(watchEvery(Types.FETCH_PROFILE_LIST_REQUEST, handleFetchProfileListRequest)),
+  cancelOnPurge(watchEvery(Types.FETCH_PROFILE_REQUEST, handleFetchProfileRequest)),
   watchEvery(Types.RESET_PIN_REQUEST, handleResetPin),
   watchEvery(Types.SET_PIN_REQUEST, handleSetPinRequest),
   watchEvery(Types.SWITCH_PROFILE_REQUEST, handleSwitchUserProfileRequest),

@@ -1,6 +1,6 @@
 import type { RootState } from '#/base/store';
 import { DependencyManager } from '#/realm/DependencyManager';
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { UserProfileActions as Actions } from './actions';
 import { normaliseProfileListData } from './normaliseProfileListData';
 import { userProfileReducer } from './reducer';
@@ -84,7 +84,7 @@ test('each operation has its flag, and the last failure stays until something ne
 test('a created profile joins the list, and a failed one never calls back', async () => {
   const authentication = () => ({ session: { user: { sub: 'ann' } } });
   const slices = { userProfile: userProfileReducer, authentication };
-  const test = openTestStore(slices as never, userProfileSagas);
+  const test = setupTestStore(slices as never, userProfileSagas);
   const post = jest.fn().mockResolvedValueOnce({ parsedData: { id: 'new' } });
   Object.assign(DependencyManager.instance?.httpService ?? {}, { post });
   const callback = jest.fn();
@@ -103,7 +103,7 @@ test('a created profile joins the list, and a failed one never calls back', asyn
 });
 
 test('a page in place of the profiles takes none away', async () => {
-  const test = openTestStore({ userProfile: userProfileReducer }, userProfileSagas);
+  const test = setupTestStore({ userProfile: userProfileReducer }, userProfileSagas);
   await test.dispatch(Actions.fetchProfileListSuccess(list));
   test.get.mockResolvedValueOnce({ parsedData: '<html>Welcome to the hotel</html>' });
   await test.dispatch(Actions.fetchProfileListRequest());

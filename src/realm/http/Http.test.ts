@@ -1,6 +1,6 @@
+import { lateImports } from '#/base/lateImports';
 import type { RootState } from '#/base/store';
-import { type AppStore, openStore } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
+import { type AppStore, setStore } from '#/base/store';
 import { type TransportRequest, transport } from '#/platform/transport';
 import { MemoryStorageProvider } from '../storage/MemoryStorageProvider';
 import { createHttpService } from './createHttp';
@@ -67,10 +67,10 @@ beforeEach(async () => {
     services: { language: { setLanguage: 'en_US' } },
     authentication: { session: { tokens: {} } },
   };
-  openStore({ getState: () => state as unknown as RootState } as AppStore);
+  setStore({ getState: () => state as unknown as RootState } as AppStore);
   session.updateTokens.mockReset();
   session.handleExpiredRefreshToken.mockReset();
-  Object.assign(upstairs, {
+  Object.assign(lateImports, {
     AuthenticationManager: {
       ...session,
       getTokens: async () => ({
@@ -172,11 +172,11 @@ test.each([
   ['without an answer ends the session', undefined, 1],
   ['that is one too many leaves the session', { status: 429, json: {} }, 0],
   ['that brings no token leaves the session', { json: {} }, 0],
-])('a refresh %s', async (_name, refreshAnswer, times) => {
+])('a refresh %s', async (_name, refreshResponse, times) => {
   answer = ({ url }) => {
     if (url !== REFRESH) return { status: 401, json: { messages: ['mine'] } };
-    if (!refreshAnswer) throw new Error('Failed to fetch');
-    return refreshAnswer;
+    if (!refreshResponse) throw new Error('Failed to fetch');
+    return refreshResponse;
   };
   // The waiting request fails with what it failed with itself.
   await expect(createHttp().get('/mine')).rejects.toMatchObject({

@@ -1,5 +1,5 @@
 import type { StorageProvider } from '../storage/StorageProvider';
-import { createOwnAddressTest } from './createOwnAddressTest';
+import { createOwnUrlTest } from './createOwnUrlTest';
 import { exchange } from './exchange';
 import { applyAuthorizationHeader } from './middlewares/applyAuthorizationHeader';
 import { applyDeviceIdHeaderMiddleware } from './middlewares/applyDeviceIdHeaderMiddleware';
@@ -7,7 +7,7 @@ import { baseUrlFormatter } from './middlewares/baseUrlFormatter';
 import { defaultRequestHeaders } from './middlewares/defaultRequestHeaders';
 import { defaultResponseMiddleware } from './middlewares/defaultResponseMiddleware';
 import { jsonPayloadFormatter } from './middlewares/jsonPayloadFormatter';
-import { forOwnAnswers, forOwnRequests } from './middlewares/ownService';
+import { forOwnRequests, forOwnResponses } from './middlewares/ownService';
 import { queryStringFormatter } from './middlewares/queryStringFormatter';
 import { removeFormDataHeader } from './middlewares/removeFormDataHeader';
 import { setDeviceIdResponseMiddleware } from './middlewares/setDeviceIdResponseMiddleware';
@@ -61,7 +61,7 @@ const DEFAULT_ERROR_HANDLER: ErrorHandler = failure => Promise.reject(failure);
 /** The one client through which the application talks to its web service. */
 export class Http {
   readonly baseUrl: string;
-  readonly isOwnAddress: (url: string) => boolean;
+  readonly isOwnUrl: (url: string) => boolean;
   private readonly driver: RequestStep;
   private readonly useAuth: boolean;
   private readonly refresher: TokenRefresher;
@@ -72,12 +72,12 @@ export class Http {
   constructor(config: HttpConfig) {
     const { baseUrl, storageProvider, appVersion } = config;
     this.baseUrl = baseUrl;
-    this.isOwnAddress = createOwnAddressTest(baseUrl, config.trustedHosts);
+    this.isOwnUrl = createOwnUrlTest(baseUrl, config.trustedHosts);
     this.driver = config.driver;
     this.driverWithMiddlewares = config.driver;
     this.useAuth = config.useAuth ?? true;
 
-    const own = (middleware: RequestMiddleware) => forOwnRequests(this.isOwnAddress, middleware);
+    const own = (middleware: RequestMiddleware) => forOwnRequests(this.isOwnUrl, middleware);
     const serviceHeaders = own(defaultRequestHeaders(storageProvider, appVersion));
     this.refresher = new TokenRefresher(
       {
@@ -106,7 +106,7 @@ export class Http {
     if (config.useDefaultResponseMiddleware ?? true) {
       this.applyResponseMiddleware([
         defaultResponseMiddleware(),
-        forOwnAnswers(this.isOwnAddress, setDeviceIdResponseMiddleware(storageProvider)),
+        forOwnResponses(this.isOwnUrl, setDeviceIdResponseMiddleware(storageProvider)),
       ]);
     }
   }

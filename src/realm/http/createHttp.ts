@@ -6,7 +6,7 @@ import type { StorageProvider } from '../storage/StorageProvider';
 import { Http } from './Http';
 import { errorMiddleware } from './middlewares/errorMiddleware';
 import { languageHeaderMiddleware } from './middlewares/languageHeaderMiddleware';
-import { forOwnAnswers } from './middlewares/ownService';
+import { forOwnResponses } from './middlewares/ownService';
 import { replacementAuthorisationMiddleWare } from './middlewares/replacementAuthorisationMiddleWare';
 import { tokenRefresh } from './middlewares/tokenRefresh';
 import { vpnBlockingMiddleWare } from './middlewares/vpnBlockingMiddleWare';
@@ -37,8 +37,8 @@ export function createHttpService(storageProvider: StorageProvider, baseUrl: str
   });
   http.applyRequestMiddleware([languageHeaderMiddleware]);
   http.applyResponseMiddleware([
-    forOwnAnswers(http.isOwnAddress, vpnBlockingMiddleWare),
-    forOwnAnswers(http.isOwnAddress, replacementAuthorisationMiddleWare),
+    forOwnResponses(http.isOwnUrl, vpnBlockingMiddleWare),
+    forOwnResponses(http.isOwnUrl, replacementAuthorisationMiddleWare),
   ]);
   http.applyErrorMiddleware([tokenRefresh(http.refresh), errorMiddleware]);
   return http;

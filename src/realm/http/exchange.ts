@@ -1,9 +1,9 @@
-import type { TransportAnswer } from '#/platform/transport';
+import type { TransportResponse } from '#/platform/transport';
 import type { RequestOptions, RequestStep } from './types';
 
 /** One request with what came of it; `sent` are the options as they went out. */
 export type Exchange = { sent: RequestOptions } & (
-  | { response: TransportAnswer }
+  | { response: TransportResponse }
   | { failure: unknown }
 );
 

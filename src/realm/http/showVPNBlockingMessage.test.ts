@@ -1,4 +1,4 @@
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import { dialog } from '#/platform/dialog';
 import { DependencyManager } from '../DependencyManager';
 import { showVPNBlockingMessage } from './showVPNBlockingMessage';
@@ -12,7 +12,7 @@ function setUp({ componentName = 'home', isTab = true, isGuest = false, vpnAllow
   DependencyManager.instance = {
     realmService: { dataRaw: { vpnAllowed } },
   } as unknown as DependencyManager;
-  Object.assign(upstairs, {
+  Object.assign(lateImports, {
     AuthenticationManager: { getState: async () => ({ isGuest, isLoggedIn: true }) },
     NavigationState: { componentId: 'c', componentName, isBottomTabComponentId: () => isTab },
     getLabel: (key: string) => key,

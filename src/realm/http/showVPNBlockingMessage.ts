@@ -1,5 +1,5 @@
 import { LogoutEvents } from '#/analytics/events';
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import { LABELS } from '#/labels/LABELS';
 import { Screens } from '#/navigation/Screens';
 import { dialog } from '#/platform/dialog';
@@ -9,16 +9,16 @@ let isShown = false;
 
 /** Elsewhere the alert would tear the user out of what they are watching. */
 function isInterruptible(): boolean {
-  const { componentId, componentName } = upstairs.NavigationState;
+  const { componentId, componentName } = lateImports.NavigationState;
   return (
     componentName === Screens.LOGIN ||
-    (componentId !== undefined && upstairs.NavigationState.isBottomTabComponentId(componentId))
+    (componentId !== undefined && lateImports.NavigationState.isBottomTabComponentId(componentId))
   );
 }
 
 async function signOut(): Promise<void> {
   try {
-    await upstairs.session.logout(LogoutEvents.TOKEN_INVALIDATED);
+    await lateImports.session.logout(LogoutEvents.TOKEN_INVALIDATED);
   } finally {
     isShown = false;
   }
@@ -28,13 +28,13 @@ async function signOut(): Promise<void> {
 export async function showVPNBlockingMessage(): Promise<void> {
   if (DependencyManager.getInstance()?.realmService.dataRaw?.vpnAllowed) return;
   if (!isInterruptible()) return;
-  const { isGuest, isLoggedIn } = await upstairs.AuthenticationManager.getState();
+  const { isGuest, isLoggedIn } = await lateImports.AuthenticationManager.getState();
   if (isGuest || !isLoggedIn || isShown) return;
   isShown = true;
   dialog.alert({
     title: '',
-    message: upstairs.getLabel(LABELS.vpnErrorMessage),
+    message: lateImports.getLabel(LABELS.vpnErrorMessage),
     cancelable: false,
-    buttons: [{ text: upstairs.getLabel(LABELS.ok).toUpperCase(), onPress: signOut }],
+    buttons: [{ text: lateImports.getLabel(LABELS.ok).toUpperCase(), onPress: signOut }],
   });
 }

@@ -1,6 +1,6 @@
-import type { TransportAnswer } from '#/platform/transport';
+import type { TransportResponse } from '#/platform/transport';
 
-export type { TransportAnswer };
+export type { TransportResponse };
 
 type QueryValue = string | number | boolean;
 
@@ -26,13 +26,13 @@ export interface RequestOptions {
 }
 
 export interface HttpResult<Data = unknown> {
-  response: TransportAnswer;
+  response: TransportResponse;
   /** The decoded body. Untrusted: `Data` is what the caller expects, not what is known. */
   parsedData: Data;
 }
 
 /** An answer that is not ok, or the error of a request that got no answer (then without a `status`). */
-export type FailedResponse = Partial<TransportAnswer> & { message?: string };
+export type FailedResponse = Partial<TransportResponse> & { message?: string };
 
 /** What a failed call rejects with: the service's own fields stand beside `response` and `parsedData`. */
 export interface RequestError {
@@ -44,12 +44,12 @@ export interface RequestError {
   status?: string | number;
 }
 
-export type RequestStep = (url: string, options: RequestOptions) => Promise<TransportAnswer>;
+export type RequestStep = (url: string, options: RequestOptions) => Promise<TransportResponse>;
 export type RequestMiddleware = (next: RequestStep) => RequestStep;
 
 /** `parsedData` is absent until the body has been decoded. */
 export interface ResponseRecord {
-  response: TransportAnswer;
+  response: TransportResponse;
   parsedData?: unknown;
 }
 /** `sent` is the request that the answer belongs to. */

@@ -40,7 +40,7 @@ export function getIdRegisterRequestParams(state: RootState, flowId: FlowId | un
   if (!flowId) throw new Error('missingFlowId: getIdRegisterRequestParams');
   const answers = Object.keys(getFlow(state, flowId)?.fields ?? {})
     .filter(name => !ADDRESS_FIELDS.includes(name) && !CREDENTIAL_FIELDS.includes(name))
-    .map(name => readAnswer(state, flowId, name));
+    .map(name => readResponse(state, flowId, name));
   const address = ADDRESS_FIELDS.map(name => [name, getFieldValue(state, flowId, name)]);
 
   return sanitizeObject({
@@ -69,7 +69,11 @@ function readCredentials(state: RootState, flowId: FlowId) {
 }
 
 /** The phone and the gender are typed into two fields each, and sent as one answer. */
-function readAnswer(state: RootState, flowId: FlowId, name: string): [string, string | undefined] {
+function readResponse(
+  state: RootState,
+  flowId: FlowId,
+  name: string,
+): [string, string | undefined] {
   switch (name) {
     case FieldName.PHONE_NUMBER:
     case FieldName.PHONE_COUNTRY_CODE:

@@ -16,11 +16,11 @@ export function* handleFetchConsentLabels() {
   }
 }
 
-type CountryAnswer = Parameters<typeof transformCountryResponse>[0];
+type CountryResponse = Parameters<typeof transformCountryResponse>[0];
 
 export function* handleFetchCountryList() {
   try {
-    const answer: CountryAnswer | undefined = yield call(AuthenticationApi.getCountryList);
+    const answer: CountryResponse | undefined = yield call(AuthenticationApi.getCountryList);
     const list = transformCountryResponse(answer ?? {});
     yield put(AuthenticationActions.fetchCountryListSuccess(list));
   } catch (error) {

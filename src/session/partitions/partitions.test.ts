@@ -1,12 +1,12 @@
 import type { RootState } from '#/base/store';
 import { DependencyManager } from '#/realm/DependencyManager';
-import { openTestStore } from '#/testing/openTestStore';
+import { setupTestStore } from '#/testing/setupTestStore';
 import { PartitionsActions } from './actions';
 import { partitionsReducer } from './reducer';
 import { partitionsSagas } from './sagas';
 import { getPartitionKey } from './selectors';
 
-const open = () => openTestStore({ partitions: partitionsReducer }, partitionsSagas);
+const open = () => setupTestStore({ partitions: partitionsReducer }, partitionsSagas);
 
 test('a fetch replaces the list, and a failed one keeps it', async () => {
   const test = open();

@@ -3,7 +3,7 @@ import { socialSignIn } from '#/platform/socialSignIn';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationActions } from '#/session/authentication/actions';
 import type { AuthenticationProvider } from '#/session/types';
-import { openTestSession } from '#/testing/openTestSession';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { getPrimaryAuthProvider, getProviderField, getProviders } from './getProviders';
 import { getProvidersInfo, getTransformedFirebaseProviders } from './getValidProviders';
 import { getAdobeProviderAuthflowConfig, setAdobeNavigationStates } from './tvProviderPrompt';
@@ -11,7 +11,7 @@ import { getAdobeProviderAuthflowConfig, setAdobeNavigationStates } from './tvPr
 const allOn = { enableAppleLogin: true, enableFacebookLogin: true, enableGoogleLogin: true };
 
 function openWith(...providers: AuthenticationProvider[]) {
-  const test = openTestSession();
+  const test = setupTestSession();
   dispatch(AuthenticationActions.fetchProvidersSuccess(providers));
   SupportedFeatures.updateConfig(allOn);
   return test;
@@ -37,7 +37,7 @@ describe('the providers that a device offers', () => {
   });
 
   it('come from the realm until the service has named some', () => {
-    openTestSession();
+    setupTestSession();
     expect(getProviders()).toEqual([{ name: 'ID' }]);
     dispatch(AuthenticationActions.fetchProvidersSuccess(named('ADOBE_DCR', 'FIREBASE')));
     expect(getPrimaryAuthProvider()?.name).toBe('ADOBE_DCR');

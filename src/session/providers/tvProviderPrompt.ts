@@ -1,5 +1,5 @@
+import { lateImports } from '#/base/lateImports';
 import { dispatch } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { AccountActions } from '#/profiles/account/actions';
 import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import type { AuthenticationFlowConfig } from '#/session/authentication/types';
@@ -32,6 +32,6 @@ export function setAdobeNavigationStates(
     account => account.provider === AuthenticationProviderNames.ADOBE_DCR,
   );
   if (config.adobeProviderMandatory || hasTvProvider) {
-    upstairs.NavigationState.setShouldShowAdobeProviderPrompt(true);
+    lateImports.NavigationState.setShouldShowAdobeProviderPrompt(true);
   }
 }

@@ -1,4 +1,4 @@
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import { socialSignIn } from '#/platform/socialSignIn';
 import { makeToken } from '#/testing/makeToken';
 import { AppleRevokeListener } from './AppleRevokeListener';
@@ -11,7 +11,7 @@ it('signs out whoever revokes the permission, and listens for one user at a time
   };
   socialSignIn.apple = { signIn: jest.fn(), isAuthorized: jest.fn(), onRevoked };
   const logout = jest.fn();
-  Object.assign(upstairs, { session: { logout } });
+  Object.assign(lateImports, { session: { logout } });
 
   AppleRevokeListener.setListener(makeToken({ apr: 'APPLE_ID' }));
   AppleRevokeListener.setListener(makeToken({ apr: 'APPLE_ID' }));

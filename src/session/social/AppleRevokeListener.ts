@@ -1,5 +1,5 @@
 import { LogoutEvents } from '#/analytics/events';
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import type { Subscription } from '#/lib/Subscription';
 import { socialSignIn } from '#/platform/socialSignIn';
 import { AuthenticationProviderNames } from '#/realm/vocabulary';
@@ -14,7 +14,7 @@ export class AppleRevokeListener {
     if (!authorisationToken || !socialSignIn.apple) return;
     if (decode(authorisationToken)?.apr !== AuthenticationProviderNames.APPLE) return;
     AppleRevokeListener.listener = socialSignIn.apple.onRevoked(() => {
-      void upstairs.session.logout(LogoutEvents.THIRD_PARTY);
+      void lateImports.session.logout(LogoutEvents.THIRD_PARTY);
     });
   }
 

@@ -1,5 +1,5 @@
 import { getScale } from '../elements/getScale';
-import { takeInputs } from '../elements/takeInputs';
+import { pickProps } from '../elements/pickProps';
 import type { CMSAction, ElementInputs } from '../elements/types';
 import { type ElementText, useElementText } from '../elements/useElementText';
 import { Button, type ButtonProps } from './Button';
@@ -11,7 +11,7 @@ type ButtonInputs = ElementInputs<
 
 /** Draws the button of a page. */
 export function MappedButton(inputs: ButtonInputs) {
-  const { context: _context, data: _data, action, onAction, ...buttonProps } = takeInputs(inputs);
+  const { context: _context, data: _data, action, onAction, ...buttonProps } = pickProps(inputs);
   const { type, fontSizeMultiplier, style } = buttonProps;
   const text = useElementText(buttonProps);
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 import { parseToNumber } from '../elements/parseToNumber';
-import { takeInputs } from '../elements/takeInputs';
+import { pickProps } from '../elements/pickProps';
 import type { ElementInputs } from '../elements/types';
 import { ButtonList } from './ButtonList';
 
@@ -9,7 +9,7 @@ type ButtonListInputs = ElementInputs<{ buttons?: ReactNode; isScrollable?: bool
 
 /** Draws the buttons that a page puts side by side. */
 export function MappedButtonList(inputs: ButtonListInputs) {
-  const { context, style = {}, isScrollable, buttons } = takeInputs(inputs);
+  const { context, style = {}, isScrollable, buttons } = pickProps(inputs);
   return (
     <ButtonList
       gap={style['gap'] as ViewStyle['gap']}

@@ -1,4 +1,4 @@
-import { takeInputs, takeValues } from '../elements/takeInputs';
+import { pickProps, takeValues } from '../elements/pickProps';
 import type { CMSAction, ElementInputs } from '../elements/types';
 import { HoverWrapper } from '../hover/HoverWrapper';
 import { CardSizeType } from '../theme/vocabulary';
@@ -10,7 +10,7 @@ type CardInputs = ElementInputs<
 
 /** Draws the card of a page. */
 export function MappedCard(inputs: CardInputs) {
-  const { context, data: _data, action, onAction, style = {}, ...attributes } = takeInputs(inputs);
+  const { context, data: _data, action, onAction, style = {}, ...attributes } = pickProps(inputs);
   const { header, content, startDecorator, sizeType, variant } = attributes;
   const hasContent = Array.isArray(content) && content.length > 0;
   // Texts speak for themselves; a picture alone says nothing.

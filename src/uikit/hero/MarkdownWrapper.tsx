@@ -1,9 +1,9 @@
 import type { TextStyle } from 'react-native';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { extractNodeText } from '#/components/accessibility/extractNodeText';
-import { drawMarkdown } from '#/components/markdown/drawMarkdown';
 import { MarkdownLink } from '#/components/markdown/MarkdownLink';
 import { parseMarkdown } from '#/components/markdown/parseMarkdown';
+import { renderMarkdown } from '#/components/markdown/renderMarkdown';
 import type { MarkdownRules } from '#/components/markdown/types';
 import { links } from '#/platform/links';
 
@@ -38,5 +38,5 @@ const rules: MarkdownRules = {
 /** A text with markdown in one style. */
 export function MarkdownWrapper({ content, style, numberOfLines }: MarkdownWrapperProps) {
   if (!content) return null;
-  return drawMarkdown(parseMarkdown(content), rules, { styles: { body: style }, numberOfLines });
+  return renderMarkdown(parseMarkdown(content), rules, { styles: { body: style }, numberOfLines });
 }

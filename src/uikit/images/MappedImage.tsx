@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { ComponentsContext } from '../context/ComponentsContext';
 import { parseToNumber } from '../elements/parseToNumber';
-import { takeInputs } from '../elements/takeInputs';
+import { pickProps } from '../elements/pickProps';
 import type { ElementInputs } from '../elements/types';
 import { Image, type KitImageProps } from './Image';
 
@@ -22,7 +22,7 @@ export type ImageAttributes = Pick<
 
 /** Draws the picture of a page. */
 export function MappedImage(inputs: ElementInputs<ImageAttributes>) {
-  const { context, style = {}, ...attributes } = takeInputs(inputs);
+  const { context, style = {}, ...attributes } = pickProps(inputs);
   const { imageType } = useContext(ComponentsContext);
   return (
     <Image

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 import { getScale } from '../elements/getScale';
-import { takeInputs } from '../elements/takeInputs';
+import { pickProps } from '../elements/pickProps';
 import type { CMSAction, ElementInputs } from '../elements/types';
 import { type ElementText, useElementText } from '../elements/useElementText';
 import { getTextBlockColor } from './getTextBlockColor';
@@ -13,7 +13,7 @@ type TextBlockInputs = ElementInputs<
 
 /** Draws the text of a page. */
 export function MappedTextBlock(inputs: TextBlockInputs) {
-  const { context, onAction, data: _data, language: _language, ...attributes } = takeInputs(inputs);
+  const { context, onAction, data: _data, language: _language, ...attributes } = pickProps(inputs);
   const { action, numberOfLines, style = {}, label, tokens, ...textProps } = attributes;
   const text = useElementText({ text: textProps.text, label, tokens });
   const { size, color, textAlign, fullWidth, whiteSpace } = style as Record<string, string>;

@@ -1,4 +1,4 @@
-import { upstairs } from '#/base/upstairs';
+import { lateImports } from '#/base/lateImports';
 import { AppActions } from './actions';
 
 it.each([
@@ -6,7 +6,7 @@ it.each([
   ['the splash fails', () => Promise.reject(new Error('splash')), async () => {}],
   ['the session fails', async () => {}, () => Promise.reject(new Error('session'))],
 ])('is no longer reloading when %s', async (_, showSplashScreen, init) => {
-  Object.assign(upstairs, { overlays: { showSplashScreen }, session: { init: jest.fn(init) } });
+  Object.assign(lateImports, { overlays: { showSplashScreen }, session: { init: jest.fn(init) } });
   const dispatch = jest.fn();
   await AppActions.reinit({ shouldShowUserProfilesSelector: true })(
     dispatch,

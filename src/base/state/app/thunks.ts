@@ -1,5 +1,5 @@
+import { lateImports } from '#/base/lateImports';
 import type { AppThunk } from '#/base/store';
-import { upstairs } from '#/base/upstairs';
 import { AppReduxActions } from './creators';
 import type { ReinitRequest } from './types';
 
@@ -12,9 +12,9 @@ export const AppThunks = {
     }: ReinitRequest = {}): AppThunk<Promise<void>> =>
     async dispatch => {
       try {
-        await upstairs.overlays.showSplashScreen({ animateIn: true, animateOut: true });
+        await lateImports.overlays.showSplashScreen({ animateIn: true, animateOut: true });
         dispatch(AppReduxActions.update({ isReloading: true }));
-        await upstairs.session.init({
+        await lateImports.session.init({
           shouldShowUserProfilesSelector,
           shouldUpdateLanguageAlignment,
         });

@@ -4,10 +4,10 @@ import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Style } from '#/theme/Style';
-import { perLook, useCardLook } from '../cardLook';
+import { createCardStyles, useCardTheme } from '../cardTheme';
 import type { CardBadgeProps } from './LiveBadge';
 
-const getStyles = perLook(({ fonts }) =>
+const getStyles = createCardStyles(({ fonts }) =>
   StyleSheet.create({
     text: {
       marginEnd: Style.GUTTER_X_SMALL,
@@ -20,7 +20,7 @@ const getStyles = perLook(({ fonts }) =>
 
 /** Says that there is nothing to see. */
 export function AudioOnlyBadge(props: CardBadgeProps) {
-  const styles = getStyles(useCardLook());
+  const styles = getStyles(useCardTheme());
   return (
     <Badge {...props} icon="AudioOnly" iconSize={Style.FONT_SIZE_SMALLER} secondary>
       <QORText style={styles.text}>{getLabel(LABELS.audioOnlyBadge).toLocaleUpperCase()}</QORText>

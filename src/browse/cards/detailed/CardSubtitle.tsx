@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { QORText } from '#/components/QORText';
 import { Style } from '#/theme/Style';
-import { perLook, useCardLook } from '../cardLook';
+import { createCardStyles, useCardTheme } from '../cardTheme';
 
 interface CardSubtitleProps {
   subtitle: string;
@@ -9,7 +9,7 @@ interface CardSubtitleProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-const getStyles = perLook(({ fonts }) =>
+const getStyles = createCardStyles(({ fonts }) =>
   StyleSheet.create({
     box: { position: 'absolute', start: Style.PADDING / 2, bottom: Style.PADDING / 2 },
     text: {
@@ -22,7 +22,7 @@ const getStyles = perLook(({ fonts }) =>
 );
 
 export function CardSubtitle({ subtitle, containerStyle, textStyle }: CardSubtitleProps) {
-  const styles = getStyles(useCardLook());
+  const styles = getStyles(useCardTheme());
   return (
     <View style={[styles.box, containerStyle]}>
       <QORText ellipsizeMode="tail" numberOfLines={2} style={[styles.text, textStyle]}>

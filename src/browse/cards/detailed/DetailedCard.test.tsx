@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react';
 import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { DetailedCard } from './DetailedCard';
 
 jest.mock('#/components/sheets/showContentSheet');
@@ -14,7 +14,7 @@ const onPress = jest.fn();
 let isGuest = false;
 
 function draw(card: Partial<ComponentProps<typeof DetailedCard>> = {}) {
-  openTestApp().draw(<DetailedCard id={5} onPress={onPress} title="Final" type="VOD" {...card} />);
+  setupTestApp().draw(<DetailedCard id={5} onPress={onPress} title="Final" type="VOD" {...card} />);
 }
 
 const getButtons = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);

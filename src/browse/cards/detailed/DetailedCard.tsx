@@ -19,7 +19,7 @@ import { darken } from '#/uikit/colors/darken';
 import { BodyText } from '../../collections/BodyText';
 import { SwipeableRow } from '../../swipe/SwipeableRow';
 import { CardTouchable, unspoken } from '../CardTouchable';
-import { perLook, useCardLook } from '../cardLook';
+import { createCardStyles, useCardTheme } from '../cardTheme';
 import { CardIcon } from '../pieces/CardIcon';
 import { CardImage } from '../pieces/CardImage';
 import { CardTitle } from '../pieces/CardTitle';
@@ -71,7 +71,7 @@ const CHECKBOX_ROOM = 40;
 const PLAY_SIZE = 2 * Style.FONT_SIZE;
 const DESCRIPTION_LINES = 4;
 
-const getStyles = perLook(({ fonts, language }) => {
+const getStyles = createCardStyles(({ fonts, language }) => {
   const fontSize = 0.95 * Style.FONT_SIZE_SMALL;
   return StyleSheet.create({
     title: { fontSize },
@@ -132,7 +132,7 @@ function Artwork(card: DetailedCardProps) {
 
 function Texts(card: DetailedCardProps) {
   const { additionalInfoElements, footerInfo, subtitle, upcomingReleaseTag } = card;
-  const texts = getStyles(useCardLook());
+  const texts = getStyles(useCardTheme());
   return (
     <View {...unspoken} style={styles.texts}>
       <CardTitle
@@ -162,7 +162,7 @@ function Texts(card: DetailedCardProps) {
 export function DetailedCard(card: DetailedCardProps) {
   const { description, id, isSelected = false, isSelectionMode = false, onPress, title } = card;
   const background = useRealm()?.theme.colors.background;
-  const texts = getStyles(useCardLook());
+  const texts = getStyles(useCardTheme());
   const label = getAccessibilityLabel(card);
   return (
     <View style={isSelected && styles.selected}>

@@ -1,6 +1,6 @@
 import type { ContentItem } from '#/content/types';
 import { navigateToPlaylist, navigateToSeason, navigateToSeries } from '#/navigation/collections';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { transformDetailedCardData } from './transformDetailedCardData';
 
 jest.mock('#/navigation/collections');
@@ -17,7 +17,7 @@ const date = new Date(2026, 2, 7).toISOString();
 
 beforeEach(() => {
   jest.clearAllMocks();
-  openTestApp();
+  setupTestApp();
 });
 
 it.each<[Partial<ContentItem>, object]>([

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { gradientStyle } from '#/platform/gradient/gradientStyle';
 import { Style } from '#/theme/Style';
-import { useCardLook } from '../cardLook';
+import { useCardTheme } from '../cardTheme';
 
 /** Rounds off what it holds, on glass with a faint sheen. */
 export function ClippingView({ style, ...viewProps }: ViewProps) {
@@ -24,7 +24,7 @@ interface CardBorderProps {
 
 /** The frame of small cards; cards of the regular style have none. */
 export function CardBorder({ disable = false, style, children, ...viewProps }: CardBorderProps) {
-  const { isSmall } = useCardLook();
+  const { isSmall } = useCardTheme();
   if (!isSmall || disable) {
     return (
       <View {...viewProps} style={style}>

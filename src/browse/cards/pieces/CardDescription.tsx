@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { QORText } from '#/components/QORText';
 import { Style } from '#/theme/Style';
-import { perLook, useCardLook } from '../cardLook';
+import { createCardStyles, useCardTheme } from '../cardTheme';
 
 interface CardDescriptionProps {
   description?: string;
@@ -12,7 +12,7 @@ interface CardDescriptionProps {
 
 const MAX_LINES = 3;
 
-const getStyles = perLook(({ fonts }) =>
+const getStyles = createCardStyles(({ fonts }) =>
   StyleSheet.create({
     box: { flexShrink: 1 },
     text: {
@@ -30,7 +30,7 @@ export function CardDescription({
   containerStyle,
   textStyle,
 }: CardDescriptionProps) {
-  const styles = getStyles(useCardLook());
+  const styles = getStyles(useCardTheme());
   return (
     <View style={[styles.box, containerStyle]}>
       <QORText

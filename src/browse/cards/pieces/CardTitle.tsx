@@ -9,7 +9,7 @@ import {
 import { QORText } from '#/components/QORText';
 import { getLineHeightByLanguage } from '#/theme/lineHeights';
 import { Style } from '#/theme/Style';
-import { perLook, useCardLook } from '../cardLook';
+import { createCardStyles, useCardTheme } from '../cardTheme';
 import { textShadow } from '../textShadow';
 
 interface CardTitleProps {
@@ -23,7 +23,7 @@ interface CardTitleProps {
   accessibilityRole?: Role;
 }
 
-const getStyles = perLook(({ fonts, language, titleScale }) => {
+const getStyles = createCardStyles(({ fonts, language, titleScale }) => {
   const text = { ...textShadow, color: Style.WHITE_COLOR, fontFamily: fonts.primaryName };
   const fullSize = Style.BUCKET_CARD_TITLE_FONT_SIZE;
   const fullLine = Style.BUCKET_CARD_TITLE_LINE_HEIGHT_MULTIPLIER;
@@ -51,7 +51,7 @@ export function CardTitle({
   accessibilityLabel,
   accessibilityRole,
 }: CardTitleProps) {
-  const styles = getStyles(useCardLook());
+  const styles = getStyles(useCardTheme());
   const text = (
     <QORText
       accessibilityLabel={accessibilityLabel}

@@ -7,7 +7,7 @@ import { ContentActions } from '#/content/actions';
 import type { ContentItem } from '#/content/types';
 import * as navigation from '#/navigation/navigateToVideo';
 import { DependencyManager } from '#/realm/DependencyManager';
-import { openTestApp } from '#/testing/openTestApp';
+import { setupTestApp } from '#/testing/setupTestApp';
 import { LiveActionSheet } from './LiveActionSheet';
 
 const HOUR = 3_600_000;
@@ -27,7 +27,7 @@ const event = (currentProgramme: object | undefined, live?: boolean) => ({
 });
 
 function open(record: object, params: Partial<VideoParams> = {}, status = 'SKIP_TO_LIVE') {
-  const app = openTestApp();
+  const app = setupTestApp();
   app.store.dispatch(ContentActions.fetchContentByIdSuccess(record as ContentItem));
   Object.assign(DependencyManager.getRealmData()?.settings ?? {}, {
     currentProgramPlaybackStatus: status,

@@ -1,22 +1,22 @@
-import { Signal } from '#/lib/Signal';
+import { Emitter } from '#/lib/Emitter';
 import type { ComponentEvent } from '../types';
-import type { Hosted } from './Hosted';
+import type { ScreenInstance } from './ScreenInstance';
 
-const describe = (component: Hosted): ComponentEvent => ({
+const describe = (component: ScreenInstance): ComponentEvent => ({
   ...component.hostProps,
   passProps: component.inputs.get(),
 });
 
 /** Tells what comes on screen and what has left it, by comparing what is shown with what was announced. */
 export class Appearances {
-  readonly willAppear = new Signal<ComponentEvent>();
-  readonly didAppear = new Signal<ComponentEvent>();
-  readonly didDisappear = new Signal<ComponentEvent>();
+  readonly willAppear = new Emitter<ComponentEvent>();
+  readonly didAppear = new Emitter<ComponentEvent>();
+  readonly didDisappear = new Emitter<ComponentEvent>();
   /** False for those that are still on their way. */
-  private readonly announced = new Map<Hosted, boolean>();
+  private readonly announced = new Map<ScreenInstance, boolean>();
 
   /** Before a change is drawn. */
-  expect(shown: Iterable<Hosted>): void {
+  expect(shown: Iterable<ScreenInstance>): void {
     for (const component of shown) {
       if (this.announced.has(component)) continue;
       this.announced.set(component, false);
@@ -25,7 +25,7 @@ export class Appearances {
   }
 
   /** After a change stands; `shown` says of each component whether it has arrived. */
-  announce(shown: ReadonlyMap<Hosted, boolean>): void {
+  announce(shown: ReadonlyMap<ScreenInstance, boolean>): void {
     for (const [component, hasArrived] of shown) {
       if (!hasArrived || this.announced.get(component)) continue;
       this.announced.set(component, true);

@@ -1,12 +1,12 @@
-import type { Hosted } from './Hosted';
 import { Scene } from './Scene';
+import type { ScreenInstance } from './ScreenInstance';
 
 /** The side menu; the viewer moves it as well as the application. */
 export class Drawer extends Scene<{ isOpen: boolean }> {
   readonly side: 'left' | 'right';
-  readonly menu: Hosted;
+  readonly menu: ScreenInstance;
 
-  constructor(side: 'left' | 'right', menu: Hosted) {
+  constructor(side: 'left' | 'right', menu: ScreenInstance) {
     super({ isOpen: false });
     this.side = side;
     this.menu = menu;

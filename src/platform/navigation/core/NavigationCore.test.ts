@@ -313,11 +313,11 @@ describe('options', () => {
     await host.mergeOptions('a', { topBar: { backButton: { color: 'white' } } });
     const drawn = jest.fn();
     const screenA = host.tree.find('a');
-    screenA?.options.follow(drawn);
+    screenA?.options.subscribe(drawn);
     await host.mergeOptions('a', { topBar: { backButton: { color: 'white' } } });
     await host.mergeOptions('gone', { topBar: { visible: false } });
     expect(drawn).not.toHaveBeenCalled();
-    screenA?.inputs.follow(drawn);
+    screenA?.inputs.subscribe(drawn);
     await host.updateProps('a', { key: 'k', ref: 'r', id: 1 });
     await host.updateProps('a', { id: 1 });
     expect(drawn).toHaveBeenCalledTimes(2);
@@ -334,7 +334,7 @@ describe('events', () => {
     host.onComponentDidAppear(({ componentId }) => order.push(componentId));
     heardAll();
     const stack = host.tree.frontStack;
-    stack?.follow(() => undefined);
+    stack?.subscribe(() => undefined);
     const pushed = host.push('a', screen('b'));
     await host.showOverlay(screen('toast', 'toast'));
     expect(order).toEqual(['toast', 'showOverlay completed']);
@@ -350,7 +350,7 @@ describe('events', () => {
     jest.useFakeTimers();
     const { host } = createHost();
     await host.setRoot({ stack: { children: [screen('a')] } });
-    host.tree.frontStack?.follow(() => undefined);
+    host.tree.frontStack?.subscribe(() => undefined);
     const pushed = host.push('a', screen('b'));
     await jest.advanceTimersByTimeAsync(1999);
     await pushed;

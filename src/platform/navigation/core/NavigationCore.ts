@@ -1,4 +1,4 @@
-import { Signal } from '#/lib/Signal';
+import { Emitter } from '#/lib/Emitter';
 import type { Subscription } from '#/lib/Subscription';
 import type {
   ButtonPressedEvent,
@@ -12,13 +12,13 @@ import type {
   RootLayout,
   ScreenComponent,
   ScreenFailure,
-  ScreenInputs,
   ScreenOptions,
+  ScreenProps,
   StackLayout,
   TabSelectedEvent,
 } from '../types';
 import { Appearances } from './Appearances';
-import type { Hosted } from './Hosted';
+import type { ScreenInstance } from './ScreenInstance';
 import { ScreenRegistry } from './ScreenRegistry';
 import type { Stack } from './Stack';
 import { Tree } from './Tree';
@@ -33,12 +33,12 @@ export class NavigationCore implements NavigationHost {
 
   private readonly constants: NavigationConstants;
   private readonly appearances = new Appearances();
-  private readonly launched = new Signal();
-  private readonly buttonPressed = new Signal<ButtonPressedEvent>();
-  private readonly tabSelected = new Signal<TabSelectedEvent>();
-  private readonly commandStarted = new Signal<CommandName>();
-  private readonly commandCompleted = new Signal<CommandName>();
-  private readonly screenFailed = new Signal<ScreenFailure>();
+  private readonly launched = new Emitter();
+  private readonly buttonPressed = new Emitter<ButtonPressedEvent>();
+  private readonly tabSelected = new Emitter<TabSelectedEvent>();
+  private readonly commandStarted = new Emitter<CommandName>();
+  private readonly commandCompleted = new Emitter<CommandName>();
+  private readonly screenFailed = new Emitter<ScreenFailure>();
   private isLaunched = false;
 
   constructor(constants: NavigationConstants) {
@@ -154,7 +154,7 @@ export class NavigationCore implements NavigationHost {
     });
   }
 
-  updateProps(componentId: string, inputs: ScreenInputs): Promise<void> {
+  updateProps(componentId: string, inputs: ScreenProps): Promise<void> {
     return this.run('updateProps', () => this.tree.find(componentId)?.mergeInputs(inputs));
   }
 
@@ -210,12 +210,12 @@ export class NavigationCore implements NavigationHost {
     this.launched.emit();
   }
 
-  pressButton(screen: Hosted, buttonId: string): void {
+  pressButton(screen: ScreenInstance, buttonId: string): void {
     this.buttonPressed.emit({ buttonId, componentId: screen.id });
   }
 
   /** The host's own back button; a screen may have asked to do the step itself. */
-  pressBackButton(screen: Hosted): void {
+  pressBackButton(screen: ScreenInstance): void {
     if (screen.options.get().topBar?.backButton?.popStackOnPress === false) {
       this.pressButton(screen, this.constants.backButtonId);
     } else this.follow(this.pop(screen.id));
@@ -241,7 +241,7 @@ export class NavigationCore implements NavigationHost {
   }
 
   /** The viewer's own gesture took the screen away already. */
-  reportSwipedBack(stack: Stack, screen: Hosted): void {
+  reportSwipedBack(stack: Stack, screen: ScreenInstance): void {
     const index = stack.screens.indexOf(screen);
     if (index < 1) return;
     for (const gone of stack.screens.slice(index)) this.tree.forget(gone);

@@ -1,10 +1,10 @@
-import { Slice } from '#/lib/Slice';
+import { Observable } from '#/lib/Observable';
 
 /** A view in a page that the browser doesn't paint never ends its movement. */
 const LONGEST_MOVEMENT = 1000;
 
 /** A part of the interface whose view leads from one picture to the next, and says when it stands still. */
-export class Scene<Picture> extends Slice<Picture> {
+export class Scene<Picture> extends Observable<Picture> {
   private readonly waiting = new Set<() => void>();
 
   get isMoving(): boolean {
@@ -13,7 +13,7 @@ export class Scene<Picture> extends Slice<Picture> {
 
   /** Settles when the picture stands; a picture that follows at once is waited for as well. */
   show(picture: Picture): Promise<void> {
-    const stands = this.isFollowed ? this.nextRest() : Promise.resolve();
+    const stands = this.hasSubscribers ? this.nextRest() : Promise.resolve();
     this.set(picture);
     return stands;
   }

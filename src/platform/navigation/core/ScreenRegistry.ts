@@ -1,4 +1,4 @@
-import type { HostProps, ScreenComponent, ScreenInputs, ScreenOptions } from '../types';
+import type { HostProps, ScreenComponent, ScreenOptions, ScreenProps } from '../types';
 
 interface Registration {
   factory: () => ScreenComponent;
@@ -26,7 +26,7 @@ export class ScreenRegistry {
     return registration?.component;
   }
 
-  getStaticOptions(name: string, inputs: ScreenInputs & HostProps): ScreenOptions {
+  getStaticOptions(name: string, inputs: ScreenProps & HostProps): ScreenOptions {
     const options = this.registrations.get(name)?.bare().options;
     return (typeof options === 'function' ? options(inputs) : options) ?? {};
   }

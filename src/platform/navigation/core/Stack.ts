@@ -1,20 +1,20 @@
 import type { ScreenOptions, TransitionAnimation } from '../types';
-import { createKey, type Hosted } from './Hosted';
 import { Scene } from './Scene';
+import { createKey, type ScreenInstance } from './ScreenInstance';
 
 /** How a stack gets from one top screen to the next. */
 export interface Move {
   kind: 'push' | 'pop' | 'replace';
-  entering: Hosted;
-  leaving: Hosted;
+  entering: ScreenInstance;
+  leaving: ScreenInstance;
   /** Nothing lay below the leaving screen. */
   isLeavingFirst: boolean;
   animation?: TransitionAnimation;
 }
 
-export interface StackPicture {
+export interface StackState {
   /** From the first to the top one. */
-  screens: readonly Hosted[];
+  screens: readonly ScreenInstance[];
   /** Until it ends, the leaving screen is drawn although it may have left the stack. */
   move?: Move;
 }
@@ -29,7 +29,7 @@ interface StackSettings {
   isInTabs?: boolean;
 }
 
-export class Stack extends Scene<StackPicture> {
+export class Stack extends Scene<StackState> {
   readonly key = createKey();
   readonly id: string;
   readonly options: ScreenOptions;
@@ -44,16 +44,16 @@ export class Stack extends Scene<StackPicture> {
     this.isInTabs = isInTabs;
   }
 
-  get screens(): readonly Hosted[] {
+  get screens(): readonly ScreenInstance[] {
     return this.get().screens;
   }
 
-  get top(): Hosted | undefined {
+  get top(): ScreenInstance | undefined {
     return this.screens.at(-1);
   }
 
   go(
-    screens: readonly Hosted[],
+    screens: readonly ScreenInstance[],
     kind: Move['kind'],
     animation?: TransitionAnimation,
   ): Promise<void> {

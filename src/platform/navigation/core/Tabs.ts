@@ -1,5 +1,5 @@
-import type { Hosted } from './Hosted';
 import { Scene } from './Scene';
+import type { ScreenInstance } from './ScreenInstance';
 import type { Stack } from './Stack';
 
 export interface TabsPicture {
@@ -12,7 +12,7 @@ export class Tabs extends Scene<TabsPicture> {
   readonly id: string;
   readonly stacks: readonly Stack[];
   /** The screens that gave the tabs their names and pictures, also when their stacks hold others by now. */
-  readonly homes: readonly (Hosted | undefined)[];
+  readonly homes: readonly (ScreenInstance | undefined)[];
 
   constructor(id: string, stacks: readonly Stack[]) {
     super({ selected: -1, opened: new Set() });

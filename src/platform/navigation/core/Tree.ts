@@ -1,18 +1,18 @@
-import { Slice } from '#/lib/Slice';
+import { Observable } from '#/lib/Observable';
 import type {
   BottomTabsLayout,
   ComponentLayout,
   HostProps,
   RootLayout,
-  ScreenInputs,
   ScreenOptions,
+  ScreenProps,
   SideMenuLayout,
   StackLayout,
 } from '../types';
 import { Drawer } from './Drawer';
-import { createKey, Hosted } from './Hosted';
 import { mergeOptions } from './mergeOptions';
 import { Scene } from './Scene';
+import { createKey, ScreenInstance } from './ScreenInstance';
 import { Stack } from './Stack';
 import { Tabs } from './Tabs';
 
@@ -32,20 +32,20 @@ export interface ModalsPicture {
   leaving?: Stack;
 }
 
-type ReadStaticOptions = (name: string, inputs: ScreenInputs & HostProps) => ScreenOptions;
+type ReadStaticOptions = (name: string, inputs: ScreenProps & HostProps) => ScreenOptions;
 
 /** All that the host shows, from back to front, and where each id stands in it. */
 export class Tree {
   readonly root = new Scene<Root | undefined>(undefined);
   readonly modals = new Scene<ModalsPicture>({ modals: [] });
-  readonly overlays = new Scene<readonly Hosted[]>([]);
+  readonly overlays = new Scene<readonly ScreenInstance[]>([]);
   /** The options of the root's visible screen; the tab bar and the side menu follow them. */
-  readonly centre = new Slice<ScreenOptions>({});
+  readonly centre = new Observable<ScreenOptions>({});
   /** The options of the screen in front, with the system's bars as the overlays want them. */
-  readonly front = new Slice<ScreenOptions>({});
+  readonly front = new Observable<ScreenOptions>({});
 
   private readonly readStaticOptions: ReadStaticOptions;
-  private readonly components = new Map<string, Hosted>();
+  private readonly components = new Map<string, ScreenInstance>();
   private readonly stacks = new Map<string, Stack>();
   private defaults: ScreenOptions = {};
   /** What was merged into the root's containers rather than into a screen. */
@@ -69,7 +69,7 @@ export class Tree {
     return this.modals.get().modals.at(-1) ?? this.rootStack;
   }
 
-  find(id: string): Hosted | undefined {
+  find(id: string): ScreenInstance | undefined {
     return this.components.get(id);
   }
 
@@ -84,8 +84,8 @@ export class Tree {
   }
 
   /** Whatever is on screen or on its way there, and whether it has arrived. */
-  getShown(): Map<Hosted, boolean> {
-    const shown = new Map<Hosted, boolean>();
+  getShown(): Map<ScreenInstance, boolean> {
+    const shown = new Map<ScreenInstance, boolean>();
     const root = this.root.get();
     const stack = this.frontStack;
     if (root?.drawer?.isOpen) shown.set(root.drawer.menu, !root.drawer.isMoving);
@@ -106,14 +106,14 @@ export class Tree {
     this.containerOptions = mergeOptions(this.containerOptions, options);
   }
 
-  addComponent(layout: ComponentLayout, stack?: Stack): Hosted {
-    const component = new Hosted(layout, this.defaults, stack);
+  addComponent(layout: ComponentLayout, stack?: Stack): ScreenInstance {
+    const component = new ScreenInstance(layout, this.defaults, stack);
     this.components.set(component.id, component);
     return component;
   }
 
   /** A component that is shown at once; those behind other tabs are only added. */
-  createComponent(layout: ComponentLayout, stack?: Stack): Hosted {
+  createComponent(layout: ComponentLayout, stack?: Stack): ScreenInstance {
     const component = this.addComponent(layout, stack);
     component.create(this.readStaticOptions, this.defaults);
     return component;
@@ -144,7 +144,7 @@ export class Tree {
     return tabs.select(index, stack);
   }
 
-  forget(component: Hosted): void {
+  forget(component: ScreenInstance): void {
     // A newer component may have taken the id over.
     if (this.components.get(component.id) === component) this.components.delete(component.id);
   }

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { createKey, withoutReserved } from '../core/Hosted';
+import { createKey, withoutReserved } from '../core/ScreenInstance';
 import { host } from '../index';
-import type { ScreenInputs } from '../types';
-import { RegisteredComponent } from './HostedComponent';
+import type { ScreenProps } from '../types';
+import { RegisteredComponent } from './ScreenInstanceView';
 
 interface BarComponentProps {
-  component: { name: string; accessible?: boolean; passProps?: ScreenInputs };
+  component: { name: string; accessible?: boolean; passProps?: ScreenProps };
   testID?: string;
 }
 

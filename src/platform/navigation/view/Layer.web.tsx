@@ -2,7 +2,7 @@ import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { fill } from './fill';
 import type { LayerProps } from './Layer';
-import { SightContext } from './SightContext';
+import { VisibilityContext } from './VisibilityContext';
 
 /** The runtime's types know the styles of phones alone. */
 const hidden = { visibility: 'hidden' } as object;
@@ -35,7 +35,7 @@ function afterPaint(task: () => void): () => void {
 export function Layer({ isVisible = true, isActive, children }: LayerProps) {
   const ref = useRef<View & HTMLElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
-  const isInSight = useContext(SightContext) && isVisible;
+  const isInSight = useContext(VisibilityContext) && isVisible;
 
   // Set by hand, because the browser takes the focus away as soon as the attribute is there.
   useLayoutEffect(() => {
@@ -59,7 +59,7 @@ export function Layer({ isVisible = true, isActive, children }: LayerProps) {
 
   return (
     <View ref={ref} pointerEvents="box-none" style={[fill, !isVisible && hidden]} tabIndex={-1}>
-      <SightContext value={isInSight}>{children}</SightContext>
+      <VisibilityContext value={isInSight}>{children}</VisibilityContext>
     </View>
   );
 }

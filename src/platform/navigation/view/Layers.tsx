@@ -1,26 +1,26 @@
 import { useSyncExternalStore } from 'react';
 import { View } from 'react-native';
-import { useSlice } from '#/lib/useSlice';
-import type { Hosted } from '../core/Hosted';
+import { useObservable } from '#/lib/useObservable';
+import type { ScreenInstance } from '../core/ScreenInstance';
 import type { Stack } from '../core/Stack';
 import { host } from '../index';
 import { fill } from './fill';
-import { HostedComponent } from './HostedComponent';
 import { Layer } from './Layer';
 import { ModalView } from './ModalView';
 import { RootView } from './RootView';
+import { ScreenInstanceView } from './ScreenInstanceView';
 import { useStillScene } from './useStillScene';
 
-const takesAllTouches = (overlay: Hosted): boolean =>
+const takesAllTouches = (overlay: ScreenInstance): boolean =>
   overlay.options.get().overlay?.interceptTouchOutside !== false;
 
 const showsBelow = (modal: Stack): boolean =>
   modal.screens[0]?.options.get().modalPresentationStyle === 'overCurrentContext';
 
 /** Which overlays take all touches; one that comes to cover the page can begin to at any time. */
-function useTouchTakers(overlays: readonly Hosted[]): boolean[] {
-  const follow = (follower: () => void) => {
-    const ends = overlays.map(({ options }) => options.follow(follower));
+function useTouchTakers(overlays: readonly ScreenInstance[]): boolean[] {
+  const follow = (listener: () => void) => {
+    const ends = overlays.map(({ options }) => options.subscribe(listener));
     return () => {
       for (const end of ends) end();
     };
@@ -30,21 +30,21 @@ function useTouchTakers(overlays: readonly Hosted[]): boolean[] {
 }
 
 /** An overlay that lets touches through does so wherever it has no view of its own. */
-function OverlayView({ overlay }: { overlay: Hosted }) {
-  const backgroundColor = useSlice(overlay.options, ({ layout }) => layout?.backgroundColor);
+function OverlayView({ overlay }: { overlay: ScreenInstance }) {
+  const backgroundColor = useObservable(overlay.options, ({ layout }) => layout?.backgroundColor);
   return (
     <View
       pointerEvents={takesAllTouches(overlay) ? 'auto' : 'box-none'}
       style={[fill, { backgroundColor }]}
     >
-      <HostedComponent component={overlay} />
+      <ScreenInstanceView component={overlay} />
     </View>
   );
 }
 
 /** From back to front: the root, the modals and the overlays. */
 export function Layers() {
-  const modalsPicture = useSlice(host.tree.modals);
+  const modalsPicture = useObservable(host.tree.modals);
   const { modals, entering, leaving } = modalsPicture;
   const overlays = useStillScene(host.tree.overlays);
 

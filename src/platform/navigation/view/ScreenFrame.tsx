@@ -1,17 +1,17 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import { keyboard } from '#/platform/keyboard';
-import type { Hosted } from '../core/Hosted';
+import type { ScreenInstance } from '../core/ScreenInstance';
 import { getBarHeights } from '../metrics';
 import type { ScreenOptions } from '../types';
 import { fill } from './fill';
-import { HostedComponent } from './HostedComponent';
+import { ScreenInstanceView } from './ScreenInstanceView';
 import { TopBar } from './TopBar';
 
 interface ScreenFrameProps {
-  screen: Hosted;
+  screen: ScreenInstance;
   canGoBack: boolean;
 }
 
@@ -19,11 +19,11 @@ const isTopBarHidden = ({ topBar }: ScreenOptions): boolean =>
   topBar?.visible === false || topBar?.height === 0;
 
 /** The space that the bars take from the content where they aren't drawn over it. */
-function useContentPadding(screen: Hosted) {
+function useContentPadding(screen: ScreenInstance) {
   const insets = useSafeAreaInsets();
-  const isUnderBar = useSlice(screen.options, ({ topBar }) => topBar?.drawBehind === true);
-  const hasNoBar = useSlice(screen.options, isTopBarHidden);
-  const isAboveTabs = useSlice(
+  const isUnderBar = useObservable(screen.options, ({ topBar }) => topBar?.drawBehind === true);
+  const hasNoBar = useObservable(screen.options, isTopBarHidden);
+  const isAboveTabs = useObservable(
     screen.options,
     ({ bottomTabs }) => bottomTabs?.visible !== false && !bottomTabs?.drawBehind,
   );
@@ -36,8 +36,8 @@ function useContentPadding(screen: Hosted) {
 
 /** A screen with its top bar; kept by identity, so that a push doesn't redraw what lies below. */
 export const ScreenFrame = memo(function ScreenFrame({ screen, canGoBack }: ScreenFrameProps) {
-  const backgroundColor = useSlice(screen.options, ({ layout }) => layout?.backgroundColor);
-  const isBarHidden = useSlice(screen.options, isTopBarHidden);
+  const backgroundColor = useObservable(screen.options, ({ layout }) => layout?.backgroundColor);
+  const isBarHidden = useObservable(screen.options, isTopBarHidden);
   const padding = useContentPadding(screen);
 
   useEffect(
@@ -51,7 +51,7 @@ export const ScreenFrame = memo(function ScreenFrame({ screen, canGoBack }: Scre
     <View style={[fill, { backgroundColor }]}>
       {!isBarHidden && <TopBar screen={screen} canGoBack={canGoBack} />}
       <View role="main" style={[styles.content, padding]}>
-        <HostedComponent component={screen} />
+        <ScreenInstanceView component={screen} />
       </View>
     </View>
   );

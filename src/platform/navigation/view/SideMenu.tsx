@@ -8,14 +8,14 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import { whenIdle } from '#/platform/idle/whenIdle';
 import type { Drawer } from '../core/Drawer';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';
 import { fill } from './fill';
-import { HostedComponent } from './HostedComponent';
 import { Layer } from './Layer';
+import { ScreenInstanceView } from './ScreenInstanceView';
 import { useIsRTL } from './useIsRTL';
 
 const DURATION = 250;
@@ -30,8 +30,8 @@ const easing = Easing.bezier(0.4, 0, 0.2, 1);
 
 /** The menu itself: it follows the finger, and the rest grows dark behind it. */
 function Panel({ drawer }: { drawer: Drawer }) {
-  const { isOpen } = useSlice(drawer);
-  const options = useSlice(host.tree.centre, ({ sideMenu }) => sideMenu?.[drawer.side]) ?? {};
+  const { isOpen } = useObservable(drawer);
+  const options = useObservable(host.tree.centre, ({ sideMenu }) => sideMenu?.[drawer.side]) ?? {};
   const window = useWindowDimensions();
   const isRTL = useIsRTL();
   const [isInSight, setIsInSight] = useState(false);
@@ -111,7 +111,7 @@ function Panel({ drawer }: { drawer: Drawer }) {
               />
             </Animated.View>
             <Animated.View role="navigation" style={[styles.menu, edge, { width }, place]}>
-              <HostedComponent component={drawer.menu} />
+              <ScreenInstanceView component={drawer.menu} />
             </Animated.View>
           </View>
         </GestureDetector>
@@ -122,7 +122,7 @@ function Panel({ drawer }: { drawer: Drawer }) {
 
 /** The tabs with the menu beside them. */
 export function SideMenu({ drawer, children }: { drawer: Drawer; children: ReactNode }) {
-  const { isOpen } = useSlice(drawer);
+  const { isOpen } = useObservable(drawer);
   const [isReady, setIsReady] = useState(false);
   // The first screen is drawn before the menu that nobody has opened yet.
   useEffect(() => whenIdle(() => setIsReady(true)), []);

@@ -1,5 +1,5 @@
 import { ScreenStack, ScreenStackItem, type StackAnimationTypes } from 'react-native-screens';
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import type { Stack } from '../core/Stack';
 import { host } from '../index';
 import type { ScreenOptions } from '../types';
@@ -16,8 +16,8 @@ function getStackAnimation({ animations }: ScreenOptions): StackAnimationTypes {
 
 /** The phone's own stack: it moves the screens, knows the gestures and hides what is covered. */
 export function StackView({ stack }: { stack: Stack }) {
-  const picture = useSlice(stack);
-  const isHomeIndicatorHidden = useSlice(
+  const picture = useObservable(stack);
+  const isHomeIndicatorHidden = useObservable(
     host.tree.front,
     ({ layout }) => layout?.homeIndicatorAutoHidden === true,
   );

@@ -1,31 +1,31 @@
 import { useContext, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { useSlice } from '#/lib/useSlice';
-import type { Hosted } from '../core/Hosted';
-import type { Stack, StackPicture } from '../core/Stack';
+import { useObservable } from '#/lib/useObservable';
+import type { ScreenInstance } from '../core/ScreenInstance';
+import type { Stack, StackState } from '../core/Stack';
 import { host } from '../index';
 import { fill } from './fill';
 import { getMoveTracks } from './getMoveTracks';
 import { glide, release } from './glide';
 import { Layer } from './Layer';
 import { ScreenFrame } from './ScreenFrame';
-import { SightContext } from './SightContext';
+import { VisibilityContext } from './VisibilityContext';
 
 /** A screen that left the stack is drawn to the end of its way: above what it uncovers, below what replaces it. */
-function getDrawnScreens({ screens, move }: StackPicture): readonly Hosted[] {
+function getDrawnScreens({ screens, move }: StackState): readonly ScreenInstance[] {
   if (!move || screens.includes(move.leaving)) return screens;
   return move.kind === 'pop' ? [...screens, move.leaving] : [move.leaving, ...screens];
 }
 
-const canGoBack = ({ screens, move }: StackPicture, screen: Hosted): boolean =>
+const canGoBack = ({ screens, move }: StackState, screen: ScreenInstance): boolean =>
   screen === move?.leaving ? !move.isLeavingFirst : screen !== screens[0];
 
 /** The stack of a page, where the runtime has none: screens lie one above the other and slide. */
 export function StackView({ stack }: { stack: Stack }) {
-  const picture = useSlice(stack);
-  const isInSight = useContext(SightContext);
+  const picture = useObservable(stack);
+  const isInSight = useContext(VisibilityContext);
   const isSeen = useEffectEvent(() => isInSight);
-  const elements = useRef(new Map<Hosted, HTMLElement>());
+  const elements = useRef(new Map<ScreenInstance, HTMLElement>());
 
   // Before the browser paints, so that a new screen never shows at the end of its way first.
   useLayoutEffect(() => {

@@ -7,7 +7,7 @@ import {
   SafeAreaProvider,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import { orientation } from '#/platform/orientation';
 import type { OrientationLock } from '#/platform/orientation/types';
 import { statusBar } from '#/platform/statusBar';
@@ -30,9 +30,9 @@ function getOrientationLock({ layout }: ScreenOptions): OrientationLock | 'none'
 
 /** Gives the system's own bars, and the phone's turning, the form that the front screen asks for. */
 function useSystemBars(): void {
-  const bars = useSlice(host.tree.front, options => options.statusBar) ?? {};
-  const isNavigationBarHidden = useSlice(host.tree.front, hidesNavigationBar);
-  const lock = useSlice(host.tree.front, getOrientationLock);
+  const bars = useObservable(host.tree.front, options => options.statusBar) ?? {};
+  const isNavigationBarHidden = useObservable(host.tree.front, hidesNavigationBar);
+  const lock = useObservable(host.tree.front, getOrientationLock);
 
   useEffect(() => statusBar.setVisible(bars.visible !== false, 'fade'), [bars.visible]);
   useEffect(() => statusBar.setStyle(bars.style ?? 'light'), [bars.style]);
@@ -48,8 +48,8 @@ function useSystemBars(): void {
 /** On Android the application ends where the system's bars begin, so nothing inside knows of them. */
 function AndroidWindow({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
-  const bars = useSlice(host.tree.front, options => options.statusBar) ?? {};
-  const isNavigationBarHidden = useSlice(host.tree.front, hidesNavigationBar);
+  const bars = useObservable(host.tree.front, options => options.statusBar) ?? {};
+  const isNavigationBarHidden = useObservable(host.tree.front, hidesNavigationBar);
   const padding: ViewStyle = {
     backgroundColor: bars.backgroundColor,
     paddingTop: bars.drawBehind || bars.visible === false ? 0 : insets.top,
@@ -64,7 +64,7 @@ function AndroidWindow({ children }: { children: ReactNode }) {
 
 /** What surrounds the application on a phone. */
 export function SystemFrame({ children }: { children: ReactNode }) {
-  const backgroundColor = useSlice(host.tree.front, ({ layout }) => layout?.backgroundColor);
+  const backgroundColor = useObservable(host.tree.front, ({ layout }) => layout?.backgroundColor);
   const direction = useIsRTL() ? 'rtl' : 'ltr';
   useSystemBars();
   return (

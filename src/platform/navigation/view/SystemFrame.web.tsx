@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import { statusBar } from '#/platform/statusBar';
 import { host } from '../index';
 import { fill } from './fill';
@@ -20,8 +20,8 @@ html, body { height: 100%; overflow: hidden; overscroll-behavior: none; backgrou
 
 /** What surrounds the application in a page. */
 export function SystemFrame({ children }: { children: ReactNode }) {
-  const backgroundColor = useSlice(host.tree.front, ({ layout }) => layout?.backgroundColor);
-  const barColor = useSlice(host.tree.front, options => options.statusBar?.backgroundColor);
+  const backgroundColor = useObservable(host.tree.front, ({ layout }) => layout?.backgroundColor);
+  const barColor = useObservable(host.tree.front, options => options.statusBar?.backgroundColor);
   const direction = { dir: useIsRTL() ? 'rtl' : 'ltr', dataSet: { host: '' } };
 
   useEffect(() => {

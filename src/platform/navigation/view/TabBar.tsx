@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import type { Tabs } from '../core/Tabs';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';
@@ -14,8 +14,8 @@ const DURATION = 200;
 
 /** Gives way downwards when a screen needs its place, and comes back with the tab's own screen. */
 export function TabBar({ tabs }: { tabs: Tabs }) {
-  const selected = useSlice(tabs, picture => picture.selected);
-  const options = useSlice(host.tree.centre, ({ bottomTabs }) => bottomTabs);
+  const selected = useObservable(tabs, picture => picture.selected);
+  const options = useObservable(host.tree.centre, ({ bottomTabs }) => bottomTabs);
   const isShown = options?.visible !== false;
   const height = getBarHeights().bottomTabsHeight + useSafeAreaInsets().bottom;
   const moving = useRef<MovingHandle>(null);

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { useSlice } from '#/lib/useSlice';
-import type { Hosted } from '../core/Hosted';
+import { useObservable } from '#/lib/useObservable';
+import type { ScreenInstance } from '../core/ScreenInstance';
 import { TabImage } from './TabImage';
 
 interface TabButtonProps {
-  home: Hosted;
+  home: ScreenInstance;
   isSelected: boolean;
   onPress(): void;
 }
@@ -12,7 +12,7 @@ interface TabButtonProps {
 const MAX_FONT_SCALE = 1.1;
 
 export function TabButton({ home, isSelected, onPress }: TabButtonProps) {
-  const tab = useSlice(home.options, ({ bottomTab }) => bottomTab) ?? {};
+  const tab = useObservable(home.options, ({ bottomTab }) => bottomTab) ?? {};
   const textColor = isSelected ? tab.selectedTextColor : tab.textColor;
   const iconColor = isSelected ? tab.selectedIconColor : tab.iconColor;
   const fontSize = (isSelected && tab.selectedFontSize) || tab.fontSize;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSlice } from '#/lib/useSlice';
-import type { Hosted } from '../core/Hosted';
+import { useObservable } from '#/lib/useObservable';
+import type { ScreenInstance } from '../core/ScreenInstance';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';
 import type { TopBarButton, TopBarOptions } from '../types';
@@ -13,7 +13,7 @@ import { ImageBarButton } from './ImageBarButton';
 const WHITE = '#FFFFFF';
 const MAX_FONT_SCALE = 1.1;
 
-function BarButton({ button, screen }: { button: TopBarButton; screen: Hosted }) {
+function BarButton({ button, screen }: { button: TopBarButton; screen: ScreenInstance }) {
   if ('component' in button) {
     return <BarComponent component={button.component} testID={button.testID} />;
   }
@@ -57,8 +57,8 @@ function Title({ title, subtitle }: Pick<TopBarOptions, 'title' | 'subtitle'>) {
 }
 
 /** The bar of one screen; it moves with its screen and lets touches between its parts through. */
-export function TopBar({ screen, canGoBack }: { screen: Hosted; canGoBack: boolean }) {
-  const topBar = useSlice(screen.options, options => options.topBar) ?? {};
+export function TopBar({ screen, canGoBack }: { screen: ScreenInstance; canGoBack: boolean }) {
+  const topBar = useObservable(screen.options, options => options.topBar) ?? {};
   const insets = useSafeAreaInsets();
   const [widths, setWidths] = useState({ left: 0, right: 0 });
   const { leftButtons = [], rightButtons = [], backButton } = topBar;

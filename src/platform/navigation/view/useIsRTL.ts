@@ -1,6 +1,6 @@
-import { useSlice } from '#/lib/useSlice';
+import { useObservable } from '#/lib/useObservable';
 import { host } from '../index';
 
 /** The chrome follows the direction that the options of the screens name. */
 export const useIsRTL = (): boolean =>
-  useSlice(host.tree.front, ({ layout }) => layout?.direction === 'rtl');
+  useObservable(host.tree.front, ({ layout }) => layout?.direction === 'rtl');

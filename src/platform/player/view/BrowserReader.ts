@@ -5,7 +5,7 @@ import { loadHls } from './hlsLibrary';
 /** Seconds of played video that are kept for going back without loading it again. */
 const KEPT_SECONDS = 60;
 /** Short, since whoever opened the stream tries again with a fresh address. */
-const PIECE_PATIENCE: LoadPolicy = {
+const SEGMENT_TIMEOUT: LoadPolicy = {
   default: {
     maxTimeToFirstByteMs: 10_000,
     maxLoadTimeMs: 120_000,
@@ -28,7 +28,7 @@ export class BrowserReader {
     this.hls = new library({
       backBufferLength: KEPT_SECONDS,
       enableCEA708Captions: false,
-      fragLoadPolicy: PIECE_PATIENCE,
+      fragLoadPolicy: SEGMENT_TIMEOUT,
     });
     this.hls.attachMedia(this.element);
     return { library, hls: this.hls };

@@ -1,4 +1,4 @@
-import { isAbsolute } from '../createOwnAddressTest';
+import { isAbsolute } from '../createOwnUrlTest';
 import type { RequestMiddleware } from '../types';
 
 export function baseUrlFormatter(baseUrl: string): RequestMiddleware {

@@ -1,9 +1,9 @@
-import type { TransportAnswer } from '#/platform/transport';
+import type { TransportResponse } from '#/platform/transport';
 import type { ResponseMiddleware } from '../types';
 import { HTTPHeaders } from '../vocabulary';
 
 /** An answer without a body reads as an empty record. */
-async function decodeBody(response: TransportAnswer): Promise<unknown> {
+async function decodeBody(response: TransportResponse): Promise<unknown> {
   const text = await response.text();
   if (!text) return {};
   return response.headers.get(HTTPHeaders.CONTENT_TYPE)?.includes('json') ? response.json() : text;

@@ -1,13 +1,13 @@
+import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
-import { upstairs } from '#/base/upstairs';
-import type { TransportAnswer } from '#/platform/transport';
+import type { TransportResponse } from '#/platform/transport';
 import { getRefreshBody } from '../TokenRefresher';
 import type { ErrorHandler, FailedResponse, RequestError, RequestOptions } from '../types';
 import { HTTPContentTypes, HTTPHeaders, REFRESH_TOKEN_PATH } from '../vocabulary';
 
 const TOO_MANY_REQUESTS = 429;
 
-function isAnswer(failure: unknown): failure is TransportAnswer {
+function isAnswer(failure: unknown): failure is TransportResponse {
   return typeof failure === 'object' && failure !== null && 'ok' in failure;
 }
 
@@ -29,13 +29,13 @@ function isRefusedRefresh(url: string, failure: FailedResponse): boolean {
 
 /** Ends the session whose refresh was refused, unless somebody has signed out or in since. */
 async function endSession({ body }: RequestOptions): Promise<void> {
-  const { AuthenticationManager } = upstairs;
+  const { AuthenticationManager } = lateImports;
   const { refreshToken } = await AuthenticationManager.getTokens();
   if (body === getRefreshBody(refreshToken))
     await AuthenticationManager.handleExpiredRefreshToken();
 }
 
-function leaveBreadcrumb(answer: TransportAnswer, { message, messages }: Partial<RequestError>) {
+function leaveBreadcrumb(answer: TransportResponse, { message, messages }: Partial<RequestError>) {
   if (!/^[45]/.test(String(answer.status))) return;
   LoggerService.addBreadcrumb({
     message: `[${answer.status}] ErrorMiddleware`,

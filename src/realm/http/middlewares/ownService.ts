@@ -14,7 +14,7 @@ export function forOwnRequests(
 }
 
 /** Leaves a step out for answers of outside services, also of those that a redirection led to. */
-export function forOwnAnswers(
+export function forOwnResponses(
   isOwn: AddressTest,
   middleware: ResponseMiddleware,
 ): ResponseMiddleware {

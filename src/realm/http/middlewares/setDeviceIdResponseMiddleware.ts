@@ -2,8 +2,8 @@ import type { StorageProvider } from '../../storage/StorageProvider';
 import type { ResponseMiddleware } from '../types';
 import { DEVICE_ID_KEY } from '../vocabulary';
 
-interface SignInAnswer {
-  authentication?: SignInAnswer;
+interface SignInResponse {
+  authentication?: SignInResponse;
   authorisationToken?: string;
   deviceId?: string;
 }
@@ -13,7 +13,7 @@ export function setDeviceIdResponseMiddleware(
   storageProvider: StorageProvider,
 ): ResponseMiddleware {
   return next => async (result, sent) => {
-    const answer = result.parsedData as SignInAnswer | null | undefined;
+    const answer = result.parsedData as SignInResponse | null | undefined;
     const { authorisationToken, deviceId } = answer?.authentication ?? answer ?? {};
     if (deviceId && authorisationToken) await storageProvider.set(DEVICE_ID_KEY, deviceId);
     return next(result, sent);

@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { store } from '#/base/store';
+import type { VideoParams } from '#/components/access/types';
+import { LiveActionSheet } from '#/components/sheets/live/LiveActionSheet';
+import { askForSelection } from '#/components/sheets/questions';
+import { showActionSheetMenu } from '#/components/sheets/showActionSheetMenu';
+import { showContentSheet } from '#/components/sheets/showContentSheet';
+import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
+import { LanguageThunks } from '#/labels/language/thunks';
+import { openLink } from '#/navigation/links/openLink';
+import { NavigationState } from '#/navigation/NavigationState';
+import * as overlays from '#/navigation/overlays';
+import { e2eBridge } from '#/platform/e2eBridge';
+import { navigation } from '#/platform/navigation';
+import type { HostProps } from '#/platform/navigation/types';
+
+const ROWS = Array.from({ length: 60 }, (_, row) => row);
+const counts = { mounted: 0 };
+
+interface ProbeProps extends HostProps {
+  title?: string;
+  throws?: boolean;
+  /** Covers only its own middle, as a toast does. */
+  isSmall?: boolean;
+}
+
+/** A plain screen that says who it is and counts itself. */
+function Probe({ title = '', throws = false, isSmall = false, componentId }: ProbeProps) {
+  const [taps, setTaps] = useState(0);
+  useEffect(() => {
+    counts.mounted += 1;
+    return () => {
+      counts.mounted -= 1;
+    };
+  }, []);
+  if (throws) throw new Error('A probe that throws while it draws');
+  const say = (
+    <Text
+      role="button"
+      onPress={() => setTaps(taps + 1)}
+      style={{ padding: 16, color: 'white', backgroundColor: '#333' }}
+    >
+      {`${title} ${taps}`}
+    </Text>
+  );
+  if (isSmall) return <View style={styles.beside}>{say}</View>;
+  return (
+    <ScrollView testID={`probe-${componentId}`} style={{ backgroundColor: '#111' }}>
+      {say}
+      {ROWS.map(row => (
+        <Text key={row} style={{ padding: 16, color: 'white' }}>{`${title}, row ${row}`}</Text>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ beside: { pointerEvents: 'box-none', paddingTop: 300 } });
+
+/** Automated runs steer the application from outside and read what it holds; no other build may call this. */
+export function installE2EBridge(): void {
+  navigation.registerScreen(
+    'probe',
+    () => Probe,
+    () => Probe,
+  );
+  e2eBridge.open('navigation', navigation);
+  e2eBridge.open('NavigationState', NavigationState);
+  e2eBridge.open('store', store);
+  e2eBridge.open('LanguageThunks', LanguageThunks);
+  e2eBridge.open('overlays', overlays);
+  e2eBridge.open('sheets', {
+    askForSelection,
+    showActionSheetMenu,
+    showContentSheet,
+    showWatchlistSheet,
+    openLink,
+    showLiveSheet: (videoParams: VideoParams) =>
+      overlays.showActionSheet(LiveActionSheet, { videoParams }),
+    showTooltip: (text: string) => {
+      const Component = <Text style={{ padding: 16, backgroundColor: 'white' }}>{text}</Text>;
+      overlays.showTooltip({ Component, x: 150, y: 400, width: 90, height: 40 });
+    },
+  });
+  e2eBridge.open('counts', counts);
+}

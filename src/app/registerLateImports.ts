@@ -1,0 +1,100 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { BatchdotcomService } from '#/analytics/BatchdotcomService';
+import { ConsentManager } from '#/analytics/ConsentManager';
+import { type LateImports, lateImports } from '#/base/lateImports';
+import * as alerts from '#/components/alerts/alerts';
+import * as sheets from '#/components/sheets/questions';
+import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
+import { PopularSelectors } from '#/flows/popular/selectors';
+import { getErrorLabel } from '#/labels/getErrorLabel';
+import { getLabel } from '#/labels/getLabel';
+import { LanguageThunks } from '#/labels/language/thunks';
+import { NavigationState } from '#/navigation/NavigationState';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import * as navigate from '#/navigation/navigate';
+import * as overlays from '#/navigation/overlays';
+import * as presets from '#/navigation/presets';
+import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { createHttpService } from '#/realm/http/createHttp';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { getProviders } from '#/session/providers/getProviders';
+import { session } from '#/session/session';
+import { Images } from '#/theme/images/Images';
+
+/** Each is looked up when it is asked for: a module runs no earlier than it is needed. */
+const implementations: LateImports = {
+  get alerts() {
+    return alerts;
+  },
+  get AnalyticsManager() {
+    return AnalyticsManager;
+  },
+  get AuthenticationManager() {
+    return AuthenticationManager;
+  },
+  get BatchdotcomService() {
+    return BatchdotcomService;
+  },
+  get ConsentManager() {
+    return ConsentManager;
+  },
+  get createHttpService() {
+    return createHttpService;
+  },
+  get getErrorLabel() {
+    return getErrorLabel;
+  },
+  get getLabel() {
+    return getLabel;
+  },
+  get getProviders() {
+    return getProviders;
+  },
+  get LanguageThunks() {
+    return LanguageThunks;
+  },
+  get LiveEventSelectors() {
+    return LiveEventSelectors;
+  },
+  get navigate() {
+    return navigate;
+  },
+  get NavigationState() {
+    return NavigationState;
+  },
+  get NavigationWrapper() {
+    return NavigationWrapper;
+  },
+  get overlays() {
+    return overlays;
+  },
+  get PopularSelectors() {
+    return PopularSelectors;
+  },
+  get presets() {
+    return presets;
+  },
+  get PushNotificationManager() {
+    return PushNotificationManager;
+  },
+  get session() {
+    return session;
+  },
+  get setDefaultNavigationOptions() {
+    return setDefaultNavigationOptions;
+  },
+  get sheets() {
+    return sheets;
+  },
+  get images() {
+    return Images;
+  },
+  getRealmData: () => DependencyManager.getRealmData(),
+};
+
+/** Hands the lower floors what they ask of the higher ones. */
+export function registerLateImports(): void {
+  Object.defineProperties(lateImports, Object.getOwnPropertyDescriptors(implementations));
+}

@@ -1,0 +1,130 @@
+import type { ReactNode } from 'react';
+import { type TextStyle, View } from 'react-native';
+import { QORText } from '../QORText';
+import { splitStyle } from './splitStyle';
+import type {
+  MarkdownContext,
+  MarkdownNode,
+  MarkdownRule,
+  MarkdownRules,
+  MarkdownType,
+} from './types';
+
+const OWN_STYLES: Partial<Record<MarkdownType, TextStyle>> = {
+  strong: { fontWeight: 'bold' },
+  em: { fontStyle: 'italic' },
+  s: { textDecorationLine: 'line-through' },
+  hr: { height: 1, marginVertical: 12, backgroundColor: 'rgba(255, 255, 255, 0.3)' },
+  tr: { flexDirection: 'row' },
+  th: { flex: 1, padding: 5, fontWeight: 'bold' },
+  td: { flex: 1, padding: 5 },
+};
+
+/** Run within a line of text; everything else is a box of its own. */
+const INLINE: ReadonlySet<MarkdownType> = new Set([
+  'text',
+  'strong',
+  'em',
+  's',
+  'link',
+  'code_inline',
+]);
+
+/** An image takes a box of its own, also where it stands within a line or a link. */
+function isInline(node: MarkdownNode): boolean {
+  return INLINE.has(node.type) && node.children.every(isInline);
+}
+
+const getStyle = (type: MarkdownType, { styles }: MarkdownContext): TextStyle => ({
+  ...OWN_STYLES[type],
+  ...styles[type],
+});
+
+const drawBox: MarkdownRule = (node, children, context) => (
+  <View key={node.index} style={splitStyle(getStyle(node.type, context)).box}>
+    {children}
+  </View>
+);
+
+const drawSpan: MarkdownRule = (node, children, context) => (
+  <QORText key={node.index} style={getStyle(node.type, context)}>
+    {children}
+  </QORText>
+);
+
+const drawCode: MarkdownRule = (node, _children, context) => (
+  <View key={node.index} style={splitStyle(getStyle(node.type, context)).box}>
+    <QORText style={context.textStyle}>{node.content}</QORText>
+  </View>
+);
+
+const baseRules: MarkdownRules = {
+  text: node => node.content,
+  strong: drawSpan,
+  em: drawSpan,
+  s: drawSpan,
+  code_inline: (node, _children, context) => drawSpan(node, node.content, context),
+  code_block: drawCode,
+  fence: drawCode,
+};
+
+/** What is read as a heading says so, with its level. */
+function getHeadingRole({ parents }: MarkdownContext): object {
+  const heading = parents.find(({ type }) => type.startsWith('heading'));
+  return heading ? { role: 'heading', 'aria-level': Number(heading.type.at(-1)) } : {};
+}
+
+/** Neighbours that run within a line stand in one text. */
+function groupRuns(nodes: readonly MarkdownNode[]): MarkdownNode[][] {
+  const groups: MarkdownNode[][] = [];
+  for (const node of nodes) {
+    const [first] = groups.at(-1) ?? [];
+    if (first && isInline(first) && isInline(node)) groups.at(-1)?.push(node);
+    else groups.push([node]);
+  }
+  return groups;
+}
+
+function drawRun(run: MarkdownNode[], rules: MarkdownRules, context: MarkdownContext): ReactNode {
+  return (
+    <QORText
+      {...getHeadingRole(context)}
+      key={run[0]?.index}
+      numberOfLines={context.numberOfLines}
+      style={context.textStyle}
+    >
+      {run.map(node => drawNode(node, rules, context))}
+    </QORText>
+  );
+}
+
+function drawChildren(
+  node: MarkdownNode,
+  rules: MarkdownRules,
+  context: MarkdownContext,
+): ReactNode {
+  if (isInline(node)) return node.children.map(child => drawNode(child, rules, context));
+  return groupRuns(node.children).map(group => {
+    const [first] = group;
+    return first && !isInline(first)
+      ? drawNode(first, rules, context)
+      : drawRun(group, rules, context);
+  });
+}
+
+function drawNode(node: MarkdownNode, rules: MarkdownRules, outer: MarkdownContext): ReactNode {
+  const { text } = splitStyle(getStyle(node.type, outer));
+  const context = { ...outer, textStyle: { ...outer.textStyle, ...text } };
+  const inner = { ...context, parents: [node, ...outer.parents] };
+  const rule = rules[node.type] ?? baseRules[node.type] ?? drawBox;
+  return rule(node, drawChildren(node, rules, inner), context);
+}
+
+/** Draws an element and all it holds, by the rules, where there is one, and by its own where not. */
+export function renderMarkdown(
+  node: MarkdownNode,
+  rules: MarkdownRules,
+  context: Omit<MarkdownContext, 'parents' | 'textStyle'>,
+): ReactNode {
+  return drawNode(node, rules, { ...context, parents: [], textStyle: {} });
+}

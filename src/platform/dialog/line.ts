@@ -1,3 +1,0 @@
-import { DialogLine } from './DialogLine';
-
-export const line = new DialogLine();

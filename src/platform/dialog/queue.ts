@@ -1,0 +1,3 @@
+import { DialogQueue } from './DialogQueue';
+
+export const line = new DialogQueue();

@@ -1,0 +1,71 @@
+import { Observable } from '#/lib/Observable';
+import type { ComponentLayout, HostProps, ScreenOptions, ScreenProps } from '../types';
+import { mergeOptions } from './mergeOptions';
+import type { Stack } from './Stack';
+
+let count = 0;
+/** Unique for the life of the process, while the ids that the application gives return with every new root. */
+export const createKey = (): string => `hosted-${++count}`;
+
+/** React keeps these two for itself; an input of that name could make it throw. */
+export function withoutReserved({ key: _key, ref: _ref, ...inputs }: ScreenProps): ScreenProps {
+  return inputs;
+}
+
+/** One component that the host shows: a screen, the side menu or an overlay. */
+export class ScreenInstance {
+  readonly key = createKey();
+  readonly id: string;
+  readonly name: string;
+  readonly inputs: Observable<ScreenProps>;
+  /** What holds for it now. */
+  readonly options: Observable<ScreenOptions>;
+  /** The stack that holds it. */
+  readonly stack?: Stack;
+  private statics?: ScreenOptions;
+  private given: ScreenOptions;
+
+  constructor(layout: ComponentLayout, defaults: ScreenOptions, stack?: Stack) {
+    this.id = layout.id ?? this.key;
+    this.name = layout.name;
+    this.stack = stack;
+    this.given = mergeOptions({}, layout.options);
+    this.inputs = new Observable(withoutReserved(layout.passProps ?? {}));
+    this.options = new Observable({});
+    this.applyDefaults(defaults);
+  }
+
+  get hostProps(): HostProps {
+    return { componentId: this.id, componentName: this.name };
+  }
+
+  /** What was said about this component itself, defaults aside. */
+  get own(): ScreenOptions {
+    return mergeOptions(this.statics ?? {}, this.given);
+  }
+
+  /** Reads the component's static options, once, before it is shown for the first time. */
+  create(
+    readOptions: (name: string, inputs: ScreenProps & HostProps) => ScreenOptions,
+    defaults: ScreenOptions,
+  ): void {
+    if (this.statics) return;
+    this.statics = readOptions(this.name, { ...this.inputs.get(), ...this.hostProps });
+    this.applyDefaults(defaults);
+  }
+
+  applyDefaults(defaults: ScreenOptions): void {
+    const general = mergeOptions(defaults, this.stack?.options);
+    this.options.set(mergeOptions(mergeOptions(general, this.statics), this.given));
+  }
+
+  mergeOptions(options: ScreenOptions): void {
+    this.given = mergeOptions(this.given, options);
+    this.options.set(mergeOptions(this.options.get(), options));
+  }
+
+  /** Equal values count as news too: the component draws again. */
+  mergeInputs(inputs: ScreenProps): void {
+    this.inputs.set({ ...this.inputs.get(), ...withoutReserved(inputs) });
+  }
+}

@@ -1,4 +1,0 @@
-import { createContext } from 'react';
-
-/** False inside whatever is out of sight. */
-export const SightContext = createContext(true);

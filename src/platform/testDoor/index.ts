@@ -1,4 +1,0 @@
-/** A phone's automated runs send links and notifications through the system itself. */
-export const testDoor = {
-  open(_name: string, _way: unknown): void {},
-};

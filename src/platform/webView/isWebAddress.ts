@@ -1,4 +1,0 @@
-/** A page may run no address that carries its own content or script. */
-export function isWebAddress(url: string): boolean {
-  return /^https?:\/\/[^/]/i.test(url);
-}

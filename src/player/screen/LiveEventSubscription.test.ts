@@ -1,0 +1,21 @@
+import { WebSocketManager } from '#/live/WebSocketManager';
+import { LiveEventSubscription } from './LiveEventSubscription';
+
+it('leaves the news to the player that has begun since', () => {
+  const listened = jest.spyOn(WebSocketManager, 'addEventListener');
+  const removed = jest.spyOn(WebSocketManager, 'removeEventListeners');
+  const unsubscribed = jest.spyOn(WebSocketManager, 'unsubscribeFromChannels');
+  const [inPage, abovePage] = [new LiveEventSubscription(), new LiveEventSubscription()];
+  inPage.start(7);
+  jest.spyOn(WebSocketManager, 'isSubscribedToChannel').mockReturnValue(true);
+  abovePage.start(8);
+  listened.mockClear();
+  inPage.followGuide(() => ({ liveEventId: 7 }));
+  inPage.stop();
+  expect(listened).not.toHaveBeenCalled();
+  expect(removed).not.toHaveBeenCalled();
+  expect(unsubscribed).not.toHaveBeenCalled();
+  abovePage.stop();
+  expect(removed).toHaveBeenCalledTimes(1);
+  expect(unsubscribed).toHaveBeenCalledTimes(1);
+});

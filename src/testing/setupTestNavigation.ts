@@ -1,0 +1,80 @@
+import { lateImports } from '#/base/lateImports';
+import { ComponentIds } from '#/navigation/ComponentIds';
+import { NavigationState } from '#/navigation/NavigationState';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import * as navigate from '#/navigation/navigate';
+import * as overlays from '#/navigation/overlays';
+import * as presets from '#/navigation/presets';
+import { Screens } from '#/navigation/Screens';
+import { host, navigation } from '#/platform/navigation';
+import type { ScreenInstance } from '#/platform/navigation/core/ScreenInstance';
+import { setupTestSession } from './setupTestSession';
+
+const Empty = () => null;
+let isListening = false;
+
+function prepareHost(): void {
+  if (isListening) return;
+  isListening = true;
+  for (const name of Object.values(Screens)) {
+    navigation.registerScreen(
+      name,
+      () => Empty,
+      () => Empty,
+    );
+  }
+  navigation.onComponentDidAppear(event => NavigationState.handleComponentDidAppear(event, 'APP'));
+  navigation.onTabSelected(({ selectedTabIndex }) =>
+    NavigationState.setActiveBottomTabIndex(selectedTabIndex),
+  );
+}
+
+const describe = (screen: ScreenInstance | undefined) =>
+  screen && { id: screen.id, name: screen.name, inputs: screen.inputs.get() };
+
+/** Lets the host arrive and the locks of the last moves go. */
+export const settle = () => new Promise<void>(resolve => setTimeout(resolve, 20));
+
+/**
+ * For tests: a session, and the real host without its views. It shows the first of the given tabs;
+ * every screen is empty.
+ */
+export async function setupTestNavigation(
+  tabs: string[] = [Screens.SCHEDULE],
+  answers?: Parameters<typeof setupTestSession>[0],
+) {
+  const session = setupTestSession(answers);
+  Object.assign(lateImports, { navigate, NavigationState, NavigationWrapper, overlays, presets });
+  prepareHost();
+  NavigationState.resetBottomTabs();
+  for (const name of tabs) {
+    NavigationState.pushBottomTab({ componentId: `${name}_tab`, screen: name, type: 'SECTION' });
+  }
+  for (const { id } of host.tree.overlays.get()) await navigation.dismissOverlay(id);
+  await navigation.setRoot({
+    sideMenu: {
+      left: { id: ComponentIds.SIDE_MENU, name: Screens.MENU },
+      center: {
+        id: ComponentIds.BOTTOM_TABS,
+        children: tabs.map((name, index) => ({
+          id: `${ComponentIds.BOTTOM_TABS_STACK}_${index}`,
+          children: [{ id: `${name}_tab`, name }],
+        })),
+      },
+    },
+  });
+  await settle();
+  session.tracked.mockClear();
+
+  return {
+    ...session,
+    /** The screen that the viewer looks at, overlays aside. */
+    getFront: () => describe(host.tree.frontStack?.top),
+    getOverlays: () => host.tree.overlays.get().map(overlay => describe(overlay)),
+    getInputs: (id: string) => host.tree.find(id)?.inputs.get(),
+    getOptions: (id: string) => host.tree.find(id)?.options.get(),
+    /** Events as pairs of a name and its data. */
+    getTracked: (name: string) =>
+      session.tracked.mock.calls.filter(([event]) => event === name).map(([, data]) => data),
+  };
+}

@@ -1,0 +1,111 @@
+import { applyMiddleware, createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { rootReducer } from '#/app/store/rootReducer';
+import { lateImports } from '#/base/lateImports';
+import { LoggerService } from '#/base/logging/LoggerService';
+import { StorageKeys } from '#/base/StorageKeys';
+import { type AppStore, setStore, store } from '#/base/store';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { MemoryStorageProvider } from '#/realm/storage/MemoryStorageProvider';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { session } from '#/session/session';
+import type { SessionTokens } from '#/session/types';
+
+type Answer = unknown | ((body: unknown) => unknown);
+
+/**
+ * A session for tests: the real store, reducers and token manager over storage in memory. The web
+ * service answers by path, and fails as without a connection for every other; screens are recorded.
+ */
+export function setupTestSession(answers: Record<string, Answer> = {}) {
+  const storage = new MemoryStorageProvider();
+  const requests: { path: string; body?: unknown; options?: unknown }[] = [];
+  const send = async (url: string, body?: unknown, options?: unknown) => {
+    const path = url.replace('https://service.example', '');
+    requests.push({ path, body, options });
+    const key = Object.keys(answers).find(prefix => path.startsWith(prefix));
+    if (!key) throw { response: { message: 'Network request failed' } };
+    const answer = answers[key];
+    return { parsedData: typeof answer === 'function' ? await answer(body) : answer };
+  };
+  const realm = { settings: {}, theme: {}, authenticationProviders: [{ name: 'ID' }] };
+  const realmService = {
+    data: realm as Record<string, unknown>,
+    processRawData: jest.fn(async () => realm),
+    fetch: jest.fn(async () => realm),
+  };
+  DependencyManager.instance = {
+    storageService: storage,
+    httpService: {
+      baseUrl: 'https://service.example/v2',
+      get: (url: string, options?: unknown) => send(url, undefined, options),
+      post: send,
+      put: send,
+    },
+    realmService,
+    appSettings: { deepLinkUrlPrefix: 'club', id: 'example.club' },
+    preferredDomain: 'club.example',
+  } as unknown as DependencyManager;
+
+  setStore(createStore(rootReducer as never, applyMiddleware(thunk)) as unknown as AppStore);
+  SupportedFeatures.updateConfig({ enableGuests: false, enableMyList: false });
+  AuthenticationManager.hasShownLogOutAlert = false;
+
+  const screens = {
+    callErrorAlert: jest.fn((_error: unknown, _context: string) => 'text of the alert'),
+    navigate: jest.fn(),
+    coreNavigate: jest.fn(),
+    setStackRoot: jest.fn(),
+    showSplashScreen: jest.fn(async () => undefined),
+  };
+  const prompts = {
+    setShouldShowAdobeProviderPrompt: jest.fn(),
+    setShouldShowAppNotSupported: jest.fn(),
+    setShouldShowUserProfileInit: jest.fn(),
+    setShouldShowUserProfileSelect: jest.fn(),
+    resetAppStartCb: jest.fn(),
+  };
+  const language = {
+    initialiseDefaultLanguage: jest.fn(() => async () => undefined),
+    updateAppLanguage: jest.fn(() => async () => undefined),
+  };
+  Object.assign(lateImports, {
+    alerts: { callErrorAlert: screens.callErrorAlert },
+    AuthenticationManager,
+    getErrorLabel: () => 'label',
+    getLabel: (key: string) => key,
+    LanguageThunks: language,
+    navigate: { navigate: screens.navigate, coreNavigate: screens.coreNavigate },
+    NavigationState: prompts,
+    NavigationWrapper: { setStackRoot: screens.setStackRoot },
+    overlays: { showSplashScreen: screens.showSplashScreen },
+    presets: { getShowModalAnimation: () => undefined },
+    session,
+    setDefaultNavigationOptions: jest.fn(),
+  });
+
+  return {
+    answers,
+    language,
+    logged: jest.spyOn(LoggerService, 'logError').mockReset(),
+    prompts,
+    realmService,
+    requests,
+    screens,
+    storage,
+    tracked: jest.spyOn(AnalyticsManager, 'track').mockReset(),
+    async signIn(tokens: SessionTokens) {
+      await AuthenticationManager.updateTokens(tokens);
+    },
+    async readPair() {
+      return [
+        await storage.get(StorageKeys.AUTH_TOKEN),
+        await storage.get(StorageKeys.REFRESH_TOKEN),
+      ];
+    },
+    getAppFlags: () => store.getState().data.app,
+    getUser: () => store.getState().authentication.session.user,
+  };
+}

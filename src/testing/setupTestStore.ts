@@ -1,0 +1,36 @@
+import { applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { all, call } from 'redux-saga/effects';
+import type { AppAction, RootState } from '#/base/store';
+import type { Watcher } from '#/base/watchers';
+import { DependencyManager } from '#/realm/DependencyManager';
+
+type Slices = { [Slice in keyof RootState]?: Reducer<RootState[Slice], AppAction> };
+
+/** For tests: some slices with their effect handlers, over a web service that the test plays. */
+export function setupTestStore(slices: Slices, watchers: Watcher[]) {
+  const http = { get: jest.fn(), post: jest.fn(), put: jest.fn() };
+  DependencyManager.instance = {
+    httpService: { baseUrl: 'https://service.example/api/v2', ...http },
+    realmService: {},
+  } as unknown as DependencyManager;
+
+  const sagas = createSagaMiddleware();
+  const store = legacy_createStore(
+    combineReducers(slices as Record<string, Reducer<unknown, AppAction>>),
+    applyMiddleware(sagas),
+  );
+  sagas.run(function* () {
+    yield all(watchers.map(watcher => call(watcher)));
+  });
+
+  return {
+    ...http,
+    getState: () => store.getState() as unknown as RootState,
+    /** Dispatches, and waits until the answers that are there have arrived. */
+    async dispatch(action: AppAction) {
+      store.dispatch(action);
+      await new Promise(resolve => setImmediate(resolve));
+    },
+  };
+}

@@ -1,0 +1,30 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { pickProps } from './pickProps';
+
+const context = { key: 'elements[0]' };
+
+it('keeps what page data puts in the place of code away from the views', () => {
+  const written = {
+    context: 'elements[1]',
+    onAction: 'buy()',
+    onPress: 'buy()',
+    navigationWrapper: 'iframe',
+    elementRef: 'button',
+    ref: 'button',
+    href: 'https://elsewhere.example',
+    style: 'wide',
+  };
+  const inputs = { ...written, text: 'Watch', only: 'text' };
+  expect(pickProps(inputs as never)).toEqual({
+    context: { key: '' },
+    text: 'Watch',
+    only: 'text',
+  });
+});
+
+it('hands on what the application itself puts there', () => {
+  const code = { onPress: () => {}, navigationWrapper: memo(View), elementRef: { current: null } };
+  const inputs = { context, onAction: () => {}, style: { size: 2 }, ...code };
+  expect(pickProps(inputs)).toBe(inputs);
+});

@@ -1,0 +1,38 @@
+import type { ElementInputs } from './types';
+
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
+const isFunction = (value: unknown) => typeof value === 'function';
+const isCode = (value: unknown) => isFunction(value) || isObject(value);
+
+/** Names that mean code, or a place on the web, to the views that receive them. */
+const CHECKS: Readonly<Record<string, (value: unknown) => boolean>> = {
+  context: value => isObject(value) && 'key' in value && typeof value.key === 'string',
+  elementRef: isCode,
+  href: () => false,
+  hrefAttrs: () => false,
+  navigationWrapper: value =>
+    isFunction(value) || (isObject(value) && '$$typeof' in value && !('props' in value)),
+  ref: isCode,
+  style: isObject,
+};
+const CALLBACK = /^on[A-Z]/;
+
+function isTrusted(name: string, value: unknown): boolean {
+  if (value === undefined || value === null) return true;
+  if (CALLBACK.test(name)) return isFunction(value);
+  return !Object.hasOwn(CHECKS, name) || CHECKS[name]?.(value) === true;
+}
+
+/** A record from a page without what it puts in the place of code: its entries may bear any name. */
+export function takeValues<Values extends object>(values: Values): Partial<Values> {
+  const entries = Object.entries(values);
+  const trusted = entries.filter(([name, value]) => isTrusted(name, value));
+  if (trusted.length === entries.length) return values;
+  return Object.fromEntries(trusted) as Partial<Values>;
+}
+
+/** The inputs of an adapter, whose attributes may bear the name of a callback or of a view to draw. */
+export function pickProps<Inputs extends ElementInputs<object>>(inputs: Inputs): Inputs {
+  const taken = takeValues(inputs);
+  return taken.context ? (taken as Inputs) : { ...(taken as Inputs), context: { key: '' } };
+}
