@@ -1,7 +1,7 @@
-import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import type { ContentId } from '#/content/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { DynamicModules } from './DynamicModules';
 
 const getBatchdotcomModule = () =>
@@ -23,7 +23,7 @@ export class BatchdotcomService {
   static async identify(): Promise<void> {
     const sdk = getBatchdotcomModule();
     if (!sdk || (await sdk.Batch.isOptedOut())) return;
-    const { isGuest, isLoggedIn, tokens } = await lateImports.AuthenticationManager.getState();
+    const { isGuest, isLoggedIn, tokens } = await AuthenticationManager.getState();
     const id = tokens.decodedAuthToken?.sub;
     if (isLoggedIn && !isGuest && id) sdk.BatchProfile.identify(id);
   }

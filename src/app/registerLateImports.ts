@@ -1,13 +1,8 @@
-import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { BatchdotcomService } from '#/analytics/BatchdotcomService';
-import { ConsentManager } from '#/analytics/ConsentManager';
 import { type LateImports, lateImports } from '#/base/lateImports';
 import * as alerts from '#/components/alerts/alerts';
 import * as sheets from '#/components/sheets/questions';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { PopularSelectors } from '#/flows/popular/selectors';
-import { getErrorLabel } from '#/labels/getErrorLabel';
-import { getLabel } from '#/labels/getLabel';
 import { LanguageThunks } from '#/labels/language/thunks';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -19,7 +14,6 @@ import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOp
 import { DependencyManager } from '#/realm/DependencyManager';
 import { createHttpService } from '#/realm/http/createHttp';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
-import { getProviders } from '#/session/providers/getProviders';
 import { session } from '#/session/session';
 import { Images } from '#/theme/images/Images';
 
@@ -28,29 +22,11 @@ const implementations: LateImports = {
   get alerts() {
     return alerts;
   },
-  get AnalyticsManager() {
-    return AnalyticsManager;
-  },
   get AuthenticationManager() {
     return AuthenticationManager;
   },
-  get BatchdotcomService() {
-    return BatchdotcomService;
-  },
-  get ConsentManager() {
-    return ConsentManager;
-  },
   get createHttpService() {
     return createHttpService;
-  },
-  get getErrorLabel() {
-    return getErrorLabel;
-  },
-  get getLabel() {
-    return getLabel;
-  },
-  get getProviders() {
-    return getProviders;
   },
   get LanguageThunks() {
     return LanguageThunks;

@@ -1,5 +1,6 @@
 import type { Store, UnknownAction } from 'redux';
 import type { ThunkAction, ThunkDispatch } from 'redux-thunk';
+// biome-ignore lint/style/noRestrictedImports: the state's type is derived from the root reducer.
 import type { RootState } from '#/app/store/rootReducer';
 import type { Action } from './createAction';
 

@@ -1,13 +1,13 @@
-import { lateImports } from '#/base/lateImports';
 import { type AppStore, setStore } from '#/base/store';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { dispatchFetchLiveEvents, dispatchFetchMenu } from './dispatchFetch';
 
 const dispatch = jest.fn();
 setStore({ dispatch } as unknown as AppStore);
 const signIn = (authorisationToken: string) =>
-  Object.assign(lateImports, {
-    AuthenticationManager: { getState: async () => ({ tokens: { authorisationToken } }) },
-  });
+  jest
+    .spyOn(AuthenticationManager, 'getState')
+    .mockResolvedValue({ tokens: { authorisationToken } } as never);
 
 it('asks for menus only for a user or guest with a token', async () => {
   signIn('');

@@ -1,5 +1,5 @@
-import { lateImports } from '#/base/lateImports';
 import { dispatch } from '#/base/store';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { LiveEventActions } from './liveEvent/actions';
 import { MenuActions } from './menu/actions';
 import { MenuTargetPlatform } from './menu/types';
@@ -9,7 +9,7 @@ const LIVE_EVENTS_PER_PAGE = 20;
 
 /** Asks for the menus of the signed-in user or guest; without a token there are none to ask for. */
 export async function dispatchFetchMenu(downloadBottomTabIcons = false): Promise<unknown> {
-  const { tokens } = await lateImports.AuthenticationManager.getState();
+  const { tokens } = await AuthenticationManager.getState();
   if (!tokens.authorisationToken) return undefined;
   return dispatch(
     MenuActions.fetchRequest({

@@ -1,12 +1,14 @@
 import { buildConfig } from '#/base/buildConfig';
-import { lateImports } from '#/base/lateImports';
 import type { RootState } from '#/base/store';
 import { type AppStore, setStore } from '#/base/store';
+import { getProviders } from '#/session/providers/getProviders';
 import type { AuthenticationProvider } from '#/session/types';
 import { DependencyManager } from './DependencyManager';
 import { initialFeatures } from './dynamicFeatures';
 import { SupportedFeatures } from './SupportedFeatures';
 import type { AppSettings } from './types';
+
+jest.mock('#/session/providers/getProviders');
 
 interface Situation {
   dataRaw?: Record<string, unknown>;
@@ -20,7 +22,7 @@ function setUp({ dataRaw = {}, appSettings = {}, providers = [], lab = {} }: Sit
     appSettings,
     realmService: { dataRaw },
   } as unknown as DependencyManager;
-  lateImports.getProviders = () => providers as AuthenticationProvider[];
+  jest.mocked(getProviders).mockReturnValue(providers as AuthenticationProvider[]);
   setStore({ getState: () => ({ lab }) as unknown as RootState } as AppStore);
   SupportedFeatures.updateConfig(initialFeatures);
   SupportedFeatures.setup();

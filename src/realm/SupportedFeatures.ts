@@ -1,6 +1,6 @@
 import { saveE2EJsonData } from '#/base/e2eData';
-import { lateImports } from '#/base/lateImports';
 import { store } from '#/base/store';
+import { getProviders } from '#/session/providers/getProviders';
 import { DependencyManager } from './DependencyManager';
 import { computeFeatures, type DynamicFeatures, initialFeatures } from './dynamicFeatures';
 import { type StaticFeatures, staticFeatures } from './staticFeatures';
@@ -47,7 +47,7 @@ export class SupportedFeatures {
       computeFeatures({
         realm: services?.realmService.dataRaw ?? {},
         app: services?.appSettings ?? {},
-        providers: lateImports.getProviders(),
+        providers: getProviders(),
       }),
     );
     SupportedFeatures.applyLabConfig();

@@ -5,6 +5,7 @@ import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
 import { dispatch, store } from '#/base/store';
+import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { dialog } from '#/platform/dialog';
 import { AuthenticationActions } from './authentication/actions';
@@ -145,12 +146,12 @@ function isRefreshTokenExpired({ decodedRefreshToken }: StoredTokens): boolean {
 
 function showSessionExpiredAlert(): void {
   dialog.alert({
-    title: lateImports.getLabel(LABELS.sessionExpired),
-    message: lateImports.getLabel(LABELS.refreshTokenExpiredMessage),
+    title: getLabel(LABELS.sessionExpired),
+    message: getLabel(LABELS.refreshTokenExpiredMessage),
     cancelable: false,
     buttons: [
       {
-        text: lateImports.getLabel(LABELS.ok).toUpperCase(),
+        text: getLabel(LABELS.ok).toUpperCase(),
         onPress: () => {
           AuthenticationManager.hasShownLogOutAlert = false;
         },

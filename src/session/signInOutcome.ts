@@ -4,6 +4,7 @@ import { LoginEvents } from '#/analytics/events';
 import { lateImports } from '#/base/lateImports';
 import type { ErrorContext } from '#/base/logging/ERROR_LABELS';
 import { getAnalyticsErrorType } from '#/base/logging/errors';
+import { getErrorLabel } from '#/labels/getErrorLabel';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { SessionTokens } from './types';
 import type { FlowId } from './vocabulary';
@@ -30,7 +31,7 @@ export function reportLoginError(
     ...buildDeviceMetadata(),
     ...fields,
     errorType: getAnalyticsErrorType(error),
-    errorLabel: lateImports.getErrorLabel(error, context),
+    errorLabel: getErrorLabel(error, context),
   });
 }
 

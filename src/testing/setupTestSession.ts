@@ -74,8 +74,6 @@ export function setupTestSession(answers: Record<string, Answer> = {}) {
   Object.assign(lateImports, {
     alerts: { callErrorAlert: screens.callErrorAlert },
     AuthenticationManager,
-    getErrorLabel: () => 'label',
-    getLabel: (key: string) => key,
     LanguageThunks: language,
     navigate: { navigate: screens.navigate, coreNavigate: screens.coreNavigate },
     NavigationState: prompts,

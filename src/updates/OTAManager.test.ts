@@ -1,3 +1,4 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { lateImports } from '#/base/lateImports';
 import { StorageKeys } from '#/base/StorageKeys';
 import { dialog } from '#/platform/dialog';
@@ -23,7 +24,7 @@ jest.mock('#/platform/updates', () => ({
   },
 }));
 
-const track = jest.fn();
+const track = jest.spyOn(AnalyticsManager, 'track').mockImplementation();
 const askForSelection = jest.fn();
 const showToast = jest.fn();
 const removeFile = jest.spyOn(files, 'remove');
@@ -52,7 +53,6 @@ beforeEach(async () => {
     await keyValueStore.remove(StorageKeys[key]);
   }
   Object.assign(lateImports, {
-    AnalyticsManager: { track },
     sheets: { askForSelection },
     overlays: { showToast },
   });

@@ -1,3 +1,4 @@
+import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { OTAEvents } from '#/analytics/events';
 import { buildConfig } from '#/base/buildConfig';
 import { DeviceInfo } from '#/base/DeviceInfo';
@@ -59,7 +60,7 @@ async function recordFailedBundle(currentVersion: number): Promise<string[]> {
   failed.push(String(lastApplied));
   await keyValueStore.set(StorageKeys.CRASHING_OTA_VERSIONS, failed.join(','));
   await keyValueStore.set(StorageKeys.LAST_APPLIED_OTA_VERSION, String(currentVersion));
-  lateImports.AnalyticsManager.track(OTAEvents.ROLLBACK, { crashedVersion: lastApplied });
+  AnalyticsManager.track(OTAEvents.ROLLBACK, { crashedVersion: lastApplied });
   return failed;
 }
 
@@ -183,7 +184,7 @@ export class OTAManager {
 
   static async startUpdate(record: UpdateRecord): Promise<void> {
     const data = { ...record };
-    lateImports.AnalyticsManager.track(OTAEvents.UPDATE_START, data);
+    AnalyticsManager.track(OTAEvents.UPDATE_START, data);
     try {
       const file = await updates.download(record.url, ({ received, expected }) =>
         LoggerService.addBreadcrumb({
@@ -195,11 +196,11 @@ export class OTAManager {
       await updates.install(file, record.buildNumber);
     } catch (error) {
       showFailure(error);
-      lateImports.AnalyticsManager.track(OTAEvents.UPDATE_FAILURE, data);
+      AnalyticsManager.track(OTAEvents.UPDATE_FAILURE, data);
       return;
     }
     LoggerService.addBreadcrumb({ message: 'OTAManager:startUpdate: update success', data });
-    lateImports.AnalyticsManager.track(OTAEvents.UPDATE_SUCCESS, data);
+    AnalyticsManager.track(OTAEvents.UPDATE_SUCCESS, data);
     if (record.forceRestart) await OTAManager.restartApp();
   }
 

@@ -1,5 +1,6 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux';
 import { thunk } from 'redux-thunk';
+import { ConsentManager } from '#/analytics/ConsentManager';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { lateImports } from '#/base/lateImports';
 import type { AppDispatch, RootState } from '#/base/store';
@@ -36,12 +37,12 @@ function open(app = {}) {
 }
 
 const overlays = { showSplashScreen: jest.fn(async () => undefined), hideSplashOverlay: jest.fn() };
-const setLocale = jest.fn();
+const setLocale = jest.spyOn(ConsentManager, 'setLocale').mockResolvedValue();
 const getTranslations = jest.spyOn(LanguageApi, 'getTranslations');
 
 beforeEach(() => {
   jest.clearAllMocks();
-  Object.assign(lateImports, { overlays, ConsentManager: { setLocale }, LanguageThunks });
+  Object.assign(lateImports, { overlays, LanguageThunks });
 });
 
 test('a switch turns locale, texts and alignment, and drops what the old language left', async () => {

@@ -1,3 +1,4 @@
+import { ConsentManager } from '#/analytics/ConsentManager';
 import type { Action } from '#/base/createAction';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { lateImports } from '#/base/lateImports';
@@ -60,7 +61,7 @@ const updateAppLanguage =
     const language = LanguageSelectors.getLanguage(getState());
     dispatch(ContentActions.empty());
     dispatch(AuthenticationActions.deleteConsentLabels());
-    await lateImports.ConsentManager.setLocale(language);
+    await ConsentManager.setLocale(language);
 
     const texts = shouldFetchTranslations ? dispatch(fetchTranslations()) : undefined;
     const menus = shouldFetchMenu ? dispatchFetchMenu(true) : undefined;

@@ -1,5 +1,3 @@
-import type { DownloadRecord } from '#/downloads/types';
-
 /** What the phone keeps of the videos that the viewer downloads. */
 export interface DownloadsFacility {
   /** False: every operation rejects, and the application offers no downloads. */
@@ -8,7 +6,7 @@ export interface DownloadsFacility {
   resume(id: string): Promise<void>;
   remove(id: string): Promise<void>;
   /** The download as the phone keeps it. */
-  read(id: string): Promise<DownloadRecord>;
+  read<Download>(id: string): Promise<Download>;
   /** Seconds; a device that plays the video elsewhere goes on from there. */
   setWatchProgress(id: string, position: number): Promise<void>;
 }

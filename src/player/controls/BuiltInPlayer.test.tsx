@@ -213,14 +213,12 @@ test('a video that is not out yet begins by itself when it is', async () => {
   const scheduledAt = new Date(Date.now() + 5000).toISOString();
   const release = { type: 'PREMIERE', state: 'READY_FOR_RELEASE', scheduledAt } as const;
   const record = { ...{ id: 7, type: 'VOD' }, onlinePlayback: 'NOT_AVAILABLE' };
-  jest
-    .mocked(resolveVideo)
-    .mockRejectedValueOnce(
-      new FatalPlaybackError(PlaybackErrorKind.NO_STREAM, {
-        ...record,
-        computedReleases: [release],
-      }),
-    );
+  jest.mocked(resolveVideo).mockRejectedValueOnce(
+    new FatalPlaybackError(PlaybackErrorKind.NO_STREAM, {
+      ...record,
+      computedReleases: [release],
+    }),
+  );
   await play(REGULAR);
   expect(screen.getByText(getLabel(LABELS.eventStartsIn))).toBeTruthy();
   expect(resolveVideo).toHaveBeenCalledTimes(1);

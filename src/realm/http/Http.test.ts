@@ -1,7 +1,7 @@
-import { lateImports } from '#/base/lateImports';
 import type { RootState } from '#/base/store';
 import { type AppStore, setStore } from '#/base/store';
 import { type TransportRequest, transport } from '#/platform/transport';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { MemoryStorageProvider } from '../storage/MemoryStorageProvider';
 import { createHttpService } from './createHttp';
 import type { RequestError } from './Http';
@@ -70,14 +70,12 @@ beforeEach(async () => {
   setStore({ getState: () => state as unknown as RootState } as AppStore);
   session.updateTokens.mockReset();
   session.handleExpiredRefreshToken.mockReset();
-  Object.assign(lateImports, {
-    AuthenticationManager: {
-      ...session,
-      getTokens: async () => ({
-        authorisationToken: await storage.get('authToken'),
-        refreshToken: await storage.get('refresh'),
-      }),
-    },
+  Object.assign(AuthenticationManager, {
+    ...session,
+    getTokens: async () => ({
+      authorisationToken: await storage.get('authToken'),
+      refreshToken: await storage.get('refresh'),
+    }),
   });
 });
 

@@ -1,23 +1,27 @@
 import { lateImports } from '#/base/lateImports';
 import { dialog } from '#/platform/dialog';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { session } from '#/session/session';
 import { DependencyManager } from '../DependencyManager';
 import { showVPNBlockingMessage } from './showVPNBlockingMessage';
+
+jest.mock('#/labels/getLabel', () => ({ getLabel: (key: string) => key }));
 
 jest.mock('#/platform/dialog', () => ({ dialog: { alert: jest.fn() } }));
 
 const alert = jest.mocked(dialog.alert);
-const logout = jest.fn(async () => undefined);
+const logout = jest.spyOn(session, 'logout').mockResolvedValue();
 
 function setUp({ componentName = 'home', isTab = true, isGuest = false, vpnAllowed = false }) {
   DependencyManager.instance = {
     realmService: { dataRaw: { vpnAllowed } },
   } as unknown as DependencyManager;
   Object.assign(lateImports, {
-    AuthenticationManager: { getState: async () => ({ isGuest, isLoggedIn: true }) },
     NavigationState: { componentId: 'c', componentName, isBottomTabComponentId: () => isTab },
-    getLabel: (key: string) => key,
-    session: { logout },
   });
+  jest
+    .spyOn(AuthenticationManager, 'getState')
+    .mockResolvedValue({ isGuest, isLoggedIn: true } as never);
 }
 
 beforeEach(() => alert.mockClear());

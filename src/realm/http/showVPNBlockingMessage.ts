@@ -1,8 +1,11 @@
 import { LogoutEvents } from '#/analytics/events';
 import { lateImports } from '#/base/lateImports';
+import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Screens } from '#/navigation/Screens';
 import { dialog } from '#/platform/dialog';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { session } from '#/session/session';
 import { DependencyManager } from '../DependencyManager';
 
 let isShown = false;
@@ -18,7 +21,7 @@ function isInterruptible(): boolean {
 
 async function signOut(): Promise<void> {
   try {
-    await lateImports.session.logout(LogoutEvents.TOKEN_INVALIDATED);
+    await session.logout(LogoutEvents.TOKEN_INVALIDATED);
   } finally {
     isShown = false;
   }
@@ -28,13 +31,13 @@ async function signOut(): Promise<void> {
 export async function showVPNBlockingMessage(): Promise<void> {
   if (DependencyManager.getInstance()?.realmService.dataRaw?.vpnAllowed) return;
   if (!isInterruptible()) return;
-  const { isGuest, isLoggedIn } = await lateImports.AuthenticationManager.getState();
+  const { isGuest, isLoggedIn } = await AuthenticationManager.getState();
   if (isGuest || !isLoggedIn || isShown) return;
   isShown = true;
   dialog.alert({
     title: '',
-    message: lateImports.getLabel(LABELS.vpnErrorMessage),
+    message: getLabel(LABELS.vpnErrorMessage),
     cancelable: false,
-    buttons: [{ text: lateImports.getLabel(LABELS.ok).toUpperCase(), onPress: signOut }],
+    buttons: [{ text: getLabel(LABELS.ok).toUpperCase(), onPress: signOut }],
   });
 }

@@ -1,6 +1,6 @@
-import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import type { TransportResponse } from '#/platform/transport';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { getRefreshBody } from '../TokenRefresher';
 import type { ErrorHandler, FailedResponse, RequestError, RequestOptions } from '../types';
 import { HTTPContentTypes, HTTPHeaders, REFRESH_TOKEN_PATH } from '../vocabulary';
@@ -29,7 +29,6 @@ function isRefusedRefresh(url: string, failure: FailedResponse): boolean {
 
 /** Ends the session whose refresh was refused, unless somebody has signed out or in since. */
 async function endSession({ body }: RequestOptions): Promise<void> {
-  const { AuthenticationManager } = lateImports;
   const { refreshToken } = await AuthenticationManager.getTokens();
   if (body === getRefreshBody(refreshToken))
     await AuthenticationManager.handleExpiredRefreshToken();

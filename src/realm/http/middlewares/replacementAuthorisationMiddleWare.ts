@@ -1,11 +1,11 @@
-import { lateImports } from '#/base/lateImports';
 import { store } from '#/base/store';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { readHeader } from '../headers';
 import type { RequestOptions, ResponseHandler } from '../types';
 import { HTTPHeaders } from '../vocabulary';
 
 async function replaceToken(authorisationToken: string, sent: RequestOptions): Promise<void> {
-  const stored = await lateImports.AuthenticationManager.getTokens();
+  const stored = await AuthenticationManager.getTokens();
   // An answer to the session before must not bring that session back.
   const sentToken = readHeader(sent.headers, HTTPHeaders.AUTHORIZATION);
   const isOfThisSession =
@@ -15,7 +15,7 @@ async function replaceToken(authorisationToken: string, sent: RequestOptions): P
   // Only the device knows the refresh token of a pair that was renewed since the sign-in.
   const refreshToken =
     stored.refreshToken || store.getState().authentication.session.tokens.refreshToken;
-  await lateImports.AuthenticationManager.updateTokens({ authorisationToken, refreshToken });
+  await AuthenticationManager.updateTokens({ authorisationToken, refreshToken });
 }
 
 /** Takes over a new authorisation token before the answer goes on. */
