@@ -1,21 +1,22 @@
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { LiveEventActions } from '#/flows/liveEvent/actions';
 import { LiveEventActionTypes } from '#/flows/liveEvent/actions';
+import type { PopularActions } from '#/flows/popular/actions';
 import { PopularActionTypes } from '#/flows/popular/actions';
-import { hasPopularEvents, type PopularPage, type PopularResponse } from '#/flows/popular/types';
+import { hasPopularEvents } from '#/flows/popular/types';
+import type { UpcomingActions } from '#/flows/upcoming/actions';
 import { UpcomingActionTypes } from '#/flows/upcoming/actions';
+import type { LegacySearchResultAction } from '#/lists/search/actionTypes';
 import { LegacySearchActionTypes } from '#/lists/search/actionTypes';
+import type { WatchlistActions } from '#/lists/watchlist/actions';
 import { WatchlistActionTypes } from '#/lists/watchlist/actionTypes';
+import type { UpNextActions } from '#/player/upNext/actions';
 import { UpNextActionTypes } from '#/player/upNext/actionTypes';
+import type { VideoActions } from '#/player/video/actions';
 import { VideoActionTypes } from '#/player/video/actionTypes';
-import {
-  type ContentFailure,
-  type ContentList,
-  ContentActionTypes as ContentTypes,
-  type NowPlayingMessage,
-  type PremiereUpdates,
-  type ProgrammingUpdate,
-  type ShortcutsPage,
-} from './actions';
+import type { ContentActions } from './actions';
+import { ContentActionTypes as ContentTypes } from './actions';
 import { contentInitialState, eventsInitialState, tagInitialState } from './initialState';
 import { patchBucket, patchEvent, patchTag, storeRecords } from './reducers/changes';
 import {
@@ -46,6 +47,7 @@ import {
   startShortcuts,
   storeSectionPage,
 } from './reducers/sections';
+import type { WatchlistResponse } from './reducers/watchlists';
 import {
   addToWatchlistRow,
   addWatchlistEntries,
@@ -55,27 +57,21 @@ import {
   removeWatchlistEntries,
   storeWatchlistPage,
   undoWatchlistRow,
-  type WatchlistResponse,
 } from './reducers/watchlists';
-import type {
-  FavouriteChannelRequest,
-  FavouriteRequest,
-  ProgrammesResponse,
-  SectionPage,
-} from './requests';
-import type {
-  ContentId,
-  ContentItem,
-  ContentKey,
-  ContentState,
-  ProgrammingInfo,
-  ServiceBucket,
-} from './types';
+import type { ContentState } from './types';
 
-type WithId = { id: ContentId };
-type WithEventId = { eventId: ContentId };
-type WithSection = { section: string };
-type WithBucketId = { bucketId: string };
+type ContentStoreAction =
+  | ActionOf<
+      | typeof ContentActions
+      | typeof LiveEventActions
+      | typeof PopularActions
+      | typeof UpcomingActions
+      | typeof WatchlistActions
+      | typeof UpNextActions
+      | typeof VideoActions
+    >
+  | LegacySearchResultAction
+  | { type: typeof WatchlistActionTypes.FETCH_NEXT_VODS_SUCCESS; payload: WatchlistResponse };
 
 /**
  * The only writer of the content store. Answers of other domains that carry records end here, too,
@@ -83,126 +79,127 @@ type WithBucketId = { bucketId: string };
  */
 export function contentReducer(
   state: ContentState = contentInitialState,
-  { type, payload }: AppAction,
+  action: AppAction,
 ): ContentState {
+  const { type, payload } = action as ContentStoreAction;
   switch (type) {
     case ContentTypes.EMPTY:
       return contentInitialState;
 
     // Sections and rows
     case ContentTypes.EMPTY_SECTION:
-      return emptySection(state, (payload as WithSection).section);
+      return emptySection(state, payload.section);
     case ContentTypes.FETCH_CONTENT_REQUEST:
-      return startSection(state, (payload as WithSection).section);
+      return startSection(state, payload.section);
     case ContentTypes.FETCH_CONTENT_NEXT_PAGE_REQUEST:
     case ContentTypes.FETCH_EPG_BY_CHANNEL_ID_REQUEST:
-      return startNextPage(state, payload as WithSection & Partial<WithBucketId>);
+      return startNextPage(state, payload);
     case ContentTypes.FETCH_CONTENT_SUCCESS:
-      return storeSectionPage(state, payload as SectionPage);
+      return storeSectionPage(state, payload);
     case ContentTypes.FETCH_CONTENT_FAILURE:
-      return markFailure(state, payload as ContentFailure);
+      return markFailure(state, payload);
     case ContentTypes.FETCH_SHORTCUTS_REQUEST:
-      return startShortcuts(state, (payload as WithSection).section);
+      return startShortcuts(state, payload.section);
     case ContentTypes.FETCH_SHORTCUTS_SUCCESS:
-      return appendShortcuts(state, payload as ShortcutsPage);
+      return appendShortcuts(state, payload);
 
     // Records, and lists of them
     case ContentTypes.FETCH_CONTENT_BY_ID_SUCCESS:
     case ContentTypes.FETCH_CONTENT_BY_ID_V5_SUCCESS:
-      return storeRecord(state, payload as ContentItem);
+      return storeRecord(state, payload);
     case ContentTypes.FETCH_CONTENTS_BY_EVENT_ID_REQUEST: {
-      const { eventId } = payload as WithEventId;
+      const { eventId } = payload;
       return patchEvent(state, eventId, { ...eventsInitialState, isFetching: true });
     }
     case ContentTypes.FETCH_CONTENTS_BY_EVENT_ID_SUCCESS:
-      return storeEventVideos(state, payload as ContentList & WithEventId);
+      return storeEventVideos(state, payload);
     case ContentTypes.FETCH_CONTENTS_BY_TAG_REQUEST:
-      return patchTag(state, (payload as WithId).id, tagInitialState);
+      return patchTag(state, payload.id, tagInitialState);
     case ContentTypes.FETCH_NEXT_CONTENTS_BY_TAG_REQUEST: {
       const loading = { error: false, isFetching: false, isFetchingNext: true };
-      return patchTag(state, (payload as WithId).id, loading);
+      return patchTag(state, payload.id, loading);
     }
     case ContentTypes.FETCH_CONTENTS_BY_TAG_SUCCESS:
-      return storeTagVideos(state, payload as ContentList & WithId, false);
+      return storeTagVideos(state, payload, false);
     case ContentTypes.FETCH_NEXT_CONTENTS_BY_TAG_SUCCESS:
-      return storeTagVideos(state, payload as ContentList & WithId, true);
+      return storeTagVideos(state, payload, true);
     case ContentTypes.FAVOURITE_CONTENT_SUCCESS:
-      return setFavourite(state, payload as FavouriteRequest);
+      return setFavourite(state, payload);
     case ContentTypes.UPDATE_PREMIERE_VODS_SUCCESS:
-      return updatePremieres(state, payload as PremiereUpdates);
+      return updatePremieres(state, payload);
 
     // The guide
     case ContentTypes.FETCH_EPG_NEXT_PROGRAMME_REQUEST: {
       const loading = { isFetchingNext: true, isFetchingNextProgrammes: true };
-      return patchBucket(state, (payload as WithBucketId).bucketId, loading);
+      return patchBucket(state, payload.bucketId, loading);
     }
     case ContentTypes.FETCH_EPG_NEXT_PROGRAMME_SUCCESS:
-      return extendGuideRow(state, payload as ProgrammesResponse & WithBucketId);
+      return extendGuideRow(state, payload);
     case ContentTypes.FETCH_EPG_BY_CHANNEL_ID_SUCCESS:
-      return addGuideChannels(state, payload as ServiceBucket);
+      return addGuideChannels(state, payload);
     case ContentTypes.FAVOURITE_EPG_CHANNEL_SUCCESS:
-      return setFavouriteChannels(state, payload as FavouriteChannelRequest);
+      return setFavouriteChannels(state, payload);
     case ContentTypes.UPDATE_PROGRAMMING_INFO:
-      return updateProgrammes(state, payload as ProgrammingUpdate);
+      return updateProgrammes(state, payload);
     case ContentTypes.UPDATE_LIVE_PROGRAMME:
-      return updateLiveProgramme(state, payload as WithId & { programme: ProgrammingInfo });
+      return updateLiveProgramme(state, payload);
     case ContentTypes.UPDATE_LOCALIZED_LIVE_PROGRAMME:
-      return updateNowPlaying(state, payload as NowPlayingMessage);
+      return updateNowPlaying(state, payload);
 
     // Live, popular and upcoming events
     case LiveEventActionTypes.FETCH_SUCCESS:
     case LiveEventActionTypes.FETCH_NEXT_PAGE_SUCCESS:
     case UpcomingActionTypes.FETCH_SUCCESS:
     case UpcomingActionTypes.FETCH_NEXT_PAGE_SUCCESS:
-      return storeList(state, (payload as { events?: ContentItem[] }).events);
+      return storeList(state, payload.events);
     case LiveEventActionTypes.ADDED_EVENT:
-      return setLive(state, (payload as WithId).id, true);
+      return payload.id === undefined ? state : setLive(state, payload.id, true);
     case LiveEventActionTypes.REMOVED_EVENT:
-      return setLive(state, payload as ContentId, false);
+      return setLive(state, payload, false);
     case PopularActionTypes.FETCH_SUCCESS: {
-      const { popularEvents, popularVods } = payload as Partial<PopularResponse>;
+      const { popularEvents, popularVods } = payload;
       return storeList(storeList(state, popularEvents?.events), popularVods?.vods);
     }
     case PopularActionTypes.FETCH_NEXT_PAGE_SUCCESS: {
-      const page = payload as PopularPage;
+      const page = payload;
       return storeList(state, hasPopularEvents(page) ? page.events : page.vods);
     }
 
     // The player
     case VideoActionTypes.CREATE_VIDEO_SESSION_SUCCESS:
-      return storeSessionVideo(state, (payload as { video: ContentItem }).video);
+      return storeSessionVideo(state, payload.video);
     case UpNextActionTypes.FETCH_SUCCESS: {
-      const answer = payload as { precedingVods?: ContentItem[]; followingVods?: ContentItem[] };
+      const answer = payload;
       return mergeList(mergeList(state, answer.precedingVods), answer.followingVods);
     }
 
     // Search and watchlists
     case LegacySearchActionTypes.FETCH_SEARCH_SUCCESS:
     case LegacySearchActionTypes.FETCH_SEARCH_NEXT_PAGE_SUCCESS:
-      return storeRecords(state, (payload as { data: Record<ContentKey, ContentItem> }).data);
+      return storeRecords(state, payload.data);
     case WatchlistActionTypes.ADD_CONTENT_REQUEST: {
-      const { content } = payload as { content: (WithId & { contentType: string })[] };
+      const { content } = payload;
       return addToWatchlistRow(state, content);
     }
     case WatchlistActionTypes.REMOVE_CONTENT_REQUEST: {
-      const removed = payload as { contentId: ContentId; contentType: string };
+      const removed = payload;
       return removeFromWatchlistRow(state, removed);
     }
     case WatchlistActionTypes.ADD_CONTENT_SUCCESS: {
-      const { watchlist } = payload as { watchlist: WatchlistResponse };
+      const { watchlist } = payload;
       return addWatchlistEntries(confirmWatchlistRow(state), watchlist);
     }
     case WatchlistActionTypes.REMOVE_CONTENT_SUCCESS: {
-      const { watchlist } = payload as { watchlist: WatchlistResponse };
+      const { watchlist } = payload;
       return removeWatchlistEntries(confirmWatchlistRow(state), watchlist);
     }
     case WatchlistActionTypes.ERROR:
       return undoWatchlistRow(state);
     case WatchlistActionTypes.FETCH_BY_ID_SUCCESS:
-      return mergeWatchlist(state, payload as WatchlistResponse);
+      return mergeWatchlist(state, payload);
     case WatchlistActionTypes.FETCH_NEXT_CONTENT_SUCCESS:
     case WatchlistActionTypes.FETCH_NEXT_VODS_SUCCESS:
-      return storeWatchlistPage(state, payload as WatchlistResponse);
+      return storeWatchlistPage(state, payload);
 
     default:
       return state;

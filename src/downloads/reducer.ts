@@ -1,10 +1,11 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
 import { patch } from '#/lib/patch';
-import { type DownloadChange, DownloadActionTypes as Types } from './actions';
+import type { DownloadActions } from './actions';
+import { DownloadActionTypes as Types } from './actions';
 import type { DownloadRecord, DownloadSliceState } from './types';
 
 const downloadInitialState: DownloadSliceState = { data: {}, ids: [], isFetching: false };
@@ -49,24 +50,24 @@ export function downloadReducer(
   state: DownloadSliceState = downloadInitialState,
   action: AppAction,
 ): DownloadSliceState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof DownloadActions>;
   switch (type) {
     case Types.FETCH_REQUEST:
       return patch(state, { isFetching: true });
     case Types.FETCH_SUCCESS:
-      return storeAll(state, payload as DownloadRecord[]);
+      return storeAll(state, payload);
     case Types.ADD_ITEM:
-      return addFirst(state, payload as DownloadRecord);
+      return addFirst(state, payload);
     case Types.UPDATE_ITEM: {
-      const change = payload as DownloadChange;
+      const change = payload;
       return update(state, change.id, change);
     }
     case Types.DELETE_ITEM_PREPARE:
-      return update(state, payload as ContentId, { isDeleting: true });
+      return update(state, payload, { isDeleting: true });
     case Types.DELETE_ITEM_FAILURE:
-      return update(state, payload as ContentId, { isDeleting: false });
+      return update(state, payload, { isDeleting: false });
     case Types.DELETE_ITEM:
-      return remove(state, payload as ContentId);
+      return remove(state, payload);
     default:
       return state;
   }

@@ -1,9 +1,12 @@
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { ContentActions } from '../actions';
 import { ContentActionTypes } from '../actions';
 import type { FavouriteRequest } from '../requests';
+import type { HeartbeatActions } from './actions';
 import { HeartbeatActionTypes } from './actions';
 import { normalizeHeartbeatPayload } from './normalizeHeartbeatPayload';
-import type { HeartbeatState, WatchReport } from './types';
+import type { HeartbeatState } from './types';
 
 export const heartbeatInitialState: HeartbeatState = {};
 
@@ -18,13 +21,14 @@ export function heartbeatsReducer(
   state: HeartbeatState = heartbeatInitialState,
   action: AppAction,
 ): HeartbeatState {
-  switch (action.type) {
+  const { type, payload } = action as ActionOf<typeof HeartbeatActions | typeof ContentActions>;
+  switch (type) {
     case HeartbeatActionTypes.EMPTY:
       return heartbeatInitialState;
     case HeartbeatActionTypes.UPDATE:
-      return { ...state, ...normalizeHeartbeatPayload(action.payload as WatchReport) };
+      return { ...state, ...normalizeHeartbeatPayload(payload) };
     case ContentActionTypes.FAVOURITE_CONTENT_SUCCESS:
-      return setFavourite(state, action.payload as FavouriteRequest);
+      return setFavourite(state, payload);
     default:
       return state;
   }

@@ -1,8 +1,9 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { MenuActions } from './actions';
 import { MenuActionTypes } from './actions';
 import { getDefaultMenuItem, MenuTransformer } from './transformers';
-import type { LegacyMenuItem, MenuRequest, MenuState, MenuSuccess } from './types';
+import type { MenuState } from './types';
 
 export const menuInitialState: MenuState = {
   menus: null,
@@ -15,20 +16,20 @@ export const menuInitialState: MenuState = {
 const withoutFetch = { isFetching: false, isBottomMenuLoading: false, error: false };
 
 export function menuReducer(state: MenuState = menuInitialState, action: AppAction): MenuState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof MenuActions>;
   switch (type) {
     case MenuActionTypes.FETCH_REQUEST: {
-      const isBottomMenuLoading = Boolean((payload as MenuRequest).downloadBottomTabIcons);
+      const isBottomMenuLoading = Boolean(payload.downloadBottomTabIcons);
       return { ...state, isFetching: true, isBottomMenuLoading, error: false, defaultMenu: null };
     }
     case MenuActionTypes.SET_FETCHING:
       return { ...state, isFetching: true, error: false, defaultMenu: null };
     case MenuActionTypes.FETCH_SUCCESS: {
-      const { menus, deviceType } = payload as MenuSuccess;
+      const { menus, deviceType } = payload;
       return { menus, ...withoutFetch, defaultMenu: getDefaultMenuItem(menus, deviceType) };
     }
     case MenuActionTypes.LEGACY_FETCH_SUCCESS: {
-      const menus = MenuTransformer.normalizeLegacyData(payload as LegacyMenuItem[]);
+      const menus = MenuTransformer.normalizeLegacyData(payload);
       return { menus, ...withoutFetch, defaultMenu: null };
     }
     case MenuActionTypes.FETCH_FAILURE:

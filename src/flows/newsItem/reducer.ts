@@ -1,7 +1,8 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { NewsItemActions } from './actions';
 import { NewsItemActionTypes } from './actions';
-import type { NewsArticle, NewsItemState } from './types';
+import type { NewsItemState } from './types';
 
 export const newsItemInitialState: NewsItemState = { data: {}, isFetching: false, error: false };
 
@@ -9,12 +10,12 @@ export function newsItemReducer(
   state: NewsItemState = newsItemInitialState,
   action: AppAction,
 ): NewsItemState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof NewsItemActions>;
   switch (type) {
     case NewsItemActionTypes.FETCH_REQUEST:
       return { ...state, isFetching: true, error: false };
     case NewsItemActionTypes.FETCH_SUCCESS: {
-      const { content } = payload as { content: NewsArticle };
+      const { content } = payload;
       return { data: content, isFetching: false, error: false };
     }
     case NewsItemActionTypes.FETCH_FAILURE:

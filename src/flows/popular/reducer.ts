@@ -1,14 +1,12 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
 import { transformV2PaginationToV4 } from '#/content/transformers/transformV2PaginationToV4';
 import { toContentKeys } from '../toContentKeys';
+import type { PopularActions } from './actions';
 import { PopularActionTypes } from './actions';
 import {
   hasPopularEvents,
-  type PopularNextPage,
-  type PopularNextPageRequest,
   type PopularPage,
-  type PopularResponse,
   type PopularRowState,
   type PopularState,
   type PopularTypes,
@@ -53,12 +51,12 @@ export function popularReducer(
   state: PopularState = popularInitialState,
   action: AppAction,
 ): PopularState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof PopularActions>;
   switch (type) {
     case PopularActionTypes.FETCH_REQUEST:
       return inBothRows(state, { isFetching: true });
     case PopularActionTypes.FETCH_SUCCESS: {
-      const answer = payload as Partial<PopularResponse>;
+      const answer = payload;
       return {
         popularEvents: withFirstPage(state.popularEvents, answer.popularEvents),
         popularVods: withFirstPage(state.popularVods, answer.popularVods),
@@ -67,11 +65,11 @@ export function popularReducer(
     case PopularActionTypes.FETCH_FAILURE:
       return inBothRows(state, { error: true, isFetching: false, isFetchingNext: false });
     case PopularActionTypes.FETCH_NEXT_PAGE_REQUEST: {
-      const { bucketId } = payload as PopularNextPageRequest;
+      const { bucketId } = payload;
       return inRow(state, bucketId, { isFetchingNext: true });
     }
     case PopularActionTypes.FETCH_NEXT_PAGE_SUCCESS: {
-      const page = payload as PopularNextPage;
+      const page = payload;
       return inRow(state, page.bucketId, {
         error: false,
         ids: [...(state[page.bucketId]?.ids ?? []), ...keysOf(page)],

@@ -1,7 +1,8 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { PromoActions } from './actions';
 import { PromoActionTypes } from './actions';
-import type { PromoNotification, PromoState } from './types';
+import type { PromoState } from './types';
 
 export const promoInitialState: PromoState = {
   id: 0,
@@ -15,10 +16,10 @@ export const promoInitialState: PromoState = {
 };
 
 export function promoReducer(state: PromoState = promoInitialState, action: AppAction): PromoState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof PromoActions>;
   switch (type) {
     case PromoActionTypes.fetchPromoFulfilled:
-      return { ...state, ...(payload as PromoNotification), error: false };
+      return { ...state, ...payload, error: false };
     case PromoActionTypes.fetchPromoRejected:
       return { ...state, error: true };
     case PromoActionTypes.empty:

@@ -1,8 +1,9 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { SeasonActions } from './actions';
 import { SeasonActionTypes } from './actions';
 import { SeasonTransformers } from './transformers';
-import type { Season, SeasonFavourite, SeasonState } from './types';
+import type { SeasonFavourite, SeasonState } from './types';
 
 export const seasonInitialState: SeasonState = {
   isFetching: false,
@@ -29,7 +30,7 @@ export function seasonReducer(
   state: SeasonState = seasonInitialState,
   action: AppAction,
 ): SeasonState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof SeasonActions>;
   switch (type) {
     case SeasonActionTypes.EMPTY:
       return seasonInitialState;
@@ -38,13 +39,13 @@ export function seasonReducer(
     case SeasonActionTypes.FETCH_NEXT_REQUEST:
       return { ...state, ...idle, isFetchingNext: true };
     case SeasonActionTypes.FETCH_SUCCESS:
-      return { ...state, ...SeasonTransformers.normalize(payload as Season, state), ...idle };
+      return { ...state, ...SeasonTransformers.normalize(payload, state), ...idle };
     case SeasonActionTypes.FETCH_NEXT_SUCCESS:
-      return { ...state, ...SeasonTransformers.normalize(payload as Season, state, true), ...idle };
+      return { ...state, ...SeasonTransformers.normalize(payload, state, true), ...idle };
     case SeasonActionTypes.FETCH_FAILURE:
       return { ...state, ...idle, error: true };
     case SeasonActionTypes.FAVOURITE_SEASON_SUCCESS:
-      return withFavourite(state, payload as SeasonFavourite);
+      return withFavourite(state, payload);
     default:
       return state;
   }

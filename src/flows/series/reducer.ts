@@ -1,8 +1,9 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { SeriesActions } from './actions';
 import { SeriesActionTypes } from './actions';
 import { SeriesTransformers } from './transformers';
-import type { Series, SeriesState } from './types';
+import type { SeriesState } from './types';
 
 export const seriesInitialState: SeriesState = {
   error: false,
@@ -18,7 +19,7 @@ export function seriesReducer(
   state: SeriesState = seriesInitialState,
   action: AppAction,
 ): SeriesState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof SeriesActions>;
   switch (type) {
     case SeriesActionTypes.EMPTY:
       return seriesInitialState;
@@ -27,9 +28,9 @@ export function seriesReducer(
     case SeriesActionTypes.FETCH_NEXT_REQUEST:
       return { ...state, ...idle, isFetchingNext: true };
     case SeriesActionTypes.FETCH_SUCCESS:
-      return { ...state, ...SeriesTransformers.normalize(payload as Series, state), ...idle };
+      return { ...state, ...SeriesTransformers.normalize(payload, state), ...idle };
     case SeriesActionTypes.FETCH_NEXT_SUCCESS:
-      return { ...state, ...SeriesTransformers.normalize(payload as Series, state, true), ...idle };
+      return { ...state, ...SeriesTransformers.normalize(payload, state, true), ...idle };
     case SeriesActionTypes.FETCH_FAILURE:
       return { ...state, ...idle, error: true };
     default:

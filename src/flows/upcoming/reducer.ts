@@ -1,8 +1,9 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
 import { transformV2PaginationToV4 } from '#/content/transformers/transformV2PaginationToV4';
 import { union } from '#/lib/arrays';
 import { toContentKeys } from '../toContentKeys';
+import type { UpcomingActions } from './actions';
 import { UpcomingActionTypes } from './actions';
 import type { UpcomingPage, UpcomingState } from './types';
 
@@ -25,17 +26,17 @@ export function upcomingReducer(
   state: UpcomingState = upcomingInitialState,
   action: AppAction,
 ): UpcomingState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof UpcomingActions>;
   switch (type) {
     case UpcomingActionTypes.FETCH_REQUEST:
     case UpcomingActionTypes.FETCH_NEXT_PAGE_REQUEST:
       return { ...state, isFetching: true };
     case UpcomingActionTypes.FETCH_SUCCESS: {
-      const page = payload as UpcomingPage;
+      const page = payload;
       return withPage(state, page, toContentKeys(page.events));
     }
     case UpcomingActionTypes.FETCH_NEXT_PAGE_SUCCESS: {
-      const page = payload as UpcomingPage;
+      const page = payload;
       return withPage(state, page, union(state.ids, toContentKeys(page.events)));
     }
     case UpcomingActionTypes.FETCH_FAILURE:

@@ -1,7 +1,8 @@
 import { combineReducers } from 'redux';
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
 import { defaultLabels } from '../defaultLabels';
+import type { LanguageActions } from './actions';
 import { LanguageActionTypes } from './actions';
 import { getLanguageAlignment } from './getLanguageAlignment';
 import { getSelectedTexts } from './getSelectedTexts';
@@ -56,16 +57,16 @@ export function languageReducer(
   state: LanguageState = languageInitialState,
   action: AppAction,
 ): LanguageState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof LanguageActions>;
   switch (type) {
     case LanguageActionTypes.FETCH_TRANSLATIONS_REQUEST:
       return { ...state, isFetching: true, error: false };
     case LanguageActionTypes.FETCH_TRANSLATIONS_SUCCESS:
-      return withTexts(state, payload as LabelBundle | undefined);
+      return withTexts(state, payload);
     case LanguageActionTypes.FETCH_TRANSLATIONS_FAILURE:
       return { ...state, isFetching: false, error: toFailureRecord(payload) };
     case LanguageActionTypes.SET_APP_LOCALE:
-      return withLocale(state, (payload as { locale?: string } | undefined)?.locale);
+      return withLocale(state, payload?.locale);
     default:
       return state;
   }

@@ -1,3 +1,5 @@
+import type { ContentItem, ContentKey } from '#/content/types';
+
 export const LegacySearchActionTypes = {
   FETCH_SEARCH_REQUEST: '[Algolia Search] FETCH_REQUEST',
   FETCH_SEARCH_SUCCESS: '[Algolia Search] FETCH_SUCCESS',
@@ -5,3 +7,10 @@ export const LegacySearchActionTypes = {
   FETCH_SEARCH_NEXT_PAGE_REQUEST: '[Algolia Search] FETCH_NEXT_PAGE_REQUEST',
   FETCH_SEARCH_NEXT_PAGE_SUCCESS: '[Algolia Search] FETCH_NEXT_PAGE_SUCCESS',
 } as const;
+
+export interface LegacySearchResultAction {
+  type:
+    | typeof LegacySearchActionTypes.FETCH_SEARCH_SUCCESS
+    | typeof LegacySearchActionTypes.FETCH_SEARCH_NEXT_PAGE_SUCCESS;
+  payload: { data: Record<ContentKey, ContentItem> };
+}

@@ -1,9 +1,10 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId } from '#/content/types';
 import { mergeDeep } from '#/lib/mergeDeep';
 import { patch } from '#/lib/patch';
+import type { WatchlistActions } from './actions';
 import { WatchlistActionTypes as Types } from './actionTypes';
 import {
   isNormalizedDetailedWatchlist,
@@ -13,13 +14,13 @@ import {
 import type {
   AddContentRequest,
   DetailedWatchlist,
-  NormalizedWatchlist,
   StoredWatchlist,
-  WatchlistError,
   WatchlistPage,
   WatchlistState,
   WatchlistTarget,
 } from './types';
+
+type WatchlistAction = ActionOf<typeof WatchlistActions>;
 
 const idle = {
   isFetching: false,
@@ -137,29 +138,29 @@ function deleteList(state: WatchlistState, deletedId: ContentId): WatchlistState
   return { ...state, data, ids: state.ids.filter(id => String(id) !== String(deletedId)) };
 }
 
-function change(state: WatchlistState, { type, payload }: Action): WatchlistState {
+function change(state: WatchlistState, { type, payload }: WatchlistAction): WatchlistState {
   switch (type) {
     case Types.FETCH_SUCCESS:
-      return storeFirstPage(state, payload as WatchlistPage);
+      return storeFirstPage(state, payload);
     case Types.FETCH_NEXT_SUCCESS:
-      return storeNextPage(state, payload as WatchlistPage);
+      return storeNextPage(state, payload);
     case Types.FETCH_BY_ID_SUCCESS: {
-      const { watchlist } = normalizeDetailedWatchlist(payload as DetailedWatchlist);
+      const { watchlist } = normalizeDetailedWatchlist(payload);
       return store(state, keyOf(watchlist), watchlist);
     }
     case Types.FETCH_NEXT_CONTENT_SUCCESS:
-      return storeContentPage(state, payload as DetailedWatchlist);
+      return storeContentPage(state, payload);
     case Types.ADD_CONTENT_REQUEST:
-      return addContent(state, payload as AddContentRequest);
+      return addContent(state, payload);
     case Types.ADD_CONTENT_SUCCESS:
     case Types.REMOVE_CONTENT_SUCCESS: {
-      const { watchlist } = payload as { watchlist: NormalizedWatchlist };
+      const { watchlist } = payload;
       return store(state, keyOf(watchlist), watchlist);
     }
     case Types.DELETE_SUCCESS:
-      return deleteList(state, (payload as { watchlistExternalId: ContentId }).watchlistExternalId);
+      return deleteList(state, payload.watchlistExternalId);
     case Types.RENAME_SUCCESS: {
-      const { name, watchlistExternalId } = payload as StoredWatchlist;
+      const { name, watchlistExternalId } = payload;
       const renamed = { ...state.data[watchlistExternalId], name } as StoredWatchlist;
       return store(state, watchlistExternalId, renamed);
     }
@@ -173,14 +174,14 @@ export function watchlistReducer(
   state: WatchlistState = watchlistInitialState,
   action: AppAction,
 ): WatchlistState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as WatchlistAction;
   if (type === Types.CLEAR_ERROR) return patch(state, { error: undefined });
   if (type === Types.ERROR) {
-    return { ...state, ...idle, data: undoAdditions(state.data), error: payload as WatchlistError };
+    return { ...state, ...idle, data: undoAdditions(state.data), error: payload };
   }
   const [begun, ended] = [BEGINNINGS[type], ENDINGS[type]];
   if (!begun && !ended) return state;
-  return patch(change(state, action as Action), {
+  return patch(change(state, action as WatchlistAction), {
     ...(begun && { [begun]: true }),
     ...(ended && { [ended]: false }),
     error: undefined,

@@ -1,8 +1,9 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { LiveAnnotationActions } from './actions';
 import { LiveAnnotationActionTypes } from './actions';
 import { LiveAnnotationTransformers } from './transformers';
-import type { LiveAnnotationState, LiveAnnotationSuccess } from './types';
+import type { LiveAnnotationState } from './types';
 
 export const liveAnnotationInitialState: LiveAnnotationState = { sessions: {} };
 
@@ -11,7 +12,7 @@ export function liveAnnotationReducer(
   state: LiveAnnotationState = liveAnnotationInitialState,
   action: AppAction,
 ): LiveAnnotationState {
-  const { type, payload } = action as Action<LiveAnnotationSuccess>;
+  const { type, payload } = action as ActionOf<typeof LiveAnnotationActions>;
   if (type !== LiveAnnotationActionTypes.FETCH_SUCCESS || !payload) return state;
   const record = LiveAnnotationTransformers.normalizeData(payload);
   return { sessions: { ...state.sessions, [payload.sessionId]: record } };

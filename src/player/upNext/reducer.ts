@@ -1,9 +1,12 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentItem, ContentKey } from '#/content/types';
+import type { UpNextActions } from './actions';
 import { UpNextActionTypes } from './actionTypes';
-import type { UpNextRecord, UpNextRequest, UpNextResponse, UpNextState } from './types';
+import type { UpNextRecord, UpNextState } from './types';
+
+type UpNextAction = ActionOf<typeof UpNextActions>;
 
 /** What holds for a playback that never asked. */
 export const initialSingleState: UpNextRecord = {
@@ -18,13 +21,13 @@ export const initialSingleState: UpNextRecord = {
 const keysOf = (videos: ContentItem[] = []): ContentKey[] =>
   videos.map(({ type, id }) => contentKey(type, id));
 
-function getChange(type: string, payload: UpNextRequest | UpNextResponse): Partial<UpNextRecord> {
+function getChange({ type, payload }: UpNextAction): Partial<UpNextRecord> {
   if (type === UpNextActionTypes.FETCH_REQUEST) {
-    const { playlistId = null, videoId } = payload as UpNextRequest;
+    const { playlistId = null, videoId } = payload;
     return { playlistId, videoId, isFetching: true };
   }
   if (type === UpNextActionTypes.FETCH_FAILURE) return { isFetching: false, error: true };
-  const { precedingVods, followingVods, watchOrder } = payload as UpNextResponse;
+  const { precedingVods, followingVods, watchOrder } = payload;
   return {
     precedingIds: keysOf(watchOrder?.preceding ?? precedingVods),
     followingIds: keysOf(watchOrder?.following ?? followingVods),
@@ -34,10 +37,11 @@ function getChange(type: string, payload: UpNextRequest | UpNextResponse): Parti
 
 /** The lists of an earlier answer stay until a new one replaces them. */
 export function upNextReducer(state: UpNextState = {}, action: AppAction): UpNextState {
-  const { type, payload } = action as Action<UpNextRequest>;
+  const own = action as UpNextAction;
+  const { type, payload } = own;
   const sessionId = payload?.sessionId;
   const isOwn = Object.values<string>(UpNextActionTypes).includes(type);
   if (!isOwn || !payload || !sessionId) return state;
-  const record = { ...initialSingleState, ...state[sessionId], ...getChange(type, payload) };
+  const record = { ...initialSingleState, ...state[sessionId], ...getChange(own) };
   return { ...state, [sessionId]: record };
 }

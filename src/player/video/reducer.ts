@@ -1,16 +1,8 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { VideoActions } from './actions';
 import { VideoActionTypes as Types } from './actionTypes';
-import type {
-  CurrentVideo,
-  ReloadVideoSessionRequest,
-  ReloadVideoSessionSuccess,
-  VideoSession,
-  VideoSessionFailure,
-  VideoSessionRequest,
-  VideoSessionSuccess,
-  VideoState,
-} from './types';
+import type { VideoSession, VideoSessionRequest, VideoSessionSuccess, VideoState } from './types';
 
 export const videoInitialState: VideoState = { sessions: {} };
 
@@ -49,41 +41,41 @@ function completeSession(state: VideoState, success: VideoSessionSuccess): Video
 }
 
 export function videoReducer(state = videoInitialState, action: AppAction): VideoState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof VideoActions>;
   switch (type) {
     case Types.SET_CURRENT_VIDEO:
-      return { ...state, currentVideo: payload as CurrentVideo };
+      return { ...state, currentVideo: payload };
     case Types.RESET_CURRENT_VIDEO: {
       const { currentVideo, ...rest } = state;
       return currentVideo ? rest : state;
     }
     case Types.SEEK_TO: {
       const { currentVideo } = state;
-      const seekPosition = payload as number | null;
+      const seekPosition = payload;
       return currentVideo ? { ...state, currentVideo: { ...currentVideo, seekPosition } } : state;
     }
     case Types.CREATE_VIDEO_SESSION_REQUEST:
-      return startSession(state, payload as VideoSessionRequest);
+      return startSession(state, payload);
     case Types.CREATE_VIDEO_SESSION_SUCCESS:
-      return completeSession(state, payload as VideoSessionSuccess);
+      return completeSession(state, payload);
     case Types.RELOAD_VIDEO_SESSION_REQUEST: {
       const cleared = { video: undefined, streamInfo: undefined, error: undefined };
-      const { sessionId } = payload as ReloadVideoSessionRequest;
+      const { sessionId } = payload;
       return changeSession(state, sessionId, { ...cleared, isFetching: true });
     }
     case Types.RELOAD_VIDEO_SESSION_SUCCESS: {
-      const { sessionId, video, streamInfo, annotations } = payload as ReloadVideoSessionSuccess;
+      const { sessionId, video, streamInfo, annotations } = payload;
       const found = { video, streamInfo, annotations, error: undefined };
       return changeSession(state, sessionId, { ...found, isFetching: false });
     }
     case Types.CREATE_VIDEO_SESSION_FAILURE:
     case Types.RELOAD_VIDEO_SESSION_FAILURE: {
-      const { sessionId, error } = payload as VideoSessionFailure;
+      const { sessionId, error } = payload;
       return changeSession(state, sessionId, { isFetching: false, error });
     }
     case Types.SET_AUDIO_TRACK_LANGUAGE:
     case Types.SET_SUBTITLE_TRACK_LANGUAGE:
-      return { ...state, ...(payload as Partial<VideoState>) };
+      return { ...state, ...payload };
     default:
       return state;
   }

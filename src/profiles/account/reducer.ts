@@ -1,14 +1,9 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { AccountActions } from './actions';
 import { AccountActionTypes as Types } from './creators';
 import { transformPreferencesData } from './transformPreferencesData';
-import type {
-  AccountFailure,
-  AccountInformationRecord,
-  AccountState,
-  LinkedAccountRecord,
-  UserPreferenceRecord,
-} from './types';
+import type { AccountState, UserPreferenceRecord } from './types';
 
 export const SECTION_INITIAL_STATE = { data: {}, isFetching: false, error: false };
 
@@ -69,14 +64,14 @@ export function accountReducer(
   state: AccountState = INITIAL_STATE,
   action: AppAction,
 ): AccountState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof AccountActions>;
   switch (type) {
     case Types.FETCH_USER_PREFERENCES_REQUEST:
     case Types.UPDATE_USER_PREFERENCES_REQUEST:
       return change(state, 'userPreferences', busy);
     case Types.FETCH_USER_PREFERENCES_SUCCESS:
     case Types.UPDATE_USER_PREFERENCES_SUCCESS:
-      return withPreferences(state, payload as UserPreferenceRecord | undefined);
+      return withPreferences(state, payload);
     case Types.FETCH_USER_PREFERENCES_FAILURE:
     case Types.UPDATE_USER_PREFERENCES_FAILURE:
       return change(state, 'userPreferences', failed);
@@ -88,7 +83,7 @@ export function accountReducer(
     case Types.FETCH_ACCOUNT_INFORMATION_SUCCESS: {
       const data = {
         ...state.accountInformation?.data,
-        ...(payload as AccountInformationRecord | undefined),
+        ...payload,
       };
       return change(state, 'accountInformation', { ...idle, data });
     }
@@ -110,14 +105,14 @@ export function accountReducer(
       return change(state, 'deleteAccount', failed);
 
     case Types.SET_LINKED_ACCOUNTS:
-      return change(state, 'linkedAccounts', { data: payload as LinkedAccountRecord[] });
+      return change(state, 'linkedAccounts', { data: payload });
     case Types.UNLINK_PROVIDER_REQUEST:
       return change(state, 'linkedAccounts', { error: undefined, isUnlinking: true });
     case Types.UNLINK_PROVIDER_SUCCESS:
-      return withoutProvider(state, payload as string);
+      return withoutProvider(state, payload);
     case Types.UNLINK_PROVIDER_FAILURE:
       return change(state, 'linkedAccounts', {
-        error: payload as AccountFailure,
+        error: payload,
         isUnlinking: false,
       });
     default:

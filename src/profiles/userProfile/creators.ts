@@ -45,7 +45,10 @@ export const UserProfileActionTypes = {
 
 const Types = UserProfileActionTypes;
 
-const failure = (type: string) => (payload: UserProfileFailure) => createAction(type, payload);
+const failure =
+  <Type extends string>(type: Type) =>
+  (payload: UserProfileFailure) =>
+    createAction(type, payload);
 
 export const UserProfileReduxActions = {
   clearErrors: () => createAction(Types.CLEAR_ERRORS),

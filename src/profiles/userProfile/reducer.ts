@@ -1,16 +1,17 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
 import { patchDeep } from '#/lib/patchDeep';
 import { transformPreferencesData } from '#/profiles/account/transformPreferencesData';
+import type { UserProfileActions } from './actions';
 import { UserProfileActionTypes as Types } from './creators';
 import {
-  type NormalisedProfileList,
   type UpdateProfileRequest,
   type UserProfile,
-  type UserProfileFailure,
   UserProfilePinProtection,
   type UserProfileState,
 } from './types';
+
+type UserProfileAction = ActionOf<typeof UserProfileActions>;
 
 export const INITIAL_STATE: UserProfileState = {
   data: {},
@@ -41,14 +42,20 @@ const PROGRESS: Record<string, Progress> = {
   '[User Profile] UPDATE': 'isUpdating',
 };
 
+const isFailure = (
+  action: UserProfileAction,
+): action is Extract<UserProfileAction, { type: `${string}_FAILURE` }> =>
+  action.type.endsWith('_FAILURE');
+
 const OUTCOME = /_(REQUEST|SUCCESS|FAILURE)$/;
 
 /** Every operation raises its flag, lowers it again and leaves its failure behind. */
-function withProgress(state: UserProfileState, { type, payload }: Action): UserProfileState {
+function withProgress(state: UserProfileState, action: UserProfileAction): UserProfileState {
+  const { type } = action;
   const outcome = OUTCOME.exec(type)?.[1];
   const flag = PROGRESS[type.replace(OUTCOME, '')];
   if (!outcome || !flag) return state;
-  const error = outcome === 'FAILURE' ? (payload as UserProfileFailure) : undefined;
+  const error = isFailure(action) ? action.payload : undefined;
   return { ...state, [flag]: outcome === 'REQUEST', error };
 }
 
@@ -66,36 +73,39 @@ function withPin(state: UserProfileState, pin: string): UserProfileState {
   return { ...state, pin, pinProtection: pin ? PROTECTED : UNPROTECTED };
 }
 
-function withOutcome(state: UserProfileState, { type, payload }: Action): UserProfileState {
+function withOutcome(
+  state: UserProfileState,
+  { type, payload }: UserProfileAction,
+): UserProfileState {
   switch (type) {
     case Types.CREATE_PROFILE_SUCCESS: {
-      const profile = payload as UserProfile;
+      const profile = payload;
       const ids = [...state.ids, profile.profileId];
       return { ...withProfile(state, profile.profileId, profile), ids };
     }
     case Types.UPDATE_PROFILE_SUCCESS:
-      return withUpdate(state, payload as UpdateProfileRequest);
+      return withUpdate(state, payload);
     case Types.DELETE_PROFILE_SUCCESS:
-      return { ...state, ids: state.ids.filter(id => id !== (payload as { id: string }).id) };
+      return { ...state, ids: state.ids.filter(id => id !== payload.id) };
     case Types.SWITCH_PROFILE_SUCCESS: {
       const isProtected = state.pinProtection === UserProfilePinProtection.PROTECTED;
-      return { ...state, pin: isProtected ? (payload as { pin?: string }).pin : undefined };
+      return { ...state, pin: isProtected ? payload.pin : undefined };
     }
     case Types.SET_PIN_SUCCESS:
-      return withPin(state, (payload as { pin: string }).pin);
+      return withPin(state, payload.pin);
     case Types.RESET_PIN_SUCCESS:
       return { ...state, pin: undefined };
     case Types.FETCH_PROFILE_LIST_SUCCESS: {
-      const { data, flow, ids, pinProtection } = payload as NormalisedProfileList;
+      const { data, flow, ids, pinProtection } = payload;
       return { ...state, data, flow, ids, pinProtection, hasFetched: true };
     }
     case Types.FETCH_PROFILE_SUCCESS: {
-      const profile = payload as UserProfile;
+      const profile = payload;
       const preferences = transformPreferencesData(profile.preferences);
       return withProfile(state, profile.profileId, { ...profile, preferences });
     }
     case Types.UPDATE_STORED_PIN:
-      return { ...state, pin: (payload as { pin?: string }).pin };
+      return { ...state, pin: payload.pin };
     case Types.CLEAR_ERRORS:
       return { ...state, error: undefined };
     case Types.CLEAR_STATE:
@@ -109,5 +119,5 @@ export function userProfileReducer(
   state: UserProfileState = INITIAL_STATE,
   action: AppAction,
 ): UserProfileState {
-  return withProgress(withOutcome(state, action as Action), action as Action);
+  return withProgress(withOutcome(state, action as UserProfileAction), action as UserProfileAction);
 }

@@ -1,16 +1,9 @@
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
-import type { AuthenticationProvider } from '#/session/types';
 import type { FlowId } from '#/session/vocabulary';
+import type { AuthenticationActions } from './actions';
 import { AuthenticationActionTypes as Types } from './actions';
-import type {
-  AuthenticationFlowRecord,
-  AuthenticationState,
-  ConsentPrompt,
-  ConsentValue,
-  CountryList,
-  SessionRecord,
-  StepUpdate,
-} from './types';
+import type { AuthenticationFlowRecord, AuthenticationState, StepUpdate } from './types';
 
 export const authenticationInitialState: AuthenticationState = {
   flows: {},
@@ -22,28 +15,26 @@ export const authenticationInitialState: AuthenticationState = {
 
 const initial = authenticationInitialState;
 
-export function authenticationReducer(
-  state = initial,
-  { type, payload }: AppAction,
-): AuthenticationState {
+export function authenticationReducer(state = initial, action: AppAction): AuthenticationState {
+  const { type, payload } = action as ActionOf<typeof AuthenticationActions>;
   switch (type) {
     case Types.CREATE_FLOW_SUCCESS:
-      return { ...state, flows: { ...state.flows, ...(payload as AuthenticationState['flows']) } };
+      return { ...state, flows: { ...state.flows, ...payload } };
     case Types.DELETE_FLOW:
-      return withoutFlow(state, (payload as { flowId: FlowId }).flowId);
+      return withoutFlow(state, payload.flowId);
     case Types.UPDATE_STEP:
-      return withStepUpdate(state, payload as StepUpdate);
+      return withStepUpdate(state, payload);
     case Types.SUBMIT:
-      return withFlow(state, (payload as { flowId: FlowId }).flowId, { isSubmitting: true });
+      return withFlow(state, payload.flowId, { isSubmitting: true });
     case Types.SUBMIT_DONE:
-      return withFlow(state, (payload as { flowId: FlowId }).flowId, { isSubmitting: false });
+      return withFlow(state, payload.flowId, { isSubmitting: false });
 
     case Types.UPDATE_CONSENT_VALUES:
-      return withConsentLabels(state, { values: payload as ConsentValue[] });
+      return withConsentLabels(state, { values: payload });
     case Types.FETCH_CONSENT_LABELS_REQUEST:
       return withConsentLabels(state, { isFetching: true, error: undefined });
     case Types.FETCH_CONSENT_LABELS_SUCCESS: {
-      const { fields, ...prompt } = payload as ConsentPrompt;
+      const { fields, ...prompt } = payload;
       const data = fields ?? null;
       return withConsentLabels(state, { ...prompt, data, isFetching: false, error: undefined });
     }
@@ -55,7 +46,7 @@ export function authenticationReducer(
     case Types.FETCH_COUNTRY_LIST_REQUEST:
       return { ...state, countries: { ...state.countries, isFetching: true } };
     case Types.FETCH_COUNTRY_LIST_SUCCESS: {
-      const { countries, defaultCountry } = payload as CountryList;
+      const { countries, defaultCountry } = payload;
       return { ...state, countries: { ...initial.countries, data: countries, defaultCountry } };
     }
     case Types.FETCH_COUNTRY_LIST_FAILURE:
@@ -66,13 +57,13 @@ export function authenticationReducer(
     case Types.FETCH_PROVIDERS_SUCCESS:
       return {
         ...state,
-        providers: { ...initial.providers, data: payload as AuthenticationProvider[] },
+        providers: { ...initial.providers, data: payload },
       };
     case Types.FETCH_PROVIDERS_FAILURE:
       return { ...state, providers: { ...state.providers, isFetching: false, error: payload } };
 
     case Types.UPDATE_SESSION:
-      return { ...state, session: { ...state.session, ...(payload as Partial<SessionRecord>) } };
+      return { ...state, session: { ...state.session, ...payload } };
     default:
       return state;
   }

@@ -1,7 +1,8 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { PartitionsActions } from './actions';
 import { PartitionsActionTypes } from './actions';
-import type { PartitionsResponse, PartitionsState } from './types';
+import type { PartitionsState } from './types';
 
 const initialState: PartitionsState = {
   data: [],
@@ -16,12 +17,12 @@ export function partitionsReducer(
   state: PartitionsState = initialState,
   action: AppAction,
 ): PartitionsState {
-  const { type, payload } = action as Action;
+  const { type, payload } = action as ActionOf<typeof PartitionsActions>;
   switch (type) {
     case PartitionsActionTypes.FETCH_REQUEST:
       return { ...state, isFetching: true, fetchingError: undefined };
     case PartitionsActionTypes.FETCH_SUCCESS: {
-      const { items, pagingResponse } = payload as PartitionsResponse;
+      const { items, pagingResponse } = payload;
       return {
         ...state,
         data: items,

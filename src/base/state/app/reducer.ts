@@ -1,4 +1,6 @@
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { AppActions } from './actions';
 import { AppActionTypes } from './creators';
 import type { AppState } from './types';
 
@@ -16,6 +18,7 @@ const appInitialState: AppState = {
 };
 
 export function appReducer(state: AppState = appInitialState, action: AppAction): AppState {
-  if (action.type !== AppActionTypes.UPDATE) return state;
-  return { ...state, ...(action as { payload?: Partial<AppState> }).payload };
+  const { type, payload } = action as ActionOf<typeof AppActions>;
+  if (type !== AppActionTypes.UPDATE) return state;
+  return { ...state, ...payload };
 }

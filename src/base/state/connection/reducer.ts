@@ -1,4 +1,6 @@
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { ConnectionStateActions } from './actions';
 import { ConnectionStateActionTypes } from './actions';
 import type { ConnectionState } from './types';
 
@@ -8,8 +10,9 @@ export function connectionStateReducer(
   state: ConnectionState = connectionStateInitialState,
   action: AppAction,
 ): ConnectionState {
-  if (action.type !== ConnectionStateActionTypes.UPDATE_NETWORK) return state;
-  const { network } = (action as { payload: Pick<ConnectionState, 'network'> }).payload;
+  const { type, payload } = action as ActionOf<typeof ConnectionStateActions>;
+  if (type !== ConnectionStateActionTypes.UPDATE_NETWORK) return state;
+  const { network } = payload;
   // What isn't known yet counts as online.
   const isOffline = network.isConnected === false || network.isInternetReachable === false;
   return { isOffline, network };

@@ -1,6 +1,8 @@
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { LabActions } from './actions';
 import { LabActionTypes } from './actions';
-import type { LabState, LabUpdate } from './types';
+import type { LabState } from './types';
 
 const labInitialState: LabState = {
   enableLabs: false,
@@ -17,7 +19,8 @@ const labInitialState: LabState = {
 };
 
 export function labReducer(state: LabState = labInitialState, action: AppAction): LabState {
-  if (action.type !== LabActionTypes.UPDATE) return state;
-  const { key, value } = (action as { payload: LabUpdate }).payload;
+  const { type, payload } = action as ActionOf<typeof LabActions>;
+  if (type !== LabActionTypes.UPDATE) return state;
+  const { key, value } = payload;
   return { ...state, [key]: value };
 }

@@ -1,5 +1,6 @@
-import type { Action } from '#/base/createAction';
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { PlayerStateActions } from './actions';
 import { PlayerStateActionTypes } from './actions';
 import type { PlayerState } from './types';
 
@@ -13,7 +14,7 @@ export function playerStateReducer(
   state: PlayerState = playerStateInitialState,
   action: AppAction,
 ): PlayerState {
-  const { type, payload } = action as Action<PlayerState>;
+  const { type, payload } = action as ActionOf<typeof PlayerStateActions>;
   switch (type) {
     case PlayerStateActionTypes.SET_MINI_BAR_VISIBLE: {
       const isMiniBarVisible = payload?.isMiniBarVisible ?? false;

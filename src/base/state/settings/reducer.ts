@@ -1,6 +1,8 @@
+import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
+import type { SettingsActions } from './actions';
 import { SettingsActionTypes } from './actions';
-import { DownloadQualities, type SettingsState, type SettingsUpdate } from './types';
+import { DownloadQualities, type SettingsState } from './types';
 
 export const settingsInitialState: SettingsState = {
   downloadQuality: DownloadQualities.HIGH,
@@ -14,7 +16,8 @@ export function settingsReducer(
   state: SettingsState = settingsInitialState,
   action: AppAction,
 ): SettingsState {
-  if (action.type !== SettingsActionTypes.UPDATE) return state;
-  const { key, value } = (action as { payload: SettingsUpdate }).payload;
+  const { type, payload } = action as ActionOf<typeof SettingsActions>;
+  if (type !== SettingsActionTypes.UPDATE) return state;
+  const { key, value } = payload;
   return { ...state, [key]: value };
 }
