@@ -38,7 +38,7 @@ beforeEach(() => {
   jest.spyOn(DynamicModules, 'advertisingId').mockReturnValue(undefined);
 });
 
-test('there are no headers while the realm shows no ads', async () => {
+test('there are no headers when the realm has ads disabled', async () => {
   jest.replaceProperty(SupportedFeatures.dynamic, 'enableAds', false);
   await AdsMacroHeaders.init();
   await AdsMacroHeaders.update();
@@ -46,7 +46,7 @@ test('there are no headers while the realm shows no ads', async () => {
   expect(get).not.toHaveBeenCalled();
 });
 
-test('a playback sends consent, device and a fresh envelope', async () => {
+test('playback sends consent, device info and a fresh envelope', async () => {
   get.mockResolvedValue({ parsedData: envelope('fresh', 60_000) });
   await AdsMacroHeaders.init();
   await AdsMacroHeaders.update();
@@ -65,7 +65,7 @@ test('a playback sends consent, device and a fresh envelope', async () => {
   expect(get).toHaveBeenCalledTimes(1);
 });
 
-test('a device whose id cannot be read says nothing about it', async () => {
+test('device headers are omitted when the advertising id cannot be read', async () => {
   jest.replaceProperty(SupportedFeatures.dynamic, 'enableLiveRampAts', false);
   const getAdvertisingId = jest.fn().mockRejectedValue(new Error('broken'));
   jest.spyOn(DynamicModules, 'advertisingId').mockReturnValue({ getAdvertisingId });
@@ -74,7 +74,7 @@ test('a device whose id cannot be read says nothing about it', async () => {
   expect(AdsMacroHeaders.adsMacroHeaders).not.toHaveProperty('CM-DVC-LAT');
 });
 
-test('consent that cannot be read counts as withdrawn', async () => {
+test('unreadable consent is treated as withdrawn', async () => {
   await AdsMacroHeaders.init();
   jest.mocked(consentProviders.isTrackingEnabled).mockRejectedValue(new Error('broken'));
   await expect(AdsMacroHeaders.init()).rejects.toThrow('broken');
@@ -85,7 +85,7 @@ test('consent that cannot be read counts as withdrawn', async () => {
   });
 });
 
-test('consent withdrawn while the headers are made stays withdrawn', async () => {
+test('consent withdrawn while the headers are being built stays withdrawn', async () => {
   const getStrings = jest.mocked(consentProviders.getConsentStringsForAds);
   getStrings.mockImplementationOnce(async () => {
     jest.mocked(consentProviders.isTrackingEnabled).mockResolvedValue(false);
@@ -99,7 +99,7 @@ test('consent withdrawn while the headers are made stays withdrawn', async () =>
   });
 });
 
-test('consent withdrawn while a playback starts leaves nothing of the old one', async () => {
+test('withdrawing consent while playback starts leaves no stale headers', async () => {
   await AdsMacroHeaders.init();
   get.mockImplementationOnce(async () => {
     jest.mocked(consentProviders.isTrackingEnabled).mockResolvedValue(false);
@@ -117,7 +117,7 @@ test('consent withdrawn while a playback starts leaves nothing of the old one', 
 });
 
 describe('an envelope', () => {
-  test('that has expired stays when the service is out of reach, and is not used', async () => {
+  test('that has expired stays stored but unused when the API is unreachable', async () => {
     const text = JSON.stringify(envelope('old', -1000));
     stored.set(KEY, text);
     get.mockRejectedValue(new Error('Network request failed'));
@@ -126,20 +126,20 @@ describe('an envelope', () => {
     expect(get.mock.calls[0][1].headers).toEqual({ 'X-Alt-Origin': 'https://vantor.example' });
   });
 
-  test('whose stored text is damaged is asked for by the next playback', async () => {
+  test('that is corrupt in storage is requested again on the next playback', async () => {
     stored.set(KEY, '{"envelopes":');
     get.mockResolvedValue({ parsedData: envelope('fresh', 60_000) });
     expect(await LiveRampAtsManager.getEnvelope('', '')).toBeUndefined();
     expect(await LiveRampAtsManager.getEnvelope('', '')).toBe('fresh');
   });
 
-  test('that the service does not send is not stored', async () => {
+  test('is not stored when the response is empty', async () => {
     get.mockResolvedValue({});
     expect(await LiveRampAtsManager.getEnvelope('', '')).toBeUndefined();
     expect(stored.size).toBe(0);
   });
 
-  test('without a readable time of expiry is not used', () => {
+  test('without a valid expiry date is not used', () => {
     const entry = { name: '_lr_env', envelope: 'e', ttl: 'soon' };
     expect(LiveRampAtsManager.findValidEnvelope({ envelopes: [entry] })).toBeUndefined();
   });

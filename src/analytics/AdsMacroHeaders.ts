@@ -11,7 +11,7 @@ const getConsentHeaders = (isTrackingAllowed: boolean, tcString = '', USPrivacy 
   'CM-CST-USP': USPrivacy,
 });
 
-/** An id that can't be read is left out; a device without one says so. */
+/** Omits the headers if the id can't be read; a device without an id sends an empty one. */
 async function getDeviceHeaders(): Promise<Headers> {
   try {
     const device = await DynamicModules.advertisingId()?.getAdvertisingId();
@@ -24,13 +24,13 @@ async function getDeviceHeaders(): Promise<Headers> {
   }
 }
 
-/** What the player tells the ad server about the viewer's consent and the device. */
+/** The consent and device headers that the player sends to the ad server. */
 export class AdsMacroHeaders {
-  /** Absent while the realm shows no ads. */
+  /** Undefined when the realm has ads disabled. */
   static adsMacroHeaders: Headers | undefined;
   static #starts = 0;
 
-  /** Starts anew from the consent as it is now. */
+  /** Resets the headers from the current consent. */
   static async init(): Promise<void> {
     if (!SupportedFeatures.dynamic.enableAds) return;
     AdsMacroHeaders.#starts += 1;
@@ -38,11 +38,11 @@ export class AdsMacroHeaders {
     try {
       const isTrackingAllowed = await consentProviders.isTrackingEnabled();
       const { tcString, USPrivacy } = await consentProviders.getConsentStringsForAds();
-      // The answers of an earlier start may be older than a withdrawal.
+      // A superseded call may have read the consent before it was withdrawn.
       if (start !== AdsMacroHeaders.#starts) return;
       AdsMacroHeaders.adsMacroHeaders = getConsentHeaders(isTrackingAllowed, tcString, USPrivacy);
     } catch (error) {
-      // An earlier consent must not speak for a viewer who may have withdrawn it.
+      // Don't keep an earlier consent: the user may have withdrawn it.
       if (start === AdsMacroHeaders.#starts) {
         AdsMacroHeaders.adsMacroHeaders = getConsentHeaders(false);
       }
@@ -50,7 +50,7 @@ export class AdsMacroHeaders {
     }
   }
 
-  /** Adds what is asked anew for each playback. */
+  /** Adds the headers that are refreshed for each playback. */
   static async update(): Promise<void> {
     const consent = AdsMacroHeaders.adsMacroHeaders;
     if (!consent) return;
@@ -61,7 +61,7 @@ export class AdsMacroHeaders {
       const { 'CM-CST-TCF': tcString = '', 'CM-CST-USP': USPrivacy = '' } = headers;
       headers['CM-DVC-ATS'] = (await LiveRampAtsManager.getEnvelope(tcString, USPrivacy)) ?? '';
     }
-    // Made for a consent that has changed meanwhile, the headers are worth nothing.
+    // The consent changed in the meantime, so these headers are stale.
     if (AdsMacroHeaders.adsMacroHeaders !== consent) return AdsMacroHeaders.update();
     AdsMacroHeaders.adsMacroHeaders = headers;
   }

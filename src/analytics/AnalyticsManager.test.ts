@@ -67,7 +67,7 @@ afterEach(() => {
 });
 
 describe('before tracking starts', () => {
-  test('events wait, and follow the user in their order', async () => {
+  test('events are queued and sent in order after the user is set', async () => {
     AnalyticsManager.track('app.open', { source: 'icon' });
     AnalyticsManager.setUser(alice);
     AnalyticsManager.track('video.start');
@@ -91,21 +91,21 @@ describe('before tracking starts', () => {
   test.each([
     ['the user of the store', alice, {}, 'alice'],
     ['the user of the stored token', undefined, { decodedAuthToken: { sub: 'bob' } }, 'bob'],
-  ])('%s is taken when nobody was named', async (_case, user, tokens, id) => {
+  ])('%s is used when no user was set', async (_case, user, tokens, id) => {
     sessionUser = user;
     getState.mockResolvedValue({ isGuest: false, tokens });
     await AnalyticsManager.init(true);
     expect(service.setUser).toHaveBeenCalledWith(expect.objectContaining({ id }));
   });
 
-  test('nobody is signed in when the stored tokens cannot be read', async () => {
+  test('no user is set when the stored tokens cannot be read', async () => {
     getState.mockRejectedValue(new Error('undecodable'));
     await AnalyticsManager.init(true);
     expect(service.unsetUser).toHaveBeenCalledTimes(1);
     expect(AnalyticsManager.isInitialized).toBe(true);
   });
 
-  test('whoever signs out while the tokens are read stays signed out', async () => {
+  test('a user who signs out while the tokens are being read stays signed out', async () => {
     sessionUser = alice;
     const started = AnalyticsManager.init(true);
     AnalyticsManager.unsetUser();
@@ -133,7 +133,7 @@ describe('an event', () => {
     expect(track('video.start')?.[0]).toBe(name);
   });
 
-  test('names content only where the realm lets it, and the user type always', async () => {
+  test('includes titles only if the realm allows it, and always the user type', async () => {
     await AnalyticsManager.init(true);
     const data = { title: 'Final', content_title: 'Final', userType: 'mine' };
     expect(track('video.start', data)?.[1]).toEqual({ content_title: 'Final', userType: 'guest' });
@@ -142,7 +142,7 @@ describe('an event', () => {
     expect(track('video.start', data)?.[1]).toEqual({ ...data, userType: 'guest' });
   });
 
-  test('reaches every service, whatever becomes of the one before', async () => {
+  test('reaches every service even if an earlier one fails', async () => {
     const thrower = makeService(AnalyticsServiceName.MIXPANEL);
     thrower.track.mockImplementation(() => {
       throw new Error('broken');
@@ -160,7 +160,7 @@ describe('an event', () => {
     }
   });
 
-  test('that repeats itself within 300 ms counts once', async () => {
+  test('repeated within 300 ms is tracked once', async () => {
     await AnalyticsManager.init(true);
     AnalyticsManager.throttledTrack('card', { id: 1 });
     AnalyticsManager.throttledTrack('card', { id: 2 });
@@ -172,7 +172,7 @@ describe('an event', () => {
     expect(service.track.mock.calls.map(([, data]) => data.id)).toEqual([1, 2, 1]);
   });
 
-  test('of an automated run goes nowhere', async () => {
+  test('is dropped in an end-to-end build', async () => {
     jest.mocked(environment.isE2E).mockReturnValue(true);
     await AnalyticsManager.init(true);
     AnalyticsManager.setUser(alice);
@@ -182,7 +182,7 @@ describe('an event', () => {
   });
 });
 
-test('a change of consent ends the services before it', async () => {
+test('a consent change closes the previous services', async () => {
   await AnalyticsManager.init(true);
   const next = makeService();
   useServices(next);
@@ -199,7 +199,7 @@ test.each([
   [{ isGuest: true, tokens: { decodedAuthToken: { gue: true } } }, 'guest'],
   [{ isGuest: false, tokens: { decodedAuthToken: { ap: { apt: 'ADOBE_DCR' } } } }, 'external'],
   [{ isGuest: false, tokens: { decodedAuthToken: { ap: { apt: 'ID' } } } }, 'free'],
-])('the tokens %j make the user type %s', async (state, type) => {
+])('the tokens %j give the user type %s', async (state, type) => {
   getState.mockResolvedValue(state);
   await AnalyticsManager.determineUserType();
   expect(AnalyticsManager.userType).toBe(type);

@@ -25,7 +25,7 @@ const TV_PROVIDERS: (string | undefined)[] = [
   AuthenticationProviderNames.ADOBE_DCR,
 ];
 
-/** Leaves out what content is called, unless the realm lets titles pass. */
+/** Strips content titles unless the realm allows them. */
 export function filterAnalyticsEventData(data?: AnalyticsData): AnalyticsData | undefined {
   const contentTitles = DependencyManager.getRealmData()?.settings.contentTitles;
   if (!data || contentTitles === DisplayMode.SHOW) return data;
@@ -47,20 +47,20 @@ function toAnalyticsUser(user: User, userType: AnalyticsUserType | null): Analyt
   };
 }
 
-/** The one door through which the application reports usage. */
+/** The app's single entry point for analytics. */
 export class AnalyticsManager {
-  /** Events wait until the viewer's consent is known. */
+  /** Events are queued until the user's consent is known. */
   static isInitialized = false;
   static manager: AnalyticsProvider | undefined;
   static readonly pendingEvents: { event: string; data?: AnalyticsData }[] = [];
   static readonly throttledTrackTimers = new Map<string, ReturnType<typeof setTimeout>>();
   static userType: AnalyticsUserType | null = null;
-  /** Absent until somebody says who the user is; a null value says that nobody is signed in. */
+  /** Undefined until a user is set or unset; a null value means signed out. */
   static currentUser: { value: User | null } | undefined;
-  /** The names that the web service gives events; taken up by the next `init`. */
+  /** Event name overrides from the API; applied by the next `init`. */
   static globalEvents: AnalyticsEventOverride[] | null | undefined;
 
-  /** Runs when the application is ready and again whenever the consent changes. */
+  /** Runs when the app is ready and again on every consent change. */
   static async init(isTrackingAllowed: boolean): Promise<void> {
     AnalyticsManager.manager?.tell('close', isTrackingAllowed);
     const current = new AnalyticsProvider({
@@ -71,7 +71,7 @@ export class AnalyticsManager {
     current.tell('setTrackingEnabled', isTrackingAllowed);
 
     const stored = AnalyticsManager.currentUser ? undefined : await AnalyticsManager.#findUser();
-    // Whoever signed in or out while the tokens were read is the user now.
+    // A sign-in or sign-out during the token read takes precedence.
     const { value: user } = AnalyticsManager.currentUser ?? { value: stored };
     AnalyticsManager.setUser(user);
 
@@ -81,7 +81,7 @@ export class AnalyticsManager {
 
   static async #findUser(): Promise<User | undefined> {
     const { tokens } = await lateImports.AuthenticationManager.getState().catch(() => ({
-      // Tokens that can't be read belong to nobody; the session deals with them.
+      // Unreadable tokens mean no user; the session code handles the error.
       tokens: undefined,
     }));
     const user = store.getState().authentication.session.user;
@@ -99,7 +99,7 @@ export class AnalyticsManager {
     const name = AnalyticsManager.manager?.getEventOverrideName(event);
     if (!name) return;
     const payload = { ...filterAnalyticsEventData(data), userType: AnalyticsManager.userType };
-    // No service runs in the caller's path.
+    // Deferred so that no service blocks the caller.
     setTimeout(() => AnalyticsManager.manager?.track(name, payload), 0);
   }
 
@@ -109,7 +109,7 @@ export class AnalyticsManager {
     }
   }
 
-  /** Drops a call that equals one of the last 300 ms. */
+  /** Drops a call identical to one made in the last 300 ms. */
   static throttledTrack(event: string, data?: AnalyticsData): void {
     const key = JSON.stringify([event, data]);
     const timers = AnalyticsManager.throttledTrackTimers;
@@ -146,7 +146,7 @@ export class AnalyticsManager {
     return type;
   }
 
-  /** Reads from the stored tokens what kind of user is watching. */
+  /** Derives the user type from the stored tokens. */
   static async determineUserType(): Promise<void> {
     const { isGuest, tokens } = await lateImports.AuthenticationManager.getState();
     const isFromTVProvider = TV_PROVIDERS.includes(tokens?.decodedAuthToken?.ap?.apt);

@@ -12,7 +12,7 @@ type Operations = Required<
   Omit<AnalyticsService, 'serviceName' | 'serviceUserId' | 'serviceModule'>
 >;
 
-/** Hands everything on to each service in turn; one that fails costs the others nothing. */
+/** Forwards each call to every service; one failing doesn't affect the others. */
 export class AnalyticsProvider extends AnalyticsProviderCommon {
   readonly services: readonly AnalyticsService[];
   readonly digitalData: DigitalDataConstructor;
@@ -50,14 +50,14 @@ export class AnalyticsProvider extends AnalyticsProviderCommon {
     this.tell('setInternalCampaign', impressionId);
   }
 
-  /** Runs one operation of every service that has it. */
+  /** Calls an operation on every service that implements it. */
   tell<Name extends keyof Operations>(
     operation: Name,
     ...values: Parameters<Operations[Name]>
   ): void {
     for (const service of this.services) {
       const run = service[operation] as ((...values: unknown[]) => unknown) | undefined;
-      // A promise takes in both kinds of failure: a thrown one and a late one.
+      // Wrapping in a promise catches both synchronous throws and rejections.
       new Promise(resolve => resolve(run?.apply(service, values))).catch((error: unknown) =>
         LoggerService.logError({
           message: `${service.serviceName}: ${operation} failed`,

@@ -1,7 +1,7 @@
 import { AvailabilityState } from '#/realm/vocabulary';
 import type { AnalyticsEventOverride } from './types';
 
-/** Knows under which name each event is sent; the table is fixed when the provider is built. */
+/** Maps events to the names they are sent under; the overrides are fixed at construction. */
 export class AnalyticsProviderCommon {
   readonly #overrides: Map<string, AnalyticsEventOverride>;
 
@@ -9,7 +9,7 @@ export class AnalyticsProviderCommon {
     this.#overrides = new Map(overrides?.map(override => [override.name, override]));
   }
 
-  /** Nothing for an event that is switched off. */
+  /** Returns undefined for a disabled event. */
   getEventOverrideName(event: string): string | undefined {
     const override = this.#overrides.get(event);
     if (override?.status === AvailabilityState.DISABLED) return undefined;

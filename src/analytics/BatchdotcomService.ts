@@ -7,7 +7,7 @@ import { DynamicModules } from './DynamicModules';
 const getBatchdotcomModule = () =>
   SupportedFeatures.dynamic.enableBatchdotcom ? DynamicModules.batchdotcom() : undefined;
 
-/** The profile of the signed-in user at the engagement platform; without its SDK nothing happens. */
+/** Manages the signed-in user's profile on the engagement platform; a no-op without its SDK. */
 export class BatchdotcomService {
   static async init(isTrackingAllowed: boolean): Promise<void> {
     await BatchdotcomService.updateConsent(isTrackingAllowed);

@@ -48,7 +48,7 @@ beforeEach(() => {
   setStore({ dispatch } as unknown as AppStore);
 });
 
-test('without any source tracking is allowed and nothing is handed over', async () => {
+test('without providers, tracking is allowed and no consent data is passed on', async () => {
   await useSources();
   expect(await ConsentManager.isTrackingEnabled()).toBe(true);
   expect(await ConsentManager.getConsentStringsForAds()).toEqual({});
@@ -60,13 +60,13 @@ test('without any source tracking is allowed and nothing is handed over', async 
   );
 });
 
-test('one refusal outweighs every agreement', async () => {
+test('tracking is off if any provider denies it', async () => {
   await useSources(makeService(true), makeService(false));
   await ConsentManager.startAnalyticsTracking();
   expect(startAnalytics).toHaveBeenCalledWith(false);
 });
 
-describe('on a phone whose system asks, too', () => {
+describe('with the system tracking prompt', () => {
   const permission = jest.mocked(tracking.getPermission);
   const request = jest.mocked(tracking.requestPermission);
 
@@ -74,7 +74,7 @@ describe('on a phone whose system asks, too', () => {
     ['denied', 0],
     ['granted', 1],
   ] as const)(
-    'the service asks once the system\'s answer is "%s": %i times',
+    'when the system permission is "%s", the provider prompts %i times',
     async (answer, times) => {
       permission.mockResolvedValue('undetermined');
       request.mockImplementation(async () => {
@@ -91,7 +91,7 @@ describe('on a phone whose system asks, too', () => {
     },
   );
 
-  test('the explanation stands before the question', async () => {
+  test('the pre-prompt is shown before the system prompt', async () => {
     permission.mockResolvedValue('undetermined');
     const showATTPrePrompt = jest.fn(async () => expect(request).not.toHaveBeenCalled());
     request.mockResolvedValue('denied');
@@ -102,7 +102,7 @@ describe('on a phone whose system asks, too', () => {
     expect(request).toHaveBeenCalled();
   });
 
-  test('an automated run is asked nothing', async () => {
+  test('an end-to-end build never prompts', async () => {
     jest.mocked(environment.isE2E).mockReturnValue(true);
     await useSources(new AppTrackingTransparencyProvider());
     await ConsentManager.askForConsent();
@@ -110,8 +110,8 @@ describe('on a phone whose system asks, too', () => {
   });
 });
 
-describe('a changed consent', () => {
-  test('reaches everybody, even when the engagement platform fails', async () => {
+describe('a consent change', () => {
+  test('reaches every service, even when the engagement platform fails', async () => {
     await useSources(makeService(false));
     updateEngagement.mockRejectedValue(new Error('broken'));
     await ConsentManager.onConsentValueChange();
@@ -123,7 +123,7 @@ describe('a changed consent', () => {
     expect(refreshAdHeaders).toHaveBeenCalled();
   });
 
-  test('that cannot be read counts as a refusal', async () => {
+  test('that cannot be read is treated as denied', async () => {
     const service = makeService();
     service.isTrackingEnabled.mockRejectedValue(new Error('broken'));
     await useSources(service);
@@ -134,7 +134,7 @@ describe('a changed consent', () => {
   test.each([
     ['change', () => ConsentManager.onConsentValueChange()],
     ['start', () => ConsentManager.startAnalyticsTracking()],
-  ])('is not undone by the answer to an earlier %s that comes late', async (_name, ask) => {
+  ])('is not overwritten by the late result of an earlier %s', async (_name, ask) => {
     const service = makeService(false);
     let answerLate: (isAllowed: boolean) => void = () => undefined;
     service.isTrackingEnabled.mockReturnValueOnce(
@@ -151,7 +151,7 @@ describe('a changed consent', () => {
   });
 });
 
-test('web pages get the scripts of all sources, each on a line of its own', async () => {
+test('web views get the scripts of all providers, one per line', async () => {
   const source = (script: string) => ({
     ...makeService(),
     getWebViewInjectableParams: async () => script,
@@ -161,7 +161,7 @@ test('web pages get the scripts of all sources, each on a line of its own', asyn
   expect(await ConsentManager.getWebViewInjectableParams()).toBe('\na()\nb()');
 });
 
-test('a sign-in address keeps everything but older consent', async () => {
+test('a sign-in URL keeps everything except stale consent parameters', async () => {
   await useSources(
     { ...makeService(), getQueryParamsForURLs: async () => ['consent', 'a b&c'] },
     { ...makeService(), getQueryParamsForURLs: async () => [] },
@@ -174,7 +174,7 @@ test('a sign-in address keeps everything but older consent', async () => {
   ).toBe(`https://id.example/in?${back}&x=%20&consent=a%20b%26c#top`);
 });
 
-test('a source that refuses a language stops no language switch', async () => {
+test('a provider that rejects a locale does not block the language switch', async () => {
   const setLocale = jest.fn().mockRejectedValue(new Error('broken'));
   await useSources({ ...makeService(), setLocale });
   await ConsentManager.setLocale('es_MX');

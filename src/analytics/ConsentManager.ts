@@ -15,7 +15,10 @@ import { LiveRampAtsManager } from './LiveRampAtsManager';
 const report = (message: string) => (payload: unknown) =>
   LoggerService.logError({ message, payload });
 
-/** Speaks for all sources of the viewer's tracking consent, and carries each change to whoever must honour it. */
+/**
+ * Combines all tracking consent providers and propagates changes to the services that depend on
+ * them.
+ */
 export class ConsentManager {
   static #changes = 0;
 
@@ -23,7 +26,7 @@ export class ConsentManager {
     return consentProviders.list;
   }
 
-  /** Runs once, when the realm's switches are known and the outside SDKs are loaded. */
+  /** Runs once, after the realm's feature flags and the third-party SDKs have loaded. */
   static async init(): Promise<void> {
     if (ConsentManager.services.length) return;
     const services = consentProviders.build();
@@ -38,11 +41,11 @@ export class ConsentManager {
   static async startAnalyticsTracking(): Promise<void> {
     const change = ConsentManager.#changes;
     const isAllowed = await ConsentManager.#isTrackingSurelyEnabled();
-    // A change that came meanwhile starts it anew, and this answer may be the one it took back.
+    // A consent change in the meantime restarts analytics itself, and this result may be stale.
     if (change === ConsentManager.#changes) await AnalyticsManager.init(isAllowed);
   }
 
-  /** Whoever can't say that the viewer agreed has no consent. */
+  /** Treats unreadable consent as denied. */
   static async #isTrackingSurelyEnabled(): Promise<boolean> {
     try {
       return await ConsentManager.isTrackingEnabled();
@@ -61,14 +64,15 @@ export class ConsentManager {
       service => service instanceof AppTrackingTransparencyProvider,
     );
     if (system && !(await system.isTrackingEnabled())) {
-      // The others ask once the system's permission is there: it reports the change, which leads here again.
+      // The other providers prompt once the system permission is granted: that emits a change,
+      // which calls this again.
       await system.askForConsent?.();
       return;
     }
     ConsentManager.#tell(service => service.askForConsent?.());
   }
 
-  /** Every service that needs consent follows a change at once, whatever becomes of the others. */
+  /** Applies a change to every service that needs consent; one failing doesn't block the others. */
   static onConsentValueChange = async (source?: ConsentChangeSource): Promise<void> => {
     ConsentManager.#changes += 1;
     const change = ConsentManager.#changes;
@@ -76,7 +80,7 @@ export class ConsentManager {
       ConsentManager.askForConsent().catch(report('ConsentManager: could not ask for consent'));
     }
     const isAllowed = await ConsentManager.#isTrackingSurelyEnabled();
-    // An answer that is older than another change must not outlive the newer one.
+    // A stale result must not overwrite a newer change.
     if (change !== ConsentManager.#changes) return;
 
     AnalyticsManager.init(isAllowed).catch(report('ConsentManager: could not restart analytics'));
@@ -111,7 +115,7 @@ export class ConsentManager {
     }
   }
 
-  /** True while a page may only be shown with a script that hands it the consent. */
+  /** Whether a web view must wait for the consent script before it loads. */
   static shouldWaitForWebViewInjectableParams(): boolean {
     return ConsentManager.services.some(service => service.getWebViewInjectableParams);
   }
@@ -123,7 +127,7 @@ export class ConsentManager {
     return scripts.reduce<string>((all, script) => (script ? `${all}\n${script}` : all), '');
   }
 
-  /** Hands the consent to a sign-in page through its address. */
+  /** Adds the consent to a sign-in URL as query parameters. */
   static async transformUrlWithConsent(url: string): Promise<string> {
     const pairs = await Promise.all(
       ConsentManager.services.map(service => service.getQueryParamsForURLs?.()),
@@ -139,7 +143,7 @@ export class ConsentManager {
     return consentProviders.getConsentStringsForAds();
   }
 
-  /** Starts something with every source; nobody waits for the outcome. */
+  /** Calls every provider without awaiting the results. */
   static #tell(start: (service: ConsentProvider) => unknown): void {
     for (const service of ConsentManager.services) {
       new Promise(resolve => resolve(start(service))).catch(

@@ -5,7 +5,7 @@ export const EUserStatus = {
   NOT_LOGGED_IN: 'NOT_LOGGED_IN',
 } as const;
 
-/** A description of the page and its user in the form that web analytics read. */
+/** The web analytics data layer that describes the page and its user. */
 export interface DigitalData {
   page?: {
     pageInfo?: Values;
@@ -25,7 +25,7 @@ interface PageLoad extends Values {
   profileID?: string;
 }
 
-/** Completes the record that it is given and keeps it up to date. */
+/** Fills in the given object in place and keeps it up to date. */
 export class DigitalDataConstructor {
   readonly #data: DigitalData;
   readonly #page: NonNullable<DigitalData['page']>;
@@ -89,7 +89,7 @@ export class DigitalDataConstructor {
     };
   }
 
-  /** Reasons add up until they are reset. */
+  /** Reasons accumulate until they are reset. */
   setErrorReason(reason: string): void {
     const earlier = this.#data.error?.name;
     this.#data.error = { name: earlier ? `${earlier}, ${reason}` : reason };

@@ -1,8 +1,8 @@
 import { tracking } from '#/platform/tracking';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 
-/** An outside SDK, as its publisher ships it; its users narrow what they call. */
-// biome-ignore lint/suspicious/noExplicitAny: these SDKs are optional, and their types come with them.
+/** A third-party SDK module; callers narrow the parts they use. */
+// biome-ignore lint/suspicious/noExplicitAny: these SDKs are optional, so their types may not be installed.
 export type OutsideSdk = any;
 
 type SdkName =
@@ -23,11 +23,11 @@ type SdkName =
 
 interface SdkSource {
   isEnabled(): boolean;
-  /** Imports the SDK on demand; a build that ships without it has none. */
+  /** Imports the SDK on demand; undefined in builds that don't include it. */
   load?(): Promise<OutsideSdk>;
 }
 
-/** Loaded at start-up in this order, one after the other. */
+/** Loaded sequentially at start-up, in this order. */
 const START_UP_SDKS: Record<Exclude<SdkName, 'medalliaDigital'>, SdkSource> = {
   facebook: { isEnabled: () => SupportedFeatures.static.enableFacebook },
   firebase: {
@@ -50,16 +50,16 @@ const START_UP_SDKS: Record<Exclude<SdkName, 'medalliaDigital'>, SdkSource> = {
   amplitude: { isEnabled: () => SupportedFeatures.dynamic.enableAmplitude },
 };
 
-/** Asked for by the first form that is shown. */
+/** Loaded when the first form is shown. */
 const MEDALLIA_DIGITAL: SdkSource = {
   isEnabled: () => SupportedFeatures.static.enableMedalliaDigitalInApp,
 };
 
-/** Hands out the optional outside SDKs; an SDK that is switched off or missing yields nothing. */
+/** Provides the optional third-party SDKs; a disabled or missing one is undefined. */
 export class DynamicModules {
   static readonly #modules: Partial<Record<SdkName, OutsideSdk>> = {};
 
-  /** Runs once, when the realm's switches are known. */
+  /** Runs once, after the realm's feature flags have loaded. */
   static async init(): Promise<void> {
     for (const [name, source] of Object.entries(START_UP_SDKS)) {
       await DynamicModules.#load(name as SdkName, source);
@@ -70,7 +70,10 @@ export class DynamicModules {
     return DynamicModules.#modules.facebook ?? {};
   }
 
-  /** The default instance of each Firebase module that is there: analytics, links, messaging, remoteConfig. */
+  /**
+   * The default instance of each available Firebase module: analytics, links, messaging,
+   * remoteConfig.
+   */
   static firebase(): Record<string, OutsideSdk> {
     const entryPoints: Record<string, () => OutsideSdk> = DynamicModules.#modules.firebase ?? {};
     return Object.fromEntries(Object.entries(entryPoints).map(([name, open]) => [name, open()]));

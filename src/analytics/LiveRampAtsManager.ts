@@ -4,7 +4,7 @@ import { DependencyManager, http } from '#/realm/DependencyManager';
 interface Envelope {
   name?: string;
   envelope?: string;
-  /** When it expires. */
+  /** Expiry date. */
   ttl?: string;
 }
 
@@ -15,12 +15,12 @@ interface EnvelopeResponse {
 const ENVELOPE_NAME = '_lr_env';
 const STORAGE_KEY = 'LIVERAMP_ATS_ENVELOPE';
 
-/** Keeps the identity token for ad targeting on the device for as long as it is valid. */
+/** Caches the ad-targeting identity token on the device until it expires. */
 export class LiveRampAtsManager {
-  /** Counts the times at which an envelope lost its validity, those under way included. */
+  /** Counts invalidations, so that an envelope still in flight during one isn't stored. */
   static #forgotten = 0;
 
-  /** Never fails: without an envelope the ads are merely less fitting. */
+  /** Never throws: without an envelope, ads are just less targeted. */
   static async getEnvelope(
     tcString: string,
     USPrivacy: string,
@@ -45,7 +45,7 @@ export class LiveRampAtsManager {
     return entry?.ttl && !LiveRampAtsManager.hasDateElapsed(entry.ttl) ? entry.envelope : undefined;
   }
 
-  /** A date that can't be read counts as past. */
+  /** An invalid date counts as elapsed. */
   static hasDateElapsed(date: string): boolean {
     return !(new Date(date).getTime() >= Date.now());
   }
@@ -68,7 +68,7 @@ export class LiveRampAtsManager {
     return parsedData;
   }
 
-  /** The envelope belongs to one person under one consent: it goes when either changes. */
+  /** An envelope is tied to one user and one consent, so it is removed when either changes. */
   static async forgetEnvelope(): Promise<void> {
     LiveRampAtsManager.#forgotten += 1;
     await storage()?.remove(STORAGE_KEY);
@@ -80,7 +80,7 @@ export class LiveRampAtsManager {
     try {
       return JSON.parse(text);
     } catch (error) {
-      // Left in place, a damaged text would stand in the way of every later envelope.
+      // A corrupt value left in storage would block every later envelope.
       await LiveRampAtsManager.forgetEnvelope();
       throw error;
     }

@@ -16,14 +16,14 @@ beforeEach(() => {
   sdk.initialize.mockResolvedValue(undefined);
 });
 
-test('a form that is asked for during start-up waits for the one start', async () => {
+test('a form requested during start-up waits for the pending initialization', async () => {
   MedalliaDigitalService.init();
   expect(await MedalliaDigitalService.showFeedbackForm()).toBe(true);
   expect(sdk.initialize.mock.calls).toEqual([['token']]);
   expect(sdk.showForm).toHaveBeenCalledWith('form');
 });
 
-test('a start that failed is tried again by the next form', async () => {
+test('a failed initialization is retried by the next form', async () => {
   sdk.initialize.mockRejectedValueOnce(new Error('broken'));
   await expect(MedalliaDigitalService.showFeedbackForm()).rejects.toThrow('broken');
   expect(await MedalliaDigitalService.showFeedbackForm()).toBe(true);
@@ -41,7 +41,7 @@ test.each([
     () => jest.replaceProperty(SupportedFeatures.static, 'enableMedalliaDigitalInApp', false),
     0,
   ],
-])('there is no form when %s', async (_case, arrange, logged) => {
+])('no form is shown when %s', async (_case, arrange, logged) => {
   arrange();
   expect(await MedalliaDigitalService.showFeedbackForm()).toBe(false);
   expect(log).toHaveBeenCalledTimes(logged);

@@ -5,10 +5,10 @@ import { DynamicModules } from './DynamicModules';
 
 const isEnabled = () => SupportedFeatures.static.enableMedalliaDigitalInApp;
 
-/** Shows the feedback form of the outside feedback service. */
+/** Shows the third-party feedback form. */
 export class MedalliaDigitalService {
   static isInitialized = false;
-  /** The start under way, which all callers share. */
+  /** The in-flight initialization, shared by all callers. */
   static initializationPromise: Promise<void> | undefined;
 
   static getConfig(): { formId?: string; token?: string } {
@@ -25,7 +25,7 @@ export class MedalliaDigitalService {
     );
   }
 
-  /** A start that failed is tried again by the next call. */
+  /** A failed initialization is retried on the next call. */
   static async initialize(): Promise<void> {
     if (!isEnabled() || MedalliaDigitalService.isInitialized) return;
     MedalliaDigitalService.initializationPromise ??= MedalliaDigitalService.#start().finally(() => {
@@ -48,7 +48,7 @@ export class MedalliaDigitalService {
     MedalliaDigitalService.isInitialized = true;
   }
 
-  /** False when there is no form to show. */
+  /** Returns false when there is no form to show. */
   static async showFeedbackForm(): Promise<boolean> {
     if (!isEnabled()) return false;
     const { formId, token } = MedalliaDigitalService.getConfig();

@@ -18,15 +18,15 @@ async function fetchParameters(module: RemoteConfigModule): Promise<RemoteParame
 }
 
 /**
- * Gives screens the parameters of the remote configuration. A module that is loaded after the first
- * screen was registered comes too late: screens then read an empty record for the whole run.
+ * Provides remote config parameters to screens. If the module loads after the first screen is
+ * registered, screens get an empty object until the next launch.
  */
 export function RemoteConfigProvider({ children }: { children: ReactNode }) {
   const [parameters, setParameters] = useState<RemoteParameters>({});
   useEffect(() => {
     if (!remoteConfig) return;
     fetchParameters(remoteConfig).then(setParameters, () => {
-      // The empty record stays.
+      // Keep the empty object.
     });
   }, []);
   return remoteConfig ? (

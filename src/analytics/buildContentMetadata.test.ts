@@ -7,7 +7,7 @@ const useTitles = (contentTitles?: 'SHOW' | 'HIDE') =>
     .spyOn(DependencyManager, 'getRealmData')
     .mockReturnValue({ settings: { contentTitles } } as RealmData);
 
-test('a video is described by what is known of it', () => {
+test('describes a video with the fields that are available', () => {
   useTitles();
   const item = {
     id: 7,
@@ -26,7 +26,7 @@ test('a video is described by what is known of it', () => {
   expect(buildContentMetadata(null)).toMatchObject({ content_id: 'none', content_show: 'none' });
 });
 
-test('its titles stay here where the realm hides them', () => {
+test('omits titles when the realm hides them', () => {
   useTitles('HIDE');
   const metadata = buildContentMetadata({ id: 7, title: 'Final' });
   expect(Object.keys(metadata)).not.toEqual(

@@ -7,7 +7,7 @@ export function safeNumber(value: unknown, fallback = -1): number {
   return typeof value === 'number' && Number.isFinite(value) ? value : fallback;
 }
 
-/** What an event says about the video or live event it is about. */
+/** Analytics metadata for a video or live event. */
 export function buildContentMetadata(
   item?: Partial<ContentItem & { externalAssetId: string }> | null,
 ) {

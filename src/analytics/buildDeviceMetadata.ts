@@ -1,7 +1,7 @@
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { getAnalyticsPlatform } from './getAnalyticsPlatform';
 
-/** What an event says about the device it comes from. */
+/** Analytics metadata for the device. */
 export function buildDeviceMetadata() {
   return {
     appVersion: DeviceInfo.appVersion,

@@ -1,6 +1,6 @@
 /**
- * The names of everything the application reports, sorted by what they are about. Analytics
- * services know the names, so spellings stay as they are, irregular ones included.
+ * Analytics event names, grouped by topic. Analytics services depend on them, so keep the
+ * spellings, even irregular ones.
  */
 
 export const AccountEvents = {
@@ -369,7 +369,7 @@ export const MenuEvents = {
   MENU_TOGGLE: 'menu.toggle',
 } as const;
 
-/** Ways to answer the question whether the viewer likes the application. */
+/** Outcomes of the prompt that asks whether the user likes the app. */
 export type UserEngagementOutcome = 'HAPPY_PATH' | 'NON_HAPPY_PATH' | 'NOT_SHOWN';
 
 const HAPPY_PATH_EVENT = 'user-engagement.prompt.actioned.happy-path';

@@ -1,4 +1,4 @@
-/** Which identity of the user an mParticle setting speaks of. */
+/** The user identity types that an mParticle setting can refer to. */
 export const MParticleIdentityType = {
   other: 'other',
   customerId: 'customer_id',
@@ -24,7 +24,7 @@ export const MParticleIdentityType = {
   phoneNumber3: 'phone_number_3',
 } as const;
 
-/** What such a setting may point to. */
+/** The values that an identity setting can map to. */
 export const UserIdentifier = {
   AccountId: 'accountId',
   Email: 'email',
@@ -37,5 +37,5 @@ export const SettingUserProfileEmail = {
   LEAD_ACCOUNT_ONLY: 'LEAD_ACCOUNT_ONLY',
 } as const;
 
-/** A setting with this prefix and an identity type behind it is an identity setting. */
+/** Identity settings are named with this prefix followed by an identity type. */
 export const MPARTICLE_IDENTITY_SETTING_PREFIX = 'identity_';

@@ -39,13 +39,13 @@ test.each([
   [{ gtmEnabled: 'yes' }, false],
   [{ identity_customerId: 'accountId' }, false],
   [{ identity_email: 'EMAIL' }, false],
-])('mParticle settings with %j are usable: %p', (fields, isUsable) => {
+])('mParticle settings with %j are valid: %p', (fields, isUsable) => {
   const changed = { ...provider, settings: { ...settings, ...fields } };
   useRealm({ marketingProviders: [{ ...provider, deviceType: 'IOS' }, changed] });
   expect(getMParticleMarketingProvider()).toBe(isUsable ? changed : undefined);
 });
 
-test('the consent service of the realm is read by its own kind alone', () => {
+test('returns the consent config of the realm only for the matching provider type', () => {
   const urlConfig = { id: '1', domain: 'consent.example' };
   useRealm({ consentManagementProvider: { type: 'CONSENT_MANAGER', urlConfig } });
   expect(ConsentManagerUtils.cmSdk.getConfig()).toEqual({ ...urlConfig, appName: 'Vantor' });
@@ -58,7 +58,7 @@ test.each([
   ['oneTrust', { type: 'ONETRUST', analyticsCategoryId: 'C1', domainId: 'd', sourceUrl: 's' }],
   ['didomi', { type: 'DIDOMI', apiKey: 'k', noticeId: 'n' }],
   ['cmSdk', { type: 'CONSENT_MANAGER', urlConfig: { id: '1', domain: 'd' } }],
-] as const)('a record for %s needs all that its service needs', (kind, record) => {
+] as const)('a %s config is invalid if any required field is empty', (kind, record) => {
   const { isValidProvider } = ConsentManagerUtils[kind];
   expect(isValidProvider(record)).toBe(true);
   for (const key of Object.keys(record))

@@ -29,7 +29,7 @@ const MPARTICLE_SWITCHES = [
   'oneTrustEnabled',
 ];
 
-/** The realm writes switches of outside products as texts. */
+/** The realm stores third-party flags as strings. */
 export function isStringBoolean(value: unknown): value is 'true' | 'false' {
   return value === 'true' || value === 'false';
 }
@@ -65,7 +65,7 @@ export function isMParticleMarketingProvider(value: unknown): value is Marketing
   );
 }
 
-/** The realm's mParticle record for the running platform. */
+/** Returns the realm's mParticle config for the current platform. */
 export function getMParticleMarketingProvider(): MarketingProvider | undefined {
   const marketingProviders =
     DependencyManager.getInstance()?.realmService.dataRaw?.marketingProviders;
@@ -80,7 +80,9 @@ const getConsentProvider = (type: ConsentManagementProviderType) => {
   return provider?.type === type ? provider : undefined;
 };
 
-/** The realm names one consent service; each entry reads that record for one kind of service. */
+/**
+ * The realm configures one consent provider; each entry reads that config for one provider type.
+ */
 export const ConsentManagerUtils = {
   oneTrust: {
     getConfig: () => getConsentProvider(ConsentManagementProviderType.ONETRUST),

@@ -1,4 +1,4 @@
-/** Words and records that the analytics facade shares with its services. */
+/** Constants and types shared by the analytics facade and its services. */
 
 export const AnalyticsUserType = {
   GUEST: 'guest',
@@ -38,7 +38,7 @@ export type AnalyticsServiceName = (typeof AnalyticsServiceName)[keyof typeof An
 
 export type AnalyticsData = Record<string, unknown>;
 
-/** The user as analytics services know them. */
+/** The user as reported to analytics services. */
 export interface AnalyticsUser {
   id?: string;
   provider?: string;
@@ -47,19 +47,22 @@ export interface AnalyticsUser {
   country?: string;
 }
 
-/** Gives one event another name, or switches it off; the web service decides. */
+/** A backend setting that renames or disables an event. */
 export interface AnalyticsEventOverride {
   name: string;
   status?: string;
   overrideName?: string | null;
 }
 
-/** One outside analytics product. What a product has no use for, its service leaves out. */
+/**
+ * Adapter for a third-party analytics product. It omits the methods that the product doesn't
+ * support.
+ */
 export interface AnalyticsService {
   readonly serviceName: AnalyticsServiceName;
-  /** The id under which the product knows the current user. */
+  /** The current user's id in this product. */
   serviceUserId?: string;
-  /** The product's SDK; without it every operation does nothing. */
+  /** The product's SDK. Without it, every method is a no-op. */
   serviceModule?: unknown;
   track(event: string, data?: AnalyticsData): unknown;
   setUser(user: AnalyticsUser): unknown;
@@ -74,11 +77,11 @@ export interface AnalyticsService {
   trackPlaybackError?(data?: AnalyticsData): unknown;
   trackSearch?(query: string): unknown;
   trackSearchResultsClick?(data?: AnalyticsData): unknown;
-  /** For a product that stays in use without consent and only pauses. */
+  /** For products that stay loaded without consent and only pause tracking. */
   setTrackingEnabled?(isAllowed: boolean): unknown;
   /**
-   * Another set of services takes over. Ends every listener that this one registered and, when
-   * tracking is no longer allowed, switches the SDK off by its own switch.
+   * Called when the services are replaced. Removes this service's listeners and, if tracking is no
+   * longer allowed, disables the SDK through its own opt-out.
    */
   close?(isTrackingAllowed: boolean): unknown;
 }

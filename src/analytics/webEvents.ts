@@ -1,4 +1,4 @@
-/** The names that the web analytics products know; the application's own names are in events.ts. */
+/** Event names used by the web analytics products. The app's own names are in events.ts. */
 
 export const MediaEvents = {
   FULLSCREEN_ON: 'full_screen_click_on',
@@ -30,7 +30,7 @@ export const UserEvents = {
   GUEST: 'user_guest',
 } as const;
 
-/** The events that pass as they are, and whether their data travels with them. */
+/** Events that are forwarded unchanged, and whether their payload is included. */
 export const SUPPORTED_EVENTS: Record<string, { usePayload: boolean }> = {
   search_results: { usePayload: false },
   video_load: { usePayload: false },

@@ -2,7 +2,7 @@ import { isE2E } from '#/base/environment';
 import { tracking } from '#/platform/tracking';
 import { type ConsentChangeListener, ConsentChangeSource, type ConsentProvider } from './types';
 
-/** The permission that the system itself asks for. */
+/** The system's tracking permission. */
 export class AppTrackingTransparencyProvider implements ConsentProvider {
   #onConsentValueChange: ConsentChangeListener | undefined;
 

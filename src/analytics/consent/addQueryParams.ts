@@ -1,4 +1,4 @@
-/** Sets query parameters and leaves everything else in the address, letter for letter, as it is. */
+/** Sets query parameters and leaves the rest of the URL exactly as it is. */
 export function addQueryParams(url: string, params: Map<string, string>): string {
   if (!params.size) return url;
   const added = new Map([...params].map(pair => pair.map(encodeURIComponent) as [string, string]));

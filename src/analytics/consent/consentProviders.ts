@@ -7,12 +7,12 @@ interface ProviderBuilder {
   build(): ConsentProvider;
 }
 
-/** The system's permission comes first, then the consent service that the realm names. */
+/** In order: the OS permission, then the consent provider configured in the realm. */
 const PROVIDER_BUILDERS: ProviderBuilder[] = [
   { isWanted: () => isIos, build: () => new AppTrackingTransparencyProvider() },
 ];
 
-/** The sources of consent in this run, and what they say together. */
+/** The active consent providers and their combined result. */
 export const consentProviders = {
   list: [] as ConsentProvider[],
 
@@ -23,7 +23,7 @@ export const consentProviders = {
     return consentProviders.list;
   },
 
-  /** Every source has to agree. */
+  /** True only if every provider allows tracking. */
   async isTrackingEnabled(): Promise<boolean> {
     const answers = await Promise.all(
       consentProviders.list.map(provider => provider.isTrackingEnabled()),
@@ -31,7 +31,7 @@ export const consentProviders = {
     return answers.every(Boolean);
   },
 
-  /** The strings of the first source that has any. */
+  /** Returns the consent strings of the first provider that has any. */
   async getConsentStringsForAds(): Promise<AdConsentStrings> {
     for (const provider of consentProviders.list) {
       const strings = await provider.getConsentStringsForAds?.();

@@ -1,4 +1,4 @@
-/** Says that the viewer changed a choice; the source is named when others must react to it. */
+/** Called when the user changes a consent choice. `source` is set when other modules must react. */
 export type ConsentChangeListener = (source?: ConsentChangeSource) => void;
 
 export const ConsentChangeSource = {
@@ -6,24 +6,24 @@ export const ConsentChangeSource = {
 } as const;
 export type ConsentChangeSource = (typeof ConsentChangeSource)[keyof typeof ConsentChangeSource];
 
-/** The consent strings that travel to the ad server. */
+/** Consent strings sent to the ad server. */
 export interface AdConsentStrings {
   tcString?: string;
   USPrivacy?: string;
 }
 
-/** One source of the viewer's tracking consent. */
+/** A source of the user's tracking consent. */
 export interface ConsentProvider {
   isTrackingEnabled(): Promise<boolean>;
   init?(onConsentValueChange: ConsentChangeListener): Promise<void>;
   askForConsent?(): unknown;
   showPrivacySettings?(): unknown;
   setLocale?(languageCode: string): Promise<void>;
-  /** Script that hands the consent to a web page. */
+  /** Script that injects the consent into a web view. */
   getWebViewInjectableParams?(): Promise<string>;
-  /** One key and value for an address, or nothing. */
+  /** One query parameter as key and value, or an empty array. */
   getQueryParamsForURLs?(): Promise<[key: string, value?: string] | []>;
   getConsentStringsForAds?(): Promise<AdConsentStrings | undefined>;
-  /** The explanation that stands before the system's own question. */
+  /** Shows the explanation that precedes the system's ATT prompt. */
   showATTPrePrompt?(): Promise<void>;
 }

@@ -7,7 +7,7 @@ import {
   type AnalyticsUser,
 } from '../types';
 
-/** Leaves every event as a trail for error reports, and says whose reports they are. */
+/** Records every event as a breadcrumb and sets the user on error reports. */
 export class SentryAnalyticsService implements AnalyticsService {
   readonly serviceName = AnalyticsServiceName.SENTRY;
   readonly serviceModule = errorReporting;

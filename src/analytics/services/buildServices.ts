@@ -8,7 +8,7 @@ interface ServiceBuilder {
   build(isTrackingAllowed: boolean): AnalyticsService;
 }
 
-/** Services hear of every event in this order. */
+/** Services receive events in this order. */
 const SERVICE_BUILDERS: ServiceBuilder[] = [
   {
     serviceName: AnalyticsServiceName.SENTRY,
@@ -17,7 +17,10 @@ const SERVICE_BUILDERS: ServiceBuilder[] = [
   },
 ];
 
-/** The services that the build, the realm and the viewer's consent allow; one that can't be built is left out. */
+/**
+ * Builds the services that the build, the realm and the user's consent allow. Skips any that
+ * throws.
+ */
 export function buildServices(isTrackingAllowed: boolean): AnalyticsService[] {
   return SERVICE_BUILDERS.filter(({ isWanted }) => isWanted(isTrackingAllowed)).flatMap(
     ({ serviceName, build }) => {
