@@ -32,7 +32,7 @@ jest.mock('#/platform/notifications', () => ({ notifications: {} }));
 const settle = () => new Promise(resolve => setImmediate(resolve));
 const subscription = { remove: () => undefined };
 
-/** A promise that the test keeps or breaks. */
+/** A promise that the test resolves manually. */
 function promise<Value = void>() {
   let keep: (value: Value) => void = () => undefined;
   const made = new Promise<Value>(resolve => {
@@ -41,7 +41,7 @@ function promise<Value = void>() {
   return { made, keep };
 }
 
-/** The application without its screens; the test says what the phone does. */
+/** Creates the app without screens; the test emits the native events. */
 function openApp() {
   const test = setupTestSession();
   const launched = jest.spyOn(navigation, 'onAppLaunched').mockReturnValue(subscription);
@@ -75,7 +75,7 @@ beforeEach(() => {
   }
 });
 
-test('the phone may say twice that the application runs: it starts once', async () => {
+test('starts once when the launch event fires twice', async () => {
   const start = promise();
   jest.mocked(runStartUp).mockReturnValue(start.made);
   const { app, launch } = openApp();
@@ -91,7 +91,7 @@ test('the phone may say twice that the application runs: it starts once', async 
   expect(startApp).toHaveBeenLastCalledWith(AppScreenState.SPLASH_ROOT, false);
 });
 
-test('a root that was wanted earlier never replaces a later one', async () => {
+test('a stale root never replaces a newer one', async () => {
   const { app } = await launchApp();
   const [slow, fast] = [promise<AppScreenState>(), promise<AppScreenState>()];
   jest
@@ -107,7 +107,7 @@ test('a root that was wanted earlier never replaces a later one', async () => {
   expect(jest.mocked(startApp).mock.calls).toEqual([[AppScreenState.GUEST, true]]);
 });
 
-describe('a network that comes back', () => {
+describe('when the network comes back', () => {
   const offline: NetworkState = { type: 'none', isConnected: false, isInternetReachable: false };
   const online: NetworkState = { type: 'wifi', isConnected: true, isInternetReachable: null };
 
@@ -120,7 +120,7 @@ describe('a network that comes back', () => {
     return { ...test, init, start };
   }
 
-  test('makes a start good that had none, once, however often it says so', async () => {
+  test('retries an offline start-up once, however many events arrive', async () => {
     const { app, init, start } = await openOffline();
     await app.handleConnectivityChange({ ...online, isInternetReachable: false });
     expect(init).not.toHaveBeenCalled();
@@ -131,11 +131,11 @@ describe('a network that comes back', () => {
     start.keep();
     await Promise.all([...changes, loss]);
     expect(init).toHaveBeenCalledTimes(1);
-    // What was said last holds, though the new start held the others back.
+    // The latest event wins, even though the re-init delayed the earlier ones.
     expect(store.getState().data.connectionState.isOffline).toBe(true);
   });
 
-  test('tears nobody out of what they are watching', async () => {
+  test('does not interrupt a user whose start-up has completed', async () => {
     const { app, init, signIn } = await openOffline();
     await signIn({ authorisationToken: makeToken({ sub: 'guest', gue: true }) });
     dispatch(AppActions.update({ lastInitFetchedAt: 1 }));
@@ -155,7 +155,7 @@ test.each<[DeviceAppState[], string[]]>([
     ['disconnect', 'disconnect'],
   ],
   [['active', 'background', 'background'], ['disconnect']],
-])('live messages follow the device through %j', async (states, expected) => {
+])('the WebSocket tracks the app states %j', async (states, expected) => {
   const calls: string[] = [];
   for (const name of ['disconnect', 'reconnect'] as const) {
     jest.spyOn(WebSocketManager, name).mockImplementation(() => void calls.push(name));
@@ -172,7 +172,7 @@ test.each<[DeviceAppState[], string[]]>([
   expect(calls).toEqual(expected);
 });
 
-describe('once the splash is gone', () => {
+describe('after the splash screen', () => {
   function watch() {
     jest.spyOn(ConsentManager, 'startAnalyticsTracking').mockResolvedValue();
     jest.spyOn(ConsentManager, 'askForConsent').mockResolvedValue();
@@ -183,7 +183,7 @@ describe('once the splash is gone', () => {
     };
   }
 
-  test('the link that started the application opens, whatever fails before it', async () => {
+  test('opens the initial deep link even if an earlier step fails', async () => {
     const { askForPush, checkUpdate, openLink } = watch();
     askForPush.mockRejectedValue(new Error('no push here'));
     const { hear, showState } = await launchApp();
@@ -201,7 +201,7 @@ describe('once the splash is gone', () => {
     ]);
   });
 
-  test('nothing more is asked of a user who has left', async () => {
+  test('shows no further prompts after the user signs out', async () => {
     const { askForPush } = watch();
     const answer = promise();
     askForPush.mockReturnValue(answer.made);

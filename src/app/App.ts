@@ -44,19 +44,19 @@ import { createSequence } from './sequence';
 import { startApp } from './startApp';
 import { runStartUp } from './startUp';
 
-/** States in which a viewer can be reached by links, notifications and live messages. */
+/** States in which deep links, notifications and WebSocket messages are handled. */
 const OPEN_STATES = new Set<AppScreenState>([
   AppScreenState.APP,
   AppScreenState.GUEST,
   AppScreenState.LOGIN,
 ]);
 
-/** Whether the device says that it reaches the internet; what it doesn't know yet counts as yes. */
+/** Whether the device is online. Unknown reachability counts as online. */
 function isOnline({ isConnected, isInternetReachable }: NetworkState): boolean {
   return isConnected === true && isInternetReachable !== false;
 }
 
-/** The start-up data never came, or nobody is there yet to whom the web service would answer. */
+/** True if the start-up data never loaded or the guest session is still missing. */
 function isStartIncomplete(state: RootState): boolean {
   if (UserProfileSelector.getCurrentUserProfile(state)) return false;
   const lacksGuest = SupportedFeatures.dynamic.enableGuests && !getSessionUser(state);
@@ -68,7 +68,10 @@ async function registerForPush(): Promise<void> {
   await PushNotificationManager.requestInitialTokenRegistrationIfNeeded();
 }
 
-/** Starts the application, and from then on keeps the root in step with the store, the network and the device. */
+/**
+ * Starts the app and keeps the navigation root in sync with the store, the network and the app
+ * state.
+ */
 export class App {
   appScreenState: AppScreenState = AppScreenState.SPLASH_ROOT;
   private appState: DeviceAppState = 'active';
@@ -82,7 +85,7 @@ export class App {
   private readonly stateRuns = createSequence();
   private readonly networkRuns = createSequence();
 
-  /** Ends when the slices that the device keeps are back. */
+  /** `restored` resolves when the persisted slices are restored. */
   constructor(readonly restored: Promise<void>) {
     launchScreen.keep();
     PerformanceMonitor.measurePreJSBootTime();
@@ -128,7 +131,7 @@ export class App {
     );
   }
 
-  /** The phone may say it again, also while the first start is still under way. */
+  /** The launch event can fire again, even while the first start-up is still running. */
   private onAppLaunched = async (): Promise<void> => {
     this.startUp ??= runStartUp(this);
     await this.startUp;
@@ -149,7 +152,7 @@ export class App {
     return states.includes(this.appScreenState);
   }
 
-  /** The state is asked for at each step: the viewer may sign out while a question is on screen. */
+  /** Rechecks the state at each step: the user may sign out while a prompt is showing. */
   private onAppReady = async (): Promise<void> => {
     const { APP, GUEST } = AppScreenState;
     start('startAnalyticsTracking', () => ConsentManager.startAnalyticsTracking());
@@ -184,7 +187,7 @@ export class App {
     }
   }
 
-  /** Opens what the application was launched with; each of the three does so once. */
+  /** Opens the link or notification that launched the app. Each handler does so only once. */
   private async handleInitialIntent(): Promise<void> {
     await attempt('handleInitialUrl', () => DeepLinkManager.handleInitialUrl());
     start('handleInitialLink', () => DynamicLinkManager.handleInitialLink());
@@ -207,7 +210,7 @@ export class App {
     dispatch(AppActions.update({ dependencyManagerIsLoading: isLoading }));
   };
 
-  /** Records the network's state; a start that had no network is made good when it comes. */
+  /** Stores the network state, and retries an offline start-up when the connection returns. */
   handleConnectivityChange = async (given?: NetworkState): Promise<void> => {
     const run = this.networkRuns.start();
     const network = given ?? (await reachability.fetch());
@@ -219,7 +222,7 @@ export class App {
     if (this.networkRuns.apply(run)) dispatch(ConnectionStateActions.updateNetwork(network));
   };
 
-  /** A network that comes back says so several times; one new start is enough for all of them. */
+  /** Reconnecting fires several events; they share one re-init. */
   private startAnew(): Promise<void> {
     const options = { shouldShowUserProfilesSelector: true, shouldUpdateLanguageAlignment: false };
     this.recovery ??= dispatch(AppActions.reinit(options)).finally(() => {

@@ -53,7 +53,7 @@ function TagRow({ onDone }: { onDone: () => void }) {
   );
 }
 
-/** Lies over every screen of an automated run on an iPhone. */
+/** Overlays every screen in e2e builds on iOS. */
 export function PerformanceMonitorToolbar(props: Record<string, unknown>) {
   const [isMonitoring, setMonitoring] = useState(false);
   const [isTagRowShown, setTagRowShown] = useState(false);

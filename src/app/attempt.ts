@@ -1,6 +1,6 @@
 import { LoggerService } from '#/base/logging/LoggerService';
 
-/** Settles when the work has ended, well or not: a failure is logged and stops nothing that follows. */
+/** Runs `work` and logs any failure instead of rejecting, so that later steps still run. */
 export async function attempt(name: string, work: () => unknown): Promise<void> {
   try {
     await work();
@@ -9,7 +9,7 @@ export async function attempt(name: string, work: () => unknown): Promise<void> 
   }
 }
 
-/** The same for what nobody waits for. */
+/** Fire-and-forget version of `attempt`. */
 export function start(name: string, work: () => unknown): void {
   attempt(name, work);
 }

@@ -18,7 +18,7 @@ interface Situation {
   guests?: boolean;
   providers?: boolean;
   app?: Partial<AppState>;
-  /** What the realm demands of the application. */
+  /** The minimum app version that the realm requires. */
   version?: string;
   prompts?: ('AdobeProviderPrompt' | 'AppNotSupported' | 'UserProfileInit' | 'UserProfileSelect')[];
   before?: () => void;
@@ -33,7 +33,7 @@ const fetchMenu = () =>
     MenuActions.fetchRequest({ deviceType: 'MOBILE', legacy: false, downloadBottomTabIcons: true }),
   );
 
-/** A session in the built-in realm, whose first root stands. */
+/** Sets up a session in the built-in realm, with the initial loading finished. */
 function openRealm(supportedVersion?: string) {
   const test = setupTestSession();
   const realm = transform(builtInRealm, clientTheme, 'en_US');
@@ -92,7 +92,7 @@ test.each<[string, Situation, string]>([
   expect(await getState(situation)).toBe(expected);
 });
 
-test('is signed out for a stored token that nobody can read', async () => {
+test('treats a malformed stored token as signed out', async () => {
   const { storage } = openRealm();
   await storage.set('authToken', 'no token');
   expect(await getAppScreenState(true)).toBe('LOGIN');

@@ -10,7 +10,10 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { isLaterVersion } from './isLaterVersion';
 
-/** The state that the store, the session and the realm ask for; the first test that holds decides. */
+/**
+ * Derives the screen state from the store, the session and the realm. The first matching condition
+ * wins.
+ */
 export async function getAppScreenState(areAuthProvidersFetched: boolean): Promise<AppScreenState> {
   const state = store.getState();
   const realm = DependencyManager.getRealmData();

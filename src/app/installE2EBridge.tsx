@@ -21,11 +21,11 @@ const counts = { mounted: 0 };
 interface ProbeProps extends HostProps {
   title?: string;
   throws?: boolean;
-  /** Covers only its own middle, as a toast does. */
+  /** Covers only a small area, like a toast. */
   isSmall?: boolean;
 }
 
-/** A plain screen that says who it is and counts itself. */
+/** A minimal test screen that shows its title and counts its mounts. */
 function Probe({ title = '', throws = false, isSmall = false, componentId }: ProbeProps) {
   const [taps, setTaps] = useState(0);
   useEffect(() => {
@@ -57,7 +57,10 @@ function Probe({ title = '', throws = false, isSmall = false, componentId }: Pro
 
 const styles = StyleSheet.create({ beside: { pointerEvents: 'box-none', paddingTop: 300 } });
 
-/** Automated runs steer the application from outside and read what it holds; no other build may call this. */
+/**
+ * Exposes app internals so that end-to-end tests can drive and inspect it. Call it in e2e builds
+ * only.
+ */
 export function installE2EBridge(): void {
   navigation.registerScreen(
     'probe',

@@ -8,6 +8,6 @@ it.each([
   ['12.25.1', '13.0.0', false],
   [undefined, '1.0.0', false],
   ['soon', '1.0.0', false],
-])('asks for %s while %s runs: %s', (wanted, present, later) => {
+])('%s is later than %s: %s', (wanted, present, later) => {
   expect(isLaterVersion(wanted, present)).toBe(later);
 });

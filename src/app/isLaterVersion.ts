@@ -1,6 +1,6 @@
 const dottedNumbers = /^\d+(\.\d+)*$/;
 
-/** Compares dotted version numbers; a version that is missing or isn't one demands nothing. */
+/** Compares dotted version numbers. Returns false if either is missing or invalid. */
 export function isLaterVersion(wanted: string | undefined, present: string): boolean {
   if (!wanted || !dottedNumbers.test(wanted) || !dottedNumbers.test(present)) return false;
   const wantedParts = wanted.split('.').map(Number);

@@ -45,13 +45,13 @@ test.each<[Item, string, object]>([
   [{ type: 'VIEW', data: { view: 'season?seasonId=7' } }, 'season', { seasonId: '7' }],
   [{ type: 'OUTBOUND_LINK', data: { url: 'https://a.example' } }, 'bottomTabWebView', {}],
   [{ type: 'PLUGIN_LINK', data: {} }, 'plugin', {}],
-])('the item %j becomes the tab %s', (item, name, passProps) => {
+])('maps the menu item %j to the tab %s', (item, name, passProps) => {
   openWithTabs({ type: 'VIEW', data: { view: 'nowhere' } }, item);
   const { screens } = readTabs(buildMainRoot());
   expect(screens).toMatchObject([{ name, passProps }]);
 });
 
-test('a new root knows its own tabs alone, and opens on the one that the menu marks', () => {
+test('a new root registers only its own tabs and selects the default tab of the menu', () => {
   openWithTabs(section('Home'), section('NEWS'), section('SCHEDULE', { default: true }));
   buildMainRoot();
   const { screens, selected } = readTabs(buildMainRoot());
@@ -60,13 +60,13 @@ test('a new root knows its own tabs alone, and opens on the one that the menu ma
   expect(selected).toBe(2);
 });
 
-test('a tab that the new menu no longer has is not opened', () => {
+test('does not select a tab that the new menu no longer has', () => {
   jest.spyOn(NavigationState, 'activeBottomTabIndex', 'get').mockReturnValue(4);
   openWithTabs(section('Home'), section('NEWS'));
   expect(readTabs(buildMainRoot()).selected).toBe(1);
 });
 
-test('without items in the menu the built-in tabs show, with the side menu on the side of the text', () => {
+test('uses the built-in tabs for an empty menu and places the side menu by text direction', () => {
   openWithTabs();
   jest.spyOn(textDirection, 'isRTL', 'get').mockReturnValue(true);
   const { menuSide, screens } = readTabs(buildMainRoot());
@@ -74,7 +74,7 @@ test('without items in the menu the built-in tabs show, with the side menu on th
   expect([menuSide, screens.map(({ name }) => name)]).toEqual(['right', names]);
 });
 
-test('a menu that leads nowhere is reported, and the present root stays', () => {
+test('reports a menu without valid tabs and keeps the current root', () => {
   const alert = jest.spyOn(alerts, 'callErrorAlert').mockReturnValue('');
   openWithTabs({ type: 'VIEW', data: { view: 'nowhere' } });
   expect(buildMainRoot()).toBeUndefined();

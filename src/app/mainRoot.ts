@@ -20,7 +20,7 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { TextTransformation } from '#/realm/vocabulary';
 import { Style } from '#/theme/Style';
 
-/** Up to here Android draws its own capitals wrongly in tab titles. */
+/** Up to this API level, Android renders upper-cased tab titles incorrectly. */
 const LAST_API_LEVEL_WITHOUT_CAPITALS = 27;
 const TOP_BAR_ITEMS = 3;
 
@@ -127,7 +127,10 @@ function getActiveTabIndex(tabs: BottomTab[]): number {
   return NavigationState.activeBottomTabIndex || Math.max(marked, 0);
 }
 
-/** The side menu around the bottom tabs; nothing when the realm's menu names no screen at all. */
+/**
+ * Builds the side menu and bottom tabs layout. Returns undefined if the realm's menu has no valid
+ * tab.
+ */
 export function buildMainRoot(): RootLayout | undefined {
   const tabs = getBottomTabs(store.getState());
   if (!tabs.length) {

@@ -17,7 +17,7 @@ import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { session } from '#/session/session';
 import { Images } from '#/theme/images/Images';
 
-/** Each is looked up when it is asked for: a module runs no earlier than it is needed. */
+/** Getters, so that each module is evaluated only when it is first needed. */
 const implementations: LateImports = {
   get alerts() {
     return alerts;
@@ -70,7 +70,7 @@ const implementations: LateImports = {
   getRealmData: () => DependencyManager.getRealmData(),
 };
 
-/** Hands the lower floors what they ask of the higher ones. */
+/** Registers the higher-layer modules that lower layers access through `lateImports`. */
 export function registerLateImports(): void {
   Object.defineProperties(lateImports, Object.getOwnPropertyDescriptors(implementations));
 }

@@ -16,7 +16,7 @@ import { screenTable } from './screenTable';
 
 type WrapperProps = ScreenProps & HostProps;
 
-/** On Android the window already ends where the system's bars begin. */
+/** On Android the window already excludes the system bars. */
 function SafeAreaProviderWrapper({ children }: { children: ReactNode }) {
   return isIos ? <SafeArea>{children}</SafeArea> : children;
 }
@@ -31,7 +31,7 @@ function ThemedScreen({ Screen, inputs }: { Screen: ScreenComponent; inputs: Wra
   );
 }
 
-/** Whatever is shown on its own, be it a screen, an overlay or a top-bar button, reaches the same contexts. */
+/** Wraps every root component (screen, overlay or top-bar button) in the same providers. */
 export function withProviders(Screen: ScreenComponent, store: AppStore): ScreenComponent {
   return function ProvidedScreen(inputs: WrapperProps) {
     const { translations } = LanguageSelectors.getState(store.getState());
@@ -53,7 +53,7 @@ export function withProviders(Screen: ScreenComponent, store: AppStore): ScreenC
   };
 }
 
-/** Makes every screen known to the navigation host, once, before any is shown. */
+/** Registers all screens with the navigation host. Call it once, before showing any. */
 export function registerScreens(store: AppStore): void {
   for (const [name, load] of screenTable) {
     navigation.registerScreen(name, () => withProviders(load(), store), load);

@@ -39,7 +39,7 @@ import { PreferencesScreen } from '#/profiles/screens/PreferencesScreen';
 import { Lab } from './lab/Lab';
 import { PerformanceMonitorToolbar } from './PerformanceMonitorToolbar';
 
-/** Every screen under its name. */
+/** All screens by name. */
 export const screenTable: [name: string, load: () => ScreenComponent][] = [
   [Screens.ACCOUNT, () => Account],
   [Screens.ACCOUNT_INFORMATION, () => AccountInformation],

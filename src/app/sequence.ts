@@ -1,4 +1,4 @@
-/** Numbers runs that may overlap, so that the result of an older one never replaces a newer one's. */
+/** Numbers overlapping async runs, so that a stale result never overwrites a newer one. */
 export function createSequence() {
   let started = 0;
   let applied = 0;
@@ -7,7 +7,7 @@ export function createSequence() {
       started += 1;
       return started;
     },
-    /** False when a newer run's result already holds. */
+    /** Returns false if a newer run's result has already been applied. */
     apply(run: number): boolean {
       if (run < applied) return false;
       applied = run;

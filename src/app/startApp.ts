@@ -28,7 +28,7 @@ interface RootRequest {
   options?: ScreenOptions;
 }
 
-/** Sign-ins that open a browser have no screen of their own. */
+/** Browser-based sign-ins, which have no screen of their own. */
 const WEB_SIGN_INS = new Set<string>([
   Screens.LOGIN_GENERIC_OAUTH,
   Screens.LOGIN_OPEN_ID,
@@ -72,7 +72,7 @@ function startMainRoot(refresh: boolean): void {
     authManager: playerAuthManager,
   });
   setAppRoot();
-  // The tabs are drawn first: the player shows nothing yet.
+  // Render the tabs first: the player has nothing to show yet.
   whenIdle(() => {
     showVideoOverlay().catch(error =>
       LoggerService.logError({ message: 'App:showVideoOverlay', payload: error }),
@@ -114,7 +114,7 @@ const ROOTS: Record<AppScreenState, (refresh: boolean) => void> = {
   [AppScreenState.LOGIN]: startSignIn,
 };
 
-/** Puts the root of a state on screen. */
+/** Sets the navigation root for a screen state. */
 export function startApp(state: AppScreenState, refresh: boolean): void {
   statusBar.setVisible(true);
   ROOTS[state](refresh);

@@ -50,7 +50,7 @@ async function until(isTrue: () => boolean): Promise<void> {
 const getTabs = () =>
   host.tree.root.get()?.tabs?.stacks.map(({ screens: [screen] }) => screen?.name) ?? [];
 
-/** Starts the application on a new device and lets the splash stand, as its screen would. */
+/** Starts the app on a fresh install and dismisses the splash, as the splash screen would. */
 async function startOnNewDevice(): Promise<App> {
   await navigation.setRoot({ component: { name: Screens.UPGRADE } });
   await AsyncStorage.clear();
@@ -58,7 +58,7 @@ async function startOnNewDevice(): Promise<App> {
   const created = createStore();
   setStore(created.store);
   const app = new App(created.restored);
-  // The first splash stands alone; the one in a stack says that everything is ready.
+  // The first splash has no stack; the one inside a stack means that start-up has finished.
   await until(() => host.tree.rootStack?.isFixed === false && getTabs().length === 0);
   dispatch(AppActions.update({ showSplashRoot: false }));
   await until(() => getTabs().length > 0);
@@ -67,7 +67,7 @@ async function startOnNewDevice(): Promise<App> {
 
 beforeEach(() => jest.restoreAllMocks());
 
-test('a first start leads over the splash to the tabs of the menu, as a guest', async () => {
+test('a first launch goes from the splash to the menu tabs as a guest', async () => {
   const logged = jest.spyOn(LoggerService, 'logError');
   const keepLaunchScreen = jest.spyOn(launchScreen, 'keep');
   jest.mocked(transport).mockImplementation(async url => ({
@@ -82,11 +82,11 @@ test('a first start leads over the splash to the tabs of the menu, as a guest', 
   expect(app.appScreenState).toBe(AppScreenState.GUEST);
   expect(getTabs()).toEqual(['news']);
   expect(logged).not.toHaveBeenCalled();
-  // Otherwise the phone shows nothing until the splash stands.
+  // Otherwise the screen is blank until the splash renders.
   expect(keepLaunchScreen).toHaveBeenCalledTimes(1);
 });
 
-test('whatever fails on the way, the application ends on its own tabs', async () => {
+test('falls back to the built-in tabs when start-up steps fail', async () => {
   const failure = new Error('This phone can not do that');
   jest.spyOn(LoggerService, 'logError').mockImplementation(() => undefined);
   jest.spyOn(dialog, 'alert').mockImplementation(() => undefined);

@@ -45,7 +45,7 @@ async function refreshTheme(): Promise<void> {
   await ThemeSetupManager.setup(Images);
 }
 
-/** The content of the first tab travels while the tabs are put together. */
+/** Prefetches the first tab's content while the tabs are being built. */
 async function askForFirstPage(): Promise<void> {
   const [first] = getBottomTabs(store.getState());
   const { tokens } = await AuthenticationManager.getState();
@@ -112,11 +112,11 @@ const STEPS: Step[] = [
 ];
 
 /**
- * The way from the icon to the first root. A step that fails is logged and stops nothing: what is
- * missing in a browser or fails on a phone must not leave the viewer at the splash.
+ * Runs the steps from launch to the first root. A failed step is logged and skipped, so that a
+ * missing browser feature or a native failure never leaves the user stuck on the splash.
  */
 export async function runStartUp(app: App): Promise<void> {
-  // The splash has no texts, so their fonts may come while everything else does.
+  // The splash has no text, so fonts can load in parallel with the other steps.
   const fonts = attempt('startUp:fonts', loadBuiltInFonts);
   for (const [name, run] of STEPS) await attempt(`startUp:${name}`, () => run(app));
   await fonts;

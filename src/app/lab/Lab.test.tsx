@@ -54,7 +54,7 @@ beforeEach(async () => {
   await act(async () => {});
 });
 
-test('opens with the features as they are, in the groups that apply', () => {
+test('shows the current feature flags in the applicable groups', () => {
   expect(shown().data).toMatchObject({ enableMiniPlayer: true });
   expect(shown().groups.flatMap(group => group?.id ?? [])).toEqual([
     'labGeneral',
@@ -62,7 +62,7 @@ test('opens with the features as they are, in the groups that apply', () => {
   ]);
 });
 
-test('a switched feature counts at once and stays chosen', async () => {
+test('applies a toggled feature immediately and stores it', async () => {
   await use('enableMiniPlayer', false);
   expect(store.getState().lab).toMatchObject({ enableMiniPlayer: false });
   expect(SupportedFeatures.dynamic.enableMiniPlayer).toBe(false);
@@ -74,7 +74,7 @@ test('a switched feature counts at once and stays chosen', async () => {
   });
 });
 
-test('what is no feature changes none', async () => {
+test('items that are not feature flags leave the flags unchanged', async () => {
   const features = SupportedFeatures.dynamic;
   await use('enableQA', true);
   await use('otaRestore');
@@ -84,7 +84,7 @@ test('what is no feature changes none', async () => {
   expect(showToast).not.toHaveBeenCalled();
 });
 
-test('a choice that is taken back elsewhere shows', async () => {
+test('reflects a value that is reset elsewhere', async () => {
   await use('enableQA', true);
   await act(async () => {
     store.dispatch(LabActions.update({ key: 'enableQA', value: false }));

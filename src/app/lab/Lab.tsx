@@ -27,7 +27,7 @@ async function buildGroups(): Promise<Groups> {
   ];
 }
 
-/** The features as they are now, which the stored choices may not say. */
+/** Merges in the current feature flags, which may differ from the stored overrides. */
 function withCurrentFeatures(lab: LabState): LabState {
   const { dynamic } = SupportedFeatures;
   return {
@@ -59,7 +59,7 @@ function useLabGroups(): Groups {
   return groups;
 }
 
-/** A hidden screen of switches and read-outs for developers and testers. */
+/** Hidden screen with toggles and diagnostics for developers and testers. */
 export function LabScreen({ componentId }: { componentId: string }) {
   const lab = useSelector(LabSelectors.getState);
   const { state, merge } = useMergeState(withCurrentFeatures(lab));

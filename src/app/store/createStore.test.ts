@@ -20,7 +20,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('writes once when changes in a row have ended, and a restart finds them', async () => {
+it('debounces writes and restores the state after a restart', async () => {
   const store = await start();
   const setItem = jest.mocked(AsyncStorage.setItem).mockClear();
   for (let change = 0; change < 10; change += 1) {
@@ -37,7 +37,7 @@ it('writes once when changes in a row have ended, and a restart finds them', asy
   });
 });
 
-it('keeps what opens something out of the plain store, and gives it to no other user', async () => {
+it('keeps credentials out of plain storage and away from the next user', async () => {
   const credentials = {
     parentalPin: '4711',
     pluginAccessTokens: '{"client":"plugin-secret"}',
@@ -58,7 +58,7 @@ it('keeps what opens something out of the plain store, and gives it to no other 
   expect((await start()).getState().account.userPreferences?.data).toEqual({ language: 'en_US' });
 });
 
-it('does not wait for requests of the run before', async () => {
+it('resets the loading and error flags of the previous launch', async () => {
   const menu = { menus: [], isFetching: true, isBottomMenuLoading: true, error: true };
   const language = { setLanguage: 'es_MX', isFetching: true, error: true };
   await AsyncStorage.setItem('store.menu', JSON.stringify(menu));
@@ -74,7 +74,7 @@ it('does not wait for requests of the run before', async () => {
   });
 });
 
-it('starts anew where the device holds something unreadable', async () => {
+it('resets a slice whose stored value is corrupt', async () => {
   await AsyncStorage.setItem('store.settings', '{"downloadQuality":"LO');
   await AsyncStorage.setItem('store.lab', '{"enableLabs":true}');
   const { lab, settings } = (await start()).getState();
@@ -82,7 +82,7 @@ it('starts anew where the device holds something unreadable', async () => {
   expect(lab.enableLabs).toBe(true);
 });
 
-it('saves again after it found something that fits no more', async () => {
+it('keeps saving after restoring incompatible state', async () => {
   await AsyncStorage.setItem('store.account', '{"linkedAccounts":null}');
   const store = await start();
   store.dispatch(SettingsActions.update({ key: 'playbackQuality', value: 'low' }));
@@ -90,7 +90,7 @@ it('saves again after it found something that fits no more', async () => {
   expect(await readPlainStore()).toContain('"playbackQuality\\":\\"low');
 });
 
-it('leaves nothing of a user in the open when protected storage refuses', async () => {
+it('clears user data from plain storage even when secure storage fails', async () => {
   const store = await start();
   store.dispatch(AccountReduxActions.fetchUserPreferencesSuccess({ autoAdvance: true }));
   await jest.advanceTimersByTimeAsync(1000);

@@ -10,13 +10,13 @@ import root from './rootSaga';
 
 export interface CreatedStore {
   store: AppStore;
-  /** Ends when the slices that the device keeps are back; whatever reads them waits for it. */
+  /** Resolves when the persisted slices are restored. Await it before reading them. */
   restored: Promise<void>;
 }
 
 /**
- * Puts the store together. Thunks stand outermost, so what they dispatch takes the whole way again;
- * effect handlers come last and see the state that their action made.
+ * Creates the store. Thunks are outermost, so their actions pass through the whole chain; sagas
+ * come last and see the state after their action.
  */
 export function createStore(): CreatedStore {
   const effects = createSagaMiddleware({

@@ -15,7 +15,7 @@ async function loadMenu(payload: unknown) {
   await new Promise(resolve => setImmediate(resolve));
 }
 
-test('an automated run finds the menu that was loaded, and no other build writes anything', async () => {
+test('writes the loaded menu to a file in e2e builds only', async () => {
   await loadMenu({ menus: [] });
   expect(write).not.toHaveBeenCalled();
 

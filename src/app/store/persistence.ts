@@ -12,7 +12,10 @@ import { readSlices, SAVED_SLICES, type SavedState, writeSlice } from './savedSl
 const RESTORE = '[Store] RESTORE';
 const WRITE_DELAY = 1000;
 
-/** What was saved lies over what is there, so that members which a new version adds have a value. */
+/**
+ * Merges saved state over the current state, so that fields added in a newer version keep their
+ * defaults.
+ */
 function layOver(current: unknown, saved: unknown, depth: number): unknown {
   if (depth === 0 || !isRecord(current) || !isRecord(saved)) return saved;
   const merged = { ...current };
@@ -30,7 +33,7 @@ function settleAccount(account: AccountState): AccountState {
   return Object.fromEntries(sections);
 }
 
-/** A request that was under way when the application ended isn't any more. */
+/** Resets the flags of requests that were in flight when the app was closed. */
 function settle({ account, menu, services, ...others }: SavedState): SavedState {
   return {
     ...others,
@@ -48,7 +51,7 @@ function getRestoredState(state: RootState, saved: SavedState): RootState {
   return { ...state, ...settle(Object.fromEntries(slices)) };
 }
 
-/** Saved slices enter through the reducers, like every other change. */
+/** Restores saved slices through the reducers, like any other state change. */
 function withRestoring(reducer: Reducer): Reducer {
   return (state, action) => {
     if (action.type !== RESTORE) return reducer(state, action);
@@ -58,11 +61,11 @@ function withRestoring(reducer: Reducer): Reducer {
 
 export interface Persistence {
   enhancer: StoreEnhancer;
-  /** Brings back what the device holds; only from then on are changes written. */
+  /** Restores the persisted state, then starts saving changes. */
   restore(): Promise<void>;
 }
 
-/** Keeps some slices on the device: one write when nothing has changed for a moment. */
+/** Persists selected slices to the device, with debounced writes. */
 export function createPersistence(): Persistence {
   let store: AppStore;
   let written: SavedState = {};
@@ -78,7 +81,7 @@ export function createPersistence(): Persistence {
         await writeSlice(slice, state);
         written = { ...written, [slice]: state[slice] };
       } catch (payload) {
-        // Stays unwritten until the next change tries again.
+        // The write is retried on the next change.
         LoggerService.logError({ message: `Store:writeSlice:${slice}`, payload });
       }
     }
@@ -104,7 +107,8 @@ export function createPersistence(): Persistence {
       try {
         store.dispatch(createAction(RESTORE, await readSlices()));
       } catch (payload) {
-        // What an earlier version left may fit no more; the application starts anew and saves again.
+        // State from an older version may be incompatible. Start from the initial state and keep
+        // saving.
         LoggerService.logError({ message: 'Store:restore', payload });
       }
       seen = store.getState();

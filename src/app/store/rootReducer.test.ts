@@ -35,7 +35,7 @@ describe('a purge', () => {
     ['sign-out', AppActions.purge()],
     ['a switch of profile', AppActions.profileSwitchPurge()],
     ['new parental control', AccountReduxActions.updateParentalControlSuccess()],
-  ])('at %s leaves what belongs to the device and nothing of the user', (_, purge) => {
+  ])('on %s keeps device state and clears user state', (_, purge) => {
     const after = rootReducer(before, purge);
 
     expect(after.account).toEqual({ userPreferences: { data: { language: 'es_MX' } } });
@@ -52,7 +52,7 @@ describe('a purge', () => {
   });
 });
 
-it('keeps the record when the player host repeats itself', () => {
+it('returns the same state when the player host dispatches an unchanged value', () => {
   const state = rootReducer(undefined, { type: 'start' });
   expect(rootReducer(state, PlayerStateActions.setMiniBarVisible(false))).toBe(state);
 });

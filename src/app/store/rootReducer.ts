@@ -39,7 +39,7 @@ const dataReducer = combineReducers({
   promo: promoReducer,
 });
 
-/** One line for each domain, in the order in which they see an action. */
+/** One reducer per domain, in the order in which they receive actions. */
 const sliceReducers = {
   account: accountReducer,
   adobe: adobeReducer,
@@ -69,12 +69,12 @@ const sliceReducers = {
   watchlist: watchlistReducer,
 };
 
-/** The whole state of the application, one member for each domain. */
+/** The app's state, with one slice per domain. */
 export type RootState = {
   [Slice in keyof typeof sliceReducers]: ReturnType<(typeof sliceReducers)[Slice]>;
 };
 
-/** Slices that outlive every purge as they are, those of later domains included. */
+/** Slices that survive every purge unchanged, including ones that may not be registered yet. */
 const KEPT_SLICES = ['authentication', 'icons', 'lab', 'partitions', 'settings'];
 
 const combinedReducer = combineReducers(sliceReducers) as unknown as (
@@ -87,8 +87,8 @@ function pick(state: RootState, slices: string[]): Record<string, unknown> {
 }
 
 /**
- * What a purge leaves; a slice that is missing here starts anew. `account` and `userProfile` go on
- * without most of their members, which their selectors expect.
+ * Returns the state that survives a purge; any slice not listed is reset. `account` and
+ * `userProfile` lose most of their fields, which their selectors allow for.
  */
 function getCarryOver(state: RootState, type: string): RootState {
   const { account, data, services, userProfile } = state;

@@ -13,7 +13,7 @@ const get = jest.fn();
 const season = (id: number) => ({ parsedData: { id, episodes: [] } });
 const settle = () => new Promise(resolve => setImmediate(resolve));
 
-/** An answer that arrives when the test says so. */
+/** Mocks a response that the test resolves manually. */
 function answerLater() {
   let answer: (result: object) => void = () => undefined;
   get.mockReturnValueOnce(
@@ -35,7 +35,7 @@ beforeEach(() => {
   } as unknown as DependencyManager;
 });
 
-test('a handler that breaks takes nothing else down, nor its own watcher', async () => {
+test('a saga that throws stops neither other sagas nor its own watcher', async () => {
   const log = jest.spyOn(LoggerService, 'logError').mockImplementation(() => undefined);
   const { store } = createStore();
   store.dispatch({ type: SeasonActionTypes.FETCH_REQUEST });
@@ -65,22 +65,25 @@ test.each([
     { parsedData: { profiles: [{ profileId: '1', displayName: 'Ada' }] } },
     'userProfile',
   ],
-] as const)('%s asked for one user never reach the next', async (_what, request, given, slice) => {
-  const { store } = createStore();
-  const answer = answerLater();
-  store.dispatch(request);
-  store.dispatch(AppActions.purge());
-  const purged = store.getState()[slice];
-  await answer(given);
-  expect(store.getState()[slice]).toBe(purged);
+] as const)(
+  '%s requested for one user never reach the next',
+  async (_what, request, given, slice) => {
+    const { store } = createStore();
+    const answer = answerLater();
+    store.dispatch(request);
+    store.dispatch(AppActions.purge());
+    const purged = store.getState()[slice];
+    await answer(given);
+    expect(store.getState()[slice]).toBe(purged);
 
-  get.mockResolvedValue(given);
-  store.dispatch(request);
-  await settle();
-  expect(store.getState()[slice]).not.toEqual(purged);
-});
+    get.mockResolvedValue(given);
+    store.dispatch(request);
+    await settle();
+    expect(store.getState()[slice]).not.toEqual(purged);
+  },
+);
 
-test('content asked for in one language never comes after a switch to another', async () => {
+test('drops content that arrives after a language switch', async () => {
   const { store } = createStore();
   const answer = answerLater();
   store.dispatch(ContentActions.fetchContentByIdRequest({ id: 1, type: 'VOD' }));
@@ -89,7 +92,7 @@ test('content asked for in one language never comes after a switch to another', 
   expect(store.getState().content.contents).toEqual({});
 });
 
-test('of two requests for one record in a row only the newer one counts', async () => {
+test('keeps only the latest of two consecutive content requests', async () => {
   const { store } = createStore();
   const [answerOld, answerNew] = [answerLater(), answerLater()];
   store.dispatch(ContentActions.fetchContentByIdRequest({ id: 1, type: 'VOD' }));

@@ -23,12 +23,14 @@ import { authenticationSagas } from '#/session/authentication/sagas';
 import { partitionsSagas } from '#/session/partitions/sagas';
 import { E2ESagas } from './e2eSagas';
 
-/** The language is part of an answer, too: records in the old one must not come after the switch. */
+/**
+ * Responses are localised, so content in the old language must not arrive after a language switch.
+ */
 const contentWatchers = contentSagas.map(watcher =>
   restartOn([...PURGES, ContentActionTypes.EMPTY], watcher),
 );
 
-/** One line for each domain. */
+/** One entry per domain. */
 const watchers: Watcher[] = [
   ...PromoSagas.map(cancelOnPurge),
   ...accountSagas,
@@ -50,7 +52,7 @@ const watchers: Watcher[] = [
   ...watchlistSagas.map(cancelOnPurge),
 ];
 
-/** Starts all effect handlers with the store; they run for as long as the process. */
+/** Starts all sagas with the store. They run for the lifetime of the app. */
 export default function* root(): Generator {
   const started = isE2E() ? [...watchers, ...E2ESagas] : watchers;
   yield all(started.map(watcher => call(watcher)));

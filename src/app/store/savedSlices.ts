@@ -8,7 +8,7 @@ export const SAVED_SLICES = ['account', 'lab', 'menu', 'services', 'settings'] a
 export type SavedSlice = (typeof SAVED_SLICES)[number];
 export type SavedState = Partial<Pick<RootState, SavedSlice>>;
 
-/** Preferences that open something: they lie in protected storage, never in the text of the slice. */
+/** Preferences that are credentials. They go to secure storage, never into the serialised slice. */
 const CREDENTIALS = ['parentalPin', 'pluginAccessTokens', 'videoOverlayToken'] as const;
 
 const sliceKey = (slice: SavedSlice) => `store.${slice}`;
@@ -18,13 +18,13 @@ function withPreferences(account: AccountState, data: UserPreferenceRecord): Acc
   return { ...account, userPreferences: { ...account.userPreferences, data } };
 }
 
-/** Credentials that the slice no longer has are deleted, or the next user would get them. */
+/** Deletes credentials that the slice no longer has, or the next user would inherit them. */
 async function keepCredential(name: string, credential: string | undefined): Promise<void> {
   if (credential) await protectedStore.set(credentialKey(name), credential);
   else await protectedStore.remove(credentialKey(name));
 }
 
-/** Writes the open part even when a credential can't be kept, so that nothing older stays there. */
+/** Writes the non-secret part even if storing a credential fails, so that no stale data remains. */
 async function writeAccount(account: AccountState): Promise<void> {
   const preferences = { ...account.userPreferences?.data };
   const kept = await Promise.allSettled(
@@ -58,13 +58,13 @@ async function readSlice(slice: SavedSlice): Promise<SavedState> {
     if (!value) return {};
     return { [slice]: slice === 'account' ? await layBackCredentials(value) : value };
   } catch (payload) {
-    // The slice starts anew, as on a first start.
+    // Falls back to the slice's initial state, as on first launch.
     LoggerService.logError({ message: `Store:readSlice:${slice}`, payload });
     return {};
   }
 }
 
-/** What the device holds; a slice that was never written, or that can't be read, is absent. */
+/** Reads the persisted slices, omitting those that are missing or unreadable. */
 export async function readSlices(): Promise<SavedState> {
   const slices = await Promise.all(SAVED_SLICES.map(readSlice));
   return Object.assign({}, ...slices);
