@@ -1,4 +1,4 @@
-/** The bundler turns a file into the number under which the phone finds it. */
+/** The bundler resolves an imported file to a numeric asset id. */
 declare module '*.png' {
   const image: number;
   export default image;
