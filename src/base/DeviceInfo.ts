@@ -6,7 +6,7 @@ function getLocale(): string {
   return locale ? `${locale.languageCode}_${locale.regionCode}` : '';
 }
 
-/** The device and the application on it. The second group of fields is missing until `init` has run. */
+/** Device and app information. The second group of fields is undefined until `init` has run. */
 export class DeviceInfo {
   static readonly appName = device.appName;
   static readonly appVersion = device.appVersion;
@@ -40,7 +40,7 @@ export class DeviceInfo {
     return device.timezone;
   }
 
-  /** The screen's top edge has something in it. */
+  /** Whether the screen has a notch or a Dynamic Island. */
   static get hasTopInset(): boolean {
     return DeviceInfo.hasNotch || DeviceInfo.hasDynamicIsland;
   }

@@ -1,4 +1,4 @@
-/** The keys under which the application keeps texts on the device. */
+/** Keys of the values stored on the device. */
 export const StorageKeys = {
   ADOBE_DCR_CLIENT_GRANT_TYPE: 'adobeDcrClientGrantType',
   ADOBE_DCR_CLIENT_ID: 'adobeDcrClientId',
@@ -23,6 +23,6 @@ export const StorageKeys = {
   REVIEW_POPUP_LAST_SHOWN: 'lastShown',
   REVIEW_PREV_DAY: 'prevDay',
   SEEN_PARTITION_SELECT: 'seenPartitionSelect',
-  /** Other swipeable rows have a key of the same form, with their content type in it. */
+  /** Other swipeable rows use the same key pattern with their own content type. */
   GUIDE_KEY_WATCHLIST_SWIPEABLE_ROW: 'guideKeyWatchlistSwipeableRow',
 } as const;

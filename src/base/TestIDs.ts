@@ -4,7 +4,7 @@ function named<const Names extends readonly string[]>(...names: Names) {
   };
 }
 
-/** The names by which automated runs find the application's views. */
+/** Test ids for end-to-end tests. */
 export const TestIDs = {
   // Buttons
   ...named(
@@ -254,7 +254,7 @@ export const TestIDs = {
     'EPG_TIME_SELECTOR_RIGHT_ARROW',
   ),
 
-  // A form field is named after its identifier in capitals, whatever its kind.
+  // A form field's test id contains its identifier in upper case, whatever the field type.
   FORM_PREFIX: 'FORM',
   FORM_CONFIRM_PASSWORD: 'FORM_PASSWORDCONFIRM',
   FORM_COUNTRY: 'FORM_ADDRESSCOUNTRYCODE',
@@ -265,7 +265,7 @@ export const TestIDs = {
   FORM_PHONENUMBER_COUNTRY_CODE: 'FORM_PHONECOUNTRYCODE',
   FORM_PHONENUMBER_INPUT: 'FORM_PHONENUMBER',
 
-  // Runs that exist look for these two as they are written.
+  // Existing end-to-end tests depend on these two exact spellings.
   WELCOME_SCREEN: 'WELCOME_SCREN',
   BOTTOM_TAB_EPG: 'tabEPG',
 } as const;

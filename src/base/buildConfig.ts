@@ -11,7 +11,7 @@ export const Environment = {
 } as const;
 export type Environment = (typeof Environment)[keyof typeof Environment];
 
-/** What this build is and what is built into it. */
+/** Build information and compile-time feature flags. */
 export const buildConfig = {
   NORV_REALM: settings.realm,
   NORV_ENVIRONMENT: settings.environment,

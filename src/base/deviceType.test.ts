@@ -3,7 +3,7 @@ import { settings } from '#/platform/settings';
 
 const tablet = { ...device, isTablet: true };
 
-/** The modules as they load on another device or in another build. */
+/** Reloads a module with mocked device and build settings. */
 function load(path: string, phone: object, build: object) {
   jest.resetModules();
   jest.doMock('#/platform/device', () => ({ device: { ...device, ...phone } }));
@@ -27,14 +27,14 @@ test.each([
   expect(types.getDeviceType()).toBe('isTablet' in phone && phone.isTablet ? 'tablet' : 'mobile');
 });
 
-test('a build for automated runs plays against the development service', () => {
+test('the e2e environment uses the development player environment', () => {
   const environment = load('./environment', {}, { environment: 'e2e' });
   expect(environment.getPlayerEnvironment()).toBe('development');
   expect(environment.isE2E()).toBe(false);
   expect(load('./environment', {}, { buildType: 'E2E' }).isE2E()).toBe(true);
 });
 
-test('a device that names no language has no locale', () => {
+test('the locale is empty when the device reports no language', () => {
   expect(load('./DeviceInfo', { locales: [] }, {}).DeviceInfo.deviceLocale).toBe('');
   expect(load('./DeviceInfo', {}, {}).DeviceInfo.deviceLocale).toBe('en_US');
 });

@@ -1,12 +1,12 @@
 import { files } from '#/platform/files';
 import { isE2E } from './environment';
 
-/** Leaves data where the harness of an automated run reads it. */
+/** Writes data to a file for the end-to-end harness to read. */
 export function saveE2EJsonData(name: string, data: unknown): void {
   if (!isE2E()) return;
   const file = `${files.folders.caches}${name}.json`;
   Promise.resolve()
     .then(() => files.write(file, JSON.stringify(data)))
-    // The run goes on without its record.
+    // A failed write must not break the test run.
     .catch(() => {});
 }

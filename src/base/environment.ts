@@ -11,7 +11,7 @@ const playerEnvironments: Partial<Record<Environment, 'production' | 'staging' |
   [Environment.E2E]: 'development',
 };
 
-/** The environment in the words of the native player. */
+/** Returns the environment under the name that the native player uses. */
 export function getPlayerEnvironment() {
   return playerEnvironments[getEnvironment()];
 }
@@ -20,7 +20,7 @@ export function isProdEnv(): boolean {
   return getEnvironment() === Environment.PRODUCTION;
 }
 
-/** A build for automated runs: it switches off what would make them unstable. */
+/** True in builds for end-to-end tests, which disable whatever would make the tests flaky. */
 export function isE2E(): boolean {
   return buildConfig.BUILD_TYPE === BuildType.E2E;
 }

@@ -4,14 +4,14 @@ type Listener = (payload: never) => void;
 
 const listeners = new Map<string, Set<Listener>>();
 
-/** What one part of the application tells any other that listens. */
+/** App-wide event bus. */
 export const eventBus = {
   emit(name: string, payload?: unknown): void {
     for (const listener of [...(listeners.get(name) ?? [])]) listener(payload as never);
   },
 
   on<Payload = undefined>(name: string, listener: (payload: Payload) => void): Subscription {
-    // Wrapped, so that a listener added twice hears twice and is removed once.
+    // Wrapped, so that adding a listener twice creates two independent subscriptions.
     const entry: Listener = payload => listener(payload);
     const set = listeners.get(name) ?? new Set();
     listeners.set(name, set.add(entry));

@@ -1,6 +1,6 @@
 import { imageUrlToBase64 } from './imageUrlToBase64';
 
-test('an image becomes a data address, and anything else an empty text', async () => {
+test('returns a data URL for an image and an empty string otherwise', async () => {
   const answers = jest.spyOn(globalThis, 'fetch');
   const headers = { 'content-type': 'image/png; charset=binary' };
   answers.mockResolvedValueOnce(new Response(new Uint8Array([1, 2, 3]), { headers }));
@@ -11,7 +11,7 @@ test('an image becomes a data address, and anything else an empty text', async (
   expect(await imageUrlToBase64('https://a.example/icon.png')).toBe('');
 });
 
-test('an image host that never answers holds nobody up', async () => {
+test('times out when the image host never responds', async () => {
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockImplementation(
     (_url, request) =>

@@ -1,10 +1,10 @@
 import { crypto } from '#/platform/crypto';
 import { fetchBytes } from '#/platform/transport';
 
-/** Start-up waits for the icons of its tabs, and must go on without them. */
+/** Start-up waits for the tab icons and must not hang on them. */
 const TIMEOUT = 10_000;
 
-/** An image as a data address; an empty text when there is no image to be had. */
+/** Fetches an image as a data URL. Returns an empty string on failure. */
 export async function imageUrlToBase64(url: string): Promise<string> {
   try {
     const { type, bytes } = await fetchBytes(url, TIMEOUT);

@@ -41,29 +41,29 @@ export interface LateImports {
     ): { videos?: { contentItems?: ContentItem[] } } | undefined;
   };
 
-  /** Prepares the sign-in flow that asks for what an account lacks. */
+  /** Prepares the sign-in flow that collects missing account information. */
   createMissingInformationFlow?(missing: import('#/profiles/account/api').MissingInformation): void;
 
-  /** Absent in a build without offline downloads. */
+  /** Undefined in builds without offline downloads. */
   DownloadManager?: { start(): void; setEnabled?(isEnabled: boolean): void };
 
-  /** Absent in a build without plugins. */
+  /** Undefined in builds without plugins. */
   plugins?: import('#/plugins/types').PluginServices;
 
-  /** The bouts of an event; absent in a build without athletes. */
+  /** The bouts of an event. Undefined in builds without athletes. */
   FightCard?: ComponentType<{
     componentId?: string;
     subEvents?: SubEvent[];
-    /** In columns; a list when absent. */
+    /** Renders a grid instead of the default list. */
     grid?: boolean;
-    /** False: the comparison of two fighters takes the list's place. */
+    /** If false, the fighter comparison replaces the list in place. */
     shouldOpenInNewScreen?: boolean;
   }>;
 
-  /** The guides beside and under the player; absent in a build without a guide. */
+  /** The guide views beside and below the player. Undefined in builds without a guide. */
   guide?: import('#/guide/types').GuideViews;
 
-  /** The videos on the device; absent in a build without offline downloads. */
+  /** The downloaded videos. Undefined in builds without offline downloads. */
   DownloadList?: ComponentType<{
     componentId?: string;
     isDownloadable?: boolean;

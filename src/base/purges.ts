@@ -1,7 +1,7 @@
 import { AccountActionTypes } from '#/profiles/account/creators';
 import { AppActionTypes } from './state/app/creators';
 
-/** After these actions the application belongs to another user, or to the same one with other rights. */
+/** Actions after which the user, or the user's permissions, have changed. */
 export const PURGES: string[] = [
   AppActionTypes.PURGE,
   AppActionTypes.PROFILE_SWITCH_PURGE,

@@ -17,17 +17,20 @@ function current(): AppStore {
   return opened;
 }
 
-/** The top floor assembles the store and hands it in, so that no module needs the reducers to dispatch. */
+/**
+ * The composition root creates the store and sets it here, so that modules can dispatch without
+ * importing the reducers.
+ */
 export function setStore(created: AppStore): void {
   opened = created;
 }
 
-/** False only while the application starts. */
+/** False only during start-up. */
 export function hasStore(): boolean {
   return opened !== undefined;
 }
 
-/** A handle without imports of the domains: every module may use it without an import cycle. */
+/** A store handle that imports no domain code, so any module can use it without an import cycle. */
 export const store = {
   getState: (): RootState => current().getState(),
   dispatch: ((action: AppAction) => current().dispatch(action)) as AppDispatch,

@@ -3,13 +3,13 @@ import type { Action } from './createAction';
 import { LoggerService } from './logging/LoggerService';
 import { PURGES } from './purges';
 
-/** Binds one action type to its effect handler; it waits for actions for as long as it runs. */
+/** A watcher saga, which binds an action type to its worker saga. */
 export type Watcher = () => Generator;
 
-// biome-ignore lint/suspicious/noExplicitAny: each handler declares the payload that its own action carries.
+// biome-ignore lint/suspicious/noExplicitAny: each saga declares its own payload type.
 export type Saga = (action: Required<Action<any>>) => Generator;
 
-/** Handlers answer for their own failures; one that didn't must not take the other watchers down. */
+/** Sagas handle their own errors; an uncaught one must not stop the other watchers. */
 function contain(type: string, handler: Saga): Saga {
   return function* (action) {
     try {
@@ -20,21 +20,21 @@ function contain(type: string, handler: Saga): Saga {
   };
 }
 
-/** Every action of the type starts a run of its own; runs overlap. */
+/** Runs the saga for every action of the type, concurrently. */
 export function watchEvery(type: string, handler: Saga): Watcher {
   return function* () {
     yield takeEvery(type, contain(type, handler));
   };
 }
 
-/** A new action cancels the run before it: whatever that one was waiting for is dropped. */
+/** Runs the saga for the latest action and cancels the previous run. */
 export function watchLatest(type: string | string[], handler: Saga): Watcher {
   return function* () {
     yield takeLatest(type, contain(String(type), handler));
   };
 }
 
-/** Ends the runs of a watcher whenever one of the actions comes, and has it listen anew. */
+/** Cancels a watcher's running sagas and restarts it whenever one of the actions is dispatched. */
 export function restartOn(types: string[], watcher: Watcher): Watcher {
   return function* () {
     while (true) yield race([call(watcher), take(types)]);
@@ -42,7 +42,7 @@ export function restartOn(types: string[], watcher: Watcher): Watcher {
 }
 
 /**
- * For what tells of one user, such as what they may watch: when the store is purged, the requests
- * that are still under way were made for somebody else.
+ * For user-specific data such as entitlements: cancels in-flight requests on a purge, because they
+ * were made for the previous user.
  */
 export const cancelOnPurge = (watcher: Watcher): Watcher => restartOn(PURGES, watcher);

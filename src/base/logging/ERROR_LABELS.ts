@@ -2,7 +2,7 @@ import type { LabelKey } from '#/labels/LABELS';
 
 type LabelsByError = Readonly<Record<string, LabelKey>>;
 
-/** For each context, the label that describes an HTTP status, an error code or an error's message. */
+/** Maps an HTTP status, error code or error message to a label, per context. */
 export const ERROR_LABELS = {
   action: {},
   adobe: { 504: 'gatewayTimeout' },

@@ -20,7 +20,7 @@ function tokenOf(claims: object): string {
   return `e30.${btoa(JSON.stringify(claims))}.`;
 }
 
-/** The logger of a new process. */
+/** Loads and initialises a fresh logger. */
 async function start() {
   const modules: { service?: Logger; lateImports?: object } = {};
   jest.isolateModules(() => {
@@ -46,7 +46,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.useRealTimers());
 
-test('the realm chooses how many traces are sent, as soon as it is known', async () => {
+test('uses the trace sample rate of the realm once it has loaded', async () => {
   const { options, setRealm } = await start();
   expect(options.sampleRate).toBe(0.1);
   expect(options.getTraceSampleRate()).toBe(0.1);
@@ -56,7 +56,7 @@ test('the realm chooses how many traces are sent, as soon as it is known', async
   expect(options.getTraceSampleRate()).toBe(0.25);
 });
 
-test('enhanced logging sends every error of the run, and every trace until its time is over', async () => {
+test('enhanced logging sends all errors of this launch, and all traces until it expires', async () => {
   await keyValueStore.set(StorageKeys.ENHANCED_LOGGING_TIMESTAMP, String(Date.now() + hour));
   const { options } = await start();
   expect([options.sampleRate, options.getTraceSampleRate()]).toEqual([1, 1]);
@@ -64,7 +64,7 @@ test('enhanced logging sends every error of the run, and every trace until its t
   expect(options.getTraceSampleRate()).toBe(0.1);
 });
 
-test('a tester has everything reported, an automated run nothing', async () => {
+test('reports everything in QA mode and nothing in e2e builds', async () => {
   await keyValueStore.set(StorageKeys.ENABLE_QA, 'true');
   expect((await start()).options.getTraceSampleRate()).toBe(1);
   errorReporting.start.mockClear();
@@ -73,14 +73,14 @@ test('a tester has everything reported, an automated run nothing', async () => {
   expect(errorReporting.start).not.toHaveBeenCalled();
 });
 
-test('reports start on a device that can not be read, and what is logged without them is no fault', async () => {
+test('starts when storage is unreadable and does not throw when error reporting fails to start', async () => {
   jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('locked'));
   expect((await start()).options.sampleRate).toBe(0.1);
   errorReporting.start.mockRejectedValueOnce(new Error('Not loaded'));
   await expect(start()).resolves.toBeDefined();
 });
 
-test('no token, password or PIN leaves the device with a report', async () => {
+test('redacts tokens, passwords and PINs from reports', async () => {
   const { options, service } = await start();
   const payload = {
     url: `https://api.example/?t=${token}`,
@@ -109,7 +109,7 @@ test('no token, password or PIN leaves the device with a report', async () => {
   expect(sent).not.toMatch(/eyJ|r1|p1|1234|5678|t1|t2|c0de/);
 });
 
-test('a breadcrumb keeps zeros and flags, and loses what is empty', async () => {
+test('keeps zeros and booleans in breadcrumbs and drops empty values', async () => {
   const { service } = await start();
   service.addBreadcrumb({ message: 'a', data: { percent: 0, hasToken: false, title: '' } });
   expect(errorReporting.addBreadcrumb).toHaveBeenCalledWith({
@@ -118,7 +118,7 @@ test('a breadcrumb keeps zeros and flags, and loses what is empty', async () => 
   });
 });
 
-test('tags tell what a token says of the session; a broken one leaves them as they are', async () => {
+test('sets session tags from the token claims and leaves them unchanged for a malformed token', async () => {
   const { service } = await start();
   errorReporting.setTags.mockClear();
   const expired = tokenOf({ sub: 'user-1', gue: true, exp: Date.now() / 1000 - 30 });
@@ -139,7 +139,7 @@ test('tags tell what a token says of the session; a broken one leaves them as th
   );
 });
 
-test('a failure of navigation names the screen on which it happened', async () => {
+test('adds the screen name to navigation errors', async () => {
   const { options } = await start();
   const message = 'JSError:NavigationWrapper:timeout:';
   const named = options.filterEvent({ message, tags: { 'routing.route.name': 'home' } }, undefined);
@@ -171,7 +171,7 @@ test.each([
   [{ category: 'http', data: { url: 'https://a.example/logo.png' } }, false],
   [{ category: 'http', data: { url: 'https://a.example/menu' } }, true],
   [{ category: 'auth' }, true],
-])('the trail keeps %p: %s', async (breadcrumb, isKept) => {
+])('keeps the breadcrumb %p: %s', async (breadcrumb, isKept) => {
   const { options } = await start();
   expect(options.filterBreadcrumb(breadcrumb)).toEqual(isKept ? breadcrumb : null);
 });

@@ -33,7 +33,7 @@ const SEVERITIES: Record<LoggerMessageLevels, Severity> = {
 
 export interface LogRequest {
   level?: LoggerMessageLevels;
-  /** Names the reporting class and step, separated by colons. */
+  /** The reporting class and step, separated by colons. */
   message?: string;
   requestId?: string;
   payload?: unknown;
@@ -41,7 +41,7 @@ export interface LogRequest {
 
 const TEXT_LIMIT = 5000;
 
-/** A device that can't tell its tester's wishes reports like any other. */
+/** Falls back to default reporting if the tester's settings can't be read. */
 const readWish = (key: string) => keyValueStore.get(key).catch(() => null);
 
 class LoggerServiceClass {
@@ -49,7 +49,7 @@ class LoggerServiceClass {
   private enhancedLoggingUntil = 0;
   private realmTraceRate: number | undefined;
 
-  /** Starts error reporting; whatever is logged before it has ended is dropped. Never fails. */
+  /** Starts error reporting. Anything logged before it resolves is dropped. Never rejects. */
   async init(): Promise<void> {
     if (isE2E()) return;
     this.isQaMode = Boolean(await readWish(StorageKeys.ENABLE_QA));
@@ -67,11 +67,11 @@ class LoggerServiceClass {
       });
       this.setTags(this.getBuildTags());
     } catch {
-      // Without it there is nobody to report this to.
+      // Error reporting itself failed, so there is nowhere to report this.
     }
   }
 
-  /** Adds what is known of the device once its facts are loaded. */
+  /** Adds the device tags. Call it once the device info has loaded. */
   async setAsyncTags(): Promise<void> {
     const network = await reachability.fetch();
     this.setTags({
@@ -164,7 +164,7 @@ class LoggerServiceClass {
     try {
       return Number(lateImports.getRealmData()?.settings.sentrySamplingRate) || undefined;
     } catch {
-      // The realm isn't there yet; a later trace asks again.
+      // The realm hasn't loaded yet; the next trace tries again.
       return undefined;
     }
   }
@@ -182,5 +182,5 @@ class LoggerServiceClass {
   }
 }
 
-/** The one door through which the application reports what went wrong. */
+/** The app's single entry point for logging and error reporting. */
 export const LoggerService = new LoggerServiceClass();

@@ -7,7 +7,7 @@ test.each([
   [{ message: 'alone' }, 'alone'],
   [{}, 'unknown'],
   [undefined, 'unknown'],
-])('for analytics %p is "%s"', (error, expected) => {
+])('the analytics error type of %p is "%s"', (error, expected) => {
   expect(getAnalyticsErrorType(error)).toBe(expected);
 });
 
@@ -17,11 +17,11 @@ test.each([
   [{ parsedData: '' }, false],
   [{ parsedData: null }, false],
   [Object.assign(new Error('a'), { parsedData: {} }), false],
-])('%p is a failed request: %s', (value, expected) => {
+])('%p is an HTTP error: %s', (value, expected) => {
   expect(isHttpError(value)).toBe(expected);
 });
 
-test('the web service says in its own words that a realm is gone', () => {
+test('detects an unsupported realm from the API error messages', () => {
   const messages = ['Sorry', 'No settings found for realm a.b'];
   expect(isRealmNoLongerSupported({ messages })).toBe(true);
   expect(isRealmNoLongerSupported({ messages: ['Sorry'] })).toBe(false);

@@ -3,7 +3,9 @@ export const CLEARTEXT_NOT_PERMITTED = 'CLEARTEXT_NOT_PERMITTED';
 export const DISMISSED = 'dismissed';
 export const NAVIGATION_WRAPPER_ERROR = 'NavigationWrapper';
 export const NETWORK_REQUEST_FAILED = 'Network request failed';
-/** Part of the text under which the service files a value that was thrown and is no error. */
+/**
+ * Part of the message that the error reporting service uses for thrown values that aren't errors.
+ */
 export const NON_EXCEPTION_ERROR = ' captured as exception with keys';
 export const NOTIFICATIONS_ARE_NOT_ALLOWED = 'Notifications are not allowed for this application';
 export const REALM_NO_LONGER_SUPPORTED = 'no settings found for realm';
@@ -13,13 +15,13 @@ function read(value: unknown, field: string): unknown {
   return typeof value === 'object' && value !== null ? Reflect.get(value, field) : undefined;
 }
 
-/** A failure of the script itself. */
+/** True for JavaScript errors, which have a stack. */
 export function isJSError(value: unknown): value is { stack: string } {
   const stack = read(value, 'stack');
   return typeof stack === 'string' && stack !== '';
 }
 
-/** A request that failed: the client leaves the decoded body on what it rejects with. */
+/** True for failed requests: the HTTP client attaches the parsed body to its rejections. */
 export function isHttpError(value: unknown): value is { parsedData: object | string } {
   const body = read(value, 'parsedData');
   const hasBody =
@@ -27,7 +29,7 @@ export function isHttpError(value: unknown): value is { parsedData: object | str
   return hasBody && !isJSError(value);
 }
 
-/** The web service has given up the realm that this build belongs to. */
+/** Whether the backend no longer supports this build's realm. */
 export function isRealmNoLongerSupported(error: unknown): boolean {
   const messages = read(error, 'messages');
   return (
@@ -40,7 +42,7 @@ export function transformFirebaseError(error: unknown): { code: unknown } {
   return { code: read(error, 'code') };
 }
 
-/** A failure in a few words, for analytics. */
+/** Returns a short error description for analytics. */
 export function getAnalyticsErrorType(error: unknown): string {
   const messages = read(error, 'messages');
   const text =

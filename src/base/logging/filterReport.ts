@@ -17,7 +17,7 @@ function nameScreen(message: string | undefined, screen: unknown): string | unde
   return message.replace(`${NAVIGATION_WRAPPER_ERROR}:`, `${NAVIGATION_WRAPPER_ERROR}[${screen}]:`);
 }
 
-/** The event with a message by which it can be found and grouped. */
+/** Gives the event a message that can be searched and grouped. */
 export function completeReport<Event extends ReportEvent>(event: Event, caught: unknown): Event {
   const serialised = event.extra?.['__serialized__'];
   const extra = { ...event.extra, ...(typeof serialised === 'object' ? serialised : {}) };
@@ -33,7 +33,10 @@ export function completeReport<Event extends ReportEvent>(event: Event, caught: 
   };
 }
 
-/** What the service caught by itself has passed no other door: an error's text, or an address. */
+/**
+ * Redacts the event. Error messages and URLs that the SDK captures by itself aren't redacted
+ * anywhere else.
+ */
 export function withoutSecrets<Event extends ReportEvent>(event: Event): Event {
   const { contexts, exception, extra, message, request, spans, transaction } = event;
   return {
@@ -53,7 +56,7 @@ export function withoutSecrets<Event extends ReportEvent>(event: Event): Event {
   };
 }
 
-/** Errors that the application has dealt with are dropped by what they say, those that ended it never. */
+/** Handled errors are filtered by message; unhandled exceptions never are. */
 export function isSpamReport({ message, exception }: ReportEvent): boolean {
   const texts = (exception?.values ?? [])
     .filter(({ mechanism }) => mechanism?.handled)
@@ -69,7 +72,7 @@ function isBreadcrumbKept({ category, data }: Pick<Breadcrumb, 'category' | 'dat
   return !SENTRY_PARTIAL_SPAM_BREADCRUMB_TAGS.some(fragment => address.includes(fragment));
 }
 
-/** Null for what would only push others out of the trail. */
+/** Returns null for noisy breadcrumbs that would push out useful ones. */
 export function filterBreadcrumb<Kept extends Omit<Breadcrumb, 'level'>>(
   breadcrumb: Kept,
 ): Kept | null {

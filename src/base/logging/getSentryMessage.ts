@@ -21,7 +21,7 @@ function describeResponse({ response, messages, code, status }: FailedRequest): 
   return `HttpError:${numbers} ${messages?.[0]}${address}`;
 }
 
-/** A report's title, formed so that the service files alike failures together. */
+/** Builds the report title so that similar failures are grouped together. */
 export function getSentryMessage(message: string | undefined, extra: unknown): string | undefined {
   if (isJSError(extra)) {
     const error = extra as { name?: unknown; message?: unknown };

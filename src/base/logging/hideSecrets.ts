@@ -1,11 +1,11 @@
-/** By their last word, as in "refreshToken" or "parentalPin". */
+/** Matches field names by suffix, as in "refreshToken" or "parentalPin". */
 const SECRET_FIELD = /(^authorization|tokens?|password\w*|pin|secret)$/i;
 const TOKEN = /\beyJ[\w=-]+\.[\w=-]+\.[\w=-]*/g;
-/** Links sign users in, too. */
+/** Deep links can carry credentials too. */
 const LINK_SECRET = /([?&#](?:code|password|pin|secret|\w*token)=)[^&#\s"]+/gi;
 const DEPTH = 5;
 
-/** A copy that may leave the device: without session tokens, passwords and PINs, wherever they stand. */
+/** Returns a deep copy with tokens, passwords and PINs redacted, safe to send off the device. */
 export function hideSecrets<Value>(value: Value, depth?: number): Value;
 export function hideSecrets(value: unknown, depth = DEPTH): unknown {
   if (typeof value === 'string') {

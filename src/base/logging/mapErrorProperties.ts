@@ -1,6 +1,9 @@
 import { sanitizeObject } from './sanitizeObject';
 
-/** A payload as a report's extra data. An error's own texts aren't among its listed fields. */
+/**
+ * Converts a payload to a report's extra data. An Error's fields aren't enumerable, so they are
+ * copied explicitly.
+ */
 export function mapErrorProperties(payload: unknown): Record<string, unknown> | undefined {
   if (payload === undefined || payload === null) return undefined;
   if (typeof payload !== 'object') return { message: String(payload) };

@@ -5,7 +5,7 @@ export const DEFAULT_SENTRY_CONFIG = {
   tracesSampleRate: 0.1,
 };
 
-/** Errors that say nothing about the application. */
+/** Errors that don't indicate a bug in the app. */
 export const SENTRY_PARTIAL_SPAM_ERROR_TAGS = [
   'Network request failed',
   'NetworkError',
@@ -16,7 +16,7 @@ export const SENTRY_PARTIAL_SPAM_ERROR_TAGS = [
   'failedAuthentication',
 ];
 
-/** Requests that would push everything else out of a report's trail. */
+/** Frequent requests that would push all other breadcrumbs out of a report. */
 export const SENTRY_PARTIAL_SPAM_BREADCRUMB_TAGS = [
   '.jpg',
   '.png',

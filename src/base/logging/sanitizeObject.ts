@@ -5,7 +5,7 @@ function isEmpty(value: unknown): boolean {
   return Object.keys(value).length === 0;
 }
 
-/** What is worth reading in a report: without absent and empty values. Numbers and flags always stay. */
+/** Removes missing and empty values from report data. Numbers and booleans are always kept. */
 export function sanitizeObject(
   record: Record<string, unknown> | null | undefined,
 ): Record<string, unknown> | undefined {

@@ -21,7 +21,7 @@ function describeToken(kind: 'auth' | 'refresh', claims: TokenClaims | undefined
   };
 }
 
-/** What a report may say about the session: never the tokens themselves. */
+/** Session tags for reports. They never include the tokens themselves. */
 export function getTokenTags(tokens: TaggedTokens): Tags {
   const { decodedAuthToken, decodedRefreshToken } = tokens;
   return {

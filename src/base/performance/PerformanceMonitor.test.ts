@@ -24,7 +24,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('an automated run on an iPhone leaves its measurements in a file of its own', async () => {
+test('writes the measurements of an iOS e2e run to their own file', async () => {
   const monitor = load(false);
   monitor.measureStartupTime();
   await jest.runAllTimersAsync();
@@ -45,12 +45,12 @@ test('an automated run on an iPhone leaves its measurements in a file of its own
   });
 });
 
-test('a tag never leads out of the folder', async () => {
+test('prevents path traversal through the tag', async () => {
   await load(false).saveResult('../../a\\b');
   expect(write.mock.lastCall?.[0]).toMatch(/\/\.\.\/----a-b_performance_/);
 });
 
-test('nothing is measured on Android', async () => {
+test('measures nothing on Android', async () => {
   const monitor = load(true);
   await monitor.snapshotPerformance();
   await monitor.saveResult('login');

@@ -34,7 +34,7 @@ function formatTime(time: Date): string {
   return `${date}_${clock}`;
 }
 
-/** Measures an automated run on an iPhone; everywhere else its operations do nothing. */
+/** Measures performance in e2e builds on iOS. A no-op everywhere else. */
 export class PerformanceMonitor {
   private static readonly results: Results = { measurements: [] };
   private static isStartMeasured = false;
@@ -47,7 +47,7 @@ export class PerformanceMonitor {
     PerformanceMonitor.measure('preJStartupTime');
   }
 
-  /** Only the first screen ends the start. */
+  /** Start-up ends with the first screen; later calls are ignored. */
   static measureStartupTime(): void {
     if (PerformanceMonitor.isStartMeasured) return;
     PerformanceMonitor.isStartMeasured = true;
@@ -61,7 +61,7 @@ export class PerformanceMonitor {
         .then(seconds => {
           PerformanceMonitor.results[name] = seconds;
         })
-        // A run without this number is still a run.
+        // A missing measurement must not fail the test run.
         .catch(() => {});
     }, 0);
   }
@@ -78,11 +78,11 @@ export class PerformanceMonitor {
         timestamp: await getSecondsSinceStart(),
       });
     } catch {
-      // A missed snapshot must not disturb what is measured.
+      // A failed snapshot must not affect the test run.
     }
   }
 
-  /** Leaves the results where the machine that runs a simulator finds them. */
+  /** Saves the results where the simulator's host machine can read them. */
   static async saveResult(tag: string): Promise<void> {
     if (!PerformanceMonitor.isEnabled) return;
     const name = tag.replace(/[/\\]|\.\./g, '-');
@@ -93,7 +93,7 @@ export class PerformanceMonitor {
         JSON.stringify(PerformanceMonitor.results),
       );
     } catch {
-      // On a real phone that folder is out of reach.
+      // The folder isn't writable on a real device.
     }
   }
 }

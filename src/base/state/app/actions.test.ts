@@ -5,7 +5,7 @@ it.each([
   ['the session starts anew', async () => {}, async () => {}],
   ['the splash fails', () => Promise.reject(new Error('splash')), async () => {}],
   ['the session fails', async () => {}, () => Promise.reject(new Error('session'))],
-])('is no longer reloading when %s', async (_, showSplashScreen, init) => {
+])('clears isReloading when %s', async (_, showSplashScreen, init) => {
   Object.assign(lateImports, { overlays: { showSplashScreen }, session: { init: jest.fn(init) } });
   const dispatch = jest.fn();
   await AppActions.reinit({ shouldShowUserProfilesSelector: true })(

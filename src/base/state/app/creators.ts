@@ -9,8 +9,8 @@ export const AppActionTypes = {
 
 export const AppReduxActions = {
   update: (fields: Partial<AppState>) => createAction(AppActionTypes.UPDATE, fields),
-  /** Forgets everything that belongs to the user. */
+  /** Clears all user data. */
   purge: () => createAction(AppActionTypes.PURGE),
-  /** Forgets what belongs to the profile; the account's downloads stay. */
+  /** Clears the profile's data but keeps the account's downloads. */
   profileSwitchPurge: () => createAction(AppActionTypes.PROFILE_SWITCH_PURGE),
 };

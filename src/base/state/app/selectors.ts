@@ -3,7 +3,7 @@ import type { AppState } from './types';
 
 const getState = (state: RootState): AppState => state.data.app;
 
-/** Whether the splash, a sign-in, a sign-out or a reload covers the application. */
+/** Whether the splash is showing, or a sign-in, sign-out or reload is in progress. */
 function getIsAppLoading(state: RootState): boolean {
   const app: AppState | undefined = state.data?.app;
   if (!app) return false;

@@ -4,7 +4,7 @@ import { AppReduxActions } from './creators';
 import type { ReinitRequest } from './types';
 
 export const AppThunks = {
-  /** Fetches the session's start-up data again behind the splash. Never fails. */
+  /** Refetches the session's start-up data behind the splash. Never rejects. */
   reinit:
     ({
       shouldShowUserProfilesSelector = false,
@@ -19,7 +19,7 @@ export const AppThunks = {
           shouldUpdateLanguageAlignment,
         });
       } catch {
-        // The session has told the user; the application goes on with what it has.
+        // The session has already shown the error; continue with the existing data.
       } finally {
         dispatch(AppReduxActions.update({ isReloading: false }));
       }

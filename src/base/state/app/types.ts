@@ -1,4 +1,4 @@
-/** Flags that concern the whole application. */
+/** App-wide flags. */
 export interface AppState {
   dependencyManagerIsLoading: boolean;
   hasPrivacySettingsMenuItem: boolean;
@@ -7,7 +7,7 @@ export interface AppState {
   isLoggingOut: boolean;
   isPipActive: boolean;
   isReloading: boolean;
-  /** When the start-up data came, in milliseconds since the epoch; null while it is missing. */
+  /** When the start-up data was fetched, in epoch milliseconds; null until then. */
   lastInitFetchedAt: number | null;
   showSplashOverlay: boolean;
   showSplashRoot: boolean;

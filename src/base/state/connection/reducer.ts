@@ -13,7 +13,7 @@ export function connectionStateReducer(
   const { type, payload } = action as ActionOf<typeof ConnectionStateActions>;
   if (type !== ConnectionStateActionTypes.UPDATE_NETWORK) return state;
   const { network } = payload;
-  // What isn't known yet counts as online.
+  // Unknown counts as online.
   const isOffline = network.isConnected === false || network.isInternetReachable === false;
   return { isOffline, network };
 }

@@ -2,6 +2,6 @@ import type { NetworkState } from '#/platform/reachability/types';
 
 export interface ConnectionState {
   isOffline: boolean;
-  /** As the device last reported it; empty before the first report. */
+  /** The last state reported by the device; empty before the first report. */
   network: Partial<NetworkState>;
 }

@@ -1,4 +1,4 @@
-/** An icon as the web service describes it. */
+/** An icon as returned by the API. */
 export type IconRecord = unknown;
 
 export interface IconsState {

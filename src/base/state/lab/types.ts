@@ -3,7 +3,7 @@ import type { CardStyle } from '#/realm/vocabulary';
 export const LabStateKey = { ENABLE_LABS: 'enableLabs' } as const;
 export type LabStateKey = (typeof LabStateKey)[keyof typeof LabStateKey];
 
-/** Keys whose values lie over the features that the realm and the build give. */
+/** Keys that override the feature flags of the realm and the build. */
 export const LabSupportedFeatureKey = {
   CARD_STYLE: 'cardStyle',
   ENABLE_CONVIVA_DEBUG: 'enableConvivaDebug',
@@ -19,7 +19,7 @@ export const LabSupportedFeatureKey = {
 export type LabSupportedFeatureKey =
   (typeof LabSupportedFeatureKey)[keyof typeof LabSupportedFeatureKey];
 
-/** The fixed items of the developers' screen. */
+/** Static items of the lab screen. */
 export const LabStaticKey = {
   ADJUST_ADVERTISING_ID: 'adjustAdvertisingId',
   ADJUST_TRIGGER_TEST_EVENT: 'adjustTriggerTestEvent',
@@ -45,7 +45,7 @@ export const LabStaticKey = {
 } as const;
 export type LabStaticKey = (typeof LabStaticKey)[keyof typeof LabStaticKey];
 
-/** A key without a value overrides nothing. */
+/** An undefined value means no override. */
 export interface LabState {
   enableLabs: boolean;
   cardStyle?: CardStyle;

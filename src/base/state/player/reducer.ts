@@ -9,7 +9,7 @@ const playerStateInitialState: PlayerState = {
   isPlayerActive: false,
 };
 
-/** The player host repeats itself often: the same value gives the same record. */
+/** The player host often dispatches unchanged values; these return the same state object. */
 export function playerStateReducer(
   state: PlayerState = playerStateInitialState,
   action: AppAction,

@@ -1,5 +1,5 @@
 export interface PlayerState {
-  /** The player shows as a bar at the bottom; screens leave room for it. */
+  /** The player is minimised to a bottom bar, for which screens reserve space. */
   isMiniBarVisible: boolean;
   isPlayerActive: boolean;
 }

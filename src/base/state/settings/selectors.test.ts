@@ -18,6 +18,6 @@ it.each([
   [{}, 'HIGHER_BANDWIDTH', 'UNLIMITED'],
   [{}, 'DATA_SAVER', 'DATA_SAVER'],
   [{}, undefined, 'UNLIMITED'],
-])('takes the bandwidth policy of %j, then of the realm (%s): %s', (slice, realm, expected) => {
+])('takes the bandwidth policy from %j, then from the realm (%s): %s', (slice, realm, expected) => {
   expect(select(slice, realm)).toBe(expected);
 });

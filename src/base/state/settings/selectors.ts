@@ -21,7 +21,7 @@ const MODE_BY_REALM_SETTING: Partial<Record<string, RNBandwidthPolicyMode>> = {
 const getRealmSetting = (): string | undefined =>
   DependencyManager.getRealmData()?.settings.defaultDataSaverMode;
 
-/** Completes the slice with the policy that holds while the user has chosen none. */
+/** Fills in the default bandwidth policy if the user hasn't chosen one. */
 function withBandwidthPolicy(
   settings: SettingsState,
   realmSetting: string | undefined,

@@ -1,4 +1,4 @@
-/** The settings that this device keeps for itself. */
+/** Settings stored locally on the device. */
 export const SettingsOptionKey = {
   DOWNLOAD_QUALITY: 'downloadQuality',
   DOWNLOAD_WIFI_ONLY: 'downloadWifiOnly',
@@ -11,7 +11,7 @@ export type SettingsOptionKey = (typeof SettingsOptionKey)[keyof typeof Settings
 export const DownloadQualities = { HIGH: 'HIGH', MEDIUM: 'MEDIUM', LOW: 'LOW' } as const;
 export type DownloadQualities = (typeof DownloadQualities)[keyof typeof DownloadQualities];
 
-/** How much the player may load; its values are kept on the device. */
+/** Limits the player's bandwidth. The values are persisted on the device. */
 export const RNBandwidthPolicyMode = {
   AUTO: 'AUTO',
   UNLIMITED: 'UNLIMITED',
@@ -24,7 +24,7 @@ export interface SettingsState {
   downloadQuality: DownloadQualities;
   downloadWifiOnly?: boolean;
   bandwidthPolicyMode?: RNBandwidthPolicyMode;
-  /** The earlier form of the setting above it. */
+  /** Legacy form of `bandwidthPolicyMode`. */
   playbackQuality?: string;
   useMobileDataForVideos: boolean;
   [key: string]: unknown;

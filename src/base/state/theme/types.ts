@@ -1,4 +1,4 @@
 export interface ThemeState {
-  /** The application waits while the realm's images and fonts are being fetched. */
+  /** True while the app waits for the realm's images and fonts to download. */
   setupInProgress: boolean;
 }
