@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 /**
- * Asks for what a screen shows as soon as it is there. False until then: what hasn't been asked for
- * is on its way, and not missing.
+ * Fetches on mount. Returns false until then, so that the screen shows a loader rather than an
+ * empty state.
  */
 export function useFirstFetch(fetch: () => void): boolean {
   const [hasAsked, setAsked] = useState(false);

@@ -18,7 +18,7 @@ export interface ButtonIconProps {
   height?: number;
   fill?: string;
   selected?: boolean;
-  /** A dot at the corner, which says that something is set behind the button. */
+  /** Shows a dot in the corner to indicate an active setting. */
   showIndicator?: boolean;
   disabled?: boolean;
   accessibilityLabel?: string;
@@ -34,7 +34,6 @@ const SIZE = 24;
 const TOUCH_MARGIN = 10;
 const DOT_SIZE = 6;
 
-/** An icon to press. */
 export function ButtonIcon({
   icon,
   width = SIZE,
@@ -51,7 +50,7 @@ export function ButtonIcon({
   return (
     <Touchable
       {...touchableProps}
-      // A browser reads the states from these alone.
+      // In the browser, only the aria props expose these states.
       aria-checked={accessibilityState.checked}
       aria-expanded={accessibilityState.expanded}
       aria-selected={accessibilityState.selected}

@@ -25,7 +25,7 @@ interface ButtonIconWithTextProps {
 const SIZE = 24;
 const TOUCH_MARGIN = 10;
 
-/** An icon to press, with words beside it. */
+/** An icon button with text beside it. */
 export function ButtonIconWithText({
   icon,
   width = SIZE,

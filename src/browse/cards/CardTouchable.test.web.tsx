@@ -2,7 +2,7 @@ import { act } from 'react';
 import { AppRegistry, Text, View } from 'react-native';
 import { CardTouchable, unspoken } from './CardTouchable';
 
-it('is named by a text of its own, since what is seen on it is said in other words', () => {
+it('takes its accessible name from hidden text, since the label differs from the visible text', () => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   const rootTag = document.body.appendChild(document.createElement('div'));
   AppRegistry.registerComponent('card', () => () => (

@@ -6,7 +6,7 @@ import { device } from '#/platform/device';
 import { SpokenText } from '#/platform/spokenText';
 
 interface CardTouchableProps extends Omit<TouchableProps, 'accessibilityLabel' | 'children'> {
-  /** All that the card says, in place of what is seen on it. */
+  /** The accessibility label, announced instead of the card's visible content. */
   label: string;
   children: ReactNode;
 }
@@ -14,17 +14,17 @@ interface CardTouchableProps extends Omit<TouchableProps, 'accessibilityLabel' |
 const PRESSED_OPACITY = 0.9;
 
 /**
- * For what is seen on a card that speaks as a whole. A phone reads nothing inside such a card, while
- * a browser has to be told.
+ * Hides a card's visible content from screen readers in the browser. Native platforms already skip
+ * the children of an accessible element.
  */
 export const unspoken = { 'aria-hidden': device.isBrowser || undefined };
 
 /**
- * A card is pressed and read as a whole. In a browser its name is a text inside it: a label there
- * would have to repeat what is seen, word for word, or who speaks to the browser couldn't press it.
+ * A card that is pressed and announced as one element. In the browser its name is hidden text: an
+ * aria-label would have to repeat the visible text exactly, or voice control couldn't activate it.
  */
 export function CardTouchable({ label, children, ...touchable }: CardTouchableProps) {
-  // The service may leave out everything that a card could say.
+  // The API may omit every field that the label is built from.
   const name = label || getLabel(LABELS.watchNow);
   return (
     <Touchable

@@ -19,10 +19,10 @@ import { PadLock } from './pieces/PadLock';
 export interface DetailedVideoCardLiveProps {
   id: ContentId;
   type: string;
-  /** Of the channel or the event. */
+  /** The channel or event title. */
   title?: string;
   thumbnailUrl?: string;
-  /** What is on now. */
+  /** The current programme. */
   programme?: ServiceProgramme | null;
   accessLevel?: string;
   isAudioOnly?: boolean;
@@ -74,9 +74,9 @@ function openEvent(card: DetailedVideoCardLiveProps): void {
   });
 }
 
-/** How much of the programme is over at the moment of drawing. */
+/** The programme's progress at render time. */
 function ProgrammeProgress({ programme }: Pick<DetailedVideoCardLiveProps, 'programme'>) {
-  // The time is no input, so the compiler would keep that of the first drawing.
+  // The current time isn't a prop, so the React compiler would cache the first render's value.
   'use no memo';
   const { duration, startDate } = programme ?? {};
   if (!duration || !startDate) return null;
@@ -89,12 +89,12 @@ function ProgrammeProgress({ programme }: Pick<DetailedVideoCardLiveProps, 'prog
   );
 }
 
-/** A live channel with what is on now. */
+/** Card for a live channel and its current programme. */
 export function DetailedVideoCardLive(card: DetailedVideoCardLiveProps) {
   const { accessLevel, programme, title } = card;
   const { endDate, episode, startDate } = programme ?? {};
   const texts = getStyles(useCardTheme());
-  // Where a badge keeps its corner when it is scaled doesn't turn over by itself.
+  // `transformOrigin` isn't mirrored automatically in RTL.
   const [start, end] = textDirection.isRTL ? ['right', 'left'] : ['left', 'right'];
   const times = startDate && endDate ? `${getTime(startDate)} - ${getTime(endDate)}` : '';
   return (

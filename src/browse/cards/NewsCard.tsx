@@ -14,7 +14,7 @@ import { CardImage } from './pieces/CardImage';
 import { CardTitle } from './pieces/CardTitle';
 
 export interface NewsCardProps {
-  /** Of the artwork, which is half as high. */
+  /** The artwork width; its height is half of this. */
   cardWidth: number;
   thumbnailUrl?: string;
   placeholder?: ImageSource;
@@ -37,7 +37,7 @@ const getStyles = createCardStyles(({ fonts, titleScale }) =>
   }),
 );
 
-/** Leads to an article. */
+/** Card that opens a news article. */
 export function NewsCard(card: NewsCardProps) {
   const { cardWidth, componentId, feedName, itemId, pubDate = '', title } = card;
   const texts = getStyles(useCardTheme());

@@ -21,7 +21,7 @@ import { CardTitle } from './pieces/CardTitle';
 export interface PlaylistCardProps {
   title?: string;
   description?: string;
-  /** The series of a season. */
+  /** For a season, the title of its series. */
   seasonTitle?: string;
   coverUrl?: string;
   smallCoverUrl?: string;
@@ -34,7 +34,7 @@ export interface PlaylistCardProps {
   footerHeight?: number;
   placeholder?: ImageSource;
   metadataDisplayMode?: string;
-  /** What is counted: "BASIC" videos, "SEASON" episodes or "SERIES" seasons. */
+  /** What to count: videos ("BASIC"), episodes ("SEASON") or seasons ("SERIES"). */
   cardCountType?: string;
   seasonCount?: number;
   contentCount?: number;
@@ -58,7 +58,7 @@ const getStyles = createCardStyles(({ fonts, language }) => {
   });
 });
 
-/** These have pictures made for them, so the realm's order of artwork doesn't count here. */
+/** Collections have dedicated images, so the realm's artwork priority doesn't apply. */
 function getPictureUrl(card: PlaylistCardProps): string | undefined {
   const { coverUrl, playlistImageType, posterUrl, smallCoverUrl, titleUrl } = card;
   if (playlistImageType === PlaylistImageTypes.TITLE) return titleUrl || coverUrl;
@@ -89,7 +89,7 @@ function getSpokenLabel(card: PlaylistCardProps): string {
   return [`${seasonTitle} ${title}`.trim(), badge].filter(Boolean).join(', ');
 }
 
-/** The card of a playlist, a season or a series. */
+/** Card for a playlist, season or series. */
 export function PlaylistCard(card: PlaylistCardProps) {
   const { description, playlistImageType, thumbnailHeight, thumbnailWidth, title } = card;
   const texts = getStyles(useCardTheme());

@@ -37,7 +37,7 @@ const getStyles = createCardStyles(({ fonts }) =>
   }),
 );
 
-/** Leads to a section of its own. */
+/** Card that opens a custom section. */
 export function SectionCard(card: SectionCardProps) {
   const { componentId, id, sectionName, title = '' } = card;
   const texts = getStyles(useCardTheme());

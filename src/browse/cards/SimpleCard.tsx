@@ -38,7 +38,7 @@ function openContent(card: SimpleCardProps): void {
   }
 }
 
-/** The card of rows that hold videos and collections side by side. */
+/** Card for rows that mix videos and collections. */
 export function SimpleCard({
   smallCoverUrl,
   titleUrl,

@@ -27,11 +27,11 @@ import {
 import { WhereToWatch } from './WhereToWatch';
 
 export interface VideoCardProps {
-  /** Without an id and a type a tap leads nowhere. */
+  /** Without `id` and `type`, a tap does nothing. */
   id?: ContentId;
   type?: string;
   title?: string;
-  /** A second line on the artwork, with cards of the regular style. */
+  /** A second line on the artwork, in the regular card style. */
   description?: string;
   thumbnailUrl?: string;
   posterUrl?: string;
@@ -42,7 +42,7 @@ export interface VideoCardProps {
   footerHeight?: number;
   placeholder?: ImageSource;
   metadataDisplayMode?: string;
-  /** One of two lines of a row: its title and padlock are smaller. */
+  /** For cards in a double row, which have a smaller title and padlock. */
   half?: boolean;
   isVerticallyStacked?: boolean;
   accessLevel?: string;
@@ -56,7 +56,7 @@ export interface VideoCardProps {
   startDate?: number | string;
   /** Seconds. */
   duration?: number;
-  /** Lines of the best picture there is. */
+  /** The highest available vertical resolution. */
   maxHeight?: number;
   isAudioOnly?: boolean;
   localBroadcasters?: ContentItem['localBroadcasters'];
@@ -65,7 +65,7 @@ export interface VideoCardProps {
   componentId?: string;
   adConfig?: AdConfig;
   bucketId?: ContentId;
-  /** The row's place on the page, and the card's in the row. */
+  /** The row's index on the page and the card's index in the row. */
   bucketIndex?: number;
   itemIndex?: number;
   contentContext?: WatchContext[];
@@ -74,10 +74,10 @@ export interface VideoCardProps {
   relatedVideoPayload?: RelatedVideoPayload;
   shouldPlayOffline?: boolean;
   skipInterstitial?: boolean;
-  /** In place of opening the video. */
+  /** Overrides the default action of opening the video. */
   onPress?: () => void;
   testID?: string;
-  /** Stand on the artwork. */
+  /** Rendered over the artwork. */
   children?: ReactNode;
 }
 
@@ -133,7 +133,7 @@ function Texts({ title, description, half, thumbnailWidth }: VideoCardProps) {
   );
 }
 
-/** Names who shows an event that this service may not show here. */
+/** Shows the local broadcaster of a geo-blocked event. */
 function Broadcaster({ localBroadcasters, thumbnailWidth, thumbnailHeight }: VideoCardProps) {
   if (useRealm()?.geoBlockedContentDisplayMode !== DisplayMode.SHOW) return null;
   const [broadcaster] = localBroadcasters ?? [];
@@ -148,7 +148,7 @@ function Broadcaster({ localBroadcasters, thumbnailWidth, thumbnailHeight }: Vid
   );
 }
 
-/** The card of one video or event. */
+/** Card for a video or event. */
 export function VideoCardBase(card: VideoCardProps) {
   const { accessLevel, half = false, isPoster = false, thumbnailHeight, thumbnailWidth } = card;
   const artworkPriority = useRealm()?.settings.artworkPriority;

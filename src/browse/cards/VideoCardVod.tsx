@@ -6,7 +6,7 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { Style } from '#/theme/Style';
 import { VideoCardBase, type VideoCardProps } from './VideoCardBase';
 
-/** What a premiere adds to a card. */
+/** Card props for premieres. */
 export interface PremiereTime {
   isPremiere?: boolean;
   isPremiereCurrentlyLive?: boolean;
@@ -19,14 +19,14 @@ export interface VideoCardVodProps
   isDownloadable?: boolean;
 }
 
-/** When a premiere begins; nothing once it has, and for anything else. */
+/** Formats a premiere's start time. Empty once it has started, and for other content. */
 export function describePremiere(card: PremiereTime): string {
   const { isPremiere, isPremiereCurrentlyLive, upcomingReleaseStartTime } = card;
   if (!isPremiere || isPremiereCurrentlyLive || !upcomingReleaseStartTime) return '';
   return formatInLanguage(upcomingReleaseStartTime, MOMENT_FORMATS.UPCOMING_RELEASE_START_TIME);
 }
 
-/** The card of a video on demand, with how much of it was watched. */
+/** Card for a VOD, with its watch progress. */
 export function VideoCardVod({
   isDownloadable = false,
   upcomingReleaseStartTime,

@@ -15,14 +15,14 @@ import { createCardStyles, useCardTheme } from './cardTheme';
 interface WhereToWatchProps {
   logoUrl?: string;
   name?: string;
-  /** On a card, in place of beside other texts. */
+  /** Uses the card layout instead of the inline one. */
   featured?: boolean;
 }
 
 const LOGO_HEIGHT = isTablet ? 40 : 32;
 const WIDE_LOGO_HEIGHT = isTablet ? 35 : 28;
 const NAME_SIZE = isTablet ? Style.FONT_SIZE_SMALL : Style.FONT_SIZE_SMALLER;
-/** From this ratio on a logo counts as wide, and is drawn less high. */
+/** Logos above this aspect ratio count as wide and are rendered shorter. */
 const WIDE = 1.5;
 
 const getStyles = createCardStyles(({ fonts }) =>
@@ -48,7 +48,7 @@ function fitLogo({ width, height }: ImageSize): ImageSize {
   return { width: (drawnHeight * width) / height, height: drawnHeight };
 }
 
-/** The logo once its proportions are known, which they are at once when it was shown before. */
+/** Renders the logo once its size is known, which is immediately if it is cached. */
 function Logo({ url, name }: { url: string; name?: string }) {
   const uri = generateImageUrlWithDimension(url, 'AUTO', LOGO_HEIGHT * 2) ?? url;
   const [size, setSize] = useState(() => imageSizes.known(uri));
@@ -59,7 +59,7 @@ function Logo({ url, name }: { url: string; name?: string }) {
         if (isShown && measured.height > 0) setSize(measured);
       },
       () => {
-        // A logo that can't be had leaves its place empty.
+        // If the logo fails to load, render nothing.
       },
     );
     return () => {
@@ -72,7 +72,7 @@ function Logo({ url, name }: { url: string; name?: string }) {
   );
 }
 
-/** Who shows an event that isn't shown here. */
+/** Shows the broadcaster of an event that isn't available here. */
 export function WhereToWatch({ logoUrl, name, featured = false }: WhereToWatchProps) {
   const primary = useRealm()?.theme.colors.primary;
   const texts = getStyles(useCardTheme());

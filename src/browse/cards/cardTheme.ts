@@ -6,11 +6,13 @@ import type { RealmFonts } from '#/realm/types';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 
-/** What the styles of all cards hang on. It is one and the same record until any of it changes. */
+/**
+ * The values that card styles depend on. The object keeps its identity until one of them changes.
+ */
 export interface CardTheme {
   fonts: RealmFonts;
   isSmall: boolean;
-  /** Two letters. */
+  /** Two-letter language code. */
   language: string;
   titleScale: number;
 }
@@ -27,7 +29,8 @@ const makeLook = weakMapMemoize(
 const NO_FONTS: RealmFonts = {};
 
 export function useCardTheme(): CardTheme {
-  // The realm's style of cards is no input, so the compiler would keep that of the first drawing.
+  // The realm's card style isn't a prop or state, so the React compiler would cache the first
+  // render's value.
   'use no memo';
   const fonts = useRealm()?.theme.fonts ?? NO_FONTS;
   return makeLook(
@@ -38,6 +41,6 @@ export function useCardTheme(): CardTheme {
   );
 }
 
-/** Builds the styles of a piece once for all cards: a page draws them by the hundred. */
+/** Memoises styles across all cards, since a page renders hundreds of them. */
 export const createCardStyles = <Styles>(build: (look: CardTheme) => Styles) =>
   weakMapMemoize(build);

@@ -84,13 +84,13 @@ it.each<[string, Partial<ComponentProps<typeof VideoCardVod>>, string, string[]]
     'Final, Sign in to watch',
     ['Final'],
   ],
-])('a video card shows and says %s', (_name, card, label, shown) => {
+])('a video card shows and announces %s', (_name, card, label, shown) => {
   setupTestApp().draw(<VideoCardVod {...size} title="Final" {...card} />);
   expect(getLabel()).toBe(label);
   expect(getTexts()).toEqual(shown);
 });
 
-it('a video card opens what it shows when it is pressed, not what it showed first', () => {
+it('a recycled video card opens its current content when pressed', () => {
   setupTestApp().draw(<Reused />);
   show({ adConfig: { row: 'New' }, componentId: 'home', watchProgress: 20, itemIndex: 2 });
   press();
@@ -111,15 +111,18 @@ it.each([
   ['HIDE', [{ name: 'Brisa' }], []],
   ['SHOW', [{ name: 'Brisa' }], ['Available On', 'Brisa']],
   ['SHOW', [], ['This fight is not available in your region']],
-] as const)('where blocked events are told of (%s), %j is named', (mode, broadcasters, shown) => {
-  const app = setupTestApp();
-  const realm = DependencyManager.getRealmData();
-  if (realm) realm.geoBlockedContentDisplayMode = mode;
-  app.draw(
-    <VideoCardLive {...size} accessLevel="GEOBLOCKED" localBroadcasters={[...broadcasters]} />,
-  );
-  expect(getTexts().filter(Boolean)).toEqual(shown);
-});
+] as const)(
+  'with geo-blocked display mode %s, handles the broadcasters %j',
+  (mode, broadcasters, shown) => {
+    const app = setupTestApp();
+    const realm = DependencyManager.getRealmData();
+    if (realm) realm.geoBlockedContentDisplayMode = mode;
+    app.draw(
+      <VideoCardLive {...size} accessLevel="GEOBLOCKED" localBroadcasters={[...broadcasters]} />,
+    );
+    expect(getTexts().filter(Boolean)).toEqual(shown);
+  },
+);
 
 it.each([
   ['VOD_SEASON', navigateToSeason, { seasonId: 5 }],
@@ -127,7 +130,7 @@ it.each([
   ['PLAYLIST', navigateToPlaylist, { playlistInfo: { id: 5, type: 'PLAYLIST' } }],
   ['VOD', navigateToVideoIfHasAccess, { id: 5, type: 'VOD' }],
   ['LIVE', undefined, undefined],
-])('a simple card of %s opens it', (type, open, request) => {
+])('a simple card opens content of type %s', (type, open, request) => {
   setupTestApp().draw(
     <SimpleCard
       {...size}
@@ -194,7 +197,7 @@ it.each<[Partial<ComponentProps<typeof PlaylistCard>>, string, string[], string]
     [],
     'Best of',
   ],
-])('a playlist card, %j', (card, picture, shown, label) => {
+])('renders a playlist card with %j', (card, picture, shown, label) => {
   setupTestApp().draw(
     <PlaylistCard
       cardCountType="SEASON"
@@ -211,7 +214,7 @@ it.each<[Partial<ComponentProps<typeof PlaylistCard>>, string, string[], string]
   expect([getPicture(), getTexts(), getLabel()]).toEqual([picture, shown, label]);
 });
 
-it('a news card reports the tap and opens the article that it shows', () => {
+it('a news card tracks the tap and opens its article', () => {
   const track = jest.spyOn(AnalyticsManager, 'track').mockReturnValue();
   setupTestApp().draw(
     <NewsCard cardWidth={300} componentId="home" feedName="feed" itemId={7} title="Signed" />,
@@ -226,7 +229,7 @@ it('a news card reports the tap and opens the article that it shows', () => {
   });
 });
 
-it('a section card without a title is called by its section', () => {
+it('a section card without a title uses the section name as its label', () => {
   setupTestApp().draw(
     <SectionCard id={1} metadataDisplayMode="HIDDEN" sectionName="school" title=" " />,
   );

@@ -3,15 +3,15 @@ import { Style } from '#/theme/Style';
 
 /** The size of a row's cards, in whole points. */
 export interface CardDimension {
-  /** Of the artwork. */
+  /** The artwork size. */
   thumbnailWidth: number;
   thumbnailHeight: number;
-  /** Of the texts under the artwork; 0 where they stand on it. */
+  /** The height of the metadata below the artwork; 0 if the metadata is overlaid. */
   footerHeight: number;
 }
 
 interface CardKind {
-  /** The row shows two lines of cards. */
+  /** The row is two cards high. */
   isDouble?: boolean;
   isPlaylist?: boolean;
   isPoster?: boolean;
@@ -20,7 +20,7 @@ interface CardKind {
   type?: string;
 }
 
-/** The realm's style of cards counts at each call, so a row takes its size once, when it is made. */
+/** Reads the realm's card style on every call, so a row should call it once, on mount. */
 export function getCardDimension({
   isDouble = false,
   isPlaylist = false,

@@ -8,7 +8,7 @@ const KINDS = {
   video: {},
 };
 
-/** O: title on the artwork, S: footer, L and R: badges in the corners. */
+/** O: title overlaid on the artwork, S: stacked footer, L and R: corner badges. */
 function getPlaces(kind: keyof typeof KINDS, metadataDisplayMode?: string): string {
   const config = getCardMetadataConfig({ ...KINDS[kind], metadataDisplayMode });
   const { isOverlayMetadata, isStackedMetadata, showTopLeftBadge, showTopRightBadge } = config;

@@ -2,11 +2,11 @@ import { MetadataDisplayMode } from '#/content/vocabulary';
 
 export const DEFAULT_METADATA_DISPLAY_MODE = MetadataDisplayMode.REGULAR;
 
-/** Where a card says what it shows. */
+/** Where a card shows its metadata. */
 export interface CardMetadataConfig {
-  /** The title stands on the artwork. */
+  /** The title is overlaid on the artwork. */
   isOverlayMetadata: boolean;
-  /** The title and the badges stand under the artwork. */
+  /** The title and badges are below the artwork. */
   isStackedMetadata: boolean;
   showTopLeftBadge: boolean;
   showTopRightBadge: boolean;
@@ -30,7 +30,7 @@ export function getCardMetadataConfig({
   const isOverlay = metadataDisplayMode === MetadataDisplayMode.REGULAR;
   const isHidden = metadataDisplayMode === MetadataDisplayMode.HIDDEN;
   const isCollectionOrLive = isLive || isPlaylistPoster || isPlaylist;
-  // A poster has its title in the picture.
+  // A poster image already contains the title.
   const hasTitleInPicture = !isLive && (isPlaylistPoster || (isVodPoster && !isPlaylist));
   return {
     isOverlayMetadata: isOverlay && !hasTitleInPicture,

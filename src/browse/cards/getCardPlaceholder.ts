@@ -1,7 +1,7 @@
 import type { ImageSource } from '#/platform/image/types';
 import { Images } from '#/theme/images/Images';
 
-/** What a card shows until its picture has come. */
+/** Returns the placeholder shown while a card's image loads. */
 export function getCardPlaceholder({
   isPoster = false,
   isPlaylist = false,

@@ -11,6 +11,6 @@ it.each([
   [['TITLE_IMAGE'], { ...all, isPoster: true }, 'poster'],
   [['TITLE_IMAGE'], { ...all, isPoster: true, posterUrl: '' }, 'thumbnail'],
   [['THUMBNAIL'], {}, undefined],
-])('%j of %j', (artworkPriority, artwork, url) => {
+])('applies the priority %j to %j', (artworkPriority, artwork, url) => {
   expect(getImageUrlByPriority({ ...artwork, artworkPriority })).toBe(url);
 });

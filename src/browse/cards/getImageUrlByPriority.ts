@@ -9,7 +9,7 @@ interface Artwork {
   thumbnailUrl?: string;
 }
 
-/** The picture of a card, among those that its content has. */
+/** Picks a card's image from the content's available artwork. */
 export function getImageUrlByPriority({
   artworkPriority = [],
   isPoster,

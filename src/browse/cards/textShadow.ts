@@ -1,4 +1,4 @@
-/** Keeps the letters of a text apart from a bright picture behind it. */
+/** Keeps text readable on a bright image. */
 export const textShadow = {
   textShadowColor: 'rgba(0, 0, 0, 0.6)',
   textShadowOffset: { width: 0, height: 1 },

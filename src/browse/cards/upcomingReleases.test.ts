@@ -22,11 +22,11 @@ it.each<[string | undefined, ComputedRelease[] | undefined]>([
   ['Released in 5 days', [general('2026-03-12T01:00:00Z')]],
   ['Coming soon', [general('2026-03-12T01:00:00Z', 'WAITING')]],
   ['PREMIERE', [{ type: 'PREMIERE', scheduledAt: past }, general('2026-03-12T01:00:00Z')]],
-])('says %s', (text, releases) => {
+])('returns the tag %s', (text, releases) => {
   expect(getUpcomingReleaseTag(releases)).toBe(text);
 });
 
-it('takes the releases of what comes first only from content without any list of its own', () => {
+it('falls back to the first upcoming release only when computedReleases is missing', () => {
   const upcomingReleases = [{ computedReleases: [general(past)] }];
   expect(getComputedReleaseForContent({ upcomingReleases })).toEqual([general(past)]);
   expect(getComputedReleaseForContent({ computedReleases: [], upcomingReleases })).toEqual([]);

@@ -6,14 +6,14 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { sanitizeObject } from '#/lib/sanitizeObject';
 
-/** Its own releases, even when it has none, else those of what comes first. */
+/** Returns the item's own releases, even if empty, or else those of its first upcoming release. */
 export function getComputedReleaseForContent(
   item?: Pick<ContentItem, 'computedReleases' | 'upcomingReleases'> | null,
 ): ComputedRelease[] {
   return item?.computedReleases ?? item?.upcomingReleases?.[0]?.computedReleases ?? [];
 }
 
-/** The text of the badge that announces a release; nothing when there is none to speak of. */
+/** Returns the text of the release badge, or undefined if there is nothing to announce. */
 export function getUpcomingReleaseTag(releases?: ComputedRelease[] | null): string | undefined {
   const tag = getContentUpcomingReleaseTag(releases);
   if (!tag?.label) {
@@ -23,6 +23,6 @@ export function getUpcomingReleaseTag(releases?: ComputedRelease[] | null): stri
     return isNew ? getLabel(`releaseState_${ComputedReleaseStates.RECENT}`) : undefined;
   }
   if (tag.label === LABELS.premiereBadgeTitle) return getLabel(tag.label).toLocaleUpperCase();
-  // What isn't known stays in the text as it is written there.
+  // Placeholders without a value stay in the label unchanged.
   return getLabel(tag.label, sanitizeObject(tag.payload) as LabelTokens);
 }

@@ -17,13 +17,15 @@ import { HALF_CARD_ICON_END } from './pieces/CardIcon';
 import { isLocked } from './pieces/PadLock';
 import type { VideoCardProps } from './VideoCardBase';
 
-/** A badge with what the card says in its place: the card speaks as a whole. */
+/**
+ * A badge and its text for the card's accessibility label: the card is announced as one element.
+ */
 export interface SpokenBadge {
   badge: ReactElement;
   label: string;
 }
 
-/** In lines of the picture. */
+/** Vertical resolution in pixels. */
 const ULTRA_HD = 2160;
 
 const BESIDE_LOCK = { start: HALF_CARD_ICON_END + Style.GUTTER_X_SMALL };
@@ -36,7 +38,7 @@ function getCount({ vodCount, seasonCount, contentCount }: VideoCardProps) {
   return contentCount ? ({ type: 'SEASON', count: contentCount } as const) : undefined;
 }
 
-/** The one thing that matters most about a video. */
+/** Returns the highest-priority status badge for a video. */
 export function getStatusBadge(
   card: VideoCardProps,
   { isStackedMetadata, showTopRightBadge }: CardMetadataConfig,
@@ -81,7 +83,7 @@ export function getStatusBadge(
   };
 }
 
-/** How it looks or sounds, where that is out of the ordinary. */
+/** Returns the audio-only or Ultra HD badge, if either applies. */
 export function getQualityBadge(
   { accessLevel, half, isAudioOnly, maxHeight = 0 }: VideoCardProps,
   { isStackedMetadata, showTopLeftBadge }: CardMetadataConfig,
@@ -89,7 +91,7 @@ export function getQualityBadge(
   const place = {
     position: showTopLeftBadge ? ('top-left' as const) : undefined,
     useAlternativeSecondaryBackground: isStackedMetadata,
-    // On a smaller card the lock has taken the corner.
+    // On a half-size card the padlock occupies the corner.
     containerStyle: showTopLeftBadge && half && isLocked(accessLevel) && BESIDE_LOCK,
   };
   if (isAudioOnly) {
@@ -100,7 +102,7 @@ export function getQualityBadge(
   return { badge: <UltraHDBadge key="quality" {...place} />, label: getLabel(LABELS.ultraHD) };
 }
 
-/** Under the artwork the length is plain text. */
+/** Below the artwork, the duration is plain text. */
 export function getFooterDuration(
   { duration }: VideoCardProps,
   { isStackedMetadata }: CardMetadataConfig,

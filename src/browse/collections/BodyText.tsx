@@ -9,9 +9,9 @@ import { Style } from '#/theme/Style';
 
 interface BodyTextProps {
   children?: ReactNode;
-  /** "regular" for running text; anything else is bold. */
+  /** "regular" for body text; anything else is bold. */
   textType?: string;
-  /** Cuts the text after its lines; else all of it is shown. */
+  /** Truncates the text to `numberOfLines`. */
   ellipsise?: boolean;
   numberOfLines?: number;
   textAlign?: TextStyle['textAlign'];
@@ -27,7 +27,6 @@ const FORMS = {
   bold: { color: Style.TEXT_COLOR, fontSize: Style.FONT_SIZE, lineHeight: 1.4 },
 };
 
-/** The text that describes something. */
 export function BodyText({
   textType,
   ellipsise = false,

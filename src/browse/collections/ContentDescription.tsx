@@ -15,7 +15,7 @@ interface ContentDescriptionProps {
   tagline?: readonly string[];
   cta?: CtaData;
   ellipsise?: boolean;
-  /** Without a button; beside one the text is always longer. */
+  /** Applies only without a button; with one, the limit is fixed and higher. */
   numberOfDescriptionLines?: number;
   adConfig?: AdConfig;
   relatedVideoPayload?: RelatedVideoPayload;
@@ -24,7 +24,7 @@ interface ContentDescriptionProps {
 const LINES_BESIDE_BUTTON = 8;
 const BUTTON_WIDTH = 280;
 
-/** What stands under the title of a collection or an article: tags, a text and a button. */
+/** The tags, description and button below the title of a collection or article. */
 export function ContentDescription({
   componentId,
   bodyText,
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     lineHeight: 1.3 * Style.FONT_SIZE,
   },
   button: {
-    // As wide as a phone's, not as the whole of a tablet.
+    // On tablets, keep the phone width instead of stretching.
     alignSelf: isTablet ? 'flex-start' : 'stretch',
     minWidth: BUTTON_WIDTH,
     marginHorizontal: 0,

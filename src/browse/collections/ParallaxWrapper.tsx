@@ -23,11 +23,11 @@ import { useCoverSizes } from './useCoverSizes';
 import { LOADER_HEIGHT, useEndOfPage } from './useEndOfPage';
 
 export interface ParallaxWrapperProps {
-  /** Of the content that is shown; another one begins to page anew. */
+  /** The content id. Changing it resets pagination. */
   id?: ContentId;
-  /** The address of the cover. */
+  /** The cover image URL. */
   image?: string;
-  /** Stands in place of the cover. */
+  /** Replaces the cover image. */
   CoverComponent?: ReactNode;
   onEndReached?: () => void;
   isFetchingNext?: boolean;
@@ -35,7 +35,7 @@ export interface ParallaxWrapperProps {
 }
 
 const FADE = 500;
-/** Sharp on dense screens. */
+/** Pixel ratio to request, for high-density screens. */
 const DENSITY = 2;
 
 function Cover({ image, height }: { image?: string; height: number }) {
@@ -52,7 +52,7 @@ function Cover({ image, height }: { image?: string; height: number }) {
   );
 }
 
-/** A page under a large cover, which goes with it more slowly, grows when it is pulled and fades away. */
+/** A scrolling page with a parallax cover that zooms on overscroll and fades out. */
 export function ParallaxWrapper({
   id,
   image,

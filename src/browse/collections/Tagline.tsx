@@ -8,17 +8,17 @@ import { darken } from '#/uikit/colors/darken';
 interface TaglineProps {
   data: readonly string[];
   scrollEnabled?: boolean;
-  /** Takes the whole width; else only as much as the tags need. */
+  /** Fills the available width instead of fitting the tags. */
   fullWidth?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   importantForAccessibility?: 'auto' | 'yes' | 'no' | 'no-hide-descendants';
 }
 
-/** The service writes the tags, in the viewer's language or in its own. */
+/** Tags come from the API and may or may not be translated. */
 const isLive = (text: string) =>
   text.toLowerCase() === 'live' || text.toLowerCase() === getLabel(LABELS.live).toLowerCase();
 
-/** A line of small tags, which scrolls out under the edge of the screen. */
+/** A row of small tags that scrolls horizontally to the edge of the screen. */
 export function Tagline({
   data,
   scrollEnabled,
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     paddingVertical: Style.FONT_SIZE_SMALLER / 3,
     borderRadius: 3,
   },
-  // As on cards: a shade darker than the error colour, so that white can be read on it.
+  // As on cards: slightly darker than the error colour, for contrast with white text.
   live: { backgroundColor: darken(Style.ERROR_COLOR, 0.1) },
   liveText: { color: Style.WHITE_COLOR },
 });

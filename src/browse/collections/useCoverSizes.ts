@@ -1,9 +1,9 @@
 import { useWindowDimensions } from 'react-native';
 import { Style } from '#/theme/Style';
 
-/** How high the cover of a page is, and where on it the text begins. */
+/** Returns the height of a page's cover and the offset at which the text starts. */
 export function useCoverSizes() {
-  // Both follow the window, which the compiler doesn't see.
+  // Both values depend on the window size, which the React compiler can't track.
   'use no memo';
   useWindowDimensions();
   return {

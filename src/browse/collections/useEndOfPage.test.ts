@@ -16,20 +16,20 @@ function open() {
   return { onEndReached, change, scroll, layOut };
 }
 
-test('more is asked for half-way down, once for all that the page holds', () => {
+test('requests the next page half-way down, once per content height', () => {
   const { onEndReached, scroll } = open();
   scroll(600, 2000);
   expect(onEndReached).not.toHaveBeenCalled();
   scroll(601, 2000);
   scroll(900, 2000);
-  // The loader below the content is nothing new.
+  // The footer loader doesn't count as new content.
   scroll(900, 2080);
   expect(onEndReached).toHaveBeenCalledTimes(1);
   scroll(1500, 3000);
   expect(onEndReached).toHaveBeenCalledTimes(2);
 });
 
-test('a next page that failed can be asked for again', () => {
+test('can retry a next page that failed', () => {
   const { onEndReached, change, scroll } = open();
   scroll(900, 2000);
   change({ isFetchingNext: true });
@@ -39,7 +39,7 @@ test('a next page that failed can be asked for again', () => {
   expect(onEndReached).toHaveBeenCalledTimes(2);
 });
 
-test('other content begins anew', () => {
+test('resets when the content id changes', () => {
   const { onEndReached, change, scroll } = open();
   scroll(900, 2000);
   change({ id: 2 });
@@ -47,7 +47,7 @@ test('other content begins anew', () => {
   expect(onEndReached).toHaveBeenCalledTimes(2);
 });
 
-test('a page that fits its screen asks without being scrolled, but repeats no failure', () => {
+test('requests more without scrolling when the content fits the screen, but does not retry a failure', () => {
   const { onEndReached, change, layOut } = open();
   layOut(300);
   change({ isFetchingNext: true });

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import type { ContentId } from '#/content/types';
 
-/** The height of the loader that stands below the content while more is fetched. */
+/** The height of the footer loader shown while the next page loads. */
 export const LOADER_HEIGHT = 80;
-/** More is asked for from this part of the way on. */
+/** The scroll fraction at which the next page is requested. */
 const THRESHOLD = 0.5;
 
 interface EndOfPage {
@@ -12,18 +12,18 @@ interface EndOfPage {
   onEndReached?: () => void;
 }
 
-/** Asks for more when the end of a page comes near, once for all that it holds. */
+/** Calls `onEndReached` as the end of the page approaches, once per content height. */
 export function useEndOfPage({ id, isFetchingNext, onEndReached }: EndOfPage) {
   const askedHeight = useRef(0);
   const filledHeight = useRef(0);
   const sizes = useRef({ content: 0, visible: 0 });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other content begins anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: resets when the content id changes.
   useEffect(() => {
     askedHeight.current = 0;
     filledHeight.current = 0;
   }, [id]);
-  // An answer that added nothing, since it failed, may be asked for again.
+  // Allows a retry after a failed request that added no content.
   useEffect(() => {
     if (!isFetchingNext) askedHeight.current = 0;
   }, [isFetchingNext]);
@@ -38,7 +38,10 @@ export function useEndOfPage({ id, isFetchingNext, onEndReached }: EndOfPage) {
     if (offset > (content - visible) * THRESHOLD) ask(content);
   };
 
-  /** A page that fits its screen never scrolls. A failure is not repeated here, since nobody asked. */
+  /**
+   * Content that fits the screen never scrolls, so request more on layout. Failures aren't retried
+   * here, since no user action triggered it.
+   */
   const onSize = (size: Partial<typeof sizes.current>) => {
     Object.assign(sizes.current, size);
     const { content, visible } = sizes.current;

@@ -17,17 +17,17 @@ export interface Anchor {
 
 interface AnchorsProps {
   anchors?: readonly Anchor[];
-  /** Gets the anchor's place among all that it was given. */
+  /** Receives the anchor's index in the full `anchors` array. */
   scrollTo: (id: ContentId, index: number) => void;
   paging?: Paging;
   onEndReached?: (lastSeen: Paging['lastSeen']) => void;
-  /** Leaves room for the bars above. */
+  /** Adds top padding for the status bar and top bar. */
   withSpacing?: boolean;
 }
 
 const MUTED = hexToRGBA(Style.WHITE_COLOR, 0.6);
 const ICON_SIZE = 22;
-/** The icons are asked for in more pixels than are drawn. */
+/** Icons are requested at a higher resolution than their rendered size. */
 const ICON_PIXELS = 60;
 
 function AnchorButton({ anchor, onPress }: { anchor: Anchor; onPress: () => void }) {
@@ -55,7 +55,7 @@ function AnchorButton({ anchor, onPress }: { anchor: Anchor; onPress: () => void
   );
 }
 
-/** A line of shortcuts to what stands further down the page. */
+/** A row of shortcuts to content further down the page. */
 export function Anchors({
   anchors = [],
   scrollTo,
@@ -63,7 +63,7 @@ export function Anchors({
   onEndReached,
   withSpacing = true,
 }: AnchorsProps) {
-  // The height of the status bar is known late, and no input.
+  // The status bar height arrives late and isn't a prop or state.
   'use no memo';
   if (!anchors.length) return null;
   const barsHeight = Style.STATUS_BAR_HEIGHT + Style.TOP_BAR_HEIGHT;

@@ -51,7 +51,7 @@ function open(inputs: { entityType?: string; isFullScreenAllowed?: boolean } = {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a preview that is seen for two seconds plays for a minute', () => {
+test('a preview starts after two seconds on screen and plays for a minute', () => {
   open();
   wait(DELAY - 1);
   expect(hasPlayer()).toBe(false);
@@ -70,13 +70,13 @@ test('a preview that is seen for two seconds plays for a minute', () => {
   expect(AnimatedHeroState.getProgress(7)).toBe(20);
 });
 
-test('a hero that goes sooner never has a player', () => {
+test('never creates a player if the hero unmounts before the delay', () => {
   open();
   screen.unmount();
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test('what its button opens grows out of the preview at the limit', () => {
+test('goes full screen at the time limit when that is allowed', () => {
   const fireFullScreen = open({ isFullScreenAllowed: true });
   begin();
   wait(LIMIT);
@@ -84,14 +84,14 @@ test('what its button opens grows out of the preview at the limit', () => {
   expect(hasPlayer()).toBe(true);
 });
 
-test('a live preview goes on', () => {
+test('a live preview has no time limit', () => {
   open({ entityType: 'LIVE' });
   begin();
   wait(2 * LIMIT);
   expect(hasPlayer()).toBe(true);
 });
 
-test('a preview that ends is watched from the start next time', () => {
+test('resets the progress when the preview ends', () => {
   open();
   begin();
   play(50);
@@ -104,7 +104,7 @@ test.each<[string, (player: Player) => void]>([
   ['another video', player => player.onVideoChanged?.({ id: '8', isLive: false })],
   ['a stream that fails', player => player.onVideoError?.()],
   ['a report that fails', player => player.onBeaconError?.({ code: 500 })],
-])('%s gives way to the picture', (_case, report) => {
+])('falls back to the image on %s', (_case, report) => {
   open();
   begin();
   tell(player => player.onVideoChanged?.({ id: '7', isLive: false }));
@@ -113,13 +113,13 @@ test.each<[string, (player: Player) => void]>([
   expect(hasPlayer()).toBe(false);
 });
 
-test('only a report that fails is logged', () => {
+test('logs only beacon errors', () => {
   expect(logError.mock.calls).toEqual([
     [{ message: 'AnimatedBackground:LiteVideo:BeaconError', payload: { code: 500 } }],
   ]);
 });
 
-test.each([360, 1366])('on a screen %s wide the preview leaves nothing of the hero free', width => {
+test.each([360, 1366])('the preview covers the whole hero on a screen %s wide', width => {
   const window = { width, height: 1024, scale: 1, fontScale: 1 };
   const dimensions = jest.spyOn(Dimensions, 'get').mockReturnValue(window);
   open();

@@ -20,23 +20,23 @@ import { LiteVideo } from './LiteVideo';
 const { PLAYBACK_DELAY, PLAYBACK_LIMIT, FADE_DURATION } = AnimatedHero;
 
 export interface AnimatedBackgroundProps {
-  /** What plays. */
+  /** The content to preview. */
   entityId: ContentId;
   entityType: string;
-  /** Of the hero. */
+  /** The hero's height. */
   height: number;
   isMuted?: boolean;
-  /** A preview that reaches its limit goes on in the full player. */
+  /** At its time limit, the preview continues in the full-screen player. */
   isFullScreenAllowed: boolean;
   fireFullScreen?: () => void;
   renderGradients: () => ReactNode;
-  /** The hero's picture. */
+  /** The hero's image. */
   children?: ReactNode;
 }
 
 type Timer = ReturnType<typeof setTimeout>;
 
-/** The video covers the hero, also on the widest screen, and what stands out is cut. */
+/** Sizes the video to cover the hero at any screen width. The overflow is clipped. */
 function getVideoSize(height: number, windowWidth: number) {
   const phoneHeight = isIos ? height + Style.NAVI_BAR_HEIGHT : height;
   const usualHeight = isTablet ? 1.5 * height : phoneHeight;
@@ -45,8 +45,8 @@ function getVideoSize(height: number, windowWidth: number) {
 }
 
 /**
- * Plays a preview in a hero's place: it waits for a moment, and gives way to the picture again when
- * it ends or can't go on.
+ * Plays a video preview in a hero after a short delay. Falls back to the image when the preview
+ * ends or fails.
  */
 export function AnimatedBackground({
   entityId,

@@ -1,13 +1,13 @@
-/** How the previews behind heroes go, in milliseconds unless it says otherwise. */
+/** Settings for hero previews, in milliseconds unless noted otherwise. */
 export const AnimatedHero = {
-  /** From the moment a preview may show until it is loaded. */
+  /** Delay between a preview becoming eligible and loading it. */
   PLAYBACK_DELAY: 2000,
-  /** Of a video; live previews go on. */
+  /** Maximum length of a VOD preview. Live previews have no limit. */
   PLAYBACK_LIMIT: 60_000,
-  /** Of the picture, out and in. */
+  /** Duration of the image's fade-out and fade-in. */
   FADE_DURATION: 500,
-  /** Of what follows the scrolling of the page. */
+  /** Debounce for the page's scroll handler. */
   SCROLL_DEBOUNCE: 50,
-  /** The hero counts as seen until so much of it has gone, in percent. */
+  /** The hero counts as visible until this percentage of it has scrolled off screen. */
   VISIBILITY_PERCENTAGE: 80,
 } as const;

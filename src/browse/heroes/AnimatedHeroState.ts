@@ -5,7 +5,7 @@ import type { ContentId } from '#/content/types';
 interface AnimatedHeroEntry {
   entityId: ContentId;
   entityType: AnimatedHeroEntityType | (string & {});
-  /** Where the viewer last was in it, as the player reports positions. */
+  /** The last playback position reported by the player. */
   progress?: number;
   isPlaying?: boolean;
 }
@@ -15,8 +15,8 @@ type AnimatedBackgroundRecord = Partial<Pick<AnimatedHeroEntry, 'entityId' | 'en
 const EMPTY_IDS: unknown[] = [undefined, null, ''];
 
 /**
- * What has been previewed behind a hero since the start, so that its full playback goes on where the
- * preview stood. The player keeps the positions up to date.
+ * Tracks the content previewed in heroes since launch, so that full playback resumes from the
+ * preview's position. The player updates the positions.
  */
 export class AnimatedHeroState {
   private static readonly animatedHeroes = new Map<string, AnimatedHeroEntry>();
@@ -25,7 +25,7 @@ export class AnimatedHeroState {
     return AnimatedHeroState.animatedHeroes.get(String(id));
   }
 
-  /** A preview that begins anew forgets the last one's position. */
+  /** Restarting a preview discards its previous position. */
   static setAnimatedHero({ entityId, entityType }: AnimatedBackgroundRecord): void {
     if (!entityId || !entityType) return;
     AnimatedHeroState.animatedHeroes.set(String(entityId), { entityId, entityType });
@@ -35,7 +35,7 @@ export class AnimatedHeroState {
     return !EMPTY_IDS.includes(id) && AnimatedHeroState.getAnimatedHero(id) !== undefined;
   }
 
-  /** Live previews have no position to go on from. */
+  /** Live previews have no resume position. */
   static getProgress(id?: ContentId | null): number | undefined {
     const hero = AnimatedHeroState.getAnimatedHero(id);
     return hero?.entityType === EntityType.LIVE ? undefined : hero?.progress;

@@ -110,7 +110,7 @@ test.each<[string, CtaLink, string, unknown[]]>([
       { skipInterstitial: false },
     ],
   ],
-])('a button leads to %s', (_target, link, move, args) => {
+])('navigates to %s', (_target, link, move, args) => {
   press({ ctaText: 'Go', link });
   expect(moves[move]).toHaveBeenCalledWith(...args);
   expect(track).toHaveBeenCalledTimes(1);
@@ -121,20 +121,20 @@ test.each<[string, CtaLink]>([
   ['content without an id', content({ type: 'PLAYLIST' })],
   ['an unknown view', { type: 'RouteLink', view: { viewType: 'ACCOUNT' } }],
   ['a watchlist', { type: 'AddToWatchlistLink', event: { id: 5, type: 'VOD' } }],
-])('a button to %s is reported, and leads nowhere', (_target, link) => {
+])('a button linking to %s is tracked but does not navigate', (_target, link) => {
   press({ link });
   expect(track).toHaveBeenCalledTimes(1);
   for (const move of Object.values(moves)) expect(move).not.toHaveBeenCalled();
 });
 
-test('whoever is signed in is led to no sign-in', () => {
+test('does not open sign-in for a signed-in user', () => {
   isGuest.mockReturnValue(false);
   press({ link: { type: 'RouteLink', view: { viewType: 'LOGIN' } } });
   isGuest.mockReturnValue(true);
   expect(moves.navigateToInitialAuthScreen).not.toHaveBeenCalled();
 });
 
-test("a hero's video goes on where its preview stood, and the tap tells of the preview", () => {
+test('resumes a hero video from its preview position and tracks the preview state', () => {
   AnimatedHeroState.setAnimatedHero({ entityId: 3, entityType: 'VOD' });
   AnimatedHeroState.setProgess(3, 12);
   AnimatedHeroState.setPlaying(3, true);
@@ -155,12 +155,12 @@ test.each([
   [{ link: { view: { viewType: 'LOGIN' } } }, 'Login'],
   [{ link: { view: { viewType: 'SIGNUP' } } }, 'Sign Up'],
   [{ link: content({ id: 1 }) }, 'Watch Now'],
-])('%j reads %s', (data, text) => {
+])('labels %j as %s', (data, text) => {
   press(data);
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-test('a record that leads nowhere is no button', () => {
+test('toCtaData returns undefined without a valid link', () => {
   expect([undefined, null, 'go', {}, { link: 'go' }].map(toCtaData)).toEqual(
     Array(5).fill(undefined),
   );

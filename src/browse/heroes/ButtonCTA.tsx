@@ -11,7 +11,7 @@ interface ButtonCTAProps
   type: CTAButtonTypes;
 }
 
-/** A button that the web service describes; nothing without a description. */
+/** A call-to-action button configured by the API. Renders nothing without data. */
 export function ButtonCTA({ type, ...inputs }: ButtonCTAProps) {
   const props = useButtonCTAProps(inputs);
   if (!props) return null;

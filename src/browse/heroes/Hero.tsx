@@ -34,18 +34,18 @@ export interface HeroProps {
   data: HeroRecord;
   componentId: string;
   adConfig?: AdConfig;
-  /** Of the page's background. */
+  /** The page's background colour. */
   gradientColor?: string;
   heroWidth: number;
   imageHeight: number;
-  /** The slide's place in the order of reading. */
+  /** The slide's index in reading order. */
   itemIndex: number;
   isCurrentSlide: boolean;
-  /** Of the application. */
+  /** Whether the app is in the background. */
   isInBackground: boolean;
-  /** Of the part of the page in which heroes stand. */
+  /** Whether the page's hero area is visible. */
   isVisible: boolean;
-  /** How far the slider has gone from its first slide. */
+  /** The slider's scroll offset from the first slide. */
   scrollX?: SharedValue<number>;
 }
 
@@ -75,14 +75,17 @@ function useHeroButton(
   });
 }
 
-/** What plays behind the hero may only grow into what its button opens. */
+/** The preview may go full screen only if it is the content that the primary button opens. */
 function isFullScreenAllowed({ background, primaryButton }: HeroRecord): boolean {
   const entityId = background?.animatedBackground?.entityId;
   const { type, event } = toCtaData(primaryButton)?.link ?? {};
   return Boolean(entityId) && type === CtaLinkTypes.CONTENT && event?.id === entityId;
 }
 
-/** The words fade before the next slide is there, and the picture goes more slowly than its frame. */
+/**
+ * While swiping, the text fades out before the next slide arrives and the image moves with
+ * parallax.
+ */
 function useSwipeMotion({ scrollX, heroWidth, itemIndex }: HeroProps) {
   const isStill = useReducedMotion();
   const third = heroWidth / 3;
@@ -111,7 +114,7 @@ function useSwipeMotion({ scrollX, heroWidth, itemIndex }: HeroProps) {
 
 function useEntry(heroWidth: number) {
   const entry = useSharedValue(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a slide of another width enters anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reruns the entry animation when the width changes.
   useEffect(() => {
     entry.set(withTiming(1, ENTRY));
   }, [heroWidth, entry]);
@@ -121,7 +124,7 @@ function useEntry(heroWidth: number) {
   }));
 }
 
-/** A hero across the whole screen, with a preview behind its words. */
+/** A full-width hero with a video preview behind its text. */
 export function Hero(props: HeroProps) {
   const { data, componentId, gradientColor, heroWidth, imageHeight } = props;
   const { background = {}, title } = data;
@@ -193,7 +196,7 @@ export function Hero(props: HeroProps) {
 
 const styles = StyleSheet.create({
   slide: { marginBottom: Style.GUTTER_SMALL, overflow: 'hidden' },
-  /** Seen until the picture has come. */
+  /** Visible until the image has loaded. */
   picture: { backgroundColor: Style.DARK_BACKGROUND_COLOR },
   content: {
     ...StyleSheet.absoluteFill,

@@ -9,11 +9,11 @@ import { useDisplayAnimatedBackground } from './useDisplayAnimatedBackground';
 interface HeroBackgroundProps
   extends Omit<AnimatedBackgroundProps, 'entityId' | 'entityType' | 'isMuted'> {
   animatedBackground?: { entityId?: ContentId; entityType?: string };
-  /** Somebody looks at this very hero. */
+  /** Whether this hero is currently on screen. */
   isVisible: boolean;
 }
 
-/** A hero's picture, and the preview that plays over it where the viewer wants one. */
+/** A hero's image, with a video preview over it if the user's preferences allow. */
 export function HeroBackground({
   isVisible,
   animatedBackground = {},

@@ -24,7 +24,7 @@ export interface HeroCardProps {
   scrollX?: SharedValue<number>;
 }
 
-/** A hero as a card, which flattens as it leaves the middle. */
+/** A card-style hero, which flattens as it moves off centre. */
 export function HeroCard({
   data,
   componentId,

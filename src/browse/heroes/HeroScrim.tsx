@@ -14,7 +14,7 @@ interface HeroScrimProps {
 const TOP = { x: 0, y: 0 };
 const BOTTOM = { x: 0, y: 1 };
 
-/** Darkens the part of a picture on which words stand, so that they can be read on any. */
+/** Darkens the image behind the text to keep it readable. */
 export function HeroScrim({ color, alignmentVertical }: HeroScrimProps) {
   const background = useBackgroundColor();
   const tone = (opacity: number) => hexToRGBA(color ?? background, opacity);

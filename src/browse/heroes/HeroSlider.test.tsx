@@ -46,7 +46,7 @@ const getPreviews = () => mockPreview.mock.calls.map(([id]) => id);
 
 beforeEach(() => jest.clearAllMocks());
 
-test('each slide on which the viewer settles is reported, and it alone previews', () => {
+test('tracks each slide that the user stops on and previews only that one', () => {
   draw([makeHero(1), makeHero(2), makeHero(3)]);
   expect(getReports()).toEqual([0]);
   expect(new Set(getPreviews())).toEqual(new Set([1]));
@@ -66,7 +66,7 @@ test('each slide on which the viewer settles is reported, and it alone previews'
   });
 });
 
-test('heroes that are off or have no picture are left out, and one alone needs no dots', () => {
+test('skips heroes that are disabled or have no image, and hides the dots for a single hero', () => {
   draw([
     makeHero(1, { enabled: false }),
     makeHero(2, { background: {} }),
@@ -79,7 +79,7 @@ test('heroes that are off or have no picture are left out, and one alone needs n
   expect(track).toHaveBeenCalledTimes(1);
 });
 
-test('nothing previews out of sight, nor behind a modal or another screen', () => {
+test('plays no preview off screen or behind a modal or another screen', () => {
   draw([makeHero(1)], { isVisible: false });
   expect(getPreviews()).toEqual([]);
   expect(track).toHaveBeenCalledWith(
@@ -113,7 +113,7 @@ test('nothing previews out of sight, nor behind a modal or another screen', () =
   listen.mockRestore();
 });
 
-test('a hero shows what it is told to show, and nothing for what is missing', () => {
+test('renders only the elements that are enabled and present', () => {
   const cta = { ctaText: 'Watch', link: { type: 'ContentLink' } };
   draw([
     makeHero(1, {

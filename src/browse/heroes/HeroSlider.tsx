@@ -20,14 +20,14 @@ import { useDisplayAnimatedBackground } from './useDisplayAnimatedBackground';
 
 interface HeroSliderProps {
   heroes?: readonly HeroRecord[];
-  /** A `HeroLayoutType` value; full-screen heroes when absent. */
+  /** A `HeroLayoutType` value. Defaults to full-screen heroes. */
   heroLayout?: string | null;
   componentId: string;
   adConfig?: AdConfig;
   gradientColor?: string;
   /** False once the heroes are scrolled mostly out of view. */
   isVisible: boolean;
-  /** Begins below the status bar. */
+  /** Adds top spacing for the status bar. */
   withSpacing?: boolean;
 }
 
@@ -46,7 +46,7 @@ function useIsInBackground(): boolean {
   return isInBackground;
 }
 
-/** Tells of every slide on which the viewer settles. */
+/** Tracks an analytics event for each slide that the user stops on. */
 function useSlideReports(heroes: readonly HeroRecord[], isVisible: boolean) {
   const userPreferences = useSelector(AccountSelectors.getUserOrProfilePreferences);
   const { showAnimatedBackground } = useDisplayAnimatedBackground({ userPreferences, isVisible });
@@ -79,7 +79,7 @@ interface SlideProps extends Omit<HeroSliderProps, 'heroes' | 'heroLayout' | 'wi
   heroWidth: number;
   isCard: boolean;
   isCurrentSlide: boolean;
-  /** The next swipe can't bring it into view, so it is only a place. */
+  /** More than one swipe away, so only a spacer is rendered. */
   isFar: boolean;
   isInBackground: boolean;
   itemIndex: number;
@@ -91,14 +91,14 @@ function Slide({ isCard, isFar, ...slide }: SlideProps) {
   return isCard ? <HeroCard {...slide} /> : <Hero {...slide} imageHeight={Style.HERO_SIZE} />;
 }
 
-/** The heroes on top of a page, one at a time. */
+/** The hero carousel at the top of a page. */
 export function HeroSlider({
   heroes = [],
   heroLayout,
   withSpacing = false,
   ...shared
 }: HeroSliderProps) {
-  // The height of the status bar is known late, and no input.
+  // The status bar height arrives late and isn't a prop or state.
   'use no memo';
   const window = useWindowDimensions();
   const [settled, setSettled] = useState(0);

@@ -21,7 +21,7 @@ interface HeroTextProps {
 }
 
 const DESCRIPTION_LINES = 6;
-/** Longer lines are hard to follow. */
+/** Longer lines are hard to read. */
 const LINE_WIDTH = 560;
 
 const isShown = (mode?: string) => mode !== HeroDisplayMode.DISABLED;
@@ -48,7 +48,7 @@ function HeroTitle({ data, heroWidth }: Pick<HeroTextProps, 'data' | 'heroWidth'
   return (
     <QORText
       allowTextTransform
-      // Where the whole slide bears the title, it isn't said twice.
+      // On Android the slide's label already contains the title; don't announce it twice.
       aria-hidden={isAndroid}
       ellipsizeMode="tail"
       importantForAccessibility={isAndroid ? 'no' : 'auto'}
@@ -79,7 +79,7 @@ function HeroButtons({ primary, secondary }: Pick<HeroTextProps, 'primary' | 'se
   );
 }
 
-/** What a hero says, and where it leads. */
+/** A hero's text and buttons. */
 export function HeroText({ data, heroWidth, primary, secondary }: HeroTextProps) {
   const { channelLogo, description, heroComponentsDisplay: display = {}, tagline = '' } = data;
   const tags = tagline.split(',').flatMap(tag => tag.trim() || []);

@@ -29,7 +29,7 @@ function open(isMuted?: boolean) {
   return app;
 }
 
-test('it plays by itself, without controls, as a preview, and once', () => {
+test('autoplays once as a preview, without controls', () => {
   const { store } = open();
   act(() => void store.dispatch(VideoActions.setAudioTrackLanguage({ audioTrackLanguage: 'fr' })));
   expect(load.mock.calls).toEqual([
@@ -52,7 +52,7 @@ test('it plays by itself, without controls, as a preview, and once', () => {
   expect(NavigationState.currentVideoSessionId).toBe(0);
 });
 
-test('it is silent where sound would keep it from starting', () => {
+test('mutes itself when sound would block autoplay', () => {
   open(false);
   expect(player.playerConfig?.toggles.isMuted).toBe(false);
   screen.unmount();

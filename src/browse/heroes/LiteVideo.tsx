@@ -30,13 +30,13 @@ interface LiteVideoHandlers {
 
 interface LiteVideoPureProps extends LiteVideoHandlers {
   source?: VideoResolvableSource;
-  /** Muted when absent. */
+  /** Defaults to true. */
   isMuted?: boolean;
   sessionId: number;
   bandwidthPolicyMode?: RNBandwidthPolicyMode;
 }
 
-/** A player without controls, which begins by itself. */
+/** An autoplaying player without controls. */
 export function LiteVideoPure({
   source,
   isMuted = true,
@@ -50,8 +50,8 @@ export function LiteVideoPure({
 }: LiteVideoPureProps) {
   const player = useRef<PlayerViewRef>(null);
   const [canBeHeard] = useState(sound.canStart);
-  // It loads what it was created for, and that once.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a later source is another player's.
+  // Loads the initial source once, on mount.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new source gets a new player.
   useEffect(() => {
     if (source) player.current?.load({ source, autoPlay: true });
   }, []);
@@ -89,7 +89,7 @@ interface LiteVideoProps extends LiteVideoHandlers {
   sessionId: number;
 }
 
-/** As chosen in the player before, else the viewer's own, else that of the device. */
+/** The track last selected in the player, then the user's preference, then the device locale. */
 const getPreferredAudioTrack = (state: RootState): string | undefined =>
   getAudioTrackLanguage(state) ??
   AccountSelectors.getUserOrProfilePreferences(state).audioLanguage ??

@@ -37,16 +37,16 @@ function Dot({ index, color, scrollX, slideWidth }: DotProps) {
 }
 
 interface SlideIndicatorProps {
-  /** The name of a colour of the theme. */
+  /** The name of a theme colour. */
   activeColor?: 'primary' | 'secondary';
   dataLength: number;
   scrollX: SharedValue<number>;
-  /** The window's when absent. */
+  /** Defaults to the window width. */
   slideWidth?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** One dot for each slide, the current one in colour; they follow the finger. */
+/** Pagination dots that highlight the current slide and animate with the swipe. */
 export function SlideIndicator({
   activeColor = 'primary',
   dataLength,
@@ -62,7 +62,7 @@ export function SlideIndicator({
         <Dot
           color={color}
           index={index}
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: dots are identified by their index.
           key={index}
           scrollX={scrollX}
           slideWidth={slideWidth ?? window.width}

@@ -2,14 +2,14 @@ import type { ContentId } from '#/content/types';
 import { CtaLinkTypes, type CtaViewTypes } from '#/content/vocabulary';
 import { isRecord } from '#/lib/isRecord';
 
-/** The content that a button leads to. */
+/** The content that a button opens. */
 export interface CtaEvent {
   id?: ContentId;
   /** A `LinkTypes` value. */
   type?: string;
   title?: string;
   sectionName?: string;
-  /** The stream of a guide entry. */
+  /** The live stream of an EPG entry. */
   liveEventId?: ContentId;
   playlistId?: ContentId;
   seasonId?: ContentId;
@@ -18,39 +18,39 @@ export interface CtaEvent {
 export interface CtaLink {
   type?: CtaLinkTypes | (string & {});
   url?: string;
-  /** Of a section. */
+  /** The section name. */
   name?: string;
   view?: { viewType?: CtaViewTypes | (string & {}) };
   event?: CtaEvent;
 }
 
-/** A button as the web service describes it. */
+/** A call-to-action button as returned by the API. */
 export interface CtaData {
   ctaText?: string;
   link?: CtaLink;
 }
 
-/** What is reported when a button is pressed. */
+/** Analytics data for a button press. */
 export interface CtaTrackingData {
-  /** Of the event. */
+  /** The analytics event name. */
   name: string;
-  /** The row in which the button stands; `HERO_BUCKET_ID` for heroes. */
+  /** The row that contains the button; `HERO_BUCKET_ID` for heroes. */
   bucketId?: ContentId;
   linkTarget?: string;
   linkTargetType?: string;
   gridPosition?: number;
-  /** What plays behind the hero. */
+  /** The id of the hero's preview content. */
   animatedBackgroundEntityId?: ContentId;
 }
 
 export const HERO_BUCKET_ID = 'HERO';
 
-/** The button in a record of a page; nothing when it leads nowhere. */
+/** Parses a button from page data. Returns undefined if it has no link. */
 export function toCtaData(value: unknown): CtaData | undefined {
   return isRecord(value) && isRecord(value.link) ? (value as CtaData) : undefined;
 }
 
-/** Where a button leads, as it is reported. */
+/** Returns a button's link target for analytics. */
 export function getButtonCtaTrackingData(
   data?: CtaData,
 ): Pick<CtaTrackingData, 'linkTarget' | 'linkTargetType'> | undefined {

@@ -4,7 +4,7 @@ import { device } from '#/platform/device';
 import { textDirection } from '#/platform/textDirection';
 import { Style } from '#/theme/Style';
 
-/** Keeps clear of the slider's dots. */
+/** Space reserved for the slider's dots. */
 const DOTS_HEIGHT = Style.HERO_SLIDER_INDICATOR_SIZE + Style.HERO_SLIDER_INDICATOR_OFFSET;
 
 const ACROSS: Readonly<Record<string, ViewStyle>> = {
@@ -22,11 +22,11 @@ const ALONG: Readonly<Record<string, ViewStyle>> = {
   Bottom: { justifyContent: 'flex-end', paddingBottom: Style.CONTENT_PADDING + DOTS_HEIGHT },
 };
 
-/** Phones turn left and right over with the direction of reading; a browser takes them as they are. */
+/** Native platforms swap left and right in RTL; browsers don't. */
 const getEnd = () => (device.isBrowser && textDirection.isRTL ? 'left' : 'right');
 
 const getTextPlacements = (): Readonly<Record<string, TextStyle>> => ({
-  // That is where a text begins by itself.
+  // Text is start-aligned by default.
   Left: {},
   Center: { textAlign: 'center' },
   Right: { textAlign: getEnd() },
@@ -43,7 +43,7 @@ interface Alignments {
   textAlignment?: string;
 }
 
-/** Where a hero's words stand; an alignment that is missing or unknown places nothing. */
+/** Returns the alignment styles for a hero's text. Missing or unknown alignments add no style. */
 export function getHeroPlacements(alignments: Alignments) {
   const { alignmentHorizontal, alignmentVertical, textAlignment } = alignments;
   return {

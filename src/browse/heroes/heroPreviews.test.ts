@@ -10,7 +10,7 @@ test.each([
   ['VIDEO_ONLY', 'videoBackground', false, 'NONE'],
   ['AUDIO_AND_VIDEO', 'autoPlayAudio', false, 'VIDEO_ONLY'],
   ['AUDIO_AND_VIDEO', 'videoBackground', false, 'NONE'],
-] as const)('%s with %s set to %s is kept as %s', (before, key, flag, value) => {
+] as const)('%s with %s set to %s is stored as %s', (before, key, flag, value) => {
   const change = getVideoBackgroundAutoPlayKeyValue({ videoBackgroundAutoPlay: before }, key, flag);
   expect(change).toEqual({ key: 'videoBackgroundAutoPlay', value });
 });
@@ -19,13 +19,13 @@ test.each([
   ['AUDIO_AND_VIDEO', 'wifi', false, true, true, true],
   ['VIDEO_ONLY', 'wifi', false, true, true, false],
   ['NONE', 'wifi', true, true, false, false],
-  // The realm's default stands in for a preference that was never set.
+  // An unset preference falls back to the realm's default.
   ['', undefined, false, true, true, true],
   ['VIDEO_ONLY', 'cellular', false, true, false, false],
   ['VIDEO_ONLY', 'cellular', true, true, true, false],
   ['VIDEO_ONLY', 'wifi', false, false, false, false],
 ])(
-  'preference "%s" on %s, mobile data %s, in sight %s: shown %s, heard %s',
+  'preference "%s" on %s, mobile data %s, visible %s: video %s, audio %s',
   (preference, network, mobileData, isVisible, isShown, isHeard) => {
     jest.spyOn(DependencyManager, 'getRealmData').mockReturnValue({
       settings: { videoBackgroundAutoPlayDefault: 'AUDIO_AND_VIDEO' },
@@ -41,7 +41,7 @@ test.each([
   },
 );
 
-test('a preview is remembered from when it plays, and begins anew with the next', () => {
+test('tracks a preview only once it plays and resets it when it restarts', () => {
   AnimatedHeroState.setProgess(7, 30);
   AnimatedHeroState.setPlaying(7, true);
   expect(AnimatedHeroState.isAnimatedHero(7)).toBe(false);

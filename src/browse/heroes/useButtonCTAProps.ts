@@ -25,7 +25,7 @@ export interface ButtonCTAInputs {
   relatedVideoPayload?: RelatedVideoPayload;
 }
 
-/** Where a press is answered: the button's inputs and who presses it. */
+/** The context for handling a press: the button's props and the user's state. */
 interface Press extends ButtonCTAInputs {
   data: CtaData;
   text: string;
@@ -76,7 +76,7 @@ function openVideo(press: Press, id: CtaEvent['id'], event: CtaEvent, type?: str
     seasonId: event.seasonId,
     relatedVideoPayload,
     type,
-    // A hero's video goes on where its preview stood.
+    // A hero's video resumes from its preview position.
     resumePosition: AnimatedHeroState.getProgress(id),
   };
   void navigateToVideoIfHasAccess(componentId, video, { skipInterstitial });
@@ -122,8 +122,8 @@ function follow(press: Press): void {
 }
 
 /**
- * The text of a button that the web service describes, and what its press does; nothing without a
- * description. What else it is given comes back with them.
+ * Returns the text and press handler of an API-configured button, or undefined without data. Other
+ * props are passed through.
  */
 export function useButtonCTAProps<Look extends object>({
   componentId,
@@ -140,7 +140,10 @@ export function useButtonCTAProps<Look extends object>({
   return {
     ...look,
     text,
-    /** A hero that opens by itself isn't a press: it is neither reported nor led by the video's page. */
+    /**
+     * `skipInterstitial` is for a hero that opens automatically: that isn't tracked as a press and
+     * skips the video's interstitial.
+     */
     createOnPress:
       (skipInterstitial = false) =>
       () => {

@@ -15,7 +15,7 @@ interface AnimatedBackgroundCircumstances extends AnimatedBackgroundInputs {
   useMobileDataForVideos: boolean;
 }
 
-/** Whether a preview may play behind a hero, and whether it is heard. */
+/** Whether a hero preview may play, and whether it has audio. */
 export function canDisplayAnimatedBackground({
   connectionState,
   isVisible,

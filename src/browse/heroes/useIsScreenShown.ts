@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { navigation } from '#/platform/navigation';
 
-/** Whether a screen is in front: nothing was pushed over it, and no modal covers it. */
+/** Whether a screen is on top, with no pushed screen or modal covering it. */
 export function useIsScreenShown(componentId: string): boolean {
   const [isInFront, setInFront] = useState(true);
   const [isCovered, setCovered] = useState(false);

@@ -1,4 +1,4 @@
-/** Whether previews play behind heroes, and with what; kept with the user's preferences. */
+/** The user preference for hero previews: off, video only, or video with audio. */
 export const VideoBackgroundAutoPlay = {
   NONE: 'NONE',
   AUDIO_AND_VIDEO: 'AUDIO_AND_VIDEO',
@@ -7,7 +7,7 @@ export const VideoBackgroundAutoPlay = {
 export type VideoBackgroundAutoPlay =
   (typeof VideoBackgroundAutoPlay)[keyof typeof VideoBackgroundAutoPlay];
 
-/** The preference as the two switches that the user sees. */
+/** The preference as the two toggles shown to the user. */
 export interface VideoBackgroundSwitches {
   videoBackground: boolean;
   autoPlayAudio: boolean;
@@ -26,14 +26,14 @@ function toValue(
   { videoBackground, autoPlayAudio }: VideoBackgroundSwitches,
   changed: keyof VideoBackgroundSwitches,
 ): VideoBackgroundAutoPlay {
-  // There is no sound without a picture: wanting it switches the video on.
+  // Audio requires video, so turning audio on also turns video on.
   if (autoPlayAudio) {
     return videoBackground || changed === 'autoPlayAudio' ? AUDIO_AND_VIDEO : NONE;
   }
   return videoBackground ? VIDEO_ONLY : NONE;
 }
 
-/** The preference to keep when one of its switches is moved. */
+/** Returns the preference to store when one of its toggles changes. */
 export function getVideoBackgroundAutoPlayKeyValue(
   data: { videoBackgroundAutoPlay?: string },
   key: keyof VideoBackgroundSwitches,

@@ -78,17 +78,14 @@ it.each([
     { sectionName: 'school' },
     { ...place, title: 'Card' },
   ],
-])(
-  'a card of a row of %s leads on and says where it stands (%j)',
-  (type, item, open, ...request) => {
-    const contentList = makeItems(2, { ...item, accessLevel: 'GRANTED', title: 'Card' });
-    draw({ type, contentList: contentList.map((one, id) => ({ ...one, id })) });
-    fireEvent.press(getCards()[1] as never);
-    expect(jest.mocked(open).mock.lastCall).toMatchObject(['home', ...request]);
-  },
-);
+])('a card in a %s row navigates and tracks its position (%j)', (type, item, open, ...request) => {
+  const contentList = makeItems(2, { ...item, accessLevel: 'GRANTED', title: 'Card' });
+  draw({ type, contentList: contentList.map((one, id) => ({ ...one, id })) });
+  fireEvent.press(getCards()[1] as never);
+  expect(jest.mocked(open).mock.lastCall).toMatchObject(['home', ...request]);
+});
 
-it.each(['LIVE', 'VOD', 'HOLOGRAM'])('a card of a row of %s opens its video', type => {
+it.each(['LIVE', 'VOD', 'HOLOGRAM'])('a card in a %s row opens its video', type => {
   draw({ type });
   fireEvent.press(getCards()[1] as never);
   expect(navigateWithContentContext).toHaveBeenCalledWith(
@@ -105,7 +102,7 @@ it.each(['LIVE', 'VOD', 'HOLOGRAM'])('a card of a row of %s opens its video', ty
   );
 });
 
-it('numbers the first ten cards of a ranked row, in the shape of its cards', () => {
+it('numbers the first ten cards of a ranked row, matching the card shape', () => {
   const contentList = makeItems(11);
   const ranked = { contentList, originalBucketType: 'VOD_PLAYLIST', showItemPosition: 'ENABLED' };
   draw(ranked);
@@ -122,7 +119,7 @@ it('numbers the first ten cards of a ranked row, in the shape of its cards', () 
   expect(getNumbers()).toEqual([]);
 });
 
-it('fills the columns of a double row one after the other', () => {
+it('fills a double row column by column', () => {
   draw({ rowCount: 2, contentList: makeItems(3) });
   const labels = getCards().map(card => card.props.accessibilityLabel);
   expect(labels).toEqual(['Card 0', 'Card 1', 'Card 2']);
@@ -131,7 +128,7 @@ it('fills the columns of a double row one after the other', () => {
   expect(options?.trackingPayload?.itemIndex).toBe(2);
 });
 
-it('says more above a row that stands out, and nothing where there is nothing', () => {
+it('shows the description and button above a featured row only, and omits empty content', () => {
   const cta = { ctaText: 'All', link: { type: 'SectionNameLink', name: 'school' } };
   const banner = { title: 'New', description: 'Fresh fights', primaryCta: cta };
   draw({ banner, rowType: 'FEATURED' });

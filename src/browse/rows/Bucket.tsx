@@ -24,12 +24,12 @@ import { getRowPlace, keepRowPlace } from './rowPlaces';
 
 export interface BucketProps {
   bucketId: string;
-  /** A `BucketType` value; it chooses the cards. */
+  /** A `BucketType` value, which selects the card component. */
   type: string;
   /** An `OriginalBucketType` value. */
   originalBucketType?: string;
   contentList: readonly ContentItem[];
-  /** The row's title, and what else a featured row says. */
+  /** The row's title and, for featured rows, the banner content. */
   banner: {
     title?: string;
     description?: string;
@@ -38,16 +38,16 @@ export interface BucketProps {
     textAlignment?: string;
   };
   background?: RowBackground;
-  /** Of the page's background. */
+  /** The page's background colour. */
   gradientColor?: string;
   rowType?: string;
-  /** 2 shows two lines of cards. */
+  /** 2 renders a double row. */
   rowCount?: number;
   showItemPosition?: string;
   isPoster?: boolean;
   playlistImageType?: string;
   metadataDisplayMode?: string;
-  /** The row's place on the page. */
+  /** The row's index on the page. */
   listIndex: number;
   adConfig?: AdConfig;
   componentId: string;
@@ -63,7 +63,7 @@ const PLAYLIST_ROWS: ReadonlySet<string> = new Set([
 ]);
 const BETWEEN_LINES = 5;
 
-/** Two cards of a double row, the second of which may be missing at the end. */
+/** One column of a double row. The last column may have no lower card. */
 interface Column {
   upper: ContentItem;
   lower?: ContentItem;
@@ -135,7 +135,7 @@ function Cards(props: BucketProps) {
     originalBucketType === OriginalBucketType.VOD_PLAYLIST &&
     props.showItemPosition === ShowItemPosition.ENABLED;
 
-  // A row keeps the size and the kind of its cards for as long as it is there.
+  // The card component and size are fixed while the row is mounted.
   const [Card] = useState(() => getRowCard(type));
   const [dimension] = useState(() =>
     getCardDimension({ isDouble, isPlaylist, isPoster, metadataDisplayMode, type }),
@@ -148,7 +148,8 @@ function Cards(props: BucketProps) {
 
   const row: CardRow = {
     ...dimension,
-    // The list makes a new record each time it is drawn, which must not draw the cards anew.
+    // The list creates a new object on every render; copy the fields so that the cards don't
+    // re-render.
     adConfig: { iuLevelFour: adConfig?.iuLevelFour, row: adConfig?.row },
     bucketId,
     componentId,
@@ -203,7 +204,7 @@ function Cards(props: BucketProps) {
   );
 }
 
-/** One row of a page: its title, and its cards side by side. */
+/** A page row: a title and a horizontal list of cards. */
 export function Bucket(props: BucketProps) {
   const { background, bucketId, contentList, gradientColor, rowType, styles } = props;
   if (!contentList.length) return null;

@@ -11,18 +11,18 @@ import { getBucketStyles } from './bucketStyles';
 interface BucketBackgroundProps {
   background: {
     image?: RowBackground;
-    /** Of the page's background. */
+    /** The page's background colour. */
     colour?: string;
   };
 }
 
-/** A row that grows or shrinks by so little keeps the picture that it has, in points. */
+/** Height changes up to this many points don't reload the image. */
 const TOLERANCE = 5;
 const FADE = 250;
-/** Sharp on dense screens. */
+/** Pixel ratio to request, for high-density screens. */
 const DENSITY = 2;
 
-/** The picture behind a row, which melts into the page. */
+/** A row's background image, which fades into the page. */
 export function BucketBackground({ background: { image, colour } }: BucketBackgroundProps) {
   const [size, setSize] = useState<ImageSize>();
   const styles = getBucketStyles(useRealm()?.theme, colour);

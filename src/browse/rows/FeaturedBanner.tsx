@@ -18,7 +18,7 @@ interface FeaturedBannerProps {
   textAlign?: string;
 }
 
-/** The heading of a row that stands out: what it is about, and where else it leads. */
+/** The header of a featured row: title, description and buttons. */
 export function FeaturedBanner({
   bucketId,
   componentId,

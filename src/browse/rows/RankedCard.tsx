@@ -9,7 +9,7 @@ import type { BucketStyles } from './bucketStyles';
 import { type RowCardProps, VodCard } from './rowCards';
 
 export interface RankWidths {
-  /** Of the number beside the card, and of its part under the card. */
+  /** The widths of the rank number's visible part and of the part that the card overlaps. */
   beside: number;
   under: number;
 }
@@ -34,7 +34,7 @@ const shadows = {
   toRight: gradientStyle(`linear-gradient(to right, ${SHADOW})`),
 };
 
-/** Numbers are drawn for the first ten; later cards keep the place, so that all stand in line. */
+/** Only the first ten ranks have an image. Later cards keep the space to stay aligned. */
 function getNumber(rank: number, isPoster: boolean): ImageSource | undefined {
   const pictures: Record<string, ImageSource> = cardPositions;
   return pictures[`CardPosition_${rank}_${isPoster ? 'PosterCard' : 'DefaultCard'}`];
@@ -45,7 +45,7 @@ interface RankedCardProps extends RowCardProps {
   styles: BucketStyles;
 }
 
-/** A video with its place in the row as a large number, which the card covers in part. */
+/** A video card that partly overlaps its large rank number. */
 export function RankedCard({ widths, styles: rowStyles, ...card }: RankedCardProps) {
   const { isPoster, footerHeight, thumbnailHeight } = card.row;
   const { beside, under } = widths;

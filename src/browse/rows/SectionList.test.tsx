@@ -26,7 +26,7 @@ const getLabels = () =>
   screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
 const reachEnd = () => act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
 
-it('draws each kind of item in its own way, and those without a card not at all', () => {
+it('renders the right card for each item type and skips unsupported types', () => {
   const kinds: Partial<ContentItem>[] = [
     { type: 'VOD' },
     { type: 'PLAYLIST', playlistType: 'BASIC', vodCount: 3 },
@@ -49,7 +49,7 @@ it('draws each kind of item in its own way, and those without a card not at all'
   expect(navigateToSeason).toHaveBeenCalledWith('home', { seasonId: 2, selectedSeriesId: 9 });
 });
 
-it('tells of a live event what is on now', () => {
+it('shows the current programme of a live event', () => {
   const currentProgramme = {
     startDate: Date.now() - 60_000,
     endDate: Date.now() + 60_000,
@@ -72,7 +72,7 @@ it.each<[string, Partial<ComponentProps<typeof SectionListPure>>, boolean]>([
     false,
   ],
   ['it is no stored row', { buckets: [{ contentList: [video] }] }, false],
-])('at its end it goes on when %s', (_name, inputs, goesOn) => {
+])('handles reaching the end of the list when %s', (_name, inputs, goesOn) => {
   const track = jest.spyOn(AnalyticsManager, 'track').mockReset();
   jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValue('favourites');
   const fetchNext = jest.fn();
@@ -93,7 +93,7 @@ it.each<[string, Partial<ComponentProps<typeof SectionListPure>>, boolean]>([
   );
 });
 
-it('asks for its section once, and shows no empty state before the answer', () => {
+it('requests its section once and shows no empty state before the response', () => {
   const app = setupTestApp();
   const dispatch = jest.spyOn(app.store, 'dispatch');
   app.draw(<SectionList resultPerPage={12} section="news" />);
@@ -109,7 +109,7 @@ it('asks for its section once, and shows no empty state before the answer', () =
   expect(screen.queryByText('No content available')).toBeNull();
 });
 
-it('asks again when a lost connection is back, unless it has something to show', () => {
+it('refetches on reconnect unless it already has content', () => {
   const app = setupTestApp();
   const connect = (isConnected: boolean) => {
     const network = { type: 'wifi' as const, isConnected, isInternetReachable: isConnected };

@@ -16,12 +16,12 @@ export interface SectionListProps
     'buckets' | 'fetch' | 'fetchNext' | 'isFetching' | 'isFetchingNext'
   > {
   section: string;
-  /** That of the section's own content when absent. */
+  /** Defaults to the section's own content endpoint. */
   endpoint?: string;
   resultPerPage: number;
 }
 
-/** A content section that is one list: the favourites, the history, the news. */
+/** A content section shown as a single list, such as favourites, history or news. */
 export function SectionList({ section, endpoint, resultPerPage, ...listProps }: SectionListProps) {
   const [getBuckets] = useState(ContentSelectors.makeGetSectionBucketsDenormalized);
   const buckets = useSelector((state: RootState) =>

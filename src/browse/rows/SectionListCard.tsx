@@ -23,9 +23,9 @@ import { SectionCard } from '../cards/SectionCard';
 import { getComputedReleaseForContent, getUpcomingReleaseTag } from '../cards/upcomingReleases';
 import { VideoCardVod } from '../cards/VideoCardVod';
 
-/** What all cards of a list share. */
+/** Props shared by all cards in a list. */
 export interface CardList {
-  /** Of the stored row; empty for a list that is none. */
+  /** The stored row's id; empty for a plain list. */
   bucketId: string;
   componentId?: string;
   adConfig?: AdConfig;
@@ -46,7 +46,7 @@ interface ListCardProps {
   list: CardList;
 }
 
-/** The cards fill the width, with the page's margin beside them and a gutter between them. */
+/** Cards fill the window width, minus the page margins and the gutters between them. */
 function getCardWidth({ numColumns, windowWidth }: CardList): number {
   const free = windowWidth - 2 * Style.CONTENT_PADDING - Style.GUTTER * (numColumns - 1);
   return free / numColumns;
@@ -75,7 +75,7 @@ function LiveCard(props: ListCardProps) {
   const maxWidth = (list.windowWidth * (isTablet ? 0.8 : 1)) / list.numColumns;
   return (
     <View style={{ width: getCardWidth(list) + 2 * Style.CARD_GAP }}>
-      {/* The card brings a margin of its own. */}
+      {/* The card has its own margin. */}
       <View style={{ maxWidth, marginHorizontal: Style.CARD_GAP - Style.PADDING }}>
         <DetailedVideoCardLive
           {...getVideoInputs(props)}
@@ -106,7 +106,7 @@ function getCollectionInputs({ item, itemIndex, list }: ListCardProps) {
   };
 }
 
-/** The card of one item, by its kind; nothing for a kind that has no card in a list. */
+/** Renders the card for an item's type, or nothing for unsupported types. */
 export function SectionListCard(props: ListCardProps) {
   const { item, itemIndex, list } = props;
   const { adConfig, componentId, metadataDisplayMode } = list;

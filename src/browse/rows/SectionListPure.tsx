@@ -14,7 +14,7 @@ import { useFirstFetch } from '../useFirstFetch';
 import { type CardList, SectionListCard } from './SectionListCard';
 import { useListColumns } from './useListColumns';
 
-/** A row of a section, or a plain list of items that has no further pages. */
+/** A section row, or a plain list of items without pagination. */
 export type SectionListBucket = ContentRow | { contentList: readonly ContentItem[] };
 
 export interface SectionListPureProps {
@@ -34,11 +34,11 @@ export interface SectionListPureProps {
   noResults?: NoResultsProps;
   enableRefresh?: boolean;
   shouldFetchMore?: boolean;
-  /** One column only, when false. */
+  /** If false, uses a single column. */
   shouldSupportMultiRows?: boolean;
-  /** Keeps its columns however the device is held. */
+  /** Keeps the same columns in both orientations. */
   disableRotation?: boolean;
-  /** In place of the cards. */
+  /** Replaces the default cards. */
   renderItem?: (info: { item: ContentItem; index: number }) => ReactElement | null;
   EmptyListComponent?: ReactNode;
   ItemSeparatorComponent?: React.ComponentType;
@@ -56,7 +56,7 @@ const NO_ITEMS: readonly ContentItem[] = [];
 
 const isStoredRow = (bucket?: SectionListBucket): bucket is ContentRow => isBucket(bucket);
 
-/** The items of one row as a grid of cards that goes on at its end. */
+/** Renders one row's items as a grid with infinite scroll. */
 export function SectionListPure({
   buckets,
   componentId,
@@ -88,7 +88,7 @@ export function SectionListPure({
   const hasAsked = useFirstFetch(() => fetch?.());
 
   function fetchNextPage() {
-    // A section pages by its row, which then bears the flag itself.
+    // Sections paginate per row, so the row has its own loading flag.
     if (!row || !fetchNext || isFetchingNext || row.isFetchingNext) return;
     trackCarouselPagination({
       bucketId: row.bucketId,
@@ -134,7 +134,7 @@ export function SectionListPure({
           renderItem ??
           (({ item, index }) => <SectionListCard item={item} itemIndex={index} list={list} />)
         }
-        // A browser takes nothing but list items in a list.
+        // In the browser, role "list" allows only list items as children.
         role={device.isBrowser ? undefined : 'list'}
         style={[styles.list, containerStyle]}
       />

@@ -32,7 +32,7 @@ it.each([
   ['MYLIST', 'IN_PROGRESS', 'Resume'],
   ['WATCHLIST', 'NOT_AVAILABLE', 'Start watching'],
   ['WATCHLIST', 'FULLY_WATCHED', 'Continue'],
-])('%s with a video that is %s offers to %s', (type, watchStatus, text) => {
+])('%s with a %s video shows the button %s', (type, watchStatus, text) => {
   draw({ type, currentVod: { ...video, watchStatus } });
   fireEvent.press(screen.getByRole('button', { name: text }));
   expect(navigateToVideoIfHasAccess).toHaveBeenLastCalledWith(
@@ -42,7 +42,7 @@ it.each([
   );
 });
 
-it('plays its videos as parts of it, and can be shared', () => {
+it('plays its videos in the context of the collection and can be shared', () => {
   draw({ sharingDetail: { universalLink: 'https://vantor.example/__path__' } });
   fireEvent.press(screen.getByRole('button', { name: 'Final' }));
   expect(navigateToVideoIfHasAccess).toHaveBeenLastCalledWith(
@@ -61,7 +61,7 @@ it('plays its videos as parts of it, and can be shared', () => {
   expect(screen.queryByRole('button', { name: 'Share' })).toBeNull();
 });
 
-it('shows nothing of itself while it loads, and says when it is empty', () => {
+it('hides its header while loading and shows an empty state', () => {
   draw({ isFetching: true });
   expect(screen.queryByText('Best of')).toBeNull();
   draw({ content: [], noResults: { title: 'Nothing here', ignoreTranslation: true } });

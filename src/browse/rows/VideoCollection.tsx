@@ -26,20 +26,20 @@ import { useCoverSizes } from '../collections/useCoverSizes';
 import type { CtaData } from '../heroes/cta';
 
 export interface VideoCollectionProps {
-  /** Absent while it is fetched. */
+  /** Undefined while loading. */
   content?: readonly ContentItem[];
   title?: string;
   description?: string;
   tags?: string[];
   cta?: CtaData;
   coverUrl?: string;
-  /** In place of the cover's picture. */
+  /** Replaces the cover image. */
   CoverComponent?: ReactNode;
-  /** Stands under the description. */
+  /** Rendered below the description. */
   HeaderComponent?: ReactNode;
   /** "PLAYLIST", "MYLIST" or "WATCHLIST". */
   type?: string;
-  /** The video to go on with. */
+  /** The video to resume. */
   currentVod?: ContentItem;
   isFetching?: boolean;
   isFetchingNext?: boolean;
@@ -50,7 +50,7 @@ export interface VideoCollectionProps {
   contentContext?: WatchContext[];
   adConfig?: AdConfig;
   relatedVideoPayload: RelatedVideoPayload;
-  /** Of a collection that can be shared and played through. */
+  /** Set for collections that can be shared and played in sequence. */
   playlistId?: ContentId;
   sharingDetail?: SocialSharingDetail;
   bucketTitle?: string;
@@ -69,7 +69,9 @@ function getPlayLabel(type: string, { watchStatus }: ContentItem): string {
   return getLabel(isNew ? LABELS.startWatching : LABELS.continue);
 }
 
-/** Under which the device remembers that it has shown how to swipe; most lists don't show it. */
+/**
+ * Returns the storage key that records that the swipe hint was shown. Most list types have no hint.
+ */
 function getSwipeHintKey(type: string): string | undefined {
   const keys: Record<string, string> = StorageKeys;
   return keys[`GUIDE_KEY_${type}_SWIPEABLE_ROW`];
@@ -101,14 +103,14 @@ function TitleRow({ title = '', type, playlistId, sharingDetail }: VideoCollecti
   );
 }
 
-/** The videos of one collection under its cover. */
+/** A collection's cover and its list of videos. */
 export function VideoCollection(collection: VideoCollectionProps) {
   const { adConfig, componentId, content, contentContext, currentVod } = collection;
   const { relatedVideoPayload, type = 'PLAYLIST' } = collection;
   const artworkPriority = useRealm()?.settings.artworkPriority;
-  // The rows lie on a ground of their own, which must not cut the cover before it has melted away.
+  // The rows have their own background, which must not overlap the cover before it has faded out.
   const { coverHeight, textStart } = useCoverSizes();
-  // The cards that the window shows come first, and nobody waits for the others.
+  // Renders the visible cards first and defers the rest.
   const isWhole = useDeferredValue(true, false);
 
   function openVideo(video: ContentItem, skipInterstitial: boolean) {

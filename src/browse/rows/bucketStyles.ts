@@ -4,7 +4,7 @@ import type { RealmTheme } from '#/realm/types';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
-/** The styles that all rows of a page share; the colour is that of the page's background. */
+/** Styles shared by all rows of a page. `gradientColor` is the page's background colour. */
 export const getBucketStyles = weakMapMemoize((theme?: RealmTheme, gradientColor?: string) =>
   StyleSheet.create({
     bucketContainer: { marginVertical: Style.BUCKET_VERTICAL_MARGIN, justifyContent: 'center' },

@@ -20,14 +20,14 @@ import { getComputedReleaseForContent, getUpcomingReleaseTag } from '../cards/up
 import { VideoCardLive } from '../cards/VideoCardLive';
 import { VideoCardVod } from '../cards/VideoCardVod';
 
-/** What all cards of a row share. */
+/** Props shared by all cards in a row. */
 export interface CardRow extends CardDimension {
   adConfig: AdConfig;
   bucketId: string;
   componentId: string;
   isDouble: boolean;
   isPoster: boolean;
-  /** The row's place on the page. */
+  /** The row's index on the page. */
   listIndex: number;
   metadataDisplayMode?: string;
   originalBucketType?: string;
@@ -41,7 +41,7 @@ export interface RowCardProps {
   row: CardRow;
 }
 
-/** Where a tapped card stands. */
+/** Returns the analytics data for a tapped card's position. */
 function getTracking({ item, itemIndex, row }: RowCardProps): CardTracking {
   return {
     accessLevel: item.accessLevel,
@@ -53,7 +53,7 @@ function getTracking({ item, itemIndex, row }: RowCardProps): CardTracking {
   };
 }
 
-/** What every card shows of its item and knows of its row. */
+/** Returns the common card props from the item and its row. */
 function getVideoInputs({ item, itemIndex, row }: RowCardProps) {
   const { isDouble, listIndex, originalBucketType, playlistImageType: _, ...shared } = row;
   return {
@@ -246,5 +246,5 @@ const CARDS = new Map<string, RowCard>([
   [BucketType.SECTION_LINK, LinkCard],
 ]);
 
-/** The card of a kind of row; kinds that the application doesn't know hold videos. */
+/** Returns the card component for a row type. Unknown types use the VOD card. */
 export const getRowCard = (type: string): RowCard => CARDS.get(type) ?? VodCard;

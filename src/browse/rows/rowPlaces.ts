@@ -1,6 +1,6 @@
 /**
- * How far each row was scrolled. A page takes off the rows that are far from the window, and a
- * viewer who comes back expects them as they were.
+ * The scroll offset of each row. Pages unmount rows far from the viewport, and the offset is
+ * restored when they remount.
  */
 const places = new Map<string, number>();
 const MOST = 300;

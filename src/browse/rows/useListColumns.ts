@@ -8,7 +8,7 @@ interface ListColumns {
   windowWidth: number;
 }
 
-/** A window that is being turned or resized is measured once it rests, in milliseconds. */
+/** Debounce for measuring the window after a rotation or resize, in milliseconds. */
 const REST = 300;
 
 const measure = (): ListColumns => ({
@@ -16,7 +16,7 @@ const measure = (): ListColumns => ({
   windowWidth: Style.DEVICE_WIDTH,
 });
 
-/** How many cards stand side by side, and in which width. */
+/** Returns the number of columns and the window width. */
 export function useListColumns(isFixed: boolean): ListColumns {
   const [columns, setColumns] = useState<ListColumns>(() =>
     isFixed ? { numColumns: isTablet ? 2 : 1, windowWidth: Style.SHORT_DIMENSION } : measure(),

@@ -19,7 +19,7 @@ function CustomSectionPage({ componentId, section }: CustomSectionProps) {
   );
 }
 
-/** A section by the name that a menu or a link gives it. */
+/** Shows the section named by a menu item or link. */
 export const CustomSection = withScreenWrapper(CustomSectionPage, {
   enableEdgeSwipe: true,
   testID: TestIDs.CUSTOM_SECTION_SCREEN,

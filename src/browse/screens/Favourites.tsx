@@ -14,7 +14,7 @@ function FavouritesPage({ componentId }: { componentId: string }) {
       enableRefresh
       endpoint={Endpoints.FAVOURITE}
       noResults={{
-        // The list fills by what is done elsewhere, so asking again is no help.
+        // Favourites are added elsewhere, so Retry wouldn't help.
         action: undefined,
         title: LABELS.noResultsFavourites,
         description: LABELS.noResultsFavouritesDescription,

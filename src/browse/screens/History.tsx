@@ -14,7 +14,7 @@ function HistoryPage({ componentId }: { componentId: string }) {
       enableRefresh
       endpoint={Endpoints.HISTORY}
       noResults={{
-        // The list fills by watching, so asking again is no help.
+        // History is filled by watching, so Retry wouldn't help.
         action: undefined,
         title: LABELS.noResultsHistory,
         description: LABELS.noResultsHistoryDescription,

@@ -35,5 +35,5 @@ function LivePage({ componentId }: { componentId: string }) {
   );
 }
 
-/** Everything that is on at this moment. */
+/** Lists everything that is live now. */
 export const Live = withScreenWrapper(LivePage, { testID: TestIDs.LIVE_SCREEN });

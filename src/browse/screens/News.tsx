@@ -24,7 +24,7 @@ function NewsPage({ componentId, isBottomTab, tabIcon, tabIconName = 'NoNews' }:
     <SectionList
       componentId={componentId}
       enableRefresh
-      // A tab is named by the bar below.
+      // As a tab, the tab bar already shows the title.
       ListHeaderComponent={isBottomTab ? undefined : <Title />}
       noResults={{
         title: LABELS.noResultsNews,

@@ -20,7 +20,7 @@ function open(itemId: string) {
   return { bring, fail };
 }
 
-test('an article that can not be had is never another one', () => {
+test('shows an error instead of another article when loading fails', () => {
   const { bring, fail } = open('a');
   expect(isLoading()).toBe(true);
   expect(isShown('Story earlier')).toBe(false);
@@ -32,14 +32,14 @@ test('an article that can not be had is never another one', () => {
   expect(isShown('Story a')).toBe(true);
 });
 
-test('an article stays when another one is opened above it', () => {
+test('keeps its article when another one is opened on top', () => {
   const { bring } = open('a');
   bring('a');
   bring('b');
   expect(isShown('Story a')).toBe(true);
 });
 
-test('what editors write becomes markdown', () => {
+test('converts editorial markup to markdown', () => {
   expect(prepareArticleBody('one<BR >two<br>three<br/>')).toBe('one\r\n\ntwo\r\n\nthree<br/>');
   expect(prepareArticleBody('**![a]** and **![b]**')).toBe('[a] and [b]');
 });

@@ -25,7 +25,7 @@ interface NewsItemProps {
   itemId: ContentId;
 }
 
-/** How far down the text begins, as a part of the window's height. */
+/** The text's top offset, as a fraction of the window height. */
 const TEXT_START = isTablet ? 0.5 : 0.25;
 
 function Article({ componentId, article }: { componentId: string; article: NewsArticle }) {
@@ -53,7 +53,7 @@ function Article({ componentId, article }: { componentId: string; article: NewsA
         {!!body && (
           <Markdown
             componentId={componentId}
-            // A story is read, while other texts with markdown are looked at.
+            // Articles are long-form reading, so they override the default paragraph style.
             style={{ paragraph: { ...styles.paragraph, fontFamily: fonts?.secondaryName } }}
           >
             {prepareArticleBody(body)}
@@ -65,8 +65,8 @@ function Article({ componentId, article }: { componentId: string; article: NewsA
 }
 
 /**
- * The article that was asked for. All articles share one place in the store, so that what stands
- * there may be another one's; what has come for this screen stays with it.
+ * Returns the requested article. All articles share one store slot, which may hold a different one,
+ * so each screen keeps its own copy.
  */
 function useArticle(itemId: ContentId) {
   const { data, isFetching, error } = useSelector((state: RootState) => state.newsItem);

@@ -23,7 +23,7 @@ interface PlaylistProps {
   componentId: string;
   playlistInfo: PlaylistInfo;
   contentContext?: WatchContext[];
-  /** Ends with the screen. */
+  /** Released when the screen unmounts. */
   sessionId: number;
 }
 
@@ -65,7 +65,7 @@ function PlaylistPage({ componentId, playlistInfo, contentContext, sessionId }: 
       contentContext={contentContext}
       coverUrl={data?.coverUrl}
       description={data?.description}
-      // What is known already stays while it is asked for anew.
+      // Keep showing cached data during a refetch.
       isFetching={!data && (isFetching || !hasAsked)}
       isFetchingNext={data?.videos.isFetchingNext}
       noResults={

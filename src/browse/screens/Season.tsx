@@ -42,7 +42,7 @@ function getPlayButton(season?: SeasonRecord): CtaData | undefined {
   );
 }
 
-/** The season on show with its series, which it names itself. */
+/** Loads the selected season and the series that it references. */
 function useSeason(initialId: ContentId) {
   const dispatch = useDispatch<AppDispatch>();
   const [seasonId, setSeasonId] = useState(initialId);

@@ -14,7 +14,7 @@ interface SeasonPickerProps {
 
 const ARROW_SIZE = 14;
 
-/** Names the season on show and leads to the others. */
+/** Shows the selected season and opens the season selector. */
 export function SeasonPicker({ season, onPress }: SeasonPickerProps) {
   const fontFamily = useRealm()?.theme.fonts.secondaryName;
   const label = getSeasonLabel(season);

@@ -27,7 +27,7 @@ function open(element: ReactElement) {
   const app = setupTestApp();
   const dispatch = jest.spyOn(app.store, 'dispatch');
   const view = app.draw(element);
-  /** The types of what was asked for since the last time. */
+  /** Returns the request action types dispatched since the last call. */
   const takeRequests = () => {
     const actions = dispatch.mock.calls.map(([action]) => (action as { type?: string }).type);
     dispatch.mockClear();
@@ -57,7 +57,7 @@ describe('a playlist', () => {
       ],
     } as never);
 
-  test('is asked for at once, again when back online, and further at its end', () => {
+  test('is requested on mount and on reconnect, and paginates at the end', () => {
     const playlist = open(<Playlist componentId="p" playlistInfo={{ id: 5 }} sessionId={9} />);
     expect(playlist.takeRequests()).toEqual(['[Content] FETCH_REQUEST']);
     expect(getShown()).toMatchObject({ isFetching: true, content: undefined });
@@ -92,7 +92,7 @@ describe('a playlist', () => {
     expect(getShown().isFetching).toBe(false);
   });
 
-  test('gives its session back', () => {
+  test('releases its session id on unmount', () => {
     const remove = jest.spyOn(NavigationState, 'removeSessionId');
     open(<Playlist componentId="p" playlistInfo={{ id: 5 }} sessionId={9} />).unmount();
     expect(remove).toHaveBeenCalledWith(9);
@@ -116,7 +116,7 @@ describe('a season', () => {
       seasons: ids.map(id => ({ id, seasonNumber: id, title: `Season ${id}`, episodeCount: 1 })),
     });
 
-  test('names its series, which is asked for once, and leads to the others', () => {
+  test('requests its series once and lets the user switch seasons', () => {
     const season = open(<Season componentId="s" seasonId={1} />);
     expect(season.takeRequests()).toEqual(['[Season] FETCH_REQUEST']);
     season.receive(SeasonActions.fetchSuccess(makeSeason(1)));
@@ -147,14 +147,14 @@ describe('a season', () => {
   test.each([
     ['of a series with one season', 1, [1]],
     ['without a number', 0, [1, 2]],
-  ])('%s has nothing to choose from', (_case, seasonNumber, ids) => {
+  ])('%s shows no season picker', (_case, seasonNumber, ids) => {
     const season = open(<Season componentId="s" seasonId={1} />);
     season.receive(SeasonActions.fetchSuccess(makeSeason(1, { seasonNumber })));
     season.receive(series(...ids));
     expect(getShown().HeaderComponent).toBeNull();
   });
 
-  test('that can not be had may be asked for again', () => {
+  test('can be retried after a failed load', () => {
     const season = open(<Season componentId="s" seasonId={1} />);
     season.receive(SeasonActions.fetchFailure());
     season.takeRequests();

@@ -1,8 +1,8 @@
 const LINE_BREAK = /<br *>/gi;
-/** A picture's description in bold letters, which was meant as plain words. */
+/** Bold image alt text that was meant as plain text. */
 const BOLD_PICTURE = /\*\*!\[(.*?)\]\*\*/g;
 
-/** Brings the text of an article, as editors write it, into the form that can be drawn. */
+/** Converts an article's editorial markup to renderable markdown. */
 export function prepareArticleBody(body: string): string {
   return body.replace(LINE_BREAK, '\r\n\n').replace(BOLD_PICTURE, '[$1]');
 }

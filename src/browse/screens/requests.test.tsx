@@ -32,7 +32,7 @@ const page = {
   resultPerPage: 12,
 };
 
-test('home asks for its rows, and for more of them at its end', () => {
+test('home requests its rows, and the next page at the end', () => {
   jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValue('home');
   const { dispatch, receive } = open(<Home componentId="home" tabIndex={0} />);
   expect(dispatch).toHaveBeenCalledWith(
@@ -56,7 +56,7 @@ test('home asks for its rows, and for more of them at its end', () => {
   });
 });
 
-test('the schedule says so when nothing is coming up', () => {
+test('the schedule shows an empty state when nothing is upcoming', () => {
   const { receive } = open(<Schedule componentId="schedule" />);
   const paging = { lastSeen: null, moreDataAvailable: false };
   receive(
@@ -66,7 +66,7 @@ test('the schedule says so when nothing is coming up', () => {
   expect(screen.getByText('Retry')).toBeTruthy();
 });
 
-test('what is live is paged by number', () => {
+test('live events are paginated by page number', () => {
   const { dispatch, receive } = open(<Live componentId="live" />);
   expect(dispatch).toHaveBeenCalledWith(LiveEventActions.fetchRequest({ rpp: 12 }));
   receive(

@@ -1,11 +1,11 @@
 import type { ImageSource } from '#/platform/image/types';
 
-/** What a screen is given; all but the first only as a tab. */
+/** Screen props. All but `componentId` are set only for tabs. */
 export interface TabScreenProps {
   componentId: string;
   isBottomTab?: boolean;
   tabIndex?: number;
-  /** The tab's title, which also names its icon. */
+  /** The tab's title, which is also its icon name. */
   tabIconName?: string;
   tabIcon?: ImageSource;
 }

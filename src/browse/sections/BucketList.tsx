@@ -21,7 +21,7 @@ import { useSeenRowReports } from './useSeenRowReports';
 
 export interface BucketListProps {
   buckets: readonly ContentRow[];
-  /** Stands above the list and doesn't scroll. */
+  /** Rendered above the list, outside the scroll area. */
   FixedTopComponent?: ReactNode;
   ListComponentHeader?: ReactNode;
   adConfig?: AdConfig;
@@ -30,12 +30,12 @@ export interface BucketListProps {
   canBucketFetchMore?: (bucketId: string) => boolean;
   fetch: (isRefresh?: boolean) => void;
   fetchNext: (page: { bucketId?: string }) => void;
-  /** The only row is a guide. */
+  /** The only row is an EPG. */
   isBucketListEPGOnly?: boolean;
   isFetching: boolean;
-  /** Rows are titled by their days. */
+  /** Rows use their date as the title. */
   isSchedule?: boolean;
-  /** The colour of the page's background. */
+  /** The page's background colour. */
   gradientColor?: string;
   noResults?: NoResultsProps;
   enableRefresh?: boolean;
@@ -46,21 +46,24 @@ export interface BucketListProps {
   scrollRef?: Ref<FlatList<ContentRow>>;
   playerRef: RefObject<VideoEmbedRef | null>;
   shouldFetchOnMount?: boolean;
-  /** What is expected stands under a large picture. */
+  /** Whether the loading page is expected to start with a hero. */
   isHeroExpected?: boolean;
 }
 
 const makeListKey = () => String(generateId(10));
 
 /**
- * Only what is near the window is mounted: so many of its heights, half of those beyond it on each
- * side. A phone scrolls without waiting for the script, so it needs more at hand.
+ * The list's window size in viewport heights, with the excess split above and below. Native lists
+ * scroll without waiting for the JS thread, so they need a larger buffer.
  */
 const MOUNTED_HEIGHTS = device.isBrowser ? 3 : 5;
-/** Rows out of sight are drawn one by one, so that no frame waits for several of them, in milliseconds. */
+/**
+ * Milliseconds between off-screen rows, which render one at a time so that no frame blocks on
+ * several.
+ */
 const PACE = 20;
 
-/** The rows of a page, one below the other. */
+/** The vertical list of a page's rows. */
 export function BucketList({
   buckets,
   FixedTopComponent,
@@ -123,7 +126,7 @@ export function BucketList({
         drawBehindTopBar={drawBehindTopBar}
         EmptyListComponent={ListComponentHeader ? null : undefined}
         enableRefresh={enableRefresh}
-        // Its cards are there sooner alone; the other rows follow at once.
+        // The first row appears sooner when rendered alone; the others follow immediately.
         initialNumToRender={1}
         isFetching={isFetching}
         key={listKey}

@@ -12,7 +12,7 @@ import { getRowTitle } from './getRowTitle';
 interface BucketListRowProps
   extends Pick<EPGPlayerProps, 'isBucketListEPGOnly' | 'isSectionFetching' | 'playerRef'> {
   bucket: ContentRow;
-  /** The row's place on the page. */
+  /** The row's index on the page. */
   listIndex: number;
   adConfig?: AdConfig;
   componentId: string;
@@ -22,7 +22,7 @@ interface BucketListRowProps
   isSchedule: boolean;
 }
 
-/** One row of a page: channels of the guide, or cards. */
+/** Renders a page row as EPG channels or as cards. */
 export function BucketListRow({
   bucket,
   listIndex,

@@ -11,7 +11,9 @@ interface SectionBackgroundProps {
   background?: SectionBackgroundRecord;
 }
 
-/** Pictures that are upright or narrower than the screen don't look like a pattern. */
+/**
+ * Images that are portrait or narrower than the screen aren't tiled: they don't work as a pattern.
+ */
 function useIsRepeated(uri: string | undefined, fillType: string | undefined): boolean {
   const { width: windowWidth, scale } = useWindowDimensions();
   const [isRepeated, setRepeated] = useState(fillType === ImageFillType.REPEATED);
@@ -21,7 +23,7 @@ function useIsRepeated(uri: string | undefined, fillType: string | undefined): b
     const judge = ({ width, height }: ImageSize) => {
       if (isCurrent && (height > width || width < windowWidth * scale)) setRepeated(false);
     };
-    // A picture that can't be measured stays as it was meant.
+    // If the image can't be measured, keep the configured fill type.
     imageSizes.measure(uri).then(judge, () => undefined);
     return () => {
       isCurrent = false;
@@ -30,7 +32,7 @@ function useIsRepeated(uri: string | undefined, fillType: string | undefined): b
   return isRepeated;
 }
 
-/** The colour and the picture that lie behind a whole page. */
+/** A page's background colour and image. */
 export function SectionBackground({ background = {} }: SectionBackgroundProps) {
   const { colour, image } = background;
   const uri = image?.imageUrl || undefined;
@@ -38,7 +40,7 @@ export function SectionBackground({ background = {} }: SectionBackgroundProps) {
   const { width, height, scale } = useWindowDimensions();
   if (!image && !colour) return null;
 
-  // None, like nothing at all, means that the picture is seen in full.
+  // An opacity of 0, like a missing one, means fully opaque.
   const opacity = (Number(image?.opacity) || 100) / 100;
   const draw = () =>
     isRepeated ? (

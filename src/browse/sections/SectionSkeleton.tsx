@@ -7,14 +7,14 @@ import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 interface SectionSkeletonProps {
-  /** The page begins with a large picture. */
+  /** The page starts with a hero. */
   hasHero: boolean;
 }
 
 const TONE = hexToRGBA(Style.WHITE_COLOR, 0.07);
 const TITLE_WIDTH = 140;
 
-/** Declared, not driven, so it breathes while the script is busy. */
+/** A CSS animation, so it keeps pulsing while the JS thread is busy. */
 const breathing = {
   animationName: { from: { opacity: 1 }, to: { opacity: 0.5 } },
   animationDuration: '900ms',
@@ -31,7 +31,7 @@ function Row({ width, height }: { width: number; height: number }) {
       <View style={styles.title} />
       <View style={styles.cards}>
         {Array.from({ length: count }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are identical.
           <View key={index} style={[styles.card, { width, height }]} />
         ))}
       </View>
@@ -39,7 +39,7 @@ function Row({ width, height }: { width: number; height: number }) {
   );
 }
 
-/** The shape of a page that is on its way, so that its rows come into places that are there. */
+/** A loading skeleton that matches the page layout, so that nothing shifts when the rows arrive. */
 export function SectionSkeleton({ hasHero }: SectionSkeletonProps) {
   const isStill = useReducedMotion();
   const { height: windowHeight } = useWindowDimensions();
@@ -60,7 +60,7 @@ export function SectionSkeleton({ hasHero }: SectionSkeletonProps) {
         <View style={{ height: Style.TOP_BAR_DRAW_BEHIND_OFFSET }} />
       )}
       {Array.from({ length: Math.max(1, Math.ceil(free / rowHeight)) }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are identical.
         <Row height={BUCKET_CARD_HEIGHT} key={index} width={BUCKET_CARD_WIDTH} />
       ))}
     </Animated.View>

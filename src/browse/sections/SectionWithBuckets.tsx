@@ -25,13 +25,13 @@ interface SectionWithBucketsProps
     | 'drawBehindTopBar'
     | 'contentContainerStyle'
   > {
-  /** That of the section's own content when absent. */
+  /** Defaults to the section's content endpoint. */
   endpoint?: string;
 }
 
 const ANCHORS_PER_PAGE = 20;
 
-/** The page of a content section, as the store holds it. */
+/** Connects a content section's page to the store. */
 export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProps) {
   const { section } = page;
   const dispatch = useDispatch<AppDispatch>();

@@ -91,7 +91,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** Rows after the first are drawn when the list knows how much room there is. */
+/** Rows after the first render only once the list has been laid out. */
 async function findRow(text: string): Promise<void> {
   const list = screen.getByTestId(TestIDs.SCROLLABLE_LIST);
   const layout = { x: 0, y: 0, width: 400, height: 800 };
@@ -100,7 +100,7 @@ async function findRow(text: string): Promise<void> {
   await screen.findByText(text);
 }
 
-test('a page asks once, shows that it is on its way, then its rows', async () => {
+test('fetches once, shows a loader, then renders the rows', async () => {
   const { fetch } = open({ isFetching: true });
   expect(fetch).toHaveBeenCalledTimes(1);
   expect(screen.getByTestId(TestIDs.LOADER)).toBeTruthy();
@@ -110,7 +110,7 @@ test('a page asks once, shows that it is on its way, then its rows', async () =>
   expect(fetch).toHaveBeenCalledTimes(1);
 });
 
-test('an empty page says so and offers to ask again, unless it has heroes to show', () => {
+test('shows the empty state with Retry, unless the page has heroes', () => {
   const { fetch } = open({ noResults: { title: 'noResultsHome' } });
   expect(isShown('No content available')).toBe(true);
   fireEvent.press(screen.getByText('Retry'));
@@ -123,7 +123,7 @@ test('an empty page says so and offers to ask again, unless it has heroes to sho
   expect(isShown('Heroes')).toBe(false);
 });
 
-test('a page that found nothing asks again when the device is back online', () => {
+test('refetches an empty page when the device is back online', () => {
   const { fetch } = open({ isOffline: true });
   change({ isOffline: false });
   expect(fetch).toHaveBeenCalledTimes(2);
@@ -133,7 +133,7 @@ test('a page that found nothing asks again when the device is back online', () =
   expect(fetch).toHaveBeenCalledTimes(2);
 });
 
-test('its end asks for more rows; a page that is one guide, for more channels', () => {
+test('requests more rows at the end of the list, or more channels on a guide-only page', () => {
   const { fetchNext } = open({ buckets: rowsOf('A'), canSectionFetchMore: true });
   act(() => getList().onEndReached());
   expect(fetchNext).toHaveBeenCalledWith({ bucketId: undefined });
@@ -143,7 +143,7 @@ test('its end asks for more rows; a page that is one guide, for more channels', 
   expect(fetchNext).toHaveBeenLastCalledWith({ bucketId: 'G' });
 });
 
-test('an anchor leads to its row, which is fetched first where it is missing', () => {
+test('scrolls from an anchor to its row, fetching the row first if it is missing', () => {
   const { fetchNext } = open({ buckets: rowsOf('AB'), bucketShortcuts: shortcuts('ABCDE') });
   fireEvent.press(screen.getByText('to B'));
   expect(scrollToIndex).toHaveBeenCalledWith(expect.objectContaining({ index: 1 }));
@@ -157,7 +157,7 @@ test('an anchor leads to its row, which is fetched first where it is missing', (
   expect(fetchNext).toHaveBeenCalledTimes(1);
 });
 
-test('a row that was never measured is reached in two steps, if it is still there', () => {
+test('scrolls to an unmeasured row in two steps, if it still exists', () => {
   open({ buckets: rowsOf('ABC') });
   const fail = () =>
     act(() => getList().onScrollToIndexFailed({ index: 2, averageItemLength: 300 }));
@@ -175,7 +175,7 @@ test('a row that was never measured is reached in two steps, if it is still ther
   expect(scrollToIndex).toHaveBeenCalledTimes(1);
 });
 
-test('a category of the guide is reached when all of it is there', () => {
+test('scrolls to a guide category once it is fully loaded', () => {
   const categories = ['A', 'B', 'C'].map(categoryId => ({ categoryId, title: `of ${categoryId}` }));
   const guide = (ids: string) => [
     makeRow('G', {
@@ -194,7 +194,7 @@ test('a category of the guide is reached when all of it is there', () => {
   expect(scrollToOffset).toHaveBeenCalledWith({ offset: 175, animated: true });
 });
 
-test('heroes stop when they are scrolled mostly out of sight', () => {
+test('pauses heroes when they are scrolled mostly off screen', () => {
   open({ buckets: rowsOf('A'), heroes: [{ heroId: 1 }] });
   const scroll = (y: number) => {
     act(() => getList().onScroll({ nativeEvent: { contentOffset: { x: 0, y } } }));
@@ -206,7 +206,7 @@ test('heroes stop when they are scrolled mostly out of sight', () => {
   expect(isShown('Heroes')).toBe(true);
 });
 
-test('the open tab pressed again leads to the top, while nothing lies over the page', () => {
+test('scrolls to the top when the active tab is pressed again, unless another screen covers the page', () => {
   let select: (event: TabSelectedEvent) => void = () => undefined;
   jest.spyOn(host, 'onTabSelected').mockImplementation(listener => {
     select = listener;
@@ -225,7 +225,7 @@ test('the open tab pressed again leads to the top, while nothing lies over the p
   shown.mockRestore();
 });
 
-test('the schedule names rows by their days and tells the widget once', async () => {
+test('titles schedule rows by day and updates the widget once', async () => {
   const setEvents = jest.spyOn(WidgetManager, 'setUpcomingEvents').mockReturnValue();
   const day = { id: 1, type: 'LIVE', startDate: new Date(2027, 0, 5, 20).getTime() };
   open({ isSchedule: true });
@@ -236,7 +236,7 @@ test('the schedule names rows by their days and tells the widget once', async ()
   expect(setEvents.mock.calls).toEqual([[[day]]]);
 });
 
-test('each row is reported the first time that it is seen, where the realm wants it', () => {
+test('tracks each row on its first impression, if the realm enables it', () => {
   open({ buckets: rowsOf('AB') });
   expect(getList().onViewableItemsChanged).toBeUndefined();
   screen.unmount();

@@ -30,14 +30,14 @@ export interface SectionWithBucketsPureProps {
   componentId: string;
   /** The hosting screen's name. */
   componentName: string;
-  /** The screen's place among the tabs. */
+  /** The screen's index in the tab bar. */
   tabIndex?: number;
   buckets: readonly ContentRow[];
   background?: SectionBackgroundRecord;
   bucketShortcuts?: BucketShortcuts;
   heroes?: readonly HeroRecord[];
   heroLayout?: string | null;
-  /** A channel of the guide row plays above the page. */
+  /** Plays a channel of the guide row above the page. */
   hasBackgroundVideo?: boolean;
   isFetching: boolean;
   isOffline?: boolean;
@@ -61,7 +61,7 @@ interface GuideTopProps {
   scrollToCategory: (id: string | number, position: number) => void;
 }
 
-/** The first channel of the guide as it plays, and the way to the others. */
+/** The embedded player for the guide's first channel, and the category anchors. */
 function GuideTop({ guide, componentId, playerRef, scrollToCategory }: GuideTopProps) {
   const { categories = [], contentList } = guide;
   const [channel] = contentList;
@@ -89,7 +89,7 @@ function GuideTop({ guide, componentId, playerRef, scrollToCategory }: GuideTopP
   );
 }
 
-/** The page of a section: its shortcuts and heroes, and its rows below. */
+/** Renders a section page: shortcuts, heroes and rows. */
 export function SectionWithBucketsPure({
   section,
   componentId,
@@ -190,7 +190,7 @@ export function SectionWithBucketsPure({
         fetchNext={fetchNext}
         gradientColor={gradientColor}
         isBucketListEPGOnly={isGuideFirst && buckets.length === 1}
-        // Until the page has asked, it isn't empty but on its way.
+        // Before the first request the page is loading, not empty.
         isFetching={isFetching || !hasAsked}
         isHeroExpected={showHero && section === ContentSection.HOME}
         isSchedule={isSchedule}

@@ -8,13 +8,13 @@ const toChannels = (ids: string) =>
 test.each([
   ['AABBC', 'B', false, 175],
   ['AABBC', 'A', false, 15],
-  // The last category, and one whose follower isn't there yet, may go on.
+  // The last category, or one whose successor isn't loaded yet, may be incomplete.
   ['AABBC', 'C', true, 335],
   ['AAB', 'B', true, 175],
-  // Categories without channels take no room.
+  // Categories without channels take up no space.
   ['BBC', 'B', false, 15],
   ['AA', 'B', true, undefined],
-])('in %s the category %s: may go on %s, begins at %s', (channels, id, isIncomplete, offset) => {
+])('channels %s, category %s: incomplete %s, offset %s', (channels, id, isIncomplete, offset) => {
   expect(findCategoryScroll(categories, toChannels(channels), id)).toEqual({
     isIncomplete,
     offset,

@@ -1,20 +1,20 @@
 import type { ContentId, ContentItem, GuideCategory } from '#/content/types';
 import { EPG_CATEGORY_SEPARATOR, EPG_CHANNEL_HEIGHT } from '#/guide/guideSizes';
 
-/** Above the first channel of a guide. */
+/** Padding above the guide's first channel. */
 const TOP = 15;
 
 interface CategoryScroll {
-  /** The category isn't wholly there until the one after it begins. */
+  /** True until the first channel of the next category is loaded. */
   isIncomplete: boolean;
-  /** Where its first channel stands; absent without one. */
+  /** Offset of the category's first channel; undefined if it has none. */
   offset?: number;
 }
 
 const isSame = (one?: ContentId, other?: ContentId) =>
   one !== undefined && String(one) === String(other);
 
-/** Where a category of the guide begins on a page that holds its channels, one below the other. */
+/** Computes the scroll offset of a guide category in a vertical list of channels. */
 export function findCategoryScroll(
   categories: readonly GuideCategory[],
   channels: readonly ContentItem[],

@@ -19,18 +19,18 @@ export const getSectionProps = (resultPerPage: number): SectionProps => ({
 
 let askedAhead: string | undefined;
 
-/** Asks for a section whose screen is still being put together, so that it need not wait then. */
+/** Prefetches a section before its screen has mounted. */
 export function prefetchSection(section: string): void {
   askedAhead = section;
   const sectionProps = getSectionProps(Style.RESULTS_PER_BUCKET);
   dispatch(ContentActions.fetchContentRequest({ section, sectionProps }));
 }
 
-/** True once: when the screen comes to ask for what is there already, or on its way. */
+/** Returns true once if the section was prefetched and is loaded or in flight. */
 export function takePrefetched(section: string): boolean {
   const wasAsked = askedAhead === section;
   askedAhead = undefined;
-  // A change of language or user may have emptied it since.
+  // A language or user change may have cleared it since.
   const { bucketIds, isFetching } = ContentSelectors.getSection(store.getState(), section);
   return wasAsked && (isFetching || bucketIds.length > 0);
 }

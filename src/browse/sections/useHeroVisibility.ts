@@ -5,7 +5,7 @@ import { AnimatedHero } from '../heroes/AnimatedHero';
 
 const { SCROLL_DEBOUNCE, VISIBILITY_PERCENTAGE } = AnimatedHero;
 
-/** Whether enough of the heroes is still seen, judged when the page has stopped for a moment. */
+/** Whether enough of the hero area is visible, debounced on scroll. */
 export function useHeroVisibility() {
   const [isHeroVisible, setHeroVisible] = useState(true);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

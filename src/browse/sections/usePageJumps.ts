@@ -26,7 +26,7 @@ const CATEGORY_DELAY = 50;
 
 const isSame = (one?: ContentId | null, other?: ContentId | null) => String(one) === String(other);
 
-/** Leads from an anchor to its row, which may have to be fetched first. */
+/** Scrolls from an anchor to its row, fetching the row first if needed. */
 function useBucketJump({ list, buckets, bucketShortcuts, fetchNext }: PageJumpInputs) {
   const wanted = useRef<ContentId>(undefined);
 
@@ -38,7 +38,7 @@ function useBucketJump({ list, buckets, bucketShortcuts, fetchNext }: PageJumpIn
       list.current?.scrollToIndex({ index, animated: true, viewOffset });
       return;
     }
-    // The cursor is the row before the one before: the page after it holds the wanted row.
+    // Uses the row two positions earlier as the cursor, so the next page contains the target row.
     const cursor = bucketShortcuts?.items[position - 2];
     if (!cursor) return;
     wanted.current = exid;
@@ -48,12 +48,12 @@ function useBucketJump({ list, buckets, bucketShortcuts, fetchNext }: PageJumpIn
   const goOn = useEffectEvent(() => {
     if (wanted.current !== undefined) scrollToBucket(wanted.current, 0);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the row may have come with the others.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retries when new rows arrive.
   useEffect(() => goOn(), [buckets.length]);
   return scrollToBucket;
 }
 
-/** Leads to the first channel of a category of the guide. */
+/** Scrolls to the first channel of a guide category. */
 function useCategoryJump({ list, buckets, fetchNext }: PageJumpInputs) {
   const wanted = useRef<ContentId>(undefined);
   const startTimer = useTimers();
@@ -77,12 +77,12 @@ function useCategoryJump({ list, buckets, fetchNext }: PageJumpInputs) {
   const goOn = useEffectEvent(() => {
     if (wanted.current !== undefined) scrollToCategory(wanted.current, 0);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: its channels may have come.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: retries when new channels arrive.
   useEffect(() => goOn(), [guide?.contentList.length]);
   return scrollToCategory;
 }
 
-/** Everything that moves a page to one of its rows. */
+/** Handlers that scroll a page to one of its rows. */
 export function usePageJumps(inputs: PageJumpInputs) {
   const { list, buckets } = inputs;
   const startTimer = useTimers();
@@ -91,7 +91,7 @@ export function usePageJumps(inputs: PageJumpInputs) {
     countRows.current = buckets.length;
   }, [buckets.length]);
 
-  /** Goes to where the row should be, and from there, where rows are measured, to the row itself. */
+  /** Scrolls to the estimated offset first, then to the row itself once it is measured. */
   const scrollToUnmeasuredRow = (row: { index: number; averageItemLength: number }) => {
     const { index, averageItemLength } = row;
     list.current?.scrollToOffset({ offset: index * averageItemLength, animated: true });

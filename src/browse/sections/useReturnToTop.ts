@@ -5,11 +5,11 @@ import type { TabSelectedEvent } from '#/platform/navigation/types';
 
 interface TabPage {
   tabIndex?: number;
-  /** The page's screen. */
+  /** The name of the page's screen. */
   componentName: string;
 }
 
-/** A press on the tab that is already open leads back to the top of its page. */
+/** Scrolls to the top when the active tab is pressed again. */
 export function useReturnToTop({ tabIndex, componentName }: TabPage, goToTop: () => void): void {
   const hear = useEffectEvent(({ selectedTabIndex, unselectedTabIndex }: TabSelectedEvent) => {
     const isAgain = selectedTabIndex === tabIndex && selectedTabIndex === unselectedTabIndex;

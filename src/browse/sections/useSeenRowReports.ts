@@ -15,7 +15,10 @@ interface SeenRows {
   viewableItems: ViewToken<ContentRow>[];
 }
 
-/** Reports each row the first time that it is seen. A list takes the same callback for all its life. */
+/**
+ * Tracks each row's first impression. The callback is stable because FlatList doesn't allow it to
+ * change.
+ */
 export function useSeenRowReports(isSchedule: boolean) {
   const titles = useRef({ isSchedule });
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** Timers that end with the component. */
+/** Timers that are cleared on unmount. */
 export function useTimers(): (run: () => void, delay: number) => void {
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { ContentRow } from '#/content/types';
 import { WidgetManager } from '#/navigation/widget/WidgetManager';
 
-/** Tells the home-screen widget what comes next, when the schedule first knows it. */
+/** Sends upcoming events to the home-screen widget when the schedule first loads. */
 export function useWidgetFeed(isSchedule: boolean, buckets: readonly ContentRow[]): void {
   const items = buckets[0]?.contentList ?? [];
   const hadItems = useRef(items.length > 0);

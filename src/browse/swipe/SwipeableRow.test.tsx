@@ -10,7 +10,7 @@ import { SwipeableRowContext } from './SwipeableRowContext';
 jest.mock('#/platform/sideDrag', () => ({
   SideDrag: ({ children }: { children: ReactNode }) => children,
 }));
-// Unlike the library's own stand-in, values stay from one drawing to the next.
+// Unlike the library's own mock, this one keeps shared values across renders.
 jest.mock('react-native-reanimated', () => {
   const { useRef } = require('react');
   return {
@@ -50,7 +50,7 @@ function List({ hasActions = true }: { hasActions?: boolean }) {
   );
 }
 
-/** How far each row has slid aside. */
+/** The horizontal offset of each row. */
 function getPlaces(): (number | undefined)[] {
   redraw();
   return [0, 1].map(index => {
@@ -72,13 +72,13 @@ test.each([
   ['a short one', -20, 0, 0],
   ['a short but quick one', -20, -900, -75],
   ['one the other way', 60, 0, 0],
-])('%s leaves the row in its place', (_case, distance, speed, place) => {
+])('settles at the expected offset after %s', (_case, distance, speed, place) => {
   render(<List />);
   release(0, distance, speed);
   expect(getPlaces()).toEqual([place, 0]);
 });
 
-test('one row is open at a time, and the keyboard opens it as well', () => {
+test('keeps one row open at a time, and opens a row on keyboard focus', () => {
   render(<List />);
   release(0, -60);
   release(1, -60);
@@ -89,7 +89,7 @@ test('one row is open at a time, and the keyboard opens it as well', () => {
   expect(getPlaces()).toEqual([0, 0]);
 });
 
-test('how to swipe is shown once on a device, and never where there is nothing to find', async () => {
+test('shows the swipe hint once per device, and never for rows without actions', async () => {
   const storageService = new MemoryStorageProvider();
   DependencyManager.instance = { storageService } as unknown as DependencyManager;
   const show = async (hasActions: boolean) => {

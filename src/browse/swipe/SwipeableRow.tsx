@@ -23,18 +23,18 @@ import { useScreenReader } from './useScreenReader';
 import { useSwipeHint } from './useSwipeHint';
 
 export interface SwipeableRowProps {
-  /** The row's place in its list. */
+  /** The row's index in its list. */
   index: number;
-  /** What a swipe uncovers at the end of the row. */
+  /** Actions that a swipe reveals at the end of the row. */
   rightElements: ReactElement[];
-  /** Under this key the device remembers that it has shown how to swipe. */
+  /** Storage key that records that the swipe hint was shown on this device. */
   bounceOnMountGuideKey?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 const GLIDE = { duration: 220 };
-/** Points a second from which a swipe counts, however short it was. */
+/** Velocity, in points per second, at which a swipe counts regardless of distance. */
 const FLING = 300;
 const HINT_DELAY = 600;
 
@@ -43,7 +43,7 @@ const clamp = (value: number, most: number): number => {
   return Math.min(Math.max(value, 0), most);
 };
 
-/** A row that slides aside and uncovers what can be done with it. */
+/** A row that reveals its actions on swipe. */
 export function SwipeableRow({
   index,
   rightElements,
@@ -92,7 +92,7 @@ export function SwipeableRow({
   const contentPlace = useAnimatedStyle(() => ({
     transform: [{ translateX: inwards * opening.get() }],
   }));
-  // Out of sight they lie under the row, since a browser would scroll to what takes focus beside it.
+  // Hidden actions sit under the row, since a browser would scroll to a focused element beside it.
   const elementsPlace = useAnimatedStyle(() => {
     const isHidden = opening.get() <= 0;
     const behindContent = isHidden ? 0 : -inwards * (width - opening.get());
@@ -104,13 +104,13 @@ export function SwipeableRow({
     <SideDrag drag={drag} isEnabled={!isRead} onRelease={letGo} style={[styles.row, style]}>
       <Animated.View style={[styles.content, contentPlace]}>{children}</Animated.View>
       <Animated.View
-        // The keyboard comes here without a swipe.
+        // Keyboard focus reaches the actions without a swipe.
         onBlur={() => setOpen(false)}
         onFocus={open}
         style={[styles.elements, { width }, elementsPlace]}
       >
         {rightElements.map((element, position) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: each has its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed.
           <Fragment key={position}>{element}</Fragment>
         ))}
       </Animated.View>

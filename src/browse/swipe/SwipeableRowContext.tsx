@@ -12,5 +12,5 @@ function Provider({ children }: { children?: ReactNode }) {
   return <Context.Provider value={{ openedIndex, setOpenedIndex }}>{children}</Context.Provider>;
 }
 
-/** Which row of a list is open; the rows below one provider are open one at a time. */
+/** Tracks the open row of a list; only one row per provider is open at a time. */
 export const SwipeableRowContext = { Provider, Context, Consumer: Context.Consumer };

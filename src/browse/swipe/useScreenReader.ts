@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { device } from '#/platform/device';
 
-/** Whether somebody listens to the screen. A browser doesn't tell, and its keyboard reaches all. */
+/**
+ * Whether a screen reader is on. Always false in browsers, which don't expose it and reach
+ * everything by keyboard.
+ */
 export function useScreenReader(): boolean {
   const [isOn, setOn] = useState(false);
   useEffect(() => {

@@ -9,7 +9,7 @@ async function takeHint(key: string): Promise<boolean> {
   return true;
 }
 
-/** Shows once on a device how a row is swiped. */
+/** Shows the swipe hint once per device. */
 export function useSwipeHint(key: string | undefined, show: () => void): void {
   const showNow = useEffectEvent(show);
   useEffect(() => {

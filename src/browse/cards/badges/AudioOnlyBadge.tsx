@@ -18,7 +18,6 @@ const getStyles = createCardStyles(({ fonts }) =>
   }),
 );
 
-/** Says that there is nothing to see. */
 export function AudioOnlyBadge(props: CardBadgeProps) {
   const styles = getStyles(useCardTheme());
   return (

@@ -6,7 +6,7 @@ import type { CardBadgeProps } from './LiveBadge';
 interface DurationBadgeProps extends CardBadgeProps {
   /** Seconds. */
   duration?: number;
-  /** Plain text, when false. */
+  /** If false, renders plain text. */
   secondary?: boolean;
 }
 

@@ -1,6 +1,6 @@
 import { Badge, type BadgeProps } from '#/components/badges/Badge';
 
-/** What the badges of cards take of a general badge. */
+/** The `Badge` props that card badges accept. */
 export type CardBadgeProps = Omit<BadgeProps, 'icon' | 'children' | 'secondary' | 'primary'>;
 
 export function LiveBadge(props: CardBadgeProps) {

@@ -7,11 +7,11 @@ import type { CardBadgeProps } from './LiveBadge';
 
 interface VodCountBadgeProps extends CardBadgeProps {
   count?: number;
-  /** What is counted; a kind without texts shows nothing. */
+  /** What to count. A type without labels renders nothing. */
   type?: string;
 }
 
-/** How much a playlist, a season or a series holds. */
+/** Shows the number of items in a playlist, season or series. */
 export function VodCountBadge({ count, type, ...props }: VodCountBadgeProps) {
   const text = getLanguageAppropriateCountLabel(type as CountKind, Number(count));
   return text ? <Badge {...props} icon={text.toLocaleUpperCase()} secondary /> : null;

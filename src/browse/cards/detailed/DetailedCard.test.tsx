@@ -39,12 +39,12 @@ it.each<[Partial<ComponentProps<typeof DetailedCard>>, string]>([
   ],
   [{ title: '1999 final', footerInfo: '3 videos' }, '1999 final, 3 videos'],
   [{ accessibilityLabelPrefix: 'Group', upcomingReleaseTag: 'Soon' }, 'Group, Final, Soon'],
-])('says %j in words', (card, label) => {
+])('builds the accessibility label for %j', (card, label) => {
   draw(card);
   expect(getButtons()[0]).toBe(label);
 });
 
-it('offers a guest nothing but the way into a group', () => {
+it('shows a guest no action button except the one that opens a group', () => {
   draw();
   expect(getButtons()).toEqual(['Final', 'Add to watchlist, Final']);
   fireEvent.press(screen.getByLabelText('Add to watchlist, Final'));
@@ -57,7 +57,7 @@ it('offers a guest nothing but the way into a group', () => {
   expect(getButtons()).toEqual(['Final', 'Final']);
 });
 
-it('is one large box to tick while several are being chosen', () => {
+it('acts as a single checkbox in selection mode', () => {
   draw({ isSelectionMode: true, isSelected: true });
   expect(screen.queryAllByRole('button')).toEqual([]);
   const box = screen.getByRole('checkbox', { name: 'Final', checked: true });
@@ -65,7 +65,7 @@ it('is one large box to tick while several are being chosen', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it('can be removed only where the list allows it', () => {
+it('can be removed only when onDelete is provided', () => {
   const onDelete = jest.fn();
   draw({ onDelete });
   fireEvent.press(screen.getByLabelText('Remove', { exact: true }));

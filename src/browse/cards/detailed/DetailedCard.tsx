@@ -37,29 +37,29 @@ export interface DetailedCardProps {
   thumbnailUrl?: string;
   accessLevel?: string;
   showPlayIcon?: boolean;
-  /** Seconds, like the progress. */
+  /** In seconds, like `watchProgress`. */
   duration?: number;
   watchProgress?: number;
   footerInfo?: string;
   upcomingReleaseTag?: string;
   onPress?: () => void;
-  /** Can be swiped away. */
+  /** Enables swipe to delete. */
   onDelete?: (id: ContentId, type?: string) => void;
-  /** The place in the list. */
+  /** The index in the list. */
   index?: number;
-  /** Under this key the device remembers that it has shown how to swipe. */
+  /** Storage key that records that the swipe hint has been shown. */
   bounceOnMountGuideKey?: string;
   isDownloadable?: boolean;
   isDownloadItem?: boolean;
-  /** Stands for several, which it opens. */
+  /** The card represents a group and opens it. */
   isGroupHeader?: boolean;
-  /** Several are being chosen, of which this may be one. */
+  /** The list is in multi-select mode. */
   isSelectionMode?: boolean;
   isSelected?: boolean;
-  /** Spoken before everything else, and after the length. */
+  /** Announced first and after the duration, respectively. */
   accessibilityLabelPrefix?: string;
   additionalInfoAccessibilityLabel?: string;
-  /** Stands under the badges. */
+  /** Rendered below the badges. */
   additionalInfoElements?: ReactNode;
   cardAccessibilityRole?: Role;
   containerStyle?: StyleProp<ViewStyle>;
@@ -92,7 +92,7 @@ const getStyles = createCardStyles(({ fonts, language }) => {
   });
 });
 
-/** What a swipe uncovers. */
+/** The actions revealed by a swipe. */
 function getRightElements({ id, type, onDelete }: DetailedCardProps): ReactElement[] {
   if (!onDelete) return [];
   return [
@@ -158,7 +158,7 @@ function Texts(card: DetailedCardProps) {
   );
 }
 
-/** A wide row of a list: a picture, what it is, and what can be done with it. */
+/** A full-width list row with a thumbnail, details and action buttons. */
 export function DetailedCard(card: DetailedCardProps) {
   const { description, id, isSelected = false, isSelectionMode = false, onPress, title } = card;
   const background = useRealm()?.theme.colors.background;
@@ -230,7 +230,7 @@ export function DetailedCard(card: DetailedCardProps) {
             </View>
           )}
           {isSelectionMode && (
-            // It lies over the row, whose own buttons rest meanwhile.
+            // Covers the row and blocks its buttons in selection mode.
             <Touchable
               accessibilityLabel={label}
               aria-checked={isSelected}
@@ -246,7 +246,7 @@ export function DetailedCard(card: DetailedCardProps) {
 }
 
 const styles = StyleSheet.create({
-  // Half as bright again.
+  // 50% lighter.
   selected: { backgroundColor: darken(Style.DARK_BACKGROUND_COLOR, -0.5) },
   row: { paddingHorizontal: Style.CONTENT_PADDING, paddingVertical: Style.GUTTER_X_SMALL },
   content: { flexDirection: 'row', alignItems: 'center', gap: Style.GUTTER_SMALL },

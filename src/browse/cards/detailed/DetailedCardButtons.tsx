@@ -19,14 +19,14 @@ interface DetailedCardButtonsProps {
   type?: string;
   title?: string;
   item: SheetItem;
-  /** The card stands for several, which it opens. */
+  /** The card represents a group and opens it. */
   isGroupHeader?: boolean;
   onGroupPress?: () => void;
 }
 
 const SIZE = 20;
 
-/** What else can be done with the content of a card; a guest can do nothing. */
+/** A card's secondary actions, which guests don't get. */
 export function DetailedCardButtons({
   id,
   type,

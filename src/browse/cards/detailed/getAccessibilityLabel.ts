@@ -7,7 +7,7 @@ import type { DetailedCardProps } from './DetailedCard';
 
 const NUMBERED = /^(\d+)\.\s*(\S.*)$/s;
 
-/** "3. The weigh-in" is read as the third episode. */
+/** Makes screen readers announce "3. The weigh-in" as episode 3. */
 export function getAccessibilityLabelForTitle(title: string): string {
   return title.replace(
     NUMBERED,
@@ -23,7 +23,7 @@ const speakDuration = (seconds: number): string =>
     LanguageSelectors.getLanguagePrefix(store.getState()),
   );
 
-/** All that a detailed card shows, in the order of what matters. */
+/** Joins everything that a detailed card shows, most important first. */
 export function getAccessibilityLabel(card: DetailedCardProps): string {
   const { duration, footerInfo, subtitle = '', title = '' } = card;
   return [
@@ -33,7 +33,7 @@ export function getAccessibilityLabel(card: DetailedCardProps): string {
     card.upcomingReleaseTag,
     duration && speakDuration(duration),
     card.additionalInfoAccessibilityLabel,
-    // It begins with the length, which has been said.
+    // The footer starts with the duration, which is already announced.
     !duration && footerInfo,
     card.description,
   ]

@@ -53,7 +53,7 @@ it.each<[Partial<ContentItem>, object]>([
   expect(transformDetailedCardData({ item: make(item), artworkPriority })).toMatchObject(data);
 });
 
-it('gives nothing for a kind that it does not know', () => {
+it('returns an empty object for an unknown content type', () => {
   expect(transformDetailedCardData({ item: make({ type: 'VOD_VIDEO' }) })).toEqual({});
 });
 
@@ -62,7 +62,7 @@ it.each([
   ['SERIES', navigateToSeries, { seriesId: 5 }],
   ['VOD_SEASON', navigateToSeason, { seasonId: 5 }],
   ['VOD', undefined, undefined],
-])('a tap on %s opens it and then tells the list', (type, open, request) => {
+])('a tap on %s opens it and then calls onPressCallback', (type, open, request) => {
   const onPressVod = jest.fn();
   const onPressCallback = jest.fn();
   const context = { componentId: 'home', itemIndex: 2, onPressVod, onPressCallback };

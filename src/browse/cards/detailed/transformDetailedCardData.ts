@@ -7,7 +7,7 @@ import { navigateToPlaylist, navigateToSeason, navigateToSeries } from '#/naviga
 import { ArtworkPriorityType } from '#/realm/vocabulary';
 import { getImageUrlByPriority } from '../getImageUrlByPriority';
 
-/** What a detailed card shows of a content item, and what a tap on it does. */
+/** The display data and press handler of a detailed card. */
 export interface DetailedCardData {
   title?: string;
   description?: string;
@@ -19,7 +19,7 @@ export interface DetailedCardData {
   onPress?: () => void;
 }
 
-/** An item with its place in the list. */
+/** An item with its index in the list. */
 export type ListedItem = ContentItem & { itemIndex?: number };
 
 export interface DetailedCardSource {
@@ -30,13 +30,13 @@ export interface DetailedCardSource {
   bucketTitle?: string;
   itemIndex?: number;
   onPressVod?: (item: ListedItem) => void;
-  /** Follows whatever the tap does. */
+  /** Called after the tap has been handled. */
   onPressCallback?: (item: ListedItem) => void;
 }
 
 const SEPARATOR = '  \u2022  ';
 
-/** How long a video is and since when there is it. */
+/** Formats a video's duration and publish date. */
 export function getVodFooterInfo(duration: number, publishedDate: string | number = ''): string {
   const date = Number.isFinite(toTimestamp(publishedDate)) ? getDate(publishedDate) : '';
   return [duration > 0 && getDuration(duration), date].filter(Boolean).join(SEPARATOR);
@@ -92,7 +92,10 @@ function countEpisodes({ episodeCount }: ContentItem): string {
   return getLabel(label, { vodCount: String(episodeCount) });
 }
 
-/** Callers lay the result over the card's other inputs; an item of another kind gives nothing. */
+/**
+ * Callers merge the result into the card's other props. Returns an empty object for unsupported
+ * content types.
+ */
 export function transformDetailedCardData({
   item,
   artworkPriority,

@@ -4,7 +4,7 @@ import { gradientStyle } from '#/platform/gradient/gradientStyle';
 import { Style } from '#/theme/Style';
 import { useCardTheme } from '../cardTheme';
 
-/** Rounds off what it holds, on glass with a faint sheen. */
+/** Clips its children to rounded corners, on a translucent background. */
 export function ClippingView({ style, ...viewProps }: ViewProps) {
   return <View {...viewProps} style={[styles.glass, style]} />;
 }
@@ -15,14 +15,14 @@ export function InnerBorder({ style, ...viewProps }: ViewProps) {
 }
 
 interface CardBorderProps {
-  /** Leaves the frame out whatever the realm's style of cards is. */
+  /** Omits the border regardless of the realm's card style. */
   disable?: boolean;
   style?: StyleProp<ViewStyle>;
   'aria-hidden'?: boolean;
   children?: ReactNode;
 }
 
-/** The frame of small cards; cards of the regular style have none. */
+/** The border of small cards. Regular cards have none. */
 export function CardBorder({ disable = false, style, children, ...viewProps }: CardBorderProps) {
   const { isSmall } = useCardTheme();
   if (!isSmall || disable) {

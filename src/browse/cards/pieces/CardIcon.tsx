@@ -5,25 +5,25 @@ import { Style } from '#/theme/Style';
 export interface CardIconProps {
   icon: string;
   accessibilityLabel?: string;
-  /** Smaller and in the corner, in place of the middle of the card. */
+  /** Smaller and in the corner instead of centred. */
   half?: boolean;
   scale?: number;
-  /** Of the disc. */
+  /** The style of the circle. */
   iconStyles?: StyleProp<ViewStyle>;
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** The side of the disc, in sizes of its icon. */
+/** The circle's diameter as a multiple of the icon size. */
 const DISC = 2.5;
 
 export const getCardIconSize = (half: boolean, scale = 1): number =>
   (half ? Style.FONT_SIZE_SMALLER : Style.FONT_SIZE_TITLE) * scale;
 
-/** The disc of a card in a double row reaches this far from the start of the card. */
+/** In a double row, the distance from the card's start edge to the far edge of the circle. */
 export const HALF_CARD_ICON_END =
   Style.CARD_COMPONENT_CONTENT_PADDING + DISC * Style.FONT_SIZE_SMALLER;
 
-/** An icon on a dark disc, on a card's picture. */
+/** An icon in a dark circle, over a card's image. */
 export function CardIcon({
   icon,
   accessibilityLabel,

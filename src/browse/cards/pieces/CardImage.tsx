@@ -12,17 +12,17 @@ interface CardImageProps {
   height: number;
   thumbnailUrl?: string;
   placeholder?: ImageSource;
-  /** Darkens the lower part, for a title on it. */
+  /** Darkens the bottom of the image for an overlaid title. */
   hasGradient?: boolean;
-  /** How many times the drawn size the picture is asked for. */
+  /** The requested image size as a multiple of the rendered size. */
   scale?: number;
   style?: StyleProp<ViewStyle>;
   'aria-hidden'?: boolean;
-  /** Stand on the picture. */
+  /** Rendered over the image. */
   children?: ReactNode;
 }
 
-/** The picture of a card in its frame, out of a placeholder of the same size. */
+/** A card's bordered image, with a placeholder of the same size while it loads. */
 export function CardImage({
   width,
   height,
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   shade: {
     ...StyleSheet.absoluteFill,
-    // Darker than a straight fade where a title stands, and clearer above it.
+    // Compared with a linear fade, darker behind the title and lighter above it.
     ...gradientStyle(
       'linear-gradient(to bottom, rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.14) 35%, rgba(0, 0, 0, 0.52) 68%, rgba(0, 0, 0, 0.75))',
     ),

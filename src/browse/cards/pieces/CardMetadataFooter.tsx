@@ -5,15 +5,15 @@ import { CardTitle } from './CardTitle';
 
 interface CardMetadataFooterProps {
   width: number;
-  /** Without a height there is no footer. */
+  /** Without a height, the footer isn't rendered. */
   height?: number;
   title?: string;
-  /** Empty ones take no place. */
+  /** Empty entries take up no space. */
   badges?: readonly ReactNode[];
   half?: boolean;
 }
 
-/** What stands under the artwork; the card's own label speaks for it. */
+/** The metadata below the artwork. Hidden from screen readers, since the card's label covers it. */
 export function CardMetadataFooter({
   width,
   height,

@@ -15,7 +15,7 @@ import { textShadow } from '../textShadow';
 interface CardTitleProps {
   title?: string;
   numberOfLines?: number;
-  /** For the cards of a double row. */
+  /** For cards in a double row. */
   half?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -41,7 +41,6 @@ const getStyles = createCardStyles(({ fonts, language, titleScale }) => {
   });
 });
 
-/** The title of a card. */
 export function CardTitle({
   title,
   numberOfLines = 2,

@@ -7,7 +7,7 @@ interface PadLockProps extends Omit<CardIconProps, 'icon' | 'accessibilityLabel'
   accessLevel?: string;
 }
 
-/** Blocked regions have none: their cards tell who shows the event there. */
+/** Geo-blocked content has no padlock: its card shows the local broadcaster instead. */
 const LOCKS = new Map<string | undefined, string>([
   [AccessTypes.DENIED, 'Lock'],
   [AccessTypes.GRANTED_ON_SIGN_IN, 'SignInLock'],
@@ -15,7 +15,7 @@ const LOCKS = new Map<string | undefined, string>([
 
 export const isLocked = (accessLevel?: string): boolean => LOCKS.has(accessLevel);
 
-/** The lock on what the viewer can't play yet. */
+/** The padlock on content that the user can't play yet. */
 export function PadLock({ accessLevel, ...iconProps }: PadLockProps) {
   const icon = LOCKS.get(accessLevel);
   if (!icon) return null;
