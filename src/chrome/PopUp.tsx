@@ -2,22 +2,22 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-/** How long one takes to come, and to go. */
+/** Duration of the enter and exit animations. */
 export const POP_UP_DURATION = 600;
 
 const HIDDEN_OFFSET = 150;
 
 interface PopUpProps {
-  /** What a screen reader calls it. */
+  /** Accessibility label. */
   label?: string;
-  /** From `useAppearance`: 0 while it is out of sight, 1 once it stands. */
+  /** From `useAppearance`: 0 when hidden, 1 when fully visible. */
   progress: SharedValue<number>;
   style: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;
 }
 
-/** Rises into the middle of the window, over a shade that keeps what lies below out of reach. */
+/** Slides up to the centre of the window, over a backdrop that blocks touches. */
 export function PopUp({ label, progress, style, testID, children }: PopUpProps) {
   const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
   const rise = useAnimatedStyle(() => ({

@@ -26,7 +26,7 @@ async function open(missing?: object, claims: object = { sub: 'ann' }) {
 it.each([
   [[{ required: false }], true],
   [[{ required: false }, { required: true }], false],
-])('asks for the fields %j of an account, without waiting', async (signUpFields, canClose) => {
+])('prompts for missing account fields %j without blocking', async (signUpFields, canClose) => {
   const { getFront } = await open({ signUpFields, consentFields: [{}] });
   await showMissingInformationPopUp();
   await settle();
@@ -37,7 +37,7 @@ it.each([
   });
 });
 
-it('waits for an answer where only consent is missing', async () => {
+it('blocks until the user responds when only consent is missing', async () => {
   const { getFront } = await open({ consentFields: [{}] });
   const settled = jest.fn();
   const answered = showMissingInformationPopUp().then(settled);
@@ -48,7 +48,7 @@ it('waits for an answer where only consent is missing', async () => {
   await answered;
 });
 
-it('goes on where the web service has no answer', async () => {
+it('continues when the API request fails', async () => {
   const { getFront } = await open();
   await showMissingInformationPopUp();
   await settle();
@@ -59,7 +59,7 @@ it.each([
   ['nothing chosen', {}, null, 1],
   ['a choice in the account', { rpd: ['clb:reds'] }, null, 0],
   ['the question seen before', {}, 'true', 0],
-])('asks for a partition with %s', async (_case, claims, seen, count) => {
+])('prompts for a partition with %s', async (_case, claims, seen, count) => {
   const { getOverlays, storage } = await open(undefined, { sub: 'ann', ...claims });
   const features = SupportedFeatures.static as { enablePartitions: boolean };
   const isOn = jest.replaceProperty(features, 'enablePartitions', true);

@@ -15,7 +15,7 @@ import { getMissingInfoMap } from '#/session/missingInformation';
 import { PartitionsSelectors } from '#/session/partitions/selectors';
 import { MissingInformationStatus } from '#/session/vocabulary';
 
-/** Asks once which partition the user belongs to, where the realm has some and the user none. */
+/** Prompts once for a partition, if the realm has partitions and the user has none. */
 export async function showPartitionsPopUp(): Promise<void> {
   const state = store.getState();
   if (!SupportedFeatures.static.enablePartitions || AppSelectors.getIsAppLoading(state)) return;
@@ -40,7 +40,7 @@ function askForConsent(): Promise<void> {
     showConsentPopup({
       onSubmit: () => {
         dispatch(AccountActions.updateMissingInformation()).catch(() => {
-          // The next start asks again.
+          // The next launch prompts again.
         });
         resolve();
       },
@@ -49,8 +49,8 @@ function askForConsent(): Promise<void> {
 }
 
 /**
- * Asks for what the account still lacks: in a form, which nobody waits for, or for consent alone,
- * which everything after it waits for.
+ * Prompts for missing account information: either a non-blocking form, or a consent-only pop-up
+ * that blocks the following steps.
  */
 export async function showMissingInformationPopUp(): Promise<void> {
   try {
@@ -68,6 +68,6 @@ export async function showMissingInformationPopUp(): Promise<void> {
       });
     } else if (consentFields.length) await askForConsent();
   } catch {
-    // The application starts without the answers, and the next start asks again.
+    // The app starts without the information; the next launch prompts again.
   }
 }

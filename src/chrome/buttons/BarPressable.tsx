@@ -2,7 +2,7 @@ import { Pressable, type PressableProps, StyleSheet } from 'react-native';
 
 export const TOUCH_SIZE = 44;
 
-/** A button of the top bar: large enough for a finger, and felt at once. */
+/** A top bar button with a minimum touch target and immediate press feedback. */
 export function BarPressable({ style, ...pressableProps }: PressableProps) {
   return (
     <Pressable

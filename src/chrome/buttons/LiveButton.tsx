@@ -24,7 +24,7 @@ interface LiveButtonProps {
   parentComponentId: string;
 }
 
-/** Says that something is on now, and how much; gone while nothing is. */
+/** Shows the number of live events; hidden when there are none. */
 export function LiveButton({ isFirst = false, parentComponentId }: LiveButtonProps) {
   const count = useSelector(getTotalCount);
   if (!count) return isFirst && isAndroid ? <NavbarIconContainer isFirst /> : null;
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Math.ceil(Style.PADDING / 3),
     paddingVertical: Math.ceil(Style.PADDING / 4),
     borderRadius: 3,
-    // Its small white text can't be read on the full colour.
+    // Darkened so that the small white text has enough contrast.
     backgroundColor: darken(Style.ERROR_COLOR, 0.1),
   },
 });

@@ -13,13 +13,13 @@ import { NavbarIconContainer } from './NavbarIconContainer';
 interface NavbarCustomButtonProps extends BarPlace {
   parentComponentId: string;
   button: NavigationMenuItem;
-  /** Without it the button does what its item does in the side menu. */
+  /** Defaults to the item's side menu action. */
   onPress?: () => void;
   size?: number;
   style?: StyleProp<ImageStyle>;
 }
 
-/** An item of the realm's menus as a button; the one of the profile shows who is watching. */
+/** Renders a realm menu item as a button; the profile item shows the current avatar. */
 export function NavbarCustomButton({
   parentComponentId,
   button,

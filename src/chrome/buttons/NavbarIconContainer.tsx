@@ -4,12 +4,12 @@ import type { BarPlace } from '#/navigation/navigationBar';
 import { Style } from '#/theme/Style';
 
 interface NavbarIconContainerProps extends BarPlace {
-  /** How far the touch area reaches beyond what is seen of the button; it counts as part of the gap. */
+  /** How far the touch target extends beyond the visible button; counts towards the gap. */
   inset?: number;
   children?: ReactNode;
 }
 
-/** Keeps a button of the top bar away from the screen's edge or from its neighbour. */
+/** Spaces a top bar button from the screen edge or its neighbour. */
 export function NavbarIconContainer({
   isFirst = false,
   isLeftSide = false,

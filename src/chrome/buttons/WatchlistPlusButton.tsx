@@ -12,7 +12,9 @@ import { NavbarIconContainer } from './NavbarIconContainer';
 
 const ICON_SIZE = 24;
 
-/** For top bars that name a button instead of describing one. A new watchlist needs the web service. */
+/**
+ * For top bars that reference a button by name. Hidden offline: creating a watchlist needs the API.
+ */
 export function WatchlistPlusButton() {
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
 

@@ -21,7 +21,7 @@ it.each([
   [0, undefined],
   [3, 'Live (3)'],
   [-1, 'Live'],
-])('with %i live events the button says %s', (total, name) => {
+])('with %i live events the button shows %s', (total, name) => {
   const { store, draw } = setupTestApp();
   store.getState().liveEvent.totalResults = total;
   draw(<LiveButton isFirst parentComponentId="tab" />);
@@ -51,7 +51,7 @@ it.each([
   );
 });
 
-it('a button that needs the network goes and comes with it', () => {
+it('a hideWhenOffline button hides and reappears with connectivity', () => {
   const { store, draw } = setupTestApp();
   draw(<NavbarIconButton accessibilityLabel="New" hideWhenOffline icon="Plus" isFirst />);
   const turn = (isConnected: boolean) =>

@@ -49,7 +49,7 @@ async function open({ isGuest = true } = {}) {
 
 beforeEach(() => jest.clearAllMocks());
 
-it('lists what has a title, and counts the rest with it', async () => {
+it('lists only items with a title, but counts all items in the position hint', async () => {
   await open();
   const links = screen.getAllByRole('link');
   expect(links.map(link => link.props.accessibilityHint)).toEqual(['1 of 3', '3 of 3']);
@@ -60,7 +60,7 @@ it('lists what has a title, and counts the rest with it', async () => {
   );
 });
 
-it('without a connection only the downloads are left, and nobody signs in or out', async () => {
+it('shows only downloads and disables sign-in and sign-out while offline', async () => {
   const { store } = await open();
   const offline = { type: 'none', isConnected: false, isInternetReachable: false, details: null };
   SupportedFeatures.updateConfig({ enableDownloadToGo: true });
@@ -86,7 +86,7 @@ it('lets a guest sign in and a user sign out', async () => {
   expect(session.logout).toHaveBeenCalledWith('logout.user-requested');
 });
 
-it('eleven taps on the version in one showing open the testers item', async () => {
+it('enables the labs item after eleven taps on the version without reopening the menu', async () => {
   const { store, appear } = await open();
   const tap = (times: number) => {
     for (let count = 0; count < times; count += 1) fireEvent.press(screen.getByText(/^13\.0\.0/));
@@ -111,6 +111,6 @@ it.each([
     { type: 'X', title: 'Arena News', id: 42, externalDataTable: { type: 'SCREEN' } },
     'MENU_SCREEN_ARENA_NEWS',
   ],
-])('%j is known to automated runs as %s', (item, id) => {
+])('%j has the test ID %s', (item, id) => {
   expect(generateLegacyMenuItemTestId({ data: {}, ...item })).toBe(id);
 });

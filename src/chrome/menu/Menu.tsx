@@ -28,17 +28,17 @@ import { useMenuColors } from './useMenuColors';
 
 export interface MenuProps {
   componentId: string;
-  /** False: the menu is a screen of its own, opened from the top bar. */
+  /** When false, the menu is a standalone screen opened from the top bar. */
   isSideMenu?: boolean;
 }
 
-/** Of the window's height, what the side menu's other parts take at most. */
+/** Maximum height taken by the side menu's other elements. */
 const HEIGHT_BESIDE_ITEMS = 200;
 const HEIGHT_BESIDE_ITEMS_AND_PROFILE = 300;
-/** Items fade away below it as they are scrolled out. */
+/** Items fade out under this gradient as they scroll out of view. */
 const FADE_HEIGHT = 30;
 
-/** A guest until the stored session says otherwise. */
+/** Assumes a guest until the stored session has been read. */
 function useStoredGuest(): boolean {
   const [isGuest, setGuest] = useState(true);
   useEffect(() => {
@@ -50,7 +50,9 @@ function useStoredGuest(): boolean {
   return isGuest;
 }
 
-/** Counts the times that the menu came into view; each of them makes good a menu that never arrived. */
+/**
+ * Counts how often the menu has appeared; each appearance refetches the menu if it never loaded.
+ */
 function useAppearances({ componentId, isSideMenu }: Required<MenuProps>): number {
   const [count, setCount] = useState(0);
   const isEmpty = useSelector(getFetchedMenu).data.length === 0;
@@ -77,7 +79,7 @@ function useAppearances({ componentId, isSideMenu }: Required<MenuProps>): numbe
   return count;
 }
 
-/** The realm's menu with the session's controls: beside the tabs, or as a screen of settings. */
+/** The realm's menu with the session controls, as a side menu or as a settings screen. */
 export function Menu({ componentId, isSideMenu = true }: MenuProps) {
   const { data: fetched, isFetching } = useSelector(getFetchedMenu);
   const items = useSelector(getMenuItems);
@@ -131,14 +133,14 @@ export function Menu({ componentId, isSideMenu = true }: MenuProps) {
         color={colors.footer}
         getTarget={getTarget}
         isGuest={isGuest}
-        // A new one each time, so that it counts the taps on the version anew.
+        // Remounts on each appearance to reset the version tap count.
         key={appearances}
       />
     </SafeAreaView>
   );
 }
 
-/** As a screen the menu goes back by itself, so that the way counts as one backwards. */
+/** As a screen, the menu pops itself so that it is tracked as backwards navigation. */
 Menu.options = ({ isSideMenu }: ScreenProps): ScreenOptions =>
   isSideMenu === false
     ? { topBar: { drawBehind: false, backButton: { popStackOnPress: false } } }
@@ -148,7 +150,7 @@ const styles = StyleSheet.create({
   menu: { flex: 1 },
   sideMenu: { borderEndWidth: 0.5, borderEndColor: 'rgba(255, 255, 255, 0.2)' },
   items: { flex: 1 },
-  /** The first item stands just clear of the fade. */
+  /** Keeps the first item just clear of the fade. */
   list: { paddingTop: Style.GUTTER_SMALL },
   fade: { position: 'absolute', top: 0, start: 0, end: 0, height: FADE_HEIGHT },
 });

@@ -24,9 +24,9 @@ import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { trackSidebarMenuClick } from './trackSidebarMenuClick';
 
-/** The menu is out of the way before the sign-in comes. */
+/** Lets the menu close before the sign-in screen opens. */
 const SIGN_IN_DELAY = 500;
-/** The taps on the version that stay without effect. */
+/** Number of taps on the version that have no effect. */
 const IDLE_TAPS = 10;
 
 function getVersionText(): string {
@@ -35,7 +35,7 @@ function getVersionText(): string {
   return `${appVersion} (${buildNumber.slice(-3)})${environment}`;
 }
 
-/** The version; testers know that it switches on more. */
+/** The app version; tapping it repeatedly enables labs for testers. */
 function Version() {
   const taps = useRef(0);
   const { enableLabs } = useSelector(LabSelectors.getState);

@@ -8,7 +8,7 @@ import { handleMenuItemPress, type PressedMenuItem } from './handleMenuItemPress
 
 interface MenuLinkProps {
   item: NavigationMenuItem;
-  /** Says where in the list it stands; the lists of phones don't tell by themselves. */
+  /** Position in the list; native lists don't announce it themselves. */
   hint: string;
   onPress: () => void;
 }
@@ -38,7 +38,7 @@ function MenuLink({ item, hint, onPress }: MenuLinkProps) {
   );
 }
 
-/** Items of earlier services say in their data what they do. */
+/** Items from older API versions carry their type in `data`. */
 const toPressed = ({ title, type, data }: NavigationMenuItem): PressedMenuItem => ({
   ...data,
   title,
@@ -50,7 +50,7 @@ interface MenuLinksProps {
   getTarget: () => string;
 }
 
-/** The side menu's items, the realm's main destinations larger than the rest. */
+/** The side menu's items; featured items are larger. */
 export function MenuLinks({ items, getTarget }: MenuLinksProps) {
   const links = items.flatMap((item, index) => (item.title ? [{ item, position: index + 1 }] : []));
   if (!links.length) return null;

@@ -8,7 +8,7 @@ interface MenuPreferencesProps {
   componentId: string;
 }
 
-/** The menu's items as rows that lead somewhere, the realm's main destinations first. */
+/** The menu's items as navigation rows, featured items first. */
 export function MenuPreferences({ items, componentId }: MenuPreferencesProps) {
   const toRow = ({ title, type, data }: NavigationMenuItem): PreferencesItemRecord => ({
     id: title,

@@ -14,7 +14,7 @@ import { trackSidebarMenuClick } from './trackSidebarMenuClick';
 
 const AVATAR_SIZE = 60;
 
-/** Who is watching, and the way to the others. */
+/** Shows the current profile and links to the profile list. */
 export function MenuProfileHeader({ getTarget }: { getTarget: () => string }) {
   const profile = useSelector(UserProfileSelector.getCurrentUserProfile);
   const fonts = useRealm()?.theme.fonts;

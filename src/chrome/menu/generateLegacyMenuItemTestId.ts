@@ -1,7 +1,7 @@
 import { MenuItemType, type NavigationMenuItem } from '#/flows/menu/types';
 import { splitIntoWords } from '#/lib/toCamelCase';
 
-/** Automated runs know the menu's items by these names. */
+/** The test IDs that automated tests use for menu items. */
 export function generateLegacyMenuItemTestId(item: NavigationMenuItem): string {
   const target = item['externalDataTable'] as { type?: string } | undefined;
   const type = target ? target.type : item.type;

@@ -18,7 +18,7 @@ import { OwnMenuItemType } from './handleMenuItemPress';
 
 const getMenuOfLayout = MenuSelectors.makeGetMenuState();
 
-/** The realm's own menu, with how its fetch went. */
+/** The realm's menu and its fetch status. */
 export const getFetchedMenu = (state: RootState) => getMenuOfLayout(state, MenuLayoutType.TOP_LEFT);
 
 const isView = (item: NavigationMenuItem, view: string): boolean =>
@@ -31,7 +31,7 @@ const createItem = (
   featured = false,
 ): NavigationMenuItem => ({ title, type, data, style: { featured } });
 
-/** Without a connection only the downloads are of use, and only where the realm lists them. */
+/** Only downloads are available offline, and only if the realm's menu lists them. */
 function getOfflineItems(fetched: NavigationMenuItem[]): NavigationMenuItem[] {
   const hasDownloads = fetched.some(
     item => item.type === MenuItemType.VIEW && isView(item, 'downloads'),
@@ -53,7 +53,10 @@ const createLabItem = () =>
 const createPrivacyItem = () =>
   createItem(getLabel(LABELS.privacySettings), OwnMenuItemType.PRIVACY_SETTINGS, {});
 
-/** What the menu lists. The texts are an input because the titles of the application's own items are. */
+/**
+ * The menu's items. Translations are an input selector because the built-in items' titles depend on
+ * them.
+ */
 export const getMenuItems = createSelector(
   [
     (state: RootState) => getFetchedMenu(state).data,

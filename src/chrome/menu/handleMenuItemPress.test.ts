@@ -42,7 +42,7 @@ it.each([
   [undefined, true, false],
   ['IN_APP_SHARED', false, false],
   ['EXTERNAL_BROWSER', true, true],
-])('a link that opens %s', (outboundLinkBehavior, incognito, isExternal) => {
+])('opens an outbound link with behavior %s', (outboundLinkBehavior, incognito, isExternal) => {
   const link = 'https://shop.example';
   const item = { type: 'OUTBOUND_LINK', outboundLink: link, outboundLinkBehavior };
   handleMenuItemPress(item, 'stack');
@@ -51,7 +51,7 @@ it.each([
   expect(AnalyticsManager.track).toHaveBeenCalledWith('account.outbound.link.clicked', { link });
 });
 
-it('leads to the sign-in and to the registration', () => {
+it('navigates to sign-in and registration', () => {
   handleMenuItemPress({ type: 'VIEW', view: 'login' }, 'stack');
   handleMenuItemPress({ type: 'VIEW', view: 'signup' }, 'stack');
   expect(jest.mocked(navigateToInitialAuthScreen).mock.calls).toEqual([
@@ -60,7 +60,7 @@ it('leads to the sign-in and to the registration', () => {
   ]);
 });
 
-it('records every press, also of an item that does nothing', () => {
+it('tracks every press, even on an item with no action', () => {
   handleMenuItemPress({ type: 'MENU_HEADER', title: 'Home', view: 'home' }, 'stack');
   expect(navigate).not.toHaveBeenCalled();
   expect(AnalyticsManager.track).toHaveBeenCalledWith('menu.click', {

@@ -15,20 +15,20 @@ import { links } from '#/platform/links';
 import { navigateToInitialAuthScreen } from '#/session/navigation';
 import { trackSidebarMenuClick } from './trackSidebarMenuClick';
 
-/** Items that the application adds to the realm's menu by itself. */
+/** Item types that the app adds to the realm's menu. */
 export const OwnMenuItemType = {
   UNITY: 'UNITY',
   PRIVACY_SETTINGS: 'PRIVACY_SETTINGS',
 } as const;
 
-/** Views with a meaning of their own. */
+/** Views with special handling. */
 export const MENU_VIEWS = {
   MEDALLIA_DIGITAL_FEEDBACK: 'medalliaDigitalFeedback',
   SIGNUP: 'signup',
   LOGIN: 'login',
 } as const;
 
-/** Views that are not called like the screen that they open. */
+/** Views whose name differs from the screen they open. */
 export const MENU_VIEW_TO_SCREEN: ReadonlyMap<string, string> = new Map([
   ['Fight Library', Screens.BROWSE],
   ['Arena Schedule', Screens.SCHEDULE],
@@ -36,7 +36,7 @@ export const MENU_VIEW_TO_SCREEN: ReadonlyMap<string, string> = new Map([
   ['Fighters', Screens.ATHLETES],
 ]);
 
-/** What a menu item holds, with its title and type. */
+/** A menu item's data plus its title and type. */
 export interface PressedMenuItem extends MenuItemData {
   title?: string;
   type?: string;
@@ -44,7 +44,7 @@ export interface PressedMenuItem extends MenuItemData {
 
 type MenuAction = (item: PressedMenuItem, componentId: string) => void;
 
-/** Starts what nobody waits for. */
+/** Fire-and-forget: logs a rejection. */
 function start(work: Promise<unknown>): void {
   work.catch(error => LoggerService.logError({ message: 'handleMenuItemPress', payload: error }));
 }
@@ -114,7 +114,7 @@ const ACTIONS: ReadonlyMap<string | undefined, MenuAction> = new Map<string, Men
   [MenuItemType.VIEW, openView],
 ]);
 
-/** Does what an item of the realm's menus is there for; its screens open from the given component. */
+/** Runs a menu item's action; screens are opened from the given component. */
 export function handleMenuItemPress(item: PressedMenuItem, componentId: string): void {
   ACTIONS.get(item.type)?.(item, componentId);
   trackSidebarMenuClick({

@@ -1,7 +1,9 @@
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { tint } from '#/uikit/colors/tint';
 
-/** The side menu lies a little above the screens; as a screen of its own it is one of them. */
+/**
+ * The side menu is tinted to look elevated; as a standalone screen it uses the normal background.
+ */
 export function useMenuColors(isSideMenu: boolean) {
   const background = useBackgroundColor();
   const surface = isSideMenu ? tint(background) : background;

@@ -33,7 +33,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('is answered once, whatever the viewer does', () => {
+it('sends only one response, whatever the user presses', () => {
   const { dispatched } = open();
   fireEvent.press(screen.getByText('Dismiss'));
   fireEvent.press(screen.getByText('Watch'));
@@ -48,7 +48,7 @@ it.each([
   ['VOD', navigateToVideo, { id: 9, type: 'VOD' }],
   ['LIVE', navigateToVideo, { id: 9, type: 'LIVE' }],
   ['PLAYLIST', navigateToPlaylist, { playlistInfo: { id: 9 } }],
-])('opens content of the type %s', (type, move, request) => {
+])('opens content of type %s', (type, move, request) => {
   open(content(type));
   fireEvent.press(screen.getByText('Fight night'));
   pass(600);
@@ -59,7 +59,7 @@ it.each([
 it.each([
   ['https://shop.example', ['https://shop.example']],
   [' java\nscript:alert(1)', []],
-])('hands %j to the system only when it is harmless', async (linkUrl, opened) => {
+])('passes %j to the OS only if it is safe', async (linkUrl, opened) => {
   jest.mocked(links.open).mockRejectedValue(new Error('Nothing opens it'));
   open({ linkUrl });
   fireEvent.press(screen.getByText('Watch'));
@@ -68,7 +68,7 @@ it.each([
   expect(jest.mocked(links.open).mock.calls.flat()).toEqual(opened);
 });
 
-it('leaves the screens below free when its notice is gone', () => {
+it('dismisses itself when its promo is cleared', () => {
   const { store } = open();
   act(() => void store.dispatch(PromoActions.empty()));
   pass(600);

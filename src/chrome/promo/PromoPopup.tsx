@@ -27,7 +27,10 @@ const getPromo = (state: RootState): PromoState => state.data.promo;
 
 const getLink = ({ link }: PromoState): PromoLink => Object(link);
 
-/** Picture and title lead to the same place as the button, which is the one that is spoken of. */
+/**
+ * Image and title link to the same target as the button; only the button is exposed to screen
+ * readers.
+ */
 function Headline({ promo, onPress }: { promo: PromoState; onPress: () => void }) {
   const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
   return (
@@ -54,7 +57,7 @@ function Description({ text }: { text: string }) {
   );
 }
 
-/** One notice of the web service. It stays until the viewer follows it or puts it away. */
+/** A promo from the API. Stays open until the user opens its link or dismisses it. */
 export function PromoPopup({ componentId }: { componentId: string }) {
   const promo = useSelector(getPromo);
   const { progress, leave } = useAppearance(POP_UP_DURATION);
@@ -72,7 +75,8 @@ export function PromoPopup({ componentId }: { componentId: string }) {
   });
   useEffect(() => trackView(), []);
 
-  // A notice that is gone, with its user perhaps, must not keep the screens below out of reach.
+  // If the promo is cleared (e.g. on a user change), the overlay must not keep blocking the screens
+  // below.
   const giveUp = useEffectEvent(() => leave(() => dismissOverlay(componentId)));
   useEffect(() => {
     if (!id) giveUp();
@@ -117,7 +121,7 @@ export function PromoPopup({ componentId }: { componentId: string }) {
         )}
         <Button
           onPress={dismiss}
-          // The page's white focus ring would not be seen on it.
+          // The default white focus ring would be invisible here.
           style={[styles.button, styles.dismiss, { outlineColor: Style.BLACK_COLOR }]}
           text={getLabel(LABELS.dismiss)}
           textStyle={[styles.caption, styles.dismissCaption]}
@@ -136,7 +140,7 @@ const styles = StyleSheet.create({
     borderRadius: Style.PADDING / 2,
     backgroundColor: Style.WHITE_COLOR,
   },
-  /** In a low window it is cut rather than the buttons. */
+  /** In a short window the headline is clipped instead of the buttons. */
   headline: { flexShrink: 1, overflow: 'hidden' },
   picture: { width: '100%', aspectRatio: 1.5 },
   title: {
@@ -155,7 +159,7 @@ const styles = StyleSheet.create({
     lineHeight: 1.45 * Style.FONT_SIZE,
   },
   buttons: { flexDirection: 'row', flexWrap: 'wrap' },
-  /** Half of the row; a caption that needs more gives each button a row of its own. */
+  /** Half the row; a longer caption wraps each button onto its own row. */
   button: {
     flexGrow: 1,
     flexShrink: 1,

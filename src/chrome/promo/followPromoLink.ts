@@ -5,7 +5,7 @@ import { openLink } from '#/navigation/links/openLink';
 import { NavigationState } from '#/navigation/NavigationState';
 import { navigateToVideo } from '#/navigation/navigateToVideo';
 
-/** Opens what a notice is about: content of the application, or a page outside of it. */
+/** Opens a promo's target: in-app content or an external page. */
 export function followPromoLink({ contentLink, linkUrl }: PromoLink): void {
   if (contentLink) {
     const { contentId: id, type } = contentLink;
@@ -15,6 +15,6 @@ export function followPromoLink({ contentLink, linkUrl }: PromoLink): void {
     else if (type === 'LIVE') navigateToVideo(componentId, { id, type: EContentType.LIVE });
     return;
   }
-  // It never rejects: the viewer is told when nothing opens the address.
+  // Never rejects: the user is notified if the URL can't be opened.
   void openLink('', { link: linkUrl }, true);
 }

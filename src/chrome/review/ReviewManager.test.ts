@@ -7,7 +7,7 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { setupTestSession } from '#/testing/setupTestSession';
 import { ReviewManager } from './ReviewManager';
 
-// The limits of a production build: 100 points in all, 50 on one day.
+// Production limits: 100 points in total, 50 per day.
 jest.mock('#/base/environment', () => ({
   ...jest.requireActual('#/base/environment'),
   getEnvironment: () => 'production',
@@ -29,7 +29,7 @@ async function useOn(date: string, screens: number) {
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'nextTick'] }));
 afterEach(() => jest.useRealTimers());
 
-it('asks those who come back, and then leaves them alone for three months', async () => {
+it('prompts returning users, then not again for three months', async () => {
   const { showReviewPopUp, tracked } = open();
   await useOn('2031-01-30', 150);
   expect(await ReviewManager.getPrintableReviewManagerState()).toBe(
@@ -43,14 +43,14 @@ it('asks those who come back, and then leaves them alone for three months', asyn
 
   await useOn('2031-02-01', 50);
   await useOn('2031-02-02', 50);
-  // The last day of a shorter month ends the wait.
+  // In a shorter month the cooldown ends on the last day.
   await useOn('2031-04-29', 1);
   expect(showReviewPopUp).toHaveBeenCalledTimes(1);
   await useOn('2031-04-30', 1);
   expect(showReviewPopUp).toHaveBeenCalledTimes(2);
 });
 
-it('asks nobody in the middle of a video, but on the screen after it', async () => {
+it('defers the prompt during a video until the next screen', async () => {
   const { showReviewPopUp } = open();
   await useOn('2031-01-30', 50);
   dispatch(VideoActions.setCurrentVideo({ id: 42, type: 'VOD', sessionId: 1, time: 1 }));
@@ -61,14 +61,14 @@ it('asks nobody in the middle of a video, but on the screen after it', async () 
   expect(showReviewPopUp).toHaveBeenCalledTimes(1);
 });
 
-it('keeps no count where the realm asks for no ratings', async () => {
+it('counts no points when the realm disables review prompts', async () => {
   const { storage } = open();
   SupportedFeatures.updateConfig({ enableSmartReviews: false });
   await useOn('2031-01-30', 2);
   expect(await storage.get(StorageKeys.REVIEW_PREV_DAY)).toBeNull();
 });
 
-it('tells of a rating only when the store showed it', async () => {
+it('tracks the native review only if the store showed it', async () => {
   const { realmService, tracked } = open();
   realmService.data.appSettings = { ios: { appleId: '1' }, android: { id: 'club.app' } };
   const rate = jest.spyOn(storeReview, 'rate').mockResolvedValue(false);

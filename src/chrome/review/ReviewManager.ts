@@ -14,9 +14,9 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 
 interface Limits {
-  /** Points that bring the question. */
+  /** Score that triggers the prompt. */
   maxScore: number;
-  /** Points that count on one day. */
+  /** Maximum points counted per day. */
   maxDayScore: number;
 }
 
@@ -57,7 +57,7 @@ const getToday = () => Math.floor(new Date().setHours(0, 0, 0, 0) / 1000);
 const hasPassed = (day: number, months: number) =>
   getToday() * 1000 >= addMonths(day * 1000, months);
 
-/** Points of earlier days no longer limit this one. */
+/** Resets the daily score on a new day. */
 async function readDayScore(): Promise<number> {
   const today = getToday();
   if ((await read(PREV_DAY)) === today) return read(DAY_SCORE);
@@ -73,18 +73,18 @@ async function countPoints(points: number): Promise<void> {
   const counts = score < maxScore && dayScore < maxDayScore;
   const total = counts ? score + points : score;
   if (counts) {
-    // Stored first: the question sets the scores back.
+    // Stored first, because showing the prompt resets the scores.
     await write(SCORE, total);
     await write(DAY_SCORE, dayScore + points);
   }
   if (total >= maxScore) await ReviewManager.showPopup();
 }
 
-/** Asks for a rating only those who have used the application for a while, and rarely. */
+/** Prompts for a rating, rarely, and only after the user has used the app for a while. */
 export class ReviewManager {
   private static counting: Promise<void> = Promise.resolve();
 
-  /** One call is counted after the other, so that none reads a score that is about to change. */
+  /** Calls are serialised so that none reads a stale score. */
   static addPoint(points = 1): Promise<void> {
     ReviewManager.counting = ReviewManager.counting
       .then(() => countPoints(points))
@@ -92,7 +92,7 @@ export class ReviewManager {
     return ReviewManager.counting;
   }
 
-  /** Nobody is asked in the middle of a video: the screen after it asks again. */
+  /** Never prompts during a video; the next screen retries. */
   static async showPopup(): Promise<void> {
     if (isVideoOpen()) return;
     const isRecent = !hasPassed(await read(LAST_SHOWN), MONTHS_SINCE_SHOWN);
@@ -103,7 +103,7 @@ export class ReviewManager {
     lateImports.overlays.showReviewPopUp();
   }
 
-  /** The user has been asked; the points start anew. */
+  /** Records that the user was prompted and resets the scores. */
   static async rateWithoutStore(): Promise<void> {
     await remove(SCORE, DAY_SCORE);
     await write(LAST_SHOWN, getToday());
@@ -127,7 +127,7 @@ export class ReviewManager {
     return remove(SCORE, DAY_SCORE, PREV_DAY, LAST_SHOWN, LAST_RATED);
   }
 
-  /** The next point begins a new day. */
+  /** The next point starts a new day. */
   static resetPrevDay(): Promise<void> {
     return remove(PREV_DAY);
   }

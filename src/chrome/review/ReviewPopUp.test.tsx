@@ -21,7 +21,7 @@ it.each([
   ['I love it', 'review.popup.positive.click', 1, 0],
   ["It's okay", 'review.popup.negative.click', 0, 1],
   ['Close', 'review.popup.ask-again.click', 0, 0],
-])('takes the answer "%s", once', (answer, event, storeRatings, silentRatings) => {
+])('handles the "%s" button only once', (answer, event, storeRatings, silentRatings) => {
   setupTestApp().draw(<ReviewPopUp componentId="review" />);
   fireEvent.press(screen.getByText(answer));
   fireEvent.press(screen.getByText('I love it'));
@@ -32,7 +32,7 @@ it.each([
   expect(withoutStore).toHaveBeenCalledTimes(silentRatings);
 });
 
-it('closes by the back press as by its button', () => {
+it('treats a back press like the close button', () => {
   const listen = jest.spyOn(backPress, 'addListener');
   setupTestApp().draw(<ReviewPopUp componentId="review" />);
   expect(listen.mock.lastCall?.[0]()).toBe(true);

@@ -46,7 +46,7 @@ function Answer({ text, icon, color, onPress }: AnswerProps) {
       iconHeight={ICON_SIZE}
       iconWidth={ICON_SIZE}
       onPress={onPress}
-      // The page's white focus ring would not be seen on the card.
+      // The default white focus ring would be invisible on the card.
       style={[styles.answer, { outlineColor: Style.BLACK_COLOR }]}
       text={text}
       textContainerStyle={styles.answerContent}
@@ -55,7 +55,7 @@ function Answer({ text, icon, color, onPress }: AnswerProps) {
   );
 }
 
-/** Asks whether the user likes the application, and takes those who do to the store. */
+/** Asks whether the user likes the app and, if so, opens the store review. */
 export function ReviewPopUp({ componentId }: { componentId: string }) {
   const theme = useRealm()?.theme;
   const { progress, leave } = useAppearance(POP_UP_DURATION);

@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('makes the change final after four seconds, and then nothing takes it back', () => {
+it('commits after four seconds, after which undo has no effect', () => {
   open();
   pass(3999);
   expect(commit).not.toHaveBeenCalled();
@@ -37,7 +37,7 @@ it('makes the change final after four seconds, and then nothing takes it back', 
   expect(dismiss.mock.calls).toEqual([['bar']]);
 });
 
-it('takes it back in time, once, and then nothing makes it final', () => {
+it('undoes once before the timeout and never commits', () => {
   open();
   fireEvent.press(screen.getByRole('button'));
   fireEvent.press(screen.getByRole('button'));
@@ -47,7 +47,7 @@ it('takes it back in time, once, and then nothing makes it final', () => {
   expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
-it('decides nothing when it is closed from outside', () => {
+it('does not commit when unmounted externally', () => {
   open().unmount();
   pass(10_000);
   expect(commit).not.toHaveBeenCalled();

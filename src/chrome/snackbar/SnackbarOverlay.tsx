@@ -13,10 +13,10 @@ import { toReadable } from '#/uikit/colors/toReadable';
 interface SnackbarOverlayProps {
   componentId: string;
   description: string;
-  /** Takes back what the bar tells of. */
+  /** Undoes the change that the snackbar describes. */
   action?: () => void;
   actionText?: string;
-  /** Runs when the time for the action is over. */
+  /** Runs on timeout if the action wasn't pressed. */
   callback?: () => void;
 }
 
@@ -24,7 +24,7 @@ const STAY = 4000;
 const SLIDE = 200;
 const HIDDEN_OFFSET = 50;
 
-/** Tells what just happened and offers to take it back; until the bar goes, nothing is final. */
+/** Describes a change and offers undo; the change isn't committed until the snackbar closes. */
 export function SnackbarOverlay({
   componentId,
   description,
@@ -37,7 +37,7 @@ export function SnackbarOverlay({
   const tabBarHeight = useTabBarHeight();
   const surface = useSurfaceColor();
 
-  /** Whichever comes first decides, the press or the end of the time. */
+  /** The press or the timeout wins, whichever comes first. */
   function close(consequence?: () => void) {
     if (leave(() => dismissOverlay(componentId))) consequence?.();
   }

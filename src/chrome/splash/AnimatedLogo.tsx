@@ -19,7 +19,7 @@ const PUNCH = { duration: 420, easing: Easing.out(Easing.back(1.6)) };
 const WAVE = { duration: 2400, easing: Easing.out(Easing.cubic) };
 const SECOND_WAVE_DELAY = 220;
 
-/** A ring that runs outwards and is unseen at both ends of its way. */
+/** An expanding ring that is transparent at the start and end of its animation. */
 function Wave({ progress }: { progress: SharedValue<number> }) {
   const motion = useAnimatedStyle(() => {
     const way = progress.get();
@@ -56,8 +56,8 @@ function Glow() {
 }
 
 /**
- * The logo lands like a blow on a bell, whose sound runs outwards until the application is there.
- * Where the system wants less motion the logo simply stands in its light.
+ * The logo scales in and emits ripples until the app is ready. With reduced motion it is static,
+ * with only its glow.
  */
 export function AnimatedLogo({ children }: { children: ReactNode }) {
   const landing = useSharedValue(0);

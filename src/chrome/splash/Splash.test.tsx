@@ -21,7 +21,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-it('the root raises the splash that is seen, and says so to the store each time', () => {
+it('the root shows the splash overlay and dispatches an update every time', () => {
   const { store, draw } = setupTestApp();
   const hear = jest.fn();
   store.dispatch(AppActions.update({ showSplashRoot: false, showSplashOverlay: true }));
@@ -45,7 +45,7 @@ it('the root raises the splash that is seen, and says so to the store each time'
   );
 });
 
-it('the overlay goes once, when it is no longer wanted, and start-up goes on without it', () => {
+it('the overlay is dismissed once when no longer needed, and start-up continues even if that fails', () => {
   jest.mocked(navigation.dismissOverlay).mockRejectedValue(new Error('No such overlay'));
   const { store, draw } = setupTestApp();
   store.dispatch(AppActions.update({ showSplashOverlay: true }));
@@ -61,7 +61,7 @@ it('the overlay goes once, when it is no longer wanted, and start-up goes on wit
   expect(ready).toHaveBeenCalledTimes(1);
 });
 
-it('an overlay that comes too late leaves by itself; one that is wanted again stays', () => {
+it('an overlay that mounts too late dismisses itself; one that is requested again stays', () => {
   const { store, draw } = setupTestApp();
   draw(<Splash navigationType="overlay" />);
   pass(200);

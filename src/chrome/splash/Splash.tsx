@@ -14,9 +14,9 @@ interface SplashProps extends SplashOverlayProps {
 }
 
 /**
- * The root while there is nothing else to show. What the viewer sees is the overlay that it raises:
- * that one stays until the next root stands below it, and only its end lets start-up go on. So
- * whatever this root has to say, the overlay says.
+ * The root while there is nothing else to show. The user only sees the overlay it opens, which
+ * stays until the next root is mounted below it; start-up continues only after it is dismissed. So
+ * this root forwards its props to the overlay.
  */
 function SplashRoot({ offline = false, showThemeSetup = false }: SplashOverlayProps) {
   const backgroundColor = useRealm()?.theme.colors.splashBackground;
@@ -26,13 +26,16 @@ function SplashRoot({ offline = false, showThemeSetup = false }: SplashOverlayPr
       .updateProps(ComponentIds.SPLASH_OVERLAY, { offline, showThemeSetup })
       .catch(error => LoggerService.logError({ message: 'Splash', payload: error }));
     hideNativeSplashScreen();
-    // Also when it says nothing new: the next root is computed whenever the store changes.
+    // Dispatched even if unchanged: the next root is computed on every store update.
     dispatch(AppActions.update({ showSplashRoot: false }));
   }, [offline, showThemeSetup]);
   return <View style={{ flex: 1, backgroundColor }} />;
 }
 
-/** A plain ground comes first, and what moves on it a moment later: start-up goes on in between. */
+/**
+ * Renders a plain background first and defers the animated content, so start-up can continue in
+ * between.
+ */
 function CoveringSplash(inputs: SplashOverlayProps) {
   const backgroundColor = useRealm()?.theme.colors.splashBackground;
   const isMoving = useDeferredValue(true, inputs.animateIn !== false);

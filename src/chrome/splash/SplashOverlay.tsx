@@ -26,9 +26,9 @@ import { ThemeSetup } from './ThemeSetup';
 import { SPLASH_FADE_IN_DURATION, SPLASH_FADE_OUT_DURATION } from './timing';
 
 export interface SplashOverlayProps {
-  /** Comes softly over a running application. */
+  /** Fades in over the running app. */
   animateIn?: boolean;
-  /** False: the logo stands still. */
+  /** When false, the logo is static. */
   animateSplashLogo?: boolean;
   offline?: boolean;
   showThemeSetup?: boolean;
@@ -36,14 +36,16 @@ export interface SplashOverlayProps {
 
 const isWanted = (state: RootState): boolean => AppSelectors.getState(state).showSplashOverlay;
 
-/** How long a realm's own animation keeps the splash, in milliseconds; nothing without one. */
+/**
+ * How long a realm's custom animation keeps the splash open, in milliseconds; 0 if there is none.
+ */
 function getPlayTime(realm: RealmData | undefined): number {
   if (realm?.settings.animatedSplashScreenStatus !== AvailabilityState.ENABLED) return 0;
   const { fr, op = 0 } = getSplashAnimation(OrientationManager.isLandscape());
   return fr ? SPLASH_FADE_IN_DURATION + (op / fr) * 1000 : 0;
 }
 
-/** True from the end of the time on. */
+/** True once the play time has elapsed. */
 function useIsPlayed(playTime: number): boolean {
   const [isPlayed, setPlayed] = useState(playTime === 0);
   useEffect(() => {
@@ -54,18 +56,18 @@ function useIsPlayed(playTime: number): boolean {
 }
 
 function leave(): void {
-  // Gone already is as good; start-up goes on either way.
+  // It may already be dismissed; start-up continues either way.
   navigation.dismissOverlay(ComponentIds.SPLASH_OVERLAY).catch(() => {});
   NavigationState.triggerEventListeners(NavigationStateListeners.APP_READY);
 }
 
-/** Fades out once it is over, and with that lets the application begin. */
+/** Fades out when finished, which lets start-up continue. */
 function useFades(isOver: boolean, animateIn: boolean) {
   const opacity = useSharedValue(animateIn ? 0 : 1);
   useEffect(() => {
     opacity.set(withTiming(isOver ? 0 : 1, { duration: SPLASH_FADE_OUT_DURATION }));
     if (!isOver) return undefined;
-    // Not the animation's own end: a browser animates nothing in a hidden page.
+    // A timer rather than the animation callback: browsers don't animate hidden pages.
     const timer = setTimeout(leave, SPLASH_FADE_OUT_DURATION);
     return () => clearTimeout(timer);
   }, [isOver, opacity]);
@@ -85,7 +87,7 @@ function OfflineNote() {
   );
 }
 
-/** What covers the application while it starts, reloads or changes its user. */
+/** Covers the app during start-up, a reload or a user switch. */
 export function SplashOverlay({
   animateIn = true,
   animateSplashLogo = true,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Style } from '#/theme/Style';
 
-/** What the splash has to say, darker than any colour that a realm gives the splash. */
+/** A message panel, darker than whichever splash colour the realm sets. */
 export function SplashPanel({ children }: { children: ReactNode }) {
   return <View style={styles.panel}>{children}</View>;
 }

@@ -5,7 +5,7 @@ import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { ThemeSetup } from './ThemeSetup';
 
-it('offers one more attempt, and then a start without the new theme', () => {
+it('offers one retry, then continues without the new theme', () => {
   const setup = jest.spyOn(ThemeSetupManager, 'setup').mockResolvedValue();
   const state = jest.spyOn(ThemeSetupManager, 'errorState', 'get');
   const fail = (errorCount: number) => {

@@ -17,7 +17,7 @@ import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { SplashPanel } from './SplashPanel';
 
-/** What a viewer tells the support. */
+/** The code that users quote to support. */
 const ERROR_CODE = 'TS-001';
 const STEP = { duration: 200 };
 const NO_ERROR = { error: false, errorCount: 0 };
@@ -39,7 +39,10 @@ function ProgressBar() {
   );
 }
 
-/** Shows how far the theme's pictures and fonts have come, and offers a way on when they don't. */
+/**
+ * Shows download progress for the theme's images and fonts, and offers to retry or continue on
+ * failure.
+ */
 export function ThemeSetup() {
   const [{ error, errorCount }, setErrorState] = useState(ThemeSetupManager.errorState);
   const fontFamily = useRealm()?.theme.fonts.secondaryName;
@@ -55,14 +58,14 @@ export function ThemeSetup() {
     };
   }, []);
 
-  /** One more attempt; after that the application starts without the new theme. */
+  /** Retries once; after that the app starts without the new theme. */
   function handleFailedState() {
     if (!isFirstError) {
       dispatch(ThemeActions.setupFailure());
       return;
     }
     setErrorState(NO_ERROR);
-    // It never fails: its events tell how it went.
+    // Never rejects: the result is reported through events.
     ThemeSetupManager.setup(Images, PartitionsSelectors.getPartitionKey(store.getState()));
   }
 

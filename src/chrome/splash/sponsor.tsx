@@ -7,7 +7,7 @@ import { Images } from '#/theme/images/Images';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 
-/** A build without a sponsor has a single dot in its place. */
+/** Builds without a sponsor ship a 1x1 placeholder image. */
 export function hasSponsorLogo(): boolean {
   const source: unknown = Images.sponsorLogo;
   const picture = typeof source === 'number' ? Image.resolveAssetSource(source) : Object(source);

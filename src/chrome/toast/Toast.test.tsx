@@ -16,7 +16,7 @@ afterEach(() => jest.useRealTimers());
 it.each([
   ['SHORT', 1500],
   ['LONG', 3000],
-] as const)('a %s toast rests for %i ms between its coming and its going', (duration, stay) => {
+] as const)('a %s toast stays for %i ms between fade-in and fade-out', (duration, stay) => {
   setupTestApp().draw(<Toast componentId="toast" duration={duration} message="Added" />);
   expect(screen.queryByRole('button')).toBeNull();
   pass(300 + stay);
@@ -25,7 +25,7 @@ it.each([
   expect(dismiss.mock.calls).toEqual([['toast']]);
 });
 
-it('one that persists waits for its close button, which counts once', () => {
+it('a persistent toast stays until its close button is pressed, which fires once', () => {
   const onClose = jest.fn();
   setupTestApp().draw(
     <Toast componentId="toast" duration="PERSISTENT" message="Moved" onClose={onClose} />,
@@ -39,7 +39,7 @@ it('one that persists waits for its close button, which counts once', () => {
   expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
-it('stands above the keyboard while that is there', () => {
+it('moves above the keyboard while it is open', () => {
   let show = (_height: number) => {};
   jest.spyOn(keyboard, 'onShow').mockImplementation(listener => {
     show = listener;

@@ -21,13 +21,13 @@ import { tint } from '#/uikit/colors/tint';
 
 interface ToastProps extends ToastRequest {
   componentId: string;
-  /** Between the box and the window's bottom edge, or the keyboard. */
+  /** Distance from the bottom of the window, or from the keyboard. */
   bottomOffset?: number;
 }
 
 const FADE = 300;
 const HIDDEN_OFFSET = 80;
-/** A short bounce into its place. */
+/** A short bounce on entry. */
 const SPRING = { stiffness: 385, damping: 23.4, mass: 1 };
 const SHORT_STAY = 1500;
 const LONG_STAY = 3000;
@@ -66,7 +66,7 @@ function CloseButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** A short message that comes up, stays for a while and goes by itself. */
+/** A short message that slides in and dismisses itself after a delay. */
 export function Toast({
   componentId,
   message,
@@ -91,7 +91,7 @@ export function Toast({
 
   const appear = useEffectEvent(() => {
     offset.set(withSpring(0, SPRING));
-    // Android and browsers speak a live region by themselves.
+    // Android and browsers announce live regions automatically.
     if (isIos) AccessibilityInfo.announceForAccessibility(message);
     if (isPersistent) return undefined;
     return setTimeout(hide, FADE + (duration === 'SHORT' ? SHORT_STAY : LONG_STAY));

@@ -39,7 +39,7 @@ it.each([
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
-it('without a place it goes at once instead of keeping the screen from being used', () => {
+it('dismisses immediately without an anchor position instead of blocking the screen', () => {
   open({ x: 0, y: 300 });
   expect(screen.queryByText('Tap here')).toBeNull();
   expect(dismiss).toHaveBeenCalledTimes(1);

@@ -13,9 +13,9 @@ import { textDirection } from '#/platform/textDirection';
 
 interface TooltipProps {
   componentId: string;
-  /** What to show, ready drawn. */
+  /** The element to show. */
   Component?: ReactNode;
-  /** The rectangle in the window that it belongs to. */
+  /** The anchor's rectangle, in window coordinates. */
   x: number;
   y: number;
   width: number;
@@ -26,7 +26,7 @@ interface TooltipProps {
 const FADE_IN = 400;
 const FADE_OUT = 300;
 
-/** Explains something on the screen, just above it; any touch closes it. */
+/** A hint shown just above its anchor; any touch closes it. */
 export function Tooltip({ componentId, Component, x, y, width, height, onPress }: TooltipProps) {
   const [tooltipWidth, setTooltipWidth] = useState(0);
   const { progress, leave } = useAppearance(FADE_IN, FADE_OUT);
@@ -46,7 +46,7 @@ export function Tooltip({ componentId, Component, x, y, width, height, onPress }
     return () => OrientationManager.endListener(onTurn);
   }, []);
 
-  // An overlay without anything to press would keep the screen from being used.
+  // An overlay with nothing to press would block the screen.
   const giveUp = useEffectEvent(() => {
     if (!isDrawn) dismissOverlay(componentId);
   });
@@ -87,7 +87,7 @@ Tooltip.options = (): ScreenOptions => ({
 const styles = StyleSheet.create({
   layer: { zIndex: 1 },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  /** Ends where the rectangle begins, and holds its content at that end. */
+  /** Ends at the top of the anchor rectangle and aligns its content to the bottom. */
   anchor: {
     position: 'absolute',
     top: 0,

@@ -4,7 +4,7 @@ import { links } from '#/platform/links';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { Upgrade } from './Upgrade';
 
-it('leads to the store and nowhere else, and lets the viewer try again', async () => {
+it('links only to the store, blocks back and lets the user retry', async () => {
   const open = jest.spyOn(links, 'open').mockRejectedValueOnce(new Error('No store here'));
   const listen = jest.spyOn(backPress, 'addListener');
   setupTestApp().draw(<Upgrade />);

@@ -27,7 +27,9 @@ function getStore() {
   };
 }
 
-/** The realm no longer serves this version: the way on leads through the store alone. */
+/**
+ * Forced upgrade: the realm no longer supports this version, so the only way forward is the store.
+ */
 export function Upgrade() {
   const [{ appName, platform, address }] = useState(getStore);
   const [hasFailed, setFailed] = useState(false);
