@@ -20,7 +20,7 @@ function draw(inputs: ButtonProps, realmColors?: { primaryCtaDefault: string }) 
 const backgroundOf = (button: ReturnType<typeof draw>) =>
   StyleSheet.flatten(button.props.style).backgroundColor;
 
-it('is pressed, unless it is disabled or busy', async () => {
+it('calls onPress unless it is disabled or loading', async () => {
   const onPress = jest.fn();
   await userEvent.press(draw({ onPress, text: 'Save' }));
   expect(onPress).toHaveBeenCalledTimes(1);
@@ -32,26 +32,26 @@ it('is pressed, unless it is disabled or busy', async () => {
   expect(screen.queryByText('Save')).toBeNull();
 });
 
-it('acts on the first touch where it is asked to, also for a screen reader, which touches nothing', async () => {
+it('fires onPressIn instead of onPress when given, also on screen reader activation', async () => {
   const [onPress, onPressIn] = [jest.fn(), jest.fn()];
   const button = draw({ onPress, onPressIn, text: 'Save' });
   await userEvent.press(button);
   fireEvent(button, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
   expect([onPress.mock.calls.length, onPressIn.mock.calls.length]).toEqual([0, 2]);
   const disabled = draw({ onPressIn, text: 'Save', disabled: true });
-  // The system calls it whatever the button's state is.
+  // The system calls this handler even when the button is disabled.
   disabled.props['onAccessibilityAction']?.({ nativeEvent: { actionName: 'activate' } });
   expect(onPressIn).toHaveBeenCalledTimes(2);
 });
 
-it('shows that it was submitted in place of its words, which are still spoken', () => {
+it('replaces its text with the submitted icon and keeps its accessibility label', () => {
   draw({ text: 'Save', submitState: { submitted: true, icon: 'Done' } });
   expect(screen.queryByText('Save')).toBeNull();
   expect(screen.getByText('Done')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Save' })).toBeTruthy();
 });
 
-it('wears the colours of a realm that has its own for buttons', () => {
+it('uses the button colours of the realm when it has them', () => {
   const type = ButtonType.COLOR_MANAGEMENT_PRIMARY;
   expect(backgroundOf(draw({ type }))).toBe(backgroundOf(draw({ type: ButtonType.PRIMARY })));
   expect(backgroundOf(draw({ type }, { primaryCtaDefault: '#123456' }))).toBe('#123456');

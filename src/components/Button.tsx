@@ -27,22 +27,22 @@ import { QORText } from './QORText';
 
 export interface ButtonProps {
   text?: string;
-  /** SECONDARY when absent. */
+  /** Defaults to SECONDARY. */
   type?: ButtonType;
   onPress?: () => void;
-  /** Acts as soon as a finger touches the button; `onPress` is then not used. */
+  /** Fires on touch down; `onPress` is then ignored. */
   onPressIn?: () => void;
   disabled?: boolean;
   loading?: boolean;
   fullWidth?: boolean;
-  /** An icon's name, or something ready to stand there. */
+  /** An icon name or an element. */
   icon?: string | ReactElement;
   iconFill?: string;
   iconWidth?: number;
   iconHeight?: number;
   iconStyle?: StyleProp<ViewStyle>;
   iconOnly?: boolean;
-  /** Once submitted, its icon stands in place of the caption. */
+  /** Once submitted, its icon replaces the caption. */
   submitState?: { submitted: boolean; icon: string | ReactElement };
   allowTextTransform?: boolean;
   maxFontSizeMultiplier?: number;
@@ -58,13 +58,13 @@ export interface ButtonProps {
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 const COLOR_FADE = 300;
 const PRESSED_OPACITY = 0.6;
-/** Beside an icon without a caption there is nothing else to say what the button does. */
+/** Button types that render an icon without a caption. */
 const ICON_ONLY: ReadonlySet<ButtonType> = new Set([
   ButtonType.ICON_PRIMARY,
   ButtonType.ICON_SECONDARY,
 ]);
 
-/** A realm without button colours of its own has the buttons in the application's. */
+/** Falls back to the app's button colours when the realm has none. */
 function toOwnType(type: ButtonType, hasRealmColors: boolean | undefined): ButtonType {
   if (hasRealmColors) return type;
   if (type === ButtonType.COLOR_MANAGEMENT_PRIMARY) return ButtonType.PRIMARY;
@@ -101,7 +101,7 @@ function ButtonIcon({
   );
 }
 
-/** The icon and the words of an ordinary button. */
+/** The icon and text of a regular button. */
 function Caption({
   button,
   colors,
@@ -144,7 +144,7 @@ function Caption({
             { fontFamily: realm?.theme.fonts.primaryName },
             button.fullWidth && styles.wideCaption,
             { color: colors.caption },
-            // Becoming useless shows at once, becoming useful comes softly.
+            // Disabling is instant; enabling fades in.
             !disabled && fade('color'),
             button.textStyle,
             disabled && { color: Style.MEDIUM_GREY_COLOR },
@@ -157,15 +157,15 @@ function Caption({
   );
 }
 
-/** Moves the named properties to each new value instead of jumping there. */
+/** Adds a transition to the given style properties. */
 function fade(...properties: string[]): object {
   return { transitionProperty: properties, transitionDuration: COLOR_FADE };
 }
 
-/** The application's button. */
+/** The app's standard button. */
 export function Button(button: ButtonProps) {
   const realm = useRealm();
-  // An animated component takes no style that depends on a press.
+  // Animated components don't accept a style callback for the pressed state.
   const [isPressed, setPressed] = useState(false);
   const { onPress, onPressIn, disabled = false, loading = false, fullWidth = false } = button;
   const type = toOwnType(button.type ?? ButtonType.SECONDARY, realm?.settings.realmColorsEnabled);
@@ -197,7 +197,7 @@ export function Button(button: ButtonProps) {
       accessibilityLabel={button.accessibilityLabel ?? button.text}
       disabled={disabled}
       hitSlop={button.hitSlop}
-      // A screen reader's double tap touches nothing, so it has to be told apart.
+      // A screen reader's double tap doesn't fire `onPressIn`, so it is handled separately.
       onAccessibilityAction={spokenPress && (() => spokenPress())}
       onPress={onPressIn ? undefined : onPress}
       onPressIn={() => {
@@ -250,7 +250,7 @@ const styles = StyleSheet.create({
   clear: { backgroundColor: 'transparent', borderColor: 'transparent' },
   pressed: { opacity: PRESSED_OPACITY },
   disabledIconBox: { backgroundColor: Style.DARK_GREY_COLOR },
-  /** No wider than the button, so that long words go on in a second line. */
+  /** Shrinks to the button's width so that long text wraps. */
   captionRow: {
     flexShrink: 1,
     flexDirection: 'row',

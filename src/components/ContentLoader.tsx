@@ -4,16 +4,16 @@ import { Loader } from './Loader';
 import { NoResults, type NoResultsProps } from './NoResults';
 
 interface ContentLoaderProps {
-  /** On when absent. */
+  /** Defaults to true. */
   isLoading?: boolean;
-  /** What the content is made of; an empty list counts as nothing. */
+  /** The loaded data; an empty array counts as no data. */
   data?: unknown;
   noResults?: NoResultsProps;
   loaderStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Shows that something is on its way, then it, or that there is nothing. */
+/** Renders a loader, then the children or the empty state. */
 export function ContentLoader({
   isLoading = true,
   data = false,

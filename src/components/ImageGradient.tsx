@@ -10,11 +10,11 @@ interface ImageGradientProps {
   gradientTop?: boolean;
   gradientRight?: boolean;
   gradientBottom?: boolean;
-  /** The realm's background when absent, so that a picture melts into the screen. */
+  /** Defaults to the realm's background colour, so that the image blends into the screen. */
   color?: string;
-  /** From the inner end of a strip to the edge of the picture. */
+  /** Opacity stops from the inner end of a strip to the image's edge. */
   opacity?: Opacities;
-  /** Of the strips at the sides. */
+  /** Height of the side strips. */
   height?: number;
   gradientWidth?: number;
   gradientHeight?: number;
@@ -29,7 +29,7 @@ const RIGHT = { x: 1, y: 0.5 };
 const TOP = { x: 0.5, y: 0 };
 const BOTTOM = { x: 0.5, y: 1 };
 
-/** Shades the edges of the picture in which it stands. */
+/** Overlays gradients on the edges of its parent image. */
 export function ImageGradient({
   gradientLeft,
   gradientTop,
@@ -42,7 +42,8 @@ export function ImageGradient({
   gradientHeight = Style.GRADIENT_SIZE,
   ...edgeStyles
 }: ImageGradientProps) {
-  // The window's width and the direction are no inputs, so the compiler would keep the first ones.
+  // Window width and text direction aren't props, so the React Compiler would cache their first
+  // values.
   'use no memo';
   const background = useBackgroundColor();
   const colors = gradientFrom(color ?? background, opacity);
@@ -86,7 +87,7 @@ export function ImageGradient({
       <LinearGradient
         colors={colors}
         end={to}
-        // biome-ignore lint/suspicious/noArrayIndexKey: the four edges never change their places.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order of the four edges is fixed.
         key={index}
         pointerEvents="none"
         start={from}

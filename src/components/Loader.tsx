@@ -13,9 +13,9 @@ interface LoaderProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Covers whatever it is placed in, and turns in the middle of it. */
+/** A centred spinner that covers its parent. */
 export function Loader({ size = Style.DEFAULT_LOADER_SIZE, style }: LoaderProps) {
-  // A realm may have brought a picture of its own since the last drawing.
+  // The realm may have replaced the loader image since the last render.
   'use no memo';
   return (
     <Animated.View

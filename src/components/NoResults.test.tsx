@@ -26,13 +26,13 @@ it.each([
   ['a label', { title: 'noResults' }, 'No Results were found'],
   ['a key without a text', { title: 'nowhere' }, 'No content available'],
   ['a text of its own', { title: 'Nothing yet', ignoreTranslation: true }, 'Nothing yet'],
-])('says %s', (_, inputs, text) => {
+])('shows %s', (_, inputs, text) => {
   draw(inputs);
   expect(screen.getByText(text)).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-it('fills its part of the screen however the device is turned', () => {
+it('updates its minimum height when the device rotates', () => {
   const window = Dimensions.get('window');
   const before = Dimensions.get('screen');
   const getHeight = () =>
@@ -45,7 +45,7 @@ it('fills its part of the screen however the device is turned', () => {
   act(() => Dimensions.set({ window, screen: before }));
 });
 
-it('says that the device is offline, whatever else it had to say, and keeps its button', () => {
+it('replaces its text with the offline message and keeps its button', () => {
   const action = jest.fn();
   draw({ title: 'Nothing yet', ignoreTranslation: true, action }, { isOffline: true });
   expect(screen.getByText('You are offline')).toBeTruthy();
@@ -58,7 +58,7 @@ it.each([
   [{}, true],
   [{ showOffline: false }, true],
   [{ showDownloads: false }, false],
-])('leads to what is on the device while that is offline (%p)', (inputs, isOffered) => {
+])('links to downloads while offline (%p)', (inputs, isOffered) => {
   draw({ ...inputs, action: jest.fn() }, { isOffline: true, hasDownloads: true });
   const button = screen.queryByRole('button', { name: 'Go to Downloads' });
   expect(Boolean(button)).toBe(isOffered);

@@ -21,10 +21,10 @@ import { Icon } from './images/Icon';
 import { QORText } from './QORText';
 
 interface NoResultsContent {
-  /** The key of a label, or the text itself with `ignoreTranslation`; so is the description. */
+  /** A label key, or literal text with `ignoreTranslation`. The same applies to `description`. */
   title?: string;
   description?: string;
-  /** Of the tabs' images, else of the icon set. */
+  /** The name of a tab icon image, else of an icon in the icon set. */
   icon?: string;
   iconImageSource?: ImageSource;
   isSmallIcon?: boolean;
@@ -35,9 +35,9 @@ interface NoResultsContent {
 }
 
 export interface NoResultsProps extends NoResultsContent {
-  /** Says instead that the device is offline, while it is. */
+  /** Shows the offline message instead while the device is offline. */
   showOffline?: boolean;
-  /** Offers what is on the device, while it is offline and holds something. */
+  /** Links to downloads while offline, if there are any. */
   showDownloads?: boolean;
   isFullScreen?: boolean;
 }
@@ -64,14 +64,15 @@ function NoResultsIcon({ icon, iconImageSource, isSmallIcon = false }: NoResults
   return icon ? <Icon fill={MUTED} height={size} icon={icon} width={size} /> : null;
 }
 
-/** What stands in an empty place: why it is empty, and what can be done about it. */
+/** Empty state: an explanation and an optional action. */
 export function NoResults({
   showOffline = true,
   showDownloads = true,
   isFullScreen = true,
   ...ownContent
 }: NoResultsProps) {
-  // The screen's height is no input: this asks for a new drawing when it changes, and computes it then.
+  // The screen height isn't a prop: re-render when it changes, and opt out of memoisation to
+  // recompute it.
   'use no memo';
   useWindowDimensions();
   const fonts = useRealm()?.theme.fonts;
@@ -84,7 +85,7 @@ export function NoResults({
     ...(showDownloads && hasDownloads && OFFLINE_DOWNLOADS_NO_RESULTS),
   };
   const content: NoResultsContent = { ...ownContent, ...(isOffline && offlineContent) };
-  // The offline texts are labels, whatever the caller's own are.
+  // The offline strings are always label keys, even with `ignoreTranslation`.
   const isLabel = !content.ignoreTranslation || (isOffline && 'title' in offlineContent);
   const { action, actionText = LABELS.retryButton, isSmallIcon } = content;
   const title = isLabel

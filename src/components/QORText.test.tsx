@@ -32,14 +32,14 @@ it.each([
   ['the text as written where the realm wants it so', true, 'NONE', 'lowercase'],
   ['the text as written for a word it does not know', true, '', 'lowercase'],
   ['the text as written where the caller does not allow it', false, 'AUTO', 'lowercase'],
-])('draws %s', (_, allowTextTransform, transformation, textTransform) => {
+])('renders %s', (_, allowTextTransform, transformation, textTransform) => {
   const style = { textTransform: 'lowercase' } as const;
   const text = drawText({ allowTextTransform, style }, transformation);
   expect(text.style.textTransform).toBe(textTransform);
   expect(screen.getByText('Fight')).toBeTruthy();
 });
 
-it('marks and turns texts that are read from the right', () => {
+it('adds the RTL mark and writing direction in RTL layouts', () => {
   expect(drawText({}).style.writingDirection).toBeUndefined();
   isRTL = true;
   expect(drawText({}).style.writingDirection).toBe('rtl');
@@ -47,7 +47,7 @@ it('marks and turns texts that are read from the right', () => {
   expect([fixFontCropping('abc'), fixFontCropping('')]).toEqual(['abc\u2009', '']);
 });
 
-it('lets the system enlarge a text no further than the caller allows', () => {
+it('caps font scaling at maxFontSizeMultiplier', () => {
   expect(drawText({}).maxFontSizeMultiplier).toBe(1.1);
   expect(drawText({ maxFontSizeMultiplier: 2 }).maxFontSizeMultiplier).toBe(2);
 });

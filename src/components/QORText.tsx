@@ -9,9 +9,12 @@ import { addRtlMark } from './rtlText';
 export const MAX_FONT_SCALE = 1.1;
 
 export interface QORTextProps extends ComponentProps<typeof Text> {
-  /** Lets animated style values work. */
+  /** Enables animated style values. */
   animated?: boolean;
-  /** Writes the text in capitals where the realm wants them; it is kept and spoken as it is. */
+  /**
+   * Uppercases the text if the realm is configured to. Style only: screen readers get the original
+   * text.
+   */
   allowTextTransform?: boolean;
 }
 
@@ -19,7 +22,7 @@ function getTextTransformation(transformation: string = TextTransformation.AUTO)
   return transformation === TextTransformation.AUTO ? { textTransform: 'uppercase' } : {};
 }
 
-/** The text of every screen. */
+/** The app's base text component. */
 export function QORText({
   animated = false,
   allowTextTransform = false,
@@ -28,7 +31,7 @@ export function QORText({
   children,
   ...textProps
 }: QORTextProps) {
-  // The direction of the layout is no input, so the compiler would keep that of the first drawing.
+  // The layout direction isn't a prop, so the React Compiler would cache it from the first render.
   'use no memo';
   const transformation = useRealm()?.settings.textTransformation;
   const { isRTL } = textDirection;

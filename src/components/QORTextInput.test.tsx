@@ -16,7 +16,7 @@ function Caller() {
   return <QORTextInput {...inputs} maxLength={64} onChangeText={onChangeText} value={value} />;
 }
 
-it('keeps what was typed, and takes the value of its caller only while it is empty', () => {
+it('keeps typed text, and applies the value prop only while empty', () => {
   setupTestApp().draw(<Caller />);
   expect(screen.getByText('64')).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Clear' })).toBeNull();
@@ -33,7 +33,7 @@ it('keeps what was typed, and takes the value of its caller only while it is emp
   expect(onChangeText.mock.calls).toEqual([['Ten lettrs'], ['']]);
 });
 
-it('shows the focus once, around all that belongs to the field', () => {
+it('shows a single focus ring around the whole field', () => {
   setupTestApp().draw(<QORTextInput {...inputs} />);
   const getRings = () => {
     const views = screen.root.findAll(({ type }) => typeof type === 'string');

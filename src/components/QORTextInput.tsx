@@ -19,7 +19,7 @@ import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from './sheets/timing';
 import { Touchable } from './Touchable';
 
 interface QORTextInputProps {
-  /** Taken whenever the field is empty, and never over what was typed. */
+  /** Applied only while the field is empty; never overwrites typed text. */
   value?: string;
   onChangeText?: (text: string) => void;
   maxLength?: number;
@@ -31,7 +31,7 @@ interface QORTextInputProps {
   inputStyle?: StyleProp<TextStyle>;
 }
 
-/** A field for a line of text. */
+/** A single-line text input. */
 export function QORTextInput({
   value,
   onChangeText,
@@ -55,7 +55,7 @@ export function QORTextInput({
   }
   useEffect(() => {
     if (!autoFocus) return undefined;
-    // A keyboard that comes while a sheet still slides makes both stumble.
+    // Opening the keyboard while a sheet is animating makes both stutter.
     const focus = () => field.current?.focus();
     const timer = setTimeout(focus, ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET);
     return () => clearTimeout(timer);
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     borderColor: halfWhite,
     borderRadius: Style.BORDER_RADIUS,
   },
-  /** Field and button are one to the eye, so the ring runs around both. */
+  /** The input and its button look like one control, so the focus ring surrounds both. */
   focusedFrame: {
     borderColor: Style.WHITE_COLOR,
     outlineColor: Style.WHITE_COLOR,

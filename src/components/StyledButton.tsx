@@ -12,9 +12,9 @@ import type { Theme } from '#/uikit/theme/types';
 
 interface StyledButtonProps extends Omit<NavigationWrapperProps, 'children'> {
   text?: string;
-  /** PRIMARY when absent. */
+  /** Defaults to PRIMARY. */
   type?: ButtonType;
-  /** The content of a button that is only an icon. */
+  /** The content of an icon-only button. */
   icon?: ReactNode;
   beforeElement?: ReactNode;
   afterElement?: ReactNode;
@@ -23,7 +23,7 @@ interface StyledButtonProps extends Omit<NavigationWrapperProps, 'children'> {
   fullWidth?: boolean;
   fontSizeMultiplier?: number;
   navigationWrapper?: ComponentType<NavigationWrapperProps>;
-  /** Some page elements bring it; it means nothing here. */
+  /** Passed by some page elements; ignored. */
   isActive?: boolean;
 }
 
@@ -133,7 +133,7 @@ const LOOKS: Record<ButtonType, (state: ButtonState) => Look> = {
 export const isIconButton = (type: ButtonType): boolean =>
   type === ButtonType.ICON_PRIMARY || type === ButtonType.ICON_SECONDARY;
 
-/** A button that looks as the kit's theme has it; the application's own one is `Button`. */
+/** A button styled by the UI kit's theme. For the app's standard button, see `Button`. */
 export function StyledButton({
   text,
   type = ButtonType.PRIMARY,
@@ -163,7 +163,7 @@ export function StyledButton({
       {...wrapperProps}
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}
-      // A browser knows no selected buttons, only pressed ones.
+      // Browsers support `aria-pressed` on buttons, but not `aria-selected`.
       {...{ 'aria-pressed': type === ButtonType.PILL ? isSelected : undefined }}
       accessibilityState={{ selected: isSelected, disabled: disabled === true }}
       accessible={accessible}

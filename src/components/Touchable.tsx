@@ -9,12 +9,12 @@ import {
 
 export interface TouchableProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
-  /** How much of it is still seen while it is pressed. */
+  /** Opacity while pressed. */
   activeOpacity?: number;
   ref?: Ref<View>;
 }
 
-/** Anything that can be pressed and says so by dimming. */
+/** A pressable that dims while pressed. */
 export function Touchable({
   style,
   activeOpacity = 0.6,

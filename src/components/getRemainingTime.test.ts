@@ -6,6 +6,6 @@ it.each([
   ['6:10', '00:00'],
   ['', ''],
   ['End', 'End'],
-])('leaves of a round that has run for %p %p', (elapsed, left) => {
+])('a round with %p elapsed has %p left', (elapsed, left) => {
   expect(getRemainingTime(elapsed, 5)).toBe(left);
 });

@@ -1,6 +1,6 @@
 const toTwoDigits = (count: number): string => String(count).padStart(2, '0');
 
-/** What is left of a period of so many minutes, from a clock such as 1:05 that tells how long it has run. */
+/** The time left in a period of `minutes`, given an elapsed time such as 1:05. */
 export function getRemainingTime(elapsed: string, minutes: number): string {
   if (!elapsed.includes(':')) return elapsed;
   const [elapsedMinutes, elapsedSeconds] = elapsed.split(':').map(Number);

@@ -5,7 +5,7 @@ import { permissions } from '#/platform/permissions';
 import { type Permission, PermissionStatus } from '#/platform/permissions/types';
 import { callChangePermissionAlert } from './alerts/alerts';
 
-/** Whether the application may use it, asking the user where that is still open. */
+/** Whether the permission is granted, prompting the user if it can still be requested. */
 export async function checkAndRequestPermission(
   permission: Permission,
   titleWhenBlocked: string,

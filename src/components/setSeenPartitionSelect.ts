@@ -3,7 +3,7 @@ import { StorageKeys } from '#/base/StorageKeys';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 
-/** Keeps the choice of partitions from being offered again at the next start. */
+/** Prevents the partition picker from showing again on the next launch. */
 export function setSeenPartitionSelect(): void {
   if (!SupportedFeatures.static.enablePartitions) return;
   DependencyManager.getInstance()

@@ -7,7 +7,7 @@ it.each([
   ['search', 'search.results.click', 'search.results'],
   ['home', 'carousel.card.click', 'carousel.pagination.next'],
   [undefined, undefined, undefined],
-])('tells of cards and pages on the screen %p', (screen, click, page) => {
+])('tracks card clicks and pagination on the screen %p', (screen, click, page) => {
   jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValue(screen);
   const track = jest.spyOn(AnalyticsManager, 'track').mockReturnValue();
   track.mockClear();

@@ -35,7 +35,7 @@ interface ListEvents {
   nextPage: string;
 }
 
-/** The lists that have events of their own; the others count as rows of cards. */
+/** Screens with their own analytics events; all others use the carousel events. */
 const EVENTS_BY_SCREEN = new Map<string, ListEvents>([
   [Screens.FAVOURITES, { click: FavoritesEvents.CARD_CLICK, nextPage: FavoritesEvents.LOAD_MORE }],
   [Screens.HISTORY, { click: HistoryEvents.CARD_CLICK, nextPage: HistoryEvents.LOAD_MORE }],
@@ -57,7 +57,7 @@ function track(kind: keyof ListEvents, payload: object): void {
   AnalyticsManager.track(events[kind], { ...payload });
 }
 
-/** Tells that a card was pressed, under the name of the list that the viewer is in. */
+/** Tracks a card press with the current screen's event name. */
 export function trackClick(payload: ClickPayload): void {
   track('click', payload);
 }

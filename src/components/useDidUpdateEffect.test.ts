@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { useDidUpdateEffect } from './useDidUpdateEffect';
 
-it('acts on changes alone, and cleans up before the next', () => {
+it('runs only on updates, and cleans up before the next run', () => {
   const cleanUp = jest.fn();
   const action = jest.fn(() => cleanUp);
   const { rerender } = renderHook<void, { value: number }>(

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { usePreviousValue } from './usePreviousValue';
 
-it('remembers the last value that was accepted', () => {
+it('returns the last accepted value', () => {
   const { result, rerender } = renderHook<string, { page: string }>(
     ({ page }) => usePreviousValue(page, Boolean),
     {

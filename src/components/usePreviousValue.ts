@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 
 /**
- * The value of the drawing before this one; with a test, the last earlier one that the test accepts.
- * The first drawing gets its own value.
+ * The value from the previous render or, with a predicate, the last earlier value it accepted. The
+ * first render gets the current value.
  */
 export function usePreviousValue<Value>(value: Value, accepts?: (value: Value) => boolean): Value {
   'use no memo';

@@ -41,7 +41,7 @@ beforeEach(() => {
   openSignIn = jest.spyOn(session, 'navigateToInitialAuthScreen').mockReset();
 });
 
-it('offline plays only what is on the device, and asks nobody', async () => {
+it('plays only downloads while offline, without any request', async () => {
   const { requests, getTracked } = await open();
   hold({ accessLevel: 'GRANTED' });
   goOffline();
@@ -61,22 +61,25 @@ it.each([
   ['a refusal that is over', 'DENIED', 'GRANTED', true, 1],
   ['a grant that was never stored', undefined, 'GRANTED', true, 1],
   ['no level at all', undefined, undefined, false, 1],
-])('trusts %s as far as it lasts', async (_name, accessLevel, latest, plays, asked) => {
-  const answer = { ...item, accessLevel: latest, episodeInformation: { season: 7 } };
-  const { requests, getTracked } = await open({ '/vod/5': answer });
-  hold({ accessLevel, title: 'Title fight' });
-  const row = { relatedVideoPayload: { type: 'BUCKET', id: 'row' }, bucketTitle: 'New' };
-  const trackingPayload = { bucketIndex: 2, itemIndex: 1 };
-  await navigateToVideoIfHasAccess('home', { ...item, ...row }, { trackingPayload });
-  expect(requests).toHaveLength(asked);
-  expect(Boolean(getPlayed())).toBe(plays);
-  if (plays && asked) expect(getPlayed()).toMatchObject({ seasonId: 7 });
-  expect(getTracked('carousel.card.click')).toMatchObject([
-    { bucketId: 'row', gridPosition: 1, groupName: 'New', id: '5', rowPosition: 2 },
-  ]);
-});
+])(
+  'revalidates the stored access level unless it is final: %s',
+  async (_name, accessLevel, latest, plays, asked) => {
+    const answer = { ...item, accessLevel: latest, episodeInformation: { season: 7 } };
+    const { requests, getTracked } = await open({ '/vod/5': answer });
+    hold({ accessLevel, title: 'Title fight' });
+    const row = { relatedVideoPayload: { type: 'BUCKET', id: 'row' }, bucketTitle: 'New' };
+    const trackingPayload = { bucketIndex: 2, itemIndex: 1 };
+    await navigateToVideoIfHasAccess('home', { ...item, ...row }, { trackingPayload });
+    expect(requests).toHaveLength(asked);
+    expect(Boolean(getPlayed())).toBe(plays);
+    if (plays && asked) expect(getPlayed()).toMatchObject({ seasonId: 7 });
+    expect(getTracked('carousel.card.click')).toMatchObject([
+      { bucketId: 'row', gridPosition: 1, groupName: 'New', id: '5', rowPosition: 2 },
+    ]);
+  },
+);
 
-it('goes on with the stored level when the question fails', async () => {
+it('falls back to the stored access level when the request fails', async () => {
   await open();
   hold({ accessLevel: 'DENIED' });
   await navigateToVideoIfHasAccess('home', item);
@@ -86,7 +89,7 @@ it('goes on with the stored level when the question fails', async () => {
   expect(NavigationState.getAppStartCb()).toBeDefined();
 });
 
-it('shows the page of a video first where the realm wants it, but not inside the player', async () => {
+it('shows the interstitial page first if the realm enables it, except inside the player', async () => {
   const { getFront } = await open();
   hold({ accessLevel: 'DENIED' });
   hold({ accessLevel: 'GRANTED' });
@@ -101,7 +104,7 @@ it('shows the page of a video first where the realm wants it, but not inside the
   expect(getPlayed()).toMatchObject({ id: 5 });
 });
 
-it('asks where to start what is under way, unless the realm has no such choice', async () => {
+it('asks where to start in-progress content, unless the realm disables that choice', async () => {
   const { getOverlays } = await open();
   const live = { id: 6, type: 'LIVE' };
   const currentProgramme = { id: 1, startDate: Date.now(), endDate: Date.now() + 1000 };
@@ -118,7 +121,7 @@ it('asks where to start what is under way, unless the realm has no such choice',
   ]);
 });
 
-it('leads a guest to the sign-in and comes back to the same item afterwards', async () => {
+it('sends a guest to sign-in and returns to the same item afterwards', async () => {
   const { requests, getFront } = await open({ '/vod/5': { ...item, accessLevel: 'GRANTED' } });
   jest.spyOn(AuthenticationSelectors, 'getIsGuest').mockReturnValueOnce(true);
   const video = { ...item, seasonId: 7 };
@@ -137,7 +140,7 @@ it('leads a guest to the sign-in and comes back to the same item afterwards', as
   expect(handleAccessNotGranted('home', { ...video, accessLevel: 'GRANTED' })).toBe(false);
 });
 
-it('names who shows it in the region, and opens no harmful address', async () => {
+it('names the local broadcaster, and refuses unsafe URLs', async () => {
   await open();
   const openLink = jest.spyOn(links, 'open').mockResolvedValue();
   const show = (localBroadcasters?: ContentItem['localBroadcasters']) => {
@@ -157,7 +160,7 @@ it('names who shows it in the region, and opens no harmful address', async () =>
   expect(openLink).toHaveBeenCalledTimes(1);
 });
 
-describe('a card of a collection', () => {
+describe('a card in a collection', () => {
   const contexts = [
     { type: 'SERIES', id: '3', seriesTitle: 'Road' },
     { type: 'SEASON', id: '4' },
@@ -170,7 +173,7 @@ describe('a card of a collection', () => {
     expect(getFront()).toMatchObject({ name: Screens.SEASON, inputs: { seasonId: 4 } });
   });
 
-  it('plays inside the player, and without a collection', async () => {
+  it('plays directly inside the player or without a collection', async () => {
     const { getTracked } = await open();
     hold({ accessLevel: 'GRANTED' });
     jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValueOnce(Screens.VIDEO_OVERLAY);
@@ -185,26 +188,32 @@ describe('a card of a collection', () => {
   it.each([
     [false, Screens.CMS_INTERSTITIAL],
     [true, Screens.SCHEDULE],
-  ])('without one shows the page of its video first, unless it skips it: %s', async (...given) => {
-    const [skipInterstitial, screen] = given;
-    const { getFront } = await open();
-    SupportedFeatures.updateConfig({ enableInterstitialVideoPage: true });
-    hold({ accessLevel: 'GRANTED' });
-    navigateWithContentContext(getFront()?.id, item, { skipInterstitial });
-    await settle();
-    expect(getFront()?.name).toBe(screen);
-  });
+  ])(
+    'without a collection, shows the interstitial page first unless skipped: %s',
+    async (...given) => {
+      const [skipInterstitial, screen] = given;
+      const { getFront } = await open();
+      SupportedFeatures.updateConfig({ enableInterstitialVideoPage: true });
+      hold({ accessLevel: 'GRANTED' });
+      navigateWithContentContext(getFront()?.id, item, { skipInterstitial });
+      await settle();
+      expect(getFront()?.name).toBe(screen);
+    },
+  );
 });
 
 it.each([
   [{ type: 'VOD', watchProgress: 0 }, 0, undefined],
   [{ type: 'season', id: 7, progress: 40, watchStatus: 'IN_PROGRESS' }, 40, 7],
   [{ type: 'season', id: 7, progress: 40, watchStatus: 'FULLY_WATCHED' }, 0, 7],
-])('a video of a list starts where it was left: %j', async (listed, resumePosition, seasonId) => {
-  await open();
-  hold({ accessLevel: 'GRANTED' });
-  playVideoFromList('home')({ videoId: 5, ...listed });
-  await settle();
-  expect(getPlayed()).toMatchObject({ id: 5, resumePosition });
-  expect(getPlayed()?.seasonId).toBe(seasonId);
-});
+])(
+  'resumes a video from a list at its saved position: %j',
+  async (listed, resumePosition, seasonId) => {
+    await open();
+    hold({ accessLevel: 'GRANTED' });
+    playVideoFromList('home')({ videoId: 5, ...listed });
+    await settle();
+    expect(getPlayed()).toMatchObject({ id: 5, resumePosition });
+    expect(getPlayed()?.seasonId).toBe(seasonId);
+  },
+);

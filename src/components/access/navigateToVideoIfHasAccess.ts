@@ -38,7 +38,7 @@ interface Access {
   seasonId?: ContentId;
 }
 
-/** A grant or a region's block lasts; anything else may have changed since the record was stored. */
+/** Granted and geoblocked are final; any other level may have changed since the item was stored. */
 const isLasting = (accessLevel?: string) =>
   accessLevel === AccessTypes.GRANTED || accessLevel === AccessTypes.GEOBLOCKED;
 
@@ -80,7 +80,7 @@ function trackCard(
   });
 }
 
-/** Whether the viewer may want to see from the start what is already under way. */
+/** Whether to offer watching in-progress content from the start. */
 function offersChoiceOfStart(content?: ContentItem): boolean {
   if (!SupportedFeatures.dynamic.enableLiveActionSheet) return false;
   if (isContentLive(content) && content?.programmingInfo?.currentProgramme) return true;
@@ -98,8 +98,8 @@ function showChoiceOfStart(videoParams: VideoParams): void {
 }
 
 /**
- * Every attempt to play goes through here. It plays what may be played now; otherwise it says why
- * not, or leads to where the viewer can get access and comes back to the item afterwards.
+ * Entry point for all playback. Plays the item if access is granted; otherwise explains why not, or
+ * navigates to where the user can get access and returns to the item afterwards.
  */
 export async function navigateToVideoIfHasAccess(
   componentId: string | undefined,
@@ -139,11 +139,11 @@ export async function navigateToVideoIfHasAccess(
   else navigateToVideo(componentId, videoParams);
 }
 
-/** Checks the item anew once the viewer is signed in, from the screen that is then open. */
+/** Rechecks access after sign-in, from whichever screen is then active. */
 function resumeAfterSignIn(videoParams: VideoParams, prepare?: () => void): void {
   NavigationState.setAppStartCb(() => {
     prepare?.();
-    // It tells the viewer about its failures itself.
+    // It shows its own error alerts.
     void navigateToVideoIfHasAccess(NavigationState.componentId, videoParams);
   });
 }
@@ -161,7 +161,7 @@ export function handleAccessGrantedOnSignIn(
   navigateToInitialAuthScreen({ componentId, isRegister: true, isSignInToWatch: true });
 }
 
-/** A guest may get access with an account; for anyone else a later start tries again. */
+/** Guests may get access by registering; for other users the next app start retries. */
 export function handleAccessDenied(
   componentId: string | undefined,
   videoParams: VideoParams,
@@ -172,7 +172,7 @@ export function handleAccessDenied(
   }
 }
 
-/** Names the broadcaster that shows it in the viewer's region, if there is one. */
+/** Shows the geoblocking alert, with the local broadcaster if there is one. */
 export function handleAccessGeoblocked({ localBroadcasters }: VideoParams): void {
   const { name, website } = localBroadcasters?.[0] ?? {};
   const visit = {
@@ -186,7 +186,7 @@ export function handleAccessGeoblocked({ localBroadcasters }: VideoParams): void
   });
 }
 
-/** False for a level that asks nothing of the viewer. */
+/** Returns false for an access level that needs no handling. */
 export function handleAccessNotGranted(
   componentId: string | undefined,
   videoParams: VideoParams,

@@ -15,14 +15,14 @@ function findCollection(contexts: WatchContext[] = []): WatchContext | undefined
   );
 }
 
-/** Opens the collection that a video card belongs to; a card of its own plays. */
+/** Opens the collection that a video card belongs to, or plays the video if it has none. */
 export function navigateWithContentContext(
   componentId: string | undefined,
   item: PlayableItem,
   options: AccessOptions = {},
 ): void {
   const { trackingPayload } = options;
-  // Inside the player every tap plays.
+  // Inside the player, a tap always starts playback.
   if (NavigationState.componentName === Screens.VIDEO_OVERLAY) {
     void navigateToVideoIfHasAccess(componentId, item, options);
     return;

@@ -5,7 +5,7 @@ import { navigateToVideoIfHasAccess } from './navigateToVideoIfHasAccess';
 
 interface ListedVideo {
   videoId: ContentId;
-  /** The list: what it is and its id. */
+  /** The list's type and id. */
   type: string;
   id?: ContentId;
   bucketTitle?: string;
@@ -15,10 +15,10 @@ interface ListedVideo {
   watchStatus?: string;
 }
 
-/** The lists in which the player finds the next video by itself. */
+/** List types for which the player finds the next video itself. */
 const PLAYED_THROUGH = ['season', 'playlist'];
 
-/** Gives the handler that plays a video of a list from one screen. */
+/** Creates a screen's handler for playing a video from a list. */
 export function playVideoFromList(
   componentId: string | undefined,
   contentContext?: WatchContext[],

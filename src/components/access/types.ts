@@ -1,20 +1,20 @@
 import type { ContentId, ContentItem } from '#/content/types';
 import type { VideoRequest } from '#/navigation/navigateToVideo';
 
-/** What somebody wants to play. */
+/** An item to play. */
 export interface PlayableItem extends VideoRequest {
   type: string;
-  /** The title of the row that the item stands in. */
+  /** The title of the row that contains the item. */
   bucketTitle?: string;
 }
 
-/** An item with what the check found out about it. */
+/** An item with the result of its access check. */
 export interface VideoParams extends PlayableItem {
   accessLevel?: string;
   localBroadcasters?: ContentItem['localBroadcasters'];
 }
 
-/** Where the tapped card stands. */
+/** The position of the tapped card. */
 export interface TrackingPayload {
   accessLevel?: string;
   bucketId?: ContentId;
@@ -23,8 +23,8 @@ export interface TrackingPayload {
 }
 
 export interface AccessOptions {
-  /** Plays at once where the realm would show the video's page first. */
+  /** Plays immediately even if the realm enables the interstitial page. */
   skipInterstitial?: boolean;
-  /** Without it no tap is tracked. */
+  /** The tap is tracked only when this is set. */
   trackingPayload?: TrackingPayload;
 }

@@ -1,6 +1,6 @@
 import { isRecord } from '#/lib/isRecord';
 
-/** The texts of the text blocks of a page element and all it holds, in their order. */
+/** Collects, in order, the text of all text blocks in a page element and its descendants. */
 export function extractTextBlocks(elements: unknown): string[] {
   if (Array.isArray(elements)) return elements.flatMap(extractTextBlocks);
   if (!isRecord(elements)) return [];

@@ -1,4 +1,4 @@
-/** The roles in which components present themselves to screen readers. */
+/** Accessibility roles for screen readers. */
 export const AccessibilityRole = {
   ADJUSTABLE: 'adjustable',
   IMAGE: 'image',
@@ -18,7 +18,7 @@ export const AccessibilityRole = {
 } as const;
 export type AccessibilityRole = (typeof AccessibilityRole)[keyof typeof AccessibilityRole];
 
-/** The actions that a screen reader can ask of a component. */
+/** Accessibility actions that a screen reader can trigger. */
 export const AccessibilityActions = {
   ACTIVATE: 'activate',
   TAP: 'tap',

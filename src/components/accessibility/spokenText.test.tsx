@@ -18,11 +18,11 @@ it.each([
   ['90:00', '90 minutes'],
   ['100:00', '100:00'],
   ['', ''],
-])('speaks the clock %p as %p', (clock, words) => {
+])('announces the time %p as %p', (clock, words) => {
   expect(getTimeAccessibilityLabel(clock)).toBe(words);
 });
 
-it('counts as the language does', () => {
+it('uses the plural rules of the language', () => {
   jest.spyOn(LanguageSelectors, 'getLanguagePrefix').mockReturnValueOnce('ar');
   expect(getTimeAccessibilityLabel('11:05')).toBe('11 minute, 5 seconds');
 });
@@ -36,7 +36,7 @@ it('spells out seasons, episodes and units', () => {
   expect(normalizeTime('1h 20 m of 4 more')).toBe('1 hours 20 minutes of 4 more');
 });
 
-it('finds the texts of what is drawn and of the blocks of a page', () => {
+it('extracts text from React nodes and from page text blocks', () => {
   const block = (text: string, inner?: object) => ({
     $type: 'textBlock',
     attributes: { text, inner },

@@ -13,7 +13,7 @@ const PLURALS = new Map<string, LabelKey>([
   ['s', LABELS.seconds],
 ]);
 
-/** A clock such as 1:05 in words; any other text stays as it is. */
+/** Spells out a time such as 1:05; any other string is returned unchanged. */
 export function getTimeAccessibilityLabel(clock = ''): string {
   const match = CLOCK.exec(clock);
   if (!match) return clock;
@@ -31,7 +31,7 @@ export function getTimeAccessibilityLabel(clock = ''): string {
     .join(', ');
 }
 
-/** Spells out the first mark such as S01E02 of a text. */
+/** Spells out the first episode code, such as S01E02, in a string. */
 export function getSeasonEpisodeAccessibilityLabel(text: string): string {
   return text.replace(EPISODE, (_, seasonNumber: string, episodeNumber: string) =>
     [
@@ -41,7 +41,7 @@ export function getSeasonEpisodeAccessibilityLabel(text: string): string {
   );
 }
 
-/** Spells out the units of a text such as "1h 20m". */
+/** Spells out the units in a string such as "1h 20m". */
 export function normalizeTime(text: string): string {
   return text.replace(
     DURATION_PART,

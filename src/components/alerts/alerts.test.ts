@@ -53,7 +53,7 @@ it.each([
     'Invalid PIN',
     0,
   ],
-] as const)('says of a failure %s', async (_, payload, context, text, logs) => {
+] as const)('shows the error message: %s', async (_, payload, context, text, logs) => {
   expect(callErrorAlert(payload, context)).toBe(text);
   await nextTurn();
   expect(shown).toMatchObject([{ title: '', message: text, buttons: [{ text: 'OK' }] }]);
@@ -68,7 +68,7 @@ it.each([
   ['no connection', { isConnected: false }],
   ['a connection of which nothing is known', { isConnected: null }],
   ['no answer', undefined],
-])('says that the device is offline with %s', async (_, state) => {
+])('shows the offline message with %s', async (_, state) => {
   if (state) network.mockResolvedValue(state as never);
   else network.mockRejectedValue(new Error('no answer'));
   await callAlert({ title: 'Oh', description: 'No' });
@@ -76,7 +76,7 @@ it.each([
   expect(shown[0]?.message).toMatch(/^Unfortunately, you are offline/);
 });
 
-it('changes the language only when that is confirmed, after what must come before', () => {
+it('changes the language only on confirmation, after running the callback', () => {
   const update = jest.spyOn(LanguageThunks, 'updateAppLanguage').mockReturnValue(async () => {});
   const before = jest.fn(() => expect(update).not.toHaveBeenCalled());
   callConfirmLanguageChangeAlert('es_MX', before);
@@ -87,7 +87,7 @@ it('changes the language only when that is confirmed, after what must come befor
   expect(update).toHaveBeenCalledWith(expect.objectContaining({ locale: 'es_MX' }));
 });
 
-describe('a permission', () => {
+describe('checkAndRequestPermission', () => {
   const { GRANTED, DENIED, BLOCKED, LIMITED, UNAVAILABLE } = PermissionStatus;
   const check = jest.spyOn(permissions, 'check');
   const request = jest.spyOn(permissions, 'request');
@@ -100,15 +100,18 @@ describe('a permission', () => {
     [BLOCKED, undefined, false, 1, 0],
     [LIMITED, undefined, false, 0, 1],
     [UNAVAILABLE, undefined, false, 0, 1],
-  ])('that is %s, then %s', async (status, answer, isUsable, alerts, toasts) => {
-    toast.mockClear();
-    check.mockResolvedValue(status);
-    request.mockResolvedValue(answer ?? status);
-    expect(await checkAndRequestPermission('calendar', 'Calendar')).toBe(isUsable);
-    expect([shown.length, toast.mock.calls.length]).toEqual([alerts, toasts]);
-  });
+  ])(
+    'handles status %s with request result %s',
+    async (status, answer, isUsable, alerts, toasts) => {
+      toast.mockClear();
+      check.mockResolvedValue(status);
+      request.mockResolvedValue(answer ?? status);
+      expect(await checkAndRequestPermission('calendar', 'Calendar')).toBe(isUsable);
+      expect([shown.length, toast.mock.calls.length]).toEqual([alerts, toasts]);
+    },
+  );
 
-  it('that was refused for good is changed in the system', async () => {
+  it('links to the system settings when the permission is blocked', async () => {
     const openSettings = jest.spyOn(links, 'openSettings').mockResolvedValue();
     check.mockResolvedValue(BLOCKED);
     await checkAndRequestPermission('calendar', 'Calendar');

@@ -18,7 +18,7 @@ interface AlertRequest {
   onPress?: () => void;
 }
 
-/** An unknown connection counts as none. */
+/** An unknown connection state counts as offline. */
 async function isConnected(): Promise<boolean> {
   try {
     return (await reachability.fetch()).isConnected === true;
@@ -31,7 +31,7 @@ function logFailure(message: string) {
   return (payload: unknown) => LoggerService.logError({ message, payload });
 }
 
-/** An alert with one button; without a connection it says that instead. */
+/** Shows a one-button alert; while offline, the offline message replaces the description. */
 export async function callAlert({
   title = '',
   description = getLabel(LABELS.sorrySomethingWentWrong),
@@ -42,7 +42,7 @@ export async function callAlert({
   dialog.alert({ title, message, buttons: [{ text: button, onPress }] });
 }
 
-/** Shows a failure in the words that its context has for it, and gives that text. */
+/** Shows the error's message for the given context, and returns that message. */
 export function callErrorAlert(
   payload: unknown,
   context: ErrorContext,
@@ -57,13 +57,13 @@ export function callErrorAlert(
   return description;
 }
 
-/** Asks before something is done; the other answer is to leave it. */
+/** Shows a confirmation alert with a Cancel button. */
 export function callConfirmAlert(button: DialogButton, title = '', message = ''): void {
   const cancel: DialogButton = { text: getLabel(LABELS.cancel), style: 'cancel' };
   dialog.alert({ title, message, buttons: [button, cancel] });
 }
 
-/** A new language builds the whole application anew, so it is asked for twice. */
+/** Changing the language restarts the whole app, so it needs confirmation. */
 export function callConfirmLanguageChangeAlert(locale: string, beforeChange?: () => void): void {
   const change = () => {
     beforeChange?.();
@@ -87,7 +87,7 @@ export function callConfirmLanguageChangeAlert(locale: string, beforeChange?: ()
   });
 }
 
-/** Shows the way to the settings in which the user can take back a refusal. */
+/** Offers to open the system settings, where the user can grant a blocked permission. */
 export function callChangePermissionAlert(title: string): void {
   const openSettings = () => {
     links.openSettings().catch(logFailure('callChangePermissionAlert'));

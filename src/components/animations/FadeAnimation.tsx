@@ -8,7 +8,7 @@ interface FadeAnimationProps extends ShowAndHideInputs {
   children?: ReactNode;
 }
 
-/** Fades its content in and out; what has faded out is gone. */
+/** Fades its children in and out, and unmounts them once hidden. */
 export function FadeAnimation({
   duration = 200,
   easing = Easing.linear,

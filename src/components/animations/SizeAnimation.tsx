@@ -13,10 +13,10 @@ interface SizeAnimationProps extends ShowAndHideInputs {
   children?: ReactNode;
 }
 
-/** Android leaves a hairline between neighbours of changing size. */
+/** Android leaves a hairline gap between adjacent views while they resize. */
 const OVERLAP = isAndroid ? -1 : 0;
 
-/** Opens and closes the room that its content takes, in one direction. */
+/** Expands and collapses its content along one axis. */
 export function SizeAnimation({
   x,
   y,

@@ -30,7 +30,7 @@ it.each([
   ['size', true],
   ['size, dropped', false],
   ['fold', false],
-] as const)('%s: what is hidden can not be reached (and stays: %s)', (animation, stays) => {
+] as const)('%s: hidden content is inaccessible (stays mounted: %s)', (animation, stays) => {
   setupTestApp().draw(<Switched as={animation} />);
   expect([isThere(), isSeen()]).toEqual([true, true]);
   act(() => show(false));
@@ -39,7 +39,7 @@ it.each([
   expect([isThere(), isSeen()]).toEqual([true, true]);
 });
 
-it('needs to know how large the content is', () => {
+it('throws without a content size', () => {
   jest.spyOn(console, 'error').mockReturnValue();
   expect(() => setupTestApp().draw(<SizeAnimation />)).toThrow('X or Y should be set');
 });

@@ -1,6 +1,6 @@
 import { isE2E } from '#/base/environment';
 
-/** Declared, not driven, so it turns on while the script is busy. */
+/** A declarative animation, so it keeps spinning while the JS thread is busy. */
 const turning = {
   animationName: {
     from: { transform: [{ rotate: '0deg' }] },
@@ -11,7 +11,7 @@ const turning = {
   animationTimingFunction: 'linear',
 } as const;
 
-/** Turns an animated view without end. Automated runs get a view that stands still. */
+/** Style that spins an animated view indefinitely. Disabled in end-to-end tests. */
 export function getTurningStyle(): object | undefined {
   return isE2E() ? undefined : turning;
 }

@@ -10,13 +10,13 @@ import {
 } from 'react-native-reanimated';
 
 export interface ShowAndHideInputs {
-  /** Shown when absent. */
+  /** Defaults to true. */
   visible?: boolean;
-  /** In milliseconds, before it starts to come or to go. */
+  /** Milliseconds before the animation starts. */
   delay?: number;
-  /** Takes what is hidden out of the screen; else it stays there, out of sight and reach. */
+  /** Unmounts hidden content; otherwise it stays mounted, invisible and inaccessible. */
   nullWhenHidden?: boolean;
-  /** Stands in its first state at once. */
+  /** Renders the initial state without animating. */
   skipInitialAnimation?: boolean;
   duration?: number;
   easing?: EasingFunction | EasingFunctionFactory;
@@ -25,12 +25,12 @@ export interface ShowAndHideInputs {
 interface ShowAndHide {
   /** 0 while hidden, 1 while shown. */
   progress: SharedValue<number>;
-  /** False once it is hidden and stands still. */
+  /** False once the hide animation has finished. */
   isInSight: boolean;
   isDrawn: boolean;
 }
 
-/** Moves between shown and hidden, off the script thread; at once where the system wants less motion. */
+/** Animates between shown and hidden on the UI thread; instant when reduced motion is on. */
 export function useShowAndHide({
   visible = true,
   delay = 0,
@@ -43,12 +43,12 @@ export function useShowAndHide({
   const [isInSight, setInSight] = useState(visible);
   if (visible && !isInSight) setInSight(true);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: how it moves counts when it starts to.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: timing options are read only when an animation starts.
   useEffect(() => {
     const rest = () => setInSight(visible);
     const target = visible ? 1 : 0;
     if (progress.get() === target) {
-      // Setting it also calls off a movement that still waits for its start.
+      // Setting the value also cancels a delayed animation that hasn't started.
       progress.set(target);
       return rest();
     }

@@ -8,7 +8,7 @@ it.each<[Partial<ComponentProps<typeof Badge>>, string]>([
   [{ icon: '4K', primary: true, premiere: true }, '#EE5600'],
   [{ icon: 'live', containerStyle: { backgroundColor: 'blue' } }, 'blue'],
   [{ icon: '4K', secondary: true, useAlternativeSecondaryBackground: true }, '#232323'],
-])('%j is %s', (badge, color) => {
+])('%j has the background colour %s', (badge, color) => {
   setupTestApp().draw(<Badge icon="" accessibilityLabel="Badge" position="top-right" {...badge} />);
   expect(screen.getByLabelText('Badge')).toHaveStyle({
     backgroundColor: color,

@@ -15,17 +15,17 @@ import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 type Edge = 'top' | 'bottom' | 'left' | 'right';
 
 export interface BadgeProps {
-  /** An icon's name or a short text; "live" in any letters has a look of its own. */
+  /** An icon name or a short string; "live" (case-insensitive) has its own style. */
   icon: string;
   children?: ReactNode;
-  /** The corner of the parent in which it stands. */
+  /** The corner of the parent to position it in. */
   position?: `${Edge}-${Edge}`;
   primary?: boolean;
   secondary?: boolean;
   premiere?: boolean;
   useAlternativeSecondaryBackground?: boolean;
   iconFill?: string;
-  /** Of an icon that is a picture. */
+  /** Size of an image icon. */
   iconSize?: number;
   iconStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -34,7 +34,7 @@ export interface BadgeProps {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-/** Left is where reading starts. */
+/** Left and right map to start and end, to support RTL. */
 const EDGES = { top: 'top', bottom: 'bottom', left: 'start', right: 'end' } as const;
 
 function getCorner(position: string): ViewStyle {
@@ -45,7 +45,7 @@ function getCorner(position: string): ViewStyle {
   return { position: 'absolute', ...Object.fromEntries(edges) };
 }
 
-/** Being live outweighs whatever else a badge says. */
+/** Live takes precedence over every other variant. */
 function getBackground(badge: BadgeProps, primaryColor?: string): string | undefined {
   if (badge.icon.toLowerCase() === 'live') return Style.ERROR_COLOR;
   if (badge.premiere) return Style.PREMIERE_BADGE_COLOR;

@@ -6,20 +6,20 @@ import { Style } from '#/theme/Style';
 import { Badge } from './Badge';
 
 interface CardProgressProps {
-  /** The whole, in the unit of `watchProgress`. */
+  /** Total length, in the same unit as `watchProgress`. */
   duration?: number;
   watchProgress?: number;
-  /** The realm's primary colour when absent. */
+  /** Defaults to the realm's primary colour. */
   color?: string;
-  /** How thick the bar is. */
+  /** The bar's thickness. */
   height?: number;
   roundEdge?: boolean;
-  /** Shows a live badge that goes along with the fill. */
+  /** Shows a live badge that moves with the fill. */
   withBadge?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** In whole percents, rounded down; 0 of nothing is nothing. */
+/** A whole percentage, rounded down; 0 when there is no duration. */
 function getPercent(watchProgress: number, duration = 0): number {
   const percent = Math.floor((watchProgress / duration) * 100);
   return Number.isFinite(percent) ? Math.max(percent, 0) : 0;
@@ -52,7 +52,7 @@ function LiveBadge({
   );
 }
 
-/** How much of something was watched or is over, as a bar along the lower edge of its parent. */
+/** A bar along the bottom edge of its parent that shows watched or elapsed time. */
 export function CardProgress({
   duration,
   watchProgress = 0,

@@ -5,13 +5,13 @@ import { Style } from '#/theme/Style';
 
 interface ContentTagProps {
   text: string;
-  /** The last one of a row needs no distance to the next. */
+  /** Omits the trailing margin for the last tag in a row. */
   isLast?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A small light label with a word or two: a duration, a rating. */
+/** A small light tag with short text, such as a duration or rating. */
 export function ContentTag({ text, isLast = false, containerStyle, textStyle }: ContentTagProps) {
   const theme = useRealm()?.theme;
   return (

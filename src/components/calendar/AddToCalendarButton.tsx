@@ -13,11 +13,11 @@ import { addToCalendar, type CalendarEvent } from './addToCalendar';
 
 interface AddToCalendarButtonProps {
   calendarEvent: CalendarEvent;
-  /** Stands out, in the realm's colour. */
+  /** Uses the realm's primary colour. */
   primary?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** There is nothing left to remember. */
+  /** Hides the button: a live event needs no reminder. */
   isLive?: boolean;
 }
 
@@ -35,7 +35,7 @@ export function AddToCalendarButton({
   if (!SupportedFeatures.static.enableAddToCalendar || isLive) return null;
 
   const button = {
-    // It tells the viewer about its failures itself.
+    // It shows its own error alerts.
     onPress: () => void addToCalendar(calendarEvent),
     testID: TestIDs.ADD_TO_CALENDAR_BUTTON,
     text: getLabel(LABELS.addToCalendar),

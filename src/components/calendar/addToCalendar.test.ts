@@ -15,7 +15,7 @@ beforeEach(() => {
   check.mockResolvedValue(PermissionStatus.GRANTED);
 });
 
-test('an event is added once, and shown from then on', async () => {
+test('adds an event once, then opens the existing entry', async () => {
   const { tracked, storage } = setupTestSession();
   show.mockRejectedValueOnce(new Error('Unknown'));
   create.mockResolvedValueOnce({ eventIdentifier: 'entry' });
@@ -33,7 +33,7 @@ test('an event is added once, and shown from then on', async () => {
   expect(show).toHaveBeenLastCalledWith('entry');
   expect(create).toHaveBeenCalledTimes(1);
 
-  // Deleted in the calendar, offered again and not kept.
+  // The entry was deleted from the calendar; the user is prompted again and cancels.
   show.mockRejectedValueOnce(new Error('Unknown'));
   create.mockResolvedValueOnce({});
   await addToCalendar(event);
@@ -43,7 +43,7 @@ test('an event is added once, and shown from then on', async () => {
 test.each([
   ['for good', PermissionStatus.BLOCKED, 0],
   ['just now', PermissionStatus.DENIED, 1],
-])('a calendar refused %s is explained in one message', async (_name, status, asked) => {
+])('shows a single alert when calendar access was denied %s', async (_name, status, asked) => {
   setupTestSession();
   const alert = jest.spyOn(dialog, 'alert').mockReset();
   const request = jest.spyOn(permissions, 'request').mockResolvedValue(PermissionStatus.BLOCKED);

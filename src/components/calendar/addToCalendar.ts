@@ -21,7 +21,7 @@ export interface CalendarEvent {
   location?: string;
 }
 
-/** For events that don't say when they end. */
+/** Default duration for events without an end date. */
 const USUAL_LENGTH = 3 * 60 * 60 * 1000;
 
 function toEntry({ title, description, location, ...event }: CalendarEvent): CalendarEntry {
@@ -36,7 +36,10 @@ function toEntry({ title, description, location, ...event }: CalendarEvent): Cal
   };
 }
 
-/** Asks where that is still open; the caller explains a refusal, in one message. */
+/**
+ * Requests the permission if it can still be requested; the caller shows the one alert for a
+ * denial.
+ */
 async function isPermitted(): Promise<boolean> {
   if (!calendar.needsPermission) return true;
   const status = await permissions.check('calendar');
@@ -53,7 +56,7 @@ async function showOrCreateEntry(event: CalendarEvent): Promise<void> {
     await calendar.showEntry(knownId ?? '');
     return;
   } catch {
-    // It was never made, or the viewer has deleted it since.
+    // The entry was never created, or the user has since deleted it.
   }
   const { eventIdentifier } = await calendar.createEntry(toEntry(event));
   if (!eventIdentifier) return;
@@ -63,7 +66,7 @@ async function showOrCreateEntry(event: CalendarEvent): Promise<void> {
   AnalyticsManager.track(CalendarEvents.ADD_TO_CALENDAR, { id: event.eventId, title: event.title });
 }
 
-/** Puts an event into the viewer's calendar, or shows it where it already stands there. */
+/** Adds an event to the user's calendar, or opens the existing entry. */
 export async function addToCalendar(event: CalendarEvent): Promise<void> {
   try {
     if (await isPermitted()) await showOrCreateEntry(event);

@@ -20,7 +20,10 @@ interface BottomBarsProps {
   isKeyboardVisible: boolean;
 }
 
-/** What stands below a screen's content: being offline, a build that isn't the public one, the mini player's room. */
+/**
+ * The bars below a screen's content: offline banner, non-production build banner and mini player
+ * spacer.
+ */
 export function BottomBars({ isBottomTab, showOfflineBar, isKeyboardVisible }: BottomBarsProps) {
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
   const isPipActive = useSelector((state: RootState) => state.data.app.isPipActive);

@@ -12,7 +12,7 @@ import { useSurfaceColor } from '#/theme/useSurfaceColor';
 
 const COLOR_DURATION = 300;
 
-/** Fills the strip below the bars that a phone without a home button keeps free. */
+/** Fills the bottom safe area on phones without a home button. */
 export function BottomSpace({
   visible,
   isPrimaryColor,

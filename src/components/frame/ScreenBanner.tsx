@@ -9,7 +9,7 @@ interface ScreenBannerProps {
   testID?: string;
 }
 
-/** A thin bar across the screen that says one thing about the application's state. */
+/** A thin full-width status banner. */
 export function ScreenBanner({ text, style, testID }: ScreenBannerProps) {
   const theme = useRealm()?.theme;
   return (

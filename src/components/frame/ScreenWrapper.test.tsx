@@ -34,14 +34,14 @@ test.each([
   [{ isBottomTab: true, showOfflineBar: false }, true],
   [{}, true],
   [{ showOfflineBar: false }, false],
-])('a screen framed with %j says that the line is gone: %s', (frame, expected) => {
+])('a screen wrapped with %j shows the offline bar: %s', (frame, expected) => {
   draw(frame);
   expect(isShown(OFFLINE)).toBe(false);
   act(() => void dispatch(ConnectionStateActions.updateNetwork(offline)));
   expect(isShown(OFFLINE)).toBe(expected);
 });
 
-test('no bar stands below a picture in picture, and only a public build names no environment', () => {
+test('hides the bars in picture-in-picture, and the environment banner in production builds', () => {
   draw({});
   expect(isShown('development Environment - Avoid submission')).toBe(true);
   act(() => void dispatch(AppActions.update({ isPipActive: true })));
@@ -51,7 +51,7 @@ test('no bar stands below a picture in picture, and only a public build names no
   expect(isShown(/Environment/)).toBe(false);
 });
 
-test('the frame answers the buttons of its own top bar', async () => {
+test('handles presses on its own top bar buttons', async () => {
   const { getFront } = await setupTestNavigation([Screens.HOME]);
   const tab = host.tree.frontStack?.top;
   if (!tab) throw new Error('There is no tab');
@@ -71,7 +71,7 @@ test('the frame answers the buttons of its own top bar', async () => {
   expect(host.tree.root.get()?.drawer?.isOpen).toBe(true);
 });
 
-test('a framed screen gets its inputs and keeps its options, and what the frame is told wins', () => {
+test('forwards props and options to the wrapped screen, with wrapper props taking precedence', () => {
   const Framed = withScreenWrapper(Page, { showOfflineBar: false });
   expect(Framed.options).toBe(Page.options);
   setupTestApp().draw(<Framed showOfflineBar title="Tonight" />);

@@ -16,7 +16,7 @@ import { useFrameNavigation } from './useFrameNavigation';
 
 export interface ScreenFrameProps {
   componentId?: string;
-  /** A content section whose background colour becomes the screen's. */
+  /** The content section whose background colour the screen uses. */
   section?: string;
   isBottomTab?: boolean;
   showOfflineBar?: boolean;
@@ -30,7 +30,7 @@ export interface ScreenFrameProps {
 const IOS_GRADIENT_OVERLAP = 56;
 const UNCOVER_DELAY = 400;
 
-/** While the player turns an iPhone to or from full screen, the screen below is covered. */
+/** Covers the underlying screen while the player rotates an iPhone to or from full screen. */
 function useCoverWhileTurning(): boolean {
   const [isCovered, setCovered] = useState(false);
   useEffect(() => {
@@ -66,10 +66,13 @@ function useKeyboardVisible(): boolean {
   return isVisible;
 }
 
-/** From the window's edge down past the top bar: dark behind its buttons, without an edge over a picture. */
+/**
+ * Opacity stops from the top of the window to below the top bar: dark behind the buttons, with no
+ * hard edge over an image.
+ */
 const TOP_BAR_VEIL: Opacities = [0.9, 0.78, 0.6, 0.35, 0.12, 0];
 
-/** The strip below the transparent top bar, which keeps its buttons readable over any content. */
+/** The strip behind the transparent top bar, which keeps its buttons readable over any content. */
 function TopBarStrip({ color, hasGradient }: { color: string; hasGradient: boolean }) {
   const overlap = isIos ? IOS_GRADIENT_OVERLAP : Style.TOP_BAR_DRAW_BEHIND_OFFSET;
   const height = Style.STATUS_BAR_HEIGHT + (hasGradient ? overlap : 0);
@@ -83,7 +86,9 @@ function TopBarStrip({ color, hasGradient }: { color: string; hasGradient: boole
   );
 }
 
-/** The frame around nearly every screen: background, top strip, side-menu edge and the bars at the bottom. */
+/**
+ * Wraps nearly every screen with the background, top strip, side-menu swipe edge and bottom bars.
+ */
 export function ScreenWrapper({
   componentId,
   section,

@@ -25,11 +25,11 @@ function goBack(componentId: string): void {
 interface FrameNavigation {
   componentId?: string;
   isBottomTab: boolean;
-  /** The status bar's colour, when the screen has one of its own. */
+  /** The status bar colour, if the screen has its own. */
   color?: string;
 }
 
-/** Gives a framed screen its bars, and answers the menu and back buttons of its top bar. */
+/** Configures a wrapped screen's bars and handles the top bar's menu and back buttons. */
 export function useFrameNavigation({ componentId, isBottomTab, color }: FrameNavigation): void {
   useEffect(() => {
     if (!componentId) return undefined;

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { ScreenComponent } from '#/platform/navigation/types';
 import { type ScreenFrameProps, ScreenWrapper } from './ScreenWrapper';
 
-/** Puts a screen into the frame; it is drawn anew only when one of its inputs changes. */
+/** Wraps a screen in `ScreenWrapper`, memoised so that it re-renders only when its props change. */
 export function withScreenWrapper(
   Screen: ScreenComponent,
   frameProps: ScreenFrameProps = {},

@@ -5,12 +5,12 @@ import type { ImageProps } from '#/platform/image/types';
 import { getImageSource } from './getImageSource';
 
 interface AnimatedImageProps extends ImageProps {
-  /** The size in which the web is asked for the picture; the style says how large it is drawn. */
+  /** The image size to request; `style` sets the rendered size. */
   width?: number | string;
   height?: number | string;
 }
 
-/** A picture as decoration, whose style may be animated. */
+/** A decorative image whose style can be animated. */
 export function AnimatedImage({
   source,
   width,

@@ -5,7 +5,7 @@ import { setupTestApp } from '#/testing/setupTestApp';
 import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { Icon, type IconProps } from './Icon';
 
-describe('an icon', () => {
+describe('Icon', () => {
   const draw = (inputs: IconProps) => setupTestApp().draw(<Icon testID="icon" {...inputs} />);
 
   it.each([
@@ -26,7 +26,7 @@ describe('an icon', () => {
       { icon: 'Nothing', shouldFallbackToUIKit: true, uikitProps: { icon: 'Own' } },
       'Own',
     ],
-  ])('is %s', (_, inputs, text) => {
+  ])('renders %s', (_, inputs, text) => {
     draw(inputs);
     expect(screen.getByText(text)).toBeTruthy();
   });
@@ -35,12 +35,12 @@ describe('an icon', () => {
     [{ icon: 'Close', fill: '#abc' }, '#abc'],
     [{ icon: 'Close' }, '#FFFFFF'],
     [{ icon: 'Success', fill: '#abc', keepOriginalColors: true }, undefined],
-  ])('is drawn in the colour that is asked for (%p)', (inputs, fill) => {
+  ])('uses the requested fill colour (%p)', (inputs, fill) => {
     draw(inputs);
     expect(screen.UNSAFE_getByType(GlobalIcon).props.fill).toBe(fill);
   });
 
-  it('is a built-in picture where that has the name', () => {
+  it('renders the built-in image of that name', () => {
     draw({ icon: 'CardPosition_10_PosterCard' });
     expect(screen.queryByText(/Card/)).toBeNull();
     expect(screen.getByTestId('icon').children).toHaveLength(1);
@@ -49,7 +49,7 @@ describe('an icon', () => {
   it.each([
     ['ArrowRight', [{ scaleX: -1 }]],
     ['ArrowDown', undefined],
-  ])('%s points where texts are read to', (icon, transform) => {
+  ])('%s is mirrored in RTL only if it is directional', (icon, transform) => {
     const direction = jest.spyOn(textDirection, 'isRTL', 'get').mockReturnValue(true);
     draw({ icon });
     const { style } = screen.getByTestId('icon').props;

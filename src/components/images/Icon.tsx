@@ -19,23 +19,23 @@ import { QORText } from '../QORText';
 import { getImageSource } from './getImageSource';
 
 export interface IconProps {
-  /** Of the icon set, a key of the built-in pictures, "live", or a short text to show as an icon. */
+  /** A name in the icon set, a built-in image key, "live", or a short string to show as an icon. */
   icon: string;
   width?: number;
   height?: number;
   fill?: string;
   keepOriginalColors?: boolean;
-  /** Of the pictures that a client brings as icons. */
+  /** Applies to client-provided image icons. */
   tintColor?: string;
   variant?: IconState;
-  /** As the label lookup gives it. */
+  /** In the shape that the label lookup returns. */
   accessibilityLabel?: { value?: string };
   style?: StyleProp<ViewStyle>;
-  /** Of the texts that stand in for an icon. */
+  /** Applies to text rendered in place of an icon. */
   textStyle?: StyleProp<TextStyle>;
   testID?: string;
   allowTextTransformOnIcon?: boolean;
-  /** Asks the kit for what the application has no icon for. */
+  /** Falls back to the UI kit for icons that the app doesn't have. */
   shouldFallbackToUIKit?: boolean;
   uikitProps?: Record<string, unknown>;
 }
@@ -43,7 +43,7 @@ export interface IconProps {
 type DrawnProps = Required<Pick<IconProps, 'icon' | 'width' | 'height' | 'fill' | 'variant'>> &
   IconProps;
 
-/** These point somewhere, so they turn with the direction of reading. */
+/** Directional icons, which are mirrored in RTL. */
 const DIRECTED: ReadonlySet<string> = new Set(['ArrowRight', 'ArrowLeft', 'Logout']);
 
 function drawImage(source: ImageSource, props: DrawnProps, label?: string): ReactElement {
@@ -102,7 +102,7 @@ function getTextStyle(): TextStyle {
   };
 }
 
-/** An icon by its name: a vector, a picture, or, where there is neither, the name itself. */
+/** Renders an icon by name: a vector, an image or, failing both, the name as text. */
 export function Icon({
   width = 24,
   height = 24,
@@ -110,7 +110,8 @@ export function Icon({
   variant = IconState.NORMAL,
   ...rest
 }: IconProps) {
-  // Pictures, features and direction are no inputs, so the compiler would keep the first ones.
+  // Images, feature flags and text direction aren't props, so the React Compiler would cache their
+  // first values.
   'use no memo';
   const props: DrawnProps = { ...rest, width, height, fill, variant };
   const { icon, style, textStyle, testID } = props;
@@ -166,7 +167,7 @@ const styles = StyleSheet.create({
     paddingVertical: Style.ICON_TEXT_INNER_PADDING_VERTICAL,
     borderRadius: 3,
   },
-  // A shade darker than the error colour, so that white can be read on it.
+  // Slightly darker than the error colour, for contrast with white text.
   liveBox: { backgroundColor: darken(Style.ERROR_COLOR, 0.1) },
   mirrored: { transform: [{ scaleX: -1 }] },
 });

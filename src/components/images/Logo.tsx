@@ -5,14 +5,14 @@ import { Images } from '#/theme/images/Images';
 import { AnimatedImage } from './AnimatedImage';
 
 interface LogoProps {
-  /** Gives the box that the logo fits into. */
+  /** Sets the box that the logo is fitted into. */
   style?: StyleProp<ViewStyle>;
   large?: boolean;
 }
 
-/** The application's logo, spoken as the application's name. */
+/** The app logo, with the app name as its accessibility label. */
 export function Logo({ style, large = false }: LogoProps) {
-  // A realm may have brought a logo of its own since the last drawing.
+  // The realm may have replaced the logo since the last render.
   'use no memo';
   const appName = DependencyManager.getInstance()?.appSettings.displayName;
   return (

@@ -3,12 +3,12 @@ import { IMAGE_FADE } from '#/uikit/images/imageFade';
 import { AnimatedImage } from './AnimatedImage';
 
 interface ProgressiveImageProps extends ImageProps {
-  /** The size in pixels that is loaded, which may be more than is drawn. */
+  /** The pixel size to load, which may exceed the rendered size. */
   width?: number | string;
   height?: number | string;
 }
 
-/** A picture that comes softly out of its placeholder. */
+/** An image that fades in over its placeholder. */
 export function ProgressiveImage({
   fadeDuration = IMAGE_FADE,
   ...imageProps

@@ -4,7 +4,7 @@ import { generateImageUrlWithDimension, getImageSource } from './getImageSource'
 
 const folder = jest.spyOn(ThemeSetupManager, 'appSupportDir', 'get').mockReturnValue('/data/norv');
 
-describe('a source', () => {
+describe('getImageSource', () => {
   const web = 'https://pictures.example/original/ring';
   it.each([
     ['a built-in picture', 7, 7],
@@ -22,17 +22,17 @@ describe('a source', () => {
       [{ uri: 'https://pictures.example/AUTOxAUTO/ring.jpg' }, 7],
     ],
     ['nothing', undefined, undefined],
-  ])('may be %s', (_, source, result) => {
+  ])('accepts %s', (_, source, result) => {
     expect(getImageSource({ source: source as never, width: 300.6 })).toEqual(result);
   });
 
-  it('is no file of the theme where there is no folder for those', () => {
+  it('does not treat a path as a theme file when there is no theme directory', () => {
     folder.mockReturnValueOnce('');
     expect(getImageSource({ source: 'logo.png' })).toBe('logo.png');
   });
 });
 
-it('asks the hosts that can for the format, and others for the size alone', () => {
+it('requests a format from hosts that support it, and only a size from others', () => {
   const { content, contentResizer } = settings.images;
   const own = generateImageUrlWithDimension(`${content}/original/a.jpg?v=1.png`, 640, 360);
   expect(own).toBe(`${contentResizer}/640x360-jpeg/a.jpg?v=1.png`);

@@ -25,7 +25,7 @@ export function isImageUriSource(source: unknown): source is UriSource {
   return typeof source === 'object' && source !== null && !Array.isArray(source) && 'uri' in source;
 }
 
-/** Whole points; "AUTO" leaves a side to the picture's own proportions. */
+/** Rounds down to whole points; "AUTO" derives that side from the image's aspect ratio. */
 function toDimension(size: Dimension): Dimension {
   return size === 'AUTO' || size === '' ? size : Math.floor(Number(size));
 }
@@ -35,7 +35,7 @@ function getImageType(url: string): ImageType | undefined {
   return TYPES.get(address.slice(address.lastIndexOf('.') + 1));
 }
 
-/** The address of a picture in the size in which it is drawn. */
+/** The URL of an image at its rendered size. */
 export function generateImageUrlWithDimension(
   url: string | undefined,
   width: Dimension = 'AUTO',
@@ -45,7 +45,10 @@ export function generateImageUrlWithDimension(
   return formatImage(url, toDimension(width), toDimension(height), getImageType(url));
 }
 
-/** Pictures that the theme's set-up fetched. Where there is no folder for them its path is empty. */
+/**
+ * Whether the theme setup downloaded this file. The directory path is empty on platforms without
+ * one.
+ */
 function isThemeFile(path: string): boolean {
   const folder = ThemeSetupManager.appSupportDir;
   return folder !== '' && path.includes(folder);
@@ -57,12 +60,14 @@ function toFileAddress(path: string): string {
 
 interface ImageRequest {
   source?: ImageSource | null;
-  /** The size in which it is drawn. */
+  /** The rendered size. */
   width?: Dimension;
   height?: Dimension;
 }
 
-/** Makes any source one that the image views take, and asks the web for no more than is drawn. */
+/**
+ * Normalises a source for the image components, and requests remote images at their rendered size.
+ */
 export function getImageSource({ source, width, height }: ImageRequest): ImageSource | undefined {
   if (typeof source === 'string') {
     return isThemeFile(source) ? { uri: toFileAddress(source) } : source;

@@ -40,13 +40,16 @@ it.each([
   ['with items', { data: ['a'] }, [true, false, true, false]],
   ['that goes on', { data: ['a'], canFetchMore: true }, [true, false, true, true]],
   ['that is fetched anew', { data: ['a'], isFetching: true }, [false, false, false, false]],
-])('shows around a list %s what belongs there', (_, inputs, expected) => {
-  draw(inputs);
-  const empty = isShown('No content available');
-  expect([isShown('header'), empty, isShown('footer'), hasLoader()]).toEqual(expected);
-});
+])(
+  'renders the right header, empty state, footer and loader for a list %s',
+  (_, inputs, expected) => {
+    draw(inputs);
+    const empty = isShown('No content available');
+    expect([isShown('header'), empty, isShown('footer'), hasLoader()]).toEqual(expected);
+  },
+);
 
-it('asks for the next page only while there is one', () => {
+it('requests the next page only while there is one', () => {
   const onEndReached = jest.fn();
   draw({ data: ['a'], onEndReached });
   getList().onEndReached?.({ distanceFromEnd: 0 });
@@ -56,7 +59,7 @@ it('asks for the next page only while there is one', () => {
   expect(onEndReached).toHaveBeenCalledTimes(1);
 });
 
-it('reloads when pulled and by the button of its empty state, unless that has one of its own', () => {
+it('refreshes on pull and on the empty state button, unless that has its own action', () => {
   const [onRefresh, action] = [jest.fn(), jest.fn()];
   draw({ onRefresh });
   const control = () =>

@@ -34,15 +34,15 @@ export interface EnhancedFlatListProps<Item>
   onEndReached?: () => void;
   onRefresh?: () => void;
   enableRefresh?: boolean;
-  /** The list begins beneath a transparent top bar. */
+  /** The list starts behind a transparent top bar. */
   drawBehindTopBar?: boolean;
   ListHeaderComponent?: ReactNode;
-  /** Also while the list is fetched. */
+  /** Also renders the header while fetching. */
   alwaysRenderListHeaderComponent?: boolean;
   ListFooterComponent?: ReactNode;
-  /** In place of the loader that stands at the end while more can be fetched. */
+  /** Replaces the footer loader shown while more can be fetched. */
   InfiniteLoader?: ReactNode;
-  /** In place of the empty state; an empty value shows nothing. */
+  /** Replaces the empty state; an empty value renders nothing. */
   EmptyListComponent?: ReactNode;
   noResults?: NoResultsProps;
   ref?: Ref<FlatList<Item>>;
@@ -51,7 +51,7 @@ export interface EnhancedFlatListProps<Item>
 const TICK = 5;
 const FIRST_TICK = 120;
 
-/** Lets the hand feel how far the list is pulled past its top. */
+/** Gives haptic feedback as the list is pulled past its top. */
 function usePullTicks(drawBehindTopBar: boolean) {
   const lastTick = useRef(0);
   return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -63,7 +63,7 @@ function usePullTicks(drawBehindTopBar: boolean) {
   };
 }
 
-/** Back to false each time that a fetch begins or ends. */
+/** Resets to false whenever a fetch starts or ends. */
 function useIsRefreshing(isFetching: boolean): [boolean, () => void] {
   const [isRefreshing, setRefreshing] = useState(false);
   const [wasFetching, setWasFetching] = useState(isFetching);
@@ -84,7 +84,7 @@ function getIosInsets(drawBehindTopBar: boolean): Partial<FlatListProps<unknown>
   };
 }
 
-/** The vertical list of the screens: it reloads when pulled, goes on at its end and says when it is empty. */
+/** The standard vertical list, with pull to refresh, infinite scroll and an empty state. */
 export function EnhancedFlatList<Item>({
   data,
   isFetching = false,

@@ -42,7 +42,7 @@ beforeEach(() => {
   fireEvent(screen.UNSAFE_getByType(ScrollView), 'layout', { nativeEvent: { layout } });
 });
 
-it('holds the cards in sight and those next to them, in their order', () => {
+it('renders the visible cards and their neighbours, in order', () => {
   expect(getCards()).toEqual(['0:0', '1:1', '2:2', '3:3']);
   scrollTo(1010);
   expect(getCards()).toEqual(['9:9', '10:10', '11:11', '12:12', '13:13', '14:14']);
@@ -52,7 +52,7 @@ it('holds the cards in sight and those next to them, in their order', () => {
   expect(getCards()).toEqual(['0:0', '1:1', '2:2', '3:3']);
 });
 
-it('draws a card anew only when it shows something else', () => {
+it('re-renders a card only when its item changes', () => {
   scrollTo(1010);
   drawn.mockClear();
   scrollTo(1110);
@@ -66,7 +66,7 @@ it('draws a card anew only when it shows something else', () => {
   expect(drawn.mock.calls).toEqual([[99]]);
 });
 
-it('asks once for each next page, and again when the end is reached anew', () => {
+it('requests each next page once, and again when the end is reached again', () => {
   scrollTo(3500);
   expect(onEndReached).not.toHaveBeenCalled();
   scrollTo(3610);
@@ -85,7 +85,7 @@ it('asks once for each next page, and again when the end is reached anew', () =>
   expect(onEndReached).toHaveBeenCalledTimes(3);
 });
 
-it('comes back where it was', () => {
+it('restores its scroll position', () => {
   const onScrolled = jest.fn();
   change({ onScrolled });
   scrollTo(1010);

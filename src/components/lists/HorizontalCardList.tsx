@@ -22,23 +22,23 @@ import { Loader } from '../Loader';
 
 interface HorizontalCardListProps<Item> {
   data: readonly Item[];
-  /** Keep it the same between drawings: a new one draws every card anew. */
+  /** Must be stable across renders: a new function re-renders every card. */
   renderItem: (item: Item, index: number) => ReactNode;
-  /** Of every cell. */
+  /** The size of each cell. */
   cellWidth: number;
   cellHeight: number;
-  /** Before the first cell and after the last. */
+  /** Padding before the first cell and after the last. */
   inset?: number;
   hasMore?: boolean;
   onEndReached?: () => void;
-  /** Somebody waits for the cards; those of other lines come as soon as no frame is late for them. */
+  /** Renders the cards immediately; otherwise they are deferred so that they don't drop frames. */
   isUrgent?: boolean;
-  /** How far the line is scrolled when it comes onto the page, in points. */
+  /** The scroll offset on mount, in points. */
   initialScrolled?: number;
   onScrolled?: (distance: number) => void;
 }
 
-/** The next page is asked for this far before the end, in points. */
+/** Distance from the end, in points, at which the next page is requested. */
 const END_DISTANCE = 150;
 const LOADER_SIZE = Style.DEFAULT_LOADER_SIZE / 2;
 const LOADER_SPACE = 2 * LOADER_SIZE;
@@ -51,15 +51,18 @@ interface CellProps<Item> extends Pick<HorizontalCardListProps<Item>, 'renderIte
   start: number;
 }
 
-/** Scrolling draws the line again and again, but of its cells only those that show another item. */
+/**
+ * Memoised: scrolling re-renders the list often, but only cells whose item changed need to
+ * re-render.
+ */
 const Cell = memo(function Cell({ item, index, renderItem, ...place }: CellProps<unknown>) {
   return <View style={[styles.cell, place]}>{renderItem(item, index)}</View>;
 }) as <Item>(props: CellProps<Item>) => ReactNode;
 
 /**
- * Cards of one size side by side. As every place is known, a line is drawn at once, without
- * measuring; it holds the cards on the screen and one more at each end, in views that go round.
- * They stand in the order of reading, which is also that of the keyboard and of screen readers.
+ * A horizontal list of fixed-size cards. All positions are known, so it renders immediately without
+ * measuring. It mounts the visible cards plus one at each end, and recycles their views. Cards stay
+ * in reading order, which keyboards and screen readers rely on.
  */
 export function HorizontalCardList<Item>({
   data,
@@ -82,7 +85,7 @@ export function HorizontalCardList<Item>({
   const isFilled = useDeferredValue(true, isUrgent);
   const askedAt = useRef<number>(undefined);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it begins where it was and then moves.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: restores the scroll position on mount only.
   useLayoutEffect(() => {
     if (!scrolled.current) return;
     const x = getOffset(scrolled.current, length, width);
@@ -98,7 +101,7 @@ export function HorizontalCardList<Item>({
       onEndReached?.();
     }
   }
-  // A line that fits into the window is at its end without ever being scrolled.
+  // A list that fits in the window is at its end without ever scrolling.
   useEffect(lookForEnd);
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
@@ -109,7 +112,7 @@ export function HorizontalCardList<Item>({
   }
 
   const mostSeen = Math.floor(width / cellWidth) + 2;
-  // A line that has become shorter is scrolled no further than its end.
+  // Clamps the position in case the list has shrunk.
   const place = Math.min(firstSeen, Math.max(0, data.length - mostSeen + 1));
   const first = Math.max(0, place - 1);
   const end = Math.min(data.length, place + mostSeen + (place > 0 ? 1 : 0));

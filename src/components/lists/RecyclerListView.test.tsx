@@ -33,7 +33,7 @@ function Row() {
 const getList = () =>
   screen.UNSAFE_getByType(FlashList).props as ComponentProps<typeof FlashList<Card>>;
 
-it('keeps its items while an equal list replaces them', () => {
+it('keeps the same data reference when given an equal array', () => {
   setupTestApp().draw(<Row />);
   const { data } = getList();
   act(() => change({ data: [{ id: 1 }] }));
@@ -42,7 +42,7 @@ it('keeps its items while an equal list replaces them', () => {
   expect(getList().data).toEqual([{ id: 2 }]);
 });
 
-it('asks for each next page 150 points before its end, where it may and there is one', () => {
+it('requests the next page 150 points before the end, if lazy loading is on and there is more', () => {
   setupTestApp().draw(<Row />);
   const layout = { x: 0, y: 0, width: 300, height: 50 };
   act(() => getList().onLayout?.({ nativeEvent: { layout } } as never));

@@ -23,25 +23,25 @@ export interface RecyclerListViewRef {
 interface RecyclerListViewProps<Item> {
   data: readonly Item[];
   renderItem: (layoutType: string, item: Item, index: number) => ReactNode;
-  /** Of every item, as they are when the list is made. */
+  /** The size of each item, read on mount. */
   width: number;
   height: number;
   horizontal?: boolean;
-  /** Goes on at the end, while there is more. */
+  /** Loads the next page at the end of the list, while there is more. */
   enableLazyLoad?: boolean;
   hasMoreResults?: boolean;
   onEndReached?: () => void;
   enableRefresh?: boolean;
   onRefresh?: () => void;
   refreshing?: boolean;
-  /** Comes to rest on whole items. */
+  /** Snaps to item boundaries. */
   shouldSnapToGrid?: boolean;
   InfiniteLoader?: ReactNode;
   ListFooterComponent?: ReactNode;
   initialRenderIndex?: number;
-  /** How far beyond the visible part items are drawn, in points. */
+  /** How far beyond the viewport items are rendered, in points. */
   renderAheadOffset?: number;
-  /** Draws the items anew when it changes. */
+  /** Re-renders the items when it changes. */
   extendedState?: object;
   contentContainerStyle?: StyleProp<ViewStyle>;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
@@ -51,11 +51,11 @@ interface RecyclerListViewProps<Item> {
 }
 
 const LAYOUT_TYPE = 'default';
-/** The next page is asked for this far before the end, in points. */
+/** Distance from the end, in points, at which the next page is requested. */
 const END_DISTANCE = 150;
 const LOADER_SIZE = Style.DEFAULT_LOADER_SIZE / 2;
 
-/** Keeps the list that is shown while a new one holds just the same. */
+/** Keeps the previous array while the new one is deeply equal. */
 function useStableData<Item>(data: readonly Item[]): readonly Item[] {
   const [held, setHeld] = useState(data);
   if (held === data || isDeepEqual(held, data)) return held;
@@ -71,7 +71,7 @@ function MoreLoader() {
   );
 }
 
-/** A long list of items of one size, which reuses the views of those that have left the screen. */
+/** A long list of fixed-size items that recycles off-screen views. */
 export function RecyclerListView<Item>({
   data,
   renderItem,
@@ -149,7 +149,7 @@ export function RecyclerListView<Item>({
       )}
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
-      // A row doesn't learn its height from its items.
+      // A horizontal list doesn't derive its height from its items.
       style={horizontal ? { height: size.height } : undefined}
     />
   );

@@ -9,7 +9,7 @@ interface CollapsableContainerProps {
   children?: ReactNode;
 }
 
-/** Folds its content away, and back to the height that it has by nature. */
+/** Collapses its content, and expands it back to its natural height. */
 export function CollapsableContainer({
   isCollapsed = false,
   containerStyle,

@@ -21,27 +21,27 @@ const draw = (text: string, inputs: Inputs = {}) =>
   setupTestApp().draw(<Markdown {...inputs}>{text}</Markdown>);
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
-it('hands links to the application, by the words on them, and follows none by itself', () => {
+it('labels links with their text and delegates opening them to the app', () => {
   draw('See [the *card*](javascript:alert(1))', { componentId: 'news' });
   const link = screen.getByRole('link', { name: 'the card' });
   expect(link.props.href).toBeUndefined();
   fireEvent.press(link);
-  // Whether an address may be opened is decided where all are opened.
+  // URL safety is checked centrally, in `openLink`.
   expect(openLink).toHaveBeenCalledWith('news', { link: 'javascript:alert(1)' }, false);
 });
 
-it('leaves links without effect where there is no screen to open them from', () => {
+it('ignores link presses without a componentId', () => {
   draw('[card](https://vantor.example)');
   fireEvent.press(screen.getByRole('link'));
   expect(openLink).not.toHaveBeenCalled();
 });
 
-it('shows of a web page nothing but its text', () => {
+it('strips HTML down to its text', () => {
   draw('Hi <b onclick="x()">you</b><script>bad()</script> <!-- no -->&amp; I<br>left &#8217;em');
   expect(screen.getByText('Hi you & I\nleft ’em')).toBeTruthy();
 });
 
-it('shows the pictures of the web, and of nowhere else', () => {
+it('renders only images with web URLs', () => {
   draw('![Ring](https://vantor.example/a.png) ![No](javascript:x) [![Ad](http://a.example/b)](c)');
   const images = screen.UNSAFE_getAllByType(MarkdownImage);
   expect(images.map(({ props }) => props.alt)).toEqual(['Ring', 'Ad']);
@@ -55,19 +55,19 @@ it.each([
   expect(screen.getAllByText(/^\d[.)]$/).map(({ children }) => children.join(''))).toEqual(numbers);
 });
 
-it('ticks the items of a list without numbers, also of those with numbers inside it', () => {
+it('renders check marks for the items of an unordered list, including nested ordered ones', () => {
   draw('- one\n  1. two');
   expect(screen.UNSAFE_getAllByType(GlobalIcon)).toHaveLength(2);
   expect(screen.queryByText('1.')).toBeNull();
 });
 
-it('replaces the style of an element as a whole', () => {
+it('replaces the style of an element instead of merging it', () => {
   draw('Words', { style: { paragraph: { fontSize: 20 } } });
   expect(styleOf('Words')).toMatchObject({ fontSize: 20, color: '#FFFFFF' });
   expect(styleOf('Words').textAlign).toBeUndefined();
 });
 
-it('draws code as a badge that can be read, as large as the heading around it', () => {
+it('renders code as a readable badge at the font size of the enclosing heading', () => {
   draw('# Now `LIVE`', { rules: getMarkdownBadgeRules('#d20a0a') });
   expect(styleOf('LIVE')).toMatchObject({ color: '#ffffff', fontSize: 32 });
   expect(screen.getByRole('heading')).toBeTruthy();

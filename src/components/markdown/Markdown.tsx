@@ -9,19 +9,19 @@ import type { MarkdownRules, MarkdownStyles } from './types';
 
 interface MarkdownProps {
   children?: string;
-  /** The screen above which links open; without it they do nothing. */
+  /** The screen that links open from; without it, links do nothing. */
   componentId?: string;
-  /** Each replaces the rule of its element. */
+  /** Overrides the render rule per element. */
   rules?: MarkdownRules;
-  /** Each replaces the style of its element as a whole. */
+  /** Replaces the style per element, without merging. */
   style?: MarkdownStyles;
-  /** Hands links to the system's browser. */
+  /** Opens links in the system browser. */
   useNativeOSBrowser?: boolean;
-  /** Of each run of text. */
+  /** Applies to each run of text. */
   numberOfLines?: number;
 }
 
-/** A text with markdown, in the realm's theme. */
+/** Renders Markdown in the realm's theme. */
 export function Markdown({
   children = '',
   componentId,

@@ -5,7 +5,7 @@ import { getImageSource } from '../images/getImageSource';
 
 const WIDE = 16 / 9;
 
-/** An image as wide as the text, in its own proportions once they are known. */
+/** A full-width image that takes its own aspect ratio once loaded. */
 export function MarkdownImage({ src, alt }: { src: string; alt?: string }) {
   const [ratio, setRatio] = useState(WIDE);
   return (

@@ -9,7 +9,9 @@ interface MarkdownLinkProps {
   children?: ReactNode;
 }
 
-/** A browser follows no text by keyboard unless it has an address, which this one must never have. */
+/**
+ * Browsers activate a link by keyboard only if it has an `href`, which this one must never have.
+ */
 const byKeyboard = (press: () => void): object => ({
   tabIndex: 0,
   onKeyDown: ({ key }: { key: string }) => {

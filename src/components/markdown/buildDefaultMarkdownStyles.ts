@@ -16,7 +16,7 @@ const block = {
   backgroundColor: veil,
 };
 
-/** How a text with markdown looks in the realm's theme. */
+/** The default Markdown styles for the realm's theme. */
 export function buildDefaultMarkdownStyles(
   theme: Pick<RealmTheme, 'colors' | 'fonts'> | undefined,
 ): MarkdownStyles {
@@ -44,7 +44,7 @@ export function buildDefaultMarkdownStyles(
     heading6: { ...heading, fontSize: 11 },
     bullet_list: { writingDirection, marginBottom: Style.GUTTER_SMALL, color: Style.WHITE_COLOR },
     ordered_list: { marginBottom: Style.GUTTER_SMALL },
-    // An icon brings room of its own, which a line of text has no use for.
+    // Offsets the icon's built-in padding so that it aligns with the text.
     bullet_list_icon: { marginStart: -5, marginVertical: -5, marginEnd: 1 },
     ordered_list_icon: { marginEnd: Style.GUTTER_X_SMALL, lineHeight: 16 },
     list_item: { writingDirection, minWidth: '100%', marginBottom: Style.GUTTER_X_SMALL },

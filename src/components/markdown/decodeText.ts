@@ -21,7 +21,7 @@ const NAMED: ReadonlyMap<string, string> = new Map([
 const ENTITY = /&(?:#(\d{1,7})|#x([\da-f]{1,6})|([a-z]+));/gi;
 const LAST_CHARACTER = 0x10ffff;
 
-/** Puts characters in place of their codes; a code that means nothing stays. */
+/** Decodes HTML entities; unknown ones are left unchanged. */
 export function decodeText(text: string): string {
   return text.replace(ENTITY, (entity, decimal?: string, hex?: string, name?: string) => {
     if (name) return NAMED.get(name) ?? entity;

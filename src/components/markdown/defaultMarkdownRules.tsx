@@ -34,7 +34,7 @@ function getListMark(node: MarkdownNode, { parents, styles, textStyle }: Markdow
   );
 }
 
-/** How the application draws images, items of lists and links. */
+/** The app's render rules for images, list items and links. */
 export const defaultMarkdownRules: MarkdownRules = {
   image: ({ index, src, alt }) =>
     src && WEB_ADDRESS.test(src) ? <MarkdownImage alt={alt} key={index} src={src} /> : null,

@@ -9,7 +9,7 @@ function getEnclosingFontSize({ parents, styles }: MarkdownContext): number | un
   return enclosing && styles[enclosing.type]?.fontSize;
 }
 
-/** Draws code as small badges. */
+/** Renders code as small badges. */
 export function getMarkdownBadgeRules(backgroundColor: string = Style.WHITE_COLOR): MarkdownRules {
   const drawBadge: MarkdownRule = ({ index, content }, _children, context) => {
     const fontSize = getEnclosingFontSize(context);

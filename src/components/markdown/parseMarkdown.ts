@@ -4,7 +4,7 @@ import type { MarkdownNode, MarkdownType } from './types';
 
 type NewNode = Omit<MarkdownNode, 'index' | 'children'> & { children?: MarkdownNode[] };
 
-/** What these hold is no text for a reader. */
+/** Tags whose content must not be displayed. */
 const HIDDEN_TAGS = /<(script|style|template)\b[\s\S]*?(<\/\1\s*>|$)|<!--[\s\S]*?(-->|$)/gi;
 const TAGS = /<\/?[a-z][^>]*>/gi;
 const LINE_BREAK = /<br\s*\/?>/gi;
@@ -16,10 +16,10 @@ function place(nodes: NewNode[]): MarkdownNode[] {
 
 const textNode = (content: string): NewNode => ({ type: 'text', content });
 
-/** A line break of the source is none of the text; those have an element of their own. */
+/** Soft line breaks become spaces; hard breaks have their own element. */
 const toLine = (text: string): string => decodeText(text.replace(/ *\n */g, ' '));
 
-/** Markup of web pages is never drawn as such: what remains of it is its text. */
+/** HTML is never rendered: tags are stripped and only the text remains. */
 function fromHtml(html: string): NewNode[] {
   const text = html.replace(LINE_BREAK, '\n').replace(TAGS, '');
   return text ? [textNode(decodeText(text))] : [];
@@ -96,7 +96,7 @@ function toNodes(tokens: Token[] = []): MarkdownNode[] {
   return place(toNewNodes(tokens));
 }
 
-/** The elements of a text with markdown. */
+/** Parses Markdown into a node tree. */
 export function parseMarkdown(text: string): MarkdownNode {
   return { type: 'body', index: 0, children: toNodes(marked.lexer(text.replace(HIDDEN_TAGS, ''))) };
 }

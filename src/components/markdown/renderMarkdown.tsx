@@ -20,7 +20,7 @@ const OWN_STYLES: Partial<Record<MarkdownType, TextStyle>> = {
   td: { flex: 1, padding: 5 },
 };
 
-/** Run within a line of text; everything else is a box of its own. */
+/** Inline elements; all others are blocks. */
 const INLINE: ReadonlySet<MarkdownType> = new Set([
   'text',
   'strong',
@@ -30,7 +30,7 @@ const INLINE: ReadonlySet<MarkdownType> = new Set([
   'code_inline',
 ]);
 
-/** An image takes a box of its own, also where it stands within a line or a link. */
+/** An image is always a block, even inside a line of text or a link. */
 function isInline(node: MarkdownNode): boolean {
   return INLINE.has(node.type) && node.children.every(isInline);
 }
@@ -68,13 +68,13 @@ const baseRules: MarkdownRules = {
   fence: drawCode,
 };
 
-/** What is read as a heading says so, with its level. */
+/** Gives text inside a heading the heading role and level. */
 function getHeadingRole({ parents }: MarkdownContext): object {
   const heading = parents.find(({ type }) => type.startsWith('heading'));
   return heading ? { role: 'heading', 'aria-level': Number(heading.type.at(-1)) } : {};
 }
 
-/** Neighbours that run within a line stand in one text. */
+/** Groups adjacent inline nodes so that they render in one `Text`. */
 function groupRuns(nodes: readonly MarkdownNode[]): MarkdownNode[][] {
   const groups: MarkdownNode[][] = [];
   for (const node of nodes) {
@@ -120,7 +120,7 @@ function drawNode(node: MarkdownNode, rules: MarkdownRules, outer: MarkdownConte
   return rule(node, drawChildren(node, rules, inner), context);
 }
 
-/** Draws an element and all it holds, by the rules, where there is one, and by its own where not. */
+/** Renders a node tree with the given rules, falling back to the built-in ones. */
 export function renderMarkdown(
   node: MarkdownNode,
   rules: MarkdownRules,

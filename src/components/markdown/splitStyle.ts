@@ -22,7 +22,10 @@ const TEXT_PROPERTIES: ReadonlySet<string> = new Set<keyof TextStyle>([
   'writingDirection',
 ]);
 
-/** A box hands its text styles to no text inside it, so they are kept apart and handed on. */
+/**
+ * A `View` doesn't pass text styles to its children, so they are split off and passed down
+ * explicitly.
+ */
 export function splitStyle(style: TextStyle = {}): { text: TextStyle; box: ViewStyle } {
   const entries = Object.entries(style);
   const isText = ([property]: [string, unknown]) => TEXT_PROPERTIES.has(property);

@@ -31,39 +31,39 @@ export type MarkdownType =
 
 export interface MarkdownNode {
   type: MarkdownType;
-  /** Its place among its siblings. */
+  /** Index among its siblings. */
   index: number;
   children: MarkdownNode[];
-  /** Of texts and code. */
+  /** For text and code nodes. */
   content?: string;
-  /** Of a link. */
+  /** For links. */
   href?: string;
-  /** Of an image. */
+  /** For images. */
   src?: string;
   alt?: string;
-  /** Of an ordered list: its first number. */
+  /** For ordered lists: the first number. */
   start?: number;
-  /** Of an item of an ordered list: what stands after the number. */
+  /** For ordered list items: the delimiter after the number. */
   marker?: string;
 }
 
-/** Styles by element; the text styles of an element hold for everything inside it. */
+/** Styles by element; descendants inherit an element's text styles. */
 export type MarkdownStyles = Partial<
   Record<MarkdownType | 'bullet_list_icon' | 'ordered_list_icon', TextStyle>
 >;
 
 export interface MarkdownContext {
   styles: MarkdownStyles;
-  /** What the enclosing elements say about text. */
+  /** The text style inherited from ancestors. */
   textStyle: TextStyle;
-  /** The enclosing elements, the nearest first. */
+  /** Ancestor nodes, nearest first. */
   parents: readonly MarkdownNode[];
   onLinkPress?: (href: string) => void;
-  /** Of each run of text. */
+  /** Applies to each run of text. */
   numberOfLines?: number;
 }
 
-/** Draws one element; `children` is what it holds, drawn already. */
+/** Renders one node; `children` is already rendered. */
 export type MarkdownRule = (
   node: MarkdownNode,
   children: ReactNode,

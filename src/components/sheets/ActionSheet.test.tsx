@@ -37,14 +37,14 @@ function open(inputs: Partial<ActionSheetProps> = {}) {
 
 beforeEach(() => dismissOverlay.mockClear());
 
-it('hands everything on but what is its own', () => {
+it('forwards all props except its own to the embedded component', () => {
   open({ actionSheetTitle: 'Fight', contentId: 5 } as never);
   expect(sheet).toMatchObject({ accessibilityLabel: 'Fight', componentId: 'sheet', contentId: 5 });
   expect(sheet).not.toHaveProperty('actionSheetTitle');
   expect(sheet).not.toHaveProperty('EmbeddedComponent');
 });
 
-it('closes once, however often it is asked, and for good', () => {
+it('closes only once and stays closed, however often it is dismissed', () => {
   const moveFocus = jest.spyOn(focus, 'moveTo').mockReturnValue();
   const { reject, onDiscard, layOut } = open({ actionSheetTitle: 'Fight' });
   layOut();
@@ -58,7 +58,7 @@ it('closes once, however often it is asked, and for good', () => {
   for (const callback of [second, reject, onDiscard]) expect(callback).not.toHaveBeenCalled();
 });
 
-it('is not opened by its first layout when it was closed before that', () => {
+it('does not open on first layout if it was already dismissed', () => {
   const moveFocus = jest.spyOn(focus, 'moveTo').mockReset();
   const { layOut } = open();
   act(() => sheet.dismiss());

@@ -25,7 +25,7 @@ export interface ActionSheetProps extends SheetInputs {
   EmbeddedComponent: SheetComponent;
 }
 
-/** The strip with the bar, above the body. */
+/** Height of the drag handle area above the body. */
 const BAR_STRIP = 24;
 const DRAGGABLE_EDGE = 25;
 
@@ -36,8 +36,8 @@ const CLOSING_ACTIONS = [
 ];
 
 /**
- * The screen of every bottom sheet. It hosts one component and owns all that surrounds it: how the
- * sheet comes and goes, the dimmed screen behind it, and every way in which a viewer closes it.
+ * The host screen of every bottom sheet. It embeds one component and owns the open and close
+ * animations, the backdrop and all the ways to dismiss the sheet.
  */
 export function ActionSheet({
   EmbeddedComponent,
@@ -62,7 +62,7 @@ export function ActionSheet({
     transform: [{ translateY: -Math.max(cover.get() - Style.BOTTOM_SPACE_HEIGHT, 0) }],
   }));
 
-  /** Closing is final: whoever asks again is not heard. */
+  /** Closing is final: later calls are ignored. */
   const close = (after?: () => void): boolean => {
     if (isClosing.current) return false;
     isClosing.current = true;
@@ -171,7 +171,7 @@ export function ActionSheet({
   );
 }
 
-/** The opener may turn the screen or hide the system's bars for as long as the sheet is there. */
+/** The caller can set the orientation or hide the system bars while the sheet is open. */
 ActionSheet.options = (inputs: ScreenProps): ScreenOptions => {
   const { orientation, statusBar, navigationBar } = inputs as SheetInputs;
   return { layout: { backgroundColor: 'transparent', orientation }, statusBar, navigationBar };
@@ -191,7 +191,7 @@ const styles = StyleSheet.create({
   sheet: { width: '100%', flexShrink: 1 },
   shrinking: { flexShrink: 1 },
   barStrip: { height: BAR_STRIP, alignItems: 'center' },
-  /** No larger than what is seen of it, and so is the ring that a keyboard draws around it. */
+  /** Sized to the visible handle, so that the keyboard focus ring fits it. */
   barButton: {
     width: 64,
     height: BAR_STRIP,
@@ -203,7 +203,7 @@ const styles = StyleSheet.create({
   body: {
     flexShrink: 1,
     overflow: 'hidden',
-    // A sheet as dark as the screen below it still has an edge.
+    // Keeps the edge visible when the sheet is as dark as the screen behind it.
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: 'rgba(255, 255, 255, 0.24)',
     borderTopStartRadius: 3 * Style.BORDER_RADIUS,

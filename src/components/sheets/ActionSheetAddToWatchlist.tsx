@@ -32,14 +32,14 @@ interface ActionSheetAddToWatchlistProps extends Pick<SheetProps, 'dismiss' | 'o
   contentType?: string;
 }
 
-/** How long the tick is seen before the sheet closes by itself. */
+/** How long the check mark shows before the sheet closes automatically. */
 const SUCCESS_DURATION = 800;
-/** A new list is seen to arrive before it is chosen. */
+/** Delay that lets a new watchlist appear before it is selected. */
 const ARRIVAL_DURATION = 500;
 const STILL_ROWS = 3;
 const ROW_HEIGHT = 48;
 const BOX_SIZE = 24;
-/** What the rest of the screen and of the sheet need. */
+/** Height reserved for the rest of the screen and the sheet. */
 const OTHER_HEIGHT = 350;
 
 function WatchlistRow({
@@ -90,7 +90,7 @@ const moreLoader = (
   </View>
 );
 
-/** Puts a video into one of the viewer's watchlists, or goes on to make a new one. */
+/** Adds a video to one of the user's watchlists, or opens the sheet to create one. */
 export function ActionSheetAddToWatchlist({
   contentId,
   contentType,

@@ -14,7 +14,7 @@ interface ActionSheetCreateWatchlistProps extends Pick<SheetProps, 'dismiss'> {
   onCreate?: () => void;
 }
 
-/** Asks for the name of a new watchlist. */
+/** Prompts for the name of a new watchlist. */
 export function ActionSheetCreateWatchlist({ onCreate, dismiss }: ActionSheetCreateWatchlistProps) {
   const { error, isCreating } = useSelector(WatchlistSelectors.getState);
 

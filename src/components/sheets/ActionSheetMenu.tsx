@@ -12,11 +12,11 @@ import type { SheetProps } from './types';
 export interface ActionSheetMenuInputs {
   options: string[];
   onSelect(index: number): void;
-  /** The row that can't be undone. */
+  /** Index of the destructive option. */
   destructiveButtonIndex?: number;
 }
 
-/** A plain menu: one row for each thing that can be done. */
+/** A simple menu with one row per action. */
 export function ActionSheetMenu({
   options,
   onSelect,

@@ -23,14 +23,14 @@ export interface SelectionOption<Value = unknown> {
 
 export interface ActionSheetSelectionInputs {
   options?: SelectionOption[];
-  /** The option that has exactly this value is the current one. */
+  /** The option whose value is strictly equal to this is selected. */
   value?: unknown;
-  /** Stands inside the sheet, above the list. */
+  /** Shown inside the sheet, above the list. */
   title?: string;
   enableSearchBar?: boolean;
-  /** Told of the choice once the sheet is gone. */
+  /** Called with the selection after the sheet has closed. */
   onChange?: (option: SelectionOption) => void;
-  /** Told of the choice at once. */
+  /** Called with the selection immediately. */
   resolve?: (option: SelectionOption) => void;
   onEndReached?: () => void;
 }
@@ -102,7 +102,7 @@ function SearchBar({ onChangeText }: { onChangeText(text: string): void }) {
   );
 }
 
-/** One of several options, with a tick on the current one. */
+/** A single-select list with a check mark on the current option. */
 export function ActionSheetSelection({
   options = [],
   value,
@@ -164,7 +164,7 @@ export function ActionSheetSelection({
           testID={TestIDs.ACTION_SHEET_SELECTION_LIST}
         />
       ) : (
-        // Options that are there are searched without a connection as well.
+        // Searching options that are already loaded works offline too.
         <NoResults
           icon="Search"
           isFullScreen={false}

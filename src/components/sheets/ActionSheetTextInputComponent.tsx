@@ -13,7 +13,7 @@ import { Style } from '#/theme/Style';
 import type { SheetProps } from './types';
 
 interface ActionSheetTextInputProps extends Pick<SheetProps, 'accessibilityLabel' | 'dismiss'> {
-  /** The text to start with. */
+  /** The initial text. */
   input?: string;
   onButtonPress(text: string): void;
   error?: unknown;
@@ -24,10 +24,10 @@ interface ActionSheetTextInputProps extends Pick<SheetProps, 'accessibilityLabel
   actionButtonText?: string;
 }
 
-/** How long the tick is seen before the sheet closes by itself. */
+/** How long the check mark shows before the sheet closes automatically. */
 const SUCCESS_DURATION = 1000;
 
-/** One line to write and a button that takes it. */
+/** A single-line text input with a submit button. */
 export function ActionSheetTextInputComponent({
   input = '',
   onButtonPress,

@@ -115,12 +115,12 @@ it.each<[string, Given, string[]]>([
     { item: { isDownloadItem: true }, download: DownloadStates.DOWNLOADED, features: myList },
     ['Play offline', 'Delete download'],
   ],
-])('offers what can be done with %s', (_name, given, buttons) => {
+])('shows the available actions for %s', (_name, given, buttons) => {
   open(given);
   expect(getButtons()).toEqual(buttons);
 });
 
-it('waits for a video that nobody knows yet, but not without a connection', () => {
+it('shows a loader for a video that is not in the store, unless offline', () => {
   open({ record: null });
   expect(screen.getByTestId(TestIDs.LOADER)).toBeTruthy();
   send(ContentActions.fetchContentByIdSuccess({ id: 5, type: 'VOD', duration: 65 }));
@@ -129,7 +129,7 @@ it('waits for a video that nobody knows yet, but not without a connection', () =
   expect(getButtons()).toEqual(['Play', 'Share']);
 });
 
-it('plays once the sheet is gone', async () => {
+it('starts playback after the sheet has closed', async () => {
   const { dismiss } = open({ record: { watchProgress: 9, accessLevel: 'GRANTED' } });
   press('Resume');
   expect(track).toHaveBeenCalledWith('play.resume.button', { id: 5, type: 'VOD' });
@@ -138,7 +138,7 @@ it('plays once the sheet is gone', async () => {
   expect(store.getState().video.currentVideo).toMatchObject({ id: 5, resumePosition: 9 });
 });
 
-it('turns a ring from the press until the download is known', () => {
+it('shows a spinner from the press until the download is registered', () => {
   jest.spyOn(DownloadManager, 'download').mockResolvedValue();
   open({ item: { isDownloadable: true } });
   press('Download');
@@ -149,7 +149,7 @@ it('turns a ring from the press until the download is known', () => {
   expect(getButtons()).toContain('Download');
 });
 
-it('closes before it deletes what it is about, and only after a second yes', () => {
+it('asks for confirmation, then closes before deleting the download', () => {
   const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
   const remove = jest.spyOn(DownloadManager, 'delete').mockResolvedValue(true);
   const { dismiss } = open({ ...offline, download: DownloadStates.DOWNLOADED });
@@ -161,7 +161,7 @@ it('closes before it deletes what it is about, and only after a second yes', () 
   expect(remove).toHaveBeenCalledWith(5);
 });
 
-it('shows My List as changed at once, and takes it back when that fails', () => {
+it('updates My List optimistically and rolls back on failure', () => {
   open({ features: myList, policy: EpisodicContentPolicy.SHOW_ALL });
   press('Add to watchlist');
   expect(getButtons()).toContain('Added to Watchlist');

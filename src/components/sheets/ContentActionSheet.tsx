@@ -38,7 +38,7 @@ import { useStoredContent } from './useStoredContent';
 interface ContentActionSheetProps
   extends Pick<SheetProps, 'dismiss' | 'focusTargetRef' | 'onScrollY'> {
   item: SheetItem;
-  /** Under which a download of the item is known. */
+  /** The id of the item's download. */
   id: ContentId;
 }
 
@@ -52,7 +52,7 @@ function useDownload(item: SheetItem, id: ContentId): SheetDownload {
   return download ?? { ...item, downloadState: DownloadStates.NOT_DOWNLOADED };
 }
 
-/** The item's own record, fetched where it isn't known yet and there is a connection. */
+/** The stored content item, fetched if it is missing and the device is online. */
 function useContent({ id, type = EContentType.VOD }: SheetItem) {
   const content = useStoredContent(id, EContentType.VOD);
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
@@ -66,7 +66,7 @@ function useContent({ id, type = EContentType.VOD }: SheetItem) {
 function ShareButton({ content }: { content?: ContentItem }) {
   if (!SupportedFeatures.dynamic.enableSharing) return null;
   const { id, type, title, socialSharingDetail } = content ?? {};
-  // It tells the viewer about its failures itself.
+  // It shows its own error alerts.
   const share = () =>
     void shareContent({ id: Number(id), type, title, ...socialSharingDetail, isDownloaded: false });
   return <SheetButton icon="Share" label={LABELS.share} onPress={share} />;
@@ -75,7 +75,7 @@ function ShareButton({ content }: { content?: ContentItem }) {
 interface AboutProps {
   content?: ContentItem;
   download: SheetDownload;
-  /** What a screen reader can do on any of the texts. */
+  /** Accessibility actions for each text element. */
   textProps: ViewProps;
 }
 
@@ -105,7 +105,7 @@ function About({ content, download, textProps }: AboutProps) {
   );
 }
 
-/** Everything that the viewer can do with one video, from a card or from the list of downloads. */
+/** The action sheet for one video, opened from a card or the downloads list. */
 export function ContentActionSheet({
   item,
   id,

@@ -9,7 +9,7 @@ import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 interface SheetHeaderProps {
   title: string;
-  /** Keeps the corner free, so that the title never runs under the button there. */
+  /** Reserves the corner so that the title doesn't overlap the close button. */
   hasCloseButton: boolean;
   onDiscard(): void;
 }

@@ -21,7 +21,10 @@ interface WatchlistActionSheetWrapperProps {
 
 const ERROR_HEIGHT = 40;
 
-/** The frame of every watchlist sheet: it says what went wrong, and leaves no old error to the next one. */
+/**
+ * Wraps every watchlist sheet: shows its error, and clears it so that the next sheet doesn't
+ * inherit it.
+ */
 export function WatchlistActionSheetWrapper({
   errorContext = 'watchlist',
   children,

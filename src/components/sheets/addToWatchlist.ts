@@ -7,12 +7,14 @@ import { showWatchlistSheet } from './showWatchlistSheet';
 interface WatchlistWish {
   id: ContentId;
   type: string;
-  /** False takes it out. */
+  /** False removes the item. */
   toAdd: boolean;
   watchlists: { systemDefinedType?: string }[];
 }
 
-/** One press changes My List; without that feature the viewer chooses one of their own lists. */
+/**
+ * Toggles the item in My List; without that feature, lets the user pick one of their watchlists.
+ */
 export function addToWatchlist({ id, type, toAdd, watchlists }: WatchlistWish): void {
   if (!SupportedFeatures.dynamic.enableMyList) {
     showWatchlistSheet({ id, type });

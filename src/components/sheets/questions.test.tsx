@@ -25,7 +25,7 @@ function openSelection(inputs: ActionSheetSelectionInputs) {
   };
 }
 
-it('answers a question at once, and tells a change when the sheet is gone', async () => {
+it('resolves immediately, and calls onChange after the sheet has closed', async () => {
   const show = jest.spyOn(overlays, 'showActionSheet').mockReturnValue();
   const answer = askForSelection({ title: 'Language', options });
   const inputs = show.mock.lastCall?.[1] as ActionSheetSelectionInputs;
@@ -38,14 +38,14 @@ it('answers a question at once, and tells a change when the sheet is gone', asyn
   expect(onChange).toHaveBeenCalledWith(options[1]);
 });
 
-it('marks the option that has exactly the current value', () => {
+it('checks the option whose value strictly equals the current one', () => {
   openSelection({ options, value: 2 });
   expect(screen.getByRole('radio', { checked: true }).props['accessibilityLabel']).toBe('German');
   openSelection({ options, value: '2' });
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
 });
 
-it('finds options by a part of their name, in any letters', () => {
+it('filters options by case-insensitive substring', () => {
   const { getLabels } = openSelection({ options, enableSearchBar: true });
   const field = screen.getByLabelText('Search');
   expect(field.props['maxLength']).toBe(64);
@@ -57,7 +57,7 @@ it('finds options by a part of their name, in any letters', () => {
   expect(getLabels()).toEqual(['English', 'German', 'Greek']);
 });
 
-it('blames no missing connection for a search that finds nothing', () => {
+it('shows no results rather than the offline message when a search has no matches', () => {
   openSelection({ options, enableSearchBar: true });
   const network = { type: 'none', isConnected: false, isInternetReachable: false } as const;
   act(() => void dispatch(ConnectionStateActions.updateNetwork(network)));
@@ -65,7 +65,7 @@ it('blames no missing connection for a search that finds nothing', () => {
   expect(screen.getByText('No Results were found')).toBeTruthy();
 });
 
-it('a menu tells the row before it closes', () => {
+it('a menu calls onSelect before it closes', () => {
   const order: unknown[] = [];
   setupTestApp().draw(
     <ActionSheetMenu

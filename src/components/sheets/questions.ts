@@ -7,8 +7,8 @@ import {
 import type { SheetComponent, SheetInputs } from './types';
 
 /**
- * Shows a sheet and settles with what the component inside it hands to `resolve`. It rejects without
- * a reason when the viewer closes the sheet, which whoever asks catches and ignores.
+ * Shows a sheet and resolves with the value that its component passes to `resolve`. Rejects without
+ * a reason when the user dismisses the sheet; callers catch and ignore that.
  */
 export function promisifyActionSheet<Answer>(
   component: SheetComponent,
@@ -19,12 +19,12 @@ export function promisifyActionSheet<Answer>(
   });
 }
 
-/** Asks for one of several options. */
+/** Prompts the user to pick one option. */
 export function askForSelection<Value>(
   request: SheetInputs & {
     title: string;
     options: SelectionOption<Value>[];
-    /** For sheets that need a press to confirm; a selection closes by itself. */
+    /** For sheets with a confirm button; a selection sheet closes automatically. */
     actionButtonText?: string;
   } & Omit<ActionSheetSelectionInputs, 'title' | 'options' | 'onChange' | 'resolve'>,
 ): Promise<SelectionOption<Value>> {

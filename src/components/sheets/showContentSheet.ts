@@ -2,7 +2,7 @@ import { showActionSheet } from '#/navigation/overlays';
 import { ContentActionSheet } from './ContentActionSheet';
 import type { SheetItem } from './content/types';
 
-/** Everything that the viewer can do with one video. */
+/** Opens the action sheet for one video. */
 export function showContentSheet({
   item,
   componentId,

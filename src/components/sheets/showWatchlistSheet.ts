@@ -6,7 +6,10 @@ import { showActionSheet } from '#/navigation/overlays';
 import { ActionSheetAddToWatchlist } from './ActionSheetAddToWatchlist';
 import { ActionSheetCreateWatchlist } from './ActionSheetCreateWatchlist';
 
-/** Puts a content item into one of the viewer's watchlists; without an item it makes a new list. */
+/**
+ * Opens the sheet that adds an item to a watchlist, or that creates a watchlist if there is no
+ * item.
+ */
 export function showWatchlistSheet({ id, type }: { id?: ContentId; type?: string } = {}): void {
   showActionSheet(id ? ActionSheetAddToWatchlist : ActionSheetCreateWatchlist, {
     actionSheetTitle: getLabel(id ? LABELS.addToWatchlist : LABELS.createWatchlist),

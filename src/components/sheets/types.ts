@@ -2,32 +2,35 @@ import type { ComponentType, Ref } from 'react';
 import type { View } from 'react-native';
 import type { ScreenOptions } from '#/platform/navigation/types';
 
-/** What a sheet hands to the component inside it, beside the inputs of whoever opened it. */
+/** Props that a sheet passes to its embedded component, in addition to the caller's. */
 export interface SheetProps {
-  /** The sheet's own. */
+  /** The sheet's own component id. */
   componentId: string;
   /** The sheet's title, when it has one. */
   accessibilityLabel?: string;
-  /** Closes the sheet; `after` runs once it is gone. */
+  /** Closes the sheet; `after` runs once it has closed. */
   dismiss(after?: () => void): void;
-  /** For the element on which a screen reader starts. */
+  /** Ref for the element that gets the initial screen reader focus. */
   focusTargetRef: Ref<View>;
-  /** Told of a list's offset, the sheet leaves the finger to the list until that is back at its top. */
+  /**
+   * Reports a list's scroll offset, so the sheet leaves drag gestures to the list until it is back
+   * at the top.
+   */
   onScrollY(offset: number): void;
   width: number;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: each sheet declares its own inputs.
+// biome-ignore lint/suspicious/noExplicitAny: each sheet declares its own props.
 export type SheetComponent = ComponentType<any>;
 
-/** The inputs that the sheet itself understands. */
+/** Props that the sheet itself handles. */
 export interface SheetInputs {
   actionSheetTitle?: string;
   canDragTopEdge?: boolean;
   withCloseButton?: boolean;
-  /** Runs once a sheet that the viewer closed without an answer is gone. */
+  /** Called after the sheet has closed, if the user dismissed it without choosing. */
   onDiscard?: () => void;
-  /** Runs as soon as the viewer closes the sheet without an answer. */
+  /** Called as soon as the user dismisses the sheet without choosing. */
   reject?: (reason?: unknown) => void;
   orientation?: NonNullable<ScreenOptions['layout']>['orientation'];
   statusBar?: ScreenOptions['statusBar'];

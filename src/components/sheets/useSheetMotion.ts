@@ -11,17 +11,17 @@ import { Style } from '#/theme/Style';
 import { ACTION_SHEET_ANIMATION_DURATION } from './timing';
 
 const SHADE = 0.6;
-/** The bar gives way a little to a finger that goes up, the sheet doesn't. */
+/** On an upward drag the handle moves slightly; the sheet doesn't. */
 const BAR_RESISTANCE = 80;
-/** Let go further down than this part of its height, the sheet closes. */
+/** The sheet closes when released below this fraction of its height. */
 const CLOSING_PART = 1 / 3;
 
 const timing = { duration: ACTION_SHEET_ANIMATION_DURATION, easing: Easing.out(Easing.cubic) };
 
-/** Moves a sheet off the script thread: in and out by itself, and with the finger. */
+/** Animates a sheet on the UI thread: opening, closing and dragging. */
 export function useSheetMotion() {
   const height = useSharedValue(Style.DEVICE_HEIGHT);
-  /** How far the sheet still is, or already is again, below its place. */
+  /** The sheet's offset below its open position. */
   const way = useSharedValue(Style.DEVICE_HEIGHT);
   const pull = useSharedValue(0);
   const isMeasured = useRef(false);
@@ -34,7 +34,7 @@ export function useSheetMotion() {
       }),
     );
 
-  /** The first measuring opens the sheet; any later one only tells its new height. */
+  /** The first layout opens the sheet; later ones only update its height. */
   const open = (measured: number, onOpened: () => void) => {
     height.set(measured);
     if (isMeasured.current) return;
@@ -55,7 +55,7 @@ export function useSheetMotion() {
   });
 
   const close = (onClosed: () => void) => {
-    // A sheet that closes before it was measured must not be opened by that.
+    // Prevents the first layout from opening a sheet that was already closed.
     isMeasured.current = true;
     moveTo(height.get(), onClosed);
   };

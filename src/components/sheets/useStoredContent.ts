@@ -4,7 +4,7 @@ import type { RootState } from '#/base/store';
 import { ContentSelectors } from '#/content/selectors';
 import type { ContentId, ContentItem } from '#/content/types';
 
-/** The record of an item as the store has it, now and after each change. */
+/** Subscribes to a content item in the store. */
 export function useStoredContent(id?: ContentId, type?: string): ContentItem | undefined {
   const [getContent] = useState(ContentSelectors.makeGetContent);
   return useSelector((state: RootState) =>

@@ -44,7 +44,7 @@ beforeEach(() => {
   jest.spyOn(haptics, 'notification').mockReset();
 });
 
-it('saves into the chosen list, and closes by itself', async () => {
+it('saves to the selected list and closes automatically', async () => {
   const { dismiss, dispatched } = openAddSheet();
   expect(store.getState().watchlist.isFetching).toBe(false);
   await wait(250);
@@ -72,7 +72,7 @@ it('saves into the chosen list, and closes by itself', async () => {
   expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
-it('says why a list took nothing, and stays', async () => {
+it('shows the error and stays open when saving fails', async () => {
   const { dismiss } = openAddSheet();
   await wait(250);
   send(WatchlistActions.fetchSuccess(lists('Classics')));
@@ -87,7 +87,7 @@ it('says why a list took nothing, and stays', async () => {
   expect(store.getState().watchlist.error).toBeUndefined();
 });
 
-it('chooses the list that was made on the way', async () => {
+it('selects the newly created list', async () => {
   const show = jest.spyOn(overlays, 'showActionSheet').mockReturnValue();
   openAddSheet();
   await wait(250);
@@ -103,7 +103,7 @@ it('chooses the list that was made on the way', async () => {
   expect(screen.getByRole('checkbox', { checked: true, name: 'New' })).toBeTruthy();
 });
 
-it('makes a list of any name but a blank one', () => {
+it('creates a list with any non-blank name', () => {
   const onCreate = jest.fn();
   const { dismiss, dispatched } = open(close => (
     <ActionSheetCreateWatchlist dismiss={close} onCreate={onCreate} />

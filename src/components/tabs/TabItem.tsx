@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 
 export interface TabItemProps {
-  /** The key of a label. */
+  /** A label key. */
   label?: string;
-  /** The words themselves, in place of a label. */
+  /** Literal text to use instead of `label`. */
   customLabel?: string;
   testID?: string;
   children?: ReactNode;
 }
 
-/** One tab of `Tabs`: its label and what it shows. */
+/** One tab of `Tabs`: its label and content. */
 export function TabItem({ children }: TabItemProps) {
   return children ?? null;
 }

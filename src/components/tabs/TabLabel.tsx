@@ -8,7 +8,7 @@ import type { TabStyles } from './tabStyles';
 
 interface TabLabelProps {
   text: string;
-  /** Of the line: 0 under the label, -1 and 1 beside it and so out of sight. */
+  /** The underline's position: 0 is under the label; -1 and 1 are hidden on either side. */
   position: number;
   look: TabStyles;
   onPress(): void;
@@ -19,7 +19,7 @@ interface TabLabelProps {
 const SLIDE = 300;
 const SLOP = { top: 5, bottom: 5, left: 15, right: 15 };
 
-/** The line comes and goes beneath the label; from one side to the other it jumps. */
+/** The underline slides in and out, but jumps between the two hidden positions. */
 function useLinePlace(position: number) {
   const place = useSharedValue(position);
   const last = useRef(position);

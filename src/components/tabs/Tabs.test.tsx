@@ -28,7 +28,7 @@ function draw(inputs: Partial<ComponentProps<typeof Tabs>> = {}) {
 const getLines = () => screen.UNSAFE_getAllByType(TabLabel).map(({ props }) => props.position);
 const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 
-it('shows what the pressed tab holds, and tells of each change once', () => {
+it('shows the content of the pressed tab and calls onTabChange once per change', () => {
   const onTabChange = jest.fn();
   draw({ onTabChange });
   expect(screen.getByText('content one')).toBeTruthy();
@@ -41,7 +41,7 @@ it('shows what the pressed tab holds, and tells of each change once', () => {
   expect(selection).toHaveBeenCalledTimes(1);
 });
 
-it('moves the line away from where the new one comes from', () => {
+it('slides the underline in the direction of the tab change', () => {
   draw({ defaultTabIndex: 1 });
   expect(getLines()).toEqual([-1, 0, -1]);
   press('Live');
@@ -50,7 +50,7 @@ it('moves the line away from where the new one comes from', () => {
   expect(getLines()).toEqual([0, -1, -1]);
 });
 
-it('has no selected tab where the first one asked for is missing', () => {
+it('selects no tab when the default index is out of range', () => {
   draw({ defaultTabIndex: 7 });
   expect(screen.queryByText(/content/)).toBeNull();
   act(() => void press('One'));
@@ -60,18 +60,18 @@ it('has no selected tab where the first one asked for is missing', () => {
 it.each([
   ['left', false, 0],
   ['right', true, 1],
-])('fades its first end towards the edge on the %s', (_edge, isRTL, edge) => {
+])('fades its start towards the edge on the %s', (_edge, isRTL, edge) => {
   const direction = jest.spyOn(textDirection, 'isRTL', 'get').mockReturnValue(isRTL);
   draw({ showSideGradients: true });
   const [first] = screen.UNSAFE_getAllByType(LinearGradient);
-  // The phone turns left and right over by itself, a browser doesn't; both know the start.
+  // Native swaps left and right in RTL and browsers don't; both support `start`.
   expect(StyleSheet.flatten(first?.props.style)).toMatchObject({ start: 0 });
   expect(first?.props.end).toEqual({ x: edge, y: 0.5 });
   expect(first?.props.colors.at(-1)).toMatch(/, 1\)$/);
   direction.mockRestore();
 });
 
-it('can be pills, or no row at all', () => {
+it('can render pills or hide the tab bar', () => {
   draw({ tabButtonStyle: 'pill' });
   fireEvent.press(screen.getByRole('button', { name: 'Live' }));
   expect(screen.getByText('content three')).toBeTruthy();

@@ -11,18 +11,18 @@ import { TabLabel } from './TabLabel';
 import type { TabStyles } from './tabStyles';
 
 interface TabsProps {
-  /** `TabItem`s; one that a condition leaves out takes no place. */
+  /** `TabItem` elements; falsy children are skipped. */
   children?: ReactNode;
-  /** Counts when the tabs first show. */
+  /** Read on mount only. */
   defaultTabIndex?: number;
   onTabChange?: (index: number) => void;
   hideTabBar?: boolean;
   centerTabs?: boolean;
   /** Fades the ends of the row into the background. */
   showSideGradients?: boolean;
-  /** "pill" draws pills, anything else labels with a line. */
+  /** "pill" renders pills; anything else renders underlined labels. */
   tabButtonStyle?: string;
-  /** Of `buildTabStyle` or `buildTabPillStyle`. */
+  /** From `buildTabStyle` or `buildTabPillStyle`. */
   styles?: TabStyles;
 }
 
@@ -32,7 +32,7 @@ function getTabLabel({ customLabel, label }: TabItemProps): string {
   return customLabel || getLabel(label) || getLabel('labelRequired');
 }
 
-/** A row of labels over what the selected one stands for. */
+/** A tab bar above the selected tab's content. */
 export function Tabs({
   children,
   defaultTabIndex = 0,
@@ -58,7 +58,7 @@ export function Tabs({
     onTabChange?.(index);
   };
 
-  /** The lines of the other tabs wait on the side of the selected one; at first all on the left. */
+  /** Hidden underlines sit on the side facing the selected tab; initially all on the left. */
   const getLinePosition = (index: number) => {
     if (index === selected) return 0;
     return hasMoved && index < selected ? 1 : -1;

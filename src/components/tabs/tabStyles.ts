@@ -17,7 +17,7 @@ export interface TabStyles {
 
 type TabTheme = Pick<RealmTheme, 'colors' | 'fonts'>;
 
-/** Labels over a line, the selected one underlined. */
+/** Styles for tabs with an underline on the selected one. */
 export function buildTabStyle(theme: TabTheme): TabStyles {
   return {
     header: { borderBottomWidth: 1, borderBottomColor: Style.DARK_GREY_COLOR },
@@ -55,7 +55,7 @@ export function buildTabStyle(theme: TabTheme): TabStyles {
   };
 }
 
-/** Labels as pills. */
+/** Styles for pill tabs. */
 export function buildTabPillStyle(theme: TabTheme): TabStyles {
   const styles = buildTabStyle(theme);
   return {

@@ -37,7 +37,7 @@ function useTopBarHeight(): number {
   return height;
 }
 
-/** A web page as a tab; the top bar leads back through the page's own history. */
+/** A web view as a tab; the top bar's back button navigates the page's history. */
 export function BottomTabWebView({
   componentId,
   outboundLink,

@@ -25,8 +25,8 @@ interface WebBrowserProps {
 }
 
 /**
- * What tells a page of the user's consent; nothing while that isn't known. No page may load before,
- * so one that never comes keeps the browser waiting until it is closed.
+ * The script that passes the user's consent to a page; undefined until known. No page may load
+ * before that, so if consent never arrives the browser waits until it is closed.
  */
 function useConsentScript(): string | undefined {
   const [script, setScript] = useState('');
@@ -42,7 +42,7 @@ function closeBrowser(componentId: string): void {
   dismissModal(componentId, { withBackwardsNavigation: true });
 }
 
-/** The browser inside the application. */
+/** The in-app browser. */
 export function WebBrowser({
   componentId,
   link,

@@ -10,18 +10,18 @@ import { NoResults, type NoResultsProps } from '../NoResults';
 
 interface WebViewProps extends Partial<Omit<SystemWebViewProps, 'url'>> {
   link: string;
-  /** What stands in the place of a page that can't be loaded. */
+  /** Shown when the page fails to load. */
   noResults?: Pick<NoResultsProps, 'icon' | 'iconImageSource' | 'title' | 'description'>;
 }
 
-/** Meant for whoever runs the page, so it comes in one language. */
+/** Aimed at the site's operator, so it isn't translated. */
 const CLEARTEXT_NOTICE: NoResultsProps = {
   title: CLEARTEXT_NOT_PERMITTED,
   description: 'Redirect URLs that use http instead of https are not permitted.',
   ignoreTranslation: true,
 };
 
-/** A web page that fills its place, with a loader before it and a word when it fails. */
+/** A web view that fills its parent, with loading and error states. */
 export function WebView({ link, noResults, incognito = true, ...viewProps }: WebViewProps) {
   const { userAgent = DeviceInfo.userAgent } = DependencyManager.getInstance()?.appSettings ?? {};
   return (

@@ -36,7 +36,7 @@ const link = 'https://vantor.example/page';
 const getPage = () => screen.UNSAFE_getByType(SystemWebView).props as WebViewProps;
 const nextTurns = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 0)));
 
-it('keeps nothing of a page unless it is told to', () => {
+it('is incognito by default', () => {
   setupTestApp().draw(<WebView incognito={undefined} link={link} />);
   expect(getPage()).toMatchObject({ url: link, incognito: true });
 });
@@ -44,7 +44,7 @@ it('keeps nothing of a page unless it is told to', () => {
 it.each([
   ['net::ERR_FAILED', 'No Results were found'],
   ['net::ERR_CLEARTEXT_NOT_PERMITTED', 'CLEARTEXT_NOT_PERMITTED'],
-])('says why a page is missing (%s)', (description, text) => {
+])('shows why a page failed to load (%s)', (description, text) => {
   const { draw } = setupTestApp();
   draw(<WebView link={link} noResults={{ title: 'noResults' }} />);
   draw(<View>{getPage().renderError(description)}</View>);
@@ -52,7 +52,7 @@ it.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-it('gives a tab a way back through its page, and its own buttons at the page where it began', async () => {
+it('shows a back button while the page of a tab has history, and the tab buttons otherwise', async () => {
   const own = [{ id: 'sideMenuButton' }];
   jest.spyOn(navigationBar, 'getLeftButtons').mockReturnValue(own as never);
   const mergeOptions = jest.spyOn(NavigationWrapper, 'mergeOptions').mockReturnValue();
@@ -72,7 +72,7 @@ it('gives a tab a way back through its page, and its own buttons at the page whe
   expect(getButtons(false)).toBe(own);
 });
 
-describe('the browser', () => {
+describe('WebBrowser', () => {
   const mustWait = jest.spyOn(ConsentManager, 'shouldWaitForWebViewInjectableParams');
   const getScript = jest.spyOn(ConsentManager, 'getWebViewInjectableParams');
 

@@ -28,7 +28,7 @@ interface DownloadItemButtonProps extends Pick<SheetProps, 'dismiss'> {
   focusRef: Ref<View>;
 }
 
-/** What somebody who comes from the list of downloads wants first. */
+/** The primary action when the sheet is opened from the downloads list. */
 export function DownloadItemButton({ download, focusRef, dismiss }: DownloadItemButtonProps) {
   const { id, downloadState } = download;
   switch (downloadState) {
@@ -57,7 +57,7 @@ export function DownloadItemButton({ download, focusRef, dismiss }: DownloadItem
   }
 }
 
-/** Brings a video onto the device; the ring turns from the press until the download is known. */
+/** Downloads a video; shows a spinner from the press until the download is registered. */
 export function DownloadButton({ download }: { download: SheetDownload }) {
   const { id, downloadState } = download;
   const [isRequested, setRequested] = useState(false);
@@ -83,7 +83,7 @@ export function DownloadButton({ download }: { download: SheetDownload }) {
 
 interface DeleteButtonProps extends Pick<SheetProps, 'dismiss'> {
   download: SheetDownload;
-  /** The sheet is about the download alone, and has no use without it. */
+  /** Closes the sheet before deleting, for sheets that are only about the download. */
   closesFirst: boolean;
 }
 
@@ -91,7 +91,7 @@ export function DeleteButton({ download, closesFirst, dismiss }: DeleteButtonPro
   const { id, downloadState } = download;
   const { enableDownloadToGo } = SupportedFeatures.dynamic;
   if (!enableDownloadToGo || downloadState === DownloadStates.NOT_DOWNLOADED) return null;
-  // It tells the viewer how it went.
+  // It reports the result to the user itself.
   const remove = () => void deleteDownloadWithRedirect(id);
   return (
     <SheetButton

@@ -9,7 +9,7 @@ const RADIUS = (SHEET_ICON_SIZE - THICKNESS) / 2;
 const DRAWN_PART = 0.8;
 const LENGTH = 2 * Math.PI * RADIUS;
 
-/** An open ring that turns while a download is asked for. */
+/** A spinner shown while a download request is pending. */
 export function DownloadSpinner() {
   return (
     <Animated.View style={getTurningStyle()}>

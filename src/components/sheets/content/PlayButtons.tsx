@@ -13,12 +13,12 @@ import type { SheetItem } from './types';
 
 interface PlayButtonsProps extends Pick<SheetProps, 'dismiss'> {
   item: SheetItem;
-  /** The item's record with how far it was watched. */
+  /** The content item with its watch progress. */
   watched?: ContentItem;
   focusRef: Ref<View>;
 }
 
-/** Starts the video, or goes on with one that was begun. */
+/** Play, or Resume and Restart for a partly watched video. */
 export function PlayButtons({ item, watched, focusRef, dismiss }: PlayButtonsProps) {
   const { id, type = EContentType.VOD } = item;
   const { watchProgress = 0, watchStatus } = watched ?? {};

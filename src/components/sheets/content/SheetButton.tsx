@@ -14,7 +14,7 @@ interface SheetButtonProps {
   ref?: Ref<View>;
 }
 
-/** One of the actions in a sheet: an icon and what it does. */
+/** A sheet action with an icon and a label. */
 export function SheetButton({ icon, label, onPress, ref }: SheetButtonProps) {
   return (
     <Button

@@ -22,7 +22,7 @@ interface WatchlistButtonProps {
   record: SheetItem;
 }
 
-/** Some realms keep episodes out of My List: there only their series can be added. */
+/** Some realms don't allow episodes in My List, only their series. */
 function useIsOffered({ extraData }: SheetItem): boolean {
   const isGuest = useSelector(AuthenticationSelectors.getIsGuest);
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
@@ -33,7 +33,9 @@ function useIsOffered({ extraData }: SheetItem): boolean {
   return policy === EpisodicContentPolicy.SHOW_ALL || !extraData?.episodeInformation;
 }
 
-/** Adds the video to a list or takes it out; My List shows the change at once and takes it back if it fails. */
+/**
+ * Adds the video to a list or removes it. My List updates optimistically and rolls back on failure.
+ */
 export function WatchlistButton({ content, record }: WatchlistButtonProps) {
   const isOffered = useIsOffered(record);
   const { isAdding, isRemovingVod } = useSelector(WatchlistSelectors.getNormalizedState);

@@ -7,7 +7,7 @@ import { NavigationState } from '#/navigation/NavigationState';
 import { navigateToVideo } from '#/navigation/navigateToVideo';
 import type { SheetDownload } from './types';
 
-/** The viewer has been told of the failure by then. */
+/** The user has already been notified of the failure. */
 const ignore = () => undefined;
 
 export function startDownload(id: ContentId): void {
@@ -29,7 +29,7 @@ export function resumeDownload(id: ContentId): void {
   DownloadManager.resume(id).catch(ignore);
 }
 
-/** What is on the device needs no check, which would ask the network. */
+/** Downloads skip the access check, which needs the network. */
 export function playDownload({ id, extraData }: SheetDownload): void {
   navigateToVideo(NavigationState.componentId, {
     id,

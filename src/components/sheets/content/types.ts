@@ -1,7 +1,7 @@
 import type { ContentId } from '#/content/types';
 import type { DownloadExtraData, DownloadStates } from '#/downloads/types';
 
-/** A card's record, or a download that its list marks as one. */
+/** A card's content item, or an entry of the downloads list (`isDownloadItem`). */
 export interface SheetItem {
   id: ContentId;
   type?: string;
@@ -16,7 +16,7 @@ export interface SheetItem {
   extraData?: DownloadExtraData;
 }
 
-/** What is known of the item's download; an item without one is not downloaded. */
+/** The item's download state; NOT_DOWNLOADED if it has no download. */
 export interface SheetDownload extends SheetItem {
   downloadState: DownloadStates;
   progress?: number;

@@ -57,7 +57,7 @@ it.each([
   ['is over', event(programme(-2, -1)), [START]],
   ['is to come', event(programme(1, 2)), ['Add to Calendar']],
   ['is not known', event(undefined), []],
-])('offers what makes sense for a programme that %s', (_name, record, buttons) => {
+])('shows the right buttons for a programme that %s', (_name, record, buttons) => {
   open(record);
   expect(getButtons()).toEqual(buttons);
 });
@@ -81,7 +81,7 @@ it.each([
     1,
   ],
 ])(
-  'hands on where to play %s from, once the sheet is gone: %s',
+  'passes the start position for %s after the sheet has closed: %s',
   (_name, record, button, position) => {
     const { dismiss } = open(record);
     fireEvent.press(screen.getByText(button));
@@ -102,16 +102,19 @@ it.each([
   [{ channelName: 'Vantor One' }, 'Vantor One: Main card'],
   [{}, 'Main card'],
   [{ currentProgramme: { ...programme(1, 2), episode: undefined } }, 'Fight night'],
-])('calls what is to come by the names that it has: %j', (programmingInfo, title) => {
-  const add = jest.spyOn(calendar, 'addToCalendar').mockResolvedValue();
-  const record = event(programme(1, 2));
-  Object.assign(record.programmingInfo, programmingInfo);
-  open({ ...record, title: 'Fight night' });
-  fireEvent.press(screen.getByText('Add to Calendar'));
-  expect(add).toHaveBeenCalledWith(expect.objectContaining({ title }));
-});
+])(
+  'builds the calendar title of an upcoming programme from the available names: %j',
+  (programmingInfo, title) => {
+    const add = jest.spyOn(calendar, 'addToCalendar').mockResolvedValue();
+    const record = event(programme(1, 2));
+    Object.assign(record.programmingInfo, programmingInfo);
+    open({ ...record, title: 'Fight night' });
+    fireEvent.press(screen.getByText('Add to Calendar'));
+    expect(add).toHaveBeenCalledWith(expect.objectContaining({ title }));
+  },
+);
 
-it('says so when the channel no longer has the programme', () => {
+it('shows a message when the channel no longer has the programme', () => {
   const channel = { id: 3, type: 'EPG', categoryId: 1, channelId: 3, programmes: [] };
   open(channel, { programmeId: 9, relatedVideoPayload: { type: 'EPG', id: '1.3' } });
   expect(screen.getByText('Offline')).toBeTruthy();

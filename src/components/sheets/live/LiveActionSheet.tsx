@@ -19,10 +19,10 @@ interface LiveActionSheetProps
   videoParams: VideoParams;
 }
 
-/** A video's first second: 0 would let the player choose. */
+/** Starts at 1 second, because 0 would let the player choose the position. */
 const START_OF_VIDEO = 1;
 
-/** Asks whether to join what is on or to see it from its start. */
+/** Asks whether to watch live or from the start. */
 export function LiveActionSheet({
   videoParams,
   componentId,

@@ -19,14 +19,14 @@ import type { LiveActionSheetData, SheetProgramme } from './liveProgramme';
 interface LiveActionSheetEPGItemProps
   extends Pick<LiveActionSheetData, 'title' | 'programmingInfo'> {
   isLive?: boolean;
-  /** Makes the handler for each of the two starts. */
+  /** Creates the press handler for watching live or from the start. */
   onPress(isLive: boolean): () => void;
   focusRef: Ref<View>;
 }
 
 type ProgrammeState = 'upcoming' | 'onNow' | 'ended';
 
-/** What is live is on, however its times were planned. */
+/** A live programme is on now, regardless of its scheduled times. */
 function getState({ startDate, endDate }: SheetProgramme, isLive = false): ProgrammeState {
   if (isLive) return 'onNow';
   if (elapsedTime(endDate) > 0) return 'ended';
@@ -88,7 +88,7 @@ function StartButton({ label, isPrimary, onPress, ref }: StartButtonProps) {
   );
 }
 
-/** One programme, and where it can be watched from. */
+/** A programme's details and playback options. */
 export function LiveActionSheetEPGItem({
   title,
   isLive,
@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
   times: { flexDirection: 'row', justifyContent: 'space-between' },
   planned: { alignItems: 'center', gap: Style.GUTTER_XX_SMALL },
   time: { color: hexToRGBA(Style.WHITE_COLOR, 0.95), fontSize: Style.FONT_SIZE_SMALL },
-  /** As high as the badge that travels on it. */
+  /** Matches the height of the badge that moves along the bar. */
   progress: { position: 'relative', height: 28 },
   description: {
     flexShrink: 1,

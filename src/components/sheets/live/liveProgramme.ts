@@ -2,7 +2,7 @@ import { getVodRelease } from '#/content/releases';
 import type { ContentId, ContentItem } from '#/content/types';
 import type { Time } from '#/labels/dates/dateLibrary';
 
-/** What the sheet says about a programme; times are milliseconds or texts. */
+/** The programme data that the sheet shows; times are milliseconds or date strings. */
 export interface SheetProgramme {
   id?: ContentId | null;
   episode?: string;
@@ -27,7 +27,7 @@ export interface LiveActionSheetData {
   };
 }
 
-/** One programme of a guide channel; nothing when the channel no longer has it. */
+/** Sheet data for one programme of a guide channel; undefined if the channel no longer has it. */
 export function transformEPGToLive(
   channel: ContentItem,
   programmeId: ContentId,
@@ -42,7 +42,7 @@ export function transformEPGToLive(
   };
 }
 
-/** A premiere as a programme that is on now. */
+/** Maps a premiere to a currently airing programme. */
 export function transformContentDataToVodLive(video: ContentItem): LiveActionSheetData | undefined {
   const scheduledAt = getVodRelease(video)?.scheduledAt;
   if (!scheduledAt || !video.duration) return undefined;

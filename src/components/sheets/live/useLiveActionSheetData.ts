@@ -7,7 +7,10 @@ import {
   transformEPGToLive,
 } from './liveProgramme';
 
-/** What is on: a programme picked in the guide, a live event or a premiere; it follows the store. */
+/**
+ * Selects the sheet's data from the store: a programme picked in the guide, a live event or a
+ * premiere.
+ */
 export function useLiveActionSheetData({
   id,
   type,
