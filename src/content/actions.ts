@@ -65,12 +65,12 @@ export const ContentActionTypes = {
   UPDATE_PREMIERE_VODS_SUCCESS: '[Content] UPDATE_PREMIERE_VODS_SUCCESS',
 } as const;
 
-/** What failed: each context that is present gets marked as failed. */
+/** Each context that is present is marked as failed. */
 export interface ContentFailure {
   section?: string;
   bucketId?: string;
   eventId?: ContentId;
-  /** A tag. */
+  /** A tag id. */
   id?: ContentId;
   [errorField: string]: unknown;
 }
@@ -87,7 +87,7 @@ export interface ShortcutsPage {
   bucketShortcuts: ShortcutsResponse;
 }
 
-/** What the live channels say about the programmes on air. */
+/** A live message about the programmes on air. */
 export interface NowPlayingMessage {
   programmingInfo: {
     liveEventId: ContentId;
@@ -98,12 +98,12 @@ export interface NowPlayingMessage {
   preferredLocale?: string | null;
 }
 
-/** One live event with its programmes, or several with a list for each. */
+/** One live event with its programmes, or several events with one list each. */
 export type ProgrammingUpdate =
   | { contentId: ContentId; programmes?: ServiceProgramme[] }
   | { contentId: ContentId[]; programmes: (ServiceProgramme[] | undefined)[] };
 
-/** By video id. */
+/** Keyed by video id. */
 export type PremiereUpdates = Record<
   string,
   { isPremiereVodCurrentlyLive: boolean; shouldRemoveRelease: boolean }

@@ -108,13 +108,13 @@ test.each([
     'https://api.test/v4/epg/content/programmes',
     `categorisedChannelId=45&channelId=45&${times}`,
   ],
-])('asks for %s', async (_name, call, url, query) => {
+])('requests %s', async (_name, call, url, query) => {
   await expect(call()).resolves.toEqual({ answer: true });
   expect(mockRequest.mock.calls[0]?.slice(0, 2)).toEqual(['GET', url]);
   expect(sentQuery()).toBe(query);
 });
 
-test('sends what the device can play along with a request for streams', async () => {
+test('sends the media capabilities of the device with a stream request', async () => {
   const mediaCapabilities = { drm: 'x' };
   await ContentApi.getByIdV5({ id: 7, type: 'LIVE', mediaCapabilities });
   expect(mockRequest).toHaveBeenCalledWith(
@@ -125,7 +125,7 @@ test('sends what the device can play along with a request for streams', async ()
   );
 });
 
-test('fails before it asks for programmes of no time, and for a page that is no answer', async () => {
+test('rejects an invalid time range without a request, and a response that is not an object', async () => {
   await expect(ContentApi.getEPGNextProgrammes({ from: Number.NaN, to: 0 })).rejects.toThrow();
   expect(mockRequest).not.toHaveBeenCalled();
 
@@ -135,7 +135,7 @@ test('fails before it asks for programmes of no time, and for a page that is no 
   }
 });
 
-test('what the service writes as null is as absent as what it leaves out', async () => {
+test('converts nulls in a response to undefined', async () => {
   const hero = { title: 'Final', background: null };
   mockRequest.mockResolvedValue({ parsedData: { heroes: [hero], buckets: null } });
   const section = await ContentApi.getSection({ section: 'home' });

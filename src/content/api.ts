@@ -24,7 +24,7 @@ type Value = string | number | boolean | null | undefined;
 
 const DEFAULT_LIST_SIZE = 5;
 
-/** Absent values are left out of the query. */
+/** Undefined values are omitted from the query. */
 const text = (value: Value) => value?.toString();
 const textIfSet = (value: Value) => (value ? String(value) : undefined);
 
@@ -69,7 +69,7 @@ const listQuery = ({ rpp, lastSeen }: { rpp?: number; lastSeen?: Value }): Query
 
 const favouritePath = (id: ContentId) => `${Endpoints.FAVOURITE}/${pathPiece(id)}`;
 
-/** The content calls of the web service; each makes one request and answers with the parsed body. */
+/** Content API calls; each makes one request and returns the parsed body. */
 export const ContentApi = {
   async createVodFavourite(id: ContentId): Promise<object> {
     const { parsedData } = await http().put<object>(favouritePath(id), {});
@@ -107,7 +107,7 @@ export const ContentApi = {
     );
   },
 
-  /** The record together with its streams and what the player has to know. */
+  /** Fetches the item with its streams and playback details. */
   async getByIdV5(request: ContentByIdV5Request): Promise<ContentItem> {
     const path = `${getContentEndpoint(request.type, 'getDataV5')}/${pathPiece(request.id)}`;
     const { includePlaybackDetails } = request;

@@ -10,7 +10,7 @@ import {
   isVod,
 } from './contentKinds';
 
-test('only known types have a kind', () => {
+test('only known content types have a playback kind', () => {
   expect(isVod('VOD_SEASON')).toBe(true);
   expect(isVod('SEASON_VOD')).toBe(false);
   expect(getContentType('LIVE_EVENT')).toBe('LIVE');
@@ -40,7 +40,7 @@ test.each([
   [{ type: 'LIVE', live: true }, 'live_started'],
   [{ type: 'LIVE_EVENT' }, 'live_upcoming'],
   [{ type: 'PLAYLIST' }, 'vod'],
-])('the card of %j shows the state %s', (content, state) => {
+])('a card for %j has the state %s', (content, state) => {
   expect(getVideoPlaybackState(content)).toBe(state);
 });
 
@@ -48,7 +48,7 @@ describe('rows', () => {
   const rowsOf = (...lengths: number[]) =>
     lengths.map(length => ({ type: 'VOD', contentList: Array(length).fill('VOD.1') }));
 
-  test('count as shown when they hold anything', () => {
+  test('count as rendered when they have content', () => {
     expect(getBucketsInfo(rowsOf(0, 0, 3, 1))).toEqual({
       totalBuckets: 4,
       renderedBuckets: 2,
@@ -64,7 +64,7 @@ describe('rows', () => {
     [{ type: 'VOD_PLAYLIST' }, true],
     [{ rowTypeData: { rowType: 'BASIC' } }, false],
     [{ type: 'VOD_PLAYLIST', contentList: [] }, false],
-  ])('the first one that shows anything, with %j, is special: %p', (fields, isSpecial) => {
+  ])('the first non-empty row, with %j, is special: %p', (fields, isSpecial) => {
     const [empty, row, next] = rowsOf(0, 1, 1);
     const special = { ...row, ...fields };
     expect(isFirstBucketSpecial([empty, special, next].flatMap(bucket => bucket ?? []))).toBe(
@@ -72,13 +72,13 @@ describe('rows', () => {
     );
   });
 
-  test('are told from sections by their fields', () => {
+  test('are distinguished from sections by their fields', () => {
     expect(isBucket({ paging: null, type: 'VOD' })).toBe(true);
     expect(isBucket({ paging: null, buckets: [] })).toBe(false);
     expect(isBucket(null)).toBe(false);
   });
 
-  test('are normalised when they name their records by keys', () => {
+  test('are normalised when they reference items by key', () => {
     expect(isBucketNormalized({ contentList: ['VOD.1'] })).toBe(true);
     expect(isBucketNormalized({ contentList: [{ id: 1 }] })).toBe(false);
     expect(isBucketNormalized({ contentList: [] })).toBe(false);
@@ -89,6 +89,6 @@ test.each([
   ['LIVE_EVENT', 'getPlaybackUrl', '/stream/event'],
   ['LIVE', 'getDataV5', '/manifest/event'],
   ['VOD_PLAYLIST', 'getData', '/vod'],
-] as const)('a record of type %s is asked for by %s at %s', (type, purpose, path) => {
+] as const)('an item of type %s is requested for %s at %s', (type, purpose, path) => {
   expect(getContentEndpoint(type, purpose)).toBe(path);
 });

@@ -19,7 +19,7 @@ export function isBucket(record?: object | null): boolean {
 
 export const isBucketResponse = isBucket;
 
-/** True for a row that names its records by their keys; false for one that holds them. */
+/** True for a row that references its items by key; false for one that embeds them. */
 export function isBucketNormalized<Bucket extends { contentList?: unknown[] | null }>(
   bucket: Bucket,
 ): bucket is Bucket & { contentList: ContentKey[] } {
@@ -27,7 +27,7 @@ export function isBucketNormalized<Bucket extends { contentList?: unknown[] | nu
   return !!first && typeof first === 'string';
 }
 
-/** The kind as which the player treats a content type. */
+/** Maps a content type to its playback kind. */
 export function getContentType(type?: string): PlaybackKind | null {
   const kinds: Record<string, PlaybackKind> = VideoTypesConstants;
   return type && Object.hasOwn(kinds, type) ? (kinds[type] ?? null) : null;
@@ -45,7 +45,7 @@ export function isVod(type?: string): boolean {
   return getContentType(type) === 'VOD';
 }
 
-/** A live event that is still to come; the player accepts it without a stream. */
+/** Whether this is an upcoming live event; the player accepts those without a stream. */
 export function getIsUpcomingEvent(type?: string, live?: boolean, startDate?: number): boolean {
   return isContentTypeLive(type) && !live && (startDate === undefined || startDate >= Date.now());
 }
@@ -86,7 +86,7 @@ export function getBucketsInfo(buckets: RowOfContent[]) {
   };
 }
 
-/** Whether the first row that shows anything is drawn in a way of its own. */
+/** Whether the first non-empty row has a special layout. */
 export function isFirstBucketSpecial(buckets: RowOfContent[]): boolean {
   const first = buckets.find(bucket => bucket.contentList?.length);
   if (!first) return false;
@@ -105,7 +105,7 @@ const CONTENT_ENDPOINTS = {
   getPlaybackUrl: { vod: '/stream/vod', live: '/stream/event' },
 } as const;
 
-/** The web service's path for one record of a type; the caller appends the id. */
+/** The API path for one item of a type; the caller appends the id. */
 export function getContentEndpoint(
   type: string | undefined,
   purpose: keyof typeof CONTENT_ENDPOINTS,

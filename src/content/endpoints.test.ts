@@ -8,7 +8,7 @@ test.each([
   ['/v2/menu', 'v1', '/v1/menu'],
   ['https://api.example.org', 'v4', 'https://api.example.org'],
   ['https://api.example.org/v2', '', 'https://api.example.org/v2'],
-  // The host decides who gets the bearer token.
+  // The host must not change: it determines who receives the bearer token.
   ['https://v2.example.org/api/v2', 'v4', 'https://v2.example.org/api/v4'],
   ['https://v2.example.org/api', 'v4', 'https://v2.example.org/api'],
 ])('the version of %s becomes %s', (url, version, expected) => {
@@ -24,23 +24,23 @@ test.each([
   [{ endpoint: Endpoints.PLAYLIST, id: '12?x=1#y' }, '/playlist/12%3Fx%3D1%23y'],
   [{ section: 'any', endpoint: Endpoints.FAVOURITE }, '/favourite/vods'],
   [{ section: 'any', endpoint: Endpoints.HISTORY }, '/customer/history/vod'],
-])('the path of %j', (target, path) => {
+])('builds the path for %j', (target, path) => {
   expect(getEndpointUrl(target)).toBe(path);
 });
 
-test('a name that would climb up the path is refused', () => {
+test('rejects path traversal', () => {
   expect(() => pathPiece('..')).toThrow();
   expect(() => getEndpointUrl({ section: '.' })).toThrow();
   expect(() => pathPiece('%2e%2E')).toThrow();
   expect(pathPiece('a/../b')).toBe('a%2F..%2Fb');
 });
 
-test('a name that comes encoded is not encoded twice', () => {
+test('does not double-encode an encoded name', () => {
   expect(pathPiece('My%20Section')).toBe('My%20Section');
   expect(pathPiece('My Section, 50%')).toBe('My%20Section%2C%2050%25');
 });
 
-test('query parameters are set once, on absolute addresses only', () => {
+test('sets query parameters without duplicates, on absolute URLs only', () => {
   const params = { timezone: 'Europe/London' };
   expect(setUrlParams('https://a.org/p?timezone=x&b=1', params)).toBe(
     'https://a.org/p?timezone=Europe%2FLondon&b=1',

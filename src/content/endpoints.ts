@@ -1,17 +1,17 @@
 import type { ContentId } from './types';
 import { Endpoints } from './vocabulary';
 
-/** Scheme and host: they decide who gets the bearer token. */
+/** Scheme and host, which determine who receives the bearer token. */
 const ORIGIN = /^(?:[a-z][\w+.-]*:)?\/\/[^/?#]*/i;
 
-/** Puts the version segment that an endpoint needs into the web service's base URL. */
+/** Replaces the version segment of the API base URL. */
 export function replaceApiVersion(url: string, version?: string): string {
   if (!url || !version) return url;
   const origin = ORIGIN.exec(url)?.[0] ?? '';
   return origin + url.slice(origin.length).replace(/\/v\d/, () => `/${version}`);
 }
 
-/** Sets query parameters of an absolute URL; any other text comes back as it is. */
+/** Sets query parameters on an absolute URL; any other string is returned unchanged. */
 export function setUrlParams(url: string, params: Record<string, string>): string {
   try {
     const parsed = new URL(url);
@@ -22,7 +22,7 @@ export function setUrlParams(url: string, params: Record<string, string>): strin
   }
 }
 
-/** The names in a link's own path are encoded already. */
+/** Names taken from a link's path are already encoded. */
 export function decodeIfEncoded(text: string): string {
   try {
     return decodeURIComponent(text);
@@ -31,7 +31,10 @@ export function decodeIfEncoded(text: string): string {
   }
 }
 
-/** Names and ids come from links and records: as one piece of a path they can't change its course. */
+/**
+ * Encodes a name or id as one path segment. They come from links and responses, so they must not be
+ * able to alter the path.
+ */
 export function pathPiece(value: ContentId): string {
   const piece = decodeIfEncoded(String(value));
   if (piece === '.' || piece === '..') throw new Error(`"${piece}" can't stand in a path`);
@@ -41,13 +44,13 @@ export function pathPiece(value: ContentId): string {
 interface EndpointTarget {
   section?: string;
   endpoint?: string;
-  /** A playlist. */
+  /** A playlist id. */
   id?: ContentId;
   bucketExid?: ContentId | null;
   bucket?: string;
 }
 
-/** The path of a section, of one of its rows, or of a list that has a path of its own. */
+/** The path of a section, one of its rows, or a list with its own endpoint. */
 export function getEndpointUrl(target: EndpointTarget): string {
   const { section = '', endpoint = Endpoints.CONTENT, id = '', bucketExid, bucket } = target;
   if (endpoint === Endpoints.PLAYLIST) return `${endpoint}/${pathPiece(id)}`;

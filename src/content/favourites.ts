@@ -2,8 +2,8 @@ import type { RootState } from '#/base/store';
 import type { ContentId } from './types';
 
 /**
- * The latest favourite flags, by content id. They are laid over whatever shows a favourite; a store
- * without such a slice leaves everything as it is.
+ * The latest favourite flags by content id, merged into anything that shows a favourite. Without
+ * this slice in the store, items are unchanged.
  */
 export type FavouriteFlags = Record<ContentId, boolean>;
 
@@ -39,7 +39,7 @@ export function getItemWithLatestFavourite<Item extends Favourable>(
   return favourite === undefined || favourite === item.favourite ? item : { ...item, favourite };
 }
 
-/** Updates each element; the list itself comes back when no element changed. */
+/** Maps an array, returning the same array when no element changed. */
 function getArrayWithUpdates<Element>(
   list: Element[],
   update: (element: Element) => Element,
@@ -71,7 +71,7 @@ function getElementWithLatestFavourites<Element extends ElementWithCards>(
   return { ...element, attributes: { ...attributes, ...changes } };
 }
 
-/** A server-driven page whose cards show the latest favourite flags. */
+/** Applies the latest favourite flags to the cards of a server-driven page. */
 export function getViewWithLatestFavourites<View extends PageWithCards | null | undefined>(
   view: View,
   favourites: FavouriteFlags | undefined,

@@ -4,11 +4,11 @@ import { withoutNulls } from './withoutNulls';
 
 export type Query = NonNullable<RequestOptions['queryParams']>;
 
-/** Asks the web service for a record. */
+/** GETs a JSON object from the API. */
 export async function getRecord<Answer>(url: string, queryParams?: Query): Promise<Answer> {
   const options = queryParams && { queryParams };
   const { parsedData } = await http().get<Answer>(url, options);
-  // Some networks answer every address with a page of their own.
+  // Captive portals respond to every URL with their own page.
   if (!parsedData || typeof parsedData !== 'object') {
     throw new Error('The web service answered without a record');
   }

@@ -1,6 +1,6 @@
 import { WatchStatus } from './vocabulary';
 
-/** Where a video goes on; what was watched to its end starts anew. */
+/** The resume position; a fully watched video restarts from 0. */
 export function getResumePositionFromWatchState(
   progress?: number | null,
   watchStatus?: string,

@@ -10,7 +10,7 @@ export const sectionInitialState: SectionState = {
   error: false,
   heroes: [],
   heroLayout: null,
-  // A section that was never asked for reads as loading, so that its screen begins with a loader.
+  // A section that was never requested counts as loading, so that its screen starts with a loader.
   isFetching: true,
   isFetchingNext: false,
   paging: firstPage,
@@ -43,7 +43,10 @@ export const contentInitialState: ContentState = {
   tags: {},
 };
 
-/** Section names come from links, and any plain record knows words such as "constructor". */
+/**
+ * Checks own keys only: section names come from links, and plain objects inherit keys such as
+ * "constructor".
+ */
 export function getSectionState({ sections }: ContentState, section: string): SectionState {
   const stored = Object.hasOwn(sections, section) ? sections[section] : undefined;
   return stored ?? sectionInitialState;

@@ -1,4 +1,4 @@
-/** The words by which the web service describes pages, heroes, plugins and what lies over a video. */
+/** API enum values for pages, heroes, plugins and video overlays. */
 
 type ValueOf<Table> = Table[keyof Table];
 
@@ -17,14 +17,14 @@ export const HeroLayoutType = {
 } as const;
 export type HeroLayoutType = ValueOf<typeof HeroLayoutType>;
 
-/** What plays behind a hero; the same word is the content type of its preview. */
+/** What plays behind a hero; the value is also the content type of its preview. */
 export const AnimatedHeroEntityType = { VOD: 'VOD', LIVE: 'LIVE' } as const;
 export type AnimatedHeroEntityType = ValueOf<typeof AnimatedHeroEntityType>;
 
 export const AnimationType = { NONE: 'NONE', PARALLAX: 'PARALLAX' } as const;
 export type AnimationType = ValueOf<typeof AnimationType>;
 
-/** Pages and page elements; unlike content types these words are lower case. */
+/** Pages and page elements; unlike content types, these values are lower case. */
 export const ViewType = {
   GRID: 'grid',
   INTERSTITIAL: 'interstitial',

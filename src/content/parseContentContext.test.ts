@@ -17,7 +17,7 @@ test.each([
   [[watchlist, playlist], 'watchlistPlaylistContextTitle', playlistTokens],
   [[watchlist, season], 'watchlistSeasonContextTitle', seasonTokens],
   [[watchlist, series, season], 'watchlistSeriesContextTitle', seasonTokens],
-])('a video watched in %j is called %s', (contentContext, key, tokens) => {
+])('a video watched in %j uses the label %s', (contentContext, key, tokens) => {
   expect(parseContentContext({ title: 'Final', contentContext })).toEqual({
     key,
     tokens: { contentTitle: 'Final', ...tokens },

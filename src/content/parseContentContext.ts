@@ -1,7 +1,7 @@
 import type { WatchContext } from './types';
 import { WatchContextType } from './vocabulary';
 
-/** A kind of collection that the application doesn't know has a word of its own. */
+/** `type` is any string, since the API may send collection types that the app doesn't know. */
 type Context = Omit<WatchContext, 'id' | 'type'> & { type: string };
 
 interface WatchedContent {
@@ -28,7 +28,7 @@ const playlistTokens = (context: Context) => ({
   vodOrder: text(context.vodOrder),
 });
 
-/** What a video is called inside the playlist, season, series or watchlist it is watched in. */
+/** The title label of a video within the playlist, season, series or watchlist it is watched in. */
 export function parseContentContext(content: WatchedContent): ContentContextTitle | null {
   const [first, second, third] = content.contentContext ?? [];
   const contentTitle = text(content.title);

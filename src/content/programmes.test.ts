@@ -5,7 +5,7 @@ test.each([
   ['en_AU', 'Morning'],
   ['fr_FR', 'Matin'],
   ['de_DE', 'Morning'],
-])('a programme of a message reads right in %s', (locale, name) => {
+])('localises a programme from a message for %s', (locale, name) => {
   const programme = { localisedValues: { en_GB: 'Morning', fr_FR: 'Matin' } };
   const message = {
     id: 3,

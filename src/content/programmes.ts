@@ -1,6 +1,6 @@
 import { type Moment, msBetween } from './scheduleTimes';
 
-/** Marks a gap in a channel's programmes; copies of it are laid into the gap. */
+/** Template for the placeholders that fill a gap in a channel's programmes. */
 export const PLACEHOLDER_EPG_PROGRAMME = {
   description: '',
   duration: 0,
@@ -13,7 +13,7 @@ export const PLACEHOLDER_EPG_PROGRAMME = {
 
 const PLACEHOLDER_DURATION_MS = 90 * 60_000;
 
-/** Something for the guide to draw before the first programme that a channel has. */
+/** A placeholder for the guide to render before a channel's first programme. */
 export function generatePlaceholderProgramme(firstProgramme: { startDate: number }) {
   const { startDate } = firstProgramme;
   return {
@@ -25,12 +25,12 @@ export function generatePlaceholderProgramme(firstProgramme: { startDate: number
   };
 }
 
-/** A text in several languages, keyed by locale codes such as en_US. */
+/** Translations of a string, keyed by locale codes such as en_US. */
 export interface LocalisedText {
   localisedValues?: Record<string, string>;
 }
 
-/** A programme as a live message carries it. */
+/** A programme as sent in a live message. */
 export interface MessageProgramme {
   id?: number | string;
   startDate: Moment;
@@ -52,7 +52,7 @@ interface ProgrammeTexts {
   programme?: string;
 }
 
-/** The text of the locale, else of its language, else the first one there is. */
+/** The translation for the locale, falling back to its language, then to the first available. */
 function localise(text: LocalisedText | undefined, locale: string): string | undefined {
   const values = text?.localisedValues ?? {};
   const keys = Object.keys(values);

@@ -50,7 +50,7 @@ describe('a section', () => {
     expect(buckets.b1?.contentList).toEqual(['VOD.1']);
   });
 
-  test('takes its anchored rows first, adds rows by the page and none of a repeated page', () => {
+  test('orders anchored rows first, appends rows per page and ignores a repeated page', () => {
     const first = reduce(contentInitialState, firstPage);
     expect(first.sections.home?.bucketIds).toEqual(['b3', 'b1', 'b2']);
 
@@ -69,7 +69,7 @@ describe('a section', () => {
     expect(third.contents['VOD.6']).toBeDefined();
   });
 
-  test('adds to one of its rows what the row lacks, and moves nothing else', () => {
+  test('appends only new items to a paginated row, and changes nothing else', () => {
     const first = reduce(contentInitialState, firstPage);
     const next = ContentActions.fetchContentNextPageRequest({ section: 'home', bucketId: 'b1' });
     const loading = reduce(first, next);
@@ -91,7 +91,7 @@ describe('a section', () => {
     expect(kept).toMatchObject({ contentList: ['VOD.1'], isFetchingNext: false });
   });
 
-  test('emptied for a refresh leaves the rows that another section shows', () => {
+  test('cleared for a refresh keeps the rows that another section uses', () => {
     const shared = page({ section: 'browse', buckets: [serviceRow('b1', vod(1))] });
     const state = reduce(contentInitialState, firstPage, shared);
     const emptied = reduce(state, ContentActions.emptySection({ section: 'home' }));
@@ -100,7 +100,7 @@ describe('a section', () => {
     expect(emptied.contents).toBe(state.contents);
   });
 
-  test('that failed keeps its rows; a request takes back the first failure only', () => {
+  test('that failed keeps its rows; a new request clears only the first error', () => {
     const failed = reduce(
       contentInitialState,
       firstPage,
@@ -120,13 +120,13 @@ describe('a section', () => {
     ['favourite', { content: [vod(1)] }, 'VOD.favourite'],
     ['history', { vods: [vod(1)] }, 'VOD.history'],
     ['playlist', { playlist: { id: 4, vods: [vod(1)] } }, 'PLAYLIST.4'],
-  ])('named %s makes a row of its answer', (section, answer, bucketId) => {
+  ])('named %s builds a row from its response', (section, answer, bucketId) => {
     const state = reduce(contentInitialState, page({ section, ...answer }));
     expect(state.sections[section]?.bucketIds).toEqual([bucketId]);
     expect(state.buckets[bucketId]).toMatchObject({ type: 'VOD', contentList: ['VOD.1'] });
   });
 
-  test('gets its further anchors behind those it has', () => {
+  test('appends further anchors to the existing ones', () => {
     const more = {
       section: 'home',
       bucketShortcuts: { items: [{ exid: 'x' }], paging: paging('s') },
@@ -145,7 +145,7 @@ describe('a section', () => {
   });
 });
 
-test('the videos of a tag grow page by page; a failure keeps them', () => {
+test('appends the videos of a tag page by page, and keeps them on failure', () => {
   const answer = { id: 'fm1', contentList: [vod(1)], paging: paging('t') };
   const { tags } = reduce(
     contentInitialState,
@@ -161,7 +161,7 @@ describe('a favourite', () => {
   const favourite = (id: number, isFavourite = true) =>
     ContentActions.favouriteContentSuccess({ id, type: 'VOD', favourite: isFavourite });
 
-  test('is flagged in both records of a video and comes first in its row, once', () => {
+  test('is flagged on both stored entries of a video and prepended to its row once', () => {
     const state = { ...contentInitialState, contents: { 'VOD_RESUME.1': vod(1), 'VOD.2': vod(2) } };
     const flagged = reduce(state, favourite(2), favourite(1));
     expect(flagged.contents['VOD.1']?.favourite).toBe(true);
@@ -173,7 +173,7 @@ describe('a favourite', () => {
     expect(removed.buckets['VOD.favourite']?.contentList).toEqual(['VOD.2']);
   });
 
-  test('that is no video changes nothing', () => {
+  test('that is not a video changes nothing', () => {
     const state = withContents(vod(1, { type: 'LIVE' }));
     const action = ContentActions.favouriteContentSuccess({ id: 1, type: 'LIVE', favourite: true });
     expect(reduce(state, action)).toBe(state);
@@ -192,7 +192,7 @@ describe('the guide', () => {
   const live = vod(7, { type: 'LIVE', programmingInfo: { channelId: 45, programmes: [stored] } });
   const channel = vod(0, { type: 'EPG', id: '3.45', channelId: 45, programmes: [stored] });
 
-  test('merges programmes into live events that follow a channel', () => {
+  test('merges programmes into live events linked to a channel', () => {
     const state = withContents(live, vod(8, { type: 'LIVE' }));
     const programmes = [[programme(2, '09')], [programme(3, '09')]];
     const update = ContentActions.updateProgrammingInfo({ contentId: [7, 8], programmes });
@@ -207,7 +207,7 @@ describe('the guide', () => {
     expect(reduce(state, unknown)).toBe(state);
   });
 
-  test('follows what live messages say is on air, in the language of the viewer', () => {
+  test('applies now-playing messages in the language of the user', () => {
     const texts = { localisedValues: { en_US: 'Final', fr_FR: 'Finale' } };
     const message = {
       preferredLocale: 'fr_FR',
@@ -224,7 +224,7 @@ describe('the guide', () => {
     expect(contents['EPG.3.45']?.programmes).toMatchObject([{ id: 1 }, { id: 2 }]);
   });
 
-  test('extends a row by programmes, and by channels it names by its exid', () => {
+  test('extends a row with programmes, and with channels matched by its exid', () => {
     const row = { bucketId: 'g', exid: 'e', contentList: ['EPG.3.45'] } as ContentBucket;
     const state = { ...withContents(channel), buckets: { g: row } };
     const answer = { bucketId: 'g', channels: { 45: [programme(2, '11')] }, maxProgrammeWindow: 5 };
@@ -259,7 +259,7 @@ describe('the guide', () => {
   });
 });
 
-test('a premiere that is over loses its release, not those that come later', () => {
+test('removes the release of a finished premiere and keeps later ones', () => {
   const premiere = { type: 'PREMIERE' } as const;
   const general = { type: 'GENERAL' } as const;
   const video = vod(1, {
@@ -283,7 +283,7 @@ test('a premiere that is over loses its release, not those that come later', () 
   });
 });
 
-describe('answers of other domains', () => {
+describe('responses of other domains', () => {
   test.each<[string, unknown]>([
     ['[LiveEvent] FETCH_SUCCESS', { events: [vod(1)] }],
     ['[Upcoming] FETCH_NEXT_PAGE_SUCCESS', { events: [vod(1)] }],
@@ -294,11 +294,11 @@ describe('answers of other domains', () => {
     ['[UpNext] FETCH_SUCCESS', { followingVods: [vod(1)] }],
     ['[Watchlist] FETCH_BY_ID_SUCCESS', { content: [vod(1)] }],
     ['[Watchlist] FETCH_NEXT_CONTENT_SUCCESS', { content: [vod(1)] }],
-  ])('%s brings its records', (type, payload) => {
+  ])('%s stores its items', (type, payload) => {
     expect(reduce(contentInitialState, { type, payload }).contents['VOD.1']).toMatchObject(vod(1));
   });
 
-  test('live messages set and clear the flag of an event', () => {
+  test('live messages set and clear the live flag of an event', () => {
     const state = withContents(vod(1, { type: 'LIVE' }));
     const added = reduce(state, { type: '[LiveEvent] ADDED_EVENT', payload: { id: 1 } });
     expect(added.contents['LIVE.1']?.live).toBe(true);
@@ -306,13 +306,13 @@ describe('answers of other domains', () => {
     expect(removed.contents['LIVE.1']?.live).toBe(false);
   });
 
-  test('the record of a session does not replace what is known of its video', () => {
+  test('the video of a session does not overwrite the stored one', () => {
     const state = withContents(vod(1, { favourite: true }));
     const payload = { video: vod(1) };
     expect(reduce(state, { type: '[Video] CREATE_VIDEO_SESSION_SUCCESS', payload })).toBe(state);
   });
 
-  test('what follows a video completes its record; a list in it counts as a whole', () => {
+  test('deep-merges up-next items into stored ones, replacing arrays', () => {
     const releases = [{ type: 'PREMIERE' } as const, { type: 'GENERAL' } as const];
     const state = withContents(
       vod(1, { favourite: true, computedReleases: releases, episodeInformation: { season: 3 } }),
@@ -346,7 +346,7 @@ describe('a watchlist', () => {
   const watchlist = { watchlistExternalId: 5, systemDefinedType: 'FAVOURITES', name: 'My List' };
   const listOf = ({ buckets }: ContentState) => buckets.w?.contentList;
 
-  test('shows a change at once and takes it back when it is refused', () => {
+  test('updates optimistically and rolls back on failure', () => {
     const added = reduce(state, add(2, 1, 3));
     expect(listOf(added)).toEqual(['VOD.3', 'VOD.2', 'VOD.1']);
     expect(listOf(reduce(added, { type: '[Watchlist] ERROR' }))).toEqual(['VOD.1']);
@@ -358,7 +358,7 @@ describe('a watchlist', () => {
     expect(reduce(contentInitialState, add(1))).toBe(contentInitialState);
   });
 
-  test('is noted on the records that it holds', () => {
+  test('is recorded on the items that it contains', () => {
     const change = (type: string, ...content: string[]) => ({
       type: `[Watchlist] ${type}_CONTENT_SUCCESS`,
       payload: { watchlist: { ...watchlist, content } },

@@ -74,8 +74,8 @@ type ContentStoreAction =
   | { type: typeof WatchlistActionTypes.FETCH_NEXT_VODS_SUCCESS; payload: WatchlistResponse };
 
 /**
- * The only writer of the content store. Answers of other domains that carry records end here, too,
- * so that every screen sees one record for each key.
+ * The only writer of the content store. It also handles other domains' responses that contain
+ * content items, so that every screen sees the same item for a key.
  */
 export function contentReducer(
   state: ContentState = contentInitialState,
@@ -103,7 +103,7 @@ export function contentReducer(
     case ContentTypes.FETCH_SHORTCUTS_SUCCESS:
       return appendShortcuts(state, payload);
 
-    // Records, and lists of them
+    // Items and item lists
     case ContentTypes.FETCH_CONTENT_BY_ID_SUCCESS:
     case ContentTypes.FETCH_CONTENT_BY_ID_V5_SUCCESS:
       return storeRecord(state, payload);
@@ -128,7 +128,7 @@ export function contentReducer(
     case ContentTypes.UPDATE_PREMIERE_VODS_SUCCESS:
       return updatePremieres(state, payload);
 
-    // The guide
+    // Guide
     case ContentTypes.FETCH_EPG_NEXT_PROGRAMME_REQUEST: {
       const loading = { isFetchingNext: true, isFetchingNextProgrammes: true };
       return patchBucket(state, payload.bucketId, loading);
@@ -165,7 +165,7 @@ export function contentReducer(
       return storeList(state, hasPopularEvents(page) ? page.events : page.vods);
     }
 
-    // The player
+    // Player
     case VideoActionTypes.CREATE_VIDEO_SESSION_SUCCESS:
       return storeSessionVideo(state, payload.video);
     case UpNextActionTypes.FETCH_SUCCESS: {

@@ -30,7 +30,7 @@ const premiereVod = (offset: number, fields: Partial<ComputedRelease> = {}) => (
   premiereRelease: release('PREMIERE', offset, { state: 'READY_FOR_RELEASE', ...fields }),
 });
 
-test('a premiere counts before a general release that is listed first', () => {
+test('prefers a premiere over a general release that is listed first', () => {
   const general = release('GENERAL', HOUR);
   const premiere = release('PREMIERE', HOUR);
   expect(getVodRelease({ computedReleases: [general, premiere] })).toBe(premiere);
@@ -38,7 +38,7 @@ test('a premiere counts before a general release that is listed first', () => {
   expect(getVodRelease({})).toBeUndefined();
 });
 
-describe('the badge of a card', () => {
+describe('the release badge of a card', () => {
   test.each<[string, ComputedRelease[], object]>([
     [
       'a premiere, even one that is over',
@@ -73,11 +73,11 @@ describe('the badge of a card', () => {
       [release('GENERAL', -HOUR), release('GENERAL', 0, { scheduledAt: 'soon' })],
       { label: '', payload: {} },
     ],
-  ])('names %s', (_case, releases, expected) => {
+  ])('shows %s', (_case, releases, expected) => {
     expect(getContentUpcomingReleaseTag(releases)).toMatchObject(expected);
   });
 
-  test('is missing without releases', () => {
+  test('is undefined without releases', () => {
     expect(getContentUpcomingReleaseTag([])).toBeUndefined();
     expect(getContentUpcomingReleaseTag(undefined)).toBeUndefined();
   });
@@ -100,12 +100,12 @@ describe('a premiere', () => {
     expect(checkShouldShowVodLiveModal(vod)).toBe(asks);
   });
 
-  test('without a length is never live', () => {
+  test('without a duration is never live', () => {
     const status = getVodReleaseStatus({ ...premiereVod(-SECOND), duration: undefined });
     expect(status).toMatchObject({ isPremiereVod: true, isLive: false, finishAt: undefined });
   });
 
-  test('whose video is missing leaves the countdown to the general release', () => {
+  test('whose video is missing counts down to the general release instead', () => {
     const vod = {
       ...premiereVod(-SECOND, { state: 'CONTENT_MISSING' }),
       computedReleases: [release('GENERAL', HOUR)],
@@ -119,7 +119,7 @@ describe('a premiere', () => {
     });
   });
 
-  test('is nothing that a live event has', () => {
+  test('does not apply to live events', () => {
     expect(getVodReleaseStatus({ ...premiereVod(-SECOND), type: 'LIVE' })).toEqual({
       isCountingDown: false,
       isGeneralPremiere: false,
@@ -146,7 +146,7 @@ describe('the end of the countdown', () => {
   });
 });
 
-test('the release that a card names is the general one, else the first', () => {
+test('a card uses the general release, else the first one', () => {
   const audio = release('AUDIO', HOUR);
   const general = release('GENERAL', HOUR);
   const upcomingReleases = [{ computedReleases: [audio, general] }];
@@ -156,7 +156,7 @@ test('the release that a card names is the general one, else the first', () => {
   expect(getComputedRelease()).toBeNull();
 });
 
-test('a release has its own title before those of the languages', () => {
+test('prefers the description of a release over its translations', () => {
   const localisations = { localisedValues: { en: 'Premiere' } };
   expect(getUpcomingReleaseTagValue({ description: 'Gala', localisations }, 'en')).toBe('Gala');
   expect(getUpcomingReleaseTagValue({ description: '', localisations }, 'en')).toBe('Premiere');

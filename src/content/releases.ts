@@ -8,7 +8,7 @@ import {
   VideoContentReleaseState,
 } from './vocabulary';
 
-/** One stage in which a video reaches its audience, as the web service computed it. */
+/** One release stage of a video, as computed by the backend. */
 export interface ComputedRelease {
   type?: ComputedReleaseType;
   computedState?: ComputedReleaseStates;
@@ -18,7 +18,7 @@ export interface ComputedRelease {
   localisations?: { localisedValues?: Record<string, string> };
 }
 
-/** What a content record tells about its releases. */
+/** The release fields of a content item. */
 export interface ReleasedContent {
   type?: string;
   /** Seconds. */
@@ -40,12 +40,12 @@ export interface VodReleaseStatus {
 }
 
 export interface UpcomingReleaseTag {
-  /** A label key; empty when no release lies ahead. */
+  /** A label key; empty when there is no upcoming release. */
   label: string;
   payload: { days?: string; hoursLeft?: string; title?: string };
 }
 
-/** A premiere counts as just begun for this long: it plays at once, without a question. */
+/** For this long after it starts, a premiere plays immediately without a prompt. */
 export const VOD_LIVE_BEGINNING_THRESHOLD_MS = 30_000;
 
 const ANNOUNCED_TYPES: unknown[] = [
@@ -54,7 +54,7 @@ const ANNOUNCED_TYPES: unknown[] = [
   ComputedReleaseType.SUBTITLE,
 ];
 
-/** Milliseconds since the epoch; nothing for a time that is missing or can't be read. */
+/** Milliseconds since the epoch; undefined for a missing or invalid time. */
 function readTime(time?: Moment): number | undefined {
   if (!time) return undefined;
   return new Date(time).getTime() || undefined;
@@ -95,7 +95,7 @@ export function getContentUpcomingReleaseLabelKey(
   return days === 1 ? `${key}_singular` : key;
 }
 
-/** The badge of a card whose releases lie ahead. */
+/** The badge of a card with upcoming releases. */
 export function getContentUpcomingReleaseTag(
   releases?: ComputedRelease[] | null,
 ): UpcomingReleaseTag | undefined {
@@ -122,7 +122,7 @@ export function getContentUpcomingReleaseTag(
   };
 }
 
-/** Where a video stands between its announcement and the end of its premiere, by the clock. */
+/** A video's current release status, from announcement to the end of its premiere. */
 export function getVodReleaseStatus(content?: ReleasedContent | null): VodReleaseStatus {
   const status: VodReleaseStatus = {
     isCountingDown: false,
@@ -176,13 +176,13 @@ export function getVodTimesForRelease(release: ComputedRelease | undefined, dura
   };
 }
 
-/** Whether a running premiere is old enough to ask if the viewer joins it live or starts elsewhere. */
+/** Whether a premiere has run long enough to ask the user to join live or start elsewhere. */
 export function checkShouldShowVodLiveModal(content?: ReleasedContent | null): boolean {
   const { isLive, scheduleAt, nowWithThresholdAt } = getVodReleaseStatus(content);
   return isLive && !!scheduleAt && !!nowWithThresholdAt && nowWithThresholdAt > scheduleAt;
 }
 
-/** When the player's countdown ends: by the stream's own countdown, else by the video's release. */
+/** When the player's countdown ends: from the stream's countdown, else from the video's release. */
 export function getVodReleaseScheduleAt(
   video: ReleasedContent & { countdownDuration?: string },
 ): number | undefined {
@@ -191,7 +191,7 @@ export function getVodReleaseScheduleAt(
   return getVodReleaseStatus(video).isCountingDown ? getVodScheduledAt(video) : undefined;
 }
 
-/** The release a card names: the general one, else the first. */
+/** The release shown on a card: the general one, else the first. */
 export function getComputedRelease(content?: ReleasedContent | null): ComputedRelease | null {
   const releases = content?.computedReleases ?? content?.upcomingReleases?.[0]?.computedReleases;
   const general = releases?.find(release => release?.type === ComputedReleaseType.GENERAL);

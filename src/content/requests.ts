@@ -11,7 +11,7 @@ import type {
 
 type Cursor = string | number | null;
 
-/** The paging of one row. */
+/** Pagination options for a single row. */
 export interface BucketProps {
   lastSeen?: Cursor;
   resultPerPage?: number;
@@ -19,13 +19,13 @@ export interface BucketProps {
   displayContentAvailableOnSignIn?: string;
   displayGeoblocked?: string | boolean;
   premiereEventContentDisplay?: string;
-  /** Guide rows: the days of programmes to send. */
+  /** EPG rows: number of days of programmes to return. */
   pd?: string | number;
-  /** Guide rows: repeat the channel that the cursor names. */
+  /** EPG rows: include the channel that the cursor points to. */
   includeLastSeen?: boolean;
 }
 
-/** The paging of a whole section. */
+/** Pagination options for a whole section. */
 export interface SectionProps {
   lastSeen?: Cursor;
   bucketPerPage?: number;
@@ -42,25 +42,25 @@ export interface SectionProps {
 
 export interface SectionRequest {
   section: string;
-  /** An `Endpoints` path; the section's own content when absent. */
+  /** An `Endpoints` path; defaults to the section content endpoint. */
   endpoint?: string;
-  /** The playlist, with the playlist endpoint. */
+  /** Playlist id, for the playlist endpoint. */
   id?: ContentId;
-  /** The stored row to page. */
+  /** The stored row to paginate. */
   bucketId?: string;
-  /** The row's name and external id at the web service. */
+  /** The row's name and external id in the API. */
   bucket?: string;
   bucketExid?: ContentId;
   bucketProps?: BucketProps;
   sectionProps?: SectionProps;
-  /** Empty the section before it is asked for. */
+  /** Clear the section before requesting it. */
   isRefresh?: boolean;
 }
 
 export interface ContentByIdRequest {
   id: ContentId;
   type: string;
-  /** Ask even when the record is stored. */
+  /** Fetch even if the item is already in the store. */
   force?: boolean;
   includePlaybackDetails?: string;
   /** A version segment such as v4. */
@@ -68,7 +68,7 @@ export interface ContentByIdRequest {
 }
 
 export interface ContentByIdV5Request extends Omit<ContentByIdRequest, 'version'> {
-  /** What the device can play. */
+  /** The device's playback capabilities. */
   mediaCapabilities?: object;
 }
 
@@ -79,7 +79,7 @@ export interface ContentsByEventIdRequest {
 }
 
 export interface ContentsByTagRequest {
-  /** The tag. */
+  /** Tag id. */
   id: ContentId;
   rpp?: number;
   lastSeen?: Cursor;
@@ -94,7 +94,7 @@ export interface NextProgrammesRequest {
 
 export interface PastProgrammesRequest {
   channelId: ContentId;
-  /** The live event that shows the channel. */
+  /** Id of the live event that streams the channel. */
   contentId: ContentId;
   from: number;
   to: number;
@@ -123,14 +123,14 @@ export interface FavouriteChannelRequest {
   shouldFavourite: boolean;
 }
 
-/** Every list of videos that isn't a section comes in this form. */
+/** Response shape of every video list other than a section. */
 export interface ContentItemsResponse {
   contentItems: ContentItem[];
   paging: Paging;
 }
 
 export interface ProgrammesResponse {
-  /** By channel id. */
+  /** Keyed by channel id. */
   channels?: Record<string, ServiceProgramme[]>;
   maxProgrammeWindow?: number;
   maxProgrammeWindowSecs?: number;
@@ -139,8 +139,8 @@ export interface ProgrammesResponse {
 export type ShortcutsResponse = Pick<BucketShortcuts, 'items' | 'paging'>;
 
 /**
- * The answer to a section request: a section with its rows, the favourites, the watch history, a
- * playlist or a single row, told apart by what was asked.
+ * Response to a section request. Depending on the request: a section with its rows, favourites,
+ * watch history, a playlist or a single row.
  */
 export interface SectionResponse extends Partial<Omit<ServiceBucket, 'paging'>> {
   paging?: Paging;
@@ -156,10 +156,10 @@ export interface SectionResponse extends Partial<Omit<ServiceBucket, 'paging'>> 
   vods?: ContentItem[];
 }
 
-/** A section answer on its way into the store. */
+/** A section response as dispatched to the store. */
 export interface SectionPage extends SectionResponse {
   section: string;
-  /** The stored row whose next page this is. */
+  /** The stored row that this page is appended to. */
   paginatedBucketId?: string;
   playlist?: SectionResponse;
 }

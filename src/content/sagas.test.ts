@@ -26,7 +26,7 @@ const row = (exid: string, ...ids: number[]) => ({
   paging: paging(`${exid}-next`),
 });
 
-/** A store of the content domain alone, with everything that was dispatched in it. */
+/** A store with only the content slice, plus a log of dispatched actions. */
 function setStore() {
   const actions: AppAction[] = [];
   const sagas = createSagaMiddleware();
@@ -63,7 +63,7 @@ const sentPath = () => mockResponse.mock.calls.at(-1)?.[0];
 
 beforeEach(() => mockResponse.mockReset());
 
-test('a section is asked for with its defaults, paged from its cursor, and emptied to refresh', async () => {
+test('requests a section with defaults, paginates from its cursor and clears it on refresh', async () => {
   const { send, getContent } = setStore();
   mockResponse.mockResolvedValue({ buckets: [row('b1', 1)], paging: paging('p1') });
   const sectionProps = { resultPerPage: 0 };
@@ -89,7 +89,7 @@ test('a section is asked for with its defaults, paged from its cursor, and empti
   expect(sentQuery()).toContain('zo=Europe/London');
 });
 
-test('a row is paged from its own cursor, and can be asked again after a failure', async () => {
+test('paginates a row from its own cursor and can retry after a failure', async () => {
   const { send, getContent } = setStore();
   mockResponse.mockResolvedValueOnce({ buckets: [row('b1', 1)], paging: paging('p1') });
   await send(ContentActions.fetchContentRequest({ section: 'home' }));
@@ -107,14 +107,14 @@ test('a row is paged from its own cursor, and can be asked again after a failure
   expect(getContent().sections.home?.paging).toEqual(paging('p1'));
 });
 
-test('what was asked before a refresh never comes into the refreshed section', async () => {
+test('drops responses to requests made before a refresh', async () => {
   const { send, getContent } = setStore();
   const request = { section: 'home' };
   const first = { buckets: [row('b1', 1), row('b2', 2)], paging: paging('p1') };
   mockResponse.mockResolvedValueOnce(first);
   await send(ContentActions.fetchContentRequest(request));
 
-  // The pages that are under way answer before the refreshed one.
+  // The in-flight pages resolve before the refresh does.
   let refreshed = (_answer: object) => {};
   mockResponse.mockResolvedValueOnce({ buckets: [row('b3', 3)], paging: paging('p2') });
   mockResponse.mockResolvedValueOnce(row('b2', 4));
@@ -134,7 +134,7 @@ test('what was asked before a refresh never comes into the refreshed section', a
   expect(getContent().sections.home).toMatchObject({ bucketIds: ['b1', 'b2'], isFetching: false });
 });
 
-test('guide rows fetch their programmes side by side', async () => {
+test('EPG rows fetch their programmes concurrently', async () => {
   const { send, getContent } = setStore();
   const guide = (exid: string) => ({ ...row(exid), type: 'EPG' });
   mockResponse.mockResolvedValueOnce({ buckets: [guide('g1'), guide('g2')], paging: paging(null) });
@@ -148,7 +148,7 @@ test('guide rows fetch their programmes side by side', async () => {
   for (const id of ['g1', 'g2']) expect(getContent().buckets[id]?.isFetchingNext).toBe(false);
 });
 
-test('a playlist goes on page by page, even when its answer looks like a row', async () => {
+test('paginates a playlist even when its response looks like a row', async () => {
   const { send, getContent } = setStore();
   const playlist = { id: 4, type: 'PLAYLIST', paging: paging('p1') };
   const request = {
@@ -172,7 +172,7 @@ test('a playlist goes on page by page, even when its answer looks like a row', a
   });
 });
 
-test('a record is fetched when it is missing or forced, and only the latest answer counts', async () => {
+test('fetches an item when missing or forced, and keeps only the latest response', async () => {
   const { send, getContent } = setStore();
   mockResponse.mockImplementation(async (url: string) => vod(Number(url.split('/').at(-1))));
   const fetchById = (id: number, force = false) =>
@@ -187,7 +187,7 @@ test('a record is fetched when it is missing or forced, and only the latest answ
   expect(mockResponse).toHaveBeenCalledTimes(1);
 });
 
-test('in place of a record that fails come the videos of the event', async () => {
+test('falls back to the videos of the event when fetching an item fails', async () => {
   const { send, getContent } = setStore();
   mockResponse.mockRejectedValueOnce({ status: 404 });
   mockResponse.mockResolvedValueOnce({ contentItems: [vod(9)], paging: paging(null) });
@@ -201,7 +201,7 @@ test('in place of a record that fails come the videos of the event', async () =>
   expect(getContent().events[87]?.contentList).toEqual(['VOD.9']);
 });
 
-test('a favourite changes once the web service agrees', async () => {
+test('updates a favourite only after the API confirms it', async () => {
   const { send, getContent } = setStore();
   await send(ContentActions.fetchContentByIdSuccess(vod(1)));
   const request = ContentActions.favouriteContentRequest({ id: 1, type: 'VOD', favourite: true });
@@ -213,7 +213,7 @@ test('a favourite changes once the web service agrees', async () => {
   expect(getContent().contents['VOD.1']?.favourite).toBe(true);
 });
 
-test('channels that become favourites one right after the other are all marked', async () => {
+test('marks every channel favourited in quick succession', async () => {
   const { send, getContent } = setStore();
   const channel = (channelId: number) => ({
     ...vod(channelId),
@@ -236,7 +236,7 @@ test('channels that become favourites one right after the other are all marked',
   ]);
 });
 
-test('seeking back to where there are no older programmes leaves those of the channel', async () => {
+test('keeps the programmes of a channel when seeking back finds no older ones', async () => {
   const { send } = setStore();
   const request = { channelId: '45', contentId: 7, from: 0, to: 1 };
   const times = { startDate: '2024-01-03T10:00:00Z', endDate: '2024-01-03T11:00:00Z' };
@@ -250,7 +250,7 @@ test('seeking back to where there are no older programmes leaves those of the ch
   }
 });
 
-test('premieres that began or ended are marked, and those that go on are left alone', async () => {
+test('updates premieres that started or ended and leaves ongoing ones unchanged', async () => {
   const { send, actions } = setStore();
   const premiere = (id: number, minutes: number, isPremiereVodCurrentlyLive: boolean) => ({
     ...vod(id, { duration: 600, isPremiereVodCurrentlyLive }),

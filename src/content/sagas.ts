@@ -48,7 +48,7 @@ const BUCKETS_PER_PAGE = 5;
 const SHORTCUTS_PER_PAGE = 20;
 const RESULTS_PER_BUCKET = 5;
 
-/** The fields of a failure, to which a handler adds what it had asked for. */
+/** The error's fields, which a saga merges with details of its request. */
 const fieldsOf = (failure: unknown): object => ({ ...(failure as object) });
 
 const getZoneOffset = (section: string): { zoneOffset?: string } =>
@@ -74,7 +74,7 @@ function getSectionProps(
   };
 }
 
-/** How the web service names a stored row. */
+/** The identifiers that the API uses for a stored row. */
 const getRowNames = ({ name, exid }: ContentBucket) => ({
   bucket: name,
   ...(exid && { bucketExid: exid }),
@@ -95,7 +95,7 @@ function getBucketProps(
   };
 }
 
-/** Lists with a path of their own answer with `type` and `paging` too, without being a row. */
+/** Lists with their own endpoint also return `type` and `paging`, but are not rows. */
 function isSingleRow(
   answer: SectionResponse,
   endpoint: string = Endpoints.CONTENT,
@@ -103,7 +103,7 @@ function isSingleRow(
   return endpoint === Endpoints.CONTENT && isBucketResponse(answer);
 }
 
-/** The answer to a request; nothing when the same is asked for anew before it comes. */
+/** Returns the response, or undefined if a newer request supersedes this one first. */
 function* callUnlessOvertaken<Answer>(
   ask: () => Promise<Answer>,
   isOvertakenBy: (action: Action) => boolean,
@@ -113,7 +113,9 @@ function* callUnlessOvertaken<Answer>(
   return answer;
 }
 
-/** A page that was asked for before a refresh would come into the emptied section as its first. */
+/**
+ * A page requested before a refresh would otherwise become the first page of the cleared section.
+ */
 const isRefreshOf =
   ({ section, id }: SectionRequest) =>
   ({ type, payload }: Action): boolean => {
@@ -122,7 +124,7 @@ const isRefreshOf =
     return newer.isRefresh === true && newer.section === section && newer.id === id;
   };
 
-/** Fetches a page of a section or, when the request names a stored row, a page of that row. */
+/** Fetches a page of a section, or of a stored row if the request specifies one. */
 export function* handleFetchContentRequest({
   payload,
   isFetchNext = false,
@@ -176,7 +178,7 @@ export function* handleFetchBucketShortcuts({ payload }: Request<ShortcutsReques
       ContentActions.fetchContentBucketShortcutsSuccess({ section, paging, bucketShortcuts }),
     );
   } catch {
-    // The anchors that are there go on working; nobody waits for more of them.
+    // The loaded shortcuts still work, and nothing is waiting for more.
   }
 }
 
@@ -191,7 +193,7 @@ export function* handleFavouriteContentRequest({ payload }: Request<FavouriteReq
   }
 }
 
-/** An event that is over lives on in its videos, so these are fetched when the record can't be. */
+/** A finished event remains available as videos, so fetch those when the item request fails. */
 function* reportFailureById(id: ContentId, failure: unknown) {
   yield put(ContentActions.fetchContentsByEventId({ eventId: id }));
   yield put(ContentActions.fetchContentFailure(failure as ContentFailure));
@@ -257,7 +259,7 @@ export function* handleFetchContentsByTag({ payload }: Action<ContentsByTagReque
   }
 }
 
-/** Rows page side by side: one that lost its answer to another would load for ever. */
+/** Rows paginate concurrently: a row whose request was cancelled by another would load forever. */
 const isNewerRequestOf =
   (bucketId: string) =>
   ({ type, payload }: Action): boolean =>
@@ -329,7 +331,7 @@ export function* handleFetchPastProgrammes({ payload }: Request<PastProgrammesRe
   try {
     const { channels }: ProgrammesResponse = yield call(ContentApi.getEPGProgrammes, payload);
     const programmes = channels?.[channelId];
-    // An empty list would take away the programmes that the channel has.
+    // An empty list would wipe the channel's existing programmes.
     if (programmes?.length) {
       yield put(ContentActions.updateProgrammingInfo({ contentId, programmes }));
     }

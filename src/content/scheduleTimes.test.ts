@@ -25,7 +25,7 @@ test.each([
   expect(hoursBetween(0, minutes * 60_000)).toBe(hours);
 });
 
-describe('the band of a schedule item', () => {
+describe('schedule band of an item', () => {
   beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 15, 15) })); // a Wednesday
   afterEach(() => jest.useRealTimers());
 
@@ -42,14 +42,14 @@ describe('the band of a schedule item', () => {
   });
 });
 
-test('a full date is that of the day in UTC, in the words of the locale', () => {
+test('formats the full UTC date in the given locale', () => {
   const time = '2024-01-03T23:30:00-05:00';
   expect(getFormatedStartDate('en_US', time)).toBe('Thursday, January 4, 2024');
   expect(getFormatedStartDate('es_MX', time)).toContain('4 de enero');
   expect(getFormatedStartDate('en_US', 'soon')).toBe('');
 });
 
-test('service times and milliseconds turn into each other', () => {
+test('converts between ISO timestamps and milliseconds', () => {
   expect(convertUnixToISO(0)).toBe('1970-01-01T00:00:00.000Z');
   expect(convertISOToUnix('2030-05-01T10:00:00Z')).toBe(Date.UTC(2030, 4, 1, 10));
 });

@@ -14,8 +14,8 @@ const ROWS_WITH_PROGRESS: string[] = [
 ];
 
 /**
- * The stored records of a list of keys. A live message can leave a mark on an event whose record
- * hasn't arrived; such a mark has no id and nothing to show.
+ * Looks up stored items by key. Skips the stubs that a live message leaves for an event not fetched
+ * yet: they have no id and nothing to render.
  */
 export function getRecords({ contents }: ContentState, keys: ContentKey[]): ContentItem[] {
   return keys.flatMap(key => {
@@ -31,11 +31,11 @@ const withPlaceholder = weakMapMemoize((channel: ContentItem): ContentItem => {
   return { ...channel, programmes };
 });
 
-/** Gives the guide something to draw before the first programme of each channel. */
+/** Gives the EPG something to render before each channel's first programme. */
 const generateEPGBucketWithPlaceholderProgramme = (row: ContentRow): ContentRow =>
   isBucketEPG(row) ? { ...row, contentList: row.contentList.map(withPlaceholder) } : row;
 
-/** The rows of a section with their records inside; a row without records is left out. */
+/** The denormalised rows of a section. Empty rows are omitted. */
 export function getSectionBucketsDenormalized(
   buckets: ContentBucket[],
   content: ContentState,
@@ -76,7 +76,7 @@ function isSameRow(a: ContentRow, b: ContentRow): boolean {
   );
 }
 
-/** Keeps the rows in which nothing changed, so that only the others are drawn anew. */
+/** Reuses unchanged row objects, so that only changed rows re-render. */
 export function keepRows(previous: ContentRow[], rows: ContentRow[]): ContentRow[] {
   const known = new Map(previous.map(row => [row.bucketId, row]));
   const kept = rows.map(row => {

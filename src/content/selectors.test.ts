@@ -46,7 +46,7 @@ const section = (...buckets: ServiceBucket[]) =>
 const watch = (id: number, progress = 60) =>
   HeartbeatActions.update({ video: vod(id), beacon: { progress } });
 
-/** The rows of the home section as its screen reads them. */
+/** Selects the home section's rows the way its screen does. */
 const makeGetRows = () => {
   const getRows = ContentSelectors.makeGetSectionBucketsDenormalized();
   return (state: RootState) => getRows(state, 'home', true, true, true);
@@ -54,7 +54,7 @@ const makeGetRows = () => {
 const idsOf = (rows: ContentRow[]) =>
   rows.map(({ bucketId, contentList }) => [bucketId, ...contentList.map(({ id }) => id)]);
 
-describe('in a store of 10,000 records', () => {
+describe('with 10,000 items in the store', () => {
   const rows = Array.from({ length: 100 }, (_row, at) =>
     row(
       `row${at}`,
@@ -63,7 +63,7 @@ describe('in a store of 10,000 records', () => {
   );
   const state = reduce(undefined, section(...rows), watch(9000));
 
-  /** The rows and the videos that are drawn anew after some actions. */
+  /** The rows and videos that would re-render after the given actions. */
   const getChanges = (...actions: AnyAction[]) => {
     const getRows = makeGetRows();
     const before = getRows(state);
@@ -80,18 +80,18 @@ describe('in a store of 10,000 records', () => {
     };
   };
 
-  test('the progress of one video changes what shows it and nothing else', () => {
+  test('a progress update changes only the affected row and item', () => {
     const changes = { rows: ['row42'], items: [4242], isSameList: false };
     expect(getChanges(watch(4242))).toEqual(changes);
   });
 
-  test('so does a favourite', () => {
+  test('a favourite changes only the affected row and item', () => {
     const favourite = { id: 77, type: 'VOD', favourite: true };
     const changes = { rows: ['row0'], items: [77], isSameList: false };
     expect(getChanges(ContentActions.favouriteContentSuccess(favourite))).toEqual(changes);
   });
 
-  test('what happens elsewhere changes nothing here', () => {
+  test('unrelated actions change nothing', () => {
     const elsewhere = [
       ContentActions.fetchContentRequest({ section: 'browse' }),
       ContentActions.fetchContentByIdSuccess(vod(20_000)),
@@ -101,8 +101,8 @@ describe('in a store of 10,000 records', () => {
   });
 });
 
-describe('rows of a section', () => {
-  test('without records are left out, and a missing row is no harm', () => {
+describe('section rows', () => {
+  test('omits empty rows and tolerates a missing row', () => {
     const state = reduce(undefined, section(row('a', [vod(1)]), row('b', []), row('c', [vod(2)])));
     const { a: _lost, ...buckets } = state.content.buckets;
     const getRows = makeGetRows();
@@ -115,7 +115,7 @@ describe('rows of a section', () => {
     expect(makeGetRows()(reduce(undefined))).toEqual([]);
   });
 
-  test('continue watching follows what was watched last; live rows have no progress', () => {
+  test('continue watching reflects the latest watch activity; live rows have no progress', () => {
     const contentContext: ContentItem['contentContext'] = [];
     const resume = row('r', [vod(1, { contentContext })], { type: 'VOD_RESUME' });
     const live = row('l', [vod(1, { type: 'LIVE' })], { type: 'LIVE' });
@@ -127,7 +127,7 @@ describe('rows of a section', () => {
     expect(rows[1]?.contentList[0]).not.toHaveProperty('watchProgress');
   });
 
-  test('a guide alone in its section begins with a placeholder', () => {
+  test('prepends a placeholder when the EPG row is the only row in its section', () => {
     const times = { startDate: '2024-01-03T10:00:00.000Z', endDate: '2024-01-03T11:00:00.000Z' };
     const channel = vod(1, { type: 'EPG', categoryId: 3, channelId: 45 });
     const sent = { ...channel, programmes: [times] } as unknown as ContentItem;
@@ -142,7 +142,7 @@ describe('rows of a section', () => {
   });
 });
 
-test('finds a record by its key, or by its id and type', () => {
+test('finds an item by key, or by id and type', () => {
   const state = reduce(undefined, ContentActions.fetchContentByIdSuccess(vod(12)));
   const { getContent, makeGetContent } = ContentSelectors;
   const record = state.content.contents['VOD.12'];
@@ -152,13 +152,13 @@ test('finds a record by its key, or by its id and type', () => {
   expect(getContent(state, 12)).toBeUndefined();
 });
 
-test('reads a list of keys as the same list until a record in it changes', () => {
+test('returns the same array for a list of keys until one of its items changes', () => {
   const { getContentArrayByIds } = ContentSelectors;
   const state = reduce(undefined, section(row('a', [vod(1), vod(2)])));
   const keys = ['VOD.1', 'LIVE.9', 'VOD.2'];
   const list = getContentArrayByIds(state, keys);
   expect(list.map(({ id }) => id)).toEqual([1, 2]);
-  // The mark that a live message leaves is no record yet.
+  // The stub left by a live message doesn't count as an item yet.
   const marked = reduce(state, { type: '[LiveEvent] ADDED_EVENT', payload: { id: 9 } });
   expect(getContentArrayByIds(marked, keys)).toBe(list);
 
@@ -170,7 +170,7 @@ test('reads a list of keys as the same list until a record in it changes', () =>
   expect(getContentArrayByIds(watched, keys, watched.heartbeats)).toBe(withProgress);
 });
 
-test('a playlist is there once its row is, not when it is only being fetched', () => {
+test('returns playlist data only once its row is stored, not while it is loading', () => {
   const getInfo = ContentSelectors.makeGetPlaylistInfoById();
   const request = { section: 'playlist', bucketId: 'PLAYLIST.4' };
   const loading = reduce(undefined, ContentActions.fetchContentNextPageRequest(request));
@@ -186,13 +186,13 @@ test('a playlist is there once its row is, not when it is only being fetched', (
   expect(getInfo(reduce(state, watch(9)), 4)).toBe(getInfo(state, 4));
 });
 
-test('an unknown section reads as one that is loading', () => {
+test('treats an unknown section as loading', () => {
   const state = reduce(undefined);
   expect(ContentSelectors.getSection(state, 'constructor')).toBe(sectionInitialState);
   expect(ContentSelectors.getBucketCanPaginate(state, '')).toBe(false);
 });
 
-test('the history shows each video once, by the day on which it was watched', () => {
+test('groups the history by watch day and lists each video once', () => {
   const [today, yesterday] = [new Date(2024, 0, 4, 9), new Date(2024, 0, 3, 23)].map(Number);
   const videos = [vod(1, { watchedAt: yesterday }), vod(2, { watchedAt: today })];
   const report = { video: vod(1), watchedAt: today };
@@ -205,7 +205,7 @@ test('the history shows each video once, by the day on which it was watched', ()
   expect(sizes(watched, 'home', true, watched.heartbeats)).toEqual([2]);
 });
 
-test('premieres come by their next start or end, those that are over last', () => {
+test('sorts premieres by next start or end, finished ones last', () => {
   const minutes = (count: number) => new Date(Date.now() + count * 60_000).toISOString();
   const premiere = (id: number, start: number, duration?: number) =>
     vod(id, {
@@ -229,7 +229,7 @@ test('premieres come by their next start or end, those that are over last', () =
   expect(ContentSelectors.getUpcomingPremiereVods(changed)).toBe(upcoming);
 });
 
-test('what a row offers beside one of its videos; the live events when there is no such row', () => {
+test('returns the other items of a row, or the live events if the row is unknown', () => {
   const live = { bucketId: 'LIVE', type: 'LIVE', contentList: [vod(7)] };
   Object.assign(lateImports, { LiveEventSelectors: { getBucket: () => live } });
   const state = reduce(undefined, section(row('a', [vod(1), vod(2)])));
@@ -239,7 +239,7 @@ test('what a row offers beside one of its videos; the live events when there is 
   expect(getOthers(state, 'LIVE', 7)).toBeNull();
 });
 
-test('the latest favourites change only what they are about', () => {
+test('applies the latest favourites only to the affected items', () => {
   const items = [{ id: 1 }, { id: '42', favourite: false }];
   expect(getItemsWithLatestFavourites(items, { 42: false })).toBe(items);
   const latest = getItemsWithLatestFavourites(items, { 42: true });

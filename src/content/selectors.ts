@@ -36,9 +36,9 @@ const getFavourites = FavouritesSelectors.getState;
 const getState = (state: RootState): ContentState => state.content;
 const getContents = (state: RootState) => state.content.contents;
 
-// Records
+// Content items
 
-/** `key` is a whole content key, or an id that comes with its type. */
+/** `key` is a full content key, or an id when `type` is given. */
 function getContentRaw(state: RootState, key: ContentId, type?: string): ContentItem | undefined {
   const contents = getContents(state);
   return contents[key] ?? (type ? contents[contentKey(type, key)] : undefined);
@@ -53,7 +53,7 @@ const getContentStartDate = (state: RootState, key: ContentId) => getContent(sta
 
 const listsWithProgress: Lists = new WeakMap();
 
-/** The records of the keys, with the latest watch progress when the heartbeats are given. */
+/** The items for the keys, with the latest watch progress if `heartbeats` is passed. */
 function getContentArrayByIds(
   state: RootState,
   keys: ContentKey[],
@@ -71,7 +71,7 @@ const getContentList = (state: RootState, keys: ContentKey[]): ContentItem[] =>
 
 // Rows
 
-/** A row that was only marked as loading or failed has no id of its own yet: it isn't stored. */
+/** A row that only has loading or error flags has no id yet and counts as not stored. */
 function getBucketById(state: RootState, bucketId: string): ContentBucket | undefined {
   const bucket = getState(state).buckets[bucketId];
   return bucket?.bucketId ? bucket : undefined;
@@ -87,7 +87,7 @@ function getEPGChannelIdsByBucketId(state: RootState, bucketId: string): Content
   );
 }
 
-/** The rows that other domains make of their lists. */
+/** Rows that other domains derive from their own lists. */
 function getRowOfList(state: RootState, bucketId: string): ContentRow | undefined {
   switch (bucketId) {
     case 'LIVE':
@@ -103,7 +103,7 @@ function getRowOfList(state: RootState, bucketId: string): ContentRow | undefine
   }
 }
 
-/** What else a row offers beside one of its records; the live events when there is no such row. */
+/** A row's items except `excludedId`. Falls back to the live events if the row is unknown. */
 function getContentsByBucketId(
   state: RootState,
   bucketId: string,
@@ -146,7 +146,7 @@ function getTranslateYDistance(
   return calculateTranslateYDistance(buckets, cardHeight, playlistCardHeight);
 }
 
-/** Each consumer's own selector: while it lives, rows keep their identity until they change. */
+/** Creates a per-consumer selector whose rows keep their identity until they change. */
 function makeGetSectionBucketsDenormalized() {
   let rows: ContentRow[] = [];
   return createSelector(
@@ -262,14 +262,14 @@ interface Premiere {
 
 const findPremieres = weakMapMemoize((contents: ContentState['contents']): Premiere[] =>
   Object.values(contents).flatMap(video => {
-    // Runs over the whole store after every change of it, and few videos have a premiere.
+    // Early exit: this scans all content on every change, and few videos have a premiere.
     if (getVodRelease(video)?.type !== ComputedReleaseType.PREMIERE) return [];
     const { isPremiereVod, scheduleAt, finishAt } = getVodReleaseStatus(video);
     return isPremiereVod && scheduleAt && finishAt ? [{ video, scheduleAt, finishAt }] : [];
   }),
 );
 
-/** Premieres by their next boundary, start or end; those that are over come last. */
+/** Premieres sorted by their next start or end; finished ones come last. */
 function getUpcomingPremiereVods(state: RootState): ContentItem[] {
   const now = Date.now();
   const premieres = findPremieres(getContents(state));
@@ -283,9 +283,8 @@ function getUpcomingPremiereVods(state: RootState): ContentItem[] {
 }
 
 /**
- * The read side of the content store. A maker gives one consumer a selector of its own, to be made
- * once for each mounted component. Makers of selectors that hand out stored values give the plain
- * selector: the store is their memory.
+ * Content selectors. Call a `make…` factory once per mounted component. Factories for selectors
+ * that return stored values return the shared selector, which needs no memoisation.
  */
 export const ContentSelectors = {
   getState,

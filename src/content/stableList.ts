@@ -1,13 +1,13 @@
 export const isSameList = (a: unknown[], b: unknown[]): boolean =>
   a.length === b.length && a.every((element, index) => element === b[index]);
 
-/** The list last made from each source. */
+/** The last array derived from each source. */
 export type Lists = WeakMap<object, unknown[]>;
 const lists: Lists = new WeakMap();
 
 /**
- * Gives back the list last made from a source for as long as its elements are the same. Who makes
- * another kind of list from the same sources needs a memory apart, or the two displace each other.
+ * Returns the array last derived from a source while its elements are unchanged. A different
+ * derivation from the same sources needs its own cache, or the two evict each other.
  */
 export function stableList<Element>(
   source: object,

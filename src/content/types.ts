@@ -4,15 +4,15 @@ import type { WatchContextType } from './vocabulary';
 
 export type ContentId = number | string;
 
-/** A record's type, a full stop and its id: VOD.1234. */
+/** An item's type and id joined by a dot, e.g. VOD.1234. */
 export type ContentKey = string;
 
-/** Cursor paging, shared by every paged list. */
+/** Cursor pagination, shared by all paginated lists. */
 export interface Paging {
-  /** Sent back to get the page after this one; null before the first page. */
+  /** Cursor for requesting the next page; null before the first page. */
   lastSeen: string | number | null;
   moreDataAvailable: boolean;
-  /** Only in paging made from page-numbered answers. */
+  /** Only set when converted from page-number pagination. */
   page?: number;
 }
 
@@ -35,7 +35,7 @@ export interface EpisodeInformation {
   seriesInformation?: { id?: ContentId; title?: string };
 }
 
-/** One guide programme; times are milliseconds since the epoch. */
+/** An EPG programme; times are milliseconds since the epoch. */
 export interface ProgrammeItem {
   id: ContentId;
   startDate: number;
@@ -43,7 +43,7 @@ export interface ProgrammeItem {
   live?: boolean;
   /** Milliseconds. */
   duration?: number;
-  /** The title that is shown. */
+  /** The display title. */
   episode?: string;
   programme?: string;
   genre?: string;
@@ -51,11 +51,11 @@ export interface ProgrammeItem {
   thumbnailUrl?: string;
   /** The recording of the programme. */
   vodId?: ContentId | null;
-  /** Fills a gap in the guide. */
+  /** Fills a gap in the EPG. */
   placeholder?: boolean;
 }
 
-/** A programme as the web service sends it. */
+/** A programme as returned by the API. */
 export interface ServiceProgramme
   extends Omit<ProgrammeItem, 'id' | 'startDate' | 'endDate' | 'live'> {
   id?: ContentId | null;
@@ -64,20 +64,20 @@ export interface ServiceProgramme
   live?: string | boolean;
 }
 
-/** The guide data of a live event. */
+/** The EPG data of a live event. */
 export interface ProgrammingInfo {
   channelId?: ContentId | null;
   channelLogoUrl?: string;
   channelName?: string;
-  /** As the web service sends it, until a live message replaces it. */
+  /** From the API, until a live message replaces it. */
   currentProgramme?: ServiceProgramme | null;
   nextProgramme?: ServiceProgramme | null;
   programmes?: ProgrammeItem[];
-  /** The start of the earliest programme held. */
+  /** Start time of the earliest loaded programme. */
   programmesLoadedFrom?: number;
 }
 
-/** The mark that one of the user's watchlists holds a record. */
+/** Marks an item as being in one of the user's watchlists. */
 export interface WatchlistEntry {
   watchlistExternalId: ContentId;
   systemDefinedType?: string;
@@ -104,12 +104,12 @@ export interface SocialSharingDetail {
 }
 
 /**
- * One content record of any kind. The store keeps every field that the web service sends; the
- * fields here are those that the application reads.
+ * A content item of any type. The store keeps every field from the API; only those that the app
+ * reads are declared here.
  */
 export interface ContentItem {
   id: ContentId;
-  /** An `EContentType` value, or a word the application doesn't know. */
+  /** An `EContentType` value, or an unknown string. */
   type: string;
   title?: string;
   description?: string;
@@ -137,7 +137,7 @@ export interface ContentItem {
   watchStatus?: string;
   watchPercent?: number;
   contentContext?: WatchContext[];
-  /** The video that follows, on items made from watch progress. */
+  /** Id of the next video; set on items built from watch progress. */
   next?: ContentId;
   episodeInformation?: EpisodeInformation;
   publishedDate?: string | number;
@@ -162,11 +162,11 @@ export interface ContentItem {
   favouriteChannel?: boolean;
   localBroadcasters?: { name?: string; website?: string; logo?: string }[];
   subEvents?: SubEvent[];
-  /** Of a guide that lies outside the application. */
+  /** Id of an external EPG. */
   epgId?: ContentId;
   displayLiveBadge?: string;
 
-  // Guide channels
+  // EPG channels
   channelId?: ContentId;
   categoryId?: ContentId;
   liveEventId?: ContentId;
@@ -198,7 +198,7 @@ export interface RowBackground {
   gradientBottom?: boolean;
 }
 
-/** How a row is drawn, as the web service sends it. */
+/** Row display settings from the API. */
 export interface RowTypeData {
   title?: string;
   description?: string;
@@ -246,7 +246,7 @@ interface Bucket {
   vodCount?: number;
 }
 
-/** A row as the web service sends it, its records inside. */
+/** A row as returned by the API, with nested items. */
 export interface ServiceBucket extends Bucket {
   bucketId?: ContentId | null;
   /** An `OriginalBucketType` value. */
@@ -256,9 +256,9 @@ export interface ServiceBucket extends Bucket {
 
 interface StoredBucket extends Bucket {
   bucketId: string;
-  /** A `BucketType` value, or a word the application doesn't know. */
+  /** A `BucketType` value, or an unknown string. */
   type: string;
-  /** The type as the web service sent it. */
+  /** The type as returned by the API. */
   originalType?: string;
   fetchedAt?: number;
   isFetching?: boolean;
@@ -267,14 +267,14 @@ interface StoredBucket extends Bucket {
   error?: boolean;
 }
 
-/** A stored row: it names its records by their keys. */
+/** A normalised row: references its items by key. */
 export interface ContentBucket extends StoredBucket {
   contentList: ContentKey[];
-  /** What the row showed before a change that the web service hasn't confirmed yet. */
+  /** The list before an optimistic update that the API hasn't confirmed yet. */
   confirmedContentList?: ContentKey[];
 }
 
-/** A row as the selectors hand it out, its records inside. */
+/** A denormalised row, as returned by selectors. */
 export interface ContentRow extends StoredBucket {
   contentList: ContentItem[];
 }
@@ -302,7 +302,7 @@ export interface HeroRecord {
   title?: string;
   enabled?: boolean;
   description?: string;
-  /** Several taglines, parted by commas. */
+  /** Comma-separated taglines. */
   tagline?: string;
   titleImage?: string;
   channelLogo?: string;
@@ -332,7 +332,7 @@ export interface SectionState {
   isFetching: boolean;
   isFetchingNext: boolean;
   paging: Paging;
-  /** A guide row of the section plays its channel behind the section. */
+  /** An EPG row plays its channel as the section's background video. */
   sectionHasBackgroundVideo: boolean;
   background?: SectionBackground;
   fetchedAt?: number;
@@ -348,7 +348,7 @@ export interface ContentListState {
   error: boolean;
 }
 
-/** Each record is held once, under its key; rows, events and tags name it by that key. */
+/** Normalised: each item is stored once by key; rows, events and tags reference that key. */
 export interface ContentState {
   buckets: Record<string, ContentBucket>;
   contents: Record<ContentKey, ContentItem>;

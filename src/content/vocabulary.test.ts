@@ -8,7 +8,7 @@ import {
   isPlaylistImageTypeNone,
 } from './vocabulary';
 
-test('content types belong to the kinds that screens ask for', () => {
+test('groups content types into VOD, live and playlist', () => {
   const types = ['VOD', 'VOD_VIDEO', 'SEASON_VOD', 'VOD_SEASON', 'LIVE_EVENT', 'EPG', 'PLAYLIST'];
   const kinds = [isContentTypeVod, isContentTypeLive, isContentTypePlaylist];
   expect(kinds.map(isOfKind => types.filter(isOfKind))).toEqual([
@@ -19,7 +19,7 @@ test('content types belong to the kinds that screens ask for', () => {
   expect(kinds.map(isOfKind => isOfKind(undefined))).toEqual([false, false, false]);
 });
 
-test('a live event is the stream of a guide channel only when it names one', () => {
+test('a live event is an EPG channel stream only when it has a channel id', () => {
   const live = (channelId?: number) => ({ type: 'LIVE', programmingInfo: { channelId } });
   expect([live(45), live(0), live(), { type: 'LIVE' }].map(isContentEPGLive)).toEqual([
     true,
@@ -29,7 +29,7 @@ test('a live event is the stream of a guide channel only when it names one', () 
   ]);
 });
 
-test('a row tells its artwork, also when it says nothing about it', () => {
+test('reads the artwork type of a row, with defaults when it is missing', () => {
   const row = { rowTypeData: { playlistImageType: 'TITLE', displayPosters: true } };
   expect([isBucketPoster(row), isPlaylistImageTypeNone(row)]).toEqual([true, false]);
   expect([isBucketPoster({}), isPlaylistImageTypeNone(undefined)]).toEqual([false, true]);

@@ -1,13 +1,13 @@
 /**
- * The words that content records, rows and links are told apart by. The web service may send words
- * that stand in no table here: guards answer false for them and they are passed on as they are.
+ * Enums for content items, rows and links. The API may send values not listed here: guards return
+ * false for them and they are passed through unchanged.
  */
 
 type ValueOf<Table> = Table[keyof Table];
 
 export const EContentType = {
   LIVE: 'LIVE',
-  /** A live event as the search index names it. */
+  /** The search index's name for a live event. */
   LIVE_EVENT: 'LIVE_EVENT',
   VOD: 'VOD',
   VOD_VIDEO: 'VOD_VIDEO',
@@ -21,7 +21,7 @@ export const EContentType = {
   UPCOMING: 'UPCOMING',
   DATA_FEED: 'DATA_FEED',
   SECTION_LINK: 'SECTION_LINK',
-  /** A guide channel with its programmes. */
+  /** An EPG channel with its programmes. */
   EPG: 'EPG',
   SERIES: 'SERIES',
   GRID: 'GRID',
@@ -39,7 +39,7 @@ export const WatchContextType = {
 } as const;
 export type WatchContextType = ValueOf<typeof WatchContextType>;
 
-/** The kind as which the player treats a content type; a type without an entry has none. */
+/** Maps a content type to the player's video type; unlisted types have none. */
 export const VideoTypesConstants = {
   VOD: 'VOD',
   LIVE: 'LIVE',
@@ -137,7 +137,7 @@ export const AccessibilityTags = {
 } as const;
 export type AccessibilityTags = ValueOf<typeof AccessibilityTags>;
 
-/** Subtitle formats that a download may ask for. */
+/** Subtitle formats that a download can request. */
 export const SubtitleFormats = { VTT: 'vtt', SCC: 'scc', SRT: 'srt' } as const;
 export type SubtitleFormats = ValueOf<typeof SubtitleFormats>;
 
@@ -180,7 +180,7 @@ export type WatchStatus = ValueOf<typeof WatchStatus>;
 
 // Sections and rows
 
-/** Paths of the content web service. */
+/** Content API paths. */
 export const Endpoints = {
   CONTENT: '/content',
   CONTENT_BY_TAG: '/tagged/vod',
@@ -209,7 +209,7 @@ export const ContentSection = {
 } as const;
 export type ContentSection = ValueOf<typeof ContentSection>;
 
-/** The kind of a row as the web service sends it. */
+/** Row type as returned by the API. */
 export const OriginalBucketType = {
   AD_SOURCE: 'AD_SOURCE',
   DATA_FEED: 'DATA_FEED',
@@ -233,7 +233,7 @@ export const OriginalBucketType = {
 } as const;
 export type OriginalBucketType = ValueOf<typeof OriginalBucketType>;
 
-/** The kind of a stored row, by which screens choose its cards. */
+/** Type of a stored row; screens use it to choose the card component. */
 export const BucketType = {
   CONTENT_HIGHLIGHT: 'CONTENT_HIGHLIGHT',
   DATA_FEED: 'DATA_FEED',
@@ -312,7 +312,7 @@ export type ContentDescriptionStatus = ValueOf<typeof ContentDescriptionStatus>;
 export const FocusStyle = { EXPAND: 'EXPAND', NONE: 'NONE' } as const;
 export type FocusStyle = ValueOf<typeof FocusStyle>;
 
-// Guards on content types and records
+// Guards for content types and items
 
 type Absent = null | undefined;
 type Typed = { type?: string | null } | Absent;
@@ -341,7 +341,7 @@ export const isContentDataFeed = (record: Typed) => isContentTypeDataFeed(record
 export const isContentSectionLink = (record: Typed) => isContentTypeSectionLink(record?.type);
 export const isContentEPG = (record: Typed) => isContentTypeEPG(record?.type);
 
-/** A live event that is the stream of a guide channel. */
+/** A live event that streams an EPG channel. */
 export const isContentEPGLive = (
   record:
     | { type?: string | null; programmingInfo?: { channelId?: string | number | null } | null }
@@ -350,7 +350,7 @@ export const isContentEPGLive = (
 
 export const isContentListVods = (list?: Typed[] | null) => !!list?.some(isContentVod);
 
-// Guards on rows
+// Guards for rows
 
 type Row =
   | {
@@ -402,7 +402,7 @@ export const showAsFeaturedBucket = (bucket: Row) =>
 export const isBucketEPG = (bucket: Row) =>
   bucket?.type === BucketType.EPG || bucket?.type === BucketType.EPG_NOW_NEXT;
 
-// Guards on links
+// Guards for links
 
 export const isExternalLink = (link: { url?: unknown }) => link.url !== undefined;
 export const isInternalLink = (link: { event?: unknown }) => link.event !== undefined;
@@ -418,7 +418,7 @@ export const isSectionLink = (link: Typed) => link?.type === CtaLinkTypes.SECTIO
 export const isAddToFavouritesLink = (link: Typed) => link?.type === CtaLinkTypes.ADD_TO_FAVOURITES;
 export const isAddToWatchlistLink = (link: Typed) => link?.type === CtaLinkTypes.ADD_TO_WATCHLIST;
 
-/** The kind under which an item of a watchlist is reported. */
+/** The type under which a watchlist item is reported. */
 export function getWatchlistItemType(contentType: string, playlistType?: string): string {
   switch (contentType) {
     case EContentType.VOD_VIDEO:

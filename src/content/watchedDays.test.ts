@@ -1,6 +1,6 @@
 import { getTvDayRows, groupVideosByDay } from './watchedDays';
 
-test('watched videos stand under their day, latest first', () => {
+test('groups watched videos by day, latest first', () => {
   const today = { watchedAt: new Date(2024, 4, 15, 9).getTime() };
   const late = { watchedAt: new Date(2024, 4, 14, 23).getTime() };
   const early = { watchedAt: new Date(2024, 4, 14, 10).getTime() };
@@ -10,14 +10,14 @@ test('watched videos stand under their day, latest first', () => {
   ]);
 });
 
-test('each video without a watch time stands alone', () => {
+test('puts each video without a watch time in its own group', () => {
   expect(groupVideosByDay([{}, {}])).toEqual([
     { timestamp: 0, videos: [{}] },
     { timestamp: 0, videos: [{}] },
   ]);
 });
 
-test('rows of four places take three videos', () => {
+test('fits three videos in a row of width four', () => {
   const [day] = getTvDayRows([{ timestamp: 1, videos: [1, 2, 3, 4, 5, 6, 7] }], 4);
   expect(day).toEqual({ timestamp: 1, videos: [[1, 2, 3], [4, 5, 6], [7]] });
 });

@@ -5,17 +5,17 @@ interface WatchedVideo {
 }
 
 export interface DayOfVideos<Video> {
-  /** The local midnight that begins the day; 0 for a video without a watch time. */
+  /** Start of the day (local midnight); 0 for a video without a watch time. */
   timestamp: number;
   videos: Video[];
 }
 
-/** Sorts the given list itself, latest first. */
+/** Sorts in place, latest first. */
 export function sortVodsByWatchedAt<Video extends WatchedVideo>(videos: Video[]): Video[] {
   return videos.sort((a, b) => (a.watchedAt && b.watchedAt ? b.watchedAt - a.watchedAt : 0));
 }
 
-/** Sorts the given list, too. A video without a watch time stands in a group of its own. */
+/** Also sorts the input in place. A video without a watch time gets its own group. */
 export function groupVideosByDay<Video extends WatchedVideo>(
   videos: Video[],
 ): DayOfVideos<Video>[] {
@@ -29,7 +29,7 @@ export function groupVideosByDay<Video extends WatchedVideo>(
   return groups;
 }
 
-/** Cuts each day into rows that leave one place of the row's width free. */
+/** Splits each day into rows of `rowWidth - 1` videos. */
 export function getTvDayRows<Video>(
   days: DayOfVideos<Video>[],
   rowWidth: number,

@@ -1,9 +1,9 @@
-/** A cursor is null where nothing follows. */
+/** A null cursor means there is no next page, so it is kept. */
 const CURSOR = 'lastSeen';
 
 /**
- * The web service writes what it doesn't know as null, and leaves it out at other times. From here
- * on both are absent. The answer itself is changed: nobody else holds it yet.
+ * The API sometimes sends null for missing values and sometimes omits them; this turns both into
+ * undefined. Mutates the response, which nothing else references yet.
  */
 export function withoutNulls<Answer>(answer: Answer): Answer {
   if (typeof answer !== 'object' || answer === null) return answer;

@@ -1,5 +1,5 @@
 import type { ContentId } from '../types';
 
-/** Names one collection in which a video was watched. */
+/** The key of a collection in which a video was watched. */
 export const createContextKey = ({ type, id }: { type: string; id: ContentId }): string =>
   `${type}:${id}`;

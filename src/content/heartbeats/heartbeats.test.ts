@@ -40,7 +40,7 @@ test.each<[string, number, WatchReport['vodResumableCriteria'], number | undefin
   expect(record?.watchPercent).toBeCloseTo(duration ? progress / duration : 0);
 });
 
-test('the end of an episode makes a record of the one that follows', () => {
+test('finishing an episode creates a heartbeat for the next one', () => {
   const followingVod = video(2, {
     duration: 1200,
     watchProgress: 600,
@@ -74,7 +74,7 @@ test('the end of an episode makes a record of the one that follows', () => {
   expect(inProgress[1]?.next).toBe(2);
 });
 
-test('outside a collection nothing follows, and the episode is forgotten', () => {
+test('outside a collection there is no next item, and the episode information is dropped', () => {
   const records = normalizeHeartbeatPayload({
     video: video(1, { episodeInformation: episode(7) }),
     beacon: { progress: 600 },
@@ -85,7 +85,7 @@ test('outside a collection nothing follows, and the episode is forgotten', () =>
   expect(records[1]?.metadata).not.toHaveProperty('episodeInformation');
 });
 
-test('a report replaces the record of its video, and a favourite is noted on it', () => {
+test('a report replaces the heartbeat of its video, and favouriting updates it', () => {
   const watched = heartbeatsReducer(undefined, HeartbeatActions.update({ video: video(1) }));
   const favourite = { id: 1, type: 'VOD', favourite: true };
   const flagged = heartbeatsReducer(watched, ContentActions.favouriteContentSuccess(favourite));
@@ -104,7 +104,7 @@ const heartbeat = (id: number, fields: Partial<Heartbeat>): Heartbeat => ({
   ...fields,
 });
 
-test('of a series only what was watched last goes on, or what follows it', () => {
+test('continues a series only from its last watched episode, or the next one', () => {
   const first = heartbeat(1, { watchedAt: 10 });
   const second = heartbeat(2, { watchedAt: 20, next: 3 });
   const alone = heartbeat(4, { watchedAt: 5, contentContext: [] });
@@ -121,7 +121,7 @@ test('of a series only what was watched last goes on, or what follows it', () =>
   });
 });
 
-test('finds the record of a video, and the latest one of a collection', () => {
+test('finds the heartbeat of a video, and the latest one of a collection', () => {
   const first = heartbeat(1, { watchedAt: 10 });
   const second = heartbeat(2, { watchedAt: 20, watchStatus: 'FULLY_WATCHED', next: 3 });
   expect(getLatestHeartbeatByTypeAndId({ 1: first, 2: second }, 'VOD', '1')).toBe(first);
@@ -130,7 +130,7 @@ test('finds the record of a video, and the latest one of a collection', () => {
   expect(getLatestHeartbeatByTypeAndId(undefined, 'SERIES', 12)).toBeUndefined();
 });
 
-test('progress is laid over a video as the same record each time, and over nothing else', () => {
+test('merges progress into videos only, with a stable reference', () => {
   const heartbeats = { 1: heartbeat(1, { watchProgress: 0, watchedAt: 10 }) };
   const item = video(1, { watchProgress: 60 });
   const latest = getVodItemWithLatestWatchProgress(item, heartbeats);

@@ -22,7 +22,7 @@ const asCurrentlyWatched = weakMapMemoize(
   }),
 );
 
-/** The records of what was watched last, latest first, one for each collection. */
+/** The most recent heartbeat of each collection, newest first. */
 export const getWatchedLast = weakMapMemoize((heartbeats: HeartbeatState): Heartbeat[] => {
   const contextTimes = new Map<string, number>();
   return latestFirst(heartbeats).filter(({ contentContext, watchedAt }) => {
@@ -38,7 +38,7 @@ export const getWatchedLast = weakMapMemoize((heartbeats: HeartbeatState): Heart
   });
 });
 
-/** As `getWatchedLast`, with a finished video replaced by the one that follows it. */
+/** Like `getWatchedLast`, but replaces a finished video with the next one. */
 export const getLatestHeartbeats = weakMapMemoize((heartbeats: HeartbeatState): Heartbeat[] =>
   getWatchedLast(heartbeats).map(heartbeat => {
     const isFinished = heartbeat.watchStatus === WatchStatus.FULLY_WATCHED;
@@ -47,7 +47,7 @@ export const getLatestHeartbeats = weakMapMemoize((heartbeats: HeartbeatState): 
   }),
 );
 
-/** What was last watched of a playlist, series or watchlist, or the record of a single video. */
+/** The latest heartbeat of a playlist, series or watchlist, or that of a single video. */
 export function getLatestHeartbeatByTypeAndId(
   heartbeats: HeartbeatState = {},
   type: string,

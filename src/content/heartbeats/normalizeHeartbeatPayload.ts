@@ -7,7 +7,7 @@ const DEFAULT_DURATION_SLACK = 'PT5S';
 const FALLBACK_DURATION_SLACK_SECONDS = 5;
 const DEFAULT_PROGRESS_SLACK = 0.9;
 
-/** Completes contexts of which only the type and the id are known. */
+/** Fills in contexts that have only a type and an id. */
 export function buildContentContext(
   contexts: WatchContext[],
   episode?: EpisodeInformation,
@@ -74,7 +74,7 @@ function getWatchedRecord(report: WatchReport, contentContext: WatchContext[]): 
   };
 }
 
-/** The record by which continue-watching rows offer the next item in place of a finished one. */
+/** The heartbeat that lets continue-watching rows offer the next item instead of a finished one. */
 function getFollowingRecord(video: ContentItem, contexts: WatchContext[]): Heartbeat {
   const { watchProgress, duration, watchStatus = WatchStatus.NOT_AVAILABLE, watchedAt } = video;
   const isStarted = !!watchProgress && !!duration;
@@ -93,7 +93,10 @@ function getFollowingRecord(video: ContentItem, contexts: WatchContext[]): Heart
   };
 }
 
-/** Turns a watch report into the record of the video and, at its end, of the item that follows. */
+/**
+ * Converts a watch report into a heartbeat for the video and, once it is finished, one for the next
+ * item.
+ */
 export function normalizeHeartbeatPayload(report: WatchReport): HeartbeatState {
   const { video, beacon, followingVod } = report;
   const contexts = buildContentContext(

@@ -16,7 +16,7 @@ function setFavourite(state: HeartbeatState, { id, favourite }: FavouriteRequest
   return { ...state, [id]: { ...heartbeat, metadata: { ...heartbeat.metadata, favourite } } };
 }
 
-/** The watch progress of this run of the application, by video. */
+/** Watch progress since the app started, by video. */
 export function heartbeatsReducer(
   state: HeartbeatState = heartbeatInitialState,
   action: AppAction,

@@ -11,7 +11,7 @@ export const HeartbeatSelectors = {
   getLatestHeartbeatByTypeAndId: (state: RootState, type: string, id: ContentId) =>
     getLatestHeartbeatByTypeAndId(getHeartbeatState(state), type, id),
 
-  // The slice is its own memory.
+  // Returns the slice itself, so it needs no memoisation.
   makeGetState: () => getHeartbeatState,
   makeGetLatestHeartbeatByTypeAndId: () =>
     createSelector(

@@ -1,6 +1,6 @@
 import type { ContentId, ContentItem, WatchContext } from '../types';
 
-/** How far one video was watched, and in which collections. */
+/** The watch progress of one video, and the collections it was watched in. */
 export interface Heartbeat {
   id: ContentId;
   /** May be missing on the item that follows a watched one. */
@@ -11,15 +11,15 @@ export interface Heartbeat {
   watchPercent?: number;
   watchStatus: string;
   /**
-   * What follows in the collection: no field outside a collection, a field without a value at the
-   * collection's end.
+   * The next item in the collection. The key is missing outside a collection, and present but
+   * undefined at the collection's end.
    */
   next?: ContentId;
   metadata: ContentItem;
   contentContext?: WatchContext[];
 }
 
-/** By content id. */
+/** Keyed by content id. */
 export type HeartbeatState = Record<string, Heartbeat>;
 
 /** The realm's rule for a fully watched video. */

@@ -7,7 +7,7 @@ export function isHeartbeatInProgress(heartbeat: Heartbeat): boolean {
   return heartbeat.watchStatus === WatchStatus.IN_PROGRESS && heartbeat.watchedAt !== undefined;
 }
 
-/** Remembered for each pair, so that a card is drawn anew only when its own video moved on. */
+/** Memoised per pair, so that a card re-renders only when its own video's progress changes. */
 const layProgressOver = weakMapMemoize((item: ContentItem, heartbeat: Heartbeat): ContentItem => {
   const latest = {
     watchProgress: heartbeat.watchProgress || item.watchProgress,
@@ -18,7 +18,7 @@ const layProgressOver = weakMapMemoize((item: ContentItem, heartbeat: Heartbeat)
   return { ...item, ...latest };
 });
 
-/** A video with its latest watch progress; anything else as it is. */
+/** Merges the latest watch progress into a video; other items are returned unchanged. */
 export function getVodItemWithLatestWatchProgress<Item extends ContentItem | undefined>(
   item: Item,
   heartbeats?: HeartbeatState,

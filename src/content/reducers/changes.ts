@@ -31,7 +31,7 @@ export function patchSection(
   return patch(state, { sections });
 }
 
-/** A row that isn't stored gets an entry without a row's id, which readers don't take for a row. */
+/** An unknown row gets an entry without a `bucketId`, which readers don't treat as a row. */
 export function patchBucket(
   state: ContentState,
   bucketId: string,
@@ -57,7 +57,7 @@ export function patchTag(
   return patch(state, { tags: patchEntry(state.tags, tag, tagInitialState, changes) });
 }
 
-/** Stores records whole, in place of those under the same keys. */
+/** Stores items, replacing those under the same keys. */
 export function storeRecords(
   state: ContentState,
   records: Record<ContentKey, ContentItem>,
@@ -73,7 +73,7 @@ export function storeRecords(
   return changed ? { ...state, contents: changed } : state;
 }
 
-/** Stores records without losing what only the stored ones know. */
+/** Deep-merges items into the store, keeping fields that only the stored ones have. */
 export function mergeRecords(
   state: ContentState,
   records: Record<ContentKey, ContentItem>,

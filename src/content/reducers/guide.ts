@@ -39,7 +39,7 @@ export function extendGuideRow(
   });
 }
 
-/** Adds channels to a guide row, which the answer names by its exid. */
+/** Adds channels to the guide row that matches the response's exid. */
 export function addGuideChannels(state: ContentState, bucket: ServiceBucket): ContentState {
   const { allIds, byId } = normalizeData([bucket]).contents;
   const exid = String(bucket.exid);
@@ -73,7 +73,7 @@ const patchProgrammingInfo = (
   changes: Partial<ProgrammingInfo>,
 ): ContentItem => ({ ...record, programmingInfo: { ...record.programmingInfo, ...changes } });
 
-/** Merges programmes into one live event, or into several with a list for each. */
+/** Merges programmes into one live event, or into several with one list each. */
 export function updateProgrammes(state: ContentState, update: ProgrammingUpdate): ContentState {
   const { contentId, programmes } = update;
   const updates: [ContentId, ServiceProgramme[] | undefined][] = Array.isArray(contentId)
@@ -104,7 +104,7 @@ export function updateLiveProgramme(
   return storeRecords(state, { [liveKey(id)]: patchProgrammingInfo(record, programme) });
 }
 
-/** Lays the programmes that are on air now and next over live events and their guide channels. */
+/** Merges the current and next programmes into live events and their guide channels. */
 export function updateNowPlaying(state: ContentState, message: NowPlayingMessage): ContentState {
   const channels = new Map<string, ContentKey>();
   for (const [key, { channelId }] of Object.entries(state.contents)) {
@@ -125,7 +125,7 @@ export function updateNowPlaying(state: ContentState, message: NowPlayingMessage
     const [currentProgramme] = read(entry.currentProgramme);
     const [nextProgramme] = read(entry.nextProgramme);
 
-    // A programme that the message doesn't tell stays as it was.
+    // A programme that the message omits is left unchanged.
     liveEvents[liveKey(entry.liveEventId)] = patchProgrammingInfo(live, {
       ...(currentProgramme && { currentProgramme }),
       ...(nextProgramme && { nextProgramme }),

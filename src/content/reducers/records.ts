@@ -24,7 +24,9 @@ export function mergeList(state: ContentState, records?: ContentItem[] | null): 
   return mergeRecords(state, normalizeContentList(records).entities);
 }
 
-/** A session's video is stored only when nothing is known of it: what is stored knows the user. */
+/**
+ * Stores a session's video only if it isn't stored yet: the stored item has user-specific fields.
+ */
 export function storeSessionVideo(state: ContentState, video: ContentItem): ContentState {
   const isStored = state.contents[contentKey(video.type, video.id)]?.id !== undefined;
   return isStored ? state : storeRecord(state, video);
@@ -86,7 +88,7 @@ function withoutPremiere(video: ContentItem): Partial<ContentItem> {
   };
 }
 
-/** Videos whose premiere began or ended. */
+/** Updates videos whose premiere started or ended. */
 export function updatePremieres(state: ContentState, updates: PremiereUpdates): ContentState {
   const changed: Record<ContentKey, ContentItem> = {};
   for (const [id, update] of Object.entries(updates)) {

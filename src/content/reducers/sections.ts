@@ -34,7 +34,7 @@ export function emptySection(state: ContentState, section: string): ContentState
   };
 }
 
-/** A new request takes back the first failure that is still shown, whichever section had it. */
+/** A new request clears the first remaining error, whichever section it belongs to. */
 export function startSection(state: ContentState, section: string): ContentState {
   const failed = Object.keys(state.sections).find(name => state.sections[name]?.error);
   const cleared = failed === undefined ? state : patchSection(state, failed, { error: false });
@@ -102,7 +102,7 @@ function getServiceBuckets(page: SectionPage): ServiceBucket[] | undefined {
   }
 }
 
-/** Rows that have an anchor come first, in the order of the anchors, which name them by their exid. */
+/** Anchored rows come first, in anchor order; anchors reference rows by exid. */
 function orderBucketIds(
   shortcuts: BucketShortcut[],
   bucketIds: string[],
@@ -124,8 +124,8 @@ function getPagedSection(
   pageIds: string[],
 ): Partial<SectionState> {
   const { lastSeen } = stored.paging;
-  // A repeated page adds no rows, but a section without rows takes whatever comes: when everything
-  // fits on one page, its cursor equals that of a section that was never fetched.
+  // A repeated page adds no rows, but an empty section accepts any page: when everything fits on
+  // one page, its cursor equals that of a section that was never fetched.
   const isRepeated = stored.bucketIds.length > 0 && lastSeen === page.paging?.lastSeen;
   const shortcuts = lastSeen ? stored.bucketShortcuts : page.bucketShortcuts;
   const bucketIds = orderBucketIds(
@@ -161,7 +161,8 @@ export function storeSectionPage(state: ContentState, page: SectionPage): Conten
   if (page.paginatedBucketId) {
     const row = state.buckets[page.paginatedBucketId];
     if (row?.bucketId) {
-      // An answer that names other rows ends the fetch, too, or the row would load for ever.
+      // Ends the fetch even if the response contains only other rows, or this row would load
+      // forever.
       const nextPage = byId[row.bucketId] ?? row;
       const contentList = union(row.contentList, nextPage.contentList);
       buckets[row.bucketId] = { ...nextPage, contentList, isFetchingNext: false };

@@ -18,7 +18,7 @@ import {
 } from '../vocabulary';
 import { mergeRecords, patchBucket, storeRecords } from './changes';
 
-/** A watchlist as its domain hands it out: its content are records, or the keys of records. */
+/** A watchlist from the watchlist domain; its content is either items or their keys. */
 export interface WatchlistResponse extends WatchlistEntry {
   content?: (ContentItem | ContentKey)[] | null;
 }
@@ -35,11 +35,11 @@ const canHaveWatchlists = (record: ContentItem): boolean =>
   isContentVodSeries(record) ||
   isContentPlaylist(record);
 
-/** The first row that shows a watchlist follows every change of one. */
+/** The first watchlist row mirrors every watchlist change. */
 const findWatchlistRow = (state: ContentState): ContentBucket | undefined =>
   Object.values(state.buckets).find(({ type }) => type === BucketType.WATCHLIST);
 
-/** Changes the row before the web service answers, and keeps what it showed in case that fails. */
+/** Updates the row optimistically, keeping the confirmed list for a rollback. */
 function changeRow(
   state: ContentState,
   change: (keys: ContentKey[]) => ContentKey[],
@@ -52,7 +52,7 @@ function changeRow(
   return patchBucket(state, row.bucketId, { contentList: changed, confirmedContentList });
 }
 
-/** The last one added comes first. */
+/** The most recently added item comes first. */
 export const addToWatchlistRow = (
   state: ContentState,
   content: { contentType: string; id: ContentId }[],
@@ -83,7 +83,7 @@ export function undoWatchlistRow(state: ContentState): ContentState {
   });
 }
 
-/** Notes a watchlist on the records that it holds. */
+/** Adds a watchlist entry to each item that the watchlist contains. */
 export function addWatchlistEntries(
   state: ContentState,
   { content, systemDefinedType, watchlistExternalId, name }: WatchlistResponse,
@@ -101,7 +101,7 @@ export function addWatchlistEntries(
   return storeRecords(state, changed);
 }
 
-/** Takes the note of a watchlist off the records that it no longer holds. */
+/** Removes the watchlist entry from items that the watchlist no longer contains. */
 export function removeWatchlistEntries(
   state: ContentState,
   { content, watchlistExternalId }: WatchlistResponse,

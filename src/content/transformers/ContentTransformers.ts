@@ -24,7 +24,7 @@ import {
 } from './responsesToBuckets';
 import { getScheduleBucketTitle, getScheduleSubSections } from './schedule';
 
-/** Everything that turns answers of the web service into stored records, and those into rows. */
+/** Transforms API responses into stored items, and stored items into rows. */
 export const ContentTransformers = {
   calculateTranslateYDistance,
   getScheduleBucketTitle,

@@ -8,7 +8,7 @@ import {
   VideoStates,
 } from '../vocabulary';
 
-/** A record with what its card shows. */
+/** An item plus the derived fields that its card displays. */
 export function transformBucketToVideoInfo(
   record: ContentItem,
 ): ContentItem & { state: VideoStates; posterUrl: string } {

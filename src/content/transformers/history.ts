@@ -6,10 +6,10 @@ import { getVodItemWithLatestWatchProgress } from '../heartbeats/watchProgress';
 import type { ContentItem, WatchContext } from '../types';
 import { WatchContextType, WatchStatus } from '../vocabulary';
 
-/** Collections of which continue watching shows more than one video. */
+/** Collection types for which continue watching may show more than one video. */
 const UNCOUNTED_CONTEXTS: string[] = [WatchContextType.SEASON, WatchContextType.WATCHLIST];
 
-// The items made here are remembered, so that a card is drawn anew only when its own video changed.
+// Memoised, so that a card re-renders only when its own video changes.
 
 const toRowItem = weakMapMemoize(
   (heartbeat: Heartbeat): ContentItem => ({
@@ -39,11 +39,11 @@ const layProgressOver = (heartbeats: HeartbeatState, records: ContentItem[]): Co
 
 const isFinished = ({ watchStatus }: ContentItem) => watchStatus === WatchStatus.FULLY_WATCHED;
 
-/** At the end of its collection nothing follows, so there is nothing to go on with. */
+/** The last video of a collection was finished, so there is nothing to continue. */
 const isAtTheEnd = (item: ContentItem) =>
   isFinished(item) && 'next' in item && (item.next === undefined || item.next === null);
 
-/** The videos to go on with: the latest of each playlist and series, then those watched alone. */
+/** Videos to resume: the latest of each playlist and series, then standalone videos. */
 function getContinueWatching(candidates: ContentItem[], keepContext: boolean): ContentItem[] {
   const seen = new Set<string>();
   const contextTimes = new Map<string, number>();
@@ -74,8 +74,8 @@ function getContinueWatching(candidates: ContentItem[], keepContext: boolean): C
 }
 
 /**
- * The videos of a row with the latest watch progress. Ordinary rows keep their videos in place; the
- * continue-watching row is built anew from what was watched last.
+ * Applies the latest watch progress to a row's videos. Regular rows keep their order; the
+ * continue-watching row is rebuilt from the most recently watched videos.
  */
 export function normalizeContentListWithHistory(
   heartbeats: HeartbeatState,
@@ -88,7 +88,7 @@ export function normalizeContentListWithHistory(
   return getContinueWatching([...watched, ...records], keepContext);
 }
 
-/** The watch history: what was watched in this run first, each video once. */
+/** The deduplicated watch history, with videos watched since app launch first. */
 export function normalizeDaygroupWithHistory(
   heartbeats: HeartbeatState,
   records: ContentItem[] = [],

@@ -13,12 +13,12 @@ export interface NormalizedList {
   entities: Record<ContentKey, ContentItem>;
 }
 
-/** The key under which the store holds a record. */
+/** The store key of a content item. */
 export const contentKey = (type: string, id: ContentItem['id']): ContentKey => `${type}.${id}`;
 
 /**
- * Written into the record itself: the player's session holds the very record of the same answer and
- * reads from it how far back the programmes reach.
+ * Mutates the item on purpose: the player session holds the same response object and reads from it
+ * how far back programmes are loaded.
  */
 function completeProgrammingInfo({ programmingInfo }: ContentItem): void {
   if (!programmingInfo) return;
@@ -46,7 +46,7 @@ function normalizeVod(video: ContentItem, fetchedAt?: number): ContentItem {
   };
 }
 
-/** Turns a record of the web service into the form in which it is stored. */
+/** Converts an API item to its stored shape. */
 export function normalizeContent<Item extends ContentItem | null | undefined>(
   record: Item,
   fetchedAt?: number,
@@ -59,7 +59,7 @@ export function normalizeContent(record: ContentItem | null | undefined, fetched
   return record;
 }
 
-/** Keys each record by its own type, or by the type given for all of them. */
+/** Keys each item by its own type, or by `type` if given. */
 export function normalizeContentList(
   records: ContentItem[] | null | undefined,
   type?: string,
@@ -77,7 +77,7 @@ export function normalizeContentList(
   return { ids, entities };
 }
 
-/** As `normalizeContentList`, but fields that the new records lack keep their stored values. */
+/** Like `normalizeContentList`, but fields missing from the new items keep their stored values. */
 export function normalizeContentListWithMerge(
   { contents }: ContentState,
   records: ContentItem[] | null | undefined,

@@ -9,7 +9,7 @@ export interface NormalizedSection {
   sectionHasBackgroundVideo: boolean;
 }
 
-/** Row types that are stored under another word; all others keep their own. */
+/** Row types that are renamed when stored; all others are kept as is. */
 const BUCKET_TYPES = new Map<string, string>([
   [OriginalBucketType.PLAYLISTS, BucketType.VOD_PLAYLIST],
   [OriginalBucketType.UPCOMING, BucketType.LIVE],
@@ -24,7 +24,7 @@ export const transformBucketType = (type: string): string => BUCKET_TYPES.get(ty
 const getBucketId = (bucket: ServiceBucket): string =>
   String(bucket.bucketId || bucket.exid || `${bucket.type}.${bucket.name}`);
 
-/** Parts the rows of the web service into rows of keys and the records that they name. */
+/** Splits API rows into rows of keys and the items that they reference. */
 export function normalizeData(
   serviceBuckets: ServiceBucket[] | null | undefined,
   fetchedAt?: number,
@@ -35,7 +35,7 @@ export function normalizeData(
 
   for (const serviceBucket of serviceBuckets ?? []) {
     const { type: originalType, contentList } = serviceBucket;
-    // What was watched last is kept apart, since its records carry where they were watched.
+    // Continue-watching items get separate keys because they carry their watch context.
     const keyType = originalType === OriginalBucketType.VOD_RESUME ? originalType : undefined;
     const { ids, entities } = normalizeContentList(contentList, keyType, fetchedAt);
     for (const id of ids) contents.allIds.push(id);

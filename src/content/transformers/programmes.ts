@@ -9,7 +9,7 @@ import type {
 } from '../types';
 import { EContentType } from '../vocabulary';
 
-/** Reading a programme twice must not change it: its flag and times then have their final form. */
+/** Idempotent: an already normalised programme is returned unchanged. */
 function normalizeProgramme(programme: ServiceProgramme | ProgrammeItem): ProgrammeItem {
   if (typeof programme.startDate === 'number') return programme as ProgrammeItem;
   const startDate = convertISOToUnix(programme.startDate);
@@ -28,7 +28,7 @@ export function normalizeEPGProgrammes(
   return (programmes ?? []).map(normalizeProgramme);
 }
 
-/** Lays new programmes over the stored ones; of two with the same id the earlier one stays. */
+/** Merges new programmes with stored ones; for duplicate ids the earlier start wins. */
 export function mergeProgrammingInfo(
   programmes: ProgrammeItem[] | null | undefined,
   stored: ProgrammeItem[] = [],
@@ -37,7 +37,7 @@ export function mergeProgrammingInfo(
   return uniqBy(sortBy([...programmes, ...stored], 'startDate'), 'id');
 }
 
-/** Adds programmes to the channels of a guide row; a programme that is already held stays as it is. */
+/** Adds programmes to the channels of an EPG row; existing programmes are left unchanged. */
 export function normalizeEPGProgrammeResponse(
   { buckets, contents }: ContentState,
   channels: Record<string, ServiceProgramme[]> | null | undefined,

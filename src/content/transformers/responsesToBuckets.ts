@@ -3,7 +3,7 @@ import type { ServiceBucket } from '../types';
 import { ContentSection, EContentType, OriginalBucketType } from '../vocabulary';
 import { contentKey } from './normalizeContent';
 
-/** The rows made of answers that are not rows themselves. */
+/** Ids of the rows built from non-row responses. */
 export const FAVOURITES_BUCKET_ID = contentKey(EContentType.VOD, ContentSection.FAVOURITE);
 export const HISTORY_BUCKET_ID = contentKey(EContentType.VOD, ContentSection.HISTORY);
 

@@ -16,7 +16,7 @@ function getFirstKey(bucket: ContentBucket | ContentRow): ContentKey | undefined
   return first && contentKey(first.type, first.id);
 }
 
-/** The rows before which the schedule names a new band of time, by their ids. */
+/** The rows that start a new schedule band, keyed by row id. */
 export function getScheduleSubSections(
   state: RootState,
   buckets: (ContentBucket | ContentRow)[],
@@ -30,12 +30,12 @@ export function getScheduleSubSections(
   }
 
   const labels: Record<string, { label: ScheduleBand }> = {};
-  // A band without a row stands under the empty id, the first of them only.
+  // The first band without a row is stored under the empty id; the others are dropped.
   for (const label of BANDS) labels[firstBuckets.get(label) ?? ''] ??= { label };
   return labels;
 }
 
-/** The day of a schedule row, in full. */
+/** The full date of a schedule row. */
 export function getScheduleBucketTitle(locale: string, records: ContentItem[]): string | null {
   const startDate = records.find(record => record.startDate !== undefined)?.startDate;
   return startDate ? getFormatedStartDate(locale, startDate) : null;

@@ -1,6 +1,6 @@
 import type { Paging } from '../types';
 
-/** Turns the paging of page-numbered answers into cursor paging. */
+/** Converts page-number pagination to cursor pagination. */
 export function transformV2PaginationToV4({
   page,
   totalPages,

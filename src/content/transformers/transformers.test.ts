@@ -19,15 +19,15 @@ const programme = (id: number, startDate: number, fields = {}): ProgrammeItem =>
 const START = '2024-01-03T10:00:00.000Z';
 const onAir = { startDate: START, endDate: '2024-01-03T11:00:00.000Z', live: 'LIVE' };
 
-describe('a record', () => {
-  test('a guide channel is known by its category and number', () => {
+describe('content items', () => {
+  test('keys an EPG channel by category and channel id', () => {
     const channel = vod(1, { type: 'EPG', categoryId: 3, channelId: 45, liveEventId: 9 });
     const { ids, entities } = ContentTransformers.normalizeContentList([channel]);
     expect(ids).toEqual(['EPG.3.45']);
     expect(entities['EPG.3.45']).toMatchObject({ id: '3.45', eventId: 9, programmes: [] });
   });
 
-  test('a live event tells the player of the same answer how far its programmes reach back', () => {
+  test('sets programmesLoadedFrom on a live event in place, for the player', () => {
     const event = vod(1, { type: 'LIVE', programmingInfo: { currentProgramme: { ...onAir } } });
     ContentTransformers.normalizeContent(event);
     const id = Date.parse(START);
@@ -37,7 +37,7 @@ describe('a record', () => {
     ]);
   });
 
-  test('a video tells whether it can be downloaded', () => {
+  test('flags whether a video is downloadable', () => {
     const contentDownload = { permission: 'ALLOWED' };
     expect(ContentTransformers.normalizeContent(vod(1, { contentDownload }), 7)).toMatchObject({
       isDownloadable: true,
@@ -68,13 +68,13 @@ describe('rows', () => {
     expect(row).toMatchObject({ bucketId, type, contentList: ['VOD.1'] });
   });
 
-  test('what is watched in continue watching has records of its own', () => {
+  test('stores continue-watching items under separate keys', () => {
     const { row, keys } = store({ exid: 'r', type: 'VOD_RESUME' });
     expect(row).toMatchObject({ type: 'VOD', originalType: 'VOD_RESUME' });
     expect(keys).toEqual(['VOD_RESUME.1']);
   });
 
-  test('a guide row can play behind its section', () => {
+  test('an EPG row can enable background video for its section', () => {
     const guide = { exid: 'g', type: 'EPG_NOW_NEXT', backgroundVideoState: 'ENABLED' };
     expect(store(guide).sectionHasBackgroundVideo).toBe(true);
     expect(store({ ...guide, type: 'LIVE' }).sectionHasBackgroundVideo).toBe(false);
@@ -89,19 +89,19 @@ describe('rows', () => {
     });
   });
 
-  test('their average height', () => {
+  test('calculates the average row height', () => {
     const rows = [{ type: 'VOD' }, { type: 'LIVE' }, { type: 'VOD_PLAYLIST' }];
     expect(ContentTransformers.calculateTranslateYDistance(rows, 200, 300)).toBeCloseTo(700 / 3);
   });
 });
 
 describe('programmes', () => {
-  test('reading them twice changes nothing', () => {
+  test('normalising is idempotent', () => {
     const once = ContentTransformers.normalizeEPGProgrammes([onAir]);
     expect(ContentTransformers.normalizeEPGProgrammes(once)).toEqual(once);
   });
 
-  test('merging keeps the earlier of two with one id, in the order of time', () => {
+  test('merging sorts by start time and keeps the earlier of two with the same id', () => {
     const { mergeProgrammingInfo } = ContentTransformers;
     const merged = mergeProgrammingInfo([programme(1, 50)], [programme(1, 40), programme(2, 10)]);
     expect(merged.map(({ id, startDate }) => [id, startDate])).toEqual([
@@ -111,7 +111,7 @@ describe('programmes', () => {
     expect(mergeProgrammingInfo([], [programme(1, 40)])).toEqual([]);
   });
 
-  test('a channel keeps what it holds and adds the rest', () => {
+  test('keeps the existing programmes of a channel and adds new ones', () => {
     const channel = vod(1, { type: 'EPG', channelId: 45, programmes: [programme(1, 40)] });
     const state = {
       ...contentInitialState,
@@ -126,7 +126,7 @@ describe('programmes', () => {
     });
   });
 
-  test('recordings become videos, each once', () => {
+  test('converts recordings to videos without duplicates', () => {
     const recorded = { vodId: 7, duration: 60_000, episode: 'Final' };
     const programmes = [programme(1, 1, recorded), programme(2, 2), programme(3, 3, recorded)];
     expect(ContentTransformers.transformEPGContentToVods(vod(1, { programmes }))).toEqual([
@@ -135,11 +135,11 @@ describe('programmes', () => {
   });
 });
 
-describe('the schedule', () => {
+describe('schedule', () => {
   beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 0, 3, 15) }));
   afterEach(() => jest.useRealTimers());
 
-  test('names each band of time before its first row', () => {
+  test('labels the first row of each band', () => {
     const at = (day: number) => new Date(2024, 0, day, 12).getTime();
     const contents = {
       'LIVE.1': vod(1, { type: 'LIVE', startDate: at(4) }),
@@ -157,7 +157,7 @@ describe('the schedule', () => {
     });
   });
 
-  test('titles a row by the day of its first record that has one', () => {
+  test('titles a row with the date of its first item that has one', () => {
     const { getScheduleBucketTitle } = ContentTransformers;
     const records = [vod(1), vod(2, { startDate: Date.parse(START) })];
     expect(getScheduleBucketTitle('en_US', records)).toBe('Wednesday, January 3, 2024');
@@ -165,7 +165,7 @@ describe('the schedule', () => {
   });
 });
 
-test('a card shows how far its video was watched, unless it is locked', () => {
+test('a card shows watch progress unless its video is locked', () => {
   const { transformBucketToVideoInfo } = ContentTransformers;
   const video = vod(1, { duration: 600, posterUrl: 'p' });
   expect(transformBucketToVideoInfo(video)).toMatchObject({
@@ -185,7 +185,7 @@ describe('continue watching', () => {
       ({ id }) => id,
     );
 
-  test('shows the latest video of each series that can go on', () => {
+  test('shows the latest video of each series that can be resumed', () => {
     const records = [
       vod(1, { contentContext: inSeries(5), watchedAt: 20 }),
       vod(2, { contentContext: inSeries(5), watchedAt: 10 }),
@@ -199,7 +199,7 @@ describe('continue watching', () => {
     expect(ids(records)).toEqual([1, 5]);
   });
 
-  test('two ids that are no numbers are still two videos', () => {
+  test('treats different non-numeric ids as different videos', () => {
     const records = ['a', 'b'].map(id => ({ ...vod(0, { contentContext: [] }), id }));
     expect(ids(records)).toEqual(['a', 'b']);
   });
