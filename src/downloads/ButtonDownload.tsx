@@ -4,7 +4,7 @@ import type { ContentId } from '#/content/types';
 export interface ButtonDownloadProps {
   id: ContentId;
   title?: string;
-  /** Where it stands; reported with each press. */
+  /** Where the button is placed; tracked with each press. */
   trackingContext?: string;
   buttonType?: string;
   color?: string;
@@ -12,11 +12,11 @@ export interface ButtonDownloadProps {
   iconSize?: number;
   hideWhenCompleted?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Follows every press. */
+  /** Called after every press. */
   onDefaultActionComplete?: () => void;
 }
 
-/** Puts a video on the device. No phone that this build runs on keeps videos yet: it draws nothing. */
+/** Downloads a video. Renders nothing, as no platform in this build supports downloads yet. */
 export function ButtonDownload(_props: ButtonDownloadProps) {
   return null;
 }

@@ -10,9 +10,9 @@ import { DownloadGrouping } from '#/realm/vocabulary';
 import { DownloadActions } from './actions';
 import { DownloadStates } from './types';
 
-/** The only way to the videos on the device. */
+/** The single entry point for downloaded videos. */
 export class DownloadManager {
-  /** Downloads are offered; never where the phone has nothing to keep them with. */
+  /** Whether downloads are offered; always false without platform support. */
   static readonly enabled = downloads.isSupported;
 
   static isSupported(): boolean {
@@ -23,7 +23,7 @@ export class DownloadManager {
     return SupportedFeatures.dynamic.downloadGroupingMode !== DownloadGrouping.UNGROUPED;
   }
 
-  /** Rejects once the viewer has been told why. */
+  /** Alerts the user, then rejects. */
   static async download(_request: { id: ContentId; title?: string }): Promise<void> {
     return DownloadManager.refuse(
       'Cannot download',
@@ -50,7 +50,7 @@ export class DownloadManager {
     }
   }
 
-  /** False when it failed, which the viewer has then been told. */
+  /** On failure, alerts the user and returns false. */
   static async delete(id: ContentId): Promise<boolean> {
     dispatch(DownloadActions.deleteItemPrepare(id));
     try {
@@ -64,7 +64,7 @@ export class DownloadManager {
     }
   }
 
-  /** Brings what the application knows of a download up to date, as after it was played. */
+  /** Refreshes the stored state of a download, e.g. after playback. */
   static async getDownloadById(id: ContentId): Promise<void> {
     try {
       dispatch(DownloadActions.updateItem(await downloads.read(String(id))));
@@ -73,7 +73,7 @@ export class DownloadManager {
     }
   }
 
-  /** Nobody waits for it, so its failure is only logged. */
+  /** Fire-and-forget, so failures are only logged. */
   static async updateWatchProgress(id: ContentId, position: number): Promise<void> {
     try {
       await downloads.setWatchProgress(String(id), position);

@@ -8,7 +8,7 @@ import { useTheme } from '#/uikit/theme/ThemeProvider';
 import { getDownloadStatusText } from './getDownloadStatusText';
 import { DownloadSelectors } from './selectors';
 
-/** One line about how far a video's download is; nothing for a video without one. */
+/** One-line download status; renders nothing for a video without a download. */
 export function DownloadStatus({ id, fontSize }: { id: ContentId; fontSize?: number }) {
   const { colors } = useTheme();
   const [getItemById] = useState(DownloadSelectors.makeGetItemById);

@@ -17,7 +17,7 @@ export function showConfirmDeleteDownloadAlert(onPress: () => void): void {
   });
 }
 
-/** Deletes a download and says how that went. */
+/** Deletes a download and shows the result in a toast. */
 export async function deleteDownloadWithRedirect(id?: ContentId): Promise<void> {
   if (!id) return;
   const isDeleted = await DownloadManager.delete(id);

@@ -24,7 +24,7 @@ beforeEach(() => {
 const getRecord = (id: number | string) =>
   DownloadSelectors.makeGetItemById()(store.getState() as RootState, id);
 
-test('lists what is on the device or on its way, with how far it was watched', () => {
+test('lists completed and in-progress downloads with their watch progress', () => {
   const getData = DownloadSelectors.makeGetData();
   const { DOWNLOADED, ERROR, NOT_DOWNLOADED, PAUSED } = DownloadStates;
   store.dispatch(
@@ -46,7 +46,7 @@ test('lists what is on the device or on its way, with how far it was watched', (
   expect(getData(store.getState())).toBe(listed);
 });
 
-test('a record is found by its id as a number or a text, and a new one replaces it whole', () => {
+test('finds a download by numeric or string id, and replaces it entirely when re-added', () => {
   store.dispatch(DownloadActions.addItem(record(42, DownloadStates.DOWNLOADING)));
   store.dispatch(DownloadActions.addItem(record(43, DownloadStates.DOWNLOADING)));
   store.dispatch(DownloadActions.updateItem({ id: '42', progress: 0.5 }));
@@ -63,7 +63,7 @@ test('a record is found by its id as a number or a text, and a new one replaces 
   expect(store.getState().download).toBe(before);
 });
 
-test('a device that keeps no videos says so and leaves the record as it is', async () => {
+test('alerts and leaves the download unchanged when downloads are unsupported', async () => {
   const alert = jest.spyOn(dialog, 'alert').mockImplementation(() => undefined);
   store.dispatch(DownloadActions.addItem(record(1, DownloadStates.PAUSED)));
   await expect(DownloadManager.download({ id: 2 })).rejects.toThrow('not enabled');
@@ -78,6 +78,6 @@ test.each([
   [DownloadStates.DOWNLOADING, undefined, 'Downloading'],
   [DownloadStates.PAUSED, 0.5, 'Download paused'],
   [DownloadStates.DOWNLOADED, 1, ''],
-])('%s at %s reads "%s"', (state, progress, text) => {
+])('%s at progress %s shows "%s"', (state, progress, text) => {
   expect(getDownloadStatusText(state, progress)).toBe(text);
 });

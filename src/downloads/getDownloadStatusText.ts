@@ -2,7 +2,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { DownloadStates } from './types';
 
-/** How far a download is, in words; a finished one needs none. */
+/** Status text for a download; empty once it has finished. */
 export function getDownloadStatusText(downloadState?: DownloadStates, progress = 0): string {
   switch (downloadState) {
     case DownloadStates.NOT_DOWNLOADED:

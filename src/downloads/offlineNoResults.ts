@@ -4,7 +4,7 @@ import { NavigationState } from '#/navigation/NavigationState';
 import { navigate } from '#/navigation/navigate';
 import { Screens } from '#/navigation/Screens';
 
-/** What an empty place says while the device is offline; its own action stays. */
+/** Empty state shown while offline; the caller's action is kept. */
 export const OFFLINE_NO_RESULTS = {
   title: LABELS.youAreOffline,
   description: LABELS.offlineDescription,
@@ -12,7 +12,7 @@ export const OFFLINE_NO_RESULTS = {
   actionText: LABELS.retryButton,
 };
 
-/** The same for a device that has something to watch without a connection. */
+/** Offline empty state for a device that has downloads. */
 export const OFFLINE_DOWNLOADS_NO_RESULTS = {
   title: LABELS.youAreOffline,
   description: LABELS.offlineDescriptionWithDownloads,

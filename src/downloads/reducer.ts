@@ -10,7 +10,7 @@ import type { DownloadRecord, DownloadSliceState } from './types';
 
 const downloadInitialState: DownloadSliceState = { data: {}, ids: [], isFetching: false };
 
-/** The same key as that of the video's own record. */
+/** Same key as the video's content item. */
 export const downloadKey = (id: ContentId): string => contentKey(EContentType.VOD, id);
 
 function storeAll(state: DownloadSliceState, records: DownloadRecord[]): DownloadSliceState {

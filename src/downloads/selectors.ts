@@ -29,11 +29,11 @@ const makeGetActive = () =>
     }),
   );
 
-/** Each maker gives one view a selector of its own. */
+/** Each factory creates a per-component selector. */
 export const DownloadSelectors = {
   makeGetState: () => getState,
 
-  /** The videos on the device and on their way there. */
+  /** Completed and in-progress downloads. */
   makeGetData: () => {
     const getActive = makeGetActive();
     return (state: RootState, filter?: (record: DownloadRecord) => boolean): DownloadRecord[] =>

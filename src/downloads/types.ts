@@ -10,7 +10,7 @@ export const DownloadStates = {
 } as const;
 export type DownloadStates = (typeof DownloadStates)[keyof typeof DownloadStates];
 
-/** What the application tells the phone about a video, to have it back without a connection. */
+/** Video metadata saved with a download for offline use. */
 export interface DownloadExtraData {
   description?: string;
   duration?: number;
@@ -18,7 +18,7 @@ export interface DownloadExtraData {
   posterUrl?: string;
 }
 
-/** One video on the device, or on its way there; it can stand wherever a video's record can. */
+/** A completed or in-progress download; usable wherever a video content item is. */
 export interface DownloadRecord {
   id: ContentId;
   type: typeof EContentType.VOD;
@@ -29,7 +29,7 @@ export interface DownloadRecord {
   downloadState: DownloadStates;
   /** From 0 to 1. */
   progress?: number;
-  /** Only its order counts. */
+  /** Only used for sorting. */
   downloadTime?: number;
   thumbnailUrl?: string;
   posterUrl?: string;
@@ -40,15 +40,14 @@ export interface DownloadRecord {
   availablePurchases?: unknown[];
   favourite?: boolean;
   isDownloadable?: boolean;
-  /** It is being removed. */
   isDeleting?: boolean;
-  /** Seconds; the selectors take it from the video's own record. */
+  /** Seconds; selectors copy it from the video's content item. */
   watchProgress?: number;
 }
 
 export interface DownloadSliceState {
   data: Record<string, DownloadRecord>;
-  /** In the order in which they are shown. */
+  /** In display order. */
   ids: string[];
   isFetching: boolean;
 }
