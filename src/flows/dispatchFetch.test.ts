@@ -9,7 +9,7 @@ const signIn = (authorisationToken: string) =>
     .spyOn(AuthenticationManager, 'getState')
     .mockResolvedValue({ tokens: { authorisationToken } } as never);
 
-it('asks for menus only for a user or guest with a token', async () => {
+it('requests menus only for a user or guest with a token', async () => {
   signIn('');
   await dispatchFetchMenu(true);
   expect(dispatch).not.toHaveBeenCalled();
@@ -22,7 +22,7 @@ it('asks for menus only for a user or guest with a token', async () => {
   });
 });
 
-it('asks for live events by the page', () => {
+it('requests live events with a page size', () => {
   dispatchFetchLiveEvents();
   expect(dispatch).toHaveBeenLastCalledWith({
     type: '[LiveEvent] FETCH_REQUEST',

@@ -7,7 +7,7 @@ import { PromoActions } from './promo/actions';
 
 const LIVE_EVENTS_PER_PAGE = 20;
 
-/** Asks for the menus of the signed-in user or guest; without a token there are none to ask for. */
+/** Requests the menus of the signed-in user or guest. Does nothing without a token. */
 export async function dispatchFetchMenu(downloadBottomTabIcons = false): Promise<unknown> {
   const { tokens } = await AuthenticationManager.getState();
   if (!tokens.authorisationToken) return undefined;

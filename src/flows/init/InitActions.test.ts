@@ -19,7 +19,10 @@ const inputs = {
   tokens: { authorisationToken: 'auth', refreshToken: 'refresh' },
 } as const;
 
-/** Runs the request on an empty store and gives the actions in their order. */
+/**
+ * Runs the init thunk, on the initial state by default, and returns the dispatched actions in
+ * order.
+ */
 async function run(answer: unknown, state = rootReducer(undefined, { type: 'start' })) {
   get.mockResolvedValueOnce({ parsedData: answer });
   const actions: Action[] = [];
@@ -37,7 +40,7 @@ const profiles = [
   { profileId: 'main', category: 'MAIN' },
 ];
 
-it('sends both tokens under their own word, and only what the answer holds into the store', async () => {
+it('sends both tokens with the Mixed scheme and stores only what the response contains', async () => {
   const { outcome, types } = await run({ eventCount: 0 });
   expect(get).toHaveBeenCalledWith('https://api.example/api/v1/init?countEvents=LIVE', {
     headers: { Authorization: 'Mixed auth refresh' },
@@ -51,7 +54,7 @@ it('sends both tokens under their own word, and only what the answer holds into 
   ]);
 });
 
-it('hands every domain its share, in order', async () => {
+it('dispatches each part of the response to its slice, in order', async () => {
   const { types } = await run({
     eventCount: 3,
     iconStore: { icons: {} },
@@ -75,7 +78,7 @@ it.each([
   ['the profile in use', { pro: { id: 'second' } }, '[User Profile] FETCH_SUCCESS'],
   ['a guest', { pro: { id: 'second' }, gue: true }, '[Account] FETCH_USER_PREFERENCES_SUCCESS'],
   ['an unknown profile', { pro: { id: 'x' } }, '[Account] FETCH_USER_PREFERENCES_SUCCESS'],
-])('gives the preferences of %s to whom they belong', async (_, claims, expected) => {
+])('stores the preferences of %s in the right slice', async (_, claims, expected) => {
   const { actions } = await run({
     authentication: { authorisationToken: encode(claims) },
     preferences: { autoAdvance: true },
@@ -85,7 +88,7 @@ it.each([
   expect(JSON.stringify(action?.payload)).toContain('"autoAdvance":true');
 });
 
-it('downloads no icon that the menu of the last run holds', async () => {
+it('does not download icons cached with the previous menu', async () => {
   const tab = {
     title: 'Home',
     type: 'SECTION',

@@ -3,7 +3,7 @@ import { http } from '#/realm/DependencyManager';
 import type { InitRequest, InitResponse } from './types';
 
 export const InitApi = {
-  /** Nothing when the answer is no record. */
+  /** Resolves to undefined if the response isn't an object. */
   async init({ tokens, queryParams }: InitRequest): Promise<InitResponse | undefined> {
     const client = http();
     const url = `${replaceApiVersion(client.baseUrl, 'v1')}/init?${queryParams}`;

@@ -6,7 +6,7 @@ export const InitActionTypes = {
   INIT_FAILURE: '[Init] INIT_FAILURE',
 } as const;
 
-/** They change no state; they mark how far the request is. */
+/** These actions change no state; they only mark the request's progress. */
 export const InitReduxActions = {
   initRequest: () => createAction(InitActionTypes.INIT_REQUEST),
   initSuccess: () => createAction(InitActionTypes.INIT_SUCCESS),

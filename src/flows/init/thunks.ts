@@ -16,7 +16,10 @@ import { InitReduxActions } from './creators';
 import { InitApi } from './InitApi';
 import type { InitInputs, InitResponse } from './types';
 
-/** Preferences belong to the profile in use, or to the account of a guest or a user without profiles. */
+/**
+ * Preferences belong to the active profile, or to the account for guests and users without
+ * profiles.
+ */
 function getPreferencesAction({ authentication, preferences, userProfiles }: InitResponse): Action {
   const token = authentication?.authorisationToken;
   const user = token ? decodeUser(token) : undefined;
@@ -28,7 +31,7 @@ function getPreferencesAction({ authentication, preferences, userProfiles }: Ini
     : AccountReduxActions.fetchUserPreferencesSuccess(preferences);
 }
 
-/** False once somebody else uses the application than when the question was put. */
+/** Returns false if the user has changed since the request was sent. */
 type UserTest = () => boolean;
 
 function createUserTest(getState: () => RootState): UserTest {
@@ -37,7 +40,7 @@ function createUserTest(getState: () => RootState): UserTest {
   return () => asked === undefined || asked === getId();
 }
 
-/** What an answer holds for everybody: whoever signed out while it travelled must not come back. */
+/** Strips user-specific data, so that a user who signed out mid-request isn't restored. */
 function withoutUser(response: InitResponse): InitResponse {
   const { authentication, menu, preferences, userProfiles, ...shared } = response;
   return shared;
@@ -80,7 +83,7 @@ async function distribute(
 }
 
 export const InitThunks = {
-  /** Fetches the start-up data, hands each domain its share and gives back the whole. */
+  /** Fetches the start-up data, dispatches each part to its slice and returns the response. */
   init:
     ({ menuTargetPlatform, ...request }: InitInputs): AppThunk<Promise<InitResponse>> =>
     async (dispatch, getState) => {

@@ -7,10 +7,10 @@ import type { UserProfileListResponse } from '#/profiles/userProfile/types';
 import type { RealmDataRaw } from '#/realm/types';
 import type { AuthenticationProvider, StoredTokens } from '#/session/types';
 
-/** What the web service has to say at every start; it leaves out what doesn't concern the user. */
+/** The API's start-up response. Fields that don't apply to the user are omitted. */
 export interface InitResponse {
   analyticsEvents?: { items?: AnalyticsEventOverride[] };
-  /** The pair to go on with. */
+  /** The tokens to use from now on. */
   authentication?: { authorisationToken?: string; refreshToken?: string };
   /** The number of live events. */
   eventCount?: number;
@@ -25,7 +25,7 @@ export interface InitResponse {
 
 export interface InitRequest {
   tokens: StoredTokens;
-  /** Ready encoded. */
+  /** Already URL-encoded. */
   queryParams: string;
 }
 

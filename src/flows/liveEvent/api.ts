@@ -7,7 +7,7 @@ export const LiveEventApi = {
     const { parsedData } = await http().get<LiveEventPage>('/event/live', {
       queryParams: { ...query },
     });
-    // Hotspots answer everything with a page of their own, which would empty the list.
+    // Captive portals respond to every request with HTML, which would clear the list.
     if (!Array.isArray(parsedData?.events)) throw new Error('The answer holds no live events');
     return withoutNulls(parsedData);
   },

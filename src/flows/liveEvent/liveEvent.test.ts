@@ -15,7 +15,7 @@ const open = () =>
 const idsOf = (test: ReturnType<typeof open>) =>
   LiveEventSelectors.getBucket(test.getState()).contentList.map(record => record.id);
 
-test('pages follow one another, each event listed once', async () => {
+test('appends pages without duplicating events', async () => {
   const test = open();
   expect(LiveEventSelectors.getBucket(test.getState())).toMatchObject({
     bucketId: 'LIVE',
@@ -41,7 +41,7 @@ test('pages follow one another, each event listed once', async () => {
 test.each([
   ['a refusal', () => Promise.reject(new Error('Network request failed'))],
   ['a page in place of the answer', async () => ({ parsedData: '<html>' })],
-])('%s keeps the list and marks it as failed', async (_case, answer) => {
+])('%s keeps the list and sets the error flag', async (_case, answer) => {
   const test = open();
   test.get.mockResolvedValueOnce(page(1, 1)).mockImplementationOnce(answer);
   await test.dispatch(LiveEventActions.fetchRequest({ rpp: 1 }));
@@ -64,7 +64,7 @@ describe('live messages', () => {
   const countOf = (test: ReturnType<typeof open>) =>
     LiveEventSelectors.getTotalCount(test.getState());
 
-  test('change the count alone while the event is not watched', async () => {
+  test('update only the count when the event is not being watched', async () => {
     const test = await openWith(1);
     await test.dispatch(
       LiveEventActions.addEvent({ content: event(7), shouldUpdateContent: false }),
@@ -77,7 +77,7 @@ describe('live messages', () => {
     expect(idsOf(test)).toEqual([1]);
   });
 
-  test('change the list and the record of the event that is watched', async () => {
+  test('update the list and the item when the event is being watched', async () => {
     const test = await openWith(1, 7);
     await test.dispatch(
       LiveEventActions.removeEvent({ content: event(7), shouldUpdateContent: true }),
@@ -93,7 +93,7 @@ describe('live messages', () => {
     expect(countOf(test)).toBe(2);
   });
 
-  test('never draw an event twice, nor one that nothing is known of', async () => {
+  test('never list an event twice, or an unknown event', async () => {
     const test = await openWith(1);
     await test.dispatch(
       LiveEventActions.addEvent({ content: event(1), shouldUpdateContent: true }),
@@ -103,7 +103,7 @@ describe('live messages', () => {
     expect(countOf(test)).toBe(1);
   });
 
-  test('without an id change nothing', async () => {
+  test('are ignored without an id', async () => {
     const test = await openWith(1);
     const before = test.getState();
     await test.dispatch(LiveEventActions.addEvent({ content: {}, shouldUpdateContent: true }));
@@ -112,7 +112,7 @@ describe('live messages', () => {
   });
 });
 
-test('a row beside the player leaves out what is being played', async () => {
+test('the row next to the player excludes the current event', async () => {
   const test = open();
   test.get.mockResolvedValueOnce(page(1, 1, 2));
   await test.dispatch(LiveEventActions.fetchRequest({ rpp: 2 }));

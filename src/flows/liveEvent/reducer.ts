@@ -18,7 +18,7 @@ export const liveEventInitialState: LiveEventState = {
   paging: { lastSeen: null, moreDataAvailable: false },
 };
 
-/** Live messages speak of events of one kind. */
+/** Live messages only refer to items of type LIVE. */
 export const liveEventKey = (id?: ContentId) => `${EContentType.LIVE}.${id}`;
 
 const withPage = (state: LiveEventState, page: LiveEventPage, ids: string[]): LiveEventState => ({

@@ -7,7 +7,9 @@ import type { LiveEventState } from './types';
 
 const getState = (state: RootState): LiveEventState => state.liveEvent;
 
-/** Live messages can list an event twice, or one whose record never came: neither can be drawn. */
+/**
+ * Live messages can add a duplicate, or an event that was never fetched: neither can be rendered.
+ */
 const getData = createSelector(
   [(state: RootState) => ContentSelectors.getContentArrayByIds(state, getState(state).ids)],
   records => [...new Set(records)].filter(record => record.id),
@@ -34,7 +36,7 @@ const makeGetBucketExcludingContentId = () =>
     },
   );
 
-/** Below zero when more events were reported as ended than were known; whoever draws it stops at 0. */
+/** Negative if more events ended than were known; the UI must clamp it to 0. */
 const getTotalCount = (state: RootState): number => getState(state).totalResults || 0;
 
 export const LiveEventSelectors = {

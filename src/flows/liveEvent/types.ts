@@ -1,13 +1,13 @@
 import type { ContentId, ContentItem, ContentKey, Paging } from '#/content/types';
 
 export interface LiveEventQuery {
-  /** Rows per page. */
+  /** Results per page. */
   rpp?: number;
-  /** Page number; absent for the first page. */
+  /** Page number; omitted for the first page. */
   p?: number;
 }
 
-/** One answer of the web service. */
+/** One page of the API response. */
 export interface LiveEventPage {
   events: ContentItem[];
   totalResults: number;
@@ -15,7 +15,7 @@ export interface LiveEventPage {
   totalPages: number;
 }
 
-/** The event that a live message speaks of. */
+/** The event that a live message refers to. */
 export interface LiveEventMessage extends Partial<Omit<ContentItem, 'id'>> {
   id?: ContentId;
   /** True when it has just gone live, false when it has ended. */
@@ -24,7 +24,7 @@ export interface LiveEventMessage extends Partial<Omit<ContentItem, 'id'>> {
 
 export interface LiveEventChange {
   content: LiveEventMessage;
-  /** The event is being watched, so its record and the list follow the message, not only the count. */
+  /** The event is being watched, so update its item and the list as well as the count. */
   shouldUpdateContent: boolean;
 }
 
@@ -33,7 +33,7 @@ export interface LiveEventState {
   ids: ContentKey[];
   isFetching: boolean;
   isFetchingNext: boolean;
-  /** Can fall below zero, since every message of an ended event lowers it. */
+  /** Can go negative, since every event-ended message decrements it. */
   totalResults: number;
   paging: Paging;
 }

@@ -6,7 +6,7 @@ export const MenuApi = {
   get: async (deviceType: MenuTargetPlatform): Promise<NavigationMenu[]> => {
     const { parsedData } = await http().get(`/navigation/menu/${deviceType}`);
     const menus = parseMenus(parsedData);
-    // Taken for a success, such an answer would erase the menus that the device holds.
+    // Treating this response as a success would erase the persisted menus.
     if (!menus) throw new Error('The menu answer holds no list of menus');
     return menus;
   },

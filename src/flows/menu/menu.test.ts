@@ -33,7 +33,7 @@ beforeEach(() => {
   download.mockImplementation(async url => `data:${url}`);
 });
 
-test('tabs come with their icons inside, five at the most, each downloaded once', async () => {
+test('inlines the icons of at most five tabs, downloading each once', async () => {
   const test = open();
   expect(MenuSelectors.getMenuState(test.getState(), BOTTOM)).toEqual({
     data: [],
@@ -52,13 +52,13 @@ test('tabs come with their icons inside, five at the most, each downloaded once'
   expect(download).toHaveBeenCalledTimes(10);
   expect(callback).toHaveBeenCalledTimes(1);
 
-  // Only the one that failed is asked for again.
+  // Only the failed icon is requested again.
   await test.dispatch(MenuActions.fetchRequest(request));
   expect(download).toHaveBeenCalledTimes(11);
   expect(iconsOf(test)[0]).toBe('data:/0.png');
 });
 
-test('menus fetched without icons keep all their items and the icons at hand', async () => {
+test('menus fetched without icons keep all their items and the cached icons', async () => {
   const test = open();
   test.get.mockResolvedValue({ parsedData: { menus: [menu(BOTTOM, 7)] } });
   await test.dispatch(MenuActions.fetchRequest({ deviceType }));
@@ -73,7 +73,7 @@ test.each([
   ['a refusal', () => Promise.reject(new Error('Network request failed'))],
   ['an answer without menus', async () => ({ parsedData: {} })],
   ['no answer at all', async () => ({ parsedData: undefined })],
-])('%s leaves the menus that are there', async (_case, answer) => {
+])('%s keeps the existing menus', async (_case, answer) => {
   const test = open();
   test.get.mockResolvedValueOnce({ parsedData: { menus: [menu(BOTTOM, 2)] } });
   await test.dispatch(MenuActions.fetchRequest({ deviceType }));
@@ -88,7 +88,7 @@ test.each([
   expect(callback).not.toHaveBeenCalled();
 });
 
-test('what an item lacks reads as empty', () => {
+test('defaults missing item fields to empty values', () => {
   const menus = [
     { ...menu(TOP, 0), items: [{ type: 'VIEW' }] },
     { type: 'PRIMARY', layout: BOTTOM },
@@ -97,7 +97,7 @@ test('what an item lacks reads as empty', () => {
   expect(items).toEqual([[{ type: 'VIEW', title: '', data: {} }], []]);
 });
 
-test('the splash waits for icons alone, and not for those of an earlier run', () => {
+test('the splash waits only for icon downloads, and not for those of a previous launch', () => {
   const loading = menuReducer(
     undefined,
     MenuActions.fetchRequest({ deviceType, downloadBottomTabIcons: true }),
@@ -108,7 +108,7 @@ test('the splash waits for icons alone, and not for those of an earlier run', ()
   expect(withoutIcons.isBottomMenuLoading).toBe(false);
 });
 
-test('a flat list becomes the side menu', async () => {
+test('converts a legacy flat list to the side menu', async () => {
   const test = open();
   const item = { id: 3, title: 'Guide', type: 'VIEW', featured: true };
   const target = { type: 'SCREEN', title: 'epg' };
@@ -120,7 +120,7 @@ test('a flat list becomes the side menu', async () => {
   ]);
 });
 
-test('the main menu of a platform names the item that opens first', () => {
+test('takes the default item from the primary menu of the platform', () => {
   const top = menu(TOP, 3);
   const flagged = top.items.map((item, at) => ({ ...item, default: at === 1 }));
   const named = top.items.map(item => ({ ...item, data: { section: 'HOME' } }));

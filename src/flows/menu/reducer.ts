@@ -39,7 +39,7 @@ export function menuReducer(state: MenuState = menuInitialState, action: AppActi
   }
 }
 
-/** The slice of an earlier run: its fetch is no longer under way, and left on would hold the splash. */
+/** Resets the rehydrated slice: a stale loading flag would keep the splash screen up. */
 export function settleMenu(state: MenuState): MenuState {
   return { ...state, ...withoutFetch };
 }

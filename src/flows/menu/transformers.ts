@@ -9,12 +9,12 @@ import {
   type NavigationMenuItem,
 } from './types';
 
-/** Image texts by the address that they were downloaded from. */
+/** Base64 images keyed by source URL. */
 export type IconMap = ReadonlyMap<string | undefined, string>;
 
 const TAB_COUNT = 5;
 
-/** The menus of an answer of the web service, complete; nothing when it holds no list of them. */
+/** Parses the menus of a response and fills in defaults; undefined if it has no menu list. */
 export function parseMenus(answer: unknown): NavigationMenu[] | undefined {
   const { menus } = Object(answer) as { menus?: unknown };
   if (!Array.isArray(menus)) return undefined;
@@ -33,7 +33,7 @@ const isBottomMenu = (menu: NavigationMenu): boolean => menu.layout === MenuLayo
 const getTabs = (menu: NavigationMenu | undefined): NavigationMenuItem[] =>
   menu?.items.slice(0, TAB_COUNT) ?? [];
 
-/** The icons that a menu already holds; those that failed to download are left out, to be tried again. */
+/** A menu's cached icons. Failed downloads are omitted so that they are retried. */
 export function extractBase64Icons(menu: NavigationMenu | undefined): IconMap {
   const icons = new Map<string, string>();
   for (const { style = {} } of menu?.items ?? []) {
@@ -65,7 +65,7 @@ export function transformMenusWithBase64Icons(
   );
 }
 
-/** The native tab bar draws no addresses, so the icons of the tabs come along inside the menu. */
+/** The native tab bar can't load URLs, so tab icons are inlined in the menu as base64. */
 export async function getMenusWithBottomTabIcons(
   previousBottomMenus: NavigationMenu[],
   menus: NavigationMenu[],
@@ -85,7 +85,7 @@ export async function getMenusWithBottomTabIcons(
   return transformMenusWithBase64Icons(menus, icons);
 }
 
-/** Menus fetched without icons take over those at hand, or the tabs would lose theirs. */
+/** Copies cached icons to menus fetched without icons; otherwise the tabs would lose them. */
 export function keepBottomTabIcons(
   previousBottomMenus: NavigationMenu[],
   menus: NavigationMenu[],
@@ -110,7 +110,7 @@ const WEB_LAYOUTS: readonly string[] = [
   MenuLayoutType.HAMBURGER,
 ];
 
-/** The layouts that hold a platform's main menu; phones have none, their tabs decide. */
+/** Layouts of each platform's primary menu. Phones have none: they use their tabs. */
 const PRIMARY_LAYOUTS: Partial<Record<MenuTargetPlatform, readonly string[]>> = {
   [MenuTargetPlatform.WEB]: WEB_LAYOUTS,
   [MenuTargetPlatform.MOBILE_WEB]: WEB_LAYOUTS,
@@ -122,7 +122,7 @@ export function isPrimaryMenu(menu: NavigationMenu, deviceType: MenuTargetPlatfo
   return menu.type === MenuType.PRIMARY && layouts.includes(menu.layout);
 }
 
-/** The item that opens first. */
+/** The item that opens by default. */
 export function getDefaultMenuItem(
   menus: NavigationMenu[],
   deviceType: MenuTargetPlatform,
@@ -145,7 +145,7 @@ function normalizeLegacyItem(item: LegacyMenuItem): NavigationMenuItem {
 }
 
 export const MenuTransformer = {
-  /** The flat list of earlier services becomes the side menu. */
+  /** Converts the legacy API's flat list to the side menu. */
   normalizeLegacyData: (items: LegacyMenuItem[]): NavigationMenu[] => [
     {
       type: MenuType.PRIMARY,

@@ -52,7 +52,7 @@ export const OutboundLinkBehavior = {
 } as const;
 export type OutboundLinkBehavior = (typeof OutboundLinkBehavior)[keyof typeof OutboundLinkBehavior];
 
-// The rest name values of the menu records that the application passes on without reading them.
+// The remaining enums are menu values that the app passes through without reading.
 
 export const MenuItemTextStyling = {
   BOLD: 'BOLD',
@@ -98,7 +98,7 @@ export const FooterItemPosition = {
 } as const;
 export type FooterItemPosition = (typeof FooterItemPosition)[keyof typeof FooterItemPosition];
 
-/** What an item opens, by its type; fields unknown here travel along. */
+/** The item's target, depending on its type. Unknown fields are passed through. */
 export interface MenuItemData {
   section?: string;
   view?: string;
@@ -113,7 +113,7 @@ export interface MenuItemStyle {
   iconUrl?: string;
   activeIconUrl?: string;
   featured?: boolean;
-  /** Data URLs, because the native tab bar takes no addresses; empty when a download failed. */
+  /** Data URLs, because the native tab bar can't load remote URLs; empty if the download failed. */
   base64Icon?: string;
   base64ActiveIcon?: string;
   [field: string]: unknown;
@@ -121,11 +121,11 @@ export interface MenuItemStyle {
 
 export interface NavigationMenuItem {
   title: string;
-  /** As a rule a `MenuItemType`; a value that it doesn't know is passed on. */
+  /** Usually a `MenuItemType`; unknown values are passed through. */
   type: string;
   data: MenuItemData;
   style?: MenuItemStyle;
-  /** The item opens first. */
+  /** Whether the item opens by default. */
   default?: boolean;
   [field: string]: unknown;
 }
@@ -148,7 +148,7 @@ export interface LegacyMenuItem {
 export interface MenuState {
   menus: NavigationMenu[] | null;
   isFetching: boolean;
-  /** A request that also downloads the icons of the bottom tabs is running; the splash stays up. */
+  /** A request that also downloads the bottom tab icons is in flight; the splash stays up. */
   isBottomMenuLoading: boolean;
   error: boolean;
   defaultMenu: NavigationMenuItem | null;
@@ -166,7 +166,7 @@ export interface MenuSuccess {
   deviceType: MenuTargetPlatform;
 }
 
-/** The items of one place, with how their fetch went. */
+/** The items of one menu layout, with their request status. */
 export interface MenuListState {
   data: NavigationMenuItem[];
   error: boolean;

@@ -7,7 +7,7 @@ export const NewsItemApi = {
   get: async ({ feedName, itemId }: NewsItemRequest): Promise<HttpResult<NewsArticle>> => {
     const url = `/news/${pathPiece(feedName)}/${pathPiece(itemId)}`;
     const result = await http().get<NewsArticle>(url);
-    // Hotspots answer everything with a page of their own, which would be shown as an empty article.
+    // Captive portals respond to every request with HTML, which would render as an empty article.
     if (typeof result.parsedData !== 'object') throw new Error('The answer holds no article');
     return result;
   },

@@ -3,7 +3,7 @@ import { NewsItemActions } from './actions';
 import { newsItemReducer } from './reducer';
 import { newsItemSagas } from './sagas';
 
-test('an article stays until the next one is there', async () => {
+test('keeps the article until the next one has loaded', async () => {
   const test = setupTestStore({ newsItem: newsItemReducer }, newsItemSagas);
   test.get.mockResolvedValueOnce({ parsedData: { title: 'Weigh-in' } });
   await test.dispatch(NewsItemActions.fetchRequest({ feedName: 'events', itemId: 42 }));
@@ -19,7 +19,7 @@ test('an article stays until the next one is there', async () => {
   });
 });
 
-test('a page in place of an article counts as a failure', async () => {
+test('treats an HTML response as a failure', async () => {
   const test = setupTestStore({ newsItem: newsItemReducer }, newsItemSagas);
   test.get.mockResolvedValueOnce({ parsedData: '<html>Welcome to the hotel</html>' });
   await test.dispatch(NewsItemActions.fetchRequest({ feedName: 'events', itemId: 42 }));

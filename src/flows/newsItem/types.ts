@@ -1,4 +1,4 @@
-/** An article as the web service sends it. */
+/** An article as returned by the API. */
 export interface NewsArticle {
   title?: string;
   description?: string;

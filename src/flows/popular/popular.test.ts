@@ -19,7 +19,7 @@ async function openWithFirstPage() {
   return test;
 }
 
-test('one answer fills both rows', async () => {
+test('one response fills both rows', async () => {
   const { get, getState } = await openWithFirstPage();
   expect(get).toHaveBeenCalledWith('/popular', undefined);
   expect(PopularSelectors.getEventsState(getState())).toMatchObject({
@@ -37,7 +37,7 @@ test('one answer fills both rows', async () => {
   });
 });
 
-test('a next page is added to its row as it comes, doubles included', async () => {
+test('appends the next page to its row without deduplicating', async () => {
   const test = await openWithFirstPage();
   const request = { bucketId: 'popularVods', p: 2, resultsPerPage: 5 } as const;
   test.get.mockResolvedValueOnce({
@@ -53,7 +53,7 @@ test('a next page is added to its row as it comes, doubles included', async () =
   expect(test.getState().popular.popularEvents.ids).toEqual(['LIVE.1']);
 });
 
-test('a failure of one row marks both and takes nothing from them', async () => {
+test('a failure in one row flags both and keeps their items', async () => {
   const test = await openWithFirstPage();
   test.get.mockRejectedValueOnce(new Error('Network request failed'));
   await test.dispatch(

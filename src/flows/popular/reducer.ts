@@ -39,7 +39,7 @@ const inRow = (
   change: Partial<PopularRowState>,
 ): PopularState => (state[row] ? { ...state, [row]: { ...state[row], ...change } } : state);
 
-/** A group that the answer lacks leaves its row as it was, but no longer loading. */
+/** If the response has no page for the row, it keeps its items and stops loading. */
 const withFirstPage = (row: PopularRowState, page?: PopularPage): PopularRowState => ({
   ...row,
   ...(page && { ids: keysOf(page), paging: transformV2PaginationToV4(page) }),

@@ -7,7 +7,7 @@ import { type PopularRowState, type PopularState, PopularTypes } from './types';
 
 const getState = (state: RootState): PopularState => state.popular;
 
-/** A row in the form that screens draw; its title is a label key. */
+/** A row in the shape that screens render; its title is a label key. */
 const makeGetRow = (row: PopularTypes, type: BucketType) =>
   createSelector(
     [

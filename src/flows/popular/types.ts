@@ -1,6 +1,6 @@
 import type { ContentItem, ContentKey, Paging } from '#/content/types';
 
-/** Each value is a row's id, its place in the slice and the label key of its title. */
+/** Each value is the row's id, its key in the slice and the label key of its title. */
 export const PopularTypes = {
   POPULAR_EVENTS: 'popularEvents',
   POPULAR_VODS: 'popularVods',

@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a notice is offered once in a run, the next one anew, with nothing left of the first', async () => {
+test('shows each promo once per launch, and a new one fully replaces the previous one', async () => {
   const test = open();
   await test.fetch(promo);
   expect(test.get).toHaveBeenCalledWith('/promo-notification', {
@@ -55,7 +55,7 @@ test('a notice is offered once in a run, the next one anew, with nothing left of
 test.each([
   ['has nothing to show', { ...promo, title: '' }],
   ['has nothing to open', { ...promo, link: {} }],
-])('a notice that %s is answered without being shown', async (_case, notice) => {
+])('acknowledges a promo that %s without showing it', async (_case, notice) => {
   const test = open();
   await test.fetch(notice);
   expect(test.put).toHaveBeenCalledWith('/promo-notification/7');
@@ -63,7 +63,7 @@ test.each([
   expect(test.read()).toEqual(promoInitialState);
 });
 
-test('no notice, or one without an id, is neither shown nor answered', async () => {
+test('neither shows nor acknowledges a missing promo or one without an id', async () => {
   const test = open();
   await test.fetch();
   expect(test.read().error).toBe(true);
@@ -72,7 +72,7 @@ test('no notice, or one without an id, is neither shown nor answered', async () 
   expect(showPromoPopUp).not.toHaveBeenCalled();
 });
 
-test('an answer is sent again until it arrives, five times at the most', async () => {
+test('retries the acknowledgement until it succeeds, up to five attempts', async () => {
   const test = open();
   test.put.mockRejectedValue(new Error('Network request failed'));
   await test.dispatch(PromoActions.sendUserResponse({ id: 7 }));

@@ -7,7 +7,7 @@ function isAccepted(result: unknown, checksResult: boolean): boolean {
   return !checksResult || !REFUSALS.includes((result as { status?: number }).status ?? 0);
 }
 
-/** Performs a call until its result is accepted; a limit of 0 tries for ever. */
+/** Retries a call until its result is accepted; a limit of 0 retries forever. */
 export function* retry<Result>(
   perform: () => Promise<Result>,
   pause = 3000,
@@ -19,7 +19,7 @@ export function* retry<Result>(
       const result: Result = yield call(perform);
       if (isAccepted(result, checksResult)) return result;
     } catch {
-      // A call that failed is tried again like one that was refused.
+      // A thrown error is retried like an unaccepted result.
     }
     yield delay(pause);
     if (attempt === limit) throw new Error(`Retry failed after ${limit} attempts`);

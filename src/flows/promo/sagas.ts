@@ -18,7 +18,7 @@ const { error: _, ...blankNotification } = promoInitialState;
 
 let lastOfferedId: PromoNotification['id'] = 0;
 
-/** Offers a notice once in a run, also when the pop-up declines to show it. */
+/** Triggers the pop-up once per promo and launch, even if the pop-up then doesn't show it. */
 function offer({ id }: PromoNotification): void {
   if (id === lastOfferedId) return;
   lastOfferedId = id;
@@ -32,7 +32,7 @@ export function* handleFetchPromo() {
     if (!response.ok || !promo) {
       yield put(PromoActions.fetchPromoRejected());
     } else if (validatePromo(promo)) {
-      // Complete, so that nothing of an earlier notice is left in the slice.
+      // Set every field, so that nothing from the previous promo remains in the slice.
       yield put(PromoActions.fetchPromoFulfilled({ ...blankNotification, ...promo }));
       setTimeout(() => offer(promo), POP_UP_DELAY);
     } else if (promo.id != null) {
@@ -48,7 +48,7 @@ export function* handleSendUserResponse({ payload }: Required<Action<PromoRespon
   try {
     yield call(retry, () => PromoApi.sendResponse(payload.id), ANSWER_PAUSE, ANSWER_ATTEMPTS);
   } catch {
-    // The service offers the notice again at another start; nobody waits for this answer.
+    // Safe to ignore: the API returns the promo again on a later launch.
   }
 }
 

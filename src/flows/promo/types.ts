@@ -1,4 +1,4 @@
-/** What the notice opens: content of the application, or a page in the system's browser. */
+/** The promo's target: in-app content, or a URL for the system browser. */
 export interface PromoLink {
   contentLink?: { contentId: string | number; type: string };
   linkUrl?: string;
@@ -9,14 +9,14 @@ export interface PromoNotification {
   title?: string;
   description?: string;
   image?: string;
-  /** The text of the button. */
+  /** Button text. */
   cta?: string;
   link?: PromoLink | string | null;
   openInNewTab?: boolean;
   [field: string]: unknown;
 }
 
-/** The notice at hand; without one its `id` is 0. */
+/** The current promo; `id` is 0 if there is none. */
 export interface PromoState extends PromoNotification {
   error: boolean;
 }

@@ -24,7 +24,7 @@ async function openWithSeason() {
 }
 const stored = (test: ReturnType<typeof open>) => SeasonSelectors.getSeasonById(test.getState(), 5);
 
-test('a next page goes on where the last one ended and keeps what is there', async () => {
+test('requests the next page from the cursor and keeps existing episodes', async () => {
   const test = await openWithSeason();
   expect(test.get).toHaveBeenCalledWith(address, { queryParams: { rpp: 12 } });
 
@@ -64,7 +64,7 @@ test.each([
   expect(stored(test)?.episodes).toHaveLength(2);
 });
 
-test('an id from a link stays one piece of the address', async () => {
+test('keeps an id from a deep link within one URL path segment', async () => {
   const test = open();
   await test.dispatch(SeasonActions.fetchRequest({ seasonId: '5/../x?y' }));
   expect(test.get.mock.calls[0][0]).toBe(address.replace('5', '5%2F..%2Fx%3Fy'));
@@ -76,7 +76,7 @@ test('an id from a link stays one piece of the address', async () => {
 describe('a favourite episode', () => {
   const favourite = { id: 2, favourite: true, collectionId: 5 };
 
-  test('is marked once the web service agrees', async () => {
+  test('is marked once the API confirms it', async () => {
     const test = await openWithSeason();
     const create = jest.spyOn(ContentApi, 'createVodFavourite').mockResolvedValueOnce({});
     await test.dispatch(SeasonActions.favouriteRequest(favourite));

@@ -10,7 +10,7 @@ const normalizeEpisode = (episode: ContentItem): ContentItem => ({
     episode.contentDownload?.permission === ContentDownloadPermissions.ALLOWED,
 });
 
-/** Lays a season into the slice; a next page keeps the episodes that are there and adds to them. */
+/** Merges a season into the slice; a next page is appended to the existing episodes. */
 function normalize(
   season: Season,
   state: SeasonState,

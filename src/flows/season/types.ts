@@ -1,6 +1,6 @@
 import type { ContentId, ContentItem, Paging } from '#/content/types';
 
-/** A season as the web service sends it, its episodes normalised. */
+/** A season as returned by the API, with normalised episodes. */
 export interface Season {
   id: number;
   episodes: ContentItem[];
@@ -23,11 +23,11 @@ export interface NextSeasonRequest extends SeasonRequest {
 }
 
 export interface SeasonFavourite {
-  /** The episode. */
+  /** Episode id. */
   id: ContentId;
-  /** Whether it becomes a favourite or ceases to be one. */
+  /** True to add to favourites, false to remove. */
   favourite: boolean;
-  /** The season. */
+  /** Season id. */
   collectionId: ContentId;
 }
 
@@ -36,6 +36,6 @@ export interface SeasonState {
   isFetchingNext: boolean;
   error: boolean;
   data: Record<string, Season>;
-  /** In the order in which they were first stored. */
+  /** In insertion order. */
   ids: number[];
 }

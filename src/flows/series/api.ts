@@ -14,7 +14,7 @@ export const SeriesApi = {
     return getRecord(url, queryParams);
   },
 
-  /** The season of the episode that a series is at, else its first one. */
+  /** The season of the series' current episode, or else its first season. */
   getCurrentSeasonId: async (seriesId: ContentId): Promise<ContentId | undefined> => {
     const { currentVod, seasons } = await SeriesApi.getById(seriesId, { rpp: 1 });
     return currentVod?.episodeInformation?.season ?? seasons?.[0]?.id;

@@ -35,7 +35,7 @@ export function* handleFetchNextSeriesRequest({
 }
 
 export function* setSeriesViewResponse({ payload: view }: Action<SeriesPageView>) {
-  // A page that shows no series has nothing to store.
+  // Not a series page: nothing to store.
   if (!view?.seasons) return;
   const { items: seasons, paging } = view.seasons;
   yield put(SeriesActions.fetchSuccess({ id: view.id, seasons, paging }));

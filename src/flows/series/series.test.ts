@@ -21,7 +21,7 @@ const open = () =>
     ...seasonSagas,
   ]);
 
-test('a series brings its first season when asked to', async () => {
+test('fetches the first season with the series when requested', async () => {
   const test = open();
   test.get.mockResolvedValueOnce({ parsedData: series });
   test.get.mockResolvedValueOnce({ parsedData: { id: 71, episodes: [] } });
@@ -35,7 +35,7 @@ test('a series brings its first season when asked to', async () => {
   expect(SeriesSelectors.getSeriesById(test.getState(), 7)).toEqual(series);
 });
 
-test('a next page keeps one season for each number', async () => {
+test('deduplicates the next page by season number', async () => {
   const test = open();
   await test.dispatch(SeriesActions.fetchNextRequest({ seriesId: 7 }));
   expect(test.get).not.toHaveBeenCalled();
@@ -54,7 +54,7 @@ test('a next page keeps one season for each number', async () => {
   ]);
 });
 
-test('a series page replaces what is known of the series', async () => {
+test('a series page replaces the stored series', async () => {
   const test = open();
   await test.dispatch(SeriesActions.fetchSuccess(series));
   const { seasons: items, paging } = series;

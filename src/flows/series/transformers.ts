@@ -1,7 +1,7 @@
 import { union, uniqBy } from '#/lib/arrays';
 import type { Series, SeriesState } from './types';
 
-/** Lays a series into the slice; a next page keeps the seasons that are there and adds to them. */
+/** Merges a series into the slice; a next page is appended to the existing seasons. */
 function normalize(
   series: Series,
   state: SeriesState,

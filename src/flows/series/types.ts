@@ -7,7 +7,7 @@ export interface SeasonSummary {
   episodeCount?: number;
 }
 
-/** A series as the web service sends it. */
+/** A series as returned by the API. */
 export interface Series {
   id: number;
   seasons: SeasonSummary[];
@@ -28,7 +28,7 @@ export interface SeriesRequest {
 
 export type NextSeriesRequest = Omit<SeriesRequest, 'shouldFetchFirstSeason'>;
 
-/** What a series page shows of the series. */
+/** The series data on a series page. */
 export interface SeriesPageView {
   id: number;
   seasons: { items: SeasonSummary[]; paging: Paging };
@@ -39,6 +39,6 @@ export interface SeriesState {
   isFetching: boolean;
   isFetchingNext: boolean;
   data: Record<string, Series>;
-  /** In the order in which they were first stored. */
+  /** In insertion order. */
   ids: number[];
 }

@@ -3,7 +3,7 @@ import { TextActions } from './actions';
 import { textReducer } from './reducer';
 import { textSagas } from './sagas';
 
-test('answers add up, the later one where both speak', async () => {
+test('merges responses, with later values winning', async () => {
   const test = setupTestStore({ text: textReducer }, textSagas);
   const fetch = async (translations: object) => {
     test.post.mockResolvedValueOnce({ parsedData: { defaultLocale: 'en_US', translations } });

@@ -7,7 +7,7 @@ export interface TextResponse {
 
 export interface TextState {
   defaultLocale?: string;
-  /** Everything that the answers of this run held. */
+  /** All translations received since app launch, merged. */
   translations: Record<string, unknown>;
   isFetching: boolean;
   error: boolean;

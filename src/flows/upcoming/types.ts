@@ -21,7 +21,7 @@ export interface UpcomingPage {
 export interface UpcomingState {
   error: boolean;
   ids: ContentKey[];
-  /** A first or a next page is on its way. */
+  /** A first or next page request is in flight. */
   isFetching: boolean;
   paging: Paging;
 }

@@ -16,13 +16,13 @@ test.each<[UpcomingQuery, object]>([
     { p: 2, rpp: 5, displayGeoblockedLive: false, bucketId: 'upcomingEvents' },
   ],
   [{ bucketId: '' }, { p: 1, rpp: 25 }],
-])('%j is asked for as %j', async (query, queryParams) => {
+])('%j is requested as %j', async (query, queryParams) => {
   const test = open();
   await test.dispatch(UpcomingActions.fetchRequest(query));
   expect(test.get).toHaveBeenCalledWith('/event/upcoming', { queryParams });
 });
 
-test('pages add what is new, and a failed one leaves the row ready to be asked again', async () => {
+test('appends only new events, and can retry after a failed page', async () => {
   const test = open();
   test.get
     .mockResolvedValueOnce({ parsedData: { events: [event(1), event(2)], page: 1, totalPages: 3 } })
