@@ -7,7 +7,7 @@ jest.mock('#/components/images/ProgressiveImage', () => ({
   ProgressiveImage: (props: ImageProps) => mockImage(props),
 }));
 
-test('a channel is named while its logo cannot be had, and the next one shows its own', () => {
+test('falls back to the name when the logo fails, and resets for the next channel', () => {
   render(<EPGChannelLogo logoUrl="https://a.example/one.png" name="One" />);
   act(() => mockImage.mock.lastCall?.[0].onError?.());
   expect(screen.getByText('One')).toBeTruthy();

@@ -30,14 +30,14 @@ function Tile({ isFavourite, children }: { isFavourite?: boolean; children: Reac
   );
 }
 
-/** A channel by its logo, or by its name where it has none or the logo can't be had. */
+/** A channel's logo, or its name if the logo is missing or fails to load. */
 export function EPGChannelLogo({
   logoUrl,
   name,
   isFavourite,
   withBackground,
 }: EPGChannelLogoProps) {
-  // By its address: a channel that takes another's place has a logo of its own.
+  // Tracked by URL, so that the failure doesn't carry over when the channel changes.
   const [failedUrl, setFailedUrl] = useState<string>();
   const fonts = useRealm()?.theme.fonts;
   if (logoUrl && logoUrl !== failedUrl) {

@@ -15,19 +15,19 @@ export interface EPGPlayerProps {
   /** Loads more channels. */
   fetchNext: () => void;
   isBucketEPG: boolean;
-  /** The page holds nothing else. */
+  /** The EPG is the only row on the page. */
   isBucketListEPGOnly: boolean;
   isFetching?: boolean;
   isFetchingNext?: boolean;
   isSectionFetching: boolean;
-  /** How far programmes reach, in milliseconds. */
+  /** Time span covered by programmes, in milliseconds. */
   maxProgrammeWindow?: number;
   moreDataAvailable?: boolean;
-  /** The page's own player, which a channel may be sent to. */
+  /** The page's embedded player, in which a channel can be played. */
   playerRef: RefObject<VideoEmbedRef | null>;
 }
 
-/** The channels of a page's guide row. A page leaves the row out until there is a guide. */
+/** The channels of a page's EPG row. Renders nothing until the EPG is implemented. */
 export function EPGPlayer(_props: EPGPlayerProps) {
   return null;
 }

@@ -30,5 +30,5 @@ function SchedulePage({
   );
 }
 
-/** What is coming up, day by day. */
+/** Upcoming events, grouped by day. */
 export const Schedule = withScreenWrapper(SchedulePage, { testID: TestIDs.SCHEDULE_SCREEN });

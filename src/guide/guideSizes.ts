@@ -1,4 +1,4 @@
-/** Of the rows of the guide, in points. */
+/** Height of an EPG row, in points. */
 export const EPG_CHANNEL_HEIGHT = 60;
-/** Between the channels of two categories. */
+/** Gap between two channel categories. */
 export const EPG_CATEGORY_SEPARATOR = 40;

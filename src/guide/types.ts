@@ -1,21 +1,21 @@
 import type { ComponentType } from 'react';
 import type { ContentId } from '#/content/types';
 
-/** COMPACT has the room of the panel beside the picture. */
+/** COMPACT fits the side panel next to the video. */
 export const EPGComponentType = { COMPACT: 'COMPACT' } as const;
 export type EPGComponentType = (typeof EPGComponentType)[keyof typeof EPGComponentType];
 
 export interface EPGVerticalProps {
   componentId?: string;
-  /** Shown first. */
+  /** The channel shown initially. */
   initialChannelId?: ContentId | null;
   navigateToLiveVideo?: (eventId: ContentId) => void;
   type?: EPGComponentType;
 }
 
-/** The guides that stand beside and under the player. */
+/** The EPG views shown next to and below the player. */
 export interface GuideViews {
   EPGVertical: ComponentType<EPGVerticalProps>;
-  /** Of one outside feed. */
+  /** The EPG of an external feed. */
   ExternalEPG: ComponentType<{ componentId?: string; epgId: ContentId }>;
 }
