@@ -1,9 +1,9 @@
 /**
- * The label keys that the application names. Texts live in the table of the selected language, so a
- * key works in every language that the web service serves.
+ * Label keys used by the app. The strings come from the selected language's translations, so a key
+ * works in every language that the API serves.
  */
 export const LABELS = {
-  // General actions and words
+  // General actions and terms
   areYouSure: 'areYouSure',
   audio: 'audio',
   cancel: 'cancel',
@@ -444,7 +444,7 @@ export const LABELS = {
   liveLikeNickname: 'liveLikeNickname',
   liveLikeScore: 'liveLikeScore',
 
-  // Guide, dates and time units
+  // EPG, dates and time units
   day: 'day',
   days: 'days',
   loadMore: 'loadMore',
@@ -487,7 +487,7 @@ export const LABELS = {
   ttsMiniplayerExpand: 'ttsMiniplayerExpand',
   ttsSeekBar: 'ttsSeekBar',
 
-  // Football match words
+  // Football match terms
   htMarker: 'htMarker',
   unconfirmed: 'unconfirmed',
   manager: 'manager',
@@ -535,5 +535,5 @@ export const LABELS = {
 export type LabelName = keyof typeof LABELS;
 export type LabelKey = (typeof LABELS)[LabelName];
 
-/** Placeholder names that callers address by constant. */
+/** Placeholder names that callers reference by constant. */
 export const LABEL_TOKENS = { percent: 'percent' } as const;

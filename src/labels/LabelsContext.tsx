@@ -7,7 +7,7 @@ export interface Labels {
   updateActiveLocale?: (locale: string) => void;
 }
 
-/** The texts of a screen, read when the screen is built; a switch of language builds it anew. */
+/** A screen's translations, read when it is created; a language change recreates the screen. */
 export const LabelsContext = createContext<Labels>({
   activeLocale: 'en_US',
   labels: {},

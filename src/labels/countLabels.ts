@@ -1,6 +1,6 @@
 import { LABELS } from './LABELS';
 
-/** The form of a counted label. The values are the columns of the tables of counted labels. */
+/** Plural form of a count label. The values are the keys of the count label maps. */
 export const LabelNumberAgreement = {
   SINGULAR: 'singular',
   PLURAL: 'plural',
@@ -8,7 +8,7 @@ export const LabelNumberAgreement = {
 } as const;
 export type LabelNumberAgreement = (typeof LabelNumberAgreement)[keyof typeof LabelNumberAgreement];
 
-/** The keys of the counted texts by kind of list; the first two kinds are playlist types. */
+/** Count label keys by list type; the first two are playlist types. */
 export const MAPPED_COUNT_LABELS = {
   BASIC: {
     singular: LABELS.videoCount,

@@ -1,7 +1,9 @@
 import englishLabels from './englishLabels.json';
 import type { LabelBundle } from './language/types';
 
-/** The texts of a first start and of a start without a connection, in the form of a label answer. */
+/**
+ * Built-in translations for the first launch and offline launches, shaped like a label response.
+ */
 export const defaultLabels: LabelBundle = {
   default_locale: 'en_US',
   selected_locale: 'en_US',

@@ -1,6 +1,6 @@
 import type { Translations } from './language/types';
 
-/** Keys come from the web service and from error messages, so "constructor" must count as missing. */
+/** Keys come from the API and from error messages, so "constructor" must count as missing. */
 export function findText(
   translations: Translations | undefined,
   key: string | undefined,

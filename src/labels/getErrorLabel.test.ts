@@ -24,7 +24,7 @@ test.each([
     'firebase',
     'failedAuthentication',
   ],
-])('a failure is told by %s', (_case, error, context, key) => {
+])('resolves the error label from %s', (_case, error, context, key) => {
   expect(getErrorLabel(error, context)).toBe(key);
 });
 
@@ -33,6 +33,6 @@ test.each([
   ['nothing that has a text', { message: 'constructor', status: 0 }, 'init'],
   ['a status that another context knows', { status: 404 }, 'watchlist'],
   ['a context that is none', { status: 404 }, 'toString'],
-])('a failure that says %s is told in general words', (_case, error, context) => {
+])('falls back to the generic label for an error with %s', (_case, error, context) => {
   expect(getErrorLabel(error, context)).toBe('sorrySomethingWentWrong');
 });

@@ -6,7 +6,7 @@ import { LABELS } from './LABELS';
 
 const labelsByContext: Readonly<Record<string, Readonly<Record<string, string>>>> = ERROR_LABELS;
 
-/** What a failure says about itself, the most telling first. */
+/** An error's identifying values, most specific first. */
 function getErrorValues(error: unknown): string[] {
   const { message, messages, code, status } = Object(error) as Record<string, unknown>;
   return [
@@ -20,7 +20,7 @@ function getErrorValues(error: unknown): string[] {
     .map(String);
 }
 
-/** The key of the label that describes a failure in a context, such as "navigation" or "watchlist". */
+/** The label key for an error in a context such as "navigation" or "watchlist". */
 export function getErrorLabel(error: unknown, context: string): string {
   const translations = getCurrentTranslations();
   const labels = Object.hasOwn(labelsByContext, context) ? labelsByContext[context] : undefined;

@@ -1,13 +1,13 @@
 export type LabelTokens = Readonly<Record<string, string | number | undefined>>;
 
 /**
- * Fills the placeholders of a text in the order of the tokens, each at its first occurrence. A
- * token's value may hold the placeholder of a later one.
+ * Replaces the first occurrence of each placeholder, in token order. A token's value may contain
+ * the placeholder of a later token.
  */
 export function getFormattedLabel(text: string, tokens: LabelTokens): string {
   let filled = text;
   for (const [name, value] of Object.entries(tokens)) {
-    // A function, because titles may hold what a replacement text reads as a pattern, such as "$&".
+    // Use a replacer function, because titles may contain replacement patterns such as "$&".
     filled = filled.replace(`{{${name}}}`, () => String(value));
   }
   return filled;

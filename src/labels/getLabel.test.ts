@@ -3,7 +3,7 @@ import { defaultLabels } from './defaultLabels';
 import { getLabel, hasLabel } from './getLabel';
 import { LABELS } from './LABELS';
 
-test('a text asked for while the application starts shows its key', () => {
+test('returns the marked key during start-up', () => {
   expect(getLabel(LABELS.ok)).toBe('__##ok##__');
   expect(hasLabel(LABELS.ok)).toBe(false);
 });
@@ -21,17 +21,17 @@ test.each([
   ['shows its key when it is missing', 'save ', {}, '__##save ##__'],
   ['is not found in what every record has', 'constructor', {}, '__##constructor##__'],
   ['is empty without a key', undefined, {}, ''],
-])('a text %s', (_case, key, tokens, text) => {
+])('a label %s', (_case, key, tokens, text) => {
   setupTestLanguage();
   expect(getLabel(key, tokens)).toBe(text);
 });
 
-test('only the first place is filled, in the order of the tokens, whatever the values hold', () => {
+test('replaces only the first occurrence, in token order, whatever the values contain', () => {
   setupTestLanguage({ translations: { both: '{{a}} {{b}} {{a}}' } });
   expect(getLabel('both', { a: '{{b}}', b: '$& {{a}}' })).toBe('$& {{a}} {{b}} {{a}}');
 });
 
-test('every key that the application names has an English text, save those that the service brings', () => {
+test('every label key has an English string, except those provided by the API', () => {
   setupTestLanguage();
   const missing = Object.values(LABELS).filter(key => getLabel(key).startsWith('__##'));
   expect(missing.sort()).toEqual([

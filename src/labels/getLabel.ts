@@ -3,14 +3,14 @@ import { findText } from './findText';
 import { getFormattedLabel, type LabelTokens } from './getFormattedLabel';
 import type { Translations } from './language/types';
 
-/** The texts of the selected language; nothing while the application starts. */
+/** Translations of the selected language; undefined during start-up. */
 export function getCurrentTranslations(): Translations | undefined {
   return hasStore() ? store.getState().services.language.translations : undefined;
 }
 
 /**
- * The text of a key in the selected language. A key without a text shows itself, marked, so that
- * gaps are seen in the interface rather than left blank; no key gives no text.
+ * Translates a key into the selected language. A missing translation returns the marked key, so
+ * that gaps are visible in the UI; no key returns an empty string.
  */
 export function getLabel(key: string | undefined, tokens: LabelTokens = {}): string {
   if (!key) return '';

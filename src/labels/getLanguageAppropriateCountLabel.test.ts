@@ -6,7 +6,7 @@ import {
 
 beforeEach(() => void setupTestApp());
 
-it('counts in the words of the language', () => {
+it('formats counts with the plural forms of the language', () => {
   expect(getLanguageAppropriateCountLabel('BASIC', 1)).toBe('1 video');
   expect(getLanguageAppropriateCountLabel('SERIES', 2)).toBe('2 Seasons');
   expect(getLanguageAppropriateCountLabel('BASIC', 0)).toBe('');

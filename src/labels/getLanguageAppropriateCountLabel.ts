@@ -6,7 +6,7 @@ import { isArabic } from './languages';
 
 export type CountKind = keyof typeof MAPPED_COUNT_LABELS;
 
-/** "1 video", "12 episodes" …, in the form that the selected language has for the number. */
+/** "1 video", "12 episodes" and so on, in the selected language's plural form. */
 export function getLanguageAppropriateCountLabel(kind?: CountKind, count?: number): string {
   if (!kind || !count) return '';
   const locale = LanguageSelectors.getLanguage(store.getState());

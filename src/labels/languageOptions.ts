@@ -6,11 +6,11 @@ import { formatRealmLanguageToLocale, getRealmLanguages } from './realmLanguages
 export interface ActionSheetOption {
   label: string;
   value: string;
-  /** Stands under the option. */
+  /** Shown below the option. */
   description: string;
 }
 
-/** A language's name in that language; no locale at all reads as switched off. */
+/** A language's native name, or the "off" label if there is no locale. */
 export function getTranslationForLocale(locale: string | undefined): string {
   if (!locale) return getLabel(LABELS.off);
   return getUnityLanguage(locale)?.[locale] ?? '';
@@ -24,7 +24,7 @@ const toOption = (locale: string): ActionSheetOption => ({
 
 let realmOptions: ActionSheetOption[] = [];
 
-/** Kept from the first realm that offers languages, so the list keeps its identity for the whole run. */
+/** Cached from the first realm that has languages, so that the array stays referentially stable. */
 export function transformRealmLanguagesToActionSheetOptions(): ActionSheetOption[] {
   if (realmOptions.length === 0) {
     const locales = new Set(getRealmLanguages().map(formatRealmLanguageToLocale));
@@ -39,7 +39,7 @@ export function transformLocalesToActionSheetOptions(
   return locales.length > 0 ? locales.map(toOption) : undefined;
 }
 
-/** For audio tracks, which name their language by a three-letter code; here the English name leads. */
+/** For audio tracks, which use three-letter language codes. The label is the English name. */
 export function transformIso3ToActionSheetOptions(
   codes: readonly string[] = [],
 ): ActionSheetOption[] | undefined {

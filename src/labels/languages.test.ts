@@ -28,7 +28,7 @@ test.each([
   expect(formatLanguage(code, '_', '-')).toBe(sent);
 });
 
-test('a locale is supported in any region of its language, the first that the realm lists', () => {
+test('matches a locale to the first realm locale with the same language', () => {
   useRealm('en_GB', 'en_US', 'pt_BR');
   expect(getSupportedLocale('en_US')).toBe('en_GB');
   expect(getSupportedLocale('pt_PT')).toBe('pt_BR');
@@ -36,7 +36,7 @@ test('a locale is supported in any region of its language, the first that the re
   expect(getSupportedLocale('')).toBeUndefined();
 });
 
-test('the languages offered wait for the realm, then stay the same for the whole run', () => {
+test('language options are empty until the realm loads, then cached', () => {
   const realm = jest.spyOn(DependencyManager, 'getRealmData').mockReturnValue(undefined);
   expect(transformRealmLanguagesToActionSheetOptions()).toEqual([]);
 
@@ -51,7 +51,7 @@ test('the languages offered wait for the realm, then stay the same for the whole
   expect(transformRealmLanguagesToActionSheetOptions()).toBe(options);
 });
 
-test('locales and audio tracks become options', () => {
+test('converts locales and audio tracks to options', () => {
   setupTestLanguage();
   expect(getTranslationForLocale('xx_XX')).toBe('');
   expect(transformLocalesToActionSheetOptions(['', 'fr_FR'])).toEqual([

@@ -2,7 +2,9 @@
 export const LanguageDirection = { LTR: 'ltr', RTL: 'rtl' } as const;
 export type LanguageDirection = (typeof LanguageDirection)[keyof typeof LanguageDirection];
 
-/** A language's names, its own under its own locale and the English one under en_GB, and its codes. */
+/**
+ * A language's codes and names: the native name under its own locale, the English one under en_GB.
+ */
 export interface LanguageRow {
   readonly [locale: string]: string | undefined;
   readonly iso2: string;
@@ -10,7 +12,9 @@ export interface LanguageRow {
   readonly direction: LanguageDirection;
 }
 
-/** The two-letter code of each language, the locale used for it, and its three-letter codes, the bibliographic one first. */
+/**
+ * [two-letter code, default locale, three-letter codes (bibliographic first)] for each language.
+ */
 const dialects: readonly (readonly [string, string, string, string?])[] = [
   ['af', 'af_ZA', 'afr'],
   ['ar', 'ar', 'ara'],
@@ -62,7 +66,7 @@ const dialects: readonly (readonly [string, string, string, string?])[] = [
   ['zh', 'zh_CN', 'chi', 'zho'],
 ];
 
-/** Each locale with its own name and its English one. */
+/** [locale, native name, English name] */
 const names: readonly (readonly [string, string, string])[] = [
   ['af_ZA', 'Afrikaans', 'Afrikaans'],
   ['ar', 'العربية', 'Arabic'],
@@ -154,7 +158,7 @@ function toRow(locale: string, ownName: string, englishName: string): LanguageRo
 }
 
 export const i18nLanguages = {
-  /** The locale used for a language that is named without a region. */
+  /** The default locale for a language without a region. */
   primaryDialects: iso2Map,
   iso2Map,
   iso3Map,
@@ -163,7 +167,7 @@ export const i18nLanguages = {
   ) as Readonly<Record<string, LanguageRow>>,
 };
 
-/** Codes come from settings, files and the web service; only the table's own entries count. */
+/** Codes come from settings, files and the API, so only own properties count. */
 function find<Entry>(table: Readonly<Record<string, Entry>>, key: string): Entry | undefined {
   return Object.hasOwn(table, key) ? table[key] : undefined;
 }
@@ -191,7 +195,7 @@ export function isSameLanguage(a = '', b = ''): boolean {
   return getLanguagePart(a) === getLanguagePart(b);
 }
 
-/** Arabic counts take forms of their own. */
+/** Arabic has its own plural forms. */
 export function isArabic(locale: string): boolean {
   return isSameLanguage(locale, iso3Map.ara);
 }

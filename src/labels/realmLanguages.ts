@@ -6,7 +6,7 @@ export interface RealmLanguage {
   region: string;
 }
 
-/** The languages that the realm offers, in its order. */
+/** The realm's languages, in its order. */
 export function getRealmLanguages(): readonly RealmLanguage[] {
   return DependencyManager.getRealmData()?.languages ?? [];
 }
@@ -19,7 +19,7 @@ export function getDefaultRealmLanguage(): RealmLanguage | undefined {
   return getRealmLanguages()[0];
 }
 
-/** The realm's first language that is the same as a locale's, whatever its region. */
+/** The first realm language that matches the locale, ignoring the region. */
 export function isSupportedLocale(locale: string | undefined): RealmLanguage | undefined {
   return getRealmLanguages().find(offered =>
     isSameLanguage(formatRealmLanguageToLocale(offered), locale),

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
 /**
- * Cuts a text at its placeholders and puts the tokens, which may be elements, in their places. A
- * placeholder without a token stays as text; empty pieces are left out.
+ * Splits a string at its placeholders and inserts the tokens, which may be React elements.
+ * Placeholders without a token stay as text; empty parts are dropped.
  */
 export function renderTemplate(
   text: string,

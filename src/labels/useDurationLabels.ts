@@ -10,9 +10,12 @@ interface DurationRequest {
   contentDuration: number;
   watchProgress: number;
   options: {
-    /** Short units, to be read beside a progress bar; else whole words, to be spoken. */
+    /**
+     * Abbreviated units, for display next to a progress bar; otherwise full words, for screen
+     * readers.
+     */
     applyShorthand?: boolean;
-    /** What is left to watch, in place of the whole. */
+    /** Use the remaining time instead of the total duration. */
     applyRemaining?: boolean;
   };
 }
@@ -30,7 +33,7 @@ function writeShort(seconds: number, translate: (key: string) => string): string
     .join(' ');
 }
 
-/** The length of a video, or of what is left of it, in words; an empty text when nothing is left. */
+/** A video's total or remaining duration as a localised string; empty if no time remains. */
 export function useDurationLabels({
   contentDuration,
   watchProgress,

@@ -10,7 +10,7 @@ const labels = defaultLabels.translations.en_US ?? {};
 const wrapper = ({ children }: PropsWithChildren) =>
   createElement(LabelsContext, { value: { activeLocale: 'en_US', labels } }, children);
 
-test('several texts at once, filled; a missing one gives its key', () => {
+test('interpolates several labels and returns the key for a missing one', () => {
   const { result } = renderHook(
     () =>
       useLabels(['close', 'seasonNumber', 'nonsense', undefined], {
@@ -25,7 +25,7 @@ test('several texts at once, filled; a missing one gives its key', () => {
   });
 });
 
-test('elements stand in the place of their placeholders', () => {
+test('replaces placeholders with elements', () => {
   const link = createElement('a');
   const { result } = renderHook(
     () => useRichLabels(['didYouMean', 'Continue', 'nonsense'], { didYouMean: { email: link } }),
@@ -44,7 +44,7 @@ test.each([
   [3900, 0, '1h 5m', '1 hour 5 minutes'],
   [7200, 7155, '45s', '45 seconds'],
   [7200, 7300, '', ''],
-])('of %i seconds, %i watched, %s are left', (contentDuration, watchProgress, short, spoken) => {
+])('%i seconds with %i watched leaves %s', (contentDuration, watchProgress, short, spoken) => {
   const read = (applyShorthand: boolean) => {
     const options = { applyShorthand, applyRemaining: true };
     const request = { contentDuration, watchProgress, options };

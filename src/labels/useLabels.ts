@@ -4,12 +4,12 @@ import { getFormattedLabel, type LabelTokens } from './getFormattedLabel';
 import { LabelsContext } from './LabelsContext';
 
 export interface LabelEntry {
-  /** The filled text, or the key when it has none. */
+  /** The interpolated string, or the key if there is no translation. */
   value: string;
   hasTranslation: boolean;
 }
 
-/** The texts of several keys; absent keys are passed over, so that a caller may list an optional one. */
+/** Translates several keys. Undefined keys are skipped, so that callers can pass optional ones. */
 export function useLabels<Key extends string>(
   keys: readonly (Key | undefined)[],
   tokensByKey: Readonly<Record<string, LabelTokens | undefined>> = {},

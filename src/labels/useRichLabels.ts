@@ -5,7 +5,7 @@ import { renderTemplate } from './renderTemplate';
 
 export interface RichLabelEntry<Key extends string = string> {
   key: Key;
-  /** The text in pieces, with the tokens, which may be elements, between them. */
+  /** The string split into parts, with the tokens (possibly elements) in between. */
   value: ReactNode[];
   raw: string;
   hasTranslation: boolean;
@@ -13,12 +13,12 @@ export interface RichLabelEntry<Key extends string = string> {
 
 const unknownLabels = new Set<string>();
 
-/** Keeps each missing key once, for whoever looks into a running application. */
+/** Records each missing key once, for debugging. */
 export function warnUnknownLabel(key: string): void {
   unknownLabels.add(key);
 }
 
-/** Like `useLabels`, for texts with elements in them, such as a link in the middle of a sentence. */
+/** Like `useLabels`, for strings that contain elements, such as an inline link. */
 export function useRichLabels<Key extends string>(
   keys: readonly Key[],
   tokensByKey: Readonly<Record<string, Readonly<Record<string, ReactNode>> | undefined>> = {},

@@ -14,7 +14,7 @@ const mapStateToProps = (state: RootState): TranslationProps => ({
   translations: state.services.language.translations,
 });
 
-/** For components outside the screens' own providers: they are drawn anew when the texts change. */
+/** For components outside the screen providers: re-renders them when the translations change. */
 export function withTranslations() {
   return <Props extends object>(
     component: ComponentType<Props & TranslationProps>,

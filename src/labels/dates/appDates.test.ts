@@ -31,7 +31,7 @@ test.each([
   ['ar_SA', '17/03/2024', '12:30', '12:30, 17/03/24', 'أحد, 17 مارس', 'الأحد 17 مارس'],
   ['fr_CA', '17/03/2024', '12:30', '12:30, 17/03/24', 'dim., 17 mars', 'dimanche 17 mars'],
   ['tr_TR', '17/03/2024', '12:30', '12:30, 17/03/24', 'Sun, 17th March', '17 March Sunday'],
-])('%s writes days and times in its own way', (language, date, time, both, day, title) => {
+])('formats dates and times for %s', (language, date, time, both, day, title) => {
   choose(language);
   expect(getDate(afternoon)).toBe(date);
   expect(getTime(afternoon)).toBe(time);
@@ -40,7 +40,7 @@ test.each([
   expect(getScheduleTitle([{ startDate: afternoon }], 'Row')).toBe(title);
 });
 
-test('half past noon is afternoon in Arabic too', () => {
+test('formats 12:30 as PM in Arabic', () => {
   choose('ar_SA');
   expect(formatInLanguage(afternoon, MOMENT_FORMATS.UPCOMING_RELEASE_START_TIME)).toMatch(
     /^12:30م/,
@@ -51,7 +51,7 @@ test.each([
   ['en_US', 'in 1 minute', 'in 2 hours', '3 days ago', 'in 2 months'],
   ['ar_SA', 'خلال دقيقة واحدة', 'خلال ساعتين', 'قبل 3 أيام', 'خلال شهرين'],
   ['ru_RU', 'через 1 минуту', 'через 2 часа', '3 дня назад', 'через 2 месяца'],
-])('%s tells how far a time lies from now', (language, minute, hours, days, months) => {
+])('formats relative times for %s', (language, minute, hours, days, months) => {
   choose(language);
   const fromNow = (distance: number) => getRelativeTimeFromNow(Date.now() + distance);
   expect(fromNow(ONE_MINUTE + 500)).toBe(minute);
@@ -60,7 +60,7 @@ test.each([
   expect(fromNow(61 * ONE_DAY)).toBe(months);
 });
 
-test('the days of the guide run from the past over today into the future', () => {
+test('lists EPG days from past through today to future', () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 1, 12) });
   expect(getDatesArray(2, 2)).toEqual([
     'WED, 28TH FEB',
@@ -74,13 +74,13 @@ test('the days of the guide run from the past over today into the future', () =>
 });
 
 test.each([[[]], [['LIVE.3']], [[{ startDate: 'soon' }]], [[{}]]])(
-  'a row of the schedule without a day keeps its name: %j',
+  'a schedule row without a date keeps its name: %j',
   contentList => {
     expect(getScheduleTitle(contentList, 'Row')).toBe('Row');
   },
 );
 
-test('times come in several forms', () => {
+test('converts between time formats', () => {
   expect(toTimestamp('1710678600000')).toBe(1_710_678_600_000);
   expect(toTimestamp('2024-03-17T12:30:00Z')).toBe(1_710_678_600_000);
   expect(toTimestamp('soon')).toBeNaN();
@@ -88,7 +88,7 @@ test('times come in several forms', () => {
   expect(getDuration(-65)).toBe('01:05');
 });
 
-test('the live edge reaches five minutes back', () => {
+test('the live edge covers the last five minutes', () => {
   expect(isTimestampOnLiveEdge(Date.now() - 4 * ONE_MINUTE)).toBe(true);
   expect(isTimestampOnLiveEdge(Date.now() - 6 * ONE_MINUTE)).toBe(false);
   expect(isTimestampOnLiveEdge()).toBe(false);

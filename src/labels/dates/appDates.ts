@@ -1,4 +1,4 @@
-/** Dates and times in the language that the viewer chose and the time zone of the device. */
+/** Date and time formatting in the user's language and the device's time zone. */
 import { store } from '#/base/store';
 import { formatRelativeTime } from '#/platform/intl';
 import { LanguageSelectors } from '../language/selectors';
@@ -23,7 +23,7 @@ export const MOMENT_FORMATS = {
 
 const getLanguage = (): string => LanguageSelectors.getLanguage(store.getState());
 
-/** Writes a time in any of the patterns, in the viewer's language. */
+/** Formats a time with the given pattern in the user's language. */
 export function formatInLanguage(time: Time, pattern: string): string {
   return makeDateFactory(getLanguage())(time).format(pattern);
 }
@@ -40,12 +40,12 @@ export function getDateTime(time: Time): string {
   return formatInLanguage(time, getDateFormat(getLanguage()).formatDateTime);
 }
 
-/** A length of time never carries a sign here. */
+/** Formats a duration without a sign. */
 export function getDuration(seconds: number, withCharacters = false): string {
   return getSignedDuration(Math.abs(seconds), withCharacters);
 }
 
-/** The labels of the guide's days: today stands behind those that have passed. */
+/** EPG day labels: past days, then today and future days. */
 export function getDatesArray(daysBehind: number, daysAhead: number): string[] {
   return Array.from({ length: daysBehind + daysAhead }, (_, index) => {
     const day = new Date();
@@ -54,7 +54,7 @@ export function getDatesArray(daysBehind: number, daysAhead: number): string[] {
   });
 }
 
-/** The day on which a row of the schedule begins, or the row's name when no item tells. */
+/** The start date of a schedule row, or the row's name if there is none. */
 export function getScheduleTitle(contentList: readonly unknown[], name: string): string {
   const { startDate } = Object(contentList[0]) as { startDate?: Time };
   if (startDate === undefined || !Number.isFinite(toTimestamp(startDate))) return name;
@@ -63,12 +63,12 @@ export function getScheduleTitle(contentList: readonly unknown[], name: string):
   return formatInLanguage(startDate, format);
 }
 
-/** The local midnight that begins the day of a time. */
+/** Start of the day (local midnight) for the given time. */
 export function convertToDay(time: Time): number {
   return new Date(time).setHours(0, 0, 0, 0);
 }
 
-/** Milliseconds of a date, a number or a text, which may hold the milliseconds themselves. */
+/** Converts a date, number, date string or numeric string to milliseconds. */
 export function toTimestamp(value: Time): number {
   if (typeof value === 'number') return value;
   if (value instanceof Date) return value.getTime();
@@ -79,12 +79,12 @@ export function isToday(time: Time): boolean {
   return convertToDay(time) === convertToDay(Date.now());
 }
 
-/** The cards of the external guide write English whatever the language. */
+/** External EPG cards always use English. */
 export function getDateTimeFormatted(time: Time): string {
   return makeDateFactory('en_US')(time).format(MOMENT_FORMATS.EPG_EXTERNAL_CARD);
 }
 
-/** The date of a year, a month counted from 1 and a day, as numbers or digits. */
+/** Formats [year, month (1-based), day], given as numbers or numeric strings. */
 export function convertArrayToDate([year, month, day]: readonly (number | string)[]): string {
   return getDate(new Date(Number(year), Number(month) - 1, Number(day)));
 }
@@ -101,7 +101,7 @@ export function elapsedTime(time: Time): number {
   return Date.now() - new Date(time).getTime();
 }
 
-/** Each unit with its length and the distance from which it is used, the longest first. */
+/** [unit, length, threshold from which it is used], largest first. */
 const RELATIVE_UNITS = [
   ['year', 365 * ONE_DAY, 320 * ONE_DAY],
   ['month', 30 * ONE_DAY, 26 * ONE_DAY],
@@ -111,7 +111,7 @@ const RELATIVE_UNITS = [
   ['second', 1000, 0],
 ] as const;
 
-/** The distance from now in words, such as "in 2 hours" or "3 days ago". */
+/** Relative time, such as "in 2 hours" or "3 days ago". */
 export function getRelativeTimeFromNow(time: Time): string {
   const distance = -elapsedTime(time);
   const [unit, length] =
@@ -121,7 +121,7 @@ export function getRelativeTimeFromNow(time: Time): string {
     unit,
     getDateLocale(getLanguage()),
   );
-  // Figures are written as in dates, also where Arabic would take its own.
+  // Use Western digits as in dates, even in Arabic.
   return phrase.replace(/[٠-٩]/g, figure => String(figure.charCodeAt(0) - 0x660));
 }
 

@@ -12,21 +12,21 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 import { formatLanguage } from '../languages';
 
-/** A moment as milliseconds since the epoch, a date or ISO-8601 text. */
+/** Milliseconds since the epoch, a Date or an ISO 8601 string. */
 export type Time = number | string | Date;
 
-/** The moment of a time, ready to be written in the words of one language. */
+/** Wraps a time for formatting in one language. */
 export type DateFactory = (time: Time) => { format(pattern: string): string };
 
 dayjs.extend(localizedFormat);
 dayjs.extend(utc);
-// The library's own Arabic data takes the hour after noon for morning.
+// The library's Arabic locale treats 12:00-12:59 as AM.
 const mendedArabic = { ...arabic, meridiem: (hour: number) => (hour < 12 ? 'ص' : 'م') };
 dayjs.locale(mendedArabic, undefined, true);
 
 const localesWithData = new Set(Object.keys(dayjs.Ls));
 
-/** The name under which the library keeps a language's words; English where it has none. */
+/** The date library's locale name for a language; falls back to English. */
 export function getDateLocale(languageCode: string): string {
   const name = formatLanguage(languageCode, '_', '-');
   const [language = ''] = name.split('-', 1);
@@ -34,8 +34,8 @@ export function getDateLocale(languageCode: string): string {
 }
 
 /**
- * Writes the day's ordinal ending as literal text, so that the library still sees a day before the
- * month: several languages inflect the month's name there.
+ * Replaces `Do` with `D` plus a literal ordinal suffix, so that the library still sees a day before
+ * the month: several languages inflect the month name there.
  */
 function spellOutOrdinal(pattern: string, locale: string, day: number): string {
   const ordinal = String(dayjs.Ls[locale]?.ordinal?.(day) ?? day).replace(/[[\]]/g, '');
@@ -47,7 +47,7 @@ function spellOutOrdinal(pattern: string, locale: string, day: number): string {
 }
 
 interface DateOptions {
-  /** Writes the fields of UTC in place of those of the device's zone. */
+  /** Format in UTC instead of the device's time zone. */
   isUtc?: boolean;
 }
 
@@ -59,7 +59,7 @@ export function makeDateFactory(languageCode: string, { isUtc }: DateOptions = {
   };
 }
 
-/** The same day of a later month, or that month's last day where it is shorter. */
+/** Adds months, clamping to the last day of a shorter month. */
 export function addMonths(time: Time, months: number): number {
   return dayjs(time).add(months, 'month').valueOf();
 }

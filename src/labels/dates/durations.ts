@@ -5,7 +5,7 @@ import { TIME_FORMATS, TIME_UNIT_LABEL_MAP } from './formats';
 
 const HOUR = 3600;
 
-/** Drops the hours from a format whose parts stand between colons, bars or blanks. */
+/** Removes the hours from a format separated by colons, pipes or spaces. */
 export function stripHour(format: string): string {
   const separator = /[:|\s]/.exec(format.trim())?.[0];
   if (!separator) return format;
@@ -18,7 +18,7 @@ export function getDurationTimeFormat(seconds: number, withCharacters = false): 
   return seconds < HOUR ? stripHour(format) : format;
 }
 
-/** Hours run on beyond a day: a marathon of 25 hours reads 25:00:00. */
+/** Hours don't wrap at 24: 25 hours is formatted as 25:00:00. */
 export function getDuration(duration: number, withCharacters = false): string {
   const seconds = Math.abs(duration);
   const fields: Record<string, number> = {
@@ -41,12 +41,12 @@ function getAgreement(count: number, languageCode: string): LabelNumberAgreement
     const isSingular = category === 'one' || (category === 'many' && isArabic(languageCode));
     return isSingular ? LabelNumberAgreement.SINGULAR : LabelNumberAgreement.PLURAL;
   } catch {
-    // The code names no language that the platform can read.
+    // The platform doesn't recognise the language code.
     return getLanguageNumberAgreement(count, isArabic(languageCode));
   }
 }
 
-/** The label key for a count of a unit, in the form that the language asks for. */
+/** The label key of a time unit, in the language's plural form for the count. */
 export function getTimeUnitLabel(
   unit: keyof typeof TIME_UNIT_LABEL_MAP,
   count: number,

@@ -17,7 +17,7 @@ export const DATE_FORMATS = {
   AR_TIME: 'h:mm A',
   AR_TIME_DATE: 'h:mm A, DD/MM/YY',
   TIME_DATE_LONG: 'LLLL',
-  /** The titles of schedule days, for languages that order them in their own way. */
+  /** Schedule day titles, with overrides for languages that use a different order. */
   scheduleTitleFormat: {
     default: 'dddd Do MMMM',
     en_US: 'dddd MMMM Do',
@@ -30,7 +30,7 @@ export const TIME_FORMATS = {
   withCharacters: 'HH[h] mm[m] ss[s]',
 } as const;
 
-/** Label keys of the unit words by the agreement with their count. */
+/** Label keys of time units by plural form. */
 export const TIME_UNIT_LABEL_MAP = {
   hours: {
     [LabelNumberAgreement.SINGULAR]: 'hour',
@@ -49,7 +49,7 @@ export const TIME_UNIT_LABEL_MAP = {
   },
 } as const;
 
-/** The families of formats, found by the region in a language code; others write as Europe does. */
+/** Format families, matched by the region in a language code; the default is EU. */
 const FAMILIES = ['US', 'RU', 'JP', 'AR'] as const;
 
 export interface LocaleFormats {

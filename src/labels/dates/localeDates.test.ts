@@ -5,7 +5,7 @@ import { getTimezoneOffset, getTimezoneOffsetInMs, getTimezoneTZ } from './timeZ
 
 const evening = Date.UTC(2024, 2, 17, 18, 5);
 
-test('times are those of UTC, moved by an offset', () => {
+test('formats in UTC, shifted by an offset', () => {
   expect(getTime(evening, 'en_US')).toBe('6:05 PM');
   expect(getTime(evening, 'de_DE')).toBe('18:05');
   expect(getTime(evening, 'de_DE', getTimezoneOffsetInMs(-120))).toBe('20:05');
@@ -25,12 +25,12 @@ test.each([
   [3600, '01:00:00', '01h 00m 00s'],
   [-3725, '-01:02:05', '-01h 02m 05s'],
   [90_061, '25:01:01', '25h 01m 01s'],
-])('%d seconds read %s', (seconds, plain, withCharacters) => {
+])('formats %d seconds as %s', (seconds, plain, withCharacters) => {
   expect(getDuration(seconds)).toBe(plain);
   expect(getDuration(seconds, true)).toBe(withCharacters);
 });
 
-test('a format of one part keeps its hours', () => {
+test('keeps the hours in a format without separators', () => {
   expect(stripHour('HHmm')).toBe('HHmm');
 });
 
@@ -40,18 +40,18 @@ test.each([
   [30, 'en', true, ''],
   [2 * 3600 + 5 * 60 + 11, 'ar', false, '2 hoursDual 5 minutes 11 second'],
   [61, 'not a language', false, '1 minute 1 second'],
-])('%i seconds in words (%s)', (seconds, language, omitSeconds, words) => {
+])('spells out %i seconds (%s)', (seconds, language, omitSeconds, words) => {
   expect(getDurationForAccessibility(seconds, key => key, language, omitSeconds)).toBe(words);
 });
 
-describe('the time zone', () => {
+describe('time zone', () => {
   const nameZone = (timeZone: string) =>
     jest
       .spyOn(Intl, 'DateTimeFormat')
       .mockReturnValue({ resolvedOptions: () => ({ timeZone }) } as Intl.DateTimeFormat);
   afterEach(() => jest.restoreAllMocks());
 
-  test('is told by its name', () => {
+  test('is reported by name', () => {
     nameZone('Europe/London');
     expect(getTimezoneOffset(0)).toBe('Europe/London');
     expect(getTimezoneOffset(-330)).toBe('+05:30');
@@ -59,7 +59,7 @@ describe('the time zone', () => {
     expect(getTimezoneTZ()).toBe('Europe/London');
   });
 
-  test('is told by its offset when the device does not know its name', () => {
+  test('is reported by offset when the device does not know its name', () => {
     nameZone('Etc/Unknown');
     jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(0);
     expect(getTimezoneOffset()).toBe('+00:00');

@@ -1,7 +1,6 @@
 /**
- * Dates and times in a given language, for code that is told the language. The wall clock is that of
- * UTC, moved by an offset: `getTimezoneOffsetInMs()` gives local time. What the viewer's own language
- * decides is in `appDates`.
+ * Date and time formatting in an explicit language. Times are UTC shifted by an offset; pass
+ * `getTimezoneOffsetInMs()` for local time. See `appDates` for the user's language.
  */
 import { type DateFactory, makeDateFactory, type Time } from './dateLibrary';
 import { DATE_FORMATS, getDateFormat } from './formats';

@@ -1,4 +1,4 @@
-/** The device's zone by its name, such as Europe/London; nothing when the platform doesn't know it. */
+/** The device's time zone name, such as Europe/London; undefined if unknown. */
 function getZoneName(): string | undefined {
   try {
     const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
@@ -10,14 +10,14 @@ function getZoneName(): string | undefined {
 
 const twoDigits = (count: number): string => String(count).padStart(2, '0');
 
-/** Minutes count from local time to UTC, so places east of Greenwich have a negative number. */
+/** `minutes` is UTC minus local time, so it is negative east of Greenwich. */
 function getOffsetText(minutes: number): string {
   const distance = Math.abs(minutes);
   const sign = minutes > 0 ? '-' : '+';
   return `${sign}${twoDigits(Math.floor(distance / 60))}:${twoDigits(distance % 60)}`;
 }
 
-/** The zone as the web service is told it. */
+/** The time zone as sent to the API. */
 export function getTimezoneOffset(minutes?: number): string {
   if (minutes) return getOffsetText(minutes);
   return getZoneName() || getOffsetText(new Date().getTimezoneOffset());

@@ -9,7 +9,7 @@ export const LanguageActionTypes = {
   SET_APP_LOCALE: '[Language] SET_APP_LOCALE',
 } as const;
 
-/** Dispatched by the consent pop-up each time it opens; the language slice acts on neither of the two. */
+/** Dispatched whenever the consent pop-up opens; the language reducer ignores both actions. */
 export const GET_TRANSLATIONS = 'language/GET_TRANSLATIONS';
 export const GET_TRANSLATIONS_FULFILLED = 'language/GET_TRANSLATIONS_FULFILLED';
 
@@ -22,7 +22,7 @@ export const LanguageActions = {
   setAppLocale: (payload: { locale?: string }) =>
     createAction(LanguageActionTypes.SET_APP_LOCALE, payload),
 
-  // Reached through the top floor, so that every floor may import the actions.
+  // Accessed through `lateImports`, so that any layer can import the actions.
   fetchTranslations: () => lateImports.LanguageThunks.fetchTranslations(),
   initialiseDefaultLanguage: (options?: LanguageSwitchOptions) =>
     lateImports.LanguageThunks.initialiseDefaultLanguage(options),

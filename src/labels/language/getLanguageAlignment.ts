@@ -1,7 +1,7 @@
 import { getUnityLanguage, LanguageDirection } from '../languages';
 import { LanguageAlignments } from './types';
 
-/** The side on which texts of a locale begin; a locale that the table lacks begins on the left. */
+/** Text alignment of a locale; unknown locales are left-aligned. */
 export function getLanguageAlignment(locale: string): LanguageAlignments {
   return getUnityLanguage(locale)?.direction === LanguageDirection.RTL
     ? LanguageAlignments.RTL

@@ -1,7 +1,7 @@
 import { isRecord } from '#/lib/isRecord';
 import type { Translations } from './types';
 
-/** The text table of a label answer's own selected locale, when the answer really holds one. */
+/** The translations for a label response's selected locale, if present. */
 export function getSelectedTexts(bundle: unknown): Translations | undefined {
   if (!isRecord(bundle) || !isRecord(bundle.translations)) return undefined;
   const texts = bundle.translations[String(bundle.selected_locale)];

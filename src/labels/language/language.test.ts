@@ -45,7 +45,7 @@ beforeEach(() => {
   Object.assign(lateImports, { overlays, LanguageThunks });
 });
 
-test('a switch turns locale, texts and alignment, and drops what the old language left', async () => {
+test('a language change updates locale, translations and alignment, and clears stale data', async () => {
   const { dispatch, getState, read, types } = open();
   getTranslations.mockResolvedValue(bundle('ar_SA', 'حسنًا'));
   await dispatch(
@@ -74,7 +74,7 @@ test('a switch turns locale, texts and alignment, and drops what the old languag
     '[Account] UPDATE_USER_PREFERENCES_REQUEST',
     '[Language] FETCH_TRANSLATIONS_SUCCESS',
   ]);
-  // The screens are built anew, and the splash goes with that.
+  // Rebuilding the screens hides the splash.
   expect(overlays.hideSplashOverlay).not.toHaveBeenCalled();
 });
 
@@ -82,7 +82,7 @@ test.each([
   ['a refusal', () => Promise.reject(new Error('Network request failed'))],
   ['no body', async () => undefined],
   ['an answer without its own texts', async () => ({ ...bundle('de_DE', 'OK'), translations: {} })],
-])('%s leaves the words that are there', async (_case, answer) => {
+])('%s keeps the existing translations', async (_case, answer) => {
   const { dispatch, read } = open();
   dispatch(LanguageActions.setAppLocale({ locale: 'de_DE' }));
   getTranslations.mockImplementationOnce(answer);
@@ -95,7 +95,7 @@ test.each([
   expect(read().error).toBeTruthy();
 });
 
-test('texts that come with the start-up answer are held to the same', () => {
+test('validates translations from the start-up response the same way', () => {
   const { dispatch, read } = open();
   const before = read().translations;
   dispatch(
@@ -104,7 +104,7 @@ test('texts that come with the start-up answer are held to the same', () => {
   expect(read().translations).toBe(before);
 });
 
-test('after two quick switches the texts are those of the second, whichever arrive last', async () => {
+test('uses the translations of the last of two quick changes, whatever the response order', async () => {
   const { dispatch, read } = open();
   let answerFirst: (answer: LabelBundle) => void = () => undefined;
   getTranslations
@@ -117,7 +117,7 @@ test('after two quick switches the texts are those of the second, whichever arri
   expect(read().translations).toEqual({ ok: 'Vale' });
 });
 
-test('a switch that fetches nothing takes its splash away itself, unless the application is loading', async () => {
+test('a language change that fetches nothing hides the splash itself, unless the app is loading', async () => {
   await open().dispatch(LanguageThunks.updateAppLanguage({ locale: 'en_US' }));
   expect(overlays.hideSplashOverlay).toHaveBeenCalledTimes(1);
   const loading = open({ isLoggingIn: true });
@@ -131,7 +131,7 @@ test.each([
   ['en_US', ['en_GB', 'en_US'], 'en_GB'],
   ['', ['ja_JP'], 'ja_JP'],
   ['fr_FR', [], 'en_US'],
-])('a device in %s starts a realm of %j in %s', async (deviceLocale, locales, chosen) => {
+])('device locale %s with realm locales %j starts in %s', async (deviceLocale, locales, chosen) => {
   jest.replaceProperty(DeviceInfo, 'deviceLocale', deviceLocale);
   const languages = locales.map(locale => ({
     language: locale.slice(0, 2),
@@ -143,7 +143,7 @@ test.each([
   expect(read().setLanguage).toBe(chosen);
 });
 
-test('a failure is remembered without the answer, whose headers may carry a token', () => {
+test('stores an error without its response, whose headers may contain a token', () => {
   const { dispatch, read } = open();
   const headers = { ReplacementAuthorisation: 'secret' };
   const failure = { status: 500, response: { headers } };
@@ -151,7 +151,7 @@ test('a failure is remembered without the answer, whose headers may carry a toke
   expect(read().error).toEqual({ status: 500 });
 });
 
-test('a fetch that was under way when the application was closed is over', () => {
+test('resets a fetch that was in flight when the app was closed', () => {
   const state = servicesReducer(undefined, LanguageActions.fetchTranslationsRequest());
   expect(settleServices(state).language.isFetching).toBe(false);
 });

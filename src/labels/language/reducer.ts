@@ -21,8 +21,8 @@ export const languageInitialState: LanguageState = {
 };
 
 /**
- * Takes over the texts of an answer. One that lacks them counts as a failed fetch: the slice is
- * saved on the device, so an empty table would leave the application without words for good.
+ * Stores the translations of a response. A response without any counts as a failure: the slice is
+ * persisted, so an empty table would leave the app permanently untranslated.
  */
 function withTexts(state: LanguageState, bundle: LabelBundle | undefined): LanguageState {
   const texts = getSelectedTexts(bundle);
@@ -36,7 +36,7 @@ function withTexts(state: LanguageState, bundle: LabelBundle | undefined): Langu
   };
 }
 
-/** The answer itself is left out: the slice is saved as plain text, and headers may carry a token. */
+/** Strips the response: the slice is persisted in plain text, and headers may contain a token. */
 function toFailureRecord(error: unknown): unknown {
   if (!error || !Object.hasOwn(Object(error), 'response')) return error ?? true;
   const { response: _, ...record } = error as { response: unknown };
@@ -74,7 +74,7 @@ export function languageReducer(
 
 export const servicesReducer = combineReducers({ language: languageReducer });
 
-/** The slice of an earlier run: its fetch is no longer under way, and left on would hold the splash. */
+/** Resets the rehydrated slice: a stale loading flag would keep the splash screen up. */
 export function settleServices(state: ServicesState): ServicesState {
   return { ...state, language: { ...state.language, isFetching: false, error: false } };
 }

@@ -7,7 +7,7 @@ const getLanguagePrefix = (state: RootState): string => getLanguage(state).slice
 const getIsRTL = (state: RootState): boolean =>
   getState(state).languageAlignment === LanguageAlignments.RTL;
 
-/** All of them read a single field, which keeps its identity by itself. */
+/** Each selector reads a single field, so none needs memoisation. */
 export const LanguageSelectors = {
   getState,
   getLanguage,

@@ -31,20 +31,20 @@ async function requestTranslations(): Promise<Action> {
   }
 }
 
-/** Fetches the texts of the selected language; never rejects. */
+/** Fetches the translations of the selected language; never rejects. */
 const fetchTranslations = (): AppThunk<Promise<Action>> => async dispatch => {
   newestFetch += 1;
   const fetch = newestFetch;
   dispatch(LanguageActions.fetchTranslationsRequest());
   const outcome = await requestTranslations();
-  // After two quick switches the texts of the first may arrive last.
+  // After two quick language changes, the first response may arrive last.
   if (fetch === newestFetch) dispatch(outcome);
   return outcome;
 };
 
 /**
- * Switches the application to a locale: what was fetched in the old language goes, and the screens
- * are built anew behind the splash once texts and menus have arrived.
+ * Switches the app to a locale: clears data fetched in the old language, and rebuilds the screens
+ * behind the splash once translations and menus have loaded.
  */
 const updateAppLanguage =
   ({
@@ -57,7 +57,7 @@ const updateAppLanguage =
     const wasIdle = !AppSelectors.getIsAppLoading(getState());
     await lateImports.overlays.showSplashScreen({ animateIn: true, animateOut: true });
     dispatch(LanguageActions.setAppLocale({ locale }));
-    // Without a locale the one in effect stays.
+    // Without a locale, the current one is kept.
     const language = LanguageSelectors.getLanguage(getState());
     dispatch(ContentActions.empty());
     dispatch(AuthenticationActions.deleteConsentLabels());
@@ -70,12 +70,12 @@ const updateAppLanguage =
     }
     const fetches = await Promise.all([texts, menus]);
 
-    // The splash goes when the screens are built anew, which only a fetch brings about.
+    // Rebuilding the screens hides the splash, but only a fetch triggers a rebuild.
     const isBuiltAnew = fetches.some(Boolean);
     if (wasIdle && !isBuiltAnew) lateImports.overlays.hideSplashOverlay();
   };
 
-/** Takes the device's language when the realm offers it, else the realm's first one. */
+/** Uses the device language if the realm supports it, otherwise the realm's first language. */
 const initialiseDefaultLanguage =
   (options: LanguageSwitchOptions = {}): AppThunk<Promise<void>> =>
   async dispatch => {

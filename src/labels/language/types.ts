@@ -1,7 +1,7 @@
-/** The texts of one locale by label key. */
+/** The strings of one locale, by label key. */
 export type Translations = Readonly<Record<string, string>>;
 
-/** What the web service answers for labels; the built-in English table has the same form. */
+/** The API's label response; the built-in English translations have the same shape. */
 export interface LabelBundle {
   default_locale: string;
   selected_locale: string;
@@ -33,6 +33,6 @@ export interface LanguageSwitchOptions {
 }
 
 export interface LanguageSwitch extends LanguageSwitchOptions {
-  /** Absent or empty: the locale in effect. */
+  /** If missing or empty, the current locale is kept. */
   locale?: string;
 }
