@@ -1,6 +1,6 @@
 import type { Subscription } from './Subscription';
 
-/** Tells its listeners, in the order in which they came. */
+/** Notifies listeners in subscription order. */
 export class Emitter<Payload = void> {
   private readonly listeners = new Set<{ callback: (payload: Payload) => void }>();
 
@@ -15,7 +15,7 @@ export class Emitter<Payload = void> {
       try {
         callback(payload);
       } catch (error) {
-        // A listener's fault must not undo a move: it goes to the runtime's handler of uncaught errors.
+        // A listener's error must not abort navigation, so it is rethrown as an uncaught error.
         setTimeout(() => {
           throw error;
         }, 0);

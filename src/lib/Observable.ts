@@ -1,4 +1,4 @@
-/** A value that views follow: whoever follows it is told of each change, and nobody else draws again. */
+/** An observable value: subscribers are notified of each change, and nothing else re-renders. */
 export class Observable<Value> {
   private readonly listeners = new Set<() => void>();
   private value: Value;

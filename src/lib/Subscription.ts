@@ -1,4 +1,4 @@
-/** What listening to any facility gives back. */
+/** Returned when a listener is added. */
 export interface Subscription {
   remove(): void;
 }

@@ -1,6 +1,6 @@
 import { sortBy, union, uniqBy } from './arrays';
 
-test('union keeps every value at its first place, records by identity', () => {
+test('union keeps the first occurrence of each value and compares objects by reference', () => {
   const record = { id: 1 };
   expect(union([1, 2, 2], [2, 3])).toEqual([1, 2, 3]);
   expect(union([record], [record, { id: 1 }])).toHaveLength(2);
@@ -16,7 +16,7 @@ test('uniqBy keeps the first element of each key', () => {
   expect(uniqBy(list, ({ name }) => name)).toEqual([list[0], list[2]]);
 });
 
-test('sortBy gives a sorted copy and leaves what compares neither way in its order', () => {
+test('sortBy returns a sorted copy and keeps incomparable elements in order', () => {
   const list = [{ at: 10 }, { at: 9 }, { at: Number.NaN }];
   expect(sortBy(list.slice(0, 2), 'at')).toEqual([{ at: 9 }, { at: 10 }]);
   expect(list[0]).toEqual({ at: 10 });

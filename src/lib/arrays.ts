@@ -1,9 +1,9 @@
-/** The elements of both lists, each at its first place only. */
+/** Concatenates two arrays, keeping only the first occurrence of each element. */
 export function union<Element>(first: readonly Element[], second: readonly Element[]): Element[] {
   return [...new Set([...first, ...second])];
 }
 
-/** The first element of each key. */
+/** Keeps the first element for each key. */
 export function uniqBy<Element>(
   list: readonly Element[],
   key: keyof Element | ((element: Element) => unknown),
@@ -17,7 +17,7 @@ export function uniqBy<Element>(
   });
 }
 
-/** A copy in ascending order of a property; elements that can't be compared stay as they were. */
+/** Returns a copy sorted ascending by a property. Incomparable elements keep their order. */
 export function sortBy<Element>(
   list: readonly Element[] | null | undefined,
   property: keyof Element,

@@ -1,7 +1,10 @@
 export interface Throttle<Event> {
-  /** Handled at once after a quiet interval; the latest one of a busy interval when it ends. */
+  /**
+   * Handles the event immediately when idle; otherwise handles the latest one at the end of the
+   * interval.
+   */
   push(event: Event): void;
-  /** Handles what waits, and begins a new interval. */
+  /** Handles the pending event and starts a new interval. */
   flush(): void;
   cancel(): void;
 }

@@ -4,6 +4,6 @@ test.each([
   ['Tom &amp; Ann&#039;s &lt;3', "Tom & Ann's <3"],
   ['twice &amp;quot;encoded&amp;quot;', 'twice "encoded"'],
   ['a&nbsp;b', 'a b'],
-])('"%s" reads "%s"', (text, decoded) => {
+])('decodes "%s" to "%s"', (text, decoded) => {
   expect(decodeHTMLEntities(text)).toBe(decoded);
 });

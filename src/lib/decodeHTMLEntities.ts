@@ -7,7 +7,7 @@ const ENTITIES = [
   ['&nbsp;', ' '],
 ] as const;
 
-/** One entity after the other over the whole text, because the web service encodes some texts twice. */
+/** Replaces the entities one after another, because the API double-encodes some strings. */
 export function decodeHTMLEntities(text: string): string {
   return ENTITIES.reduce(
     (decoded, [entity, character]) => decoded.replaceAll(entity, character),

@@ -1,4 +1,4 @@
-/** A random whole number of at most so many digits. */
+/** A random integer with at most the given number of digits. */
 export function generateId(digits: number): number {
   return Math.floor(Math.random() * 10 ** digits);
 }

@@ -1,3 +1,3 @@
-/** True for what has fields of its own; a list is none. */
+/** True for non-null objects other than arrays. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

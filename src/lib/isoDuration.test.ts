@@ -8,19 +8,16 @@ test.each([
   ['P1DT2H30M', from + 26.5 * 3_600_000],
   ['P2W', from + 14 * 86_400_000],
   ['P1Y', Date.UTC(2025, 0, 31, 12)],
-])('%s is read and added', (text, expected) => {
+])('parses and adds %s', (text, expected) => {
   expect(addIsoDuration(from, text)).toBe(expected);
 });
 
-test.each(['', 'P', 'PT', 'P1DT', '5S', 'PT5', '-PT5S', 'PT5S ', undefined])(
-  '%p is no duration',
-  text => {
-    expect(parseIsoDuration(text)).toBeUndefined();
-    expect(addIsoDuration(from, text)).toBeUndefined();
-    expect(isoDurationToSeconds(text)).toBeUndefined();
-  },
-);
+test.each(['', 'P', 'PT', 'P1DT', '5S', 'PT5', '-PT5S', 'PT5S ', undefined])('rejects %p', text => {
+  expect(parseIsoDuration(text)).toBeUndefined();
+  expect(addIsoDuration(from, text)).toBeUndefined();
+  expect(isoDurationToSeconds(text)).toBeUndefined();
+});
 
-test('the length of a duration is given in seconds', () => {
+test('converts a duration to seconds', () => {
   expect(isoDurationToSeconds('P30D')).toBe(30 * 86_400);
 });

@@ -8,7 +8,7 @@ const PATTERN = new RegExp(
     `(?:T(?=\\d)(?:${AMOUNT}H)?(?:${AMOUNT}M)?(?:${AMOUNT}S)?)?$`,
 );
 
-/** Reads a duration such as "P1DT2H" or "PT5.5S"; nothing when the text isn't one. */
+/** Parses a duration such as "P1DT2H" or "PT5.5S". Returns undefined if it is invalid. */
 export function parseIsoDuration(text?: string | null): IsoDuration | undefined {
   const amounts = PATTERN.exec(text ?? '')?.slice(1);
   if (!amounts) return undefined;
@@ -19,7 +19,7 @@ export function parseIsoDuration(text?: string | null): IsoDuration | undefined 
   return Object.fromEntries(entries) as IsoDuration;
 }
 
-/** The time that lies a duration after another one, in milliseconds; nothing for an unreadable text. */
+/** Adds a duration to a timestamp in milliseconds. Returns undefined if the duration is invalid. */
 export function addIsoDuration(from: number, text?: string | null): number | undefined {
   const duration = parseIsoDuration(text);
   if (!duration) return undefined;
@@ -30,7 +30,7 @@ export function addIsoDuration(from: number, text?: string | null): number | und
   return date.getTime() + Math.round(seconds * 1000);
 }
 
-/** The length of a duration in seconds, its months and years counted from now. */
+/** Converts a duration to seconds. Months and years are counted from now. */
 export function isoDurationToSeconds(text?: string | null): number | undefined {
   const now = Date.now();
   const end = addIsoDuration(now, text);

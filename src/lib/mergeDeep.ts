@@ -1,8 +1,8 @@
 import { isRecord } from './isRecord';
 
 /**
- * One value with another laid over it: records field by field, lists place by place. What the second
- * leaves unset stays, and both stay as they are.
+ * Deep-merges objects by key and arrays by index. Undefined values in `partial` are ignored, and
+ * neither argument is mutated.
  */
 export function mergeDeep<Value>(current: Value, partial: unknown): Value;
 export function mergeDeep(current: unknown, partial: unknown): unknown {

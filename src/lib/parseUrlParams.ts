@@ -1,6 +1,8 @@
 type UrlParams = Record<string, string>;
 
-/** The query of an address as a record without a prototype, so that no key means anything but itself. */
+/**
+ * Parses a URL's query into an object without a prototype, so keys such as `__proto__` are safe.
+ */
 export function parseUrlParams(url: string): UrlParams | undefined;
 export function parseUrlParams(
   url: string,

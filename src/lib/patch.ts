@@ -1,6 +1,6 @@
 /**
- * A record with some of its fields changed. What would be no change gives back the same record:
- * readers tell a change by identity.
+ * Shallow-merges changes into an object. Returns the same object if nothing changes, because
+ * consumers compare by reference.
  */
 export function patch<Entry extends object>(entry: Entry, changes: Partial<Entry>): Entry {
   const fields = Object.keys(changes) as (keyof Entry)[];

@@ -1,6 +1,6 @@
 import { patchDeep } from './patchDeep';
 
-test('records are mixed, lists replaced, and no change gives the same record', () => {
+test('merges objects, replaces arrays and returns the same object when nothing changes', () => {
   const stored = { name: 'Ada', settings: { sound: true, tags: ['a', 'b'] } };
   expect(patchDeep(stored, { name: undefined, settings: { tags: ['c'] } })).toEqual({
     name: 'Ada',

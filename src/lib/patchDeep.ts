@@ -1,10 +1,7 @@
 import { isRecord } from './isRecord';
 import { patch } from './patch';
 
-/**
- * Lays the given fields over the stored ones, records inside them too. Unlike with `mergeDeep`, a
- * given list replaces the stored one.
- */
+/** Deep-merges the given fields into the stored object. Unlike `mergeDeep`, it replaces arrays. */
 export function patchDeep<Entry extends object>(stored: Entry, given: object): Entry {
   const changes: Record<string, unknown> = {};
   for (const [field, value] of Object.entries(given)) {

@@ -5,7 +5,7 @@ function isWorthSending(value: unknown): boolean {
   return Object.keys(value).length > 0;
 }
 
-/** The form of a request body: without absent and empty values, errors and flags. */
+/** Prepares a request body: removes missing and empty values, errors and booleans. */
 export function sanitizeObject(
   record: Record<string, unknown> | null | undefined,
 ): Record<string, unknown> {

@@ -1,6 +1,6 @@
 import { capitalizeFirstLetter } from './capitalize';
 
-/** The words of a name: they end at separators, at case changes and around digits. */
+/** Splits a name into words at separators, case changes and digits. */
 export function splitIntoWords(text: string): string[] {
   const words = text.match(/\p{Lu}+(?!\p{Ll})|\p{Lu}?\p{Ll}+|\p{Lo}+|\p{N}+/gu) ?? [];
   return words.map(word => word.toLowerCase());
