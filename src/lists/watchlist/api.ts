@@ -16,7 +16,7 @@ import { WATCHLIST_OWNERSHIP } from './vocabulary';
 const PAGE_SIZE = 25;
 const LAST_PAGE: Paging = { lastSeen: null, moreDataAvailable: false };
 
-/** The list of lists is older than what is asked about the content of one. */
+/** The watchlist index uses an older API version than the content endpoints. */
 const LISTS_VERSION = 'v3';
 const CONTENT_VERSION = 'v4';
 
@@ -43,7 +43,7 @@ async function getContent(...request: Parameters<typeof get>): Promise<DetailedW
   return { ...watchlist, pagingInfo } as unknown as DetailedWatchlist;
 }
 
-/** Somebody else's list is found through its owner. */
+/** Another user's watchlist is addressed through its owner's id. */
 const getSharedUrl = (watchlistExternalId: ContentId = '', ownerExternalId: ContentId = '') =>
   `${getUrl(CONTENT_VERSION, watchlistExternalId, ownerExternalId)}/`;
 

@@ -77,7 +77,7 @@ const store = (
   watchlist: StoredWatchlist,
 ): WatchlistState => ({ ...state, data: { ...state.data, [key]: watchlist } });
 
-/** What a list of its own holds outlives a fresh look at the list of lists, which doesn't know it. */
+/** Merges, so that a watchlist's loaded content survives a refetch of the index, which omits it. */
 function storeFirstPage(state: WatchlistState, page: WatchlistPage): WatchlistState {
   const { entities, ids } = normalizeWatchlistCollection(page.watchlists);
   const merged = Object.entries(entities).map(
@@ -105,7 +105,7 @@ function storeContentPage(state: WatchlistState, page: DetailedWatchlist): Watch
   return store(state, key, { ...watchlist, content: [...known, ...watchlist.content] });
 }
 
-/** Shows an addition before the web service answers, and keeps what was there in case that fails. */
+/** Adds optimistically, keeping the previous content for rollback. */
 function addContent(state: WatchlistState, request: AddContentRequest): WatchlistState {
   const key = keyOf(request);
   const stored = state.data[key];
@@ -123,7 +123,9 @@ function addContent(state: WatchlistState, request: AddContentRequest): Watchlis
   });
 }
 
-/** An error doesn't tell which list it is about: one that goes well after all is fetched anew. */
+/**
+ * Errors don't identify the watchlist, so roll back all of them; one that succeeds is refetched.
+ */
 function undoAdditions(data: WatchlistState['data']): WatchlistState['data'] {
   const undone = Object.entries(data).flatMap(([key, record]) => {
     if (!isNormalizedDetailedWatchlist(record) || !record.confirmedContent) return [];
@@ -169,7 +171,7 @@ function change(state: WatchlistState, { type, payload }: WatchlistAction): Watc
   }
 }
 
-/** The viewer's watchlists; screens tell how an operation ended from its flag and the error. */
+/** The user's watchlists. Screens derive an operation's outcome from its flag and the error. */
 export function watchlistReducer(
   state: WatchlistState = watchlistInitialState,
   action: AppAction,

@@ -36,7 +36,7 @@ function toError(failure: unknown): WatchlistError {
   };
 }
 
-/** Whatever goes wrong on the way is the slice's error, which the screens show in their own words. */
+/** Stores any thrown error in the slice; screens show their own message for it. */
 const reporting = <Payload>(handle: (request: Payload) => Generator) =>
   function* ({ payload }: Required<Action<Payload>>): Generator {
     try {
@@ -100,7 +100,7 @@ export const handleFetchNextContentRequest = reporting(function* (request: NextC
   yield put(WatchlistActions.fetchNextContentSuccess(page));
 });
 
-/** Makes a change and gives the list as the web service then has it; nothing when no list is named. */
+/** Applies a change and returns the refetched watchlist; undefined if no watchlist is specified. */
 function* changeContent(
   { systemDefinedType, watchlistExternalId = '' }: WatchlistTarget,
   change: (target: ContentId) => Promise<unknown>,

@@ -8,14 +8,14 @@ import type { ContentId, ContentItem } from '#/content/types';
 import { isNormalizedDetailedWatchlist } from './transformers';
 import type { NormalizedWatchlist, WatchlistRecord, WatchlistState } from './types';
 
-/** A list with its content, when that was fetched. */
+/** A watchlist, with its content if fetched. */
 export interface Watchlist extends WatchlistRecord {
   content?: ContentItem[];
 }
 
 const getNormalizedState = (state: RootState): WatchlistState => state.watchlist;
 
-/** Remembered, so that a list is drawn anew only when it or what it holds changed. */
+/** Memoised, so that a watchlist re-renders only when it or its content changes. */
 const putContentIn = weakMapMemoize((record: NormalizedWatchlist, content: ContentItem[]) => {
   const { confirmedContent: _confirmed, ...watchlist } = record;
   return { ...watchlist, content };

@@ -35,7 +35,7 @@ function getPicture({ type, coverUrl, thumbnailUrl }: ContentItem): string | und
   return TYPES_WITH_COVER.includes(type) ? coverUrl : undefined;
 }
 
-/** The pictures that make up a list's cover. */
+/** The images that make up a watchlist's cover. */
 export const getThumbnails = (items?: ContentItem[]): string[] =>
   (items ?? []).flatMap(item => getPicture(item) || []).slice(0, COVER_SIZE);
 

@@ -3,45 +3,45 @@ import type { SystemDefinedType, WATCHLIST_OWNERSHIP } from './vocabulary';
 
 type ValueOf<Table> = Table[keyof Table];
 
-/** A named, ordered list of content. A record holds whatever else the web service sends. */
+/** A named, ordered list of content. Other fields from the API are kept too. */
 export interface WatchlistRecord {
   watchlistExternalId: ContentId;
   name?: string;
   ownership?: ValueOf<typeof WATCHLIST_OWNERSHIP>;
   ownerExternalId?: ContentId;
-  /** Absent on the lists that users make themselves. */
+  /** Undefined for user-created watchlists. */
   systemDefinedType?: SystemDefinedType;
-  /** The cover: up to four pictures. */
+  /** Up to four images for the cover. */
   thumbnails?: string[];
-  /** The cursor of the list's content. */
+  /** Pagination of the watchlist's content. */
   pagingInfo?: Paging;
-  /** What a screen offers to start or to resume. */
+  /** The video to start or resume. */
   currentVod?: ContentItem;
 }
 
-/** One list as the web service sends it, its content inside. */
+/** A watchlist as returned by the API, with nested content. */
 export interface DetailedWatchlist extends WatchlistRecord {
   content: ContentItem[];
 }
 
-/** One list as the store holds it: the content store has the records. */
+/** A stored watchlist: its items are in the content store. */
 export interface NormalizedWatchlist extends WatchlistRecord {
   content: ContentKey[];
-  /** What the list held before an addition that the web service hasn't confirmed yet. */
+  /** The content before an optimistic addition that the API hasn't confirmed yet. */
   confirmedContent?: ContentKey[];
 }
 
-/** Only lists that were fetched by themselves have content. */
+/** Only individually fetched watchlists have content. */
 export type StoredWatchlist = WatchlistRecord | NormalizedWatchlist;
 
-/** A page of the list of lists. */
+/** A page of the watchlist index. */
 export interface WatchlistPage {
   watchlists: WatchlistRecord[];
   pagingInfo: Paging;
 }
 
 export interface WatchlistError {
-  /** Absent when the web service gave no answer. */
+  /** Undefined if there was no response. */
   status?: number;
   messages?: string[];
   watchlistExternalId?: ContentId;
@@ -59,15 +59,15 @@ export interface WatchlistState {
   isAdding: boolean;
   isRemovingVod: boolean;
   pagingInfo: Paging | null;
-  /** The list of lists, as far as it was fetched. */
+  /** Ids of the watchlists fetched so far. */
   ids: ContentId[];
-  /** A list stands under its id; what was fetched of a system-defined one under its type. */
+  /** Keyed by watchlist id, or by type for the fetched content of a system-defined watchlist. */
   data: Record<string, StoredWatchlist>;
 }
 
 type Callback = () => void;
 
-/** Names a list: one of the two. */
+/** Identifies a watchlist: set one of the two fields. */
 export interface WatchlistTarget {
   watchlistExternalId?: ContentId;
   systemDefinedType?: string;

@@ -3,11 +3,11 @@ import { LABELS } from '#/labels/LABELS';
 
 export const WATCHLIST_OWNERSHIP = { OWNED: 'OWNED', SHARED: 'SHARED' } as const;
 
-/** The lists that the web service keeps for everyone. */
+/** Watchlists that the backend provides for every user. */
 export const SystemDefinedType = { FAVOURITES: 'FAVOURITES' } as const;
 export type SystemDefinedType = (typeof SystemDefinedType)[keyof typeof SystemDefinedType];
 
-/** Stands in for an element's own lists where it has none: My List. */
+/** Fallback for an element without watchlists of its own: My List. */
 export const SYSTEM_DEFINED_WATCHLIST = [
   {
     systemDefinedType: SystemDefinedType.FAVOURITES,
@@ -17,7 +17,7 @@ export const SYSTEM_DEFINED_WATCHLIST = [
   },
 ];
 
-/** Said in place of the web service's own words: the key of a label. */
+/** Label key shown instead of the API's error message. */
 export const DUPLICATED_ERROR_MESSAGE = 'duplicatedItemMessage';
 
 export const MISSING_IDENTIFIER = 'Missing watchlist identifier';

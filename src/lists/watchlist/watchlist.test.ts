@@ -74,7 +74,7 @@ const refusal = (status: number, body: object) =>
 
 beforeEach(() => mockAsk.mockReset());
 
-test('what a list holds outlives a fresh look at the list of lists', async () => {
+test('keeps the content of a watchlist when the index is refetched', async () => {
   const { send, getState, getIds, getSlice } = setStore();
   mockAsk.mockResolvedValueOnce(list(7, 1, 2));
   await send(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId: 7 }));
@@ -107,7 +107,7 @@ test('what a list holds outlives a fresh look at the list of lists', async () =>
 test.each([
   ['My List, newest first', { systemDefinedType: 'FAVOURITES' }, 'FAVOURITES', [3, 1, 2]],
   ['a list of the user, newest last', { watchlistExternalId: '7' }, '7', [1, 2, 3]],
-])('an addition shows at once in %s', async (_name, target, key, shown) => {
+])('adds optimistically to %s', async (_name, target, key, shown) => {
   const { send, getState, getSlice, getIds } = setStore();
   await send(WatchlistActions.fetchByIdSuccess(myList(1, 2)));
   await send(WatchlistActions.fetchByIdSuccess(list(7, 1, 2)));
@@ -138,7 +138,7 @@ test.each([
   ['a duplicate', 409, { duplicatedContent: [1], messages: ['x'] }, ['duplicatedItemMessage']],
   ['a list that others own', 404, { messages: ['not yours'] }, ['not yours']],
 ])(
-  'a refused addition of %s is taken back and explained',
+  'rolls back a rejected addition of %s and stores the error',
   async (_name, status, body, messages) => {
     const { send, getSlice, getIds } = setStore();
     await send(WatchlistActions.fetchByIdSuccess(list(7, 1)));
@@ -154,7 +154,7 @@ test.each([
   },
 );
 
-test('a removal shows when the web service has made it, and names no list in vain', async () => {
+test('removes an item once the API confirms it, and fails without a watchlist identifier', async () => {
   const { send, getSlice, getIds } = setStore();
   await send(WatchlistActions.fetchByIdSuccess(myList(1, 2)));
   const removal = { contentType: 'VOD', contentId: 1 };
@@ -171,7 +171,7 @@ test('a removal shows when the web service has made it, and names no list in vai
   expect(getSlice().error).toBeUndefined();
 });
 
-test('further content of a shared list follows what is there', async () => {
+test('appends the next page of a shared watchlist', async () => {
   const { send, getIds } = setStore();
   await send(WatchlistActions.fetchByIdSuccess(list(7, 1)));
   mockAsk.mockResolvedValueOnce(list(7, 2));
@@ -183,7 +183,7 @@ test('further content of a shared list follows what is there', async () => {
   });
 });
 
-test('what a list leaves open about a video takes nothing from what is known of it', async () => {
+test('null fields in a watchlist response do not overwrite stored video data', async () => {
   const { send, getState, getSlice } = setStore();
   const publishedDate = '2024-01-03T10:00:00Z';
   await send(ContentActions.fetchContentByIdSuccess({ ...vod(1), publishedDate }));
@@ -194,7 +194,7 @@ test('what a list leaves open about a video takes nothing from what is known of 
   expect(getSlice().data[7]?.pagingInfo).toEqual(paging);
 });
 
-test('a new list is told to whoever asked for it', async () => {
+test('passes the id of a new watchlist to the callback', async () => {
   const { send, getSlice } = setStore();
   mockAsk.mockResolvedValueOnce({ id: 12 });
   const callback = jest.fn();
@@ -208,7 +208,7 @@ test('a new list is told to whoever asked for it', async () => {
   expect(getSlice()).toMatchObject({ isCreating: false, ids: [] });
 });
 
-test('lists that did not change are handed out as they were', async () => {
+test('selectors return the same references for unchanged watchlists', async () => {
   const { send, getState } = setStore();
   await send(WatchlistActions.fetchByIdSuccess(myList(1)));
   const select = WatchlistSelectors.makeGetWatchlistBySystemDefinedType();
@@ -219,7 +219,7 @@ test('lists that did not change are handed out as they were', async () => {
   expect(after[1]).toBe(before[1]);
 });
 
-test('a cover takes up to four pictures, each from the field of its kind', () => {
+test('a cover uses up to four images, from the field that matches each item type', () => {
   const video = { ...vod(1), thumbnailUrl: 'v', coverUrl: 'no' };
   const playlist = { id: 2, type: 'PLAYLIST', thumbnailUrl: 'no', coverUrl: 'p' };
   expect(getThumbnails([{ ...vod(3) }, { ...video, type: 'LIVE' }, playlist])).toEqual(['p']);
