@@ -2,13 +2,13 @@ import { LoggerService } from '#/base/logging/LoggerService';
 import { type LiveConnection, openLiveConnection } from '#/platform/liveMessages';
 
 export interface MessageEvent {
-  /** The payload as published: a record or a JSON text, by topic. */
+  /** The published payload: an object or a JSON string, depending on the topic. */
   message: unknown;
 }
 
 type Receive = (event: MessageEvent) => void;
 
-/** One connection to the live messages; it is opened when the first channel is subscribed. */
+/** A connection for live messages, opened on the first subscription. */
 export class LiveClient {
   readonly #subscribeKey: string;
   readonly #receivers = new Map<string, Receive>();
@@ -36,7 +36,7 @@ export class LiveClient {
   }
 
   reconnect(): void {
-    // A client that could not be loaded before gets another chance here.
+    // Retries a client that failed to load earlier.
     if (!this.#connection && this.#receivers.size) this.#listen();
     else this.#apply(connection => connection.reconnect());
   }

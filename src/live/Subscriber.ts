@@ -1,6 +1,6 @@
 import { LiveClient, type MessageEvent } from './LiveClient';
 
-/** A connection that one screen holds for channels of its own. */
+/** A separate connection for one screen's own channels. */
 export class Subscriber {
   readonly manager: { pubnub: LiveClient };
 

@@ -24,14 +24,14 @@ describe('the shared connection', () => {
   const handler = jest.fn();
   const listener = () => true;
 
-  test('does nothing before its set-up', () => {
+  test('does nothing before setup', () => {
     WebSocketManager.subscribeToChannels({ a: { handler } });
     WebSocketManager.disconnect();
     WebSocketManager.reconnect();
     expect(WebSocketManager.isSubscribedToChannel('a')).toBe(false);
   });
 
-  test('hands messages to the handler of their channel, with the listener of the moment', async () => {
+  test('passes messages to the channel handler with the current listener', async () => {
     const service = playService();
     WebSocketManager.setup({ pubnubConfig: { subscribeKey: 'key' }, dispatch });
     expect(open).not.toHaveBeenCalled();
@@ -58,7 +58,7 @@ describe('the shared connection', () => {
     expect(service.listenTo).toHaveBeenLastCalledWith(['b']);
   });
 
-  test('delivers on after a handler failed', async () => {
+  test('keeps delivering after a handler throws', async () => {
     const service = playService();
     const subscriber = new Subscriber({ pubnubConfig: { subscribeKey: 'key' } });
     const received = jest.fn().mockImplementationOnce(() => {
@@ -72,7 +72,7 @@ describe('the shared connection', () => {
   });
 });
 
-test('a client that could not be loaded is tried again on the way back to the foreground', async () => {
+test('retries a client that failed to load when the app returns to the foreground', async () => {
   open.mockRejectedValueOnce(new Error('offline'));
   const subscriber = new Subscriber({ pubnubConfig: { subscribeKey: 'key' } });
   subscriber.subscribe({ channel: 'a', handler: jest.fn() });

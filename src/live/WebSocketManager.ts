@@ -3,10 +3,10 @@ import { LiveClient, type MessageEvent } from './LiveClient';
 import type { PubnubConfig } from './pubnubConfig';
 
 /**
- * Tells a channel's handler what is being watched. Which arguments it takes and what it answers
- * depends on the channel.
+ * Lets a channel's handler query what is being watched. Arguments and return value depend on the
+ * channel.
  */
-// biome-ignore lint/suspicious/noExplicitAny: each channel has a kind of listener of its own.
+// biome-ignore lint/suspicious/noExplicitAny: each channel has its own listener signature.
 export type ChannelListener = (...args: any[]) => unknown;
 
 export type ChannelHandler<Listener extends ChannelListener = ChannelListener> = (
@@ -15,10 +15,10 @@ export type ChannelHandler<Listener extends ChannelListener = ChannelListener> =
   listener?: Listener,
 ) => void;
 
-// biome-ignore lint/suspicious/noExplicitAny: a map holds handlers for listeners of several kinds.
+// biome-ignore lint/suspicious/noExplicitAny: the map holds handlers with different listener types.
 export type ChannelMap = Record<string, { handler: ChannelHandler<any> }>;
 
-/** The one connection that the whole application shares; before its set-up every call is idle. */
+/** The app-wide shared connection. Calls are no-ops before `setup`. */
 export class WebSocketManager {
   static #client: LiveClient | undefined;
   static #dispatch: AppDispatch | undefined;
@@ -52,7 +52,7 @@ export class WebSocketManager {
     return WebSocketManager.#client?.isSubscribed(name) ?? false;
   }
 
-  /** A channel has one listener, subscribed or not; a new one replaces it. */
+  /** Each channel has one listener, whether subscribed or not; a new one replaces it. */
   static addEventListener(name: string, listener: ChannelListener): void {
     WebSocketManager.#listeners.set(name, listener);
   }

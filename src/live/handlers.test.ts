@@ -4,7 +4,7 @@ describe('an event that goes live', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  test('is added 10 s later, for whoever watches it then; its end comes through at once', () => {
+  test('is added after 10 s, based on what is watched by then, and removed immediately when it ends', () => {
     const dispatch = jest.fn();
     let watched = 1;
     const listener = (id?: number | string) => id === watched;
@@ -32,13 +32,13 @@ describe('an event that goes live', () => {
     });
   });
 
-  test.each([null, undefined, 'text', 5])('is no message such as %p', message => {
+  test.each([null, undefined, 'text', 5])('ignores the invalid message %p', message => {
     onLiveMessageReceived({ message }, () => fail('dispatched'));
     jest.runAllTimers();
   });
 });
 
-describe('the programme on air', () => {
+describe('now-playing messages', () => {
   const programme = (name: string) => ({
     startDate: '2030-05-01T10:00:00Z',
     endDate: '2030-05-01T11:00:00Z',
@@ -56,7 +56,7 @@ describe('the programme on air', () => {
   const message = JSON.stringify(content);
   const update = '[Content] UPDATE_PROGRAMMING_INFO';
 
-  test('updates every channel, in the language of each, while none is watched', () => {
+  test('update every channel in its default language when none is being watched', () => {
     const dispatch = jest.fn();
     onEPGMessageReceived({ message }, dispatch);
     expect(dispatch.mock.calls).toEqual([
@@ -76,7 +76,7 @@ describe('the programme on air', () => {
     ]);
   });
 
-  test('updates the watched channel in the language of the viewer', () => {
+  test('update the watched channel in the language of the user', () => {
     const dispatch = jest.fn();
     onEPGMessageReceived({ message }, dispatch, () => ({
       liveEventId: 8,
@@ -96,7 +96,7 @@ describe('the programme on air', () => {
     ['{}', 0],
     ['null', 0],
     ['{"programmingInfo":[]}', 1],
-  ])('of the message %s leads to %i updates', (text, count) => {
+  ])('message %s dispatches %i updates', (text, count) => {
     const dispatch = jest.fn();
     onEPGMessageReceived({ message: text }, dispatch);
     expect(dispatch).toHaveBeenCalledTimes(count);

@@ -8,12 +8,12 @@ import type { ChannelHandler } from './WebSocketManager';
 /** Whether a live event is the one being played. */
 export type LiveEventListener = (id?: ContentId) => boolean;
 
-/** What is being played, and the language the viewer reads. */
+/** Returns the event being played and the user's locale. */
 export type EPGListener = () => { liveEventId?: ContentId; preferredLocale?: string | null };
 
 type Entry = NowPlayingMessage['programmingInfo'][number];
 
-/** Streams run behind the event, so the application waits before it calls an event live. */
+/** Streams lag behind the event, so wait before marking it live. */
 const LIVE_DELAY_MS = 10_000;
 
 export const onLiveMessageReceived: ChannelHandler<LiveEventListener> = (
@@ -26,7 +26,7 @@ export const onLiveMessageReceived: ChannelHandler<LiveEventListener> = (
   const isLive = content.live === true;
   setTimeout(
     () => {
-      // Asked only now: the viewer may have moved on to another event.
+      // Checked after the delay: the user may have switched to another event.
       const change = { content, shouldUpdateContent: listener?.(content.id) ?? false };
       dispatch(isLive ? LiveEventActions.addEvent(change) : LiveEventActions.removeEvent(change));
     },
@@ -43,7 +43,7 @@ function parseNowPlaying(message: unknown): NowPlayingMessage | undefined {
   }
 }
 
-/** The programme that follows on a channel, in the viewer's language; a channel may not know it. */
+/** A channel's next programme in the user's language, if it has one. */
 function getNextProgramme(entry: Entry, preferredLocale?: string | null) {
   const { language, region } = entry.defaultLocale ?? {};
   const locale = preferredLocale ?? `${language}_${region}`;
@@ -72,6 +72,6 @@ export const onEPGMessageReceived: ChannelHandler<EPGListener> = (
   if (contentId.length) dispatch(ContentActions.updateProgrammingInfo({ contentId, programmes }));
 };
 
-/** The handlers keep no state, so one function serves every channel. */
+/** The handlers are stateless, so all channels share one function. */
 export const createLiveMessageHandler = () => onLiveMessageReceived;
 export const createEPGMessageHandler = () => onEPGMessageReceived;

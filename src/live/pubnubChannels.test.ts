@@ -6,11 +6,11 @@ test.each([
   ['development', 'qor.vantor_dev_events_live'],
   ['e2e', 'qor.vantor_prod_events_live'],
   ['', 'qor.vantor_prod_events_live'],
-])('in "%s" the live channel is %s', (environment, name) => {
+])('in environment "%s" the live channel is %s', (environment, name) => {
   expect(getPubnubChannelName({ realm: 'qor.vantor', environment }, 'events_live', '')).toBe(name);
 });
 
-test('the channel of a match ends in its id, and the live channels share a handler', () => {
+test('a match channel ends with the match id, and the live channels share a handler', () => {
   expect(pubnubChannels.brelvaMatchEvents(12)).toMatch(/_brelva-match-events_12$/);
   expect(Object.keys(pubnubChannels.liveWithHandlers())).toEqual([
     expect.stringMatching(/_events_live$/),
