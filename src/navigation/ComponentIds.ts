@@ -1,4 +1,4 @@
-/** Ids that the application gives to components which it must be able to address. */
+/** Fixed ids for components that the app needs to reference. */
 export const ComponentIds = {
   BOTTOM_TABS: 'BottomTabs',
   /** Followed by "_" and the tab's index. */

@@ -13,7 +13,7 @@ const appear = (componentName: string, passProps?: object, state = 'APP' as cons
     state,
   );
 
-it('follows the screens that the user sees, and not the chrome around them', async () => {
+it('tracks visible screens and ignores app chrome', async () => {
   const { getTracked } = await setupTestNavigation();
   const addPoint = jest.spyOn(ReviewManager, 'addPoint').mockResolvedValue();
   appear(Screens.CUSTOM_SECTION, { section: 'fights' });
@@ -32,7 +32,7 @@ it('follows the screens that the user sees, and not the chrome around them', asy
   ]);
 });
 
-it('goes on from the screen below an overlay that failed', async () => {
+it('falls back to the screen below an overlay that failed', async () => {
   await setupTestNavigation();
   appear(Screens.NEWS);
   appear(Screens.PROMO_POPUP, { navigationType: 'overlay' });
@@ -44,7 +44,7 @@ it('goes on from the screen below an overlay that failed', async () => {
   }
 });
 
-it('says once for each state of the application that its first screen is there', () => {
+it('emits STACK_READY once per app state, when its first screen appears', () => {
   const heard = jest.fn();
   const { STACK_READY } = NavigationStateListeners;
   const subscription = NavigationState.addEventListener(STACK_READY, heard);
@@ -71,7 +71,7 @@ it('hides the mini bar while the side menu is open', async () => {
   expect(getTracked('menu.toggle')).toHaveLength(2);
 });
 
-it('knows the tabs of the current root alone', async () => {
+it('tracks only the tabs of the current root', async () => {
   await setupTestNavigation([Screens.HOME, Screens.NEWS]);
   const { getTracked } = await setupTestNavigation([Screens.NEWS, Screens.HOME]);
   expect(NavigationState.getBottomTabScreen(0)).toBe(Screens.NEWS);
@@ -84,7 +84,7 @@ it('knows the tabs of the current root alone', async () => {
   ]);
 });
 
-it('runs once what waited for the start, even when that makes something else wait', () => {
+it('runs the app start callback once, even if it registers another', () => {
   const second = jest.fn();
   NavigationState.setAppStartCb(() => NavigationState.setAppStartCb(second));
   NavigationState.handleAppStartCb();
@@ -94,7 +94,7 @@ it('runs once what waited for the start, even when that makes something else wai
   expect(second).toHaveBeenCalledTimes(1);
 });
 
-it('wakes the store whenever a pending question changes', async () => {
+it('notifies store subscribers whenever a pending prompt changes', async () => {
   await setupTestNavigation();
   jest.spyOn(AnalyticsManager, 'track').mockReturnValue(undefined);
   const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
@@ -111,7 +111,7 @@ it('wakes the store whenever a pending question changes', async () => {
   stop();
 });
 
-it('ends only the video session that is named', () => {
+it('ends only the video session with the given id', () => {
   const id = NavigationState.generateSessionId();
   expect(NavigationState.generateSessionId()).not.toBe(id);
   NavigationState.setSessionId(7);

@@ -39,10 +39,10 @@ interface ShownScreen {
   isOverlay?: boolean;
 }
 
-/** More layers than ever lie above each other. */
+/** More than the number of layers that are ever stacked. */
 const LONGEST_TRAIL = 10;
 
-/** Chrome that appears without becoming the screen that the user is on. */
+/** App chrome, which never becomes the current screen. */
 const IGNORED = new Set<string>([
   Screens.MENU,
   Screens.NAVBAR_CENTER_LOGO,
@@ -66,12 +66,12 @@ function trackSideMenu(isVisible: boolean): void {
   AnalyticsManager.track(MenuEvents.MENU_TOGGLE, { menuType: 'SIDEBAR' });
 }
 
-/** The process-wide record of where the user is, of what waits to be shown, and of the start-up events. */
+/** Global state for the current screen, pending prompts and start-up events. */
 export class NavigationState {
   /** The component from which the side menu opens its screens. */
   static menuComponentId = '';
 
-  /** What appeared, each once, the newest last: several overlays may lie above a screen. */
+  /** Components that appeared, deduplicated, newest last: several overlays can cover a screen. */
   private static trail: ShownScreen[] = [];
   private static previous: ShownScreen = {};
   private static appScreenState: AppScreenState | undefined;
@@ -107,7 +107,7 @@ export class NavigationState {
     return NavigationState.previous.name;
   }
 
-  /** Without a state of the application the event changes nothing about it. */
+  /** If `appScreenState` is omitted, the stored one is left unchanged. */
   static handleComponentDidAppear(event: ComponentEvent, appScreenState?: AppScreenState): void {
     if (event.componentName === Screens.MENU) {
       NavigationState.sideMenuVisible = true;
@@ -145,7 +145,7 @@ export class NavigationState {
   }
 
   static handleComponentDidDisappear({ componentId, componentName }: ComponentEvent): void {
-    // An overlay that fails is taken away by the host, without anybody having dismissed it.
+    // The host removes an overlay that fails, without a dismiss call.
     const isOverlay = ({ id, isOverlay: isAbove }: ShownScreen) => isAbove && id === componentId;
     if (NavigationState.trail.some(isOverlay)) NavigationState.resetComponentId(componentId);
     if (componentName !== Screens.MENU) return;
@@ -157,7 +157,10 @@ export class NavigationState {
     trackNavigationBarButtonClick(buttonId);
   }
 
-  /** An overlay has gone: what lay below it is current again, unless the user has moved on. */
+  /**
+   * Called when an overlay closes: the screen below is current again, unless the user navigated
+   * away.
+   */
   static resetComponentId(goneId: string): void {
     NavigationState.trail = NavigationState.trail.filter(({ id }) => id !== goneId);
   }
@@ -170,7 +173,7 @@ export class NavigationState {
     NavigationState.sideMenuVisible = false;
   }
 
-  /** A new application root calls it before it records its own tabs. */
+  /** Called before a new app root registers its tabs. */
   static resetBottomTabs(): void {
     NavigationState.tabs = [];
   }
@@ -202,7 +205,7 @@ export class NavigationState {
     return NavigationState.tabs.some(tab => tab.componentId === componentId);
   }
 
-  /** Whether the tab bar can be seen, below whatever overlays there are. */
+  /** Whether the tab bar is shown, ignoring overlays. */
   static get isBottomTabShown(): boolean {
     const screen = NavigationState.trail.findLast(({ isOverlay }) => !isOverlay);
     return screen?.id !== undefined && NavigationState.isBottomTabComponentId(screen.id);
@@ -238,15 +241,15 @@ export class NavigationState {
     NavigationState.appStartCb = undefined;
   }
 
-  /** Runs what waited for the start or for a sign-in, once. */
+  /** Runs the callback deferred until start-up or sign-in, once. */
   static handleAppStartCb(): void {
     const callback = NavigationState.appStartCb;
     NavigationState.resetAppStartCb();
     callback?.();
   }
 
-  // No reducer handles the four actions below: they make the store's subscribers run, and with them
-  // the computation of the state that the flags decide.
+  // No reducer handles the four actions below: they only trigger store subscribers, which recompute
+  // the state derived from these flags.
 
   static getShouldShowAdobeProviderPrompt(): boolean {
     return NavigationState.shouldShowAdobeProviderPrompt;

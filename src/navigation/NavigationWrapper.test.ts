@@ -31,7 +31,7 @@ function open() {
   return {
     wrapper,
     pressBack: () => pressBack?.(),
-    /** The lock goes one turn of the timers later. */
+    /** The lock is released on the next timer tick. */
     complete(command: CommandName) {
       complete?.(command);
       jest.advanceTimersByTime(0);
@@ -45,7 +45,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('drops a second move of a kind until the first has arrived', () => {
+it('drops a second command of the same type until the first completes', () => {
   const { wrapper, complete } = open();
   wrapper.push('home', screen('news'));
   wrapper.push('home', screen('live'));
@@ -63,7 +63,7 @@ it('drops a second move of a kind until the first has arrived', () => {
   expect(host.showOverlay).toHaveBeenCalledTimes(2);
 });
 
-it('lets the next move through at once when one fails', async () => {
+it('releases the lock immediately when a command fails', async () => {
   const { wrapper } = open();
   host.showModal.mockRejectedValueOnce(new Error('unknown screen'));
   wrapper.showModal({ children: [] });
@@ -73,7 +73,7 @@ it('lets the next move through at once when one fails', async () => {
   expect(logged).toHaveBeenCalledWith(expect.objectContaining({ message: 'NavigationWrapper' }));
 });
 
-it('goes back once from a screen that was on its way when the user turned round', () => {
+it('pops once after a push if back was pressed during the transition', () => {
   const { wrapper, complete, pressBack } = open();
   expect(pressBack()).toBe(false);
   wrapper.push('home', screen('news'));
@@ -88,7 +88,7 @@ it('goes back once from a screen that was on its way when the user turned round'
   expect(host.mergeOptions.mock.calls).toEqual([['home', { sideMenu: {} }]]);
 });
 
-it('keeps the last pop and, without one, the buttons for the screen that arrives', () => {
+it('replays the last deferred pop or, if there is none, the top bar buttons', () => {
   const { wrapper, complete } = open();
   wrapper.push('home', screen('news'));
   wrapper.pop('home');
@@ -99,7 +99,7 @@ it('keeps the last pop and, without one, the buttons for the screen that arrives
   wrapper.push('home', screen('news'));
   wrapper.mergeOptions('news', buttons);
   expect(host.mergeOptions).not.toHaveBeenCalled();
-  // The host never says that the push has arrived.
+  // The host never reports the push as completed.
   jest.advanceTimersByTime(2000);
   expect(host.mergeOptions).toHaveBeenCalledWith('news', buttons);
   expect(logged).toHaveBeenCalledTimes(1);

@@ -19,7 +19,7 @@ const isLocked = (command: CommandName): command is LockedCommand =>
 
 type Timer = ReturnType<typeof setTimeout>;
 
-/** What arrives on Android while a new screen is on its way, and is made good when it has landed. */
+/** Commands received on Android during a push, replayed when it completes. */
 interface PushLock {
   timer: Timer;
   parentComponentId: string;
@@ -36,7 +36,10 @@ function logFailure(payload: unknown): void {
   LoggerService.logError({ message: NAVIGATION_WRAPPER_ERROR, payload });
 }
 
-/** The only door to the navigation commands: a second move of a kind is dropped while one is in flight. */
+/**
+ * The single entry point for navigation commands. Drops a command while one of the same type is in
+ * flight.
+ */
 export class NavigationWrapperClass {
   private isBackwards = false;
   private locks = new Map<Exclude<LockedCommand, 'push'>, Timer>();
@@ -53,7 +56,7 @@ export class NavigationWrapperClass {
     return this.isBackwards;
   }
 
-  /** Marks the next screen change as a way back, and returns the wrapper for the command that makes it. */
+  /** Marks the next screen change as back navigation. Chainable. */
   withBackwardsNavigation(): this {
     this.isBackwards = true;
     return this;

@@ -31,14 +31,14 @@ afterEach(async () => {
   await OrientationManager.endSession(componentId);
 });
 
-it('turns nothing without a session', () => {
+it('does not rotate without a session', () => {
   OrientationManager.lock({ ...upright, orientation: 'landscape' });
   expect(events).toEqual([]);
   expect(getLocks()).toEqual([]);
   expect(OrientationManager.isPortrait()).toBe(true);
 });
 
-it('follows the phone into full screen and back, and ends upright', async () => {
+it('follows device rotation into full screen and back, and ends in portrait', async () => {
   const onSuccess = jest.fn();
   OrientationManager.startSession({ ...upright, enableRotation: true, onSuccess });
   for (const held of [Orientations.FACE_UP, Orientations.PORTRAIT_UPSIDEDOWN]) turn(held);
@@ -66,7 +66,7 @@ it('follows the phone into full screen and back, and ends upright', async () => 
   expect(OrientationManager.isSessionActive).toBe(false);
 });
 
-it('leaves a player alone that is only ever full screen', async () => {
+it('does not rotate a full-screen-only player', async () => {
   const wide = { componentId, orientation: 'landscape', isFullScreen: true } as const;
   OrientationManager.startSession({ ...wide, enableRotation: false });
   OrientationManager.flip(componentId);
@@ -78,7 +78,7 @@ it('leaves a player alone that is only ever full screen', async () => {
   expect(OrientationManager.isSessionActive).toBe(true);
 });
 
-it('keeps the session of a video while the player that it replaced ends', async () => {
+it('keeps a new session when the player it replaced ends its own', async () => {
   const page = { ...upright, componentId: 'page' };
   OrientationManager.startSession(page);
   const ending = OrientationManager.endSession(page.componentId);
@@ -89,7 +89,7 @@ it('keeps the session of a video while the player that it replaced ends', async 
   expect(OrientationManager.isSessionActive).toBe(true);
 });
 
-it('hides the bars in the background, and brings them back', () => {
+it('hides the system bars in the background and restores them', () => {
   const current = jest.spyOn(appState, 'current', 'get').mockReturnValue('background');
   OrientationManager.startSession(upright);
   expect(areBarsShown()).toBe(false);

@@ -18,7 +18,7 @@ export interface OrientationEvent {
   isFullScreen: boolean;
   landscapeSide?: LandscapeSides;
   orientation: NavigationOrientations;
-  /** The user turned the device. */
+  /** The user rotated the device. */
   isDeviceRotation: boolean;
   isLandscape: boolean;
   /** The change ends a session. */
@@ -29,9 +29,9 @@ export interface OrientationSession {
   componentId: string;
   orientation: NavigationOrientations;
   isFullScreen?: boolean;
-  /** Absent: the last session's choice stays. */
+  /** If omitted, the previous session's value is kept. */
   enableRotation?: boolean;
-  /** Runs after every lock of the session. */
+  /** Runs after every orientation lock in the session. */
   onSuccess?: () => void;
 }
 
@@ -46,7 +46,7 @@ interface LockRequest {
 
 type Listener = (event: OrientationEvent) => void;
 
-/** A device that is held like this has no say. */
+/** Device orientations that are neither portrait nor landscape, and are ignored. */
 const UNCLEAR = new Set<Orientations>([
   Orientations.FACE_DOWN,
   Orientations.FACE_UP,
@@ -67,8 +67,8 @@ function getLock(
 }
 
 /**
- * The one owner of the interface's orientation. It changes only while a component that plays video
- * holds a session.
+ * The single owner of the UI orientation, which only changes while a video component holds a
+ * session.
  */
 export class OrientationManager {
   private static session: OrientationSession | undefined;
@@ -107,12 +107,12 @@ export class OrientationManager {
     return OrientationManager.isLandscape() && !isTablet;
   }
 
-  /** Only notes it; nothing turns. */
+  /** Only records the value; doesn't rotate. */
   static setOrientation(isLandscape: boolean): void {
     OrientationManager.orientation = isLandscape ? LANDSCAPE : PORTRAIT;
   }
 
-  /** Only tablets that may turn ask the device; the others have one orientation to return to. */
+  /** Only tablets with rotation enabled query the device; the others have a fixed default. */
   static get currentOrientationPromise(): Promise<NavigationOrientations> {
     if (!doesTabletRotate()) return Promise.resolve(isTablet ? LANDSCAPE : PORTRAIT);
     return device.read().then(held => {
@@ -134,8 +134,8 @@ export class OrientationManager {
   }
 
   /**
-   * Ends the component's own session alone: another may have taken its place, also while the device
-   * is asked. A session that didn't let the device turn stays open until the next one.
+   * Ends only the component's own session: another may have replaced it, even while the device
+   * orientation is being read. A session without rotation stays open until the next one.
    */
   static async endSession(componentId: string): Promise<void> {
     const { session } = OrientationManager;
@@ -166,7 +166,7 @@ export class OrientationManager {
     const { isFullScreen = false, shouldReset = false, isDeviceRotation = false } = request;
     const showsBars = shouldReset || orientation === PORTRAIT || !isFullScreen;
 
-    // Whoever hears the event reads the new state.
+    // Update the state first, so that listeners read the new values.
     OrientationManager.orientation = orientation;
     OrientationManager.updateStatusBar(componentId, showsBars && isInForeground(), orientation);
     OrientationManager.isFullScreen = isFullScreen;
@@ -182,7 +182,7 @@ export class OrientationManager {
     if (OrientationManager.canDeviceRotate()) device.lock(getLock(orientation, landscapeSide));
   }
 
-  /** Turns the interface; landscape always means full screen. */
+  /** Toggles the orientation; landscape always means full screen. */
   static flip(componentId: string, landscapeSide?: LandscapeSides, isDeviceRotation = false): void {
     if (!OrientationManager.canAutoRotate()) return;
     const orientation = OrientationManager.isPortrait() ? LANDSCAPE : PORTRAIT;
@@ -196,7 +196,7 @@ export class OrientationManager {
     });
   }
 
-  /** The player's full-screen button: each press turns the interface. */
+  /** For the player's full-screen button: each press toggles the orientation. */
   static setFullScreen(componentId: string): void {
     OrientationManager.flip(componentId);
   }
@@ -210,7 +210,7 @@ export class OrientationManager {
     isVisible: boolean,
     orientation: NavigationOrientations = OrientationManager.orientation,
   ): void {
-    // An iPhone goes by the options alone.
+    // On iPhone the screen options are enough.
     if (isTablet || isAndroid) statusBar.setVisible(isVisible, 'fade');
     NavigationWrapper.mergeOptions(componentId, {
       ...(isIos && { layout: { orientation: [orientation], homeIndicatorAutoHidden: !isVisible } }),

@@ -103,5 +103,5 @@ export type ScreenName = (typeof Screens)[keyof typeof Screens];
 
 const names: ReadonlySet<string> = new Set(Object.values(Screens));
 
-/** For names that come from outside the application. */
+/** Validates screen names from external input. */
 export const isScreenName = (name: string): name is ScreenName => names.has(name);

@@ -37,7 +37,7 @@ beforeAll(() => {
 beforeEach(() => dispatch.mockClear());
 afterAll(() => jest.useRealTimers());
 
-it('looks at the premieres anew just after the first of them starts, and after it ends', () => {
+it('updates premieres just after the earliest one starts and after it ends', () => {
   const [first, second] = [premiere(1, 10 * MINUTE), premiere(2, 30 * MINUTE)];
   change([first, second]);
   change([{ ...first }, second]);
@@ -51,7 +51,7 @@ it('looks at the premieres anew just after the first of them starts, and after i
   expect(dispatch).toHaveBeenCalledTimes(2);
 });
 
-it('waits for a premiere that is further away than a timer reaches', () => {
+it('handles a premiere beyond the maximum timer delay', () => {
   change([premiere(3, 40 * DAY)]);
   jest.advanceTimersByTime(39 * DAY);
   expect(dispatch).not.toHaveBeenCalled();
@@ -59,7 +59,7 @@ it('waits for a premiere that is further away than a timer reaches', () => {
   expect(dispatch).toHaveBeenCalledTimes(1);
 });
 
-it('waits no longer when all premieres are over', () => {
+it('cancels the timer when all premieres are over', () => {
   change([premiere(4, MINUTE)]);
   change([premiere(5, -DAY)]);
   jest.advanceTimersByTime(DAY);

@@ -4,7 +4,7 @@ import { getVodReleaseStatus } from '#/content/releases';
 import { ContentSelectors } from '#/content/selectors';
 import type { ContentItem } from '#/content/types';
 
-/** By then the moment has surely passed for everybody who compares with it. */
+/** Ensures that the boundary has passed for all code that compares against it. */
 const MARGIN = 200;
 /** A longer delay overflows the timer, which would then fire at once. */
 const LONGEST_DELAY = 2 ** 31 - 1;
@@ -22,7 +22,7 @@ function updateAt(moment: number): void {
   );
 }
 
-/** Without a premiere the last timer stays: what it does then does no harm. */
+/** Without a premiere the previous timer keeps running, which is harmless. */
 function waitForNextChange(premiere: ContentItem | undefined): void {
   const { scheduleAt, finishAt } = getVodReleaseStatus(premiere);
   if (!scheduleAt || !finishAt) return;
@@ -33,7 +33,7 @@ function waitForNextChange(premiere: ContentItem | undefined): void {
 }
 
 export const StoreListeners = {
-  /** Has premieres looked at anew whenever one of them starts or ends. Runs once for each process. */
+  /** Updates premieres whenever one starts or ends. Called once per process. */
   premiereVodStateChange(): void {
     const getPremieres = ContentSelectors.makeGetUpcomingPremiereVods();
     let last = getPremieres(store.getState());

@@ -1,11 +1,11 @@
 import { store } from '#/base/store';
 import { VideoSelectors } from '#/player/video/selectors';
 
-/** Whether a video is open, in whatever size the player has. */
+/** Whether a video is open, at any player size. */
 export const isVideoOpen = (): boolean =>
   VideoSelectors.getVideoState(store.getState()).currentVideo !== undefined;
 
-/** Runs it at once, or as soon as the video that is open has been closed. */
+/** Runs the callback now, or as soon as the open video is closed. */
 export function afterVideo(act: () => void): void {
   if (!isVideoOpen()) {
     act();

@@ -28,13 +28,13 @@ function getItemScreen({ type, data }: NavigationMenuItem): string {
   }
 }
 
-/** The screen that a menu item shows as a tab; an item without one is no tab. */
+/** The tab screen of a menu item; items without one don't become tabs. */
 export function getScreenForBottomTab(item: NavigationMenuItem): string | undefined {
   const screen = getItemScreen(item);
   return isScreenName(screen) ? getCMSScreen(screen) : undefined;
 }
 
-/** The tabs of the application root, in the order in which they stand in the tab bar. */
+/** The app root's tabs, in tab bar order. */
 export function getBottomTabs(state: RootState): BottomTab[] {
   const [menu] = MenuSelectors.getMenusByLayoutType(state, MenuLayoutType.BOTTOM);
   const items = menu?.items.length ? menu.items : defaultBottomTabs;

@@ -17,7 +17,7 @@ beforeEach(() => jest.mocked(callErrorAlert).mockClear());
 const tracking = { bucketId: 3, bucketIndex: 1, bucketTitle: 'Top', itemIndex: 4, title: 'Gold' };
 const place = { bucketId: 3, rowPosition: 1, groupName: 'Top', gridPosition: 4, accessLevel: '' };
 
-it('opens a playlist under a session of its own', async () => {
+it('opens a playlist with a new session id', async () => {
   const { getFront, getTracked } = await setupTestNavigation();
   const earlier = NavigationState.generateSessionId();
   const playlistInfo = { id: 9, title: 'Best of', type: 'PLAYLIST' };
@@ -38,7 +38,7 @@ it('opens a playlist under a session of its own', async () => {
   ]);
 });
 
-it('looks up what a season or a series lacks', async () => {
+it('looks up the missing series or season id', async () => {
   const answers = {
     '/v4/season/5': { series: { seriesId: 2 } },
     '/v4/series/2': { currentVod: { episodeInformation: { season: 6 } }, seasons: [{ id: 5 }] },
@@ -59,7 +59,7 @@ it('looks up what a season or a series lacks', async () => {
   expect(getFront()?.inputs).toMatchObject({ seasonId: 6, seriesId: 2 });
 });
 
-it('says why a collection stays closed, and counts the tap all the same', async () => {
+it('shows an error when a collection fails to open, and still tracks the tap', async () => {
   const { getFront, getTracked } = await setupTestNavigation([Screens.HOME], {
     '/v4/series/2': { seasons: [] },
   });
@@ -80,7 +80,7 @@ it.each([
   ['a grid', { parameters: { gridViewConfigId: 8 } }, Screens.CMS_GRID, 0],
   ['no grid', { parameters: {} }, Screens.CUSTOM_SECTION, 0],
   ['no answer', undefined, Screens.CUSTOM_SECTION, 1],
-])('opens a section whose page is described by %s', async (_case, answer, screen, alerts) => {
+])('opens a section when the route lookup returns %s', async (_case, answer, screen, alerts) => {
   const answers = answer && { '/v1/route/view': answer };
   const { getFront, requests } = await setupTestNavigation([Screens.HOME], answers);
   const service = DependencyManager.instance?.realmService as { dataRaw?: unknown };

@@ -18,14 +18,14 @@ import { Screens } from './Screens';
 import { getSectionTitle } from './screenTitles';
 import { showOfflineAlert } from './showOfflineAlert';
 
-/** The card that was tapped and its place; without it nothing is tracked. */
+/** The tapped card and its position; nothing is tracked if omitted. */
 export interface CardTracking {
   accessLevel?: string;
   bucketId?: ContentId;
-  /** The place of the card's row. */
+  /** Index of the card's row. */
   bucketIndex?: number;
   bucketTitle?: string;
-  /** The card's place in its row. */
+  /** Index of the card in its row. */
   itemIndex?: number;
   title?: string;
   id?: ContentId;
@@ -65,7 +65,7 @@ const contextOf = (type: WatchContextType, id: ContentId): WatchContext => ({
   id: String(id),
 });
 
-/** The playlist plays under a session of its own, which its screen ends. */
+/** The playlist gets its own session, which its screen ends. */
 export function navigateToPlaylist(
   componentId: string | undefined,
   request: { playlistInfo: PlaylistInfo; contentContext?: WatchContext[] },
@@ -113,7 +113,7 @@ export async function navigateToSeries(
   trackCard(tracking, { id: seriesId, accessLevel, title, type: 'VOD_SERIES' });
 }
 
-/** A season is shown within its series, which has to be looked up where the caller doesn't know it. */
+/** A season is shown within its series, which is looked up if the caller doesn't provide it. */
 export async function navigateToSeason(
   componentId: string | undefined,
   request: { seasonId: ContentId; selectedSeriesId?: ContentId; contentContext?: WatchContext[] },
@@ -127,7 +127,7 @@ export async function navigateToSeason(
   try {
     const seriesId = selectedSeriesId || (await SeasonApi.getSeriesIdBySeasonId(seasonId));
     if (seriesId) {
-      // It never rejects, and its season is known: there is nothing to wait for.
+      // Not awaited: it never rejects, and has nothing to fetch when the season is known.
       void navigateToSeries(componentId, { contentContext, seriesId, selectedSeasonId: seasonId });
     }
   } catch (error) {
@@ -145,7 +145,7 @@ export function navigateToSearch(componentId: string | undefined, props: ScreenP
   navigate({ componentId, screen: Screens.SEARCH, passProps: { ...props, componentId } });
 }
 
-/** The page that the realm shows before a video. */
+/** Opens the interstitial page that the realm shows before a video. */
 export function navigateToInterstitialScreen(
   componentId: string | undefined,
   passProps: ScreenProps,
@@ -157,7 +157,7 @@ interface RouteView {
   parameters?: { gridViewConfigId?: ContentId };
 }
 
-/** Some realms describe a section's page as a grid; false when this one has none. */
+/** Some realms configure a section's page as a grid; returns false if this section has none. */
 async function navigateToGridOfSection(
   componentId: string | undefined,
   sectionName: string,

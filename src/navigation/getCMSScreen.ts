@@ -9,7 +9,7 @@ const withMetadataViews = new Map<string, string>([
   [Screens.SERIES, Screens.CMS_SERIES],
 ]);
 
-/** The screen that stands in for a requested one while the realm describes its pages itself. */
+/** Maps a screen to its server-driven variant if the realm enables it. */
 export function getCMSScreen(screen: string): string {
   const described = withMetadataViews.get(screen);
   if (described) {

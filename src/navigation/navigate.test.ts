@@ -19,7 +19,7 @@ const goOffline = () =>
     }),
   );
 
-it('opens known screens only, from a known place, under their own title', async () => {
+it('opens only known screens, requires a component id and sets the title', async () => {
   const { getFront, getOptions } = await setupTestNavigation();
   const componentId = getFront()?.id;
   const done = jest.fn();
@@ -42,7 +42,7 @@ it('opens known screens only, from a known place, under their own title', async 
   expect(getOptions(front?.id ?? '')?.topBar?.elevation).toBeUndefined();
 });
 
-it('stays where it is while offline, but for what works without a network', async () => {
+it('blocks navigation while offline, except to screens that work offline', async () => {
   const { getFront } = await setupTestNavigation();
   const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
   const componentId = getFront()?.id;
@@ -77,7 +77,7 @@ describe('with a menu', () => {
     return test;
   }
 
-  it('selects the tab that shows a screen, and hands it the inputs', async () => {
+  it('selects the tab that shows a screen and passes it the props', async () => {
     const { getFront, getInputs } = await openMenu();
     expect(getBottomTabs(store.getState()).map(tab => tab.screen)).toEqual([
       Screens.HOME,
@@ -89,7 +89,7 @@ describe('with a menu', () => {
     expect(getFront()).toMatchObject({ id: 'customSection_tab', inputs: { day: '2' } });
     expect(NavigationState.activeBottomTabIndex).toBe(1);
 
-    // A tab that was never opened gets them as well.
+    // A tab that was never opened also receives the props.
     navigateToScreenOrTab(Screens.PLUGIN, { passProps: { pluginId: '12' } });
     await settle();
     expect(getInputs('plugin_tab')).toEqual({ pluginId: '12' });
@@ -98,9 +98,9 @@ describe('with a menu', () => {
   it.each([
     [Screens.CUSTOM_SECTION, { section: 'other' }],
     [Screens.PLUGIN, {}],
-    // Titles are compared as they are written.
+    // Titles are compared case-sensitively.
     [Screens.HOME, undefined],
-  ])('opens %s with %j above the current one', async (screen, passProps) => {
+  ])('pushes %s with %j onto the current screen', async (screen, passProps) => {
     const { getFront } = await openMenu();
     navigateToScreenOrTab(screen, { passProps });
     await settle();
@@ -115,11 +115,11 @@ it.each([
   ['VIEW', { view: 'live_stat_events' }, 'liveStatEvents'],
   ['VIEW', { view: 'grid?gridViewConfigId=4' }, 'grid'],
   ['VIEW', { view: 'constructor' }, undefined],
-])('shows a menu item %s %j as %s', (type, data, screen) => {
+])('maps menu item %s %j to screen %s', (type, data, screen) => {
   expect(getScreenForBottomTab(item(type, 'Tab', data) as never)).toBe(screen);
 });
 
-it('lets the realm describe its collections itself', () => {
+it('uses server-driven collection screens when the realm enables them', () => {
   const screens = [Screens.PLAYLIST, Screens.SERIES, Screens.CMS_SEASON, Screens.SEARCH, 'x'];
   SupportedFeatures.updateConfig({ enableEnhancedMetadataViews: true });
   expect(screens.map(getCMSScreen)).toEqual([
@@ -133,7 +133,7 @@ it('lets the realm describe its collections itself', () => {
   expect(screens.map(getCMSScreen)).toEqual(screens);
 });
 
-it('counts the way out of a modal as a way back when asked to', async () => {
+it('tracks a modal dismissal as backwards navigation when requested', async () => {
   const { getFront, getTracked } = await setupTestNavigation();
   const componentId = getFront()?.id ?? '';
   const partition = { mappingKey: 'clb', displayName: 'club' };

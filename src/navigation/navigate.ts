@@ -20,7 +20,7 @@ import { showOfflineAlert } from './showOfflineAlert';
 export type NavigateType = 'push' | 'modal' | 'overlay';
 
 export interface NavigateRequest {
-  /** The component that the move is made from. */
+  /** The component to navigate from. */
   componentId?: string;
   screen: string;
   type?: NavigateType;
@@ -42,7 +42,10 @@ const OFFLINE_SCREENS = new Set<string>([
   Screens.MENU,
 ]);
 
-/** The screen of a move as the host takes it; the move's own titles are all that its top bar says. */
+/**
+ * Builds the host layout for a request; the top bar options contain only the request's title and
+ * subtitle.
+ */
 export function buildLayout(request: CoreNavigateRequest): ComponentLayout {
   const { nextComponentId, screen, title = '', subtitle, options } = request;
   return {
@@ -59,7 +62,7 @@ export function buildLayout(request: CoreNavigateRequest): ComponentLayout {
   };
 }
 
-/** Moves without asking; `navigate` is the guarded way. */
+/** Navigates without any checks; `navigate` is the guarded version. */
 export function coreNavigate(request: CoreNavigateRequest): void {
   const layout = buildLayout(request);
   if (request.type === 'modal') NavigationWrapper.showModal({ children: [layout] });
@@ -75,7 +78,10 @@ export function toggleSideMenu(visible: boolean, componentId?: string): void {
   });
 }
 
-/** The move that nearly every screen makes: known screens only, and none that need the network while offline. */
+/**
+ * The standard way to navigate: rejects unknown screens and, while offline, screens that need the
+ * network.
+ */
 export function navigate(request: NavigateRequest, callback?: () => void): void {
   if (!isScreenName(request.screen) || !request.componentId) return;
   const isOffline = ConnectionStateSelector.getIsOffline(store.getState());
@@ -88,7 +94,7 @@ export function navigate(request: NavigateRequest, callback?: () => void): void 
   callback?.();
 }
 
-/** Several tabs may show one and the same screen: which of them is meant, its inputs tell. */
+/** Several tabs may show the same screen, so the props identify the tab. */
 function showsScreen(item: NavigationMenuItem, screen: string, passProps: ScreenProps): boolean {
   const { section, pluginId } = passProps;
   if (screen === Screens.CUSTOM_SECTION) return !!section && item.data.section === section;
@@ -96,7 +102,7 @@ function showsScreen(item: NavigationMenuItem, screen: string, passProps: Screen
   return item.title === screen;
 }
 
-/** Selects the bottom tab that shows the screen, or opens it above the current one. */
+/** Selects the bottom tab that shows the screen, or pushes it onto the current one. */
 export function navigateToScreenOrTab(
   screen: string,
   request: Partial<NavigateRequest> = {},

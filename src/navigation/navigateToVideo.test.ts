@@ -15,7 +15,7 @@ async function openWithVideo() {
 }
 const getCurrent = () => store.getState().video.currentVideo;
 
-it('hands the player what was asked for', async () => {
+it('passes the request to the player', async () => {
   const sessionId = await openWithVideo();
   expect(getCurrent()).toMatchObject({ id: 42, type: 'VOD', resumePosition: 90, sessionId });
   expect(getCurrent()?.time).toBeGreaterThan(0);
@@ -32,7 +32,7 @@ it.each<[string, VideoRequest, boolean]>([
   expect(NavigationState.currentVideoSessionId).toBe(getCurrent()?.sessionId);
 });
 
-it('starts anew when something else has played since', async () => {
+it('starts a new session if something else has played since', async () => {
   const sessionId = await openWithVideo();
   NavigationState.generateSessionId();
   navigateToVideo('home', { id: 42 });

@@ -5,12 +5,12 @@ import { VideoSelectors } from '#/player/video/selectors';
 import type { CurrentVideo } from '#/player/video/types';
 import { NavigationState } from './NavigationState';
 
-/** What the opener of a video knows of it. */
+/** What the caller knows about the video to open. */
 export type VideoRequest = { id: ContentId } & Partial<
   Omit<CurrentVideo, 'id' | 'sessionId' | 'time' | 'seekPosition'>
 >;
 
-/** A video that is opened again while it plays goes on in its session. */
+/** Reopening the video that is playing keeps its session. */
 function getSessionId(id: number, programmeId?: ContentId): number {
   const state = store.getState();
   const { currentVideoSessionId } = NavigationState;
@@ -20,7 +20,7 @@ function getSessionId(id: number, programmeId?: ContentId): number {
   return isSame ? currentVideoSessionId : NavigationState.generateSessionId();
 }
 
-/** Makes it the current video, which the player host then shows above whatever is open. */
+/** Sets the current video, which the player host then shows above the open screen. */
 export function navigateToVideo(_componentId: string | undefined, request: VideoRequest): void {
   const id = Number(request.id);
   dispatch(

@@ -22,7 +22,7 @@ const item = (view: string, iconUrl?: string): NavigationMenuItem => ({
 const partOf = (button: TopBarButton | undefined) => (button as ComponentButton).component;
 const inputsOf = (button: TopBarButton | undefined) => partOf(button).passProps ?? {};
 
-/** Each button as its component, with a mark on the one at the edge. */
+/** Each button's component name, with `*` marking the outermost one. */
 const outline = (buttons: TopBarButton[]) =>
   buttons.map(button => `${partOf(button).name}${inputsOf(button)['isFirst'] ? '*' : ''}`);
 
@@ -38,7 +38,7 @@ it.each([
   ['live events', HOME, false, ['navbarLiveButton*']],
   ['live events and casting', HOME, true, ['navbarLiveButton*', 'navbarCastDeviceButton']],
   ['a new watchlist', WATCHLIST_COLLECTION, true, ['navbarIconButton*']],
-])('offers %s on %s', (_what, screen, enableChromecast, expected) => {
+])('shows %s on %s', (_what, screen, enableChromecast, expected) => {
   SupportedFeatures.updateConfig({ enableChromecast });
   expect(outline(navigationBar.getRightButtons('tab', screen))).toEqual(expected);
 });
@@ -52,19 +52,19 @@ it.each([
     ['navbarCastDeviceButton*', 'navbarIconButton', 'navbarLiveButton'],
   ],
   ['the watchlists keep theirs', WATCHLIST_COLLECTION, true, ['navbarIconButton*']],
-])('follows the menu of the realm: %s', (_case, screen, enableChromecast, expected) => {
+])("builds the buttons from the realm's menu: %s", (_case, screen, enableChromecast, expected) => {
   SupportedFeatures.updateConfig({ enableChromecast });
   expect(outline(navigationBar.transformRightButtons('tab', screen, three))).toEqual(expected);
 });
 
-it('an item with an icon of its own acts as in the side menu', () => {
+it('an item with a custom icon behaves as in the side menu', () => {
   const [live] = navigationBar.transformRightButtons('tab', HOME, [item('LIVE', '/live.png')]);
   expect(live).toMatchObject({ id: 'myLive', testID: 'BUTTON_LIVE' });
   expect(partOf(live).name).toBe('navbarCustomButton');
   expect(inputsOf(live)['onPress']).toBeUndefined();
 });
 
-it('has the menu on the left, and nothing for a view that it does not know', () => {
+it('shows the menu button on the left, and nothing for an unknown view', () => {
   const [menu] = navigationBar.transformLeftButton('tab', item('MENU', '/menu.png'));
   (inputsOf(menu)['onPress'] as () => void)();
   expect(toggleSideMenu).toHaveBeenCalledWith(true, 'tab');
@@ -83,7 +83,7 @@ it('has the menu on the left, and nothing for a view that it does not know', () 
   );
 });
 
-it('turns with the direction of reading', () => {
+it('mirrors for RTL', () => {
   const [leftToRight] = navigationBar.getLeftButtons('tab');
   jest.spyOn(textDirection, 'isRTL', 'get').mockReturnValue(true);
   const [rightToLeft] = navigationBar.getLeftButtons('tab');

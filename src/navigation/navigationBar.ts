@@ -17,9 +17,9 @@ import { navigate, toggleSideMenu } from './navigate';
 import { Screens } from './Screens';
 import { trackNavigationBarButtonClick } from './trackNavigationBarButtonClick';
 
-/** What a button of the realm's menu knows of its place in the bar. */
+/** The position of a realm menu button in the top bar. */
 export interface BarPlace {
-  /** Nearest to the screen's edge on its side. */
+  /** Closest to the screen edge on its side. */
   isFirst?: boolean;
   isLeftSide?: boolean;
 }
@@ -55,7 +55,7 @@ const menuItemButton = (
 
 const hasIcon = (item: NavigationMenuItem): boolean => Boolean(item.style?.iconUrl);
 
-/** The frame of the screen answers a press of the image form. */
+/** Presses on the image variant are handled by the screen wrapper. */
 function sideMenuButton(componentId?: string, item?: NavigationMenuItem): TopBarButton {
   if (componentId && item && hasIcon(item)) {
     return menuItemButton(componentId, item, { isFirst: true }, () => {
@@ -171,7 +171,7 @@ function rightMenuButton(
   }
 }
 
-/** What stands in the top bar of a tab's first screen. Its buttons hold until the root is built anew. */
+/** Top bar content for a tab's root screen. The buttons stay until the root is rebuilt. */
 export const navigationBar = {
   getSideMenuPosition,
 
@@ -185,7 +185,7 @@ export const navigationBar = {
     return isCastDeviceButtonEnabled() ? [live, castButton(componentId, false)] : [live];
   },
 
-  /** The left button that the realm's menu asks for; a view without one leaves the side empty. */
+  /** The left button configured in the realm's menu; empty for a view that has no button. */
   transformLeftButton(componentId: string, item: NavigationMenuItem): TopBarButton[] {
     if (item.data.view === 'MENU') return [sideMenuButton(componentId, item)];
     if (item.data.view === 'PROFILE') return [profileButton(componentId, item)];

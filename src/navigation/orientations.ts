@@ -1,4 +1,4 @@
-/** The two ways in which the interface stands. */
+/** The two interface orientations. */
 export const NavigationOrientations = { LANDSCAPE: 'landscape', PORTRAIT: 'portrait' } as const;
 export type NavigationOrientations =
   (typeof NavigationOrientations)[keyof typeof NavigationOrientations];

@@ -28,7 +28,7 @@ const open = async () => {
   return test;
 };
 
-it('shows one short message at a time, which leaves the screen below in reach', async () => {
+it('shows one toast or snackbar at a time and leaves the screen below interactive', async () => {
   const { getOverlays, getOptions } = await open();
   showToast({ message: 'Saved' });
   showUndoOverlay(jest.fn());
@@ -42,7 +42,7 @@ it('shows one short message at a time, which leaves the screen below in reach', 
   expect(getOptions(toast?.id ?? '')?.overlay?.interceptTouchOutside).toBe(false);
 });
 
-it('makes the screen below an overlay current again, unless the user has moved on', async () => {
+it('restores the screen below an overlay as current, unless the user has navigated away', async () => {
   const { getFront, getOverlays } = await open();
   const below = getFront()?.id ?? '';
   showTooltip({ text: 'Swipe' });
@@ -64,7 +64,7 @@ it('makes the screen below an overlay current again, unless the user has moved o
   expect(NavigationState.componentId).toBe(getFront()?.id);
 });
 
-it('finds its way down through overlays that lie above each other', async () => {
+it('resolves the underlying screen through stacked overlays', async () => {
   const { getFront, getOverlays } = await open();
   const below = getFront()?.id ?? '';
   for (const count of [1, 2]) {
@@ -83,7 +83,7 @@ it('finds its way down through overlays that lie above each other', async () => 
   expect(NavigationState.isBottomTabShown).toBe(false);
 });
 
-it('raises the splash even while another overlay is on its way, and once', async () => {
+it('shows the splash once, even while another overlay is opening', async () => {
   const { getOverlays, getAppFlags } = await open();
   showToast({ message: 'Saved' });
   const started = Date.now();
@@ -104,7 +104,7 @@ it('raises the splash even while another overlay is on its way, and once', async
   expect(hide).toHaveBeenCalledTimes(1);
 });
 
-it('keeps a notice back until the video is closed, and for good when it is gone by then', async () => {
+it('defers a promo until the video closes, and drops it if it is gone by then', async () => {
   const { getOverlays } = await open();
   const watchUntil = async (end: () => void) => {
     dispatch(PromoActions.fetchPromoFulfilled({ id: 7, title: 'Fight night' } as never));
@@ -122,7 +122,7 @@ it('keeps a notice back until the video is closed, and for good when it is gone 
   expect(getOverlays()).toMatchObject([{ name: Screens.PROMO_POPUP }]);
 });
 
-it('gives every main root one new player host', async () => {
+it('mounts one new player host for each main root', async () => {
   const { getOverlays } = await open();
   await showVideoOverlay();
   await showVideoOverlay();
@@ -131,7 +131,7 @@ it('gives every main root one new player host', async () => {
   ]);
 });
 
-it('stops a sign-in while offline, in words that the alert knows', async () => {
+it('blocks sign-in while offline with a label key that the alert recognises', async () => {
   await open();
   expect(verifyConnectionState).not.toThrow();
   const network = { type: 'none', isConnected: false, isInternetReachable: false } as const;

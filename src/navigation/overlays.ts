@@ -23,7 +23,10 @@ import { Screens } from './Screens';
 export interface OverlayRequest {
   screen: string;
   nextComponentId?: string;
-  /** Keeps touches beside the overlay's own views from the screens below; true when absent. */
+  /**
+   * Blocks touches outside the overlay's own views from reaching the screens below. Defaults to
+   * true.
+   */
   interceptTouchOutside?: boolean;
   passProps?: ScreenProps;
 }
@@ -40,7 +43,7 @@ function toMove(request: OverlayRequest): CoreNavigateRequest {
   };
 }
 
-/** Shows a screen above the current stack; dropped while another overlay is on its way. */
+/** Shows a screen above the current stack; ignored while another overlay is opening. */
 export function showOverlay(request: OverlayRequest): void {
   coreNavigate(toMove(request));
 }
@@ -50,7 +53,7 @@ export function dismissOverlay(componentId: string): void {
   NavigationState.resetComponentId(componentId);
 }
 
-// Sheets and short messages
+// Sheets, toasts and snackbars
 
 /** Shows the component inside a sheet. */
 export function showActionSheet(EmbeddedComponent: SheetComponent, props: object = {}): void {
@@ -60,7 +63,7 @@ export function showActionSheet(EmbeddedComponent: SheetComponent, props: object
 
 export interface ToastRequest {
   message: string;
-  /** "LONG" when absent. */
+  /** Defaults to "LONG". */
   duration?: 'SHORT' | 'LONG' | 'PERSISTENT';
   icon?: string;
   onClose?: () => void;
@@ -77,7 +80,7 @@ export function showTooltip(passProps: ScreenProps): void {
   showOverlay({ screen: Screens.TOOLTIP, passProps });
 }
 
-/** Offers to take back a removal; `action` undoes it, `callback` runs when it stays. */
+/** Offers to undo a removal; `action` undoes it, `callback` runs if it isn't undone. */
 export function showUndoOverlay(action: () => void, count = 1, callback?: () => void): void {
   const passProps = {
     action,
@@ -90,7 +93,7 @@ export function showUndoOverlay(action: () => void, count = 1, callback?: () => 
 
 // Pop-ups and forms
 
-/** A notice covers no video: it waits until the player is closed, and may be gone by then. */
+/** A promo never covers a video: it waits for the player to close, and may be gone by then. */
 export function showPromoPopUp(): void {
   if (isE2E()) return;
   afterVideo(() => {
@@ -126,7 +129,10 @@ export interface SplashInputs {
   animateSplashLogo?: boolean;
 }
 
-/** Start-up goes on when this overlay has gone, so it passes by the lock that may drop others. */
+/**
+ * Start-up continues only once this overlay is dismissed, so it bypasses the lock that can drop
+ * other overlays.
+ */
 export function showSplashOverlay(inputs?: SplashInputs): void {
   if (AppSelectors.getState(store.getState()).showSplashOverlay) return;
   dispatch(AppActions.update({ showSplashOverlay: true }));
@@ -141,7 +147,7 @@ export function showSplashOverlay(inputs?: SplashInputs): void {
   });
 }
 
-/** Covers the application for a change that concerns all of it; settles when it is covered. */
+/** Covers the app during an app-wide change; resolves once it is covered. */
 export async function showSplashScreen(inputs?: SplashInputs): Promise<void> {
   const { showSplashOverlay: isShown, showSplashRoot } = AppSelectors.getState(store.getState());
   if (isShown || showSplashRoot) return;
@@ -153,7 +159,7 @@ export function hideNativeSplashScreen(): void {
   setTimeout(() => launchScreen.hide(), 50);
 }
 
-/** Lets the splash fade out, and with that the application begin. */
+/** Fades out the splash, which lets start-up continue. */
 export function hideSplashOverlay(delay = 0): void {
   const hide = () => {
     if (AppSelectors.getState(store.getState()).showSplashOverlay) {
@@ -171,11 +177,11 @@ export async function dismissVideoOverlay(): Promise<void> {
   try {
     await navigation.dismissOverlay(ComponentIds.VIDEO_OVERLAY);
   } catch {
-    // There was none.
+    // No overlay to dismiss.
   }
 }
 
-/** Every main root gets a new player host; it passes by the lock that may drop other overlays. */
+/** Each main root gets a new player host; this bypasses the lock that can drop other overlays. */
 export async function showVideoOverlay(): Promise<void> {
   await dismissVideoOverlay();
   await navigation.showOverlay({

@@ -25,7 +25,7 @@ export const STATUS_BAR_HIDDEN: ScreenOptions = {
 
 let closeButton: ImageButton | undefined;
 
-/** Made once, when first needed: its label stays in the language of that moment. */
+/** Created lazily and cached, so its label keeps the language of the first call. */
 export function getCloseButton(): ImageButton {
   closeButton ??= {
     id: 'close',
@@ -54,7 +54,7 @@ const eased = { duration: MODAL_DURATION, interpolation: { type: 'fastOutSlowIn'
 
 let showModalAnimation: ScreenOptions['animations'];
 
-/** The slide of the in-app browser and of the moves within a sign-in. */
+/** The slide animation for the in-app browser and for navigation within the sign-in flow. */
 export function getShowModalAnimation(): ScreenOptions['animations'] {
   showModalAnimation ??= {
     showModal: {

@@ -4,10 +4,10 @@ import { isContentSectionLink } from '#/content/vocabulary';
 import { MenuSelectors } from '#/flows/menu/selectors';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 
-/** What the top bar calls a screen, or a section of content, that nothing but its name is known of. */
+/** The top bar title for a screen or content section of which only the name is known. */
 export const getScreenTitle = (name: string): string => (hasLabel(name) ? getLabel(name) : name);
 
-/** A section is called what the menu items and the cards that lead to it are called. */
+/** A section takes the title of the menu item or card that links to it. */
 export function getSectionTitle(section: string): string {
   const state = store.getState();
   const name = decodeIfEncoded(section);

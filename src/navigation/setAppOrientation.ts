@@ -1,7 +1,7 @@
 import { isTablet } from '#/base/deviceType';
 import { orientation } from '#/platform/orientation';
 
-/** A phone stays upright until something that plays video lets it turn; a tablet is left alone. */
+/** Locks phones to portrait until a video player unlocks rotation; tablets are unaffected. */
 export function setAppOrientation(): void {
   if (!isTablet) orientation.lock('portrait');
 }

@@ -23,7 +23,7 @@ const theme = {
 
 beforeEach(() => setupTestSession());
 
-it('takes its looks from the theme', () => {
+it('takes colours and fonts from the theme', () => {
   const setFonts = jest.spyOn(dialog, 'setFonts');
   expect(getDefaults(theme)).toMatchObject({
     statusBar: { backgroundColor: '#101010' },
@@ -35,7 +35,7 @@ it('takes its looks from the theme', () => {
   expect(setFonts).toHaveBeenLastCalledWith({ strong: 'ClubBold', text: 'ClubText' });
 });
 
-it('starts with what the application carries, and with black where that says nothing', () => {
+it('falls back to the built-in realm, then to black', () => {
   const fontUrl = 'https://assets.example/fonts/Own-Bold.ttf';
   const settings = { PRIMARY_FONT_URL: fontUrl, PRIMARY_COLOR: '#00ff00' };
   const built = jest.replaceProperty(builtInRealm, 'settings', settings);
@@ -45,13 +45,13 @@ it('starts with what the application carries, and with black where that says not
   });
   built.replaceValue({ ...settings, BG_COLOR: '#202020' });
   expect(getDefaults().layout?.backgroundColor).toBe('#202020');
-  // A theme that names no colour is asked for none of the built-in ones.
+  // A theme with an empty colour doesn't fall back to the built-in one.
   const colorless = { ...theme, colors: { ...theme.colors, background: '' } };
   expect(getDefaults(colorless).layout?.backgroundColor).toBe('#000000');
   built.restore();
 });
 
-it('turns everything round for a language that reads from the right', () => {
+it('switches the layout direction for an RTL language', () => {
   const set = jest.spyOn(textDirection, 'set').mockReturnValue();
   dispatch(LanguageActions.setAppLocale({ locale: 'ar' }));
   expect(getDefaults(theme).layout?.direction).toBe('rtl');

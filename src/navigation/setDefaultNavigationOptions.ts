@@ -15,7 +15,7 @@ import { Style } from '#/theme/Style';
 import { tint } from '#/uikit/colors/tint';
 import { BOTTOM_TABS_HIDDEN, getBackButton } from './presets';
 
-/** These systems draw a layout's background over its content. */
+/** These versions render a layout's background over its content. */
 const isOldAndroid = () => isAndroid && DeviceInfo.osVersion.startsWith('4');
 
 function getFontName(url = ''): string | undefined {
@@ -77,7 +77,7 @@ function getBottomTab(theme?: RealmTheme): ScreenOptions['bottomTab'] {
   };
 }
 
-/** What every screen starts from; the direction of texts and the dialogs' fonts are set along with it. */
+/** Sets the default options for every screen, plus the text direction and the dialog fonts. */
 export function setDefaultNavigationOptions(theme?: RealmTheme): void {
   const state = store.getState();
   const isRTL = LanguageSelectors.getIsRTL(state);

@@ -4,9 +4,9 @@ import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 const easing = Easing.out(Easing.cubic);
 
 /**
- * Brings an overlay in when it is first drawn, and out of sight before it goes: `progress` runs from
- * 0 to 1 and back. A timer ends the way out, since a browser animates nothing in a hidden page and
- * the overlay must go all the same.
+ * Animates an overlay in on mount and out before dismissal: `progress` runs from 0 to 1 and back.
+ * The exit ends on a timer, because browsers don't animate hidden pages and the overlay must still
+ * be dismissed.
  */
 export function useAppearance(comesIn: number, goesIn = comesIn) {
   const progress = useSharedValue(0);
@@ -16,7 +16,7 @@ export function useAppearance(comesIn: number, goesIn = comesIn) {
     progress.set(withTiming(1, { duration: comesIn, easing }));
   }, [comesIn, progress]);
 
-  /** False when the overlay was leaving already: only the first reason counts. */
+  /** Returns false if the overlay is already exiting: only the first call counts. */
   function leave(then: () => void): boolean {
     if (isLeaving.current) return false;
     isLeaving.current = true;

@@ -5,7 +5,7 @@ import { NavigationState } from './NavigationState';
 const getTabBarHeight = (): number =>
   NavigationState.isBottomTabShown ? getBarHeights().bottomTabsHeight : 0;
 
-/** The room that a message leaves free, so that the tabs below it can still be seen and pressed. */
+/** The bottom offset that keeps the tab bar visible and pressable below a toast or snackbar. */
 export function useTabBarHeight(): number {
   const [height] = useState(getTabBarHeight);
   return height;

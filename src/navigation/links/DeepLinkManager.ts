@@ -9,13 +9,13 @@ import { dynamicLinkDispatch } from './dynamicLinkDispatch';
 import { getRouteInfo } from './getRouteInfo';
 import { getRoutes } from './routeNames';
 
-/** A screen that is still on its way settles first. */
+/** Lets an in-progress screen transition finish first. */
 const SETTLING_TIME = 500;
 
 const WEB_HOST = /^https?:\/\/[^/]*\/?/;
 const APP_SCHEME = /^[a-z][a-z\d+.-]*:\/\//i;
 
-/** Takes the links that arrive as whole addresses. */
+/** Handles deep links that arrive as full URLs. */
 export class DeepLinkManager {
   static config: { deepLinkPrefix?: string } = {};
   static urlListener: Subscription | undefined;
@@ -27,7 +27,7 @@ export class DeepLinkManager {
     DeepLinkManager.config = { deepLinkPrefix: prefix && `${prefix}://` };
   }
 
-  /** Listens from the first screen that a link can lead away from until the process ends. */
+  /** Listens from the first screen that can handle a link until the process ends. */
   static createListener(): void {
     if (DeepLinkManager.urlListener) return;
     DeepLinkManager.urlListener = links.addListener(DeepLinkManager.hearUrl);
@@ -42,7 +42,7 @@ export class DeepLinkManager {
     );
   };
 
-  /** Opens what the application was started with, once for each process. */
+  /** Opens the launch URL, once per process. */
   static async handleInitialUrl(): Promise<void> {
     const url = await links.getInitialUrl();
     if (!url || DeepLinkManager.isInitialUrlConsumed) return;
@@ -64,13 +64,13 @@ export class DeepLinkManager {
     return url.replace(deepLinkPrefix, '').replace(APP_SCHEME, '');
   }
 
-  /** A page always has an address, and most of them are no links into the application. */
+  /** In the browser there is always a URL, and most are not deep links. */
   private static leadsSomewhere(url: string): boolean {
     const names = getRoutes(DependencyManager.getRealmData()?.settings.urlLanguage);
     try {
       return getRouteInfo(DeepLinkManager.stripUrl(url), names).route !== undefined;
     } catch {
-      // A wrongly escaped query makes no link.
+      // A malformed query string is not a valid link.
       return false;
     }
   }

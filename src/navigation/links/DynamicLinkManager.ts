@@ -5,7 +5,7 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { dynamicLinkDispatch } from './dynamicLinkDispatch';
 
 interface DynamicLink {
-  /** What the link resolved to. */
+  /** The resolved URL. */
   url: string;
 }
 
@@ -14,7 +14,7 @@ interface DynamicLinksModule {
   getInitialLink(): Promise<DynamicLink | null>;
 }
 
-/** Takes the links that a link service resolves to an address of the realm's web site. */
+/** Handles dynamic links, which a link service resolves to URLs on the realm's website. */
 export class DynamicLinkManager {
   static module: DynamicLinksModule | undefined;
   static config: { baseUrl?: string } = {};
@@ -40,7 +40,7 @@ export class DynamicLinkManager {
     );
   };
 
-  /** Opens the link that the application was started with, once for each process. */
+  /** Opens the launch link, once per process. */
   static async handleInitialLink(): Promise<void> {
     const link = await DynamicLinkManager.module?.getInitialLink();
     const isNew = link && link.url !== DynamicLinkManager.link?.url;

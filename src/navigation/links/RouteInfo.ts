@@ -24,7 +24,7 @@ import type { LinkProps, Route } from './types';
 
 const WEB_PROVIDERS = new Set<string>(Object.values(WebAuthProviderName));
 
-/** Such an id would lead a request to another address than the one it is meant for. */
+/** As ids, these would allow path traversal in request URLs. */
 const PATH_STEPS = new Set(['.', '..']);
 
 function readId(props: LinkProps | undefined, name: string): string | undefined {
@@ -37,7 +37,7 @@ function readNumber(text: string | undefined): number | undefined {
   return Number.isFinite(number) ? number : undefined;
 }
 
-/** Other systems write some names of their links in capitals. */
+/** Other systems capitalise some link parameter names. */
 function readInAnyCase(props: LinkProps | undefined, name: string): string | undefined {
   const entries = Object.entries(props ?? {});
   return entries.find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1];
@@ -45,7 +45,7 @@ function readInAnyCase(props: LinkProps | undefined, name: string): string | und
 
 const logout = () => session.logout(LogoutEvents.USER_REQUESTED);
 
-/** The link of a sign-in that was made elsewhere brings its proof; any other opens the first screen. */
+/** Signs in with the link's credentials if it has any; otherwise opens the initial auth screen. */
 function signIn(props: LinkProps = {}, componentId?: string): unknown {
   const { pin, anchor, loginType = '', clientName = '', code } = props;
   if (pin && anchor) return session.loginWithOTP({ pin, anchor });
@@ -58,7 +58,7 @@ function signIn(props: LinkProps = {}, componentId?: string): unknown {
 const openNamedScreen = (screen: string) =>
   navigateToScreenOrTab(screen, { title: getScreenTitle(screen) });
 
-/** Opens a live event, or the screen of all of them. */
+/** Opens a live event, or the list screen if there is no id. */
 function openLiveEvent(screen: string): Route['handler'] {
   return (props, componentId) => {
     if (!props?.id) {
@@ -70,7 +70,7 @@ function openLiveEvent(screen: string): Route['handler'] {
   };
 }
 
-/** The player offers the other videos of the list that the link names. */
+/** The player's related videos come from the playlist or season in the link. */
 function getRelatedVideos({ playlistId, seasonId }: LinkProps) {
   if (playlistId) return { id: playlistId, type: 'PLAYLIST' };
   if (!seasonId) return {};
@@ -90,7 +90,7 @@ function openVideo(props: LinkProps | undefined, componentId: string | undefined
   });
 }
 
-/** What each route does. A route that no word leads to is there for other callers of its name. */
+/** Route definitions. Routes that no URL path maps to are for callers that use the route name. */
 export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
   [Screens.ACCOUNT, { requiresUser: true }],
   [

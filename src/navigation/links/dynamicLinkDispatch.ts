@@ -21,7 +21,7 @@ import type { RouteResult } from './types';
 const WIDGET_MARK = '?fromWidget=1';
 const WIDGET_OPENED_LIVE = 'widget.open.live';
 
-/** Values of a sign-in are secrets, and so may be those of a word that only other realms know. */
+/** Sign-in parameters are secrets, and an unknown route may be another realm's sign-in path. */
 function getTrackedProps(path: string, { route, props }: RouteResult) {
   if (route && !route.isAuthRoute) return { path, ...props };
   const { loginType, clientName } = props;
@@ -36,7 +36,7 @@ function trackLink(path: string, result: RouteResult): void {
   }
 }
 
-/** A video that fills the screen gives way to what the link opens. */
+/** Minimises a full-screen video so that the link's target is visible. */
 function shrinkPlayer(): void {
   navigation
     .updateProps(ComponentIds.VIDEO_OVERLAY, { switchToMiniSize: true })
@@ -61,7 +61,7 @@ async function isSignedIn(): Promise<boolean> {
   return isLoggedIn && !isGuest;
 }
 
-/** Opens the sign-in; the link opens by itself once a session has begun. */
+/** Opens the sign-in screen; the link opens automatically after sign-in. */
 function askForSignIn(componentId: string | undefined, open: () => Promise<void>): void {
   showToast({ message: getLabel(LABELS.deeplinkRequiresAuthentication) });
   navigateToInitialAuthScreen({ componentId, showWelcome: false });
@@ -70,7 +70,7 @@ function askForSignIn(componentId: string | undefined, open: () => Promise<void>
   });
 }
 
-/** The end of every link's way into the application; the path has neither scheme nor host. */
+/** Final handler for all incoming links; `path` has no scheme or host. */
 export async function dynamicLinkDispatch(path: string): Promise<void> {
   const { componentId } = NavigationState;
   const names = getRoutes(DependencyManager.getRealmData()?.settings.urlLanguage);

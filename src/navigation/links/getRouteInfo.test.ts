@@ -25,28 +25,28 @@ it.each([
   ['Live', '', {}],
   ['constructor', '', {}],
   ['__proto__/x', '', {}],
-])('reads %s', (path, name, props) => {
+])('parses %s', (path, name, props) => {
   const result = getRouteInfo(path, english);
   expect(result.name).toBe(name);
   expect({ ...result.props }).toEqual(props);
   expect(result.route === undefined).toBe(name === '');
 });
 
-it('reads a name of the language itself as no more than a name', () => {
+it('treats __proto__ and constructor as plain parameter names', () => {
   const { props } = getRouteInfo('home?__proto__=x&constructor=y', english);
   expect(Object.keys(props)).toEqual(['__proto__', 'constructor']);
   expect(Object.getPrototypeOf(props)).toBeNull();
   expect(() => getRouteInfo('home?a=%', english)).toThrow();
 });
 
-it('has the words of the language in which the realm writes its links', () => {
+it('uses the route names of the URL language of the realm', () => {
   const spanish = getRoutes('ES');
   expect(getRouteInfo('canales', spanish).name).toBe('home');
   expect(getRouteInfo('home', spanish).name).toBe('');
   expect(getRoutes(undefined)).toBe(english);
 });
 
-it('hands no screen what only the application may tell it', () => {
+it('does not pass internal props from a link to a screen', () => {
   const inner = ['ref', 'key', 'componentId', 'navigationType', 'onClose', 'containerStyle'];
   const query = [...inner, 'day'].map(name => `${name}=x`).join('&');
   expect(toScreenProps(getRouteInfo(`schedule?${query}`, english).props)).toEqual({ day: 'x' });

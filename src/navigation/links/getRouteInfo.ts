@@ -19,7 +19,7 @@ function readPath(values: string[], names: string[] = []): LinkProps {
   return props;
 }
 
-/** Finds the route of a path without scheme and host; fails when its query is wrongly escaped. */
+/** Resolves the route of a path without scheme and host; throws on a malformed query string. */
 export function getRouteInfo(path: string, names: RouteNames): RouteResult {
   const [address = '', ...queries] = path.replace(/^\//, '').split('?');
   const [word = '', ...values] = address.split('/');

@@ -66,7 +66,7 @@ it.each([
   ['club://nowhere', Screens.SCHEDULE, {}],
   ['https://any.example', Screens.SCHEDULE, {}],
   ['javascript:alert(1)', Screens.SCHEDULE, {}],
-])('%s leads a user to %s', async (url, screen, inputs) => {
+])('%s navigates a signed-in user to %s', async (url, screen, inputs) => {
   const { follow, getFront } = await open();
   await follow(url);
   expect(getFront()).toMatchObject({ name: screen, inputs });
@@ -80,7 +80,7 @@ it.each([
   ['section/fight%20night', 'FIGHT NIGHT'],
   ['section/heavy', 'HEAVYWEIGHT'],
   ['section/school', 'THE SCHOOL'],
-])('%s is called %s in the top bar', async (path, title) => {
+])('%s has the top bar title %s', async (path, title) => {
   const { follow, getFront, getOptions } = await open();
   const items = [{ type: 'SECTION', title: 'The School', data: { section: 'school' } }];
   dispatch(MenuActions.fetchSuccess({ menus: [{ layout: 'SIDEBAR', items }] } as never));
@@ -90,7 +90,7 @@ it.each([
   expect(getOptions(getFront()?.id ?? '')?.topBar?.title).toEqual({ text: title });
 });
 
-it('leads a video through the check before playback, and a live event to the player', async () => {
+it('opens a video through the access check, and a live event directly in the player', async () => {
   const { follow } = await open();
   const play = jest.mocked(navigateToVideoIfHasAccess);
   await follow('club://video/123?playlistId=9&seasonId=4');
@@ -108,7 +108,7 @@ it('leads a video through the check before playback, and a live event to the pla
   expect(store.getState().video.currentVideo).toMatchObject({ id: 77, type: 'LIVE' });
 });
 
-it('makes a playing video small before it opens anything', async () => {
+it('minimises a playing video before navigating', async () => {
   const { follow, getInputs } = await open();
   await showVideoOverlay();
   await follow('club://login');
@@ -121,22 +121,22 @@ it.each<[string, Visitor, boolean]>([
   ['news', { areGuestsWelcome: true }, true],
   ['favourites', { areGuestsWelcome: true }, false],
   ['news', {}, false],
-])('%s for somebody who is not signed in, %j', async (path, visitor, opens) => {
+])('%s for a signed-out user, %j', async (path, visitor, opens) => {
   const { follow, getFront, getOverlays } = await open({ ...visitor, isUser: false });
   await follow('club://account');
   await follow(`club://${path}`);
   if (!opens) {
     expect(getFront()?.inputs.navigationType).toBe('modal');
     expect(getOverlays()[0]?.name).toBe(Screens.TOAST);
-    // Only the last link is kept for the time after the sign-in.
+    // Only the last link is opened after sign-in.
     NavigationState.handleAppStartCb();
     await settle();
   }
   expect(getFront()?.name).toBe(path);
 });
 
-describe('the links of a sign-in', () => {
-  it('bring their proof to the session, and analytics no secret', async () => {
+describe('sign-in links', () => {
+  it('pass their credentials to the session and no secrets to analytics', async () => {
     const { follow, tracked } = await open({ isUser: false });
     const direct = jest.spyOn(session, 'directLogin').mockResolvedValue();
     const oneTime = jest.spyOn(session, 'loginWithOTP').mockResolvedValue();
@@ -149,7 +149,7 @@ describe('the links of a sign-in', () => {
     const answer = { loginType: 'openid', clientName: 'club', code: 's3cret' };
     expect(web).toHaveBeenCalledWith(answer);
 
-    // Another realm's word for the same thing.
+    // The same route in another realm's URL language.
     await follow('club://reestablecercontrasena?token=s3cret');
     const events = tracked.mock.calls.filter(([event]) => event.startsWith('deeplink.'));
     expect(events.map(([event]) => event)).toEqual([
@@ -167,7 +167,7 @@ describe('the links of a sign-in', () => {
   });
 });
 
-it('counts what the home-screen widget opened', async () => {
+it('tracks links opened from the home screen widget', async () => {
   const { follow, getTracked } = await open();
   await follow('club://live?fromWidget=1');
   await follow('club://live?a=1&fromWidget=1');
@@ -175,7 +175,7 @@ it('counts what the home-screen widget opened', async () => {
   expect(getTracked('widget.open.live')).toEqual([{ fromWidget: '1' }]);
 });
 
-it('opens once what the application was started with; a page only where its address leads', async () => {
+it('opens the launch URL once, and in the browser only if it matches a route', async () => {
   const { getFront } = await open();
   const start = jest.spyOn(systemLinks, 'getInitialUrl');
   const forget = jest.spyOn(systemLinks, 'forgetQuery');
@@ -200,7 +200,7 @@ it('opens once what the application was started with; a page only where its addr
   facts.restore();
 });
 
-it("takes the links of the realm's own site from the link service", async () => {
+it('handles dynamic links to the website of the realm', async () => {
   const { getFront } = await open();
   const [url] = ['https://club.example/news'];
   DynamicLinkManager.config = { baseUrl: `https://${DependencyManager.instance?.preferredDomain}` };

@@ -9,7 +9,7 @@ const canOpen = jest.spyOn(links, 'canOpen').mockResolvedValue(true);
 const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
 beforeEach(() => jest.clearAllMocks());
 
-it('opens a page of the web in the application, or outside when asked to', async () => {
+it('opens a web page in the app, or externally when requested', async () => {
   const { getFront } = await setupTestNavigation();
   const link = ' https://example.com/a\n';
   await expect(openLink('home', { link, incognito: true })).resolves.toBe(true);
@@ -32,14 +32,14 @@ it.each([
   'vbscript:x',
   'blob:https://example.com/1',
   'FILE:///etc/passwd',
-])('refuses what would run or read something: %j', async link => {
+])('rejects unsafe schemes: %j', async link => {
   await expect(openLink('home', { link })).resolves.toBe(false);
   await expect(openLink('home', { link }, true)).resolves.toBe(false);
   expect(openOutside).not.toHaveBeenCalled();
   expect(alert).toHaveBeenCalledTimes(2);
 });
 
-it('calls a link invalid that nothing opens, and passes over one that is missing', async () => {
+it('alerts when a link cannot be opened, and ignores an empty one', async () => {
   await expect(openLink('home', { link: 'mailto:a@example.com' })).resolves.toBe(true);
   canOpen.mockRejectedValueOnce(new Error('no such scheme'));
   await expect(openLink('home', { link: 'club://x' })).resolves.toBe(false);

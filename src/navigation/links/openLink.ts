@@ -15,12 +15,15 @@ async function openOutside(link: string): Promise<boolean> {
     await links.open(link);
     return true;
   } catch {
-    // The viewer hears of it in any case.
+    // The user is notified either way.
     return false;
   }
 }
 
-/** Opens a web link in the in-app browser, any other through the system; false when nothing opens it. */
+/**
+ * Opens a web link in the in-app browser and any other link through the OS; returns false if
+ * nothing can open it.
+ */
 export async function openLink(
   componentId: string,
   passProps: { link?: string; incognito?: boolean },

@@ -1,6 +1,6 @@
 import { Screens } from '../Screens';
 
-/** What links can do besides opening a screen. */
+/** Deep link actions that don't open a screen. */
 export const DeepLinkAction = {
   DIRECT_LOGIN: 'directLogin',
   LOGIN_OAUTH: `${Screens.LOGIN}/generic-oauth`,
@@ -8,7 +8,7 @@ export const DeepLinkAction = {
   WEB_ACTION: 'webAction',
 } as const;
 
-/** The first word of a link's path, and the route that it stands for. */
+/** Maps the first path segment of a link to its route. */
 export type RouteNames = ReadonlyMap<string, string>;
 
 const DefaultRouteNames: RouteNames = new Map<string, string>([
@@ -67,7 +67,7 @@ const SpanishRouteNames: RouteNames = new Map<string, string>([
   ['webAction', DeepLinkAction.WEB_ACTION],
 ]);
 
-/** A realm writes the addresses of its links in one language, whatever the viewer's is. */
+/** A realm's link URLs use a single language, regardless of the user's. */
 export function getRoutes(urlLanguage: string | undefined): RouteNames {
   return urlLanguage === 'ES' ? SpanishRouteNames : DefaultRouteNames;
 }

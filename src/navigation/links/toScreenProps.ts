@@ -1,7 +1,7 @@
 import type { ScreenProps } from '#/platform/navigation/types';
 import type { LinkProps } from './types';
 
-/** What screens get from the host, from their frame or from other screens, never from a link. */
+/** Props that come from the host, the screen wrapper or other screens, never from a link. */
 const INNER_INPUTS = new Set([
   'ref',
   'key',
@@ -23,7 +23,7 @@ const INNER_INPUTS = new Set([
 ]);
 const HANDLER_OR_STYLE = /^on[A-Z]|Style$/;
 
-/** Anybody can write a link, so it sets only what a screen may be told from outside. */
+/** Links are untrusted, so they may only set props that are safe to accept from outside. */
 export function toScreenProps(props: LinkProps = {}): ScreenProps {
   return Object.fromEntries(
     Object.entries(props).filter(

@@ -1,19 +1,22 @@
-/** The values of a link, by name; the record has no prototype, so that every name is only a name. */
+/**
+ * A link's params by name. The object has no prototype, so names can't collide with built-in
+ * properties.
+ */
 export type LinkProps = Record<string, string | undefined>;
 
 export interface Route {
-  /** Only for somebody who is signed in; guests don't count. */
+  /** Requires a signed-in user; guests don't count. */
   requiresUser?: boolean;
-  /** Only for somebody who isn't signed in. Its values may be secrets. */
+  /** Only for signed-out users. Its params may contain secrets. */
   isAuthRoute?: boolean;
-  /** The names of the path's values, in their order. */
+  /** Path param names, in order. */
   pathParams?: string[];
-  /** Absent: the route is the screen to open. */
+  /** If undefined, the route name is the screen to open. */
   handler?(props: LinkProps | undefined, componentId: string | undefined): unknown;
 }
 
 export interface RouteResult {
-  /** Empty when no word matches. */
+  /** Empty when no route matches. */
   name: string;
   route?: Route;
   props: LinkProps;

@@ -41,7 +41,7 @@ async function open(answers: object = answer, claims?: TokenClaims) {
   Push.init();
   return {
     ...test,
-    /** What every start does; the registration goes on by itself. */
+    /** Simulates an app launch; registration continues in the background. */
     async start() {
       await Push.checkAndRequestPermissionBraze();
       await Push.requestInitialTokenRegistrationIfNeeded();
@@ -56,7 +56,7 @@ beforeEach(() => jest.clearAllMocks());
 it.each<[string, TokenClaims, object]>([
   ['user', { sub: 'ann' }, {}],
   ['guest', { gue: true }, { guestUserRefreshToken: refreshToken }],
-])('registers the device of a %s, and never again', async (_who, claims, addition) => {
+])('registers the device of a %s only once', async (_who, claims, addition) => {
   const { start, getRegistrations } = await open(answer, claims);
   await expect(start()).resolves.toBe('success');
   await start();
@@ -71,7 +71,7 @@ it.each<[string, TokenClaims, object]>([
   expect(Object(registration?.body).guestUserRefreshToken).toBe(claims.gue && refreshToken);
 });
 
-it('tries again at the next start after a refusal, a failure or a sign-out', async () => {
+it('retries on the next launch after a denied permission, a failure or a sign-out', async () => {
   const signedOut = await open();
   await expect(signedOut.start()).resolves.toBeNull();
   expect(signedOut.getRegistrations()).toEqual([]);
@@ -86,7 +86,7 @@ it('tries again at the next start after a refusal, a failure or a sign-out', asy
   expect(getRegistrations()).toHaveLength(2);
 });
 
-it('leaves the registration to mParticle where the realm wants it, once that is there', async () => {
+it('registers with mParticle instead when the realm enables it, once the SDK is available', async () => {
   const { start, getRegistrations } = await open(answer, { sub: 'ann' });
   SupportedFeatures.updateConfig({ enableMParticleBraze: true });
   jest.replaceProperty(
@@ -103,7 +103,7 @@ it('leaves the registration to mParticle where the realm wants it, once that is 
   expect(getRegistrations()).toEqual([]);
 });
 
-it('shows what arrives while the application is open, and opens the links of messages', async () => {
+it('displays foreground notifications and opens their links', async () => {
   await open();
   Push.createListeners();
   Push.createListeners();

@@ -48,7 +48,7 @@ async function storeRegistration(token: string): Promise<void> {
   await storage()?.set(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS, RequestStatus.SUCCESS);
 }
 
-/** Asks where nobody has answered yet; a refusal for good is no failure. */
+/** Prompts if permission is undetermined; a permanent denial is not an error. */
 async function ensurePermission(): Promise<boolean> {
   try {
     return (await notifications.isPermitted()) || (await notifications.requestPermission());
@@ -69,7 +69,7 @@ async function getToken(module: MessagingModule): Promise<string | undefined> {
   }
 }
 
-/** True when there was somebody to register with. */
+/** Returns false if mParticle isn't available. */
 function registerWithMParticle(token: string): boolean {
   const mParticle = DynamicModules.mParticle();
   if (!mParticle) return false;
@@ -85,8 +85,8 @@ function openLinkOf(data: PushMessage['data']): boolean {
 }
 
 /**
- * Registers the device for messages, with the web service or with mParticle as the realm has it, and
- * opens the links that messages bring.
+ * Registers the device for push notifications with the backend or mParticle, depending on the
+ * realm, and opens notification links.
  */
 export class PushNotificationManager {
   static module: MessagingModule | undefined;
@@ -101,7 +101,7 @@ export class PushNotificationManager {
 
   static clearBadgeCount(): void {
     notifications.setBadgeCount(0).catch(() => {
-      // A number too many on the icon is no harm.
+      // A stale badge count is harmless.
     });
   }
 
@@ -120,7 +120,7 @@ export class PushNotificationManager {
     notifications.onPressed(openLinkOf);
   }
 
-  /** A message that arrives while the application is open would stay unseen. */
+  /** The OS doesn't display notifications that arrive while the app is in the foreground. */
   static async handleDisplayNotification({ notification, data }: PushMessage): Promise<void> {
     if (!PushNotificationManager.module) return;
     const channelId = String(generateId(6));
@@ -133,16 +133,16 @@ export class PushNotificationManager {
     });
   }
 
-  /** Opens the link of the notification that started the application, once for each process. */
+  /** Opens the link of the notification that launched the app, once per process. */
   static async handleInitialNotification(): Promise<void> {
     const message = await PushNotificationManager.module?.getInitialNotification();
     if (!message || PushNotificationManager.isInitialNotificationConsumed) return;
     PushNotificationManager.isInitialNotificationConsumed = openLinkOf(message.data);
   }
 
-  // Registration with the web service
+  // Registration with the backend
 
-  /** Tries at every start until it has worked once. */
+  /** Retries on every launch until it succeeds once. */
   static async requestInitialTokenRegistrationIfNeeded(): Promise<void> {
     if (SupportedFeatures.dynamic.enableMParticleBraze || !PushNotificationManager.module) return;
     if (await isRegistered()) return;
@@ -158,7 +158,7 @@ export class PushNotificationManager {
     if (token) await PushNotificationManager.saveToken(token);
   }
 
-  /** Nothing is noted for somebody who is signed out, so the next start tries again. */
+  /** Stores nothing for a signed-out user, so the next launch retries. */
   static async saveToken(token: string): Promise<void> {
     try {
       const state = await AuthenticationManager.getState();
@@ -166,7 +166,7 @@ export class PushNotificationManager {
       await registerDevice(token, state);
       await storeRegistration(token);
     } catch {
-      // Nobody is told: the next start tries again.
+      // Fails silently: the next launch retries.
       await storage()?.set(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS, RequestStatus.FAILED);
     }
   }

@@ -3,7 +3,7 @@ import { isTablet } from '#/base/deviceType';
 import { DependencyManager, http } from '#/realm/DependencyManager';
 import type { TokenState } from '#/session/types';
 
-/** Tells the web service under which token this device receives messages. */
+/** Registers this device's push token with the backend. */
 export async function registerDevice(
   deviceToken: string,
   { isGuest, tokens }: TokenState,

@@ -16,11 +16,11 @@ it.each([
   ['VOD_VIDEO', template, [], 'https://club.example/video/42'],
   ['SERIES', template, undefined, 'https://club.example/series/42'],
   ['WATCHLIST', 'https://club.example/w/7?owner=8', [], 'https://club.example/w/7?owner=8'],
-])('writes the link of a %s', (type, universalLink, trackingConfiguration, link) => {
+])('builds the share link for a %s', (type, universalLink, trackingConfiguration, link) => {
   expect(buildShareLink({ id: 42, type, universalLink, trackingConfiguration })).toBe(link);
 });
 
-it('counts what was offered, whatever the user did then', async () => {
+it('tracks the share whatever its outcome', async () => {
   const { logged, tracked } = setupTestSession();
   const request = { id: 42, type: 'VOD', universalLink: template, title: 'Final' };
   shareLink.mockResolvedValueOnce('copied');
@@ -40,7 +40,7 @@ it.each([
   ['no link', { id: 42, type: 'VOD' }],
   ['no id', { type: 'VOD', universalLink: template }],
   ['no word for its type', { id: 42, type: 'GRID', universalLink: template }],
-])('says so when there is %s', async (_case, request) => {
+])('shows an error alert when there is %s', async (_case, request) => {
   const { tracked } = setupTestSession();
   await shareContent(request);
   expect(callErrorAlert).toHaveBeenCalledWith(expect.anything(), 'socialSharing');

@@ -11,7 +11,7 @@ import { showToast } from '../overlays';
 
 const PATH_PLACEHOLDER = '__path__';
 
-/** The words under which links open each type again. */
+/** The deep link path segment for each content type. */
 const SHARE_PATHS = new Map<string, string>([
   [EContentType.VOD, 'video'],
   [EContentType.VOD_VIDEO, 'video'],
@@ -30,15 +30,15 @@ const SHARE_PATHS = new Map<string, string>([
 interface SharedContent {
   id: ContentId;
   type: string;
-  /** The web service's template, or a finished link. */
+  /** A URL template from the API, or a complete link. */
   universalLink: string;
-  /** Query parameters in the form in which they are appended. */
+  /** Preformatted query parameters, appended as is. */
   trackingConfiguration?: unknown;
 }
 
 export interface ShareRequest extends Partial<SharedContent> {
   title?: string;
-  /** What analytics is told beside the content itself. */
+  /** Extra analytics properties. */
   contentMetadata?: Record<string, unknown>;
   isDownloaded?: boolean;
 }
@@ -65,7 +65,7 @@ async function offer(link: string): Promise<void> {
   }
 }
 
-/** Offers a link to the content; settles when the user has shared it or thought better of it. */
+/** Shares a link to the content; resolves once the user has shared or cancelled. */
 export async function shareContent(request: ShareRequest): Promise<void> {
   const { id, type, universalLink, title = '', isDownloaded = false, contentMetadata } = request;
   if (!isComplete(request)) {

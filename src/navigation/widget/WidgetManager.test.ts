@@ -8,7 +8,7 @@ jest.mock('#/platform/widget', () => ({
   upcomingWidget: { setUpcomingEvents: jest.fn(), setLocalisation: jest.fn() },
 }));
 
-it('tells the widget what comes next, in the words of the application', () => {
+it("sends upcoming events and the app's translations to the widget", () => {
   setupTestSession();
   dispatch(LanguageActions.setAppLocale({ locale: 'fr' }));
   WidgetManager.setLocalisation();

@@ -7,7 +7,7 @@ import { LanguageSelectors } from '#/labels/language/selectors';
 import { textDirection } from '#/platform/textDirection';
 import { upcomingWidget } from '#/platform/widget';
 
-/** What the application tells Android's home-screen widget; elsewhere there is none. */
+/** Sends data to the Android home-screen widget; a no-op on other platforms. */
 export const WidgetManager = {
   setUpcomingEvents(items: ContentItem[]): void {
     if (!isAndroid) return;
