@@ -13,11 +13,11 @@ interface SeriesSelectionProps
   extends SheetProps,
     Pick<ActionSheetSelectionInputs, 'onChange' | 'onEndReached'> {
   seriesId?: ContentId;
-  /** The id of the season on show, as text. */
+  /** The selected season's id, as a string. */
   value?: string;
 }
 
-/** The seasons of a series to choose from; those that come while the sheet is open join in. */
+/** Season picker for a series; seasons that load while the sheet is open are added. */
 export function ActionSheetSeriesSelection({ seriesId, ...sheet }: SeriesSelectionProps) {
   const series = useSelector((state: RootState) => SeriesSelectors.getSeriesById(state, seriesId));
   const options = (series?.seasons ?? [])

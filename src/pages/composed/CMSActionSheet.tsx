@@ -4,12 +4,12 @@ import type { SheetProps } from '#/components/sheets/types';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
 
 interface CMSActionSheetProps extends Pick<SheetProps, 'dismiss'> {
-  // biome-ignore lint/suspicious/noExplicitAny: each component declares its own inputs.
+  // biome-ignore lint/suspicious/noExplicitAny: each component declares its own props.
   MappedComponent: ComponentType<any>;
   mappedProps?: object;
 }
 
-/** A sheet for a part of a page. */
+/** An action sheet that hosts a component of a server-driven page. */
 export function CMSActionSheet({ dismiss, MappedComponent, mappedProps }: CMSActionSheetProps) {
   const backgroundColor = useSurfaceColor();
   const { height } = useWindowDimensions();

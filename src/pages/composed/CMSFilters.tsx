@@ -7,17 +7,20 @@ import { ComponentsContextProvider, type FilterState } from '#/uikit/context/Com
 import type { AvailableFacets } from './ContentViewContext';
 
 interface CMSFiltersProps extends Pick<SheetProps, 'dismiss'> {
-  /** The built element that filters or sorts. */
+  /** The built filter or sort element. */
   filter: ReactNode;
-  /** What was chosen when the sheet was opened. */
+  /** The selection at the time the sheet opened. */
   filterState?: FilterState;
   setFilterState: (filterState: FilterState) => void;
-  /** Of the page's view. */
+  /** The page's view type. */
   type?: string;
   initialAvailableFacets?: AvailableFacets;
 }
 
-/** The filters of a page in their sheet. Every choice reaches the page at once, applied or not. */
+/**
+ * A page's filter sheet. Every selection updates the page immediately, whether or not it is
+ * applied.
+ */
 export function CMSFilters({
   dismiss,
   filter,
@@ -27,7 +30,7 @@ export function CMSFilters({
   initialAvailableFacets,
 }: CMSFiltersProps) {
   const backgroundColor = useSurfaceColor();
-  // The page doesn't draw the sheet anew, so the sheet keeps the choice for itself as well.
+  // The page doesn't re-render the sheet, so the sheet keeps its own copy of the selection.
   const [choice, setChoice] = useState(filterState);
   const choose = (next: FilterState) => {
     setChoice(next);

@@ -56,13 +56,13 @@ function draw(inputs: Partial<ComposedHeaderProps> = {}) {
 
 const getButtons = () => screen.queryAllByRole('button').map(one => one.props.accessibilityLabel);
 
-test('a grid offers a button for each list beside it', () => {
+test('a grid shows a button for each sidebar list', () => {
   draw();
   expect(getButtons()).toEqual(['Sort', 'Filter', 'Sort']);
   expect(screen.queryByText('zone gridNavigation')).toBeNull();
 });
 
-test('in the row itself there is one of each kind, where there is something to choose', () => {
+test('the inline variant shows one button per kind, and only if it has options', () => {
   draw({ isInlineVariant: true });
   expect(getButtons()).toEqual(['Sort']);
   expect(screen.getByText('Last order')).toBeTruthy();
@@ -72,7 +72,7 @@ test('in the row itself there is one of each kind, where there is something to c
   expect(getButtons()).toEqual([]);
 });
 
-test('what is chosen in the sheet reaches the page at once', () => {
+test('a selection in the sheet updates the page immediately', () => {
   const setFilterState = draw({ type: 'search' });
   expect(screen.getByText('zone header')).toBeTruthy();
   fireEvent.press(screen.getByLabelText('Filter'));
@@ -96,7 +96,7 @@ test.each([
   [{ text: 'a', label: 'sort' }, 'a'],
   [{ label: 'sort' }, 'Sort'],
   [{}, ''],
-])('the title %j reads "%s"', (attributes, text) => {
+])('title %j resolves to "%s"', (attributes, text) => {
   setupTestApp();
   expect(resolveTitleText({ $type: 'textBlock', attributes })).toBe(text);
 });

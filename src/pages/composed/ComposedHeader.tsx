@@ -17,9 +17,9 @@ import { CMSFilters } from './CMSFilters';
 import { useContentView } from './ContentViewContext';
 
 export interface ComposedHeaderProps extends Pick<LayoutProps, 'zone'> {
-  /** Of the page's view. */
+  /** The page's view type. */
   type?: string;
-  /** The elements beside the page, of which those that filter and sort are offered here. */
+  /** The page's sidebar elements; the filter and sort lists get a button here. */
   sidebarItems?: readonly CMSElement[];
   pageManager?: PageManager;
   filterState: FilterState;
@@ -48,7 +48,7 @@ interface IconsProps {
 const ICON_SIZE = 24;
 const ICON_PADDING = 8;
 
-/** The two kinds of sidebar elements that have a button. */
+/** The two sidebar element types that have a button. */
 const BUTTONS = {
   [ElementType.FILTER_LIST]: {
     icon: 'Filter',
@@ -77,7 +77,7 @@ function LegacyHeaderIcons({ items, open }: IconsProps) {
       <ButtonIcon
         accessibilityLabel={getLabel(label)}
         icon={icon}
-        // biome-ignore lint/suspicious/noArrayIndexKey: elements have no names of their own.
+        // biome-ignore lint/suspicious/noArrayIndexKey: elements have no ids.
         key={`${name}_${index}`}
         onPress={() => open(item)}
         showIndicator={isFilter && getAttributes(item).hasActiveFilters}
@@ -87,7 +87,7 @@ function LegacyHeaderIcons({ items, open }: IconsProps) {
   });
 }
 
-/** The words of an element's title. */
+/** Resolves an element's title to its display string. */
 export function resolveTitleText(title?: CMSElement<TitleAttributes>): string {
   const { dynamicLabel, text, label } = title?.attributes ?? {};
   if (dynamicLabel) return getLabel(dynamicLabel);
@@ -114,7 +114,7 @@ function InlineIcon({ item, open }: { item: CMSElement } & Pick<IconsProps, 'ope
   );
 }
 
-/** One button of each kind, for what there is to choose from. */
+/** One button per kind, shown only if it has options. */
 function InlineHeaderIcons({ items, open }: IconsProps) {
   const filter = items.findLast(
     item =>
@@ -136,7 +136,7 @@ function InlineHeaderIcons({ items, open }: IconsProps) {
   );
 }
 
-/** The row above a grid or a search, with the ways to filter and to sort it. */
+/** The header above a grid or search results, with the filter and sort buttons. */
 export function ComposedHeader({
   type,
   zone,

@@ -35,7 +35,7 @@ function open(seasons: Seasons, view: ContentView = {}, tab?: string) {
 type Sheet = ComponentProps<typeof ActionSheetSeriesSelection>;
 const getSheet = () => jest.mocked(showActionSheet).mock.calls.at(-1)?.[1] as Sheet;
 
-test('seasons are asked for only where none are known', () => {
+test('requests seasons only if none are loaded', () => {
   const { dispatch } = open([]);
   expect(dispatch).toHaveBeenCalledWith(SeriesActions.fetchRequest({ seriesId: 7, rpp: 20 }));
   expect(screen.toJSON()).toBeNull();
@@ -46,18 +46,18 @@ test('seasons are asked for only where none are known', () => {
 test.each<[string, ContentView, string | undefined]>([
   ['on another tab', { selectedTab: 'related' }, 'season'],
   ['of a season that is not loaded', { selectedSeasonId: 9 }, undefined],
-])('nothing is seen %s', (_case, view, tab) => {
+])('renders nothing %s', (_case, view, tab) => {
   open([makeSeason(1), makeSeason(2)], view, tab);
   expect(screen.toJSON()).toBeNull();
 });
 
-test('one season has a name, and nothing to press', () => {
+test('a single season shows its name and is not pressable', () => {
   open([makeSeason(1, 0)]);
   expect(screen.getByText('Season 1')).toBeTruthy();
   expect(screen.queryByRole('combobox')).toBeNull();
 });
 
-test('the page follows the season that is chosen', () => {
+test('the page switches to the selected season', () => {
   const contentContext = [
     { type: 'SEASON' as const, id: 1 },
     { type: 'WATCHLIST' as const, id: 9 },

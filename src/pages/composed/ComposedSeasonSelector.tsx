@@ -19,15 +19,15 @@ import { type ContentView, useContentView } from './ContentViewContext';
 import { useContentStrategy } from './useContentStrategy';
 
 interface ComposedSeasonSelectorProps {
-  /** Of the series. */
+  /** The series id. */
   id?: ContentId;
-  /** The tab of the page to which the selector belongs; all of them when absent. */
+  /** The page tab that shows the selector; all tabs if undefined. */
   tab?: string;
 }
 
 const ARROW_SIZE = 14;
 
-/** The same road to the videos, but through another season. */
+/** Returns the watch context with the season replaced. */
 function changeSeason(contexts: WatchContext[] = [], seasonId: string): WatchContext[] {
   return contexts
     .filter(({ type }) => type !== WatchContextType.WATCHLIST)
@@ -36,7 +36,7 @@ function changeSeason(contexts: WatchContext[] = [], seasonId: string): WatchCon
     );
 }
 
-/** The page follows the inputs of its screen. */
+/** Switches the season by updating the screen's props. */
 function showSeason({ componentId, contentContext, type }: ContentView, seasonId: string): void {
   if (!componentId) return;
   const inputs = {
@@ -58,9 +58,9 @@ function SeasonName({ children }: { children: ReactNode }) {
   );
 }
 
-/** Names the season that a page shows, and leads to the others. */
+/** Shows the page's current season and opens the season picker. */
 export function ComposedSeasonSelector({ id, tab }: ComposedSeasonSelectorProps) {
-  // The width of the window is no input, so the compiler would keep that of the first drawing.
+  // The window width isn't a prop, so the compiler would memoise the value from the first render.
   'use no memo';
   const view = useContentView();
   const strategy = useContentStrategy({ id, type: ViewType.SERIES });

@@ -3,22 +3,22 @@ import type { NoResultsProps } from '#/components/NoResults';
 import type { ContentId, WatchContext } from '#/content/types';
 import type { PageManager } from '../engine/PageManager';
 
-/** What the first load of a page offered to filter by. */
+/** The facets returned by a page's first load. */
 export interface AvailableFacets {
   facets?: Record<string, string[]>;
   preserve?: boolean;
 }
 
-/** The page on which a component stands, as it is now. */
+/** The current state of the page that contains a component. */
 export interface ContentView {
-  /** The page's screen. */
+  /** The id of the page's screen. */
   componentId?: string;
   contentContext?: WatchContext[];
   hasError?: boolean;
   id?: ContentId;
   isFetching?: boolean;
   isFetchingNext?: boolean;
-  /** The page is fetched again in place, as after a filter, a sort or a search. */
+  /** The page is being refetched in place, e.g. after a filter, sort or search. */
   isUpdating?: boolean;
   isFormError?: boolean;
   isFormSuccess?: boolean;
@@ -30,7 +30,7 @@ export interface ContentView {
   /** A `ViewType` value. */
   type?: string;
   initialAvailableFacets?: AvailableFacets;
-  /** How many items each page brought, the first page first. */
+  /** The item count of each fetched page, in order. */
   fetchedPageSizes?: number[];
   metadata?: { pageTitle?: string; [field: string]: unknown };
 }
@@ -38,8 +38,8 @@ export interface ContentView {
 const ContentViewContext = createContext<ContentView>({});
 
 /**
- * Names each field, so that the compiler keeps the record for as long as none of them changes: taken
- * together, they would draw every reader anew with each drawing of the page.
+ * Destructures every field so that the compiler memoises the context value until one of them
+ * changes. With a rest object, every consumer would re-render on each page render.
  */
 export function ContentViewProvider({
   componentId,
@@ -85,7 +85,7 @@ export function ContentViewProvider({
   return <ContentViewContext.Provider value={view}>{children}</ContentViewContext.Provider>;
 }
 
-/** The page around a component; an empty record where there is none. */
+/** The enclosing page's state; an empty object outside a page. */
 export function useContentView(): ContentView {
   return useContext(ContentViewContext);
 }

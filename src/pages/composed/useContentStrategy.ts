@@ -18,7 +18,7 @@ export interface ContentStrategy {
 
 const SEASONS_PER_PAGE = 20;
 
-/** How a page of a kind comes by the parts of its content; only series have any. */
+/** How a page type fetches its child content; only series have any. */
 export function useContentStrategy({
   id,
   type,

@@ -21,7 +21,7 @@ function openManager(viewport: Viewport = Viewport.MOBILE) {
 
 const button = (label: string): CMSElement => ({ $type: 'button', attributes: { label } });
 
-test('an element becomes its component, with its attributes for the screen', () => {
+test("builds an element's component with the attributes for the viewport", () => {
   const element: CMSElement = {
     $type: 'button',
     attributes: { label: 'a', wide: true, breakpoints: { tablet: { label: 'b' } } },
@@ -51,7 +51,7 @@ test('an element becomes its component, with its attributes for the screen', () 
   expect(tablet).not.toHaveProperty('breakpoints');
 });
 
-test('elements inside an element are built under its key, and what is empty is left out', () => {
+test("builds nested elements under the parent's key and omits empty ones", () => {
   const { build } = openManager();
   const built = build({
     $type: 'card',
@@ -73,11 +73,11 @@ test.each<[string, CMSElement]>([
   ['without a component', { $type: 'hologram' }],
   ['named like a built-in member', { $type: 'constructor' }],
   ['that this screen hides', { $type: 'button', style: { mobile: { display: 'none' } } }],
-])('an element %s is not drawn', (_case, element) => {
+])('an element %s is not rendered', (_case, element) => {
   expect(openManager().build(element)).toBeUndefined();
 });
 
-test('a page can replace an input, but not put a text in the place of code', () => {
+test("a page can override a prop, but can't replace a handler or the context with a string", () => {
   const { build, manager } = openManager();
   const built = build({
     $type: 'button',
@@ -91,7 +91,7 @@ test('a page can replace an input, but not put a text in the place of code', () 
   expect(built).not.toHaveProperty('onPress');
 });
 
-test('a transformer puts another element in place, and says what transforms those inside it', () => {
+test('a transformer replaces an element and chooses the transformers for its children', () => {
   const { build, manager } = openManager();
   manager.setTransformers({
     button: (element, transformers) => ({
@@ -107,7 +107,7 @@ test('a transformer puts another element in place, and says what transforms thos
   expect(build(button('old'))?.inner).toMatchObject({ type: Button, props: { label: 'kept' } });
 });
 
-test('what a component reports reaches the handler of its type, and nothing else', () => {
+test('an action reaches only the handler for its type', () => {
   const { manager } = openManager();
   const play = jest.fn(() => 'played');
   manager.setHandlers({ play });
@@ -120,7 +120,7 @@ test('what a component reports reaches the handler of its type, and nothing else
   expect(manager.handleAction({ type: 'play' })).toBeUndefined();
 });
 
-test('a layout places the elements zone by zone', () => {
+test('a layout places the elements by zone', () => {
   const { manager } = openManager();
   manager.registerLayout({ name: 'Page', component: Layout, zones: ['header'] });
   manager.contextRoot = 'day';
@@ -147,7 +147,7 @@ test('a layout places the elements zone by zone', () => {
   expect(manager.render('Other', {})).toBeNull();
 });
 
-test('a component that one page replaces stays with the others', () => {
+test("overriding a component on one page doesn't affect other pages", () => {
   const { manager } = openManager();
   manager.setComponent('button', Other);
   expect(manager.build(button('a'), { key: 'k' })?.type).toBe(Other);

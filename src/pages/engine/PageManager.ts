@@ -32,23 +32,23 @@ interface BuildContext {
 const isElement = (value: unknown): value is CMSElement =>
   typeof value === 'object' && value !== null && '$type' in value && Boolean(value.$type);
 
-/** The words of a page come from outside, and may be those of built-in members. */
+/** Names in a page are untrusted and may match `Object.prototype` properties. */
 const findOwn = <Value>(table: Readonly<Record<string, Value>>, name: string): Value | undefined =>
   Object.hasOwn(table, name) ? table[name] : undefined;
 
 /**
- * Turns the elements of a page into components, places them through a layout, and leads what they
- * report to its handler. It is filled first, with a theme before all else, and draws then.
+ * Turns a page's elements into components, places them with a layout and routes their actions to
+ * handlers. Configure it, theme first, before rendering.
  */
 export class PageManager {
   components: Record<string, ElementComponent>;
   handlers: Record<string, ActionHandler> = DEFAULT_HANDLERS;
   layouts: Record<string, PageLayout> = {};
   transformers: Transformers = {};
-  /** Begins the keys of the elements that stand in no other. */
+  /** Key prefix for top-level elements. */
   contextRoot = 'elements';
   theme?: Theme;
-  /** In place of the theme's. */
+  /** Overrides the theme's viewport. */
   viewport?: string;
 
   constructor(
@@ -86,7 +86,7 @@ export class PageManager {
     this.layouts[layout.name] = layout;
   }
 
-  /** The component for an element; nothing for one that isn't to be seen. */
+  /** Builds an element's component; undefined if the element is hidden. */
   build(
     element: CMSElement,
     context: BuildContext,
@@ -107,13 +107,13 @@ export class PageManager {
       data: made.element,
       style,
       language: this.language,
-      // A page may replace any of these, but not with what would break the component.
+      // A page may override any of these, but not with values that would break the component.
       ...takeValues(attributes),
       key: context.key,
     });
   }
 
-  /** The attributes for this screen, with the elements among them built. */
+  /** Resolves the attributes for the current viewport and builds nested elements. */
   parseAttributes(
     attributes: CMSElement['attributes'],
     context: BuildContext,
@@ -142,7 +142,7 @@ export class PageManager {
     return parseElementStyle(style, this.getViewport());
   }
 
-  /** The elements of a zone; without a name, those that stand in none of the declared ones. */
+  /** A zone's elements; without a name, those in undeclared zones. */
   getElementsByZone(
     elements: readonly CMSElement[] = [],
     name?: string,
@@ -174,7 +174,7 @@ export class PageManager {
     return handler?.(action?.data);
   }
 
-  /** One and the same for all components, so that none is drawn anew for it. */
+  /** A stable reference shared by all components, so it never causes a re-render. */
   readonly handleComponentAction = (action?: CMSAction): void => {
     this.handleAction(action);
   };

@@ -8,9 +8,9 @@ import { MappedImageBackground } from '#/uikit/images/MappedImageBackground';
 import { MappedTextBlock } from '#/uikit/text/MappedTextBlock';
 import type { ElementComponent } from './types';
 
-/** The kit's adapter for each type of element; a type without one isn't drawn. */
+/** The UI kit adapter for each element type; types without one aren't rendered. */
 export const DEFAULT_COMPONENTS: Readonly<Record<string, ElementComponent>> = {
-  /** Rows are drawn by the lists that hold them. */
+  /** Rows are rendered by their parent lists. */
   [ElementType.BUCKET]: () => null,
   [ElementType.BUTTON]: MappedButton,
   [ElementType.BUTTON_LIST]: MappedButtonList,

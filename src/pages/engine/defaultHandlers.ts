@@ -3,7 +3,7 @@ import type { ActionHandler } from './types';
 
 const doNothing: ActionHandler = () => undefined;
 
-/** Every action but a download, which only a video's page offers, may be reported anywhere. */
+/** Any page may emit any action except download, which only a video page offers. */
 export const DEFAULT_HANDLERS: Readonly<Record<string, ActionHandler>> = Object.fromEntries(
   Object.values(ActionType)
     .filter(type => type !== ActionType.DOWNLOAD)

@@ -1,9 +1,9 @@
 import { ViewType } from '#/content/pageVocabulary';
 
-/** The inputs of a page screen that tell its kind. */
+/** The props that identify a page screen's type. */
 interface PageScreenInputs {
   type?: string;
-  /** A page that the screen fetched by itself. */
+  /** A page that the screen fetched itself. */
   page?: unknown;
 }
 

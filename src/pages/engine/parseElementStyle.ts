@@ -2,7 +2,7 @@ import type { ElementStyle, StyleValue } from '#/uikit/elements/types';
 import { Viewport } from '#/uikit/theme/vocabulary';
 
 const VIEWPORTS: readonly string[] = Object.values(Viewport);
-/** A number with or without a unit, and nothing else: a shorthand such as a border's stays a text. */
+/** Matches only a number with an optional unit; shorthands such as `border` stay strings. */
 const LENGTH = /^\s*([+-]?(?:\d+\.?\d*|\.\d+))(?:[a-z]+|%)?\s*$/i;
 
 function parseValue(value: StyleValue): StyleValue {
@@ -10,7 +10,7 @@ function parseValue(value: StyleValue): StyleValue {
   return number === undefined ? value : Number(number);
 }
 
-/** The style of an element on one kind of screen, its lengths as numbers. */
+/** Resolves an element's style for a viewport and converts lengths to numbers. */
 export function parseElementStyle(
   style: Record<string, StyleValue | ElementStyle> = {},
   viewport = '',

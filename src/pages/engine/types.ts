@@ -10,17 +10,17 @@ export type ActionHandler = (data?: Record<string, unknown>) => unknown;
 
 export type Transformers = Readonly<Record<string, ElementTransformer>>;
 
-/** Puts another element in an element's place, and says what transforms those inside it. */
+/** Replaces an element and returns the transformers to apply to its children. */
 export type ElementTransformer = (
   element: CMSElement,
   transformers: Transformers,
 ) => { element: CMSElement; transformers: Transformers };
 
-/** What a layout places its elements with. */
+/** The helpers that a layout uses to place its elements. */
 export interface LayoutProps {
-  /** The built elements of a zone; without a name, those of the zones that the layout doesn't know. */
+  /** A zone's built elements; without a name, those in zones that the layout doesn't declare. */
   zone: (name?: string) => BuiltPageElement[];
-  /** The same elements as the web service describes them. */
+  /** The same elements, raw, as returned by the API. */
   getZoneElements: (name?: string) => CMSElement[];
   buildElements: (elements: readonly CMSElement[]) => BuiltPageElement[];
 }
@@ -31,7 +31,7 @@ export interface PageLayout {
   zones: readonly string[];
 }
 
-/** As much of a page as drawing it takes. */
+/** The subset of a page needed to render it. */
 export interface PageRecord {
   elements?: readonly CMSElement[];
 }

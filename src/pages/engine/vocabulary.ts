@@ -12,7 +12,7 @@ export const ComposedLayout = {
 } as const;
 export type ComposedLayout = ValueOf<typeof ComposedLayout>;
 
-/** The actions that the application's own buttons act on. */
+/** The actions handled by the app's own buttons. */
 export const ButtonActionType = {
   DOWNLOAD: ActionType.DOWNLOAD,
   FAVOURITES: ActionType.FAVOURITES,

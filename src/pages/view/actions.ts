@@ -3,6 +3,6 @@ import { createAction } from '#/base/createAction';
 export const ViewActionTypes = { EMPTY: '[View] EMPTY' } as const;
 
 export const ViewActions = {
-  /** Drops every page, so that each is fetched again when it is next shown. */
+  /** Clears all pages, so each is refetched the next time it is shown. */
   empty: () => createAction(ViewActionTypes.EMPTY),
 };
