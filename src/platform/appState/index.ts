@@ -5,7 +5,7 @@ function toName(status: AppStateStatus | null): DeviceAppState {
   return status === 'background' || status === 'inactive' ? status : 'active';
 }
 
-// react-native-web follows the visibility of the page in the same form.
+// react-native-web exposes page visibility through the same API.
 export const appState: AppStateFacility = {
   get current() {
     return toName(AppState.currentState);

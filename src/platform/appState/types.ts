@@ -1,6 +1,6 @@
 import type { Subscription } from '#/lib/Subscription';
 
-/** "inactive" is an iPhone's state between the two others, as while its notifications are pulled down. */
+/** "inactive" is the transitional iOS state, e.g. while Notification Center is open. */
 export type DeviceAppState = 'active' | 'background' | 'inactive';
 
 export interface AppStateFacility {

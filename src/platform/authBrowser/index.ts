@@ -17,7 +17,10 @@ const iosBrowser: AuthBrowser = {
   },
 };
 
-/** Android knows no sign-in session: the page opens in a tab, and its redirect arrives as a link. */
+/**
+ * Android has no auth session: the page opens in a Custom Tab and the redirect arrives as a deep
+ * link.
+ */
 const androidBrowser: AuthBrowser = {
   isAvailable: async () =>
     (await getCustomTabsSupportingBrowsersAsync()).browserPackages.length > 0,

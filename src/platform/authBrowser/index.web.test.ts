@@ -1,6 +1,6 @@
 import { authBrowser } from './index.web';
 
-it('leaves for the sign-in page with a way back that a browser can follow', async () => {
+it('navigates to the sign-in page with a same-origin redirect URL', async () => {
   const assign = jest.fn();
   const location = { origin: 'https://app.example', assign };
   Object.defineProperty(window, 'location', { configurable: true, value: location });

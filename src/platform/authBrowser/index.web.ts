@@ -1,8 +1,9 @@
 import type { AuthBrowser } from './types';
 
 /**
- * The page itself goes to sign in. It can only come back to an address of its own, so the redirect
- * address becomes the same path here; the application then starts with it as its first link.
+ * Signs in with a full-page redirect. The browser can only return to its own origin, so the
+ * redirect URL is rewritten to the same path on this origin; the app then starts with it as its
+ * initial link.
  */
 export const authBrowser: AuthBrowser = {
   isAvailable: async () => true,

@@ -1,12 +1,11 @@
-/** A browser inside the application, in which somebody signs in on a web page. */
+/** An in-app browser for web-based sign-in. */
 export interface AuthBrowser {
   isAvailable(): Promise<boolean>;
-  /** Closes a sign-in that is still open. */
+  /** Closes any open sign-in session. */
   close(): void;
   /**
-   * Shows the page until it reaches the redirect address. Gives the address reached where the
-   * system doesn't hand it to the application as a link by itself; nothing otherwise, nor when the
-   * user closed the page.
+   * Shows the page until it reaches the redirect URL. Resolves to the final URL, or to undefined if
+   * the OS delivers it as a deep link or the user closed the page.
    */
   open(address: string, redirectUrl: string): Promise<string | undefined>;
 }

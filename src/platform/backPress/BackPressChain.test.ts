@@ -1,6 +1,6 @@
 import { BackPressChain } from './BackPressChain';
 
-it('asks what lies above everything, then the newest handler, and at last the default', () => {
+it('calls top handlers first, then the newest handler, then the default', () => {
   const line = new BackPressChain();
   const asked: string[] = [];
   const answers: Record<string, boolean> = {};

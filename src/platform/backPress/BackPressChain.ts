@@ -1,7 +1,7 @@
 import type { Subscription } from '#/lib/Subscription';
 import type { BackPress, BackPressHandler } from './types';
 
-/** Asks the handlers one after the other until one of them takes the press. */
+/** Calls the handlers in turn until one consumes the press. */
 export class BackPressChain implements BackPress {
   private readonly handlers = new Set<{ ask: BackPressHandler }>();
   private readonly topHandlers = new Set<{ ask: BackPressHandler }>();
@@ -19,7 +19,7 @@ export class BackPressChain implements BackPress {
     this.takeDefault = handler;
   }
 
-  /** False when the press had no effect at all. */
+  /** Returns false if nothing handled the press. */
   readonly press = (): boolean => {
     const newestFirst = [...this.handlers, ...this.topHandlers].reverse();
     return newestFirst.some(({ ask }) => ask()) || this.takeDefault();

@@ -3,7 +3,7 @@ import { BackPressChain } from './BackPressChain';
 import type { BackPress } from './types';
 
 const line = new BackPressChain();
-// Only Android has such a press; a press without effect leaves the application.
+// Android only; an unhandled press exits the app.
 BackHandler.addEventListener('hardwareBackPress', line.press);
 
 export const backPress: BackPress = line;

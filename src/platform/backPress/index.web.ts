@@ -4,8 +4,8 @@ import type { BackPress } from './types';
 const line = new BackPressChain();
 
 /**
- * The browser's back button leads from one history entry to the one before. So there is always a
- * spare entry on top of the page's own, which a press uses up and which is then put back.
+ * The browser's back button pops a history entry, so a spare entry is always kept on top of the
+ * page's own. A press consumes it, and it is then pushed again.
  */
 const PLACE = 'placeForBackPress';
 type Place = 'page' | 'spare';
@@ -13,7 +13,9 @@ type Place = 'page' | 'spare';
 const getPlace = (state: unknown): Place | undefined =>
   (state as Record<typeof PLACE, Place> | null)?.[PLACE];
 
-/** What a used link left of the page's address; going back must not bring its secrets back. */
+/**
+ * The page URL after a consumed link was stripped from it; going back must not restore its secrets.
+ */
 let address = location.href;
 window.navigation?.addEventListener('currententrychange', ({ navigationType }) => {
   if (navigationType === 'replace') address = location.href;
@@ -29,13 +31,13 @@ keepSpareEntry();
 
 window.addEventListener('popstate', ({ state }) => {
   const place = getPlace(state);
-  // An entry without a place is new: somebody gave the page another address.
+  // An unmarked entry is new: the URL was changed externally.
   if (!place) address = location.href;
   keepSpareEntry();
   if (place === 'page') line.press();
 });
 
-// Text fields keep their keys to themselves, so the press is heard on its way in.
+// Text inputs stop key events from propagating, so listen in the capture phase.
 window.addEventListener(
   'keydown',
   event => {

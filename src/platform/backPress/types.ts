@@ -1,14 +1,14 @@
 import type { Subscription } from '#/lib/Subscription';
 
-/** True when the press has had its effect and nobody else is to be asked. */
+/** Returns true if it handled the press, which stops propagation. */
 export type BackPressHandler = () => boolean;
 
-/** The phone's back press. In a browser that is the back button, and Escape on a keyboard. */
+/** The hardware back press. In a browser: the back button or the Escape key. */
 export interface BackPress {
-  /** The newest handler is asked first. */
+  /** The newest handler is called first. */
   addListener(handler: BackPressHandler): Subscription;
-  /** Asked before all others: for what lies above the whole application. */
+  /** Called before all other handlers; for UI that covers the whole app. */
   addTopListener(handler: BackPressHandler): Subscription;
-  /** What the press does when no handler wants it; without an effect the application is left. */
+  /** Runs when no handler consumes the press; if it returns false, the app exits. */
   setDefault(handler: BackPressHandler): void;
 }

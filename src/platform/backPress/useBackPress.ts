@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { backPress } from './index';
 
-/** While the component is there, a back press is its own and goes no further. */
+/** Handles and consumes back presses while the component is mounted. */
 export function useBackPress(onPress: () => void): void {
   const press = useEffectEvent(onPress);
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { browserDatabase } from './database';
 
-/** A request as the browser makes them: it settles once somebody listens. */
+/** A fake IDBRequest that settles after its listeners are attached. */
 function answer(outcome: { result?: unknown; error?: Error }) {
   const request = { ...outcome, onsuccess: () => {}, onerror: () => {} };
   queueMicrotask(() => (outcome.error ? request.onerror() : request.onsuccess()));
@@ -10,7 +10,7 @@ function answer(outcome: { result?: unknown; error?: Error }) {
 const table = { get: () => answer({ result: 'kept' }) };
 const database = { onclose: () => {}, transaction: () => ({ objectStore: () => table }) };
 
-it('is opened anew after a failure, and after the browser has closed it by itself', async () => {
+it('reopens after a failure and after the browser closes the connection', async () => {
   const open = jest.fn(() => answer({ result: database }));
   open.mockReturnValueOnce(answer({ error: new Error('The browser was busy') }));
   Object.assign(globalThis, { indexedDB: { open } });

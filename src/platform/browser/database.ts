@@ -1,4 +1,4 @@
-/** The browser's own database, as far as the twins of the phone's stores need it: values by key. */
+/** A minimal IndexedDB key-value wrapper for the web implementations of the native stores. */
 const tables = ['keys', 'secrets', 'files'] as const;
 type TableName = (typeof tables)[number];
 
@@ -15,14 +15,14 @@ function forget(): void {
   opened = undefined;
 }
 
-/** Rejects where the page may not keep anything, as in some private windows. */
+/** Rejects if storage is blocked, as in some private windows. */
 async function openDatabase(): Promise<IDBDatabase> {
   const request = indexedDB.open('phone', 1);
   request.onupgradeneeded = () => {
     for (const name of tables) request.result.createObjectStore(name);
   };
   const database = await settle(request);
-  // Browsers close it by themselves, as some do behind a page that was long out of sight.
+  // Browsers may close the connection, e.g. when the page has been hidden for a long time.
   database.onclose = forget;
   return database;
 }
@@ -33,7 +33,7 @@ async function run<Result>(
   act: (table: IDBObjectStore) => IDBRequest<Result>,
 ): Promise<Result> {
   opened ??= openDatabase();
-  // The next one tries again.
+  // The next call retries.
   opened.catch(forget);
   const database = await opened;
   return settle(act(database.transaction(name, mode).objectStore(name)));
@@ -47,7 +47,7 @@ export const browserDatabase = {
     await run(name, 'readwrite', table => table.put(value, key));
   },
 
-  /** Keeps a value unless another page has been quicker, and gives the one that is kept. */
+  /** Stores a value unless another tab got there first, and returns the stored value. */
   async keep(name: TableName, key: string, value: unknown): Promise<unknown> {
     await run(name, 'readwrite', table => table.add(value, key)).catch(() => {});
     return browserDatabase.get(name, key);
@@ -56,7 +56,7 @@ export const browserDatabase = {
   remove: (name: TableName, key: string): Promise<void> =>
     run(name, 'readwrite', table => table.delete(key)),
 
-  /** Removes everything whose key starts with a text. */
+  /** Removes all keys with the given prefix. */
   removeAll: (name: TableName, start: string): Promise<void> =>
     run(name, 'readwrite', table => table.delete(IDBKeyRange.bound(start, `${start}\uffff`))),
 };

@@ -8,7 +8,7 @@ const escapeText = (text = ''): string =>
 /** 2026-01-31T20:00:00.000Z becomes 20260131T200000Z. */
 const toStamp = (date: string): string => date.replace(/[-:]|\.\d+/g, '');
 
-/** The form in which every calendar takes an entry. */
+/** Serialises an entry as an iCalendar file. */
 function toFile({ title, startDate, endDate, notes, location }: CalendarEntry): string {
   return [
     'BEGIN:VCALENDAR',
@@ -27,7 +27,7 @@ function toFile({ title, startDate, endDate, notes, location }: CalendarEntry): 
   ].join('\r\n');
 }
 
-/** A page reaches no calendar, but can hand over an entry that the viewer's own calendar opens. */
+/** Browsers have no calendar access, so the entry is downloaded as an .ics file. */
 export const calendar: CalendarFacility = {
   needsPermission: false,
 
@@ -39,7 +39,7 @@ export const calendar: CalendarFacility = {
     const url = URL.createObjectURL(new Blob([toFile(entry)], { type: 'text/calendar' }));
     const link = Object.assign(document.createElement('a'), { href: url, download: 'event.ics' });
     link.click();
-    // The browser reads it only after the press is over.
+    // The browser reads the blob asynchronously, after the click.
     setTimeout(() => URL.revokeObjectURL(url), KEPT);
     return {};
   },

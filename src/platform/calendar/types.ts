@@ -1,18 +1,18 @@
 export interface CalendarEntry {
   title: string;
-  /** ISO 8601, as the end is. */
+  /** ISO 8601, like `endDate`. */
   startDate: string;
   endDate: string;
   notes?: string;
   location?: string;
 }
 
-/** The calendar of the viewer's device, through dialogs of its own. */
+/** The device calendar, accessed through its system dialogs. */
 export interface CalendarFacility {
-  /** The viewer must let the application at the calendar first. */
+  /** Whether the user must grant calendar permission first. */
   needsPermission: boolean;
-  /** Shows an entry until the viewer closes it; rejects when there is none of that id. */
+  /** Shows an entry until the user closes it; rejects if the id is unknown. */
   showEntry(eventId: string): Promise<void>;
-  /** Offers a new entry; there is an id when the viewer kept it and the system tells so. */
+  /** Opens the new-entry dialog; returns an id if the user saved it and the OS reports one. */
   createEntry(entry: CalendarEntry): Promise<{ eventIdentifier?: string }>;
 }

@@ -1,5 +1,5 @@
-/** What the user pastes elsewhere. */
+/** The system clipboard. */
 export interface Clipboard {
-  /** Rejects where the system lets nothing be copied. */
+  /** Rejects if the system denies clipboard access. */
   setText(text: string): Promise<void>;
 }

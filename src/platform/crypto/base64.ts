@@ -1,6 +1,6 @@
 const slice = 8192;
 
-/** The Base64 form of bytes, or of a text's UTF-8 bytes. */
+/** Base64-encodes bytes, or a string as UTF-8. */
 export function base64(data: string | Uint8Array): string {
   const bytes = typeof data === 'string' ? new TextEncoder().encode(data) : data;
   let binary = '';

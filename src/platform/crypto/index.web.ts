@@ -9,7 +9,7 @@ async function sha256(bytes: Uint8Array<ArrayBuffer>): Promise<string> {
   return hexadecimal(await browserCrypto.subtle.digest('SHA-256', bytes));
 }
 
-/** Browsers give random UUIDs only to encrypted pages; random bytes to all. */
+/** `crypto.randomUUID` requires a secure context; `getRandomValues` doesn't. */
 function randomId(): string {
   const bytes = browserCrypto.getRandomValues(new Uint8Array(16));
   bytes[6] = ((bytes[6] ?? 0) & 0x0f) | 0x40;

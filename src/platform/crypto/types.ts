@@ -1,9 +1,9 @@
 export interface CryptoFacility {
-  /** Of the text's UTF-8 bytes, as 64 hexadecimal digits. */
+  /** Hashes the string's UTF-8 bytes; returns 64 hex digits. */
   sha256(text: string): Promise<string>;
   sha256OfFile(path: string): Promise<string>;
-  /** A random UUID from a secure source. */
+  /** A cryptographically secure random UUID. */
   randomId(): string;
-  /** Texts count as UTF-8. */
+  /** Strings are encoded as UTF-8. */
   base64(data: string | Uint8Array): string;
 }

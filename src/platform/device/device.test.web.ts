@@ -13,6 +13,6 @@ test.each([
   [1440, 599, false],
   [600, 1024, true],
   [1280, 800, true],
-])('a window of %i by %i counts as a tablet: %s', (width, height, isTablet) => {
+])('a %i by %i window counts as a tablet: %s', (width, height, isTablet) => {
   expect(openWindow(width, height)).toMatchObject({ isTablet, platform: 'android' });
 });

@@ -9,7 +9,7 @@ import type { Device } from './types';
 const isIos = Platform.OS === 'ios';
 const isTablet = PhoneDevice.deviceType === PhoneDevice.DeviceType.TABLET;
 
-/** The camera's place shows in what the system keeps free at the top, or at a side when held flat. */
+/** Infers the camera cutout from the top safe-area inset, or from a side inset in landscape. */
 function getCameraInset(): number {
   const { top = 0, left = 0, right = 0 } = initialWindowMetrics?.insets ?? {};
   return isTablet ? 0 : Math.max(top, left, right);

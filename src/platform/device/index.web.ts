@@ -6,7 +6,7 @@ import type { Device } from './types';
 const uniqueIdKey = 'device';
 const gibibyte = 1024 ** 3;
 
-/** The same browser is the same device as long as it keeps anything. */
+/** The id is stable for a browser as long as its localStorage persists. */
 function readUniqueId(): string {
   const fresh = hexadecimal(crypto.getRandomValues(new Uint8Array(8)).buffer);
   try {
@@ -14,14 +14,14 @@ function readUniqueId(): string {
     if (known) return known;
     localStorage.setItem(uniqueIdKey, fresh);
   } catch {
-    // The page may not keep anything: a device for as long as it is open.
+    // Storage is blocked, so the id lasts only for this page load.
   }
   return fresh;
 }
 
 /**
- * A browser counts as an Android phone without insets, or as an Android tablet where the window's
- * short side leaves room for one. This is the place that says so.
+ * A browser is treated as an Android phone without insets, or as an Android tablet if the window's
+ * short side is large enough. That mapping is defined here.
  */
 export const device: Device = {
   platform: 'android',
@@ -38,7 +38,7 @@ export const device: Device = {
   modelId: 'browser',
   systemName: 'Android',
   systemVersion: '14',
-  // Looked up when asked for: the first question about languages or times is a slow one.
+  // Lazy, because the first locale or time zone lookup is slow.
   get country() {
     return readCountry();
   },

@@ -1,7 +1,7 @@
 import { getCalendars, getLocales } from 'expo-localization';
 import type { DeviceLocale } from './types';
 
-/** The country where most people of a language live, for a locale that names none. */
+/** The most likely region for a locale that has none. */
 function guessRegion(languageTag: string): string {
   try {
     return new Intl.Locale(languageTag).maximize().region ?? '';

@@ -1,6 +1,6 @@
 import type { DeviceLocale } from './types';
 
-/** A language without a country is that of the country where most people speak it. */
+/** A language without a region gets its most likely region. */
 function toDeviceLocale(languageTag: string): DeviceLocale[] {
   const [, named, country] = languageTag.match(/^([a-z]{2,3})-([A-Z]{2})$/) ?? [];
   if (named && country) return [{ languageCode: named, regionCode: country }];
@@ -12,13 +12,13 @@ function toDeviceLocale(languageTag: string): DeviceLocale[] {
   }
 }
 
-/** "de" after "de-AT" says nothing new. */
+/** "de" after "de-AT" is redundant. */
 const isNews = (languageTag: string, index: number, all: readonly string[]): boolean =>
   !all.slice(0, index).some(earlier => earlier.startsWith(`${languageTag}-`));
 
 /**
- * Asks the browser alone: the phone's way formats numbers to learn their signs, which takes long at
- * a start. So does looking up where most people speak a language.
+ * Uses browser APIs directly: the native implementation formats numbers to detect their separators,
+ * which slows down start-up. So does looking up a language's likely region.
  */
 export const readLocales = (): DeviceLocale[] =>
   navigator.languages.filter(isNews).flatMap(toDeviceLocale);

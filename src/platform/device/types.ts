@@ -3,9 +3,9 @@ export interface DeviceLocale {
   regionCode: string;
 }
 
-/** What is known of the device as soon as the application runs. */
+/** Device information available synchronously at start-up. */
 export interface DeviceFacts {
-  /** A browser counts as Android. */
+  /** A browser is treated as Android. */
   platform: 'ios' | 'android';
   isBrowser: boolean;
   isTablet: boolean;
@@ -20,21 +20,21 @@ export interface DeviceFacts {
   modelId: string;
   systemName: string;
   systemVersion: string;
-  /** The country of the device's region settings, in two letters. */
+  /** Two-letter country code from the device's region settings. */
   country: string;
   timezone: string;
-  /** Most wanted first. */
+  /** In order of preference. */
   locales: DeviceLocale[];
 }
 
-/** What has to be asked for. */
+/** Device information that must be queried asynchronously. */
 export interface DeviceQueries {
   getApiLevel(): Promise<number>;
   getDeviceName(): Promise<string>;
   isPictureInPictureSupported(): Promise<boolean>;
   isEmulator(): Promise<boolean>;
   getManufacturer(): Promise<string>;
-  /** How the system's web view names itself. */
+  /** The system web view's user agent. */
   getUserAgent(): Promise<string>;
   getUniqueId(): Promise<string>;
   /** In bytes. */

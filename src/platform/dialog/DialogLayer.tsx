@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 
 export interface DialogLayerProps {
-  /** All that a dialog lies above. */
+  /** The content that dialogs are shown above. */
   children: ReactNode;
 }
 
-/** A phone draws its dialogs itself. */
+/** Native dialogs are rendered by the OS. */
 export function DialogLayer({ children }: DialogLayerProps) {
   return children;
 }

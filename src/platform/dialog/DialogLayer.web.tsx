@@ -4,7 +4,7 @@ import type { DialogLayerProps } from './DialogLayer';
 import { DialogView } from './DialogView';
 import { line } from './queue';
 
-/** The page's own dialog: while it is there, nothing below takes touches or focus. */
+/** Renders the web dialog; while it is open, the content below receives no touches or focus. */
 export function DialogLayer({ children }: DialogLayerProps) {
   const dialog = useObservable(line.current);
   return (

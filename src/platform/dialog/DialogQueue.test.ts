@@ -1,6 +1,6 @@
 import { DialogQueue } from './DialogQueue';
 
-it('shows one dialog after the other, also one that an answer asks for', () => {
+it('shows dialogs in order, including one opened by a button handler', () => {
   const line = new DialogQueue();
   const shown: (string | undefined)[] = [];
   line.current.subscribe(() => shown.push(line.current.get()?.title));

@@ -9,10 +9,10 @@ export interface ShownDialog {
   isCancelable: boolean;
 }
 
-/** Several dialogs wait in line: each is shown when the one before it is closed. */
+/** Queues dialogs: each is shown when the previous one closes. */
 export class DialogQueue {
   readonly current = new Observable<ShownDialog | undefined>(undefined);
-  /** For a page, which draws its dialogs itself. */
+  /** Used on web, where the app renders its own dialogs. */
   readonly fonts = new Observable<DialogFonts>({});
   private readonly waiting: ShownDialog[] = [];
   private count = 0;
@@ -31,7 +31,7 @@ export class DialogQueue {
     if (!this.current.get()) this.showNext();
   };
 
-  /** Closes the shown dialog with its answer, or without one. */
+  /** Closes the current dialog and runs the pressed button's handler, if any. */
   readonly close = (dialog: ShownDialog, answer?: DialogButton): void => {
     if (dialog !== this.current.get()) return;
     this.showNext();

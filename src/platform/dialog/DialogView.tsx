@@ -7,20 +7,20 @@ import type { ShownDialog } from './DialogQueue';
 import { line } from './queue';
 import type { DialogButton } from './types';
 
-/** More answers, or longer ones, stand below each other. */
+/** More buttons, or longer labels, are stacked vertically. */
 const FITS_IN_ROW = 2;
 const LONGEST_IN_ROW = 14;
 
 const fitsInRow = (buttons: DialogButton[]): boolean =>
   buttons.length <= FITS_IN_ROW && buttons.every(({ text }) => text.length <= LONGEST_IN_ROW);
 
-/** The answer that does no harm when somebody presses Enter without reading. */
+/** The button that is safe if the user presses Enter without reading. */
 function getFirstFocused(buttons: DialogButton[]): DialogButton | undefined {
   const isRisky = buttons.some(({ style }) => style === 'destructive');
   return buttons.find(({ style }) => (isRisky ? style === 'cancel' : style !== 'cancel'));
 }
 
-/** A font of its own is bold already; a browser would make it bolder. */
+/** A custom font is already bold; the browser would add synthetic bold on top. */
 function useStrongFont(): TextStyle {
   const { strong } = useObservable(line.fonts);
   return strong ? { fontFamily: strong } : { fontWeight: '600' };
@@ -64,7 +64,7 @@ function AnswerButton({
 
 const APPEARING = 150;
 
-/** Fades in and grows into its place. */
+/** Fades and scales in. */
 function useAppearance() {
   const view = useRef<View & HTMLElement>(null);
   useLayoutEffect(() => {

@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { line } from './queue';
 
-// Android's own dialog would push out the one before it, so each waits for its turn.
+// On Android a new dialog replaces the previous one, so dialogs are queued.
 line.current.subscribe(() => {
   const dialog = line.current.get();
   if (!dialog) return;
@@ -17,5 +17,5 @@ line.current.subscribe(() => {
   });
 });
 
-/** The system's dialog, above everything that the application draws. */
+/** The system dialog, shown above everything the app renders. */
 export const dialog = { alert: line.alert, setFonts: line.setFonts };

@@ -1,4 +1,4 @@
 import { line } from './queue';
 
-/** Drawn by `DialogLayer`, above everything else in the page. */
+/** Rendered by `DialogLayer`, above everything else on the page. */
 export const dialog = { alert: line.alert, setFonts: line.setFonts };

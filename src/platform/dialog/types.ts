@@ -7,15 +7,15 @@ export interface DialogButton {
 export interface DialogRequest {
   title?: string;
   message?: string;
-  /** One "OK" when absent, in English in every language. */
+  /** Defaults to a single, untranslated "OK". */
   buttons?: DialogButton[];
-  /** Whether it can be left without an answer: by back, Escape or a press beside it. */
+  /** Whether back, Escape or a press outside dismisses it. */
   cancelable?: boolean;
 }
 
-/** The names of loaded fonts; the system's own stands in for one that is missing. */
+/** Loaded font family names; a missing one falls back to the system font. */
 export interface DialogFonts {
-  /** Of the title and the answers. */
+  /** Used for the title and buttons. */
   strong?: string;
   text?: string;
 }

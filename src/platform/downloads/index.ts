@@ -4,7 +4,7 @@ const refuse = async () => {
   throw new Error('This device keeps no videos');
 };
 
-/** Protected videos are kept by a vendor's module, which this build doesn't have. */
+/** Downloading DRM-protected videos needs a vendor module that this build doesn't include. */
 export const downloads: DownloadsFacility = {
   isSupported: false,
   pause: refuse,

@@ -1,12 +1,12 @@
-/** What the phone keeps of the videos that the viewer downloads. */
+/** On-device storage for downloaded videos. */
 export interface DownloadsFacility {
-  /** False: every operation rejects, and the application offers no downloads. */
+  /** When false, every operation rejects and the app hides downloads. */
   isSupported: boolean;
   pause(id: string): Promise<void>;
   resume(id: string): Promise<void>;
   remove(id: string): Promise<void>;
-  /** The download as the phone keeps it. */
+  /** Reads the stored download. */
   read<Download>(id: string): Promise<Download>;
-  /** Seconds; a device that plays the video elsewhere goes on from there. */
+  /** In seconds; playback on another device resumes from this position. */
   setWatchProgress(id: string, position: number): Promise<void>;
 }

@@ -7,7 +7,7 @@ let client: typeof Sentry | undefined;
 export const errorReporting: ErrorReporting = {
   async start(options) {
     if (!options.address) return;
-    // Only builds that report anywhere pay for loading it.
+    // Loaded lazily, so only builds with error reporting pay for it.
     const loaded = await import('@sentry/react-native');
     loaded.init({
       dsn: options.address,

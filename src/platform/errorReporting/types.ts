@@ -8,33 +8,33 @@ export interface Breadcrumb {
   data?: Record<string, unknown>;
 }
 
-/** A report on its way out, in the form of the service. */
+/** An outgoing event, in the reporting service's format. */
 export interface ReportEvent {
   message?: string;
   transaction?: string;
   tags?: Record<string, unknown>;
   extra?: Record<string, unknown>;
   exception?: { values?: { value?: string; mechanism?: { handled?: boolean } }[] };
-  /** In a browser, the page on which it happened. */
+  /** In a browser, the page where the error occurred. */
   request?: object;
   contexts?: object;
-  /** The steps of a trace, each request among them with its address. */
+  /** A trace's spans; request spans include their URL. */
   spans?: object[];
 }
 
 export interface ReportingOptions {
-  /** Without an address nothing is started, and nothing below does anything. */
+  /** Without a DSN, reporting isn't started and every method is a no-op. */
   address: string | undefined;
-  /** The share of reports that are sent, from 0 to 1. */
+  /** The fraction of reports to send, from 0 to 1. */
   sampleRate: number;
-  /** Asked for every trace. */
+  /** Called for every trace. */
   getTraceSampleRate(): number;
   maxTextLength: number;
-  /** Gives the event as it is to be sent, or null to drop it. */
+  /** Returns the event to send, or null to drop it. */
   filterEvent<Event extends ReportEvent>(event: Event, caught: unknown): Event | null;
-  /** Gives the trace as it is to be sent. */
+  /** Returns the trace to send. */
   filterTrace<Trace extends ReportEvent>(trace: Trace): Trace;
-  /** Gives the breadcrumb as it is to be kept, or null to drop it; asked for automatic ones, too. */
+  /** Returns the breadcrumb to keep, or null to drop it; also called for automatic breadcrumbs. */
   filterBreadcrumb<Kept extends Omit<Breadcrumb, 'level'>>(breadcrumb: Kept): Kept | null;
   isRequestTraced(url: string): boolean;
 }
@@ -46,14 +46,14 @@ export interface Report {
   extra?: Record<string, unknown>;
 }
 
-/** The error-reporting service. Whatever comes before `start` has ended is dropped. */
+/** The error-reporting service. Calls made before `start` resolves are dropped. */
 export interface ErrorReporting {
   start(options: ReportingOptions): Promise<void>;
   setTags(tags: Record<string, string | number | boolean | undefined>): void;
-  /** Says whose reports the later ones are; null for nobody's. */
+  /** Sets the user for subsequent reports; null clears it. */
   setUser(user: { id?: string; [claim: string]: unknown } | null): void;
   addBreadcrumb(breadcrumb: Breadcrumb): void;
   capture(report: Report): void;
-  /** Ends the process as a fault in native code would, to see it reported. */
+  /** Triggers a native crash, to test reporting. */
   crash(): void;
 }

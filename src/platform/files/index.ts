@@ -1,4 +1,4 @@
-// The newer interface of this package doesn't tell the status of a download.
+// This package's newer API doesn't expose a download's HTTP status.
 import {
   cacheDirectory,
   createDownloadResumable,
@@ -19,7 +19,7 @@ export const files: Files = {
   folders: {
     caches,
     documents,
-    // An iPhone's backups leave out the caches and nothing else.
+    // On iOS, only the caches directory is excluded from backups.
     support: `${Platform.OS === 'ios' ? caches : documents}support/`,
   },
   exists: async path => (await getInfoAsync(path)).exists,

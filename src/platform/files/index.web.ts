@@ -17,7 +17,7 @@ async function readBody(
   return new Uint8Array(await new Blob(parts).arrayBuffer());
 }
 
-/** Files live in the browser's database under their path; folders are nothing but the start of it. */
+/** Files are stored in IndexedDB, keyed by path; folders are just key prefixes. */
 export const files: Files = {
   folders: { caches: 'caches/', documents: 'documents/', support: 'support/' },
   exists: async path => (await browserDatabase.get('files', path)) !== undefined,

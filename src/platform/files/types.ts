@@ -3,25 +3,25 @@ export interface DownloadProgress {
   expected: number;
 }
 
-/** The application's own files. Paths are addresses, made of a folder below and a name. */
+/** The app's file storage. Paths are URIs made of one of `folders` and a file name. */
 export interface Files {
   /** Each ends in a slash. */
   readonly folders: {
-    /** The system may empty it. */
+    /** The OS may clear it. */
     caches: string;
     documents: string;
-    /** For files that can be fetched again, and so belong in no backup. */
+    /** For files that can be downloaded again and so shouldn't be backed up. */
     support: string;
   };
   exists(path: string): Promise<boolean>;
-  /** The text of a file; rejects when there is none. */
+  /** Reads a file as text; rejects if it doesn't exist. */
   read(path: string): Promise<string>;
-  /** Replaces what stands there. */
+  /** Overwrites any existing file. */
   write(path: string, text: string): Promise<void>;
-  /** Removes a file, or a folder with all it holds; what isn't there is no failure. */
+  /** Removes a file, or a folder recursively; a missing path is not an error. */
   remove(path: string): Promise<void>;
   makeFolder(path: string): Promise<void>;
-  /** Fetches an address into a file, past every cache, and gives the answer's status. */
+  /** Downloads a URL to a file, bypassing caches, and returns the HTTP status. */
   download(
     url: string,
     path: string,

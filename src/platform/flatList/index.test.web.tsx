@@ -2,7 +2,7 @@ import { act } from 'react';
 import { AppRegistry, Text } from 'react-native';
 import { FlatList } from './index.web';
 
-it('scrolls by the wheel without asking the script', () => {
+it('adds no blocking wheel listener', () => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   const listen = jest.spyOn(HTMLElement.prototype, 'addEventListener');
   const rootTag = document.body.appendChild(document.createElement('div'));

@@ -1,8 +1,8 @@
 import { FlatList, VirtualizedList } from 'react-native';
 
 /**
- * For the sake of lists that begin at their end, which this application has none of, a browser's
- * lists ask to be told of the mouse wheel first. Each turn of it would wait for the script.
+ * On web, lists add a blocking wheel listener to support inverted lists, which this app doesn't
+ * use. It would make every wheel scroll wait for JavaScript.
  */
 Object.assign(VirtualizedList.prototype, { setupWebWheelHandler: () => undefined });
 

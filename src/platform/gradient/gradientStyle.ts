@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * A CSS gradient as the background of a view, for what is drawn by the hundred: unlike a gradient
- * view it takes no view of its own and needs no measuring.
+ * A CSS gradient as a view's background, for items rendered by the hundred: unlike a gradient
+ * component it needs no extra view and no measuring.
  */
 export function gradientStyle(gradient: string): ViewStyle {
   return { experimental_backgroundImage: gradient };

@@ -19,7 +19,7 @@ const impacts = {
   heavy: ImpactFeedbackStyle.Heavy,
 };
 
-/** A phone that can't tap is not worth a word. */
+/** Ignores errors from devices without haptics. */
 function quietly(tap: Promise<void>): void {
   tap.catch(() => {});
 }

@@ -1,4 +1,4 @@
-/** Short taps that the hand feels; silent where the device has none. */
+/** Haptic feedback; a no-op on devices without it. */
 export interface Haptics {
   notification(kind: 'success' | 'warning' | 'error'): void;
   impact(strength: 'light' | 'medium' | 'heavy'): void;

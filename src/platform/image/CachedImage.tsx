@@ -16,8 +16,8 @@ const isEmpty = (source: ImageSource): boolean =>
   typeof source === 'object' && 'uri' in source && !source.uri;
 
 /**
- * Only addresses can be chosen from; a list that holds anything else shows its first picture. An
- * empty address is none: a browser would frame the place as that of a broken picture.
+ * Only URL sources can be passed as a list; any other list falls back to its first image. An empty
+ * URL counts as no source, since a browser would show a broken-image frame.
  */
 function toCacheable(source: ImageSource | null | undefined): CacheableSource | null {
   if (!source || isEmpty(source)) return null;
@@ -26,7 +26,7 @@ function toCacheable(source: ImageSource | null | undefined): CacheableSource | 
   return addresses.length === source.length ? addresses : toCacheable(source[0]);
 }
 
-/** A picture that is kept on the device once it was fetched. Without a label it is decoration. */
+/** An image cached on the device after the first fetch. Decorative unless it has a label. */
 export function CachedImage({
   source,
   resizeMode = 'cover',
@@ -55,7 +55,7 @@ export function CachedImage({
     onLoad:
       onLoad && (({ source: size }: { source: { width: number; height: number } }) => onLoad(size)),
     onError: onError && (() => onError()),
-    // An empty text, unlike none, tells a browser that there is nothing to say.
+    // An empty label, unlike a missing one, marks the image as decorative in a browser.
     accessibilityLabel: accessibilityLabel ?? '',
   };
   if (!children) return <Picture {...viewProps} {...picture} style={style} />;

@@ -1,9 +1,9 @@
 import type { ImageSize } from './types';
 
 export interface ImageSizes {
-  /** What was measured before, so that a picture shown again doesn't jump. */
+  /** The cached size, which avoids a layout shift when an image is shown again. */
   known(uri: string): ImageSize | undefined;
-  /** The natural size of a picture; rejects when there is none at the address. */
+  /** An image's natural size; rejects if it can't be loaded. */
   measure(uri: string): Promise<ImageSize>;
 }
 

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { createImageSizes } from './createImageSizes';
 
-/** The views that draw a picture find it kept once it was measured. */
+/** Measuring an image also caches it for the views that render it. */
 export const imageSizes = createImageSizes(async uri => {
   const image = await Image.loadAsync({ uri });
   const { width, height } = image;

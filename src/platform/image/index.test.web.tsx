@@ -25,12 +25,12 @@ it.each([
   [uri, 1],
   ['', 0],
   [undefined, 0],
-])('draws a picture only where there is an address: %s', (address, count) => {
+])('renders an image only if there is a URL: %s', (address, count) => {
   open({ source: { uri: address } });
   expect(getPictures()).toHaveLength(count);
 });
 
-it('shows the placeholder until the picture is there, and tells its size', () => {
+it('shows the placeholder until the image loads, and reports its size', () => {
   const onLoad = jest.fn();
   const placeholder = { uri: 'before.png' };
   open({ source: { uri }, placeholder, recyclingKey: 'a', onLoad });
@@ -41,12 +41,12 @@ it('shows the placeholder until the picture is there, and tells its size', () =>
   expect(getPictures().map(isSeen)).toEqual([false, true]);
   expect(onLoad).toHaveBeenCalledWith({ width: 16, height: 9 });
 
-  // The same view for something else must not show what it showed before.
+  // A recycled view must not show its previous image.
   change({ source: { uri: 'https://vantor.example/b.png' }, placeholder, recyclingKey: 'b' });
   expect(getPictures().map(isSeen)).toEqual([true, false]);
 });
 
-it('keeps a picture in view until the same one comes in another size', () => {
+it('keeps an image visible while another size of it loads', () => {
   open({ source: { uri } });
   act(() => void getPictures()[0]?.dispatchEvent(new Event('load')));
   change({ source: { uri: `${uri}?large` } });

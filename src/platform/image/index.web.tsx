@@ -14,11 +14,11 @@ const getAddress = (source: ImageSource | null | undefined): string | undefined 
     : undefined;
 };
 
-/** What comes so soon needs no fade, which costs a browser most when many pictures come at once. */
+/** Images that load this quickly skip the fade, which is costly when many load at once. */
 const SOON = 200;
 const waitingSince = new WeakMap<HTMLImageElement, number>();
 
-/** The picture is seen from now on, and what stood in its place once it is seen in full. */
+/** Reveals the image, and hides the placeholder once the fade ends. */
 function uncover(picture: HTMLImageElement): void {
   const waited = performance.now() - (waitingSince.get(picture) ?? 0);
   if (waited < SOON) picture.style.transitionDuration = '0ms';
@@ -33,17 +33,14 @@ function uncover(picture: HTMLImageElement): void {
   else hide();
 }
 
-/** The browser may still have the picture, which is then there at once. */
+/** The image may be in the browser cache and so already loaded. */
 function awaitPicture(picture: HTMLImageElement | null): void {
   if (!picture) return;
   waitingSince.set(picture, performance.now());
   if (picture.complete && picture.naturalWidth) uncover(picture);
 }
 
-/**
- * A page shows pictures by the hundred, so one is no more here than the browser's own: nothing is
- * drawn anew when it arrives.
- */
+/** A page shows hundreds of images, so this is a plain `img` that doesn't re-render on load. */
 function PlainImage({
   source,
   resizeMode = 'cover',
@@ -102,7 +99,7 @@ function PlainImage({
   );
 }
 
-/** A picture that is to be coloured, or chosen among several, takes more. */
+/** Tinted and multi-source images need the full implementation. */
 export function Image(props: ImageProps) {
   const isPlain = !props.tintColor && !Array.isArray(props.source);
   return isPlain ? <PlainImage {...props} /> : <CachedImage {...props} />;

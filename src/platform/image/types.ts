@@ -8,7 +8,7 @@ export interface UriSource {
   headers?: Record<string, string>;
 }
 
-/** A picture built into the application, a file's path, an address, or several to choose from. */
+/** A bundled asset, a file path, a URL, or a list of candidates. */
 export type ImageSource = number | string | UriSource | readonly ImageSource[];
 
 export interface ImageSize {
@@ -20,21 +20,21 @@ export type ResizeMode = 'cover' | 'contain' | 'stretch' | 'center' | 'none';
 
 export interface ImageProps extends Omit<ViewProps, 'style' | 'onError'> {
   source?: ImageSource | null;
-  /** "cover" when absent. */
+  /** Defaults to "cover". */
   resizeMode?: ResizeMode;
   tintColor?: string;
   blurRadius?: number;
-  /** Where a picture stands that doesn't fill its frame; in the middle when absent. */
+  /** Alignment of an image that doesn't fill its frame. Defaults to center. */
   contentPosition?: 'left' | 'right' | 'center';
-  /** Seen until the picture is there, and for good when it can't be had. */
+  /** Shown until the image loads, and permanently if it fails. */
   placeholder?: ImageSource | null;
-  /** How long the picture takes to come out of its placeholder, in milliseconds. */
+  /** Duration of the fade from placeholder to image, in milliseconds. */
   fadeDuration?: number;
-  /** In a view that is used again: a change of it clears the picture that was shown before. */
+  /** For recycled views: changing it clears the previous image. */
   recyclingKey?: string;
   onLoad?: (size: ImageSize) => void;
   onError?: () => void;
   style?: StyleProp<ImageStyle>;
-  /** Stands over the picture. */
+  /** Rendered on top of the image. */
   children?: ReactNode;
 }

@@ -1,6 +1,6 @@
 /**
- * Plural categories and relative times in the phrases of a language. The phone's engine knows
- * neither, so both come from a package with the data of the languages that clients offer.
+ * Localised plural categories and relative times. Hermes supports neither, so both come from a
+ * polyfill with data for the languages that clients offer.
  */
 import RelativeTimeFormat, { type PluralRules } from 'relative-time-format';
 import ar from 'relative-time-format/locale/ar';
@@ -16,7 +16,7 @@ import { onePerLanguage } from './onePerLanguage';
 for (const data of [en, ar, de, es, fr, ja, pt, ru]) RelativeTimeFormat.addLocale(data);
 RelativeTimeFormat.setDefaultLocale('en');
 
-// The package declares this class as one of its instances.
+// The package's types declare this class as an instance.
 const Rules = RelativeTimeFormat.PluralRules as unknown as typeof PluralRules;
 
 const getPluralRules = onePerLanguage(language => new Rules(language));
@@ -26,7 +26,7 @@ export function getPluralCategory(count: number, language: string): Intl.LDMLPlu
   return getPluralRules(language).select(count);
 }
 
-/** A negative count lies in the past. */
+/** A negative count is in the past. */
 export function formatRelativeTime(
   count: number,
   unit: 'second' | 'minute' | 'hour' | 'day' | 'month' | 'year',

@@ -7,7 +7,7 @@ export function getPluralCategory(count: number, language: string): Intl.LDMLPlu
   return getPluralRules(language).select(count);
 }
 
-/** A negative count lies in the past. */
+/** A negative count is in the past. */
 export function formatRelativeTime(
   count: number,
   unit: Intl.RelativeTimeFormatUnitSingular,

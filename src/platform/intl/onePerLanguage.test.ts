@@ -1,6 +1,6 @@
 import { onePerLanguage } from './onePerLanguage';
 
-test('a language keeps its formatter, and a failure is none', () => {
+test('caches one formatter per language, but not failures', () => {
   const make = jest.fn((language: string) => new Intl.PluralRules(language));
   const getRules = onePerLanguage(make);
   expect(getRules('ar').select(2)).toBe('two');

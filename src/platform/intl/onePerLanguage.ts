@@ -1,6 +1,6 @@
 /**
- * Makes the formatter of a language once: making one takes far longer than using it, and cards ask
- * for it while they scroll in.
+ * Caches one formatter per language: creating one is far slower than using it, and cards need it
+ * while scrolling.
  */
 export function onePerLanguage<Formatter>(make: (language: string) => Formatter) {
   const made = new Map<string, Formatter>();

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { TextStore } from './types';
 
-/** Plain storage: nothing secret belongs here. */
+/** Unencrypted storage: never store secrets here. */
 export const keyValueStore: TextStore = {
   get: key => AsyncStorage.getItem(key),
   set: (key, value) => AsyncStorage.setItem(key, value),

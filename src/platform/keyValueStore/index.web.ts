@@ -1,5 +1,5 @@
 import { textStore } from '#/platform/textStore';
 import { toTextStore } from '#/platform/textStore/toTextStore';
 
-/** Plain storage: nothing secret belongs here. */
+/** Unencrypted storage: never store secrets here. */
 export const keyValueStore = toTextStore(textStore);

@@ -9,7 +9,7 @@ function openPage(): TextStore {
   return store;
 }
 
-it('outlives the page, or lasts as long where a window keeps nothing', async () => {
+it('persists across page loads, and falls back to memory when storage is blocked', async () => {
   await openPage().set('realm', 'club');
   expect(await openPage().get('realm')).toBe('club');
 

@@ -1,4 +1,4 @@
-/** Texts by key, kept on the device. A missing key reads as null. */
+/** Persistent string key-value storage. A missing key reads as null. */
 export interface TextStore {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;

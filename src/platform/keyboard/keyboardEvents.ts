@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** An iPhone tells of its keyboard as it starts to move, Android once it is there or gone. */
+/** iOS emits keyboard events when the animation starts, Android only after it ends. */
 export const [SHOW, HIDE] =
   Platform.OS === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)

@@ -1,9 +1,9 @@
 import type { Subscription } from '#/lib/Subscription';
 
-/** The keyboard on the screen; a browser tells nothing of it. */
+/** The on-screen keyboard; browsers emit no events for it. */
 export interface KeyboardFacility {
   dismiss(): void;
-  /** Hears its height. */
+  /** The listener receives the keyboard height. */
   onShow(listener: (height: number) => void): Subscription;
   onHide(listener: () => void): Subscription;
 }

@@ -3,10 +3,10 @@ import { Keyboard, type KeyboardEvent, type View } from 'react-native';
 import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { HIDE, SHOW } from './keyboardEvents';
 
-/** Android doesn't tell how long its keyboard takes. */
+/** Android doesn't report the keyboard animation's duration. */
 const DURATION = 200;
 
-/** How many points of the view's lower end the keyboard hides; it moves as the keyboard does. */
+/** How many points of the view's bottom the keyboard covers; animates with the keyboard. */
 export function useKeyboardCover(view: RefObject<View | null>): SharedValue<number> {
   const cover = useSharedValue(0);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { type SharedValue, useSharedValue, withTiming } from 'react-native-reani
 
 const DURATION = 200;
 
-/** The keyboard of a phone's browser shrinks what is seen of the page, not the page. */
+/** In mobile browsers the keyboard shrinks the visual viewport, not the page. */
 export function useKeyboardCover(_view: RefObject<View | null>): SharedValue<number> {
   const cover = useSharedValue(0);
   useEffect(() => {

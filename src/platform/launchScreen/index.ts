@@ -1,8 +1,8 @@
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 
-/** What the system shows until the application has drawn something of its own. */
+/** The native splash screen, shown until the app has rendered. */
 export const launchScreen = {
-  /** Keeps it until `hide`; without this it goes with the first drawing. */
+  /** Keeps it visible until `hide`; otherwise it hides on the first render. */
   keep(): void {
     preventAutoHideAsync().catch(() => {});
   },

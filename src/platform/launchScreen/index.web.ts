@@ -1,4 +1,4 @@
-/** A browser shows the page's own background until the first drawing. */
+/** A browser shows the page background until the first render. */
 export const launchScreen = {
   keep(): void {},
   hide(): void {},

@@ -3,8 +3,8 @@ import type { Links } from './types';
 const pageSchemes = ['http:', 'https:', 'mailto:', 'tel:', 'sms:'];
 
 /**
- * The page's own address counts as a link when it leads somewhere, not when it only opens the page.
- * What follows a "#" is the link that reaches a page without loading it anew.
+ * The page URL counts as a deep link unless it is the bare root. The hash carries links that reach
+ * the page without a reload.
  */
 function readPageLink(): string | null {
   const { pathname, search, hash, href, origin } = window.location;

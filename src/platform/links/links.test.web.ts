@@ -1,6 +1,6 @@
 import { links } from './index';
 
-it('hears a link behind the "#" of the page, and takes it out of the address', async () => {
+it('emits a link from the URL hash and removes it from the URL', async () => {
   const heard = jest.fn();
   const subscription = links.addListener(heard);
   const follow = async (hash: string) => {
@@ -11,13 +11,13 @@ it('hears a link behind the "#" of the page, and takes it out of the address', a
   expect(heard).toHaveBeenCalledWith(`${location.origin}/login?pin=1`);
   links.forgetQuery();
   expect(location.href).toBe(`${location.origin}/`);
-  // The same link can be followed again.
+  // The same link can be opened again.
   await follow('#/login?pin=1');
   expect(heard).toHaveBeenCalledTimes(2);
   subscription.remove();
 });
 
-it('lets only addresses out of the page that a browser opens safely', async () => {
+it('opens only URLs with a safe scheme', async () => {
   const open = jest.spyOn(window, 'open').mockReturnValue(null);
   await links.open('https://example.com/a');
   expect(open).toHaveBeenCalledWith('https://example.com/a', '_blank', 'noopener,noreferrer');
@@ -27,6 +27,6 @@ it('lets only addresses out of the page that a browser opens safely', async () =
   }
 });
 
-it('takes the address that only opens the page for no link', async () => {
+it('does not treat the root URL as a deep link', async () => {
   expect(await links.getInitialUrl()).toBeNull();
 });

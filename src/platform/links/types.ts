@@ -1,16 +1,16 @@
 import type { Subscription } from '#/lib/Subscription';
 
-/** Addresses on their way out of the application and into it. */
+/** Outgoing and incoming links. */
 export interface Links {
-  /** Hands an address to the system; rejects when nothing opens it. */
+  /** Opens a URL through the OS; rejects if nothing can open it. */
   open(url: string): Promise<void>;
   canOpen(url: string): Promise<boolean>;
-  /** The address that started the application. */
+  /** The URL that launched the app. */
   getInitialUrl(): Promise<string | null>;
-  /** Takes a used link's values out of the page's address, where anybody could read them. */
+  /** Removes a consumed link's params from the page URL, where anyone could read them. */
   forgetQuery(): void;
-  /** Hears every address that arrives while the application runs. */
+  /** Listens for URLs received while the app is running. */
   addListener(listener: (url: string) => void): Subscription;
-  /** The system's page of settings for this application. */
+  /** Opens the app's page in the system settings. */
   openSettings(): Promise<void>;
 }

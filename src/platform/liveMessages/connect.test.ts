@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import PubNub from 'pubnub';
 import { connect, type LiveConnection } from './connect';
 
-/** A stand-in for the service: it keeps what was published and answers whoever is behind. */
+/** Mock server: stores published messages and replays them to clients that are behind. */
 const published: { channel: string; payload: unknown }[] = [];
 const asked: string[] = [];
 let isDown = false;
@@ -62,7 +62,7 @@ async function until(isTrue: () => boolean): Promise<void> {
   }
 }
 
-test('messages arrive, those included that were sent while nobody listened', async () => {
+test('delivers messages, including those published while disconnected', async () => {
   const received: unknown[] = [];
   connection = connect(PubNub, { origin, subscribeKey: 'sub-c-key' }, (channel, message) =>
     received.push([channel, message]),
@@ -78,7 +78,7 @@ test('messages arrive, those included that were sent while nobody listened', asy
   isDown = true;
   published.push({ channel: 'events_not_live', payload: { id: 7, live: false } });
   await new Promise(resolve => setTimeout(resolve, 50));
-  // A first attempt is broken off before anybody answers.
+  // The first attempt is aborted before any response.
   connection.reconnect();
   connection.disconnect();
   isDown = false;

@@ -1,17 +1,17 @@
 import type PubNubClass from 'pubnub';
 
-/** A connection to the service that delivers live messages; it only listens. */
+/** A subscribe-only connection to the live message service. */
 export interface LiveConnection {
-  /** Listens to exactly these channels. */
+  /** Subscribes to exactly these channels. */
   listenTo(channels: string[]): void;
   disconnect(): void;
-  /** Listens again where it stopped; the service hands over what it kept meanwhile. */
+  /** Resumes from the last message received; the service replays what it buffered meanwhile. */
   reconnect(): void;
 }
 
 export type ReceiveMessage = (channel: string, message: unknown) => void;
 
-/** The client gives up after some minutes of failed attempts; a lost connection may last longer. */
+/** The client stops retrying after a few minutes, but an outage may last longer. */
 const RETRY_DELAY_MS = 30_000;
 const LOST_CONNECTION: string[] = [
   'PNConnectionErrorCategory',
@@ -28,7 +28,7 @@ export function connect(
     origin: address.host,
     ssl: address.protocol === 'https:',
     subscribeKey,
-    // Nobody is told apart by it.
+    // Random: not used to identify anyone.
     userId: PubNub.generateUUID(),
     suppressLeaveEvents: true,
   });
@@ -36,10 +36,10 @@ export function connect(
   let channels: string[] = [];
   let isStopped = false;
   let retry: ReturnType<typeof setTimeout> | undefined;
-  /** The point in the service's time up to which every message was heard. */
+  /** The timetoken up to which all messages have been received. */
   let heard: string | undefined;
 
-  /** Breaks off whatever waits for its next attempt; left alone, the client forgets where it was. */
+  /** Cancels any pending retry and resumes; on its own, the client would lose its timetoken. */
   function begin(): void {
     client.disconnect();
     client.reconnect({ timetoken: heard });

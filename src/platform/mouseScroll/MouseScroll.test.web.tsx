@@ -16,7 +16,7 @@ function open(pageWidth?: number) {
   ));
   act(() => AppRegistry.runApplication('pages', { rootTag: page }));
   scroller = page.querySelector('#scroller') as HTMLElement;
-  // The document here lays nothing out.
+  // jsdom does no layout.
   Object.defineProperties(scroller, {
     clientWidth: { value: WIDTH },
     scrollWidth: { value: 4 * WIDTH },
@@ -50,7 +50,7 @@ function drag(from: number, to: number) {
   return snapping;
 }
 
-test('a drag with the mouse scrolls, and a finger is left to the browser', () => {
+test('scrolls on a mouse drag and leaves touch to the browser', () => {
   open();
   drag(200, 50);
   expect(scroller.scrollLeft).toBe(150);

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { MouseScrollProps } from './types';
 
-/** Only a browser has a mouse. */
+/** Mouse dragging is web-only. */
 export function MouseScroll({ style, children }: MouseScrollProps) {
   return <View style={style}>{children}</View>;
 }

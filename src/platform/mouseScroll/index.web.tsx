@@ -4,9 +4,9 @@ import { claimDrag, listenToDrag } from '../pointer/listenToDrag';
 import type { MouseScrollProps } from './types';
 
 const THRESHOLD = 6;
-/** A drag this long turns the page, as a part of its width. */
+/** The drag distance that changes the page, as a fraction of the page width. */
 const TURN = 0.15;
-/** Browsers that don't say when scrolling is over have ended it by then, in milliseconds. */
+/** Fallback timeout in milliseconds for browsers without `scrollend`. */
 const LONGEST_GLIDE = 700;
 
 interface Drag {
@@ -25,7 +25,7 @@ function findScroller(target: EventTarget | null, view: HTMLElement): HTMLElemen
   return undefined;
 }
 
-/** The page at which a drag ends; a short one already turns to the next. */
+/** The page offset that a drag snaps to; even a short drag advances one page. */
 function getRest(from: number, to: number, pageWidth: number): number {
   const start = Math.round(from / pageWidth);
   const moved = to / pageWidth - start;
@@ -33,7 +33,7 @@ function getRest(from: number, to: number, pageWidth: number): number {
   return (start + turned) * pageWidth;
 }
 
-/** Glides to the page and only then lets the browser keep to pages again, which it does with a jump. */
+/** Scrolls smoothly to the page before re-enabling scroll snapping, which would otherwise jump. */
 function settle(scroller: HTMLElement, left: number): void {
   const keepToPages = () => {
     scroller.removeEventListener('scrollend', keepToPages);
@@ -43,11 +43,11 @@ function settle(scroller: HTMLElement, left: number): void {
   const timer = setTimeout(keepToPages, LONGEST_GLIDE);
   scroller.addEventListener('scrollend', keepToPages);
   const wantsLessMotion = matchMedia('(prefers-reduced-motion: reduce)').matches;
-  // Scroll views put a method of their own in the place of `scrollTo`.
+  // ScrollView overrides `scrollTo` on the element.
   scroller.scroll({ left, behavior: wantsLessMotion ? 'auto' : 'smooth' });
 }
 
-/** What scrolls sideways inside it can be dragged with the mouse, as a finger does. */
+/** Makes horizontal scroll views inside it draggable with the mouse, as with touch. */
 export function MouseScroll({ pageWidth, style, children }: MouseScrollProps) {
   const own = useRef<View & HTMLElement>(null);
 

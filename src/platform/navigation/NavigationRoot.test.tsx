@@ -42,7 +42,7 @@ const createTabs = () => ({
   },
 });
 
-/** The phone's own stack says when a screen has arrived; here nobody does. */
+/** The native stack reports when a transition ends; in tests nothing does. */
 async function perform(command: () => Promise<void>) {
   const done = command();
   await act(() => jest.advanceTimersByTimeAsync(1000));
@@ -56,7 +56,7 @@ beforeEach(() => {
   render(<NavigationRoot />);
 });
 
-it('keeps what lies behind a tab, a modal or an overlay as it was, and out of reach', async () => {
+it('keeps screens behind a tab, modal or overlay mounted but inaccessible', async () => {
   await perform(() => navigation.setRoot(createTabs()));
   fireEvent.press(screen.getByText(/^home undefined 0/));
   fireEvent.press(screen.getByTestId('news'));
@@ -72,7 +72,7 @@ it('keeps what lies behind a tab, a modal or an overlay as it was, and out of re
   expect(isAccessible(/^home undefined 1/)).toBe(true);
 });
 
-it('draws no screen again that a command is not about', async () => {
+it('does not re-render screens unaffected by a command', async () => {
   await perform(() => navigation.setRoot({ stack: { children: [page('a')] } }));
   const before = draws['a'];
   await perform(() => navigation.push('a', page('b')));
@@ -87,7 +87,7 @@ it('draws no screen again that a command is not about', async () => {
   expect(isAccessible(/^a new/)).toBe(true);
 });
 
-it('shows an empty screen for one that fails, and the way back from it', async () => {
+it('renders an empty screen with a working back button when a screen throws', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const failed = jest.fn();
   navigation.onScreenFailure(failed);
@@ -99,7 +99,7 @@ it('shows an empty screen for one that fails, and the way back from it', async (
   expect(isAccessible(/^a undefined/)).toBe(true);
 });
 
-it('draws the buttons of a screen and reports their presses', async () => {
+it("renders a screen's buttons and emits their presses", async () => {
   const pressed = jest.fn();
   await perform(() => navigation.setRoot({ stack: { children: [page('a')] } }));
   navigation.bindComponent('b', { navigationButtonPressed: ({ buttonId }) => pressed(buttonId) });

@@ -20,7 +20,7 @@ interface PlayedMovement {
 
 const played: PlayedMovement[] = [];
 
-/** The test's own document knows no movements; these end when the test says so. */
+/** jsdom has no Web Animations API; these fake animations end when the test finishes them. */
 HTMLElement.prototype.animate = function animate(this: HTMLElement, frames: unknown) {
   const animation = { cancel: () => {}, finished: Promise.resolve() };
   animation.finished = new Promise((resolve, reject) => {
@@ -46,7 +46,7 @@ const find = (testID: string) => document.querySelector<HTMLElement>(`[data-test
 
 const nextTurns = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 20)));
 
-/** Gives a command; what it moves is still on its way afterwards. */
+/** Issues a command without finishing its animations. */
 async function start(command: () => unknown) {
   act(() => void command());
   await nextTurns();
@@ -96,7 +96,7 @@ beforeEach(() =>
   ),
 );
 
-it('moves both screens of a push, and hides the lower one when it has given way', async () => {
+it('animates both screens on push and hides the lower one afterwards', async () => {
   await start(() => navigation.push('home', page('next')));
   expect(played.map(({ frames }) => frames)).toEqual([
     '{"transform":["translateX(100%)","translateX(0%)"]}',
@@ -108,7 +108,7 @@ it('moves both screens of a push, and hides the lower one when it has given way'
   expect([isVisible('home'), isVisible('next')]).toEqual([false, true]);
 });
 
-it('turns back a push that back interrupts, from where it is', async () => {
+it('reverses a push from its current position when back interrupts it', async () => {
   const completed: string[] = [];
   const subscription = navigation.onCommandCompleted(command => completed.push(command));
   await start(() => navigation.push('home', page('next')));
@@ -120,7 +120,7 @@ it('turns back a push that back interrupts, from where it is', async () => {
   expect([find('next'), isInReach('home')]).toEqual([null, true]);
 });
 
-it('brings the focus along, and back to where it was', async () => {
+it('moves focus into a modal and restores it afterwards', async () => {
   focus('home');
   await perform(() => navigation.showModal({ children: [page('modal')] }));
   expect(document.activeElement?.contains(find('modal'))).toBe(true);
@@ -128,7 +128,7 @@ it('brings the focus along, and back to where it was', async () => {
   expect(document.activeElement).toBe(find('home'));
 });
 
-it('keeps the focus out of the page only while an overlay covers it', async () => {
+it('keeps focus out of the page only while an overlay covers it', async () => {
   const cover = (interceptTouchOutside: boolean) =>
     perform(() => navigation.mergeOptions('player', { overlay: { interceptTouchOutside } }));
   await perform(() =>
@@ -142,7 +142,7 @@ it('keeps the focus out of the page only while an overlay covers it', async () =
   await perform(() => navigation.dismissOverlay('player'));
 });
 
-it('opens the side menu over the tabs, and gives it up to Escape', async () => {
+it('opens the side menu over the tabs and closes it on Escape', async () => {
   focus('home');
   await perform(() => navigation.mergeOptions('home', { sideMenu: { left: { visible: true } } }));
   expect([isInReach('menu'), isVisible('home'), isInReach('home')]).toEqual([true, true, false]);
@@ -150,7 +150,7 @@ it('opens the side menu over the tabs, and gives it up to Escape', async () => {
   expect([isVisible('menu'), document.activeElement]).toEqual([false, find('home')]);
 });
 
-it('turns with the direction of the options', async () => {
+it('mirrors for an RTL layout direction', async () => {
   await perform(() => navigation.setDefaultOptions({ layout: { direction: 'rtl' } }));
   await start(() => navigation.push('home', page('next')));
   expect(played[0]?.frames).toContain('translateX(-100%)');
@@ -158,7 +158,7 @@ it('turns with the direction of the options', async () => {
   await perform(() => navigation.setDefaultOptions({}));
 });
 
-it('lets the keyboard move between the tabs', async () => {
+it('supports keyboard navigation between tabs', async () => {
   focus('homeTab');
   act(() => press('ArrowLeft'));
   expect(document.activeElement).toBe(find('newsTab'));
@@ -166,7 +166,7 @@ it('lets the keyboard move between the tabs', async () => {
   expect([isVisible('home'), isVisible('news')]).toEqual([false, true]);
 });
 
-it('puts its own dialog above everything, and closes it by Escape where that is allowed', async () => {
+it('shows the dialog above everything and closes it on Escape if cancelable', async () => {
   const refuse = jest.fn();
   const buttons = [
     { text: 'No', style: 'cancel' as const, onPress: refuse },

@@ -4,7 +4,7 @@ import { host } from './index';
 import { Layers } from './view/Layers';
 import { SystemFrame } from './view/SystemFrame';
 
-/** Draws everything that the navigation host shows; the application consists of this one component. */
+/** Renders everything the navigation host shows; this is the app's root component. */
 export function NavigationRoot() {
   useEffect(() => host.launch(), []);
   return (

@@ -4,7 +4,7 @@ import type { NavigationConstants } from './types';
 
 const isIos = Platform.OS === 'ios';
 
-/** The heights that each system's own bars have. */
+/** Each platform's standard bar heights. */
 export const getBarHeights = (): Omit<NavigationConstants, 'backButtonId'> => ({
   bottomTabsHeight: isIos ? 49 : 56,
   statusBarHeight: initialInsets.top,

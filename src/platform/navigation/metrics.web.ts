@@ -1,6 +1,6 @@
 import type { NavigationConstants } from './types';
 
-/** A page counts as a phone without bars of its own. */
+/** A browser is treated as a phone without system bars. */
 export const getBarHeights = (): Omit<NavigationConstants, 'backButtonId'> => ({
   bottomTabsHeight: 56,
   statusBarHeight: 0,

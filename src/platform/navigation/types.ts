@@ -3,7 +3,7 @@ import type { Subscription } from '#/lib/Subscription';
 
 export type ScreenProps = Record<string, unknown>;
 
-/** What the host adds to the inputs of every component it draws. */
+/** Props that the host injects into every component it renders. */
 export interface HostProps {
   componentId: string;
   componentName: string;
@@ -36,7 +36,7 @@ export interface BackButtonOptions {
   showTitle?: boolean;
   enableMenu?: boolean;
   visible?: boolean;
-  /** False: a press is only reported, and the screen closes itself. */
+  /** When false, a press is only emitted and the screen must close itself. */
   popStackOnPress?: boolean;
 }
 
@@ -65,7 +65,7 @@ export interface TopBarOptions {
 
 export interface TabIcon {
   uri: string;
-  /** The icon is drawn at its pixel size divided by this. */
+  /** The icon is rendered at its pixel size divided by this. */
   scale?: number;
 }
 
@@ -85,7 +85,7 @@ export interface BottomTabOptions {
 
 export interface SideMenuSideOptions {
   enabled?: boolean;
-  /** An order, not a lasting state: the same value merged again acts again. */
+  /** A command, not persistent state: merging the same value again triggers it again. */
   visible?: boolean;
   width?: number;
   shouldStretchDrawer?: boolean;
@@ -105,13 +105,13 @@ export interface ViewAnimation {
   alpha?: PropertyAnimation;
 }
 
-/** Its own members move the screen that the command is about. */
+/** The top-level properties animate the screen that the command targets. */
 export interface TransitionAnimation extends ViewAnimation {
   enabled?: boolean;
   waitForRender?: boolean;
-  /** Moves the screen that comes. */
+  /** Animates the entering screen. */
   enter?: ViewAnimation;
-  /** Moves the screen that goes. */
+  /** Animates the exiting screen. */
   exit?: ViewAnimation;
 }
 
@@ -140,7 +140,7 @@ export interface ScreenOptions {
     backgroundColor?: string;
     titleDisplayMode?: 'alwaysShow';
     testID?: string;
-    /** An order, not a lasting state: the same value merged again acts again. */
+    /** A command, not persistent state: merging the same value again triggers it again. */
     currentTabIndex?: number;
   };
   bottomTab?: BottomTabOptions;
@@ -154,7 +154,7 @@ export interface ScreenOptions {
     showModal?: TransitionAnimation;
     dismissModal?: TransitionAnimation;
   };
-  /** Takes the focus from a text field when the screen is gone. */
+  /** Blurs the focused text input when the screen unmounts. */
   blurOnUnmount?: boolean;
 }
 
@@ -191,7 +191,7 @@ export interface NavigationConstants {
   bottomTabsHeight: number;
   statusBarHeight: number;
   topBarHeight: number;
-  /** The button id that a press of the host's own back button reports. */
+  /** The button id emitted when the host's back button is pressed. */
   backButtonId: string;
 }
 
@@ -226,7 +226,7 @@ export interface TabSelectedEvent {
   unselectedTabIndex: number;
 }
 
-/** A component that failed while it was drawn; the host shows an empty screen in its place. */
+/** A component that threw while rendering; the host shows an empty screen instead. */
 export interface ScreenFailure {
   componentId: string;
   componentName: string;
@@ -241,10 +241,13 @@ export interface ComponentListener {
 
 export type StaticOptions = ScreenOptions | ((inputs: ScreenProps & HostProps) => ScreenOptions);
 
-// biome-ignore lint/suspicious/noExplicitAny: a screen declares its own inputs, which the host can't know.
+// biome-ignore lint/suspicious/noExplicitAny: each screen declares its own props, which the host can't know.
 export type ScreenComponent = ComponentType<any> & { options?: StaticOptions };
 
-/** Moves screens. Every command settles when its change is on screen and rejects when it can't be done. */
+/**
+ * Navigation commands. Each resolves when its change is on screen and rejects if it can't be
+ * performed.
+ */
 export interface NavigationHost {
   registerScreen(name: string, factory: () => ScreenComponent, bare: () => ScreenComponent): void;
 
@@ -272,6 +275,6 @@ export interface NavigationHost {
   onCommandStarted(listener: (command: CommandName) => void): Subscription;
   onCommandCompleted(listener: (command: CommandName) => void): Subscription;
   onScreenFailure(listener: (failure: ScreenFailure) => void): Subscription;
-  /** Hears only the events of one component. */
+  /** Subscribes to the events of a single component. */
   bindComponent(componentId: string, listener: ComponentListener): Subscription;
 }

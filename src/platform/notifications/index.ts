@@ -10,11 +10,11 @@ import {
 } from 'expo-notifications';
 import type { Notifications } from './types';
 
-/** The system reports remote messages in the same way; those have their own receiver. */
+/** Tracks local notifications: remote ones fire the same events but have their own handler. */
 const shownIds = new Set<string>();
 let lastId = 0;
 
-// Without an answer the system keeps back what arrives while the application is open.
+// Without a handler the OS suppresses notifications that arrive in the foreground.
 setNotificationHandler({
   handleNotification: async ({ request }) => {
     const isOwn = shownIds.has(request.identifier);

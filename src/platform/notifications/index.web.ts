@@ -1,6 +1,6 @@
 import type { Notifications } from './types';
 
-/** The page asks for no place on the system's list of notifications. */
+/** Web doesn't use system notifications. */
 export const notifications: Notifications = {
   isPermitted: async () => false,
   requestPermission: async () => false,

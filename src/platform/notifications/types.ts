@@ -6,18 +6,18 @@ export interface LocalNotification {
   title?: string;
   body?: string;
   data?: NotificationData;
-  /** Android sorts notifications into channels, which exist before they are used. */
+  /** The Android notification channel; it must be created before use. */
   channelId: string;
 }
 
-/** What the application itself puts on the phone's list of notifications. */
+/** Local notifications. */
 export interface Notifications {
   isPermitted(): Promise<boolean>;
-  /** Asks for alerts, badges and sounds; gives whether the user agreed. */
+  /** Requests permission for alerts, badges and sounds; resolves to whether it was granted. */
   requestPermission(): Promise<boolean>;
   setBadgeCount(count: number): Promise<void>;
   createChannel(id: string, name: string): Promise<void>;
   show(notification: LocalNotification): Promise<void>;
-  /** Hears the data of a notification that this run has shown and the user presses. */
+  /** Emits a notification's data when the user taps one that was shown since launch. */
   onPressed(listener: (data: NotificationData) => void): Subscription;
 }

@@ -9,7 +9,7 @@ import {
 import { listenToTilt } from './tilt';
 import { type OrientationFacility, type OrientationLock, Orientations } from './types';
 
-// The system names the side to which the interface turns, which is opposite to the device's.
+// The OS reports the interface orientation, whose landscape sides are the opposite of the device's.
 const ORIENTATIONS: Record<Orientation, Orientations> = {
   [Orientation.UNKNOWN]: Orientations.UNKNOWN,
   [Orientation.PORTRAIT_UP]: Orientations.PORTRAIT,

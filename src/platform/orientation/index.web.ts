@@ -1,6 +1,6 @@
 import { type OrientationFacility, Orientations } from './types';
 
-/** A page has no say in how it is held, but hears when a phone or tablet is turned. */
+/** Web can't lock the orientation, but can listen for rotation on a phone or tablet. */
 export const orientation: OrientationFacility = {
   read: async () => Orientations.UNKNOWN,
   addListener: listener => {
@@ -10,7 +10,7 @@ export const orientation: OrientationFacility = {
       listener(
         held.type.startsWith('landscape') ? Orientations.LANDSCAPE_LEFT : Orientations.PORTRAIT,
       );
-    // Older browsers don't tell.
+    // Older browsers lack `screen.orientation`.
     held?.addEventListener('change', onTurn, { signal: aborter.signal });
     return { remove: () => aborter.abort() };
   },

@@ -6,7 +6,7 @@ jest.mock('expo-screen-orientation', () => ({
   getOrientationAsync: jest.fn(),
 }));
 
-it('names the side to which the device is turned, and nothing where the system fails', async () => {
+it('reads the device orientation, or UNKNOWN when the native call fails', async () => {
   jest.mocked(getOrientationAsync).mockResolvedValueOnce(Orientation.LANDSCAPE_LEFT);
   expect(await orientation.read()).toBe('LANDSCAPE-RIGHT');
   jest.mocked(getOrientationAsync).mockRejectedValueOnce(new Error('No activity'));

@@ -7,8 +7,8 @@ it.each([
   [{ x: -0.95, y: 0.2, z: 0.2 }, 'LANDSCAPE-RIGHT'],
   [{ x: 0, y: 0.1, z: 1 }, 'FACE-UP'],
   [{ x: 0, y: 0.1, z: -1 }, 'FACE-DOWN'],
-  // Half way between two orientations it stays with none, so that a video doesn't waver.
+  // Halfway between two orientations is unknown, so that the video doesn't flip back and forth.
   [{ x: 0.7, y: 0.7, z: 0 }, 'UNKNOWN'],
-])('reads the pull %j as %s', (force, orientation) => {
+])('maps acceleration %j to %s', (force, orientation) => {
   expect(toOrientation(force)).toBe(orientation);
 });

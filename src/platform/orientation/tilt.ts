@@ -18,9 +18,9 @@ interface Accelerometer {
 }
 
 const READING_INTERVAL = 250;
-/** In parts of gravity. Between two orientations no axis gets this much, so the device doesn't waver. */
+/** In g. No axis reaches this between two orientations, which prevents flipping back and forth. */
 const CLEAR_SHARE = 0.8;
-/** The two systems give the force opposite signs. */
+/** iOS and Android report acceleration with opposite signs. */
 const SIGN = Platform.OS === 'ios' ? -1 : 1;
 
 export function toOrientation(force: Acceleration): Orientations {
@@ -35,7 +35,7 @@ export function toOrientation(force: Acceleration): Orientations {
   return Orientations.UNKNOWN;
 }
 
-/** The sensor that tells how a device is held while its interface is locked; not every build has it. */
+/** Detects the device orientation while the interface is locked; not included in every build. */
 const accelerometer = requireOptionalNativeModule<Accelerometer>('ExponentAccelerometer');
 
 export function listenToTilt(
@@ -43,7 +43,7 @@ export function listenToTilt(
 ): Subscription | undefined {
   if (!accelerometer) return undefined;
   accelerometer.setUpdateInterval(READING_INTERVAL).catch(() => {
-    // It goes on at its own pace.
+    // The sensor keeps its default interval.
   });
   let last: Orientations | undefined;
   return accelerometer.addListener('accelerometerDidUpdate', force => {

@@ -1,6 +1,6 @@
 import type { Subscription } from '#/lib/Subscription';
 
-/** How the device is held; "left" means that its top points to the left. */
+/** Device orientation; "left" means the top of the device points left. */
 export const Orientations = {
   FACE_DOWN: 'FACE-DOWN',
   FACE_UP: 'FACE-UP',
@@ -15,11 +15,11 @@ export type Orientations = (typeof Orientations)[keyof typeof Orientations];
 export type OrientationLock = 'portrait' | 'landscape' | 'landscapeLeft' | 'landscapeRight';
 
 export interface OrientationFacility {
-  /** Never rejects: what the device doesn't tell is unknown. */
+  /** Never rejects: resolves to UNKNOWN if the orientation is unavailable. */
   read(): Promise<Orientations>;
-  /** Hears how the device is turned, also while the interface is locked. */
+  /** Listens for device rotation, even while the interface is locked. */
   addListener(listener: (orientation: Orientations) => void): Subscription;
-  /** A device that can't be locked stays as it is. */
+  /** A no-op on devices that can't be locked. */
   lock(lock: OrientationLock): void;
   unlock(): void;
 }

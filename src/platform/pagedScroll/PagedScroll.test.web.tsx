@@ -6,7 +6,7 @@ import { PagedScroll } from './index.web';
 const offset = { set: jest.fn() } as unknown as SharedValue<number> & { set: jest.Mock };
 const onRest = jest.fn();
 
-test('a slider tells its page when it stands still on one, whichever way it reads', () => {
+test('reports the page that scrolling settles on, in both LTR and RTL', () => {
   jest.useFakeTimers();
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   const page = document.body.appendChild(document.createElement('div'));
@@ -28,7 +28,7 @@ test('a slider tells its page when it stands still on one, whichever way it read
   expect(page.querySelectorAll('[role="list"] [role="listitem"]')).toHaveLength(3);
 
   const scroller = page.querySelector('[data-testid="s"]') as HTMLElement;
-  // A drag with the mouse ends by taking such a style of the element itself away.
+  // A mouse drag clears the inline snap style when it ends, so it must not be set inline.
   expect(scroller.getAttribute('style') ?? '').not.toContain('snap');
   const scroll = (left: number, pause: number) => {
     scroller.scrollLeft = left;

@@ -5,7 +5,7 @@ import { getOffset, getScrolled } from '#/platform/sideScroll/getScrolled';
 import { textDirection } from '#/platform/textDirection';
 import type { PagedScrollProps } from './types';
 
-/** Pages side by side, one to a swipe. */
+/** A horizontal pager that moves one page per swipe. */
 export function PagedScroll({
   pageWidth,
   pageCount,
@@ -19,13 +19,13 @@ export function PagedScroll({
   const scroller = useRef<Animated.ScrollView>(null);
   const page = useRef(0);
   const { isRTL } = textDirection;
-  // This runs beside the script, where `getScrolled` isn't.
+  // Runs on the UI thread, where `getScrolled` isn't available.
   const follow = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
     const { x } = contentOffset;
     offset.set(isRTL ? contentSize.width - layoutMeasurement.width - x : x);
   });
 
-  // A page that changes its width stays in place.
+  // Keeps the current page in place when the page width changes.
   useEffect(() => {
     if (!page.current) return;
     const x = getOffset(page.current * pageWidth, pageCount * pageWidth, pageWidth);

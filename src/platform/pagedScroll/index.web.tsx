@@ -10,18 +10,21 @@ import { MouseScroll } from '#/platform/mouseScroll';
 import { getScrolled } from '#/platform/sideScroll/getScrolled';
 import type { PagedScrollProps } from './types';
 
-/** Without a scroll event for so long, in milliseconds, it stands still. */
+/** Milliseconds without a scroll event after which scrolling counts as ended. */
 const STILL = 120;
-/** A finger that rests between two pages has not turned to one. */
+/** A touch held between two pages doesn't count as a page change. */
 const TOLERANCE = 2;
 
-/** As a class: a drag with the mouse lays a style of its own over it, and takes that away again. */
+/** Must be a class: a mouse drag overrides it with an inline style and then clears that. */
 const styles = StyleSheet.create({
   pages: { scrollSnapType: 'x mandatory' } as object,
   page: { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as object,
 });
 
-/** The browser keeps to the pages, and tells only of scrolling: where that ends is the page. */
+/**
+ * CSS scroll snap does the paging. Only scroll events fire, so the page is derived from where they
+ * stop.
+ */
 export function PagedScroll({
   pageWidth,
   pageCount,

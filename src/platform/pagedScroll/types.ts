@@ -5,17 +5,17 @@ import type { SharedValue } from 'react-native-reanimated';
 export interface PagedScrollProps {
   pageWidth: number;
   pageCount: number;
-  /** Beside the first and the last page, where pages are narrower than the view. */
+  /** Padding before the first page and after the last, for pages narrower than the view. */
   inset?: number;
-  /** How far it has gone from its first page, in every direction of reading. */
+  /** Scroll distance from the first page, in both LTR and RTL. */
   offset: SharedValue<number>;
-  /** It has come to rest on a page, counted in the order of reading. */
+  /** Called when scrolling settles on a page; the index is in reading order. */
   onRest(page: number): void;
   accessible?: boolean;
   role?: Role;
   testID?: string;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** One for each page. */
+  /** One child per page. */
   children?: ReactNode;
 }

@@ -1,6 +1,6 @@
 import { PermissionStatus, type Permissions } from './types';
 
-/** A page can use none of it. */
+/** No permission is available on web. */
 export const permissions: Permissions = {
   check: async () => PermissionStatus.UNAVAILABLE,
   request: async () => PermissionStatus.UNAVAILABLE,

@@ -1,11 +1,11 @@
 export const PermissionStatus = {
-  /** The device has no such thing. */
+  /** The device doesn't have the feature. */
   UNAVAILABLE: 'unavailable',
-  /** Granted for a part of it. */
+  /** Partially granted. */
   LIMITED: 'limited',
-  /** Refused for good: only the system's settings can change it. */
+  /** Permanently denied: can only be changed in the system settings. */
   BLOCKED: 'blocked',
-  /** Not asked for yet, or refused once. */
+  /** Not requested yet, or denied once. */
   DENIED: 'denied',
   GRANTED: 'granted',
 } as const;
@@ -13,9 +13,9 @@ export type PermissionStatus = (typeof PermissionStatus)[keyof typeof Permission
 
 export type Permission = 'calendar';
 
-/** What the system lets the application use. */
+/** OS runtime permissions. */
 export interface Permissions {
   check(permission: Permission): Promise<PermissionStatus>;
-  /** Asks the user, where the system still lets it. */
+  /** Prompts the user, if the OS still allows it. */
   request(permission: Permission): Promise<PermissionStatus>;
 }

@@ -7,5 +7,5 @@ export interface CastButtonProps extends ViewProps {
   onTapEvent?: () => void;
 }
 
-/** The player's own button, which lists the devices to cast to. This build's player has none. */
+/** The player's button that lists cast devices. This build's player has none. */
 export const CastButton: ComponentType<CastButtonProps> | undefined = undefined;

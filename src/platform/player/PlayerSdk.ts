@@ -8,14 +8,14 @@ import type {
 
 type Listeners = { [Name in keyof TokenRequests]?: (request: TokenRequests[Name]) => void };
 
-/** The application sends no word of a token that it can't give. */
+/** The app never responds when it has no token to give. */
 const ANSWER_TIMEOUT = 10_000;
 
 const open = <Content>(envelope: Envelope): Content => JSON.parse(envelope).data;
 
 /**
- * The player's own side of its bridge to the application: it keeps what its calls to the web service
- * need, and asks for the viewer's tokens when it makes one.
+ * The player's side of its bridge to the app: stores the API configuration and requests the user's
+ * tokens when it makes an API call.
  */
 export class PlayerSdk {
   configuration: PlayerApiConfig | undefined;
@@ -27,7 +27,7 @@ export class PlayerSdk {
     this.configuration = open(configuration);
   }
 
-  /** There is one listener for each kind of request. */
+  /** Only one listener per request type. */
   listen<Name extends keyof TokenRequests>(
     name: Name,
     listener: (request: TokenRequests[Name]) => void,

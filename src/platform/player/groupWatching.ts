@@ -1,4 +1,4 @@
-/** A video that somebody else has begun to watch together with this viewer. */
+/** A group watching session that another participant started. */
 export interface GroupSession {
   groupSessionStreamId: number | string;
   isLive: boolean;
@@ -9,5 +9,5 @@ export interface GroupWatching {
   onNewSession(listener: (session: GroupSession) => void): void;
 }
 
-/** An iPhone's way to watch together. This build has no module for it. */
+/** Group watching on iOS. This build has no native module for it. */
 export const groupWatching = undefined as GroupWatching | undefined;

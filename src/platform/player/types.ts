@@ -9,11 +9,11 @@ export interface TokenRequestId {
   requestId: number;
 }
 
-/** What the player asks the application for; each request is answered by its id. */
+/** Token requests from the player to the app; responses are matched by request id. */
 export interface TokenRequests {
   onGetAuthToken: TokenRequestId;
   onGetRefreshToken: TokenRequestId;
-  /** The token is the one that the player holds. */
+  /** `token` is the player's current token. */
   onRefreshAuthToken: { request: TokenRequestId; token: string };
 }
 
@@ -22,5 +22,5 @@ export interface TokenResponse {
   token: string;
 }
 
-/** Records cross over as JSON text, inside an object whose one member is `data`. */
+/** Payloads cross the bridge as JSON strings of the form `{ data }`. */
 export type Envelope = string;

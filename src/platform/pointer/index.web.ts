@@ -1,6 +1,6 @@
 import type { Pointer } from './types';
 
-/** A window this narrow is a phone's, where nothing answers to a pointer. */
+/** A window this narrow is treated as a phone, with no hover effects. */
 const PHONE = '(max-width: 767px)';
 
 export const pointer: Pointer = {

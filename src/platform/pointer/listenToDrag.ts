@@ -1,11 +1,11 @@
 interface DragListener {
   onDown(event: PointerEvent): void;
   onMove(event: PointerEvent): void;
-  /** The release, or the browser taking the pointer for itself. */
+  /** Called on `pointerup` and `pointercancel`. */
   onEnd(event: PointerEvent): void;
 }
 
-/** Hears a pointer over an element of the page, and keeps the browser from dragging pictures away. */
+/** Listens for pointer events on an element and disables native image dragging. */
 export function listenToDrag(element: HTMLElement, listener: DragListener): () => void {
   const heard = new AbortController();
   const { signal } = heard;
@@ -17,7 +17,7 @@ export function listenToDrag(element: HTMLElement, listener: DragListener): () =
   return () => heard.abort();
 }
 
-/** From here on the pointer is the element's: nothing inside takes its release for a press. */
+/** Captures the pointer, so that no child treats its release as a press. */
 export function claimDrag(element: HTMLElement, pointerId: number): void {
   element.setPointerCapture(pointerId);
   element.style.userSelect = 'none';

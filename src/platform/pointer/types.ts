@@ -1,6 +1,6 @@
-/** What rests on an element before it presses it: a mouse does, a finger can't. */
+/** Hover support: a mouse can hover, touch can't. */
 export interface Pointer {
-  /** False where no element ever hears of one. */
+  /** False on platforms that never emit hover events. */
   readonly isPossible: boolean;
   canHover(): boolean;
 }

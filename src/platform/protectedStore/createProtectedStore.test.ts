@@ -30,7 +30,7 @@ test.each([
   ['a long token', long],
   ['a long text of wide characters', '密码🔑'.repeat(400)],
   ['quotes and line breaks', '"\n\\'.repeat(700)],
-])('%s comes back as it was, and leaves nothing behind when it goes', async (_name, value) => {
+])('round-trips %s and leaves no entries after removal', async (_name, value) => {
   const store = open();
   await store.set('key', value);
   expect(await open().get('key')).toBe(value);
@@ -39,7 +39,7 @@ test.each([
   expect(entries.size).toBe(0);
 });
 
-test('of writes at the same time the last one stays, whole', async () => {
+test('keeps the last of concurrent writes intact', async () => {
   const store = open();
   const other = long.toUpperCase();
   await Promise.all([store.set('key', long), store.set('key', other)]);
@@ -48,7 +48,7 @@ test('of writes at the same time the last one stays, whole', async () => {
   expect(entries.size).toBe(1);
 });
 
-test('a secret that is asked for again and again is read once', async () => {
+test('reads a secret from the keychain only once', async () => {
   await open().set('key', long);
   const read = jest.spyOn(keychain, 'get');
   const store = open();
@@ -57,11 +57,11 @@ test('a secret that is asked for again and again is read once', async () => {
   await store.get('key');
   await store.set('key', 'new');
   await store.get('key');
-  // One more, to find the parts that the new value replaces.
+  // One extra read, to find the chunks that the new value replaces.
   expect(read).toHaveBeenCalledTimes(length + 1);
 });
 
-test('a write that fails half-way leaves the former value', async () => {
+test('keeps the previous value when a write fails halfway', async () => {
   const store = open();
   await store.set('key', long);
   room = entries.size + 1;
@@ -69,7 +69,7 @@ test('a write that fails half-way leaves the former value', async () => {
   expect(await store.get('key')).toBe(long);
 });
 
-test('a new installation does not find the secrets of the one before it', async () => {
+test('does not expose secrets from a previous installation', async () => {
   await open('first').set('key', long);
   expect(await open('second').get('key')).toBeNull();
   expect(entries.size).toBe(0);

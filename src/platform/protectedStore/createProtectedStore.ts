@@ -5,10 +5,12 @@ const asciiLimit = 1800;
 const limit = 600;
 
 interface Entry {
-  /** The installation that wrote it: a keychain outlives the application, its secrets must not. */
+  /**
+   * The installation that wrote it: the keychain survives an uninstall, but the secrets must not.
+   */
   installation: string;
   value?: string;
-  /** Names of the entries that hold the parts of a long value. */
+  /** Keys of the entries that hold the chunks of a long value. */
   parts?: string[];
 }
 
@@ -26,17 +28,17 @@ function parse(text: string | null): Entry | undefined {
   }
 }
 
-/** A store of secrets over the phone's keychain, which takes only short values. */
+/** A secret store on top of the native keychain, which only accepts short values. */
 export function createProtectedStore(
   keychain: TextStore,
   getInstallation: () => Promise<string>,
 ): TextStore {
-  /** The session's tokens are asked for at every request and every change of the application. */
+  /** Cache: the session tokens are read on every request and every app state change. */
   const known = new Map<string, string | null>();
   let writes = 0;
   let last: Promise<unknown> = Promise.resolve();
 
-  /** One operation after the other, so that nobody reads half a value. */
+  /** Serialises operations, so that no read sees a partly written value. */
   function inTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
     const result = last.then(operation, operation);
     last = result.catch(() => {});
@@ -72,7 +74,7 @@ export function createProtectedStore(
     if (texts.length === 1) {
       await keychain.set(key, JSON.stringify({ installation, value }));
     } else {
-      // New names, so that the former value stays whole until the entry points at the new one.
+      // Fresh keys keep the previous value intact until the entry points to the new one.
       writes += 1;
       const write = `${Date.now()}.${writes}`;
       const parts = texts.map((_, index) => `${key}.${write}.${index}`);
@@ -90,7 +92,7 @@ export function createProtectedStore(
       }),
     set: (key, value) =>
       inTurn(async () => {
-        // After a write that fails only the keychain can tell what it holds.
+        // Invalidate first: after a failed write the stored value is unknown.
         known.delete(key);
         await set(key, value);
         known.set(key, value);

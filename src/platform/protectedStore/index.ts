@@ -24,7 +24,7 @@ function getInstallation(): Promise<string> {
   return installation;
 }
 
-/** Secrets, in the keychain of the phone. */
+/** Secrets, stored in the native keychain. */
 export const protectedStore: TextStore = createProtectedStore(
   {
     get: key => SecureStore.getItemAsync(key),

@@ -21,7 +21,7 @@ jest.mock('#/platform/browser/database', () => ({
   },
 }));
 
-/** Browsers tell all pages but the sender. */
+/** A BroadcastChannel notifies every tab except the sender. */
 const pages = new Set<{ onmessage?: (message: { data: unknown }) => void }>();
 Object.assign(globalThis, {
   BroadcastChannel: class {
@@ -35,7 +35,7 @@ Object.assign(globalThis, {
   },
 });
 
-/** The store of a page that has just been opened. */
+/** Returns the store of a newly opened tab. */
 function openPage(): TextStore {
   let store: TextStore | undefined;
   jest.isolateModules(() => {
@@ -50,7 +50,7 @@ beforeEach(() => {
   mockIsRefusing = false;
 });
 
-test('a secret outlives the page, unreadable without a key that nobody can take out', async () => {
+test('persists a secret across reloads, encrypted with a non-extractable key', async () => {
   await openPage().set('authToken', 'my secret');
   const key = mockTables.get('keys/secrets') as CryptoKey;
   const { text } = mockTables.get('secrets/authToken') as { text: ArrayBuffer };
@@ -61,7 +61,7 @@ test('a secret outlives the page, unreadable without a key that nobody can take 
   expect(await openPage().get('refresh')).toBeNull();
 });
 
-test('a page remembers a secret until it or another page changes it', async () => {
+test('caches a secret until this or another tab changes it', async () => {
   const page = openPage();
   await page.set('authToken', 'first');
   expect(await page.get('authToken')).toBe('first');
@@ -77,13 +77,13 @@ test('a page remembers a secret until it or another page changes it', async () =
   expect(await other.get('authToken')).toBeNull();
 });
 
-test('a secret whose key is gone counts as missing', async () => {
+test('treats a secret as missing when its key is gone', async () => {
   await openPage().set('authToken', 'my secret');
   mockTables.delete('keys/secrets');
   expect(await openPage().get('authToken')).toBeNull();
 });
 
-test('where the browser keeps nothing, a secret lasts as long as the page', async () => {
+test('keeps secrets in memory when browser storage is unavailable', async () => {
   mockIsRefusing = true;
   const page = openPage();
   await page.set('authToken', 'my secret');

@@ -11,7 +11,7 @@ interface Secret {
 const keyName = 'secrets';
 const algorithm = 'AES-GCM';
 
-/** The key can be used by this page and read by nobody, not even by the page. */
+/** The key is non-extractable: the page can use it but not read it. */
 async function openKey(): Promise<CryptoKey> {
   const known = await browserDatabase.get('keys', keyName);
   if (known instanceof CryptoKey) return known;
@@ -35,7 +35,7 @@ function encryptedStore(key: CryptoKey): TextStore {
         );
         return new TextDecoder().decode(text);
       } catch {
-        // Written under a key that is gone: nobody will ever read it again.
+        // Encrypted with a key that no longer exists, so it is unrecoverable.
         return null;
       }
     },
@@ -53,12 +53,15 @@ function encryptedStore(key: CryptoKey): TextStore {
 }
 
 let opened: Promise<TextStore> | undefined;
-/** What has been read: every request asks for the session's tokens. */
+/** Read cache: every request needs the session tokens. */
 const known = new Map<string, Promise<string | null>>();
-/** Pages tell each other what they change. */
+/** Tabs notify each other of changes. */
 let pages: BroadcastChannel | undefined;
 
-/** Where the browser keeps or encrypts nothing, secrets last as long as the page: never in the clear. */
+/**
+ * Without browser storage or encryption, secrets stay in memory: they are never stored in plain
+ * text.
+ */
 function open(): Promise<TextStore> {
   if (!pages) {
     pages = new BroadcastChannel('secrets');
@@ -81,13 +84,13 @@ async function change(key: string, write: (store: TextStore) => Promise<void>): 
   try {
     await write(await open());
   } finally {
-    // Also what was read while it changed.
+    // Also invalidates anything read during the write.
     known.delete(key);
     pages?.postMessage(key);
   }
 }
 
-/** Secrets, encrypted in the browser's database. */
+/** Secrets, encrypted in IndexedDB. */
 export const protectedStore: TextStore = {
   get(key) {
     const reading = known.get(key) ?? read(key);

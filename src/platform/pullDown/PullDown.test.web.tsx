@@ -21,7 +21,7 @@ beforeEach(() => {
   act(() => AppRegistry.runApplication('sheet', { rootTag: page }));
 });
 
-/** The document here lays nothing out: all begins at 0. */
+/** jsdom does no layout, so every element is at 0. */
 function point(type: string, clientY: number, clientX = 0) {
   const fields = { pointerId: 1, isPrimary: true, button: 0, clientX, clientY };
   const event = Object.assign(new Event(type, { bubbles: true, cancelable: true }), fields);
@@ -36,7 +36,7 @@ function touchMove(clientY: number): boolean {
   return event.defaultPrevented;
 }
 
-test('a finger that goes far enough down moves the view, and is no press', () => {
+test('moves the view once a drag passes the threshold, without triggering a press', () => {
   point('pointerdown', 100);
   point('pointermove', 150);
   expect(capture).not.toHaveBeenCalled();
@@ -48,7 +48,7 @@ test('a finger that goes far enough down moves the view, and is no press', () =>
   expect(onRelease.mock.calls).toEqual([[120]]);
 });
 
-test('the grip follows at once, and a finger that is taken away lets go', () => {
+test('tracks a drag on the grip immediately, and releases when it is cancelled', () => {
   point('pointerdown', 10);
   point('pointermove', 20);
   expect(pull.set).toHaveBeenLastCalledWith(4);
@@ -56,7 +56,7 @@ test('the grip follows at once, and a finger that is taken away lets go', () => 
   expect(onRelease).toHaveBeenCalledWith(0);
 });
 
-test('a list keeps the finger until it is back at its top', () => {
+test('leaves the gesture to a list until it is scrolled back to the top', () => {
   const list = page.querySelector<HTMLElement>('[data-testid="list"]');
   if (list) list.scrollTop = 10;
   point('pointerdown', 100);

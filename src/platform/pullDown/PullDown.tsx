@@ -7,7 +7,7 @@ import type { PullDownProps } from './types';
 
 const GRIP_THRESHOLD = 6;
 
-/** A view that can be pulled down by a finger; the owner moves it by the shared value. */
+/** A view that can be dragged down; the parent animates it from the shared value. */
 export function PullDown({
   pull,
   threshold,

@@ -10,11 +10,13 @@ interface Touch {
   x: number;
   y: number;
   threshold: number;
-  /** The finger has gone far enough to move the view. */
+  /** The drag has passed the threshold. */
   isPulling: boolean;
 }
 
-/** Whether a list between the element and the view is away from its top, or a slider wants the finger. */
+/**
+ * Whether a list between the element and the view is scrolled down, or a slider owns the gesture.
+ */
 function isTaken(element: EventTarget | null, view: HTMLElement): boolean {
   for (
     let node = element;
@@ -29,8 +31,8 @@ function isTaken(element: EventTarget | null, view: HTMLElement): boolean {
 const isDownwards = (x: number, y: number): boolean => y > Math.abs(x);
 
 /**
- * Moved by the page's own events: only so does a list at its top leave the finger to the view, and
- * only so is a pull with the mouse no press on what lies under it.
+ * Uses DOM events directly: only then does a list at its top hand the gesture to the view, and a
+ * mouse drag not press the element under it.
  */
 export function PullDown({
   pull,
@@ -78,7 +80,7 @@ export function PullDown({
       view.style.userSelect = '';
       release(type === 'pointerup' ? clientY - y : 0);
     };
-    // Without this the browser takes a finger that moves for scrolling, and the view hears no more of it.
+    // Otherwise the browser takes the touch for scrolling and cancels the pointer events.
     const keepFinger = (event: TouchEvent) => {
       const [finger] = event.touches;
       if (!touch || !finger || !event.cancelable) return;

@@ -3,7 +3,9 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { PullContext } from './PullContext';
 
-/** A list in a view that can be pulled down: at its top, the finger moves the view and not the list. */
+/**
+ * A list inside a `PullDown`: when scrolled to the top, a drag moves the view instead of the list.
+ */
 export function PullScrollView(props: ScrollViewProps) {
   const pull = use(PullContext);
   const list = <ScrollView bounces={false} overScrollMode="never" {...props} />;

@@ -1,2 +1,2 @@
-/** In a page the view itself looks whether a list under the finger is at its top. */
+/** On web `PullDown` itself checks whether the touched list is at the top. */
 export { ScrollView as PullScrollView } from 'react-native';

@@ -3,15 +3,15 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 export interface PullDownProps {
-  /** How far the finger has pulled, in points; negative above the start. It stays when the finger leaves. */
+  /** Drag distance in points; negative above the start. Not reset on release. */
   pull: SharedValue<number>;
-  /** How far the finger must go down before it is taken from what lies inside. */
+  /** Downward distance after which the gesture is taken from the children. */
   threshold: number;
-  /** As high as this, the upper end follows at once. */
+  /** Height of the top area that drags immediately. */
   gripHeight: number;
-  /** False while a list inside is away from its top, which is then the list's to scroll. */
+  /** False while a nested list is scrolled down, so that the list gets the gesture. */
   isEnabled: boolean;
-  /** The finger is gone; `distance` is its whole way down, 0 when something else took it. */
+  /** Called on release; `distance` is the total downward drag, 0 if the gesture was cancelled. */
   onRelease(distance: number): void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -8,7 +8,7 @@ interface NetworkInformation {
 const known: readonly string[] = ['cellular', 'wifi', 'bluetooth', 'ethernet', 'wimax', 'other'];
 
 function readNetworkState(): NetworkState {
-  // A browser that can't tell doesn't say that it is offline.
+  // A browser without `onLine` counts as online.
   if (navigator.onLine === false) {
     return { type: 'none', isConnected: false, isInternetReachable: false };
   }
@@ -30,7 +30,7 @@ export const reachability: Reachability = {
     const hear = () => listener(readNetworkState());
     window.addEventListener('online', hear);
     window.addEventListener('offline', hear);
-    // A phone tells the current state to every new listener.
+    // Matches native, which emits the current state to every new listener.
     queueMicrotask(hear);
     return {
       remove: () => {

@@ -5,11 +5,11 @@ export type ConnectionType =
 
 export interface NetworkState {
   type: ConnectionType;
-  /** Null while it isn't known. */
+  /** Null while unknown. */
   isConnected: boolean | null;
-  /** Null while it isn't known, which counts as online. */
+  /** Null while unknown, which counts as online. */
   isInternetReachable: boolean | null;
-  /** "3g", "4g" …; absent beside a cellular connection. */
+  /** "3g", "4g" …; only set on a cellular connection. */
   cellularGeneration?: string;
 }
 

@@ -30,11 +30,11 @@ test.each([
   [180, 0, 1],
   [150, 0, 0],
   [180, 20, 0],
-])('a pull to %i over a list scrolled by %i loads it anew %i times', (end, scrollTop, times) => {
+])('a pull to %i on a list scrolled by %i refreshes it %i times', (end, scrollTop, times) => {
   const refresh = jest.fn();
   if (list) list.scrollTop = scrollTop;
   touch('touchstart', 80);
-  // What arrives meanwhile draws the list with another function.
+  // Data that arrives mid-gesture re-renders the list with a new callback.
   draw(refresh);
   touch('touchmove', end);
   touch('touchend');

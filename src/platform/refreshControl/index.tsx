@@ -1,7 +1,7 @@
 import { RefreshControl as SystemRefreshControl } from 'react-native';
 import type { RefreshControlProps } from './types';
 
-/** Loads a list anew when it is pulled down past its top. */
+/** Pull-to-refresh for a list. */
 export function RefreshControl({ color, accessibilityLabel: _, ...props }: RefreshControlProps) {
   return <SystemRefreshControl {...props} colors={color ? [color] : undefined} tintColor={color} />;
 }

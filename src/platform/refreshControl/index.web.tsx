@@ -3,9 +3,9 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import type { RefreshControlProps } from './types';
 
-/** How far a finger pulls, in points, before the list loads anew. */
+/** Pull distance, in points, that triggers a refresh. */
 const PULL = 90;
-/** A mouse this close to the top of a list that stands at its top gets a button. */
+/** The refresh button shows when the mouse is this close to the top of an unscrolled list. */
 const REACH = 90;
 const ARROW = 'M19 12a7 7 0 1 1-2-4.9M19 3v4.5h-4.5';
 
@@ -15,10 +15,10 @@ function isAtTop(frame: Frame): boolean {
   return (frame.firstElementChild?.scrollTop ?? 0) <= 0;
 }
 
-/** True while a finger pulls the list far enough past its top. */
+/** True while the list is pulled past the threshold. */
 function usePull(frame: RefObject<Frame | null>, onRefresh: () => void): boolean {
   const [isPulled, setPulled] = useState(false);
-  // The list may be drawn anew, with another function, while the finger is still on its way.
+  // The list may re-render with a new callback mid-gesture.
   const refresh = useEffectEvent(onRefresh);
   useEffect(() => {
     const element = frame.current;
@@ -60,7 +60,7 @@ function usePull(frame: RefObject<Frame | null>, onRefresh: () => void): boolean
   return isPulled;
 }
 
-/** A browser's lists don't pull by themselves; keyboard and mouse get a button in its place. */
+/** Web has no built-in pull-to-refresh; keyboard and mouse users get a button instead. */
 export function RefreshControl({
   refreshing,
   onRefresh,

@@ -5,9 +5,9 @@ export interface RefreshControlProps {
   refreshing: boolean;
   onRefresh: () => void;
   color?: string;
-  /** Names the button that stands in for the pull where there is nothing to pull with. */
+  /** Label of the button that replaces the gesture for mouse and keyboard. */
   accessibilityLabel?: string;
-  /** Both come from the list that it is given to. */
+  /** Both are injected by the parent list. */
   style?: StyleProp<ViewStyle>;
   children?: ReactElement;
 }

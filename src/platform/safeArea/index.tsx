@@ -4,7 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 
 export { SafeAreaView } from 'react-native-safe-area-context';
 
-/** What the system kept free at the window's edges when the application started. */
+/** Safe area insets at launch. */
 export const initialInsets = initialWindowMetrics?.insets ?? {
   top: 0,
   right: 0,
@@ -12,7 +12,7 @@ export const initialInsets = initialWindowMetrics?.insets ?? {
   left: 0,
 };
 
-/** Tells everything inside it where the screen's safe area is; it takes no touches itself. */
+/** Provides safe area insets to its children; doesn't intercept touches. */
 export function SafeArea({ children }: { children: ReactNode }) {
   return (
     <SafeAreaProvider

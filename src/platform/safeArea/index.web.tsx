@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** A browser's window has no edges to keep free of. */
+/** Web has no safe area insets. */
 export { View as SafeAreaView } from 'react-native';
 
 export const initialInsets = { top: 0, right: 0, bottom: 0, left: 0 };

@@ -7,7 +7,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import type { ScalingViewProps } from './types';
 
-/** A view that grows and shrinks evenly, off the script thread; at once for who wants less motion. */
+/** Animates its scale linearly on the UI thread; instant with reduced motion. */
 export function ScalingView({ scale, duration, style, ...viewProps }: ScalingViewProps) {
   const current = useSharedValue(1);
   useEffect(() => {

@@ -3,7 +3,7 @@ import type { ScalingViewProps } from './types';
 
 const wantsLessMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-/** The browser moves it by itself, so that it costs no more than any view. */
+/** Uses a CSS transition, so it costs no more than a plain view. */
 export function ScalingView({ scale, duration, style, ...viewProps }: ScalingViewProps) {
   const motion: object = {
     transitionProperty: 'transform',

@@ -1,8 +1,8 @@
 import type { ViewProps } from 'react-native';
 
 export interface ScalingViewProps extends ViewProps {
-  /** 1 is the size it is laid out in. */
+  /** 1 is the layout size. */
   scale: number;
-  /** How long it takes to each new scale, in milliseconds. */
+  /** Duration of each scale change, in milliseconds. */
   duration: number;
 }

@@ -6,5 +6,8 @@ function readPageSettings(): Variables {
   return element?.textContent ? JSON.parse(element.textContent) : {};
 }
 
-/** The settings of this build; those that the page carries win, so that one built page serves them all. */
+/**
+ * Build settings, overridden by those embedded in the page so that one web build serves every
+ * configuration.
+ */
 export const settings: Settings = readSettings({ ...builtSettings, ...readPageSettings() });

@@ -1,6 +1,6 @@
 import { pickSettings, readSettings } from '../../../settings/settings';
 
-test('what a build names wins, and the rest follows the address of its service', () => {
+test('uses explicit settings and derives the rest from the API origin', () => {
   const settings = readSettings({
     APP_SERVICE_ORIGIN: 'http://127.0.0.1:4711',
     APP_API_ROOT_PRODUCTION: 'https://front.example/api',
@@ -26,19 +26,19 @@ test.each([
   ['APP_API_ROOT_QA', 'https://user@front.example/api'],
   ['APP_API_KEY_IOS_PHONE', 'secret'],
   ['APP_ERROR_REPORTS', 'https://reports.example/1'],
-])('%s as "%s" fails with one sentence that names it', (variable, value) => {
+])('rejects %s set to "%s" with a one-sentence error that names it', (variable, value) => {
   expect(() => readSettings({ [variable]: value })).toThrow(
     new RegExp(`^The setting ${variable} is not .+\\.$`),
   );
 });
 
-test('a build carries its own settings and nothing else of its surroundings', () => {
+test('includes only the app settings from the environment in a build', () => {
   expect(pickSettings({ APP_REALM: 'a.b', APP_ENVIRONMENT: '', HOME: '/root' })).toEqual({
     APP_REALM: 'a.b',
   });
 });
 
-test('in a browser the settings of the page win over those of the build, one by one', () => {
+test('overrides build settings with page settings key by key on web', () => {
   jest.doMock('./builtSettings', () => ({
     builtSettings: { APP_REALM: 'built.in', APP_ENVIRONMENT: 'staging' },
   }));

@@ -7,7 +7,7 @@ afterEach(() => {
   delete page.share;
 });
 
-it("uses the page's own sheet, which the user may close", async () => {
+it('uses the browser share sheet, which the user may dismiss', async () => {
   const open = jest.fn(async () => {});
   page.share = open;
   await expect(share.shareLink(link)).resolves.toBe('closed');
@@ -18,7 +18,7 @@ it("uses the page's own sheet, which the user may close", async () => {
   await expect(share.shareLink(link)).rejects.toThrow('Not allowed');
 });
 
-it('copies the link where a page has no sheet', async () => {
+it('copies the link when the browser has no share sheet', async () => {
   const writeText = jest.fn(async () => {});
   Object.assign(navigator, { clipboard: { writeText } });
   await expect(share.shareLink(link)).resolves.toBe('copied');

@@ -1,7 +1,7 @@
-/** "closed" says nothing about whether the user shared; "copied" stands in where there is no sheet. */
+/** "closed" doesn't mean that the user shared; "copied" is the fallback without a share sheet. */
 export type ShareOutcome = 'closed' | 'copied';
 
 export interface ShareFacility {
-  /** Offers a link to the user's other applications; settles when the sheet has closed. */
+  /** Opens the share sheet for a link; settles when the sheet closes. */
   shareLink(link: string): Promise<ShareOutcome>;
 }

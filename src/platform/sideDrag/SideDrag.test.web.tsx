@@ -33,7 +33,7 @@ function point(type: string, clientX: number, clientY = 0) {
   page.querySelector('b')?.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), fields));
 }
 
-test('a drag to the side is followed, and is no press', () => {
+test('tracks a horizontal drag without triggering a press', () => {
   point('pointerdown', 100);
   point('pointermove', 95);
   expect(capture).not.toHaveBeenCalled();
@@ -44,7 +44,7 @@ test('a drag to the side is followed, and is no press', () => {
   expect(onRelease).toHaveBeenCalledWith(-50, expect.any(Number));
 });
 
-test('one up or down is left to the page, and one that the page takes ends without speed', () => {
+test('ignores a vertical drag, and ends a cancelled one with zero velocity', () => {
   point('pointerdown', 100);
   point('pointermove', 85, 40);
   point('pointerup', 85, 40);

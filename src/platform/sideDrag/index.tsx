@@ -3,7 +3,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { runOnJS } from 'react-native-reanimated';
 import type { SideDragProps } from './types';
 
-/** A view that hears of fingers that go sideways; those that go up or down are left to the list. */
+/** A view that handles horizontal drags and leaves vertical ones to the list. */
 export function SideDrag({ drag, onRelease, isEnabled = true, style, children }: SideDragProps) {
   const pan = Gesture.Pan()
     .enabled(isEnabled)

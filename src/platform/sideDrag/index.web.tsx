@@ -4,7 +4,7 @@ import { claimDrag, listenToDrag } from '../pointer/listenToDrag';
 import type { SideDragProps } from './types';
 
 const THRESHOLD = 10;
-/** The speed is that of the last moment before the release, in milliseconds. */
+/** Time window, in milliseconds, over which the release velocity is measured. */
 const MOMENT = 80;
 
 interface Touch {
@@ -12,11 +12,14 @@ interface Touch {
   x: number;
   y: number;
   isDragging: boolean;
-  /** Where it last was at the beginning of a moment. */
+  /** Position at the start of the current velocity window. */
   mark: { x: number; time: number };
 }
 
-/** Also moved by the mouse. The page's own events are used, so that a drag is no press on what it ends on. */
+/**
+ * Also works with a mouse. Uses DOM events directly, so that a drag doesn't press the element it
+ * ends on.
+ */
 export function SideDrag({ drag, onRelease, isEnabled = true, style, children }: SideDragProps) {
   const own = useRef<View & HTMLElement>(null);
   const release = useEffectEvent(onRelease);
@@ -66,5 +69,5 @@ export function SideDrag({ drag, onRelease, isEnabled = true, style, children }:
   );
 }
 
-/** A finger that goes up or down scrolls the page; the rest is heard here. */
+/** Vertical touches scroll the page; the rest are handled here. */
 const styles = { area: { touchAction: 'pan-y' } as object };

@@ -3,9 +3,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 export interface SideDragProps {
-  /** How far the finger has gone to the right, in points. It stays when the finger leaves. */
+  /** Drag distance to the right, in points. Not reset on release. */
   drag: SharedValue<number>;
-  /** The finger is gone; the speed is in points a second, and 0 when something else took the finger. */
+  /** Called on release; the speed is in points per second, 0 if the gesture was cancelled. */
   onRelease(distance: number, speed: number): void;
   isEnabled?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -1,9 +1,9 @@
 import type { NativeScrollEvent } from 'react-native';
 import { textDirection } from '#/platform/textDirection';
 
-// Phones count from the left end, which is the last item where the reading goes from right to left.
+// Native offsets are measured from the left edge, which is the last item in RTL.
 
-/** How far something that scrolls sideways is from its first item. */
+/** Horizontal scroll distance from the first item. */
 export function getScrolled(event: NativeScrollEvent): number {
   const { contentOffset, contentSize, layoutMeasurement } = event;
   return textDirection.isRTL
@@ -11,7 +11,7 @@ export function getScrolled(event: NativeScrollEvent): number {
     : contentOffset.x;
 }
 
-/** Where to scroll for something to be that far from its first item. */
+/** Converts a distance from the first item to a scroll offset. */
 export function getOffset(scrolled: number, contentWidth: number, width: number): number {
   return textDirection.isRTL ? contentWidth - width - scrolled : scrolled;
 }

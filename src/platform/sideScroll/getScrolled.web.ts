@@ -1,7 +1,7 @@
 import type { NativeScrollEvent } from 'react-native';
 import { textDirection } from '#/platform/textDirection';
 
-// A browser counts from the first item, below 0 where the reading goes from right to left.
+// Web offsets are measured from the first item and are negative in RTL.
 
 export function getScrolled({ contentOffset }: NativeScrollEvent): number {
   return Math.abs(contentOffset.x);

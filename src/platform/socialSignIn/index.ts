@@ -2,7 +2,7 @@ import { requireOptionalNativeModule } from 'expo';
 import type { Subscription } from '#/lib/Subscription';
 import type { AppleCredential, AppleWebSignIn, SocialSignIn } from './types';
 
-/** What the native part of an iPhone build offers; a build without it has no Sign in with Apple. */
+/** The iOS native module; builds without it have no Sign in with Apple. */
 interface AppleModule {
   signIn(scopes: string[]): Promise<AppleCredential & { user: string }>;
   isAuthorized(user: string): Promise<boolean>;

@@ -1,4 +1,4 @@
 import type { SocialSignIn } from './types';
 
-/** A browser has no sign-in services of its own. */
+/** Web has no native sign-in providers. */
 export const socialSignIn: SocialSignIn = {};

@@ -4,13 +4,13 @@ export interface AppleCredential {
   /** The authorisation code. */
   code?: string;
   identityToken?: string;
-  /** As it was sent, before any hashing. */
+  /** The raw nonce, before hashing. */
   nonce?: string;
 }
 
-/** Sign in with Apple as an iPhone offers it. */
+/** Native Sign in with Apple on iOS. */
 export interface AppleSignIn {
-  /** Asks for the user's e-mail address and full name. */
+  /** Requests the user's email and full name. */
   signIn(): Promise<AppleCredential & { user: string }>;
   isAuthorized(user: string): Promise<boolean>;
   onRevoked(listener: () => void): Subscription;
@@ -23,13 +23,13 @@ export interface AppleWebRequest {
   state: string;
 }
 
-/** Sign in with Apple on a web page inside the application, for phones of other makers. */
+/** Sign in with Apple through an in-app web page, for non-Apple devices. */
 export interface AppleWebSignIn {
-  /** Asks for the code, the identity token, the user's name and e-mail address. */
+  /** Requests the code, the identity token, and the user's name and email. */
   signIn(request: AppleWebRequest): Promise<AppleCredential & { state?: string }>;
 }
 
-/** The phone's own sign-in services; one that this device or build lacks is absent. */
+/** Native sign-in providers; undefined where the device or build lacks one. */
 export interface SocialSignIn {
   apple?: AppleSignIn;
   appleWeb?: AppleWebSignIn;

@@ -1,2 +1,2 @@
-/** Whether something may begin to be heard by itself. */
+/** Whether autoplay with sound is allowed. */
 export const sound = { canStart: (): boolean => true };

@@ -1,2 +1,2 @@
-/** A browser stops what is heard before somebody has touched the page. */
+/** Browsers block audio until the user has interacted with the page. */
 export const sound = { canStart: (): boolean => navigator.userActivation?.hasBeenActive ?? false };

@@ -1,4 +1,4 @@
-/** On phones a label says it: what stands inside an element with one isn't read. */
+/** Native uses the accessibility label instead: children of a labelled element aren't read out. */
 export function SpokenText(_props: { children: string }) {
   return null;
 }

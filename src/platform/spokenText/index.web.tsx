@@ -9,7 +9,7 @@ const UNSEEN: CSSProperties = {
   whiteSpace: 'nowrap',
 };
 
-/** A text for screen readers alone. */
+/** Visually hidden text for screen readers. */
 export function SpokenText({ children }: { children: string }) {
   return <span style={UNSEEN}>{children}</span>;
 }

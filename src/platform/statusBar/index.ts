@@ -7,7 +7,7 @@ export const statusBar = {
   setStyle(style: 'light' | 'dark'): void {
     StatusBar.setBarStyle(style === 'light' ? 'light-content' : 'dark-content');
   },
-  /** Only Android's status bar has a colour of its own. */
+  /** Only Android's status bar has a background colour. */
   setBackgroundColor(color: string): void {
     if (Platform.OS === 'android') StatusBar.setBackgroundColor(color);
   },

@@ -1,7 +1,7 @@
 export const statusBar = {
   setVisible(_visible: boolean, _animation?: 'none' | 'fade'): void {},
   setStyle(_style: 'light' | 'dark'): void {},
-  /** The bar around the page on a phone's browser takes this colour. */
+  /** Sets the colour of a mobile browser's toolbar. */
   setBackgroundColor(color: string): void {
     document.querySelector('meta[name="theme-color"]')?.setAttribute('content', color);
   },

@@ -9,7 +9,7 @@ async function requestInApp(): Promise<boolean> {
     await requestReview();
     return true;
   } catch {
-    // The store page takes its place.
+    // Falls back to the store listing.
     return false;
   }
 }
@@ -18,11 +18,11 @@ async function openStorePage(ids: StoreIds): Promise<boolean> {
   const page = getStorePage(ids);
   if (!page) return false;
   try {
-    // Only Apple's page can begin with the form for a review.
+    // Only Apple's store can open directly on the review form.
     await Linking.openURL(Platform.OS === 'ios' ? `${page}?action=write-review` : page);
     return true;
   } catch {
-    // A phone without the store.
+    // The store isn't installed.
     return false;
   }
 }

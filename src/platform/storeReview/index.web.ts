@@ -1,4 +1,4 @@
 import type { StoreReview } from './types';
 
-/** A page is in no store. */
+/** Web has no store listing. */
 export const storeReview: StoreReview = { rate: async () => false };

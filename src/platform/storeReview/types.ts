@@ -1,10 +1,10 @@
-/** What each store knows the application by. */
+/** The app's id in each store. */
 export interface StoreIds {
   appleId?: string;
   googlePackageName?: string;
 }
 
 export interface StoreReview {
-  /** Asks for a rating inside the application, else on its store page; false when neither came up. */
+  /** Shows the in-app rating prompt, or else the store listing; false if neither opened. */
   rate(ids: StoreIds): Promise<boolean>;
 }

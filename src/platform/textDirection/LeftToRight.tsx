@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
 
-/** Whatever it holds runs from left to right in every language. */
+/** Forces LTR layout on its children in every language. */
 export function LeftToRight({ style, ...viewProps }: ViewProps) {
   return <View {...viewProps} style={[{ direction: 'ltr' }, style]} />;
 }

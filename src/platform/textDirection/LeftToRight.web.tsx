@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
 
-/** An attribute of the element, which the types of a phone's view don't know. */
+/** A DOM attribute that React Native's `ViewProps` doesn't declare. */
 const direction = { dir: 'ltr' };
 
 export const LeftToRight = (props: ViewProps) => <View {...props} {...direction} />;

@@ -1,6 +1,6 @@
 import { I18nManager } from 'react-native';
 
-/** The direction in which the interface reads; the phone applies a change when the application starts again. */
+/** The layout direction; on native a change applies after a restart. */
 export const textDirection = {
   get isRTL(): boolean {
     return I18nManager.isRTL;

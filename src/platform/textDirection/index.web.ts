@@ -1,11 +1,14 @@
 let rightToLeft = false;
 
-/** A browser's runtime has no settable flag, so this one is read by all chrome and turns the page. */
+/**
+ * `I18nManager` can't be set on web, so the chrome reads this flag, which also sets the document
+ * direction.
+ */
 export const textDirection = {
   get isRTL(): boolean {
     return rightToLeft;
   },
-  /** The language tells a screen reader how to pronounce the page. */
+  /** Screen readers use the language for pronunciation. */
   set(isRTL: boolean, language: string): void {
     rightToLeft = isRTL;
     document.documentElement.lang = language;

@@ -1,6 +1,6 @@
 import type { SynchronousTextStore } from './types';
 
-/** Keeps texts for as long as the process or the page lasts. */
+/** An in-memory string store. */
 export function createTextMemory(): SynchronousTextStore {
   const texts = new Map<string, string>();
   return {

@@ -1,4 +1,4 @@
 import { createTextMemory } from './createTextMemory';
 
-/** A phone keeps nothing at once, so these texts last as long as the process. */
+/** Native has no synchronous storage, so these values are in memory only. */
 export const textStore = createTextMemory();

@@ -1,7 +1,7 @@
 import { createTextMemory } from './createTextMemory';
 import type { SynchronousTextStore } from './types';
 
-/** Some windows let a page keep nothing; there its texts last as long as it is open. */
+/** Falls back to memory where the browser blocks `localStorage`. */
 function setStore(): SynchronousTextStore {
   try {
     const { localStorage } = window;

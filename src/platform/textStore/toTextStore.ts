@@ -1,7 +1,7 @@
 import type { TextStore } from '#/platform/keyValueStore/types';
 import type { SynchronousTextStore } from './types';
 
-/** The same store for whoever is ready to wait for it. */
+/** Wraps a synchronous store in the async interface. */
 export function toTextStore(store: SynchronousTextStore): TextStore {
   return {
     get: async key => store.get(key),

@@ -1,4 +1,4 @@
-/** Texts by key, read and written at once. */
+/** A synchronous key-value store for strings. */
 export interface SynchronousTextStore {
   get(key: string): string | null;
   set(key: string, value: string): void;

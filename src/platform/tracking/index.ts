@@ -9,7 +9,7 @@ export const tracking: Tracking = {
   getPermission: async () => (await getTrackingPermissionsAsync()).status,
   requestPermission: async () => (await requestTrackingPermissionsAsync()).status,
   async getAdvertisingId() {
-    // The system withholds the id from users who limit ad tracking.
+    // The OS withholds the id when the user limits ad tracking.
     const advertisingId = getAdvertisingId();
     return { advertisingId: advertisingId ?? '', isLimitAdTrackingEnabled: !advertisingId };
   },

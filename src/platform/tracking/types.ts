@@ -1,4 +1,4 @@
-/** "undetermined" until the user has answered the system's question. */
+/** "undetermined" until the user has responded to the system prompt. */
 export type TrackingPermission = 'granted' | 'denied' | 'undetermined';
 
 export interface AdvertisingId {
@@ -6,11 +6,11 @@ export interface AdvertisingId {
   isLimitAdTrackingEnabled: boolean;
 }
 
-/** The system's own question whether the user may be tracked; where there is none, the answer is yes. */
+/** The OS tracking permission; always granted on platforms without a prompt. */
 export interface Tracking {
   getPermission(): Promise<TrackingPermission>;
-  /** Shows the question, unless it was answered before. */
+  /** Shows the prompt, unless the user has already responded. */
   requestPermission(): Promise<TrackingPermission>;
-  /** Nothing where devices have no such id. */
+  /** Undefined on platforms without an advertising id. */
   getAdvertisingId(): Promise<AdvertisingId | undefined>;
 }

@@ -2,7 +2,7 @@ export interface TransportRequest {
   method?: string;
   headers?: Record<string, string>;
   body?: string | FormData | null;
-  /** Milliseconds until the whole answer must be there. */
+  /** Milliseconds allowed for the whole response, including the body. */
   timeout: number;
 }
 
@@ -15,7 +15,7 @@ export interface TransportResponse {
   text(): Promise<string>;
 }
 
-/** Reads the body as well before the time is over, since an answer can stop half-way. */
+/** The timeout also covers reading the body, since a response can stall halfway. */
 async function send<Body>(
   url: string,
   { timeout, ...request }: TransportRequest,
@@ -31,7 +31,7 @@ async function send<Body>(
   }
 }
 
-/** Performs one HTTP request; rejects when there is no complete answer. */
+/** Performs one HTTP request; rejects without a complete response. */
 export async function transport(
   url: string,
   request: TransportRequest,
@@ -47,7 +47,7 @@ export async function transport(
   };
 }
 
-/** Fetches a file into memory; rejects when the whole of it isn't there in time. */
+/** Fetches a file into memory; rejects if it doesn't complete within the timeout. */
 export async function fetchBytes(
   url: string,
   timeout: number,

@@ -1,6 +1,6 @@
 import { transport } from '.';
 
-test('a request whose answer never ends is given up after its time', async () => {
+test('times out a request whose response never completes', async () => {
   jest.useFakeTimers();
   const hang = (signal?: AbortSignal | null) =>
     new Promise<never>((_resolve, reject) => {

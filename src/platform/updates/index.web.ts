@@ -1,6 +1,6 @@
 import type { Updates } from './types';
 
-/** A page is always fetched in its newest form: there is nothing to install. */
+/** Web always loads the latest version, so there is nothing to install. */
 export const updates: Updates = {
   isSupported: false,
   getCurrentVersion: async () => 0,

@@ -1,16 +1,16 @@
 import type { DownloadProgress } from '#/platform/files/types';
 
-/** Replaces the application's code without a new installation from the store. */
+/** Over-the-air updates of the JS bundle. */
 export interface Updates {
-  /** False where only the built-in code can run, as in a browser. */
+  /** False where only the built-in bundle can run, such as on web. */
   readonly isSupported: boolean;
-  /** The version recorded with the running bundle, 0 for the built-in one. */
+  /** Version of the running bundle, 0 for the built-in one. */
   getCurrentVersion(): Promise<number>;
-  /** Fetches a bundle and gives the path of its file. */
+  /** Downloads a bundle and resolves to its file path. */
   download(url: string, onProgress: (progress: DownloadProgress) => void): Promise<string>;
-  /** The bundle runs from the next start on. */
+  /** Takes effect on the next launch. */
   install(file: string, version?: number): Promise<void>;
-  /** From the next start on the built-in bundle runs again. */
+  /** Reverts to the built-in bundle on the next launch. */
   removeInstalled(): Promise<void>;
   restart(): Promise<void>;
 }

@@ -20,14 +20,14 @@ function draw(url: string) {
 }
 
 it.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc', 'https:///x', 'about:blank'])(
-  'loads nothing but web pages: not %s',
+  'refuses to load the non-web URL %s',
   url => {
     const { frame, text } = draw(url);
     expect([frame, text()]).toEqual([null, 'failed']);
   },
 );
 
-it('keeps a page from leading the application elsewhere, and the own origin from its storage', () => {
+it('sandboxes the frame against top navigation and same-origin storage access', () => {
   const rightsOf = (url: string) => draw(url).frame?.getAttribute('sandbox')?.split(' ') ?? [];
   const foreign = rightsOf('https://vantor.example/');
   expect(foreign).toContain('allow-same-origin');
@@ -35,7 +35,7 @@ it('keeps a page from leading the application elsewhere, and the own origin from
   expect(rightsOf(`${window.location.origin}/x`)).not.toContain('allow-same-origin');
 });
 
-it('shows that a page is on its way until it is there', () => {
+it('shows the loading state until the page has loaded', () => {
   const { frame, text } = draw('https://vantor.example/');
   expect(text()).toBe('loading');
   act(() => void frame?.dispatchEvent(new Event('load')));

@@ -6,7 +6,7 @@ import type { WebViewProps } from './types';
 
 const ignoreMessage = () => {};
 
-/** A web page inside the application. */
+/** An in-app web view. */
 export function WebView({
   url,
   scriptBeforeContent,

@@ -3,21 +3,21 @@ import { View } from 'react-native';
 import { isWebUrl } from './isWebUrl';
 import type { WebViewProps } from './types';
 
-/** Not among them: to lead the application's own page elsewhere. */
+/** Deliberately omits `allow-top-navigation`. */
 const RIGHTS = 'allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-scripts';
 
-/** A page keeps its cookies and storage, unless they are the application's own. */
+/** A page keeps access to its cookies and storage, unless it shares the app's origin. */
 function getRights(url: string): string {
   const isForeign = new URL(url).origin !== window.location.origin;
   return isForeign ? `${RIGHTS} allow-same-origin` : RIGHTS;
 }
 
-/** Understood by browsers that can give a frame a storage that ends with it. */
+/** Gives the iframe ephemeral storage in browsers that support it. */
 const withoutCredentials: object = { credentialless: '' };
 
 /**
- * A web page in a frame of its own, which can reach nothing of the application. The browser keeps
- * the frame's history together with the page's, lets nothing run in it and tells of no failures.
+ * A sandboxed iframe with no access to the app. The browser merges its history with the page's,
+ * allows no script injection and reports no load errors.
  */
 export function WebView({
   url,

@@ -1,4 +1,4 @@
-/** A page may run no address that carries its own content or script. */
+/** Only http(s): URLs that embed their own content or script must not be loaded. */
 export function isWebUrl(url: string): boolean {
   return /^https?:\/\/[^/]/i.test(url);
 }

@@ -9,23 +9,23 @@ export interface WebViewState {
 }
 
 export interface WebViewCommands {
-  /** One step back in the page's own history. */
+  /** Goes back in the web view's history. */
   goBack(): void;
 }
 
 export interface WebViewProps {
-  /** Only the addresses of web pages are loaded. */
+  /** Only http(s) URLs are loaded. */
   url: string;
-  /** Shares no cookies and no storage with the application's other pages. */
+  /** Shares no cookies or storage with the app's other web views. */
   incognito?: boolean;
   userAgent?: string;
   javaScriptEnabled?: boolean;
-  /** Runs in the page before its own scripts do. */
+  /** Injected before the page's own scripts run. */
   scriptBeforeContent?: string;
   onNavigationStateChange?: (state: WebViewState) => void;
-  /** Stands over the page until it is there. */
+  /** Rendered over the page while it loads. */
   renderLoading: () => ReactElement;
-  /** Stands in the place of a page that can't be loaded. */
+  /** Rendered instead of a page that fails to load. */
   renderError: (description: string) => ReactElement;
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -15,7 +15,7 @@ export interface WidgetLocalisation {
   translation: { translation_no_result: string; translation_title: string };
 }
 
-/** Android's home-screen widget lives outside the application and only takes what it shows. */
+/** Android's home-screen widget runs outside the app and only receives data to display. */
 export interface UpcomingWidget {
   setUpcomingEvents(events: WidgetEvent[]): void;
   setLocalisation(localisation: WidgetLocalisation): void;

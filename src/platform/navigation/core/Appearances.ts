@@ -7,15 +7,18 @@ const describe = (component: ScreenInstance): ComponentEvent => ({
   passProps: component.inputs.get(),
 });
 
-/** Tells what comes on screen and what has left it, by comparing what is shown with what was announced. */
+/**
+ * Emits appear and disappear events by diffing the shown components against those already
+ * announced.
+ */
 export class Appearances {
   readonly willAppear = new Emitter<ComponentEvent>();
   readonly didAppear = new Emitter<ComponentEvent>();
   readonly didDisappear = new Emitter<ComponentEvent>();
-  /** False for those that are still on their way. */
+  /** False for components that are still transitioning in. */
   private readonly announced = new Map<ScreenInstance, boolean>();
 
-  /** Before a change is drawn. */
+  /** Called before a change is rendered. */
   expect(shown: Iterable<ScreenInstance>): void {
     for (const component of shown) {
       if (this.announced.has(component)) continue;
@@ -24,7 +27,10 @@ export class Appearances {
     }
   }
 
-  /** After a change stands; `shown` says of each component whether it has arrived. */
+  /**
+   * Called after a change has settled; `shown` maps each component to whether its transition has
+   * ended.
+   */
   announce(shown: ReadonlyMap<ScreenInstance, boolean>): void {
     for (const [component, hasArrived] of shown) {
       if (!hasArrived || this.announced.get(component)) continue;

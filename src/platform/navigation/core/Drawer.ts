@@ -1,7 +1,7 @@
 import { Scene } from './Scene';
 import type { ScreenInstance } from './ScreenInstance';
 
-/** The side menu; the viewer moves it as well as the application. */
+/** The side menu; opened and closed by both the user and the app. */
 export class Drawer extends Scene<{ isOpen: boolean }> {
   readonly side: 'left' | 'right';
   readonly menu: ScreenInstance;

@@ -28,7 +28,7 @@ function createHost(staticOptions: Record<string, StaticOptions> = {}) {
   host.onButtonPressed(({ buttonId, componentId }) => events.push(`${buttonId} in ${componentId}`));
   return {
     host,
-    /** What was heard since the last question, the announcements of coming screens aside. */
+    /** Events emitted since the last call, excluding will-appear events. */
     heard: () => events.splice(0).filter(event => !event.startsWith('will')),
     heardAll: () => events.splice(0),
   };
@@ -59,7 +59,7 @@ const idsOf = (host: NavigationCore) => host.tree.frontStack?.screens.map(({ id 
 const optionsOf = (host: NavigationCore, id: string) => host.tree.find(id)?.options.get();
 
 describe('stacks', () => {
-  it('pops the top screen, whichever screen of the stack is named', async () => {
+  it('pops the top screen given the id of any screen in the stack', async () => {
     const { host, heard } = createHost();
     await host.setRoot({ stack: { children: [screen('a')] } });
     await host.push('a', screen('b'));
@@ -77,7 +77,7 @@ describe('stacks', () => {
     ]);
   });
 
-  it('goes back to a screen, to the first one, and replaces all of them', async () => {
+  it('supports popTo, popToRoot and setStackRoot', async () => {
     const { host } = createHost();
     await host.setRoot({ stack: { id: 'stack', children: [screen('a')] } });
     for (const id of ['b', 'c', 'd']) await host.push('stack', screen(id));
@@ -89,7 +89,7 @@ describe('stacks', () => {
     expect(idsOf(host)).toEqual(['x', 'y']);
   });
 
-  it('ends a thousand pushes and pops with as many components as before', async () => {
+  it('leaks no components over a thousand pushes and pops', async () => {
     const { host } = createHost();
     await host.setRoot(tabsRoot());
     const before = host.tree.componentCount;
@@ -101,7 +101,7 @@ describe('stacks', () => {
   });
 });
 
-describe('refused commands', () => {
+describe('rejected commands', () => {
   const refused: [string, (host: NavigationCore) => Promise<void>][] = [
     ['a push of an unregistered screen', host => host.push('a', screen('b', 'nowhere'))],
     ['a push from an unknown screen', host => host.push('gone', screen('b'))],
@@ -113,7 +113,7 @@ describe('refused commands', () => {
     ['the dismissal of a screen that is in no modal', host => host.dismissModal('a')],
   ];
 
-  it.each(refused)('%s changes nothing and completes nothing', async (_name, act) => {
+  it.each(refused)('%s changes nothing and emits no completion', async (_name, act) => {
     const { host, heard } = createHost();
     await host.setRoot({ stack: { children: [screen('a')] } });
     heard();
@@ -125,7 +125,7 @@ describe('refused commands', () => {
     expect(heard()).toEqual([]);
   });
 
-  it('can not push on a root without a stack', async () => {
+  it('cannot push on a root without a stack', async () => {
     const { host } = createHost();
     await host.setRoot({ component: screen('a') });
     await expect(host.push('a', screen('b'))).rejects.toThrow();
@@ -133,7 +133,7 @@ describe('refused commands', () => {
 });
 
 describe('roots', () => {
-  it('replaces the old root and its modals, keeps the overlays and gives fixed ids anew', async () => {
+  it('replaces the old root and its modals, keeps overlays and reuses fixed ids', async () => {
     const { host, heard } = createHost();
     await host.setRoot(tabsRoot());
     await host.showOverlay(screen('toast', 'toast'));
@@ -147,7 +147,7 @@ describe('roots', () => {
     expect(heard()).toEqual(['appeared tab0', 'disappeared modal']);
   });
 
-  it('draws a tab whose screen is not registered as an empty one', async () => {
+  it('renders an empty tab for an unregistered screen', async () => {
     const { host } = createHost();
     const root = tabsRoot();
     root.sideMenu.center.children[0] = { id: 'Stack_0', children: [screen('odd', 'nowhere')] };
@@ -158,7 +158,7 @@ describe('roots', () => {
 });
 
 describe('tabs', () => {
-  it('creates a tab at its first selection, with the inputs and options sent before', async () => {
+  it('creates a tab on first selection, with the props and options sent earlier', async () => {
     const readOptions = jest.fn(() => ({ topBar: { height: 1, title: { text: 'static' } } }));
     const { host, heard } = createHost({ video: readOptions });
     await host.setRoot(tabsRoot(1));
@@ -178,7 +178,7 @@ describe('tabs', () => {
     expect(heard()).toEqual(['tab 1 to 2', 'appeared tab2', 'disappeared tab1']);
   });
 
-  it('reports a tap on the selected tab, but no new root and no tab that is not there', async () => {
+  it('emits a tap on the selected tab, but nothing for a new root or a missing tab', async () => {
     const { host, heard } = createHost();
     await host.setRoot(tabsRoot(7));
     expect(heard()).toEqual(['appeared tab0']);
@@ -187,7 +187,7 @@ describe('tabs', () => {
     expect(heard()).toEqual(['tab 0 to 0']);
   });
 
-  it('shows what the visible screen asks of the tab bar, and its defaults on pushed screens', async () => {
+  it("applies the visible screen's tab bar options, and the defaults on pushed screens", async () => {
     const { host } = createHost();
     await host.setDefaultOptions({ bottomTabs: { visible: false } });
     await host.setRoot(tabsRoot());
@@ -204,7 +204,7 @@ describe('the side menu', () => {
   const toggle = (host: NavigationCore, id: string, visible: boolean) =>
     host.mergeOptions(id, { sideMenu: { left: { visible } } });
 
-  it.each(['SideMenu', 'BottomTabs', 'tab0'])('moves by an order to %s', async id => {
+  it.each(['SideMenu', 'BottomTabs', 'tab0'])('opens through mergeOptions on %s', async id => {
     const { host, heard } = createHost();
     await host.setRoot(tabsRoot());
     heard();
@@ -217,7 +217,7 @@ describe('the side menu', () => {
     expect(heard()).toEqual(['disappeared SideMenu', 'appeared SideMenu']);
   });
 
-  it('ignores the order where there is no menu, or none on that side', async () => {
+  it('ignores the command if there is no menu, or none on that side', async () => {
     const { host, heard } = createHost();
     await toggle(host, 'SideMenu', false);
     await host.setRoot(tabsRoot(0, 'right'));
@@ -227,7 +227,7 @@ describe('the side menu', () => {
 });
 
 describe('modals and overlays', () => {
-  it('lets the screen below appear again when a modal goes, also one that it showed through', async () => {
+  it('emits didAppear for the screen below when a modal is dismissed, even a transparent one', async () => {
     const { host, heard } = createHost();
     await host.setRoot(tabsRoot());
     const options: ScreenOptions = { modalPresentationStyle: 'overCurrentContext' };
@@ -238,7 +238,7 @@ describe('modals and overlays', () => {
     expect(heard()).toEqual(['appeared tab0', 'disappeared inside']);
   });
 
-  it('keeps the splash overlay above all others, and the screens below unaware of overlays', async () => {
+  it('keeps the splash overlay on top, and overlays trigger no events on the screens below', async () => {
     const { host, heard } = createHost();
     await host.setRoot(tabsRoot());
     heard();
@@ -259,7 +259,7 @@ describe('modals and overlays', () => {
     ]);
   });
 
-  it('pushes for an overlay on the stack that the viewer looks at', async () => {
+  it('pushes from an overlay onto the front stack', async () => {
     const { host } = createHost();
     await host.setRoot(tabsRoot());
     await host.showModal({ children: [screen('modal')] });
@@ -268,7 +268,7 @@ describe('modals and overlays', () => {
     expect(idsOf(host)).toEqual(['modal', 'b']);
   });
 
-  it('gives the status bar to the overlay that asks for it', async () => {
+  it('lets an overlay override the status bar', async () => {
     const { host } = createHost();
     await host.setRoot(tabsRoot());
     await host.showOverlay(screen('player', 'video'));
@@ -280,7 +280,7 @@ describe('modals and overlays', () => {
 });
 
 describe('options', () => {
-  it('lets merged options win over those of the layout, these over static ones and defaults last', async () => {
+  it('resolves options by precedence: merged, layout, static, default', async () => {
     const { host } = createHost({
       news: { topBar: { height: 1, elevation: 1, testID: 'static' } },
     });
@@ -307,7 +307,7 @@ describe('options', () => {
     });
   });
 
-  it('draws nothing anew for options that hold already, and again for equal inputs', async () => {
+  it('skips the re-render for unchanged options, but re-renders for equal props', async () => {
     const { host } = createHost();
     await host.setRoot({ stack: { children: [screen('a')] } });
     await host.mergeOptions('a', { topBar: { backButton: { color: 'white' } } });
@@ -326,7 +326,7 @@ describe('options', () => {
 });
 
 describe('events', () => {
-  it('completes a command after the screen has appeared, and one that a view draws when it stands', async () => {
+  it('completes a command after the screen appears, waiting for the view to settle if there is one', async () => {
     const { host, heardAll } = createHost();
     const order: string[] = [];
     await host.setRoot({ stack: { id: 'stack', children: [screen('a')] } });
@@ -346,7 +346,7 @@ describe('events', () => {
     expect(stack?.get().move).toBeUndefined();
   });
 
-  it('does not wait for a view that never says it is done', async () => {
+  it('times out when a view never settles', async () => {
     jest.useFakeTimers();
     const { host } = createHost();
     await host.setRoot({ stack: { children: [screen('a')] } });
@@ -357,7 +357,7 @@ describe('events', () => {
     jest.useRealTimers();
   });
 
-  it('tells a component of its own events only', async () => {
+  it('notifies a bound component of its own events only', async () => {
     const { host } = createHost();
     await host.setRoot({ stack: { children: [screen('a')] } });
     const own: string[] = [];
@@ -376,7 +376,7 @@ describe('events', () => {
     expect(own).toEqual(['appeared', 'close', 'disappeared']);
   });
 
-  it('tells of the launch once, also who asks later', async () => {
+  it('emits the launch event once, including to late subscribers', async () => {
     const { host } = createHost();
     const [early, late] = [jest.fn(), jest.fn()];
     host.onAppLaunched(early);
@@ -388,8 +388,8 @@ describe('events', () => {
   });
 });
 
-describe('ways back', () => {
-  it('closes the menu, then pops and dismisses the modal, then pops, and then leaves', async () => {
+describe('back navigation', () => {
+  it('closes the menu, then pops and dismisses the modal, then pops, then exits', async () => {
     const { host } = createHost();
     await host.setRoot(tabsRoot());
     await host.push('tab0', screen('b'));
@@ -411,7 +411,7 @@ describe('ways back', () => {
     ]);
   });
 
-  it('leaves the step to a screen that wants to do it itself', async () => {
+  it('lets a screen handle the back button itself', async () => {
     const { host, heard } = createHost();
     await host.setRoot({ stack: { children: [screen('a')] } });
     await host.push(
@@ -426,7 +426,7 @@ describe('ways back', () => {
   });
 });
 
-it('takes away an overlay that fails, so that it keeps no touches from the rest', async () => {
+it("dismisses an overlay that throws, so it doesn't block touches", async () => {
   const { host } = createHost();
   const failed = jest.fn();
   host.onScreenFailure(failed);

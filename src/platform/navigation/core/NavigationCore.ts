@@ -23,10 +23,10 @@ import { ScreenRegistry } from './ScreenRegistry';
 import type { Stack } from './Stack';
 import { Tree } from './Tree';
 
-/** The application may ask for this overlay before others come; it still covers them all. */
+/** This overlay stays on top even if others are shown after it. */
 const TOPMOST_OVERLAY_ID = 'SPLASH_OVERLAY_COMPONENT_ID';
 
-/** All that the host does except drawing; it works without any view as well. */
+/** All of the host's logic except rendering; it also works without views. */
 export class NavigationCore implements NavigationHost {
   readonly registry = new ScreenRegistry();
   readonly tree = new Tree((name, inputs) => this.readStaticOptions(name, inputs));
@@ -64,7 +64,7 @@ export class NavigationCore implements NavigationHost {
   push(componentId: string, layout: ComponentLayout): Promise<void> {
     return this.run('push', () => {
       this.registry.check([layout]);
-      // An overlay has no stack of its own: what it opens comes under it.
+      // An overlay has no stack of its own: screens it pushes open beneath it.
       const isOverlay = this.tree.overlays.get().some(({ id }) => id === componentId);
       const stack = this.getOpenStack((isOverlay && this.tree.frontStack?.id) || componentId);
       const screen = this.tree.createComponent(layout, stack);
@@ -203,7 +203,7 @@ export class NavigationCore implements NavigationHost {
     };
   }
 
-  /** The views call it once they can draw a root. */
+  /** Called by the views once they can render a root. */
   launch(): void {
     if (this.isLaunched) return;
     this.isLaunched = true;
@@ -214,7 +214,7 @@ export class NavigationCore implements NavigationHost {
     this.buttonPressed.emit({ buttonId, componentId: screen.id });
   }
 
-  /** The host's own back button; a screen may have asked to do the step itself. */
+  /** The host's back button; a screen can opt to handle the press itself. */
   pressBackButton(screen: ScreenInstance): void {
     if (screen.options.get().topBar?.backButton?.popStackOnPress === false) {
       this.pressButton(screen, this.constants.backButtonId);
@@ -229,7 +229,7 @@ export class NavigationCore implements NavigationHost {
     this.follow(this.change(() => this.setSideMenu(isOpen)));
   }
 
-  /** What the phone's back press does when nobody else wants it; false when there is no way back. */
+  /** The default back press handler; returns false if there is nothing to go back to. */
   goBack(): boolean {
     const { root, modals, frontStack } = this.tree;
     const modal = modals.get().modals.at(-1);
@@ -240,7 +240,7 @@ export class NavigationCore implements NavigationHost {
     return true;
   }
 
-  /** The viewer's own gesture took the screen away already. */
+  /** The user's swipe gesture has already removed the screen. */
   reportSwipedBack(stack: Stack, screen: ScreenInstance): void {
     const index = stack.screens.indexOf(screen);
     if (index < 1) return;
@@ -250,12 +250,12 @@ export class NavigationCore implements NavigationHost {
 
   reportFailure(component: HostProps, error: unknown): void {
     this.screenFailed.emit({ ...component, error });
-    // An overlay that draws nothing would still keep the touches from what lies below.
+    // An overlay that renders nothing would still block touches to the screens below.
     const isOverlay = this.tree.overlays.get().some(({ id }) => id === component.componentId);
     if (isOverlay) this.follow(this.dismissOverlay(component.componentId));
   }
 
-  /** A component in a top bar comes and goes with its bar; gives the call for its end. */
+  /** Top bar components appear and disappear with their bar; returns the cleanup function. */
   reportBarComponent(component: ComponentEvent): () => void {
     this.appearances.willAppear.emit(component);
     this.appearances.didAppear.emit(component);
@@ -273,7 +273,7 @@ export class NavigationCore implements NavigationHost {
   }
 
   private async run(command: CommandName, act: () => Promise<void> | void): Promise<void> {
-    // Screens give commands while they are being drawn, when no other may be drawn anew.
+    // Screens may issue commands during render, when other components must not be updated.
     await undefined;
     this.commandStarted.emit(command);
     await this.change(act);
@@ -288,7 +288,7 @@ export class NavigationCore implements NavigationHost {
     this.appearances.announce(this.tree.getShown());
   }
 
-  /** A step that the viewer took can be overtaken by another one; then there is nothing left to do. */
+  /** A user-initiated navigation can be superseded by another, so its rejection is ignored. */
   private follow(step: Promise<void>): void {
     step.catch(() => undefined);
   }
@@ -311,7 +311,7 @@ export class NavigationCore implements NavigationHost {
     return stack.go(stack.screens.slice(0, index + 1), 'pop', animations?.pop);
   }
 
-  /** Some options are orders: they act each time they are said. */
+  /** Some options are commands: they take effect every time they are merged. */
   private async followOrders(componentId: string, options: ScreenOptions): Promise<void> {
     const root = this.tree.root.get();
     const isOfTabs =

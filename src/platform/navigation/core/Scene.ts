@@ -1,9 +1,9 @@
 import { Observable } from '#/lib/Observable';
 
-/** A view in a page that the browser doesn't paint never ends its movement. */
+/** Timeout for animations, which never finish in a page that the browser isn't painting. */
 const LONGEST_MOVEMENT = 1000;
 
-/** A part of the interface whose view leads from one picture to the next, and says when it stands still. */
+/** A part of the UI whose view animates between states and reports when it has settled. */
 export class Scene<Picture> extends Observable<Picture> {
   private readonly waiting = new Set<() => void>();
 
@@ -11,20 +11,20 @@ export class Scene<Picture> extends Observable<Picture> {
     return this.waiting.size > 0;
   }
 
-  /** Settles when the picture stands; a picture that follows at once is waited for as well. */
+  /** Resolves when the view has settled, also waiting for any state set in the meantime. */
   show(picture: Picture): Promise<void> {
     const stands = this.hasSubscribers ? this.nextRest() : Promise.resolve();
     this.set(picture);
     return stands;
   }
 
-  /** Shows a picture only for the time that the view needs to get to the next one. */
+  /** Shows an intermediate state only for the duration of the transition to the next one. */
   async pass(through: Picture, to: Picture): Promise<void> {
     await this.show(through);
     if (this.get() === through) this.set(to);
   }
 
-  /** The view calls it when a picture stands; an outdated one settles nothing. */
+  /** Called by the view when it has settled on a state; a stale state is ignored. */
   settle(picture: Picture): void {
     if (picture !== this.get()) return;
     for (const arrive of [...this.waiting]) arrive();

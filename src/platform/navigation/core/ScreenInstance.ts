@@ -4,23 +4,25 @@ import { mergeOptions } from './mergeOptions';
 import type { Stack } from './Stack';
 
 let count = 0;
-/** Unique for the life of the process, while the ids that the application gives return with every new root. */
+/**
+ * Unique for the life of the process, unlike the app's ids, which are reused with every new root.
+ */
 export const createKey = (): string => `hosted-${++count}`;
 
-/** React keeps these two for itself; an input of that name could make it throw. */
+/** React reserves `key` and `ref`; a prop with either name could make it throw. */
 export function withoutReserved({ key: _key, ref: _ref, ...inputs }: ScreenProps): ScreenProps {
   return inputs;
 }
 
-/** One component that the host shows: a screen, the side menu or an overlay. */
+/** A component shown by the host: a screen, the side menu or an overlay. */
 export class ScreenInstance {
   readonly key = createKey();
   readonly id: string;
   readonly name: string;
   readonly inputs: Observable<ScreenProps>;
-  /** What holds for it now. */
+  /** The currently resolved options. */
   readonly options: Observable<ScreenOptions>;
-  /** The stack that holds it. */
+  /** The parent stack. */
   readonly stack?: Stack;
   private statics?: ScreenOptions;
   private given: ScreenOptions;
@@ -39,12 +41,12 @@ export class ScreenInstance {
     return { componentId: this.id, componentName: this.name };
   }
 
-  /** What was said about this component itself, defaults aside. */
+  /** The component's own options, without the defaults. */
   get own(): ScreenOptions {
     return mergeOptions(this.statics ?? {}, this.given);
   }
 
-  /** Reads the component's static options, once, before it is shown for the first time. */
+  /** Reads the component's static options once, before it is first shown. */
   create(
     readOptions: (name: string, inputs: ScreenProps & HostProps) => ScreenOptions,
     defaults: ScreenOptions,
@@ -64,7 +66,7 @@ export class ScreenInstance {
     this.options.set(mergeOptions(this.options.get(), options));
   }
 
-  /** Equal values count as news too: the component draws again. */
+  /** Re-renders the component even if the values are equal. */
   mergeInputs(inputs: ScreenProps): void {
     this.inputs.set({ ...this.inputs.get(), ...withoutReserved(inputs) });
   }

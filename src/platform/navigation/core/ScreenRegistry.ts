@@ -3,11 +3,11 @@ import type { HostProps, ScreenComponent, ScreenOptions, ScreenProps } from '../
 interface Registration {
   factory: () => ScreenComponent;
   bare: () => ScreenComponent;
-  /** Kept, because a component made anew would be mounted anew. */
+  /** Cached, because a new component type would cause a remount. */
   component?: ScreenComponent;
 }
 
-/** The components that the application can show, by name. */
+/** The app's screen components, by name. */
 export class ScreenRegistry {
   private readonly registrations = new Map<string, Registration>();
 

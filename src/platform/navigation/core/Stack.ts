@@ -2,30 +2,32 @@ import type { ScreenOptions, TransitionAnimation } from '../types';
 import { Scene } from './Scene';
 import { createKey, type ScreenInstance } from './ScreenInstance';
 
-/** How a stack gets from one top screen to the next. */
+/** A stack's transition from one top screen to the next. */
 export interface Move {
   kind: 'push' | 'pop' | 'replace';
   entering: ScreenInstance;
   leaving: ScreenInstance;
-  /** Nothing lay below the leaving screen. */
+  /** The leaving screen was the first in the stack. */
   isLeavingFirst: boolean;
   animation?: TransitionAnimation;
 }
 
 export interface StackState {
-  /** From the first to the top one. */
+  /** Bottom to top. */
   screens: readonly ScreenInstance[];
-  /** Until it ends, the leaving screen is drawn although it may have left the stack. */
+  /**
+   * Until the transition ends, the leaving screen is rendered even if it is no longer in the stack.
+   */
   move?: Move;
 }
 
 interface StackSettings {
   id?: string;
-  /** Hold for each of its screens, below what is said about the screen itself. */
+  /** Apply to every screen in the stack; a screen's own options take precedence. */
   options?: ScreenOptions;
   /** The single component of a root without a stack: nothing can be pushed on it. */
   isFixed?: boolean;
-  /** Its screens share the window with a tab bar. */
+  /** Its screens are shown with a tab bar. */
   isInTabs?: boolean;
 }
 

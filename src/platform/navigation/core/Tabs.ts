@@ -4,14 +4,17 @@ import type { Stack } from './Stack';
 
 export interface TabsPicture {
   selected: number;
-  /** A tab is drawn from its first selection on. */
+  /** Tabs are rendered lazily, from their first selection on. */
   opened: ReadonlySet<Stack>;
 }
 
 export class Tabs extends Scene<TabsPicture> {
   readonly id: string;
   readonly stacks: readonly Stack[];
-  /** The screens that gave the tabs their names and pictures, also when their stacks hold others by now. */
+  /**
+   * The initial screens, which provide the tabs' titles and icons even after a stack's screens are
+   * replaced.
+   */
   readonly homes: readonly (ScreenInstance | undefined)[];
 
   constructor(id: string, stacks: readonly Stack[]) {

@@ -26,29 +26,29 @@ export interface Root {
 
 export interface ModalsPicture {
   modals: readonly Stack[];
-  /** Until it has arrived, what it will cover is still in sight. */
+  /** Until its animation ends, the content behind it stays visible. */
   entering?: Stack;
-  /** Drawn until it is out of sight. */
+  /** Rendered until its exit animation ends. */
   leaving?: Stack;
 }
 
 type ReadStaticOptions = (name: string, inputs: ScreenProps & HostProps) => ScreenOptions;
 
-/** All that the host shows, from back to front, and where each id stands in it. */
+/** Everything the host shows, back to front, with lookup by id. */
 export class Tree {
   readonly root = new Scene<Root | undefined>(undefined);
   readonly modals = new Scene<ModalsPicture>({ modals: [] });
   readonly overlays = new Scene<readonly ScreenInstance[]>([]);
-  /** The options of the root's visible screen; the tab bar and the side menu follow them. */
+  /** The options of the root's visible screen; the tab bar and the side menu subscribe to them. */
   readonly centre = new Observable<ScreenOptions>({});
-  /** The options of the screen in front, with the system's bars as the overlays want them. */
+  /** The front screen's options, with the overlays' system bar options merged on top. */
   readonly front = new Observable<ScreenOptions>({});
 
   private readonly readStaticOptions: ReadStaticOptions;
   private readonly components = new Map<string, ScreenInstance>();
   private readonly stacks = new Map<string, Stack>();
   private defaults: ScreenOptions = {};
-  /** What was merged into the root's containers rather than into a screen. */
+  /** Options merged into the root's containers rather than into a screen. */
   private containerOptions: ScreenOptions = {};
 
   constructor(readStaticOptions: ReadStaticOptions) {
@@ -64,7 +64,7 @@ export class Tree {
     return root?.tabs?.stack ?? root?.stack;
   }
 
-  /** The stack that the viewer looks at. */
+  /** The frontmost stack. */
   get frontStack(): Stack | undefined {
     return this.modals.get().modals.at(-1) ?? this.rootStack;
   }
@@ -77,13 +77,15 @@ export class Tree {
     return this.stacks.get(id) ?? this.components.get(id)?.stack;
   }
 
-  /** The tabs and the side menu are no screens, but take options. */
+  /** The tabs and the side menu aren't screens, but accept options. */
   isContainer(id: string): boolean {
     const root = this.root.get();
     return root !== undefined && (id === root.tabs?.id || id === root.drawer?.menu.id);
   }
 
-  /** Whatever is on screen or on its way there, and whether it has arrived. */
+  /**
+   * Components that are visible or transitioning in, mapped to whether their transition has ended.
+   */
   getShown(): Map<ScreenInstance, boolean> {
     const shown = new Map<ScreenInstance, boolean>();
     const root = this.root.get();
@@ -112,7 +114,7 @@ export class Tree {
     return component;
   }
 
-  /** A component that is shown at once; those behind other tabs are only added. */
+  /** For a component that is shown immediately; those in unselected tabs are only added. */
   createComponent(layout: ComponentLayout, stack?: Stack): ScreenInstance {
     const component = this.addComponent(layout, stack);
     component.create(this.readStaticOptions, this.defaults);
@@ -145,7 +147,7 @@ export class Tree {
   }
 
   forget(component: ScreenInstance): void {
-    // A newer component may have taken the id over.
+    // A newer component may have reused the id.
     if (this.components.get(component.id) === component) this.components.delete(component.id);
   }
 
@@ -154,7 +156,7 @@ export class Tree {
     if (this.stacks.get(stack.id) === stack) this.stacks.delete(stack.id);
   }
 
-  /** Brings up to date what follows the visible screens. */
+  /** Recomputes the options derived from the visible screens. */
   refresh(): void {
     const centre = this.rootStack?.top?.options.get() ?? this.defaults;
     this.centre.set(mergeOptions(centre, this.containerOptions));

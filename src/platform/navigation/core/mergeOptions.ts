@@ -1,4 +1,4 @@
-/** Inputs belong to the component that gets them, so they are replaced and never mixed. */
+/** Props belong to the receiving component, so they are replaced, never merged. */
 const WHOLE_VALUES = new Set(['passProps']);
 
 type Fields = Record<string, unknown>;
@@ -22,8 +22,9 @@ function mergeFields(base: Fields, over: Fields): Fields {
 }
 
 /**
- * Lays `over` on `base`: records are mixed at every depth, lists are replaced, absent values say
- * nothing. What doesn't change keeps its identity, so that saying the same twice draws nothing anew.
+ * Merges `over` into `base`: objects are merged deeply, arrays are replaced and undefined values
+ * are ignored. Unchanged values keep their identity, so merging the same options twice causes no
+ * re-render.
  */
 export function mergeOptions<Options extends object>(base: Options, over?: Options): Options {
   return over ? (mergeFields(base as Fields, over as Fields) as Options) : base;

@@ -9,7 +9,7 @@ interface BackButtonProps {
   onPress(): void;
 }
 
-/** Without a picture of its own it points to where the screen below lies. */
+/** Without a custom icon, shows a chevron that respects the layout direction. */
 export function BackButton({ options = {}, onPress }: BackButtonProps) {
   const angle = useIsRTL() ? '135deg' : '-45deg';
   const { accessibilityLabel, color: borderColor = '#FFFFFF', icon, testID } = options;

@@ -10,7 +10,7 @@ interface BarComponentProps {
   testID?: string;
 }
 
-/** A registered component as a part of a top bar. It handles its own presses. */
+/** Renders a registered component inside a top bar. It handles its own presses. */
 export function BarComponent({ component, testID }: BarComponentProps) {
   const { name } = component;
   const inputs = withoutReserved(component.passProps ?? {});

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { fill } from './fill';
 
 export interface LayerProps {
-  /** Out of sight it stays mounted and keeps its layout, so that lists keep their place. */
+  /** A hidden layer stays mounted and laid out, so lists keep their scroll position. */
   isVisible?: boolean;
-  /** Otherwise it takes no touches and no focus, and screen readers pass over it. */
+  /** An inactive layer receives no touches or focus and is hidden from screen readers. */
   isActive: boolean;
   children: ReactNode;
 }

@@ -4,23 +4,23 @@ import { fill } from './fill';
 import type { LayerProps } from './Layer';
 import { VisibilityContext } from './VisibilityContext';
 
-/** The runtime's types know the styles of phones alone. */
+/** React Native's types only cover native styles. */
 const hidden = { visibility: 'hidden' } as object;
 
-/** The one who had the focus may have left the page, or lie in a layer that was just switched off. */
+/** The focused element may have been removed, or be inside a layer that just became inert. */
 function isFocusLost(): boolean {
   const focused = document.activeElement;
   return !focused || focused === document.body || focused.closest('[inert]') !== null;
 }
 
-/** Gives the focus back to where it was in this layer, or brings it in from the layer below. */
+/** Restores this layer's previous focus, or moves focus in from the layer below. */
 function takeFocus(layer: HTMLElement, lastFocused: HTMLElement | undefined): void {
   if (!isFocusLost()) return;
   if (lastFocused?.isConnected) lastFocused.focus({ preventScroll: true });
   else if (document.activeElement !== document.body) layer.focus({ preventScroll: true });
 }
 
-/** Gives the way to call it off. */
+/** Returns a cancel function. */
 function afterPaint(task: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const frame = requestAnimationFrame(() => {
@@ -37,7 +37,7 @@ export function Layer({ isVisible = true, isActive, children }: LayerProps) {
   const lastFocused = useRef<HTMLElement>(undefined);
   const isInSight = useContext(VisibilityContext) && isVisible;
 
-  // Set by hand, because the browser takes the focus away as soon as the attribute is there.
+  // Set imperatively, because the browser removes focus as soon as the attribute is set.
   useLayoutEffect(() => {
     const layer = ref.current;
     if (!layer) return;
@@ -48,8 +48,8 @@ export function Layer({ isVisible = true, isActive, children }: LayerProps) {
     layer.toggleAttribute('inert', !isActive);
   }, [isActive]);
 
-  // After every layer knows whether it is active, and after the page is painted: the browser arranges
-  // all of it before it moves the focus, and would do so twice.
+  // Runs after every layer has updated `inert`, and after paint: moving focus forces a layout,
+  // which would otherwise happen twice.
   useEffect(() => {
     if (!isActive) return undefined;
     return afterPaint(() => {

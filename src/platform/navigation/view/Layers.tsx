@@ -17,7 +17,10 @@ const takesAllTouches = (overlay: ScreenInstance): boolean =>
 const showsBelow = (modal: Stack): boolean =>
   modal.screens[0]?.options.get().modalPresentationStyle === 'overCurrentContext';
 
-/** Which overlays take all touches; one that comes to cover the page can begin to at any time. */
+/**
+ * Which overlays intercept all touches; this can change at any time, e.g. when one expands to cover
+ * the page.
+ */
 function useTouchTakers(overlays: readonly ScreenInstance[]): boolean[] {
   const follow = (listener: () => void) => {
     const ends = overlays.map(({ options }) => options.subscribe(listener));
@@ -29,7 +32,7 @@ function useTouchTakers(overlays: readonly ScreenInstance[]): boolean[] {
   return takers.split(',').map(taker => taker === 'true');
 }
 
-/** An overlay that lets touches through does so wherever it has no view of its own. */
+/** A pass-through overlay lets touches through wherever it has no view of its own. */
 function OverlayView({ overlay }: { overlay: ScreenInstance }) {
   const backgroundColor = useObservable(overlay.options, ({ layout }) => layout?.backgroundColor);
   return (

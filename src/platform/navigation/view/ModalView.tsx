@@ -9,13 +9,16 @@ import { StackView } from './StackView';
 interface ModalViewProps {
   modal: Stack;
   isLeaving: boolean;
-  /** Runs when it has come to its place or is out of sight. */
+  /** Called when the show or dismiss animation ends. */
   onEnd(): void;
 }
 
 const DURATION = 250;
 
-/** From below or back there, unless the options name another way; nothing when it takes no time. */
+/**
+ * Slides up from or down to the bottom, unless the options set another animation; undefined if
+ * disabled.
+ */
 function getWay(modal: Stack, isLeaving: boolean, height: number): ViewAnimation | undefined {
   const animations = modal.top?.options.get().animations;
   const asked = isLeaving ? animations?.dismissModal : animations?.showModal;
@@ -36,7 +39,7 @@ export function ModalView({ modal, isLeaving, onEnd }: ModalViewProps) {
     else onEnd();
   });
 
-  // Before the first painting, or the modal would show in its place and then jump.
+  // Runs before the first paint, or the modal would flash at its final position and then jump.
   useLayoutEffect(() => move(isLeaving), [isLeaving]);
 
   return (

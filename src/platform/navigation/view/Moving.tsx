@@ -11,13 +11,16 @@ import Animated, {
 import type { PropertyAnimation, ViewAnimation } from '../types';
 
 export interface MovingHandle {
-  /** Goes on from where the view is when another movement is not over; only the last one ends. */
+  /**
+   * Continues from the current position if it interrupts an animation; only the last one calls
+   * `onEnd`.
+   */
   play(animation: ViewAnimation, onEnd?: () => void): void;
 }
 
 export interface MovingProps {
   ref: Ref<MovingHandle>;
-  /** The movement that will be played first: a phone paints before the script can put the view there. */
+  /** The first animation to play: native paints before JS can set the start position. */
   start?: ViewAnimation;
   style: StyleProp<ViewStyle>;
   pointerEvents?: 'box-none';
@@ -26,7 +29,7 @@ export interface MovingProps {
 
 const easing = Easing.bezier(0.4, 0, 0.2, 1);
 
-/** A view that the host moves. */
+/** A view animated by the navigation host. */
 export function Moving({ ref, start, style, ...props }: MovingProps) {
   const translateY = useSharedValue(start?.translationY?.from ?? 0);
   const opacity = useSharedValue(start?.alpha?.from ?? 1);

@@ -18,7 +18,7 @@ interface ScreenFrameProps {
 const isTopBarHidden = ({ topBar }: ScreenOptions): boolean =>
   topBar?.visible === false || topBar?.height === 0;
 
-/** The space that the bars take from the content where they aren't drawn over it. */
+/** Content padding for the bars that don't overlay the content. */
 function useContentPadding(screen: ScreenInstance) {
   const insets = useSafeAreaInsets();
   const isUnderBar = useObservable(screen.options, ({ topBar }) => topBar?.drawBehind === true);
@@ -34,7 +34,7 @@ function useContentPadding(screen: ScreenInstance) {
   };
 }
 
-/** A screen with its top bar; kept by identity, so that a push doesn't redraw what lies below. */
+/** A screen with its top bar; memoised so that a push doesn't re-render the screens below. */
 export const ScreenFrame = memo(function ScreenFrame({ screen, canGoBack }: ScreenFrameProps) {
   const backgroundColor = useObservable(screen.options, ({ layout }) => layout?.backgroundColor);
   const isBarHidden = useObservable(screen.options, isTopBarHidden);

@@ -9,7 +9,7 @@ interface BoundaryProps {
   children: ReactNode;
 }
 
-/** A component that fails leaves an empty place, and the rest stays usable. */
+/** Error boundary: a component that throws renders nothing, and the rest stays usable. */
 class FailureBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
@@ -31,7 +31,7 @@ function Registered({ component, inputs }: { component: HostProps; inputs: Scree
   return Screen ? <Screen {...inputs} {...component} /> : null;
 }
 
-/** Draws what is registered under a name, with its inputs. */
+/** Renders the component registered under a name, with its props. */
 export function RegisteredComponent(props: { component: HostProps; inputs: ScreenProps }) {
   return (
     <FailureBoundary component={props.component}>
@@ -40,7 +40,7 @@ export function RegisteredComponent(props: { component: HostProps; inputs: Scree
   );
 }
 
-/** Kept by identity: a screen must not draw again because something around it moves. */
+/** Memoised: a screen must not re-render because of navigation around it. */
 export const ScreenInstanceView = memo(function ScreenInstanceView({
   component,
 }: {

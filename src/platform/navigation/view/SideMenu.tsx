@@ -20,15 +20,15 @@ import { useIsRTL } from './useIsRTL';
 
 const DURATION = 250;
 const DEFAULT_WIDTH = 280;
-/** Beside the open menu a part of the screen stays to be pressed. */
+/** Keeps part of the screen tappable beside the open menu. */
 const FREE_SPACE = 56;
 const EDGE_WIDTH = 20;
 const DARKEST = 0.6;
-/** Points a second from which a swipe counts, however short it was. */
+/** Velocity, in points per second, above which a swipe counts regardless of its distance. */
 const FLING = 500;
 const easing = Easing.bezier(0.4, 0, 0.2, 1);
 
-/** The menu itself: it follows the finger, and the rest grows dark behind it. */
+/** The drawer panel: tracks the gesture and dims the content behind it. */
 function Panel({ drawer }: { drawer: Drawer }) {
   const { isOpen } = useObservable(drawer);
   const options = useObservable(host.tree.centre, ({ sideMenu }) => sideMenu?.[drawer.side]) ?? {};
@@ -120,11 +120,11 @@ function Panel({ drawer }: { drawer: Drawer }) {
   );
 }
 
-/** The tabs with the menu beside them. */
+/** Wraps the tabs in the side menu drawer. */
 export function SideMenu({ drawer, children }: { drawer: Drawer; children: ReactNode }) {
   const { isOpen } = useObservable(drawer);
   const [isReady, setIsReady] = useState(false);
-  // The first screen is drawn before the menu that nobody has opened yet.
+  // Defers the closed menu so that the first screen renders first.
   useEffect(() => whenIdle(() => setIsReady(true)), []);
   return (
     <View style={fill}>
@@ -139,7 +139,7 @@ const { topBarHeight, bottomTabsHeight } = getBarHeights();
 const styles = StyleSheet.create({
   atStart: { start: 0 },
   atEnd: { end: 0 },
-  /** Leaves the buttons of both bars free. */
+  /** Stays clear of the buttons in both bars. */
   edge: { position: 'absolute', top: topBarHeight, bottom: bottomTabsHeight, width: EDGE_WIDTH },
   shade: { backgroundColor: '#000000' },
   menu: { position: 'absolute', top: 0, bottom: 0 },

@@ -6,7 +6,7 @@ import type { ScreenOptions } from '../types';
 import { fill } from './fill';
 import { ScreenFrame } from './ScreenFrame';
 
-/** The phone knows a few movements by name; the nearest one stands for what was asked. */
+/** The native stack only has named animations; picks the closest to the requested one. */
 function getStackAnimation({ animations }: ScreenOptions): StackAnimationTypes {
   const animation = animations?.push ?? animations?.setStackRoot;
   if (animation?.enabled === false) return 'none';
@@ -14,7 +14,7 @@ function getStackAnimation({ animations }: ScreenOptions): StackAnimationTypes {
   return (animation?.alpha ?? animation?.enter?.alpha) ? 'fade' : 'default';
 }
 
-/** The phone's own stack: it moves the screens, knows the gestures and hides what is covered. */
+/** The native stack: handles transitions and gestures, and hides covered screens. */
 export function StackView({ stack }: { stack: Stack }) {
   const picture = useObservable(stack);
   const isHomeIndicatorHidden = useObservable(

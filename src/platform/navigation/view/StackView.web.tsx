@@ -11,7 +11,10 @@ import { Layer } from './Layer';
 import { ScreenFrame } from './ScreenFrame';
 import { VisibilityContext } from './VisibilityContext';
 
-/** A screen that left the stack is drawn to the end of its way: above what it uncovers, below what replaces it. */
+/**
+ * A removed screen stays mounted until its transition ends: on top for a pop, underneath when
+ * replaced.
+ */
 function getDrawnScreens({ screens, move }: StackState): readonly ScreenInstance[] {
   if (!move || screens.includes(move.leaving)) return screens;
   return move.kind === 'pop' ? [...screens, move.leaving] : [move.leaving, ...screens];
@@ -20,14 +23,14 @@ function getDrawnScreens({ screens, move }: StackState): readonly ScreenInstance
 const canGoBack = ({ screens, move }: StackState, screen: ScreenInstance): boolean =>
   screen === move?.leaving ? !move.isLeavingFirst : screen !== screens[0];
 
-/** The stack of a page, where the runtime has none: screens lie one above the other and slide. */
+/** Web has no native stack, so screens are layered and slide in and out. */
 export function StackView({ stack }: { stack: Stack }) {
   const picture = useObservable(stack);
   const isInSight = useContext(VisibilityContext);
   const isSeen = useEffectEvent(() => isInSight);
   const elements = useRef(new Map<ScreenInstance, HTMLElement>());
 
-  // Before the browser paints, so that a new screen never shows at the end of its way first.
+  // Runs before paint, so that a new screen never flashes at its final position.
   useLayoutEffect(() => {
     const { move } = picture;
     const moved = move && [elements.current.get(move.entering), elements.current.get(move.leaving)];

@@ -28,7 +28,7 @@ function getOrientationLock({ layout }: ScreenOptions): OrientationLock | 'none'
   return isPortrait ? 'portrait' : 'landscape';
 }
 
-/** Gives the system's own bars, and the phone's turning, the form that the front screen asks for. */
+/** Applies the front screen's status bar, navigation bar and orientation options. */
 function useSystemBars(): void {
   const bars = useObservable(host.tree.front, options => options.statusBar) ?? {};
   const isNavigationBarHidden = useObservable(host.tree.front, hidesNavigationBar);
@@ -45,7 +45,7 @@ function useSystemBars(): void {
   }, [lock]);
 }
 
-/** On Android the application ends where the system's bars begin, so nothing inside knows of them. */
+/** On Android the app is padded by the system bars, so its children see zero insets. */
 function AndroidWindow({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const bars = useObservable(host.tree.front, options => options.statusBar) ?? {};
@@ -62,7 +62,7 @@ function AndroidWindow({ children }: { children: ReactNode }) {
   );
 }
 
-/** What surrounds the application on a phone. */
+/** The app's root wrapper on native. */
 export function SystemFrame({ children }: { children: ReactNode }) {
   const backgroundColor = useObservable(host.tree.front, ({ layout }) => layout?.backgroundColor);
   const direction = useIsRTL() ? 'rtl' : 'ltr';

@@ -9,7 +9,7 @@ import { useIsRTL } from './useIsRTL';
 
 const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
 
-/** The page never scrolls as a whole, and whoever uses the keyboard sees where they are. */
+/** Disables document scrolling and shows a focus ring for keyboard users. */
 const PAGE_STYLE = `
 html, body { height: 100%; overflow: hidden; overscroll-behavior: none; background: #000000; }
 [data-host] [tabindex="-1"] { outline: none; }
@@ -18,7 +18,7 @@ html, body { height: 100%; overflow: hidden; overscroll-behavior: none; backgrou
   outline-offset: -2px;
 }`;
 
-/** What surrounds the application in a page. */
+/** The app's root wrapper on web. */
 export function SystemFrame({ children }: { children: ReactNode }) {
   const backgroundColor = useObservable(host.tree.front, ({ layout }) => layout?.backgroundColor);
   const barColor = useObservable(host.tree.front, options => options.statusBar?.backgroundColor);

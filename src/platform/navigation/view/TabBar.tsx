@@ -12,7 +12,7 @@ import { tabKeys } from './tabKeys';
 
 const DURATION = 200;
 
-/** Gives way downwards when a screen needs its place, and comes back with the tab's own screen. */
+/** Slides down when a screen hides it, and back up on the tab's root screen. */
 export function TabBar({ tabs }: { tabs: Tabs }) {
   const selected = useObservable(tabs, picture => picture.selected);
   const options = useObservable(host.tree.centre, ({ bottomTabs }) => bottomTabs);

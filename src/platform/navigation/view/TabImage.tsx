@@ -8,10 +8,10 @@ interface Size {
 }
 
 const ASSUMED: Size = { width: 24, height: 24 };
-/** A tab bar is built with every root, mostly with the same pictures. */
+/** Cached: every new root rebuilds the tab bar, usually with the same images. */
 const pixelSizes = new Map<string, Size>();
 
-/** The size of the picture that was measured last, so that a change of pictures moves nothing. */
+/** Returns the last measured size, so that swapping images causes no layout shift. */
 function usePixelSize(uri: string): Size | undefined {
   const [size, setSize] = useState(() => pixelSizes.get(uri));
   useEffect(() => {
@@ -21,14 +21,14 @@ function usePixelSize(uri: string): Size | undefined {
       pixelSizes.set(uri, measured);
       setSize(measured);
     };
-    // An unreadable picture keeps the size assumed so far; there is nothing else to show.
+    // An image that fails to load keeps the current size; there is no fallback to show.
     if (known) setSize(known);
     else Image.getSize(uri, keep, () => undefined);
   }, [uri]);
   return size;
 }
 
-/** The picture of a tab, at the size that its own resolution gives it. */
+/** A tab icon at its intrinsic size. */
 export function TabImage({ icon, color }: { icon: TabIcon; color?: string }) {
   const pixels = usePixelSize(icon.uri);
   const scale = icon.scale ?? 1;
@@ -41,6 +41,6 @@ export function TabImage({ icon, color }: { icon: TabIcon; color?: string }) {
 }
 
 const styles = StyleSheet.create({
-  /** Holds the title still while the size of the picture isn't known. */
+  /** Keeps the title from shifting while the image size is unknown. */
   place: { height: 26, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,7 +6,7 @@ import { StackView } from './StackView';
 import { TabBar } from './TabBar';
 import { useStillScene } from './useStillScene';
 
-/** One stack for each tab, drawn from the tab's first selection on. */
+/** One stack per tab, mounted lazily when the tab is first selected. */
 export function TabsView({ tabs }: { tabs: Tabs }) {
   const picture = useStillScene(tabs);
   return (

@@ -56,7 +56,10 @@ function Title({ title, subtitle }: Pick<TopBarOptions, 'title' | 'subtitle'>) {
   );
 }
 
-/** The bar of one screen; it moves with its screen and lets touches between its parts through. */
+/**
+ * One screen's top bar; it animates with the screen and passes through touches between its
+ * children.
+ */
 export function TopBar({ screen, canGoBack }: { screen: ScreenInstance; canGoBack: boolean }) {
   const topBar = useObservable(screen.options, options => options.topBar) ?? {};
   const insets = useSafeAreaInsets();
@@ -84,7 +87,7 @@ export function TopBar({ screen, canGoBack }: { screen: ScreenInstance; canGoBac
     >
       <View
         pointerEvents="box-none"
-        // In the middle of the bar, whatever stands beside it.
+        // Centred in the bar regardless of the buttons' widths.
         style={[
           styles.title,
           { top: insets.top, paddingHorizontal: Math.max(widths.left, widths.right) },
@@ -103,7 +106,7 @@ export function TopBar({ screen, canGoBack }: { screen: ScreenInstance; canGoBac
       <View
         onLayout={measure('right')}
         pointerEvents="box-none"
-        // The first button stands nearest to the edge.
+        // The first button is closest to the edge.
         style={[styles.side, styles.rightSide]}
       >
         {rightButtons.map(button => (

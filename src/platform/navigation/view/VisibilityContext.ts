@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** False inside whatever is out of sight. */
+/** False inside any hidden subtree. */
 export const VisibilityContext = createContext(true);

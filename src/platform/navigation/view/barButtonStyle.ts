@@ -5,6 +5,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
 });
 
-/** A press must be felt at once, and a finger must hit. */
+/** Gives immediate press feedback and a large enough touch target. */
 export const barButtonStyle = ({ pressed }: PressableStateCallbackType): ViewStyle[] =>
   pressed ? [styles.button, styles.pressed] : [styles.button];

@@ -8,7 +8,7 @@ interface MoveTracks {
 }
 
 const DURATION = 250;
-/** How far the screen below gives way, in percent of its width. */
+/** Parallax offset of the screen below, in percent of its width. */
 const GIVEN_WAY = 30;
 const DIMMED = 0.5;
 
@@ -26,7 +26,9 @@ const dim = (from: number, to: number): Track => ({
   duration: DURATION,
 });
 
-/** The ways of the two screens that a move is about; nothing when the new one is there at once. */
+/**
+ * Animation tracks for the entering and leaving screens; undefined if the transition is instant.
+ */
 export function getMoveTracks(
   { kind, animation = {} }: Move,
   isRTL: boolean,

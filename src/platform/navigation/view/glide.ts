@@ -1,4 +1,4 @@
-/** One property of an element on its way; the browser moves it without the script's help. */
+/** One animated property of an element; the browser runs the animation without JS. */
 export interface Track {
   property: 'transform' | 'opacity';
   from: string;
@@ -17,8 +17,8 @@ function readPlace(element: HTMLElement): Record<Track['property'], string> {
 }
 
 /**
- * Moves an element and keeps it at the end of its way. A movement that interrupts another goes on
- * from where the element is. Settles at the end; true unless another movement took over.
+ * Animates an element and holds the final values. An animation that interrupts another continues
+ * from the current position. Resolves to true when it finishes, false if it was interrupted.
  */
 export async function glide(element: HTMLElement, tracks: Track[]): Promise<boolean> {
   const interrupted = running.get(element) ?? [];
@@ -37,12 +37,12 @@ export async function glide(element: HTMLElement, tracks: Track[]): Promise<bool
     await Promise.all(animations.map(({ finished }) => finished));
     return true;
   } catch {
-    // The browser rejects the promise of a cancelled movement.
+    // `finished` rejects when an animation is cancelled.
     return false;
   }
 }
 
-/** Puts an element back to its place in the layout. */
+/** Cancels an element's animations, restoring its layout position. */
 export function release(element: HTMLElement): void {
   for (const animation of running.get(element) ?? []) animation.cancel();
   running.delete(element);

@@ -1,2 +1,2 @@
-/** Phones move between tabs by themselves. */
+/** Native handles keyboard navigation between tabs itself. */
 export const tabKeys = {};

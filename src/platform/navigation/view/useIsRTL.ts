@@ -1,6 +1,6 @@
 import { useObservable } from '#/lib/useObservable';
 import { host } from '../index';
 
-/** The chrome follows the direction that the options of the screens name. */
+/** The chrome uses the layout direction from the screen options. */
 export const useIsRTL = (): boolean =>
   useObservable(host.tree.front, ({ layout }) => layout?.direction === 'rtl');

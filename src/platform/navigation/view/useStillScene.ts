@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useObservable } from '#/lib/useObservable';
 import type { Scene } from '../core/Scene';
 
-/** Follows a scene whose pictures stand as soon as they are drawn. */
+/** Subscribes to a scene without transitions: each state settles as soon as it renders. */
 export function useStillScene<Picture>(scene: Scene<Picture>): Picture {
   const picture = useObservable(scene);
   useEffect(() => scene.settle(picture), [scene, picture]);

@@ -9,7 +9,7 @@ export const watchActivity: WatchActivity = (_view, { onScreenReaderChange }) =>
   );
   AccessibilityInfo.isScreenReaderEnabled().then(
     isOn => isOver || onScreenReaderChange(isOn),
-    // Without an answer there is nobody to whom it would make a difference.
+    // If the query fails, assume that no screen reader is running.
     () => {},
   );
   return () => {

@@ -1,24 +1,24 @@
 import type { WatchActivity } from './types';
 
-/** These do what they say when they have the focus. */
+/** Elements that handle Enter and Space themselves when focused. */
 const PRESSED_BY_KEY = 'button, a, [role="button"], [role="radio"], [role="menuitem"]';
 const PRESSES: readonly string[] = ['Enter', ' '];
 
-/** A page can't know of a screen reader, but one reads on what has only faded from sight. */
+/** Web can't detect a screen reader, but one still reads controls that have only faded out. */
 export const watchActivity: WatchActivity = (view, { onActivity, onKey }) => {
-  // In a browser a view is its element.
+  // On web a view ref is the DOM element.
   const element = view as unknown as HTMLElement | null;
   const listening = new AbortController();
   const { signal } = listening;
   element?.addEventListener(
     'pointermove',
-    // A finger says what it wants by its taps.
+    // Touch input is handled as taps.
     ({ pointerType }) => pointerType === 'mouse' && onActivity(),
     { signal },
   );
   element?.addEventListener(
     'focusin',
-    // A press gives the focus, too.
+    // A click also sets focus; only keyboard focus counts.
     ({ target }) => (target as Element).matches(':focus-visible') && onActivity(),
     { signal },
   );

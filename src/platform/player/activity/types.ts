@@ -1,12 +1,12 @@
 import type { View } from 'react-native';
 
 export interface ActivityListener {
-  /** The viewer moves the pointer, or walks through the controls with the keyboard. */
+  /** The user moved the mouse or tabbed through the controls. */
   onActivity(): void;
-  /** True when the key has done something. It may have been meant for no view at all. */
+  /** Returns true if the key was handled. The event may not have targeted any view. */
   onKey(key: string, isInView: boolean): boolean;
   onScreenReaderChange(isOn: boolean): void;
 }
 
-/** What a viewer does around a player besides touching it. Gives the way to stop listening. */
+/** Listens for non-touch user activity around a player. Returns an unsubscribe function. */
 export type WatchActivity = (view: View | null, listener: ActivityListener) => () => void;

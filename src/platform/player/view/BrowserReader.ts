@@ -2,9 +2,9 @@ import type Hls from 'hls.js';
 import type { LoadPolicy } from 'hls.js';
 import { loadHls } from './hlsLibrary';
 
-/** Seconds of played video that are kept for going back without loading it again. */
+/** Seconds of back buffer, so that rewinding needs no reload. */
 const KEPT_SECONDS = 60;
-/** Short, since whoever opened the stream tries again with a fresh address. */
+/** Few retries, since the caller retries with a fresh URL. */
 const SEGMENT_TIMEOUT: LoadPolicy = {
   default: {
     maxTimeToFirstByteMs: 10_000,
@@ -14,15 +14,15 @@ const SEGMENT_TIMEOUT: LoadPolicy = {
   },
 };
 
-/** The next one, made ready while the address of its stream is still being asked for. */
+/** The next reader, warmed up while its stream URL is still being requested. */
 let spare: BrowserReader | undefined;
 
-/** A video element and what feeds it, piece by piece. It serves one stream. */
+/** A video element and the HLS loader that feeds it segments. Used for one stream only. */
 export class BrowserReader {
   readonly element = document.createElement('video');
   private hls: Hls | undefined;
   private isClosed = false;
-  /** The browser takes a moment to open an element for pieces, so that begins at once. */
+  /** Attaching a MediaSource takes a moment, so it starts immediately. */
   readonly opened = loadHls().then(library => {
     if (this.isClosed || !library.isSupported()) return { library };
     this.hls = new library({
@@ -39,7 +39,7 @@ export class BrowserReader {
     const made = new BrowserReader();
     spare = made;
     made.opened.catch(() => {
-      // Whoever opens the stream is told; the next one tries again.
+      // The stream that takes this reader reports the error; the next one tries again.
       if (spare === made) spare = undefined;
     });
   }
@@ -55,7 +55,7 @@ export class BrowserReader {
     this.isClosed = true;
     this.hls?.destroy();
     element.pause();
-    // Without a source the browser lets go of what it has decoded.
+    // Removing the source makes the browser release its decoded media.
     element.removeAttribute('src');
     element.load();
     element.remove();

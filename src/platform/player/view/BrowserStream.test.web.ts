@@ -9,7 +9,7 @@ type Handler = (event: string, data: object) => void;
 const English = { name: 'English', lang: 'en' };
 const Spanish = { name: 'Español', lang: 'es' };
 
-/** Stands for the reader of streams, which plays nothing without a real browser. */
+/** Fakes hls.js, which can't play without a real browser. */
 class TestHls {
   static readonly isSupported = () => true;
   static readonly Events = {
@@ -76,7 +76,7 @@ async function open(change: Partial<StreamRequest> = {}) {
   return { stream, hls: TestHls.latest, element: stream.element };
 }
 
-/** So many seconds are loaded from where the video stands. */
+/** Fakes `seconds` of buffer ahead of the current position. */
 function buffer(element: HTMLVideoElement, seconds: number): void {
   const buffered = { length: 1, start: () => 0, end: () => element.currentTime + seconds };
   Object.defineProperty(element, 'buffered', { value: buffered, configurable: true });
@@ -97,7 +97,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the languages and the limit stand before anything is loaded', async () => {
+test('applies the languages and the bitrate cap before anything loads', async () => {
   const { hls } = await open({
     startAt: 30,
     maxBitrate: 1500,
@@ -110,7 +110,7 @@ test('the languages and the limit stand before anything is loaded', async () => 
   expect(hls.autoLevelCapping).toBe(1);
 });
 
-test('what is loaded plays on while the rest is asked for again', async () => {
+test('keeps playing from the buffer while it retries loading', async () => {
   const { element, hls } = await open();
   buffer(element, 20);
   hls.tell('error', broken);
@@ -129,7 +129,7 @@ test('what is loaded plays on while the rest is asked for again', async () => {
   expect(listener.onStateChange).not.toHaveBeenCalled();
 });
 
-test('a piece that no quality has is left out, at the latest when the viewer seeks to it', async () => {
+test('skips a segment missing from every quality level, at the latest when the user seeks to it', async () => {
   const { element, hls, stream } = await open();
   const missing = { ...broken, fatal: false, response: { code: 404 }, frag: { end: 44 } };
   buffer(element, 20);
@@ -143,7 +143,7 @@ test('a piece that no quality has is left out, at the latest when the viewer see
   expect(listener.onFailure).toHaveBeenCalledWith(expect.objectContaining({ resumeAt: 44 }));
 });
 
-test('without its subtitles the video goes on', async () => {
+test('keeps playing when subtitles fail to load', async () => {
   const { hls } = await open();
   hls.tell('error', { ...broken, frag: { type: 'subtitle' } });
   expect(hls.subtitleTrack).toBe(-1);
@@ -151,7 +151,7 @@ test('without its subtitles the video goes on', async () => {
   expect(listener.onFailure).not.toHaveBeenCalled();
 });
 
-test('a pause before the first picture holds', async () => {
+test('stays paused when paused before the first frame', async () => {
   const stream = new BrowserStream(request, listener);
   stream.pause();
   await Promise.resolve();
@@ -160,7 +160,7 @@ test('a pause before the first picture holds', async () => {
   expect(HTMLMediaElement.prototype.play).not.toHaveBeenCalled();
 });
 
-test('where a page may not play by itself, the viewer finds a paused video', async () => {
+test('reports paused when the browser blocks autoplay', async () => {
   jest
     .mocked(HTMLMediaElement.prototype.play)
     .mockRejectedValue(Object.assign(new Error('touch first'), { name: 'NotAllowedError' }));
@@ -169,7 +169,7 @@ test('where a page may not play by itself, the viewer finds a paused video', asy
   expect(listener.onStateChange).toHaveBeenCalledWith('paused');
 });
 
-test('a closed stream leaves nothing behind and says nothing more', async () => {
+test('cleans up on close and emits no more events', async () => {
   const { element, hls, stream } = await open();
   document.body.append(element);
   stream.close();

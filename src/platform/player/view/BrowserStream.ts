@@ -11,11 +11,11 @@ import type {
   TrackChoice,
 } from './types';
 
-/** Asked for by name, it keeps the reader from choosing any track. */
+/** A name that matches no track, which stops hls.js from auto-selecting one. */
 const NO_TRACK = { name: '\u0000' };
-/** With less than this ahead there is nothing left to play, in seconds. */
+/** Seconds of buffer below which it counts as empty. */
 const LITTLE = 0.3;
-/** How long a stream that still has something to play waits until it asks for more again. */
+/** Delay before retrying a failed load while there is still buffered video. */
 const RELOAD_DELAY = 3000;
 const MISSING: readonly (number | undefined)[] = [404, 410];
 
@@ -30,7 +30,7 @@ const toTrack = ({ lang, name }: MediaPlaylist, index: number): Track => ({
 const isAboutSubtitles = ({ context, frag }: ErrorData): boolean =>
   frag?.type === 'subtitle' || context?.type === 'subtitleTrack';
 
-/** Every quality was refused. The reader would still ask for them again and again. */
+/** Every quality level returned a 4xx. hls.js would keep retrying them regardless. */
 const isRefusedForGood = (data: ErrorData): boolean =>
   isRefusal(data.response?.code) &&
   data.errorAction !== undefined &&
@@ -38,18 +38,18 @@ const isRefusedForGood = (data: ErrorData): boolean =>
   !isAboutSubtitles(data);
 
 /**
- * One stream on a video element of its own. The element lives as long as the stream, so nothing that
- * the browser still reports of an earlier stream can be taken for news of this one.
+ * One stream on its own video element. The element lives only as long as the stream, so late events
+ * from a previous stream can't be mistaken for this one's.
  */
 export class BrowserStream implements OpenStream {
   private readonly reader = BrowserReader.take();
   readonly element = this.reader.element;
   private readonly listening = new AbortController();
   private hls: Hls | undefined;
-  /** Why nothing more comes, while there is still something to play. */
+  /** A load failure, deferred until the buffer runs out. */
   private failure: StreamFailure | undefined;
   private reload: ReturnType<typeof setTimeout> | undefined;
-  /** What the viewer wants, also before there is anything to play. */
+  /** The user's intent, tracked even before there is anything to play. */
   private isPaused: boolean;
   private hasRecovered = false;
   private isReady = false;
@@ -76,7 +76,7 @@ export class BrowserStream implements OpenStream {
   play(): void {
     this.isPaused = false;
     this.element.play().catch((error: Error) => {
-      // Some browsers play nothing before the viewer has touched the page.
+      // Some browsers block autoplay until the user has interacted with the page.
       if (!this.isClosed && error.name === 'NotAllowedError') this.listener.onStateChange('paused');
     });
   }
@@ -88,7 +88,7 @@ export class BrowserStream implements OpenStream {
 
   seek(position: number): void {
     this.element.currentTime = position;
-    // A paused element doesn't say that it waits.
+    // A paused element doesn't fire `waiting`.
     if (this.failure && this.secondsAhead < LITTLE) this.giveUp(this.failure);
   }
 
@@ -130,7 +130,7 @@ export class BrowserStream implements OpenStream {
     const change = isActive
       ? document.exitPictureInPicture()
       : this.element.requestPictureInPicture();
-    // A browser that refuses leaves everything as it is.
+    // If the browser rejects, nothing changes.
     change.catch(() => {});
   }
 
@@ -144,7 +144,7 @@ export class BrowserStream implements OpenStream {
     return this.listening.signal.aborted;
   }
 
-  /** Those of the files beside the stream. */
+  /** Text tracks of the sidecar subtitle files. */
   private get fileTracks(): TextTrack[] {
     return [...this.element.querySelectorAll('track')].map(({ track }) => track);
   }
@@ -159,7 +159,7 @@ export class BrowserStream implements OpenStream {
     this.hls = hls;
     hls.config.startPosition = isLive ? -1 : (startAt ?? -1);
     const { Events } = library;
-    // The controls draw the subtitles: only so do they stay above them, and readable.
+    // The controls render the subtitles, so that they stay above the controls and readable.
     hls.subtitleDisplay = false;
     hls.on(Events.MANIFEST_PARSED, () => this.prepareTracks(hls));
     hls.on(Events.ERROR, (_event, data) => this.handleError(library, hls, data));
@@ -174,7 +174,7 @@ export class BrowserStream implements OpenStream {
     hls.loadSource(url);
   }
 
-  /** Runs before the first piece is loaded, so that no other language is loaded in vain. */
+  /** Runs before the first segment loads, so that no other language is downloaded needlessly. */
   private prepareTracks(hls: Hls): void {
     const audio = hls.allAudioTracks.map(toTrack);
     const subtitles = hls.allSubtitleTracks.map(toTrack);
@@ -235,7 +235,7 @@ export class BrowserStream implements OpenStream {
       this.reportTime();
     });
     on('playing', () => listener.onStateChange('playing'));
-    // An element that comes to its end pauses first.
+    // The element fires `pause` just before `ended`.
     on('pause', () => element.ended || listener.onStateChange('paused'));
     on('ended', () => listener.onStateChange('ended'));
     on('waiting', () => {
@@ -260,7 +260,7 @@ export class BrowserStream implements OpenStream {
     );
   }
 
-  /** A live stream's dates are known once its first picture is. */
+  /** A live stream's dates are only known once its first frame has loaded. */
   private seekToDate(): void {
     const { isLive, startAt } = this.request;
     const { date, position, start } = this.time;
@@ -327,7 +327,7 @@ export class BrowserStream implements OpenStream {
       return;
     }
     clearTimeout(this.reload);
-    // Whoever refuses would do so again; the next address may be served.
+    // A 4xx would only repeat; a fresh URL may work.
     if (isRefusal(status)) return;
     this.reload = setTimeout(() => {
       this.failure = undefined;

@@ -36,7 +36,7 @@ function open(change: Partial<StreamRequest>, facts: object) {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a video begins where it is asked to; neither a stall nor its end is a pause', () => {
+test('starts at the requested position, and reports neither a stall nor the end as a pause', () => {
   const { player, tell } = open({ startAt: 30 }, { status: 'readyToPlay' });
   tell('statusChange', { status: 'readyToPlay' });
   expect(player.currentTime).toBe(30);
@@ -49,7 +49,7 @@ test('a video begins where it is asked to; neither a stall nor its end is a paus
   expect(listener.onStateChange.mock.calls).toEqual([['paused'], ['waiting'], ['ended']]);
 });
 
-test('live time goes on evenly while the phone counts from a window that moves', () => {
+test('keeps live time continuous while native positions are relative to a sliding window', () => {
   const now = Date.UTC(2030, 4, 1);
   const live = {
     currentTime: 60,
@@ -73,7 +73,7 @@ test('live time goes on evenly while the phone counts from a window that moves',
   expect(listener.onSeeked).toHaveBeenCalledTimes(1);
 });
 
-test('a closed stream lets go of the phone’s player', () => {
+test('releases the native player on close', () => {
   const { player, stream } = open({}, {});
   stream.close();
   expect(remove).toHaveBeenCalledTimes(8);

@@ -25,17 +25,17 @@ const toTrack = ({ label, language, name }: PhoneTrack, index: number): Track =>
   name: name || label || language,
 });
 
-/** One stream on a player of its own, which goes with it. The phone draws the subtitles itself. */
+/** One stream on its own native player, released with it. Subtitles are rendered natively. */
 export class PhoneStream implements OpenStream {
   readonly player: VideoPlayer;
-  /** Where the picture is shown. */
+  /** The view that displays the video. */
   view: VideoView | null = null;
   isPictureInPicture = false;
   private readonly subscriptions: { remove(): void }[];
   private isReady = false;
   private hasEnded = false;
   private isSeeking = false;
-  /** The live time line: how far the phone's position is behind the stream's own. */
+  /** Origin of the live timeline: the offset between the native position and the stream's date. */
   private liveOrigin: number | undefined;
 
   constructor(
@@ -92,7 +92,7 @@ export class PhoneStream implements OpenStream {
     this.player.playbackRate = rate;
   }
 
-  /** The phone's player can't be told a limit. */
+  /** The native player has no bitrate cap. */
   setMaxBitrate(): void {}
 
   chooseTracks({ audioId, subtitlesId }: TrackChoice): void {
@@ -107,7 +107,7 @@ export class PhoneStream implements OpenStream {
     const change = this.isPictureInPicture
       ? view?.stopPictureInPicture()
       : view?.startPictureInPicture();
-    // A phone that refuses leaves everything as it is.
+    // If the OS rejects, nothing changes.
     change?.catch(() => {});
   }
 
@@ -121,7 +121,7 @@ export class PhoneStream implements OpenStream {
     this.listener.onPictureInPictureChange(isActive);
   }
 
-  /** A phone counts neither a stall nor the end as playing. */
+  /** The native player also reports `isPlaying: false` on a stall and at the end. */
   private reportState(isPlaying: boolean): void {
     if (isPlaying) this.hasEnded = false;
     if (this.hasEnded) return;
@@ -140,7 +140,7 @@ export class PhoneStream implements OpenStream {
     this.reportTime();
   }
 
-  /** The window of a live stream moves, and on some phones its positions move with it: dates don't. */
+  /** The live window slides, and on some devices positions shift with it; dates are stable. */
   private get time(): StreamTime {
     const { currentLiveTimestamp, currentOffsetFromLive, currentTime, duration } = this.player;
     if (!this.request.isLive) return { position: currentTime, start: 0, end: duration };

@@ -2,7 +2,7 @@ import type Hls from 'hls.js';
 
 let library: Promise<typeof Hls> | undefined;
 
-/** Large, so it comes with the first stream that is played. */
+/** hls.js is large, so it is lazy-loaded with the first stream. */
 export function loadHls(): Promise<typeof Hls> {
   library ??= import('hls.js').then(({ default: loaded }) => loaded);
   library.catch(() => {

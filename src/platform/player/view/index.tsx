@@ -20,7 +20,7 @@ const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
   );
 };
 
-/** The phone's own player. */
+/** The native player. */
 export const playerPlatform: PlayerPlatform = {
   canLimitQuality: false,
   isPictureInPictureSupported,

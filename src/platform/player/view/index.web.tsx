@@ -7,14 +7,14 @@ import type { PlayerPlatform } from './types';
 const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
   const frame = useRef<View>(null);
   useLayoutEffect(() => {
-    // In a browser a view is its element.
+    // On web a view ref is the DOM element.
     const place = frame.current as unknown as HTMLElement | null;
     if (place && stream instanceof BrowserStream) place.append(stream.element);
   }, [stream]);
   return <View ref={frame} style={style} />;
 };
 
-/** The browser's own element, fed piece by piece. */
+/** An HTML video element fed with HLS segments. */
 export const playerPlatform: PlayerPlatform = {
   canLimitQuality: true,
   isPictureInPictureSupported: () => document.pictureInPictureEnabled,

@@ -7,7 +7,7 @@ export interface Track {
   language?: string;
 }
 
-/** Without an id in `subtitlesId` none are shown. */
+/** Subtitles are off when `subtitlesId` is undefined. */
 export interface TrackChoice {
   audioId?: string;
   subtitlesId?: string;
@@ -18,27 +18,27 @@ export interface Tracks extends TrackChoice {
   subtitles: Track[];
 }
 
-/** Seconds on the stream's own time line, which goes on evenly also while a live window moves. */
+/** Seconds on the stream's timeline, which stays continuous while a live window slides. */
 export interface StreamTime {
   position: number;
-  /** What can be reached now. */
+  /** The currently seekable range. */
   start: number;
   end: number;
-  /** The position's own time in seconds since 1970, in streams that carry dates. */
+  /** The position as Unix time in seconds, for streams that carry dates. */
   date?: number;
 }
 
 export interface StreamFailure {
-  /** Of the answer that was no use; absent where none came. */
+  /** HTTP status of the failed response; undefined if there was no response. */
   status?: number;
   message: string;
-  /** Behind a piece that can't be had. */
+  /** The position just after a missing segment. */
   resumeAt?: number;
 }
 
 export interface StreamRequest {
   url: string;
-  /** Of a live stream, seconds since 1970; its edge when absent. */
+  /** For a live stream, Unix time in seconds; defaults to the live edge. */
   startAt?: number;
   isLive: boolean;
   isPaused: boolean;
@@ -46,32 +46,32 @@ export interface StreamRequest {
   rate: number;
   /** Bits per second. */
   maxBitrate?: number;
-  /** Subtitle files that lie beside the stream. */
+  /** Sidecar subtitle files. */
   subtitles: { language: string; url: string }[];
   chooseTracks(tracks: Pick<Tracks, 'audio' | 'subtitles'>): TrackChoice;
-  /** What the lock screen shows; nothing when absent. */
+  /** Lock screen metadata; nothing is shown if undefined. */
   nowPlaying?: { title?: string; artwork?: string };
 }
 
 export type StreamState = 'playing' | 'paused' | 'waiting' | 'ended';
 
 export interface StreamListener {
-  /** The first picture can be shown. */
+  /** The first frame is ready. */
   onReady(): void;
   onStateChange(state: StreamState): void;
-  /** Several times a second while it plays. */
+  /** Fires several times a second during playback. */
   onTimeChange(time: StreamTime): void;
   onSeeked(): void;
   onTracksChange(tracks: Tracks): void;
-  /** Only where the platform doesn't draw subtitles itself. */
+  /** Only fires where the platform doesn't render subtitles itself. */
   onSubtitlesChange(lines: string[]): void;
-  /** What was loaded has been played, and nothing more comes. */
+  /** Loading failed and the buffer has run out. */
   onFailure(failure: StreamFailure): void;
   onPictureInPictureChange(isActive: boolean): void;
   onExternalPlaybackChange(isActive: boolean): void;
 }
 
-/** One stream that plays until it is closed. It says nothing after that. */
+/** One stream that plays until it is closed. It emits no events after that. */
 export interface OpenStream {
   play(): void;
   pause(): void;
@@ -85,14 +85,14 @@ export interface OpenStream {
 }
 
 export interface PlayerPlatform {
-  /** False where the quality follows the line alone. */
+  /** False where the quality depends only on the bandwidth. */
   canLimitQuality: boolean;
   isPictureInPictureSupported(): boolean;
-  /** Loads what playing takes, for a stream whose address is being asked for. */
+  /** Warms up the player while the stream URL is being requested. */
   prepare(): void;
   open(request: StreamRequest, listener: StreamListener): OpenStream;
-  /** Where the picture of a stream is seen. */
+  /** Renders a stream's video. */
   Picture: ComponentType<{ stream?: OpenStream; style?: StyleProp<ViewStyle> }>;
-  /** Chooses another screen for the picture; only iPhones have one. */
+  /** The AirPlay route picker; iOS only. */
   AirPlayButton?: ComponentType<{ tint: string; style?: StyleProp<ViewStyle> }>;
 }
