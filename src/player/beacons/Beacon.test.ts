@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a beacon carries whole seconds and the collections, in order', () => {
+test('sends whole seconds and the collections, in order', () => {
   const beacon = open({ seasonId: 7, playlistId: 'p1', watchlistId: 0 });
   beacon.progress = 12.7;
   expect(post).toHaveBeenCalledWith('beacons', [
@@ -41,7 +41,7 @@ test('a beacon carries whole seconds and the collections, in order', () => {
   ]);
 });
 
-test('a live event has no progress, and a position before the start is not sent', async () => {
+test('omits progress for a live event, and does not send a negative position', async () => {
   const live = open({ type: BeaconType.LIVE });
   live.progress = 12;
   expect(sent()).toEqual([expect.objectContaining({ action: 3, progress: undefined })]);
@@ -58,7 +58,7 @@ test.each([
   [4, 4000],
   [10, 10_000],
   [undefined, 5000],
-])('an answer that asks for a beacon every %s seconds sets %s ms', async (seconds, interval) => {
+])('a response with an interval of %s seconds sets %s ms', async (seconds, interval) => {
   post.mockResolvedValue(answer(seconds));
   const beacon = open();
   beacon.progress = 0;
@@ -71,7 +71,7 @@ test.each([
   expect(sent()).toHaveLength(2);
 });
 
-test('the last beacon goes at once, and none after it', async () => {
+test('sends the final beacon immediately, and none after it', async () => {
   const beacon = open();
   beacon.progress = 1;
   beacon.stop(true);
@@ -87,7 +87,7 @@ test('the last beacon goes at once, and none after it', async () => {
   expect(sent()).toHaveLength(3);
 });
 
-test('a failure is told, and the next beacon waits its time', async () => {
+test('reports a failure and waits the interval before the next beacon', async () => {
   const failure = { status: 409 };
   post.mockRejectedValueOnce(failure).mockResolvedValueOnce(undefined);
   const beacon = open();
@@ -102,7 +102,7 @@ test('a failure is told, and the next beacon waits its time', async () => {
   expect(onError).toHaveBeenLastCalledWith({ status: 401 });
 });
 
-test('another video on the same beacon is reported at once, in the same watch session', async () => {
+test('reports a new video immediately, in the same watch session', async () => {
   const beacon = open();
   beacon.context = EBeaconContext.HERO_PREVIEW;
   beacon.progress = 1;

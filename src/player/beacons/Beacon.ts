@@ -15,10 +15,10 @@ interface BeaconResponse {
 }
 
 export interface BeaconConfig {
-  /** Where beacons are posted. */
+  /** The beacon endpoint. */
   url: string;
   onError: (failure: unknown) => unknown;
-  /** Of the watch session; without one it gets a new id. */
+  /** The watch session id; generated if omitted. */
   sessionID?: string;
 }
 
@@ -35,13 +35,13 @@ export interface BeaconVideo {
 
 export interface BeaconState {
   video?: BeaconVideo;
-  /** The watch session. */
+  /** The watch session id. */
   cid: string;
   startedAt: number;
   action?: EBeaconAction;
   ctx: EBeaconContext;
   isSendingBeacon: boolean;
-  /** 0 before the first. */
+  /** 0 until the first beacon is sent. */
   lastBeaconSentAt: number;
   /** Milliseconds. */
   interval: number;
@@ -76,8 +76,8 @@ function getWatchContext(video: BeaconVideo): BeaconRecord['watchContext'] {
 }
 
 /**
- * Tells the web service how far a video is watched. It has no clock of its own: the reports of the
- * position drive it, and the answers say how often the service wants to hear.
+ * Reports watch progress to the backend. It has no timer: position updates drive it, and the
+ * responses set the interval.
  */
 export class Beacon {
   state: BeaconState;
@@ -99,7 +99,7 @@ export class Beacon {
     return this.state.video?.type === BeaconType.LIVE;
   }
 
-  /** What would be sent now. */
+  /** The payload for the current state. */
   get payload(): [BeaconRecord] | undefined {
     const { video, cid, startedAt, action, ctx } = this.state;
     if (!video?.id) return undefined;
@@ -120,7 +120,7 @@ export class Beacon {
     return !this.isStopped && isDue && !isSendingBeacon && !!video;
   }
 
-  /** A new video on a beacon that has been sent starts its rhythm anew; the watch session stays. */
+  /** Setting a video after a beacon was sent resets the interval; the watch session is kept. */
   set video(video: BeaconVideo) {
     if (this.state.lastBeaconSentAt !== 0) this.resetState();
     this.setState({ video, action: EBeaconAction[video.type] });
@@ -135,7 +135,7 @@ export class Beacon {
     this.send();
   }
 
-  /** Given after the video, which can reset it. */
+  /** Set this after `video`, which may reset it. */
   set context(ctx: EBeaconContext) {
     this.setState({ ctx });
   }
@@ -172,7 +172,7 @@ export class Beacon {
     void this.sendImmediate();
   }
 
-  /** Never rejects: a failure goes to the owner, and the next report of the position tries again. */
+  /** Never rejects: failures go to `onError`, and the next position update retries. */
   readonly sendImmediate = async (isLast = false): Promise<void> => {
     const record = this.isValidPayload && this.payload?.[0];
     if (!record) return void this.handleBeaconError();
@@ -194,7 +194,7 @@ export class Beacon {
     this.handleBeaconIntervalChange(Number(heartbeatInterval));
   }
 
-  /** Seconds; the web service can't ask for more than a beacon every 4 s. */
+  /** In seconds; intervals below 4 s are ignored. */
   handleBeaconIntervalChange(seconds?: number): void {
     const interval = (seconds ?? 0) * 1000;
     if (interval >= MIN_BEACON_INTERVAL) this.setState({ interval });

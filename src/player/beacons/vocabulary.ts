@@ -1,11 +1,11 @@
-/** The words of the reports on how far a video is watched. */
+/** Constants for watch progress beacons. */
 
 type ValueOf<Table> = Table[keyof Table];
 
 export const BeaconType = { LIVE: 'LIVE', VOD: 'VOD', VOD_PREMIERE: 'VOD_PREMIERE' } as const;
 export type BeaconType = ValueOf<typeof BeaconType>;
 
-/** Two enums, since their codes are also looked up for their names. */
+/** These two are enums because they need reverse lookup from code to name. */
 export enum EBeaconAction {
   VOD = 2,
   LIVE = 3,
@@ -26,11 +26,11 @@ export const EBeaconErrors = {
 } as const;
 export type EBeaconErrors = ValueOf<typeof EBeaconErrors>;
 
-/** Milliseconds, until the web service asks for others. */
+/** In milliseconds; applies until the backend sets another interval. */
 export const DEFAULT_BEACON_INTERVAL = 5000;
 export const MIN_BEACON_INTERVAL = 4000;
 
-/** The statuses with which the web service ends a watch session. */
+/** HTTP statuses with which the backend ends a watch session. */
 export const REJECT_STATUSES: readonly number[] = [401, 403, 409];
 
 export const BEACON_ERRORS: Readonly<Record<number, EBeaconErrors>> & { default: EBeaconErrors } = {

@@ -6,7 +6,7 @@ const open = (files: Record<string, string>) => async (url: string) => ({
 const titles =
   '\uFEFFWEBVTT - chapters\r\n\r\nNOTE made by hand\r\n\r\n00:00.999 --> 00:05.000\r\nWalk-in\r\n\r\n01:00:00.000 --> 01:10:00.000\r\nMain event\r\n';
 
-it('joins chapters with the pictures that start at the same moment', async () => {
+it('matches chapters to the thumbnails with the same start time', async () => {
   const images = 'WEBVTT\n\n00:01.000 --> 00:05.000\n1.jpg\n\n01:00:00.000 --> 01:10:00.000\n2.jpg';
   const urls = { chaptersUrl: 'titles', thumbnailsUrl: 'images' };
   await expect(getAnnotations(urls, open({ titles, images }))).resolves.toEqual([
@@ -18,7 +18,7 @@ it('joins chapters with the pictures that start at the same moment', async () =>
 it.each([
   ['has no address', undefined],
   ['is a page of the network', 'elsewhere'],
-])('gives no chapters when one file %s', async (_case, thumbnailsUrl) => {
+])('returns no chapters when one file %s', async (_case, thumbnailsUrl) => {
   const files = { chaptersUrl: 'titles', thumbnailsUrl };
   await expect(getAnnotations(files, open({ titles }))).rejects.toThrow();
   const errorHandler = jest.fn();

@@ -1,6 +1,6 @@
 import { type Cue, parseWebVtt } from './parseWebVtt';
 
-/** A chapter with the address of its picture. */
+/** A chapter with its thumbnail URL. */
 export interface ChapterCue extends Cue {
   thumbnailUrl: string | null;
 }
@@ -8,7 +8,7 @@ export interface ChapterCue extends Cue {
 interface ChapterFiles {
   chaptersUrl?: string;
   thumbnailsUrl?: string;
-  /** Without it a failure rejects. */
+  /** If omitted, a failure rejects. */
   errorHandler?: (failure: unknown) => void;
 }
 
@@ -20,7 +20,7 @@ async function readCues(fetch: Fetch, url?: string): Promise<Cue[]> {
   return parseWebVtt(await answer.text());
 }
 
-/** Joins the chapters of a video with their pictures, which lie in a file of their own. */
+/** Joins a video's chapters with their thumbnails, which come from a separate file. */
 export async function getAnnotations(
   { chaptersUrl, thumbnailsUrl, errorHandler }: ChapterFiles,
   fetch: Fetch,

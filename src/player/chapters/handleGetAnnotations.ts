@@ -2,10 +2,10 @@ import { transport } from '#/platform/transport';
 import type { StreamInfo } from '../video/types';
 import { type ChapterCue, getAnnotations } from './getAnnotations';
 
-/** The playback waits for its chapters, so they may not take long. */
+/** Short, because playback waits for the chapters. */
 const TIMEOUT_MS = 4000;
 
-/** Reads a video's chapters, their starts in whole seconds; null when they can't be had. */
+/** Loads a video's chapters, with start times in whole seconds; null if unavailable. */
 export async function handleGetAnnotations(
   files?: StreamInfo['annotations'],
 ): Promise<ChapterCue[] | null> {
@@ -13,7 +13,7 @@ export async function handleGetAnnotations(
   try {
     const cues = await getAnnotations(
       { chaptersUrl: files.titles, thumbnailsUrl: files.thumbnails },
-      // Not the client of the web service: its headers are nothing for whoever keeps the files.
+      // Bypasses the API client: its headers must not be sent to the file host.
       url => transport(url, { timeout: TIMEOUT_MS }),
     );
     return (cues ?? []).map(cue => ({ ...cue, start: Math.trunc(cue.start / 1000) }));

@@ -1,8 +1,8 @@
-/** One entry of a WebVTT file. */
+/** One WebVTT cue. */
 export interface Cue {
   /** Milliseconds. */
   start: number;
-  /** The lines of its text. */
+  /** The cue's text lines. */
   part: string[];
 }
 
@@ -15,7 +15,7 @@ function readStart(line: string): number | undefined {
   return (((hours || 0) * 60 + minutes) * 60 + seconds) * 1000 + milliseconds;
 }
 
-/** A block is a cue when its first or second line has times; all others are notes and styles. */
+/** A block is a cue if its first or second line has timings; other blocks are notes and styles. */
 function readCue(block: string): Cue[] {
   const lines = block.split('\n');
   const timesAt = lines.slice(0, 2).findIndex(line => line.includes('-->'));
@@ -23,7 +23,7 @@ function readCue(block: string): Cue[] {
   return start === undefined ? [] : [{ start, part: lines.slice(timesAt + 1) }];
 }
 
-/** Throws for a text that is no WebVTT: some networks answer every address with a page of their own. */
+/** Throws if the text isn't WebVTT: captive portals respond to every URL with their own page. */
 export function parseWebVtt(text: string): Cue[] {
   const content = text.replace(/^\uFEFF/, '').replace(/\r\n?/g, '\n');
   if (!/^WEBVTT(?:[ \t\n]|$)/.test(content)) throw new Error('The text is no WebVTT file');

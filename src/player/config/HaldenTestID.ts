@@ -1,4 +1,4 @@
-/** The names by which automated runs find the player's controls. */
+/** Test ids of the player controls. */
 export const HaldenTestID = {
   playerView: 'haldenPlayerView',
   playPauseButton: 'haldenPlayPauseButton',

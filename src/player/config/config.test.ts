@@ -34,7 +34,7 @@ const session = (video: object, annotations?: VideoSessionView['annotations']) =
 const getSide = (videoSession: VideoSessionView, isTrailer = false) =>
   transformViewConfig({ videoSession, isTrailer }).plugins?.overlays.side;
 
-test('a trailer has no panel, no sharing and no settings, unless the caller wants them', () => {
+test('hides the panel, sharing and settings for a trailer, unless the caller enables them', () => {
   SupportedFeatures.updateConfig({ enableSharing: true });
   const videoSession = session({}, [{ position: 0, name: 'One', thumbnail: null }]);
   expect(transformViewConfig({ isTrailer: true, videoSession })).toMatchObject({
@@ -49,12 +49,12 @@ test('a trailer has no panel, no sharing and no settings, unless the caller want
 test.each([
   [RNPlayerViewDisplayType.MAX, true],
   [RNPlayerViewDisplayType.MINI_PLAYER, false],
-])('full screen alone hides its button in "%s": %s', (displayType, isHidden) => {
+])('fullScreenOnly hides the full-screen button in "%s": %s', (displayType, isHidden) => {
   const { toggles } = transformViewConfig({ fullScreenOnly: true, displayType });
   expect(toggles.isFullscreenButtonHidden).toBe(isHidden);
 });
 
-describe('the panel beside the picture', () => {
+describe('side panel', () => {
   const channel = { type: 'LIVE', live: true, programmingInfo: { channelId: 3 }, epgId: 'x' };
   const chapter = { position: 0, name: 'Round 1', thumbnail: null };
   const statistics: PluginRecord = { id: 1, type: 'BRELVA', configuration: { brelvaMatchId: 'm' } };
@@ -82,7 +82,7 @@ describe('the panel beside the picture', () => {
       'ic_info',
       'plugin',
     ],
-  ])('holds %s', (_case, videoSession, buttonIconUrl, sidebarType) => {
+  ])('shows %s', (_case, videoSession, buttonIconUrl, sidebarType) => {
     expect(getSide(videoSession)).toMatchObject({
       buttonIconUrl,
       component: {
@@ -91,12 +91,12 @@ describe('the panel beside the picture', () => {
     });
   });
 
-  test('is missing where there is nothing to show', () => {
+  test('is undefined when there is nothing to show', () => {
     expect(getSide(session({}))).toBeUndefined();
   });
 });
 
-test('the player is told a limit only where the realm has one', () => {
+test('passes a bitrate limit to the player only when the realm sets one', () => {
   useRealm({ dataSaverThreshold: 1500 });
   const mode = 'DATA_SAVER';
   expect(transformPlayerConfig({ bandwidthPolicyMode: mode }).bandwidthPolicy).toEqual({
@@ -107,7 +107,7 @@ test('the player is told a limit only where the realm has one', () => {
   expect(transformPlayerConfig({ bandwidthPolicyMode: mode }).bandwidthPolicy).toBeUndefined();
 });
 
-describe('what is played of a guide channel', () => {
+describe('playback range of an EPG channel', () => {
   const time = Date.UTC(2030, 4, 1, 12, 30);
   const programme = { startDate: Date.UTC(2030, 4, 1, 12), endDate: Date.UTC(2030, 4, 1, 13) };
   const start = programme.startDate / 1000;
@@ -130,18 +130,18 @@ describe('what is played of a guide channel', () => {
     ['RESTART', time - 10_000, undefined],
     ['SKIP_TO_LIVE', time - 31_000, start],
     ['SKIP_TO_LIVE', 0, start],
-  ])('with "%s" and the position %s begins at %s', (status, resumePosition, startAt) => {
+  ])('with "%s" and position %s starts at %s', (status, resumePosition, startAt) => {
     const source = resolve(status, { resumePosition });
     expect(source).toMatchObject({ isLive: true, limitedSeekableRange: range });
     expect(source?.startAt).toBe(startAt);
   });
 
-  test('is the whole stream where the realm wants that', () => {
+  test('is the whole stream when the realm disables the limit', () => {
     const source = resolve('DISABLED', { resumePosition: 5 });
     expect(source).toMatchObject({ startAt: 5, limitedSeekableRange: undefined });
   });
 
-  test('is an earlier programme when that was asked for', () => {
+  test('is an earlier programme when one is requested', () => {
     const earlier = { id: 9, startDate: 1000, endDate: 2000 };
     const channel = { id: 3, type: 'EPG', programmes: [earlier] } as ContentItem;
     const source = resolve('RESTART', { channel, programmeId: '9' });
@@ -184,11 +184,11 @@ test.each<[string, VideoSourceInputs, object]>([
     { isSmartSubtitlesEnabled: true, preferredSubtitleTrack: 'en' },
     { preferredSmartSubtitles: [] },
   ],
-])('a source carries %s', (_case, inputs, source) => {
+])('the source includes %s', (_case, inputs, source) => {
   expect(transformVideoResolvableSource({ id: 1, ...inputs })).toMatchObject(source);
 });
 
-test('subtitles follow the audio where the realm says so, or lets the viewer choose', () => {
+test('enables smart subtitles when the realm requires them or lets the user choose', () => {
   const subtitlePreferenceMap = '{"es":[{"lang":"en","kind":"CC"}]}';
   const smartSubtitleMapping = JSON.parse(subtitlePreferenceMap);
   const isEnabled = (mode: string, preferences: UserPreferenceRecord) => {
@@ -211,7 +211,7 @@ test('subtitles follow the audio where the realm says so, or lets the viewer cho
   expect(convertPlayerFormatToMapping(list)).toEqual(smartSubtitleMapping);
 });
 
-test('a card names the episode among the videos to go on with, and nowhere else', () => {
+test('includes the episode in a card title only in continue watching', () => {
   const episode: ContentItem = {
     id: 1,
     type: 'VOD',

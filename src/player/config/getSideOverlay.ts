@@ -9,7 +9,7 @@ import { SidebarType } from '../sidebar/SidebarType';
 import type { Chapter, SessionVideo, VideoSessionView } from '../video/types';
 import type { SideOverlay } from './types';
 
-/** Whether a panel is offered for a video, and with what. */
+/** Returns the side panel for a video, or undefined if it doesn't apply. */
 type Offer = (subject: {
   video: Partial<SessionVideo>;
   sidePlugins: PluginRecord[];
@@ -90,7 +90,7 @@ const outsideGuide: Offer = ({ video: { live, epgId } }) =>
 
 const OFFERS = [statistics, chapters, plugins, fightCard, guide, outsideGuide];
 
-/** The panel that can be opened beside the picture: the first that the video has something for. */
+/** Returns the first side panel that the video has content for. */
 export function getSideOverlay(
   session: VideoSessionView | undefined,
   navigationProps: unknown,

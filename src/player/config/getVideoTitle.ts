@@ -4,7 +4,7 @@ import { isContentVod, OriginalBucketType } from '#/content/vocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 
-/** The title of a video on a card; among those to go on with it says which episode it is. */
+/** A video's card title; in continue watching it includes the episode. */
 export function getVideoTitleFallback(content: ContentItem, bucketType?: string): string {
   const { episodeInformation, title = '' } = content;
   if (bucketType !== OriginalBucketType.VOD_RESUME || !episodeInformation) return title;
@@ -21,7 +21,7 @@ export function getVideoTitleFallback(content: ContentItem, bucketType?: string)
   return [...parts, title].join(' | ');
 }
 
-/** The title of a video on a card, with the collection in which it is watched. */
+/** A video's card title, including the collection it is watched in. */
 export function getVideoTitle(content: ContentItem, bucketType?: string): string {
   const context = isContentVod(content) ? parseContentContext(content) : null;
   return context

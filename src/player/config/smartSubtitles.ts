@@ -14,7 +14,7 @@ function isEnabled(preferences: UserPreferenceRecord): boolean {
   return preferences.subtitlePreferenceMode === SubtitlePreferenceMode.SMART;
 }
 
-/** The viewer's choice is stored as text; one that can't be read counts as none. */
+/** The preference is stored as JSON; an invalid value counts as unset. */
 function parseMapping(text: unknown): SmartSubtitleMapping | undefined {
   try {
     const mapping: unknown = JSON.parse(String(text));

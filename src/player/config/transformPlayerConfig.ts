@@ -20,7 +20,7 @@ function getBandwidthPolicy(mode?: RNBandwidthPolicyMode): BandwidthPolicy | und
   return mode && threshold ? { mode, threshold } : undefined;
 }
 
-/** Builds what the player may do and how it reports. */
+/** Builds the player's feature and reporting config. */
 export function transformPlayerConfig(inputs: PlayerConfigInputs): PlayerConfig {
   const { dynamic, static: fixed } = SupportedFeatures;
   return {

@@ -24,7 +24,7 @@ interface EventInfo {
 export interface VideoSourceInputs {
   id?: ContentId;
   videoType?: string;
-  /** The guide channel, and the one of its programmes to play. */
+  /** The EPG channel and the programme to play. */
   channel?: ContentItem;
   programmeId?: ContentId;
   content?: ContentItem;
@@ -32,12 +32,12 @@ export interface VideoSourceInputs {
   eventInfo?: EventInfo;
   isSmartSubtitlesEnabled?: boolean;
   smartSubtitleMapping?: SmartSubtitleMapping;
-  /** Seconds; of a live event, milliseconds since 1970. */
+  /** Seconds; for a live event, Unix time in milliseconds. */
   resumePosition?: number;
   preferredAudioTrack?: string;
   preferredSubtitleTrack?: string;
   preferDownloaded?: boolean;
-  /** When the video was asked for, in milliseconds. */
+  /** When the video was requested, in milliseconds. */
   time?: number;
   allowClientSideAds?: boolean;
   beaconContext?: EBeaconContext;
@@ -55,7 +55,7 @@ function findProgramme({ channel, programmeId, content }: VideoSourceInputs): Pe
   return startDate < endDate ? { startDate, endDate } : undefined;
 }
 
-/** The live edge moves on, so whoever asked for it a moment ago still means it. */
+/** The live edge advances, so a position from a moment ago still counts as live. */
 function isRestart(resumePosition: number | undefined, time: number, status?: string): boolean {
   if (resumePosition === undefined) return status === CurrentProgrammePlaybackStatus.RESTART;
   return resumePosition === 0 || time - resumePosition >= LIVE_EDGE_MS;
@@ -90,7 +90,7 @@ const isWord = <Table extends Record<string, string>>(
   word: string,
 ): word is Table[keyof Table] & string => Object.hasOwn(table, word);
 
-/** The collection that the viewer opened last, or the list that the opener names. */
+/** The collection that the user opened last, or the list given by the caller. */
 function getWatchContext({
   contentContext,
   eventInfo = {},
@@ -127,7 +127,7 @@ function getBeaconContext(inputs: VideoSourceInputs): BeaconContextRecord {
   };
 }
 
-/** Builds what the player is told to play; nothing without an id. */
+/** Builds the player's source; undefined without an id. */
 export function transformVideoResolvableSource(
   inputs: VideoSourceInputs,
 ): VideoResolvableSource | undefined {

@@ -20,7 +20,7 @@ interface ViewConfigInputs {
   displayType?: RNPlayerViewDisplayType;
   nowPlaying?: NowPlaying;
   videoSession?: VideoSessionView;
-  /** Handed on to the guide beside the picture. */
+  /** Forwarded to the EPG side panel. */
   navigationProps?: unknown;
 }
 
@@ -46,7 +46,7 @@ function getToggles(inputs: ViewConfigInputs): ViewToggles {
   };
 }
 
-/** Builds what the player's controls show. */
+/** Builds the config for the player controls. */
 export function transformViewConfig(inputs: ViewConfigInputs): ViewConfig {
   const { displayType, isTrailer, navigationProps, nowPlaying, videoSession } = inputs;
   const side = isTrailer ? undefined : getSideOverlay(videoSession, navigationProps);

@@ -7,7 +7,7 @@ import type {
 } from '../view/vocabulary';
 import type { HaldenTestID } from './HaldenTestID';
 
-/** The guide programme that a channel shows; times are milliseconds. */
+/** A channel's current EPG programme; times are in milliseconds. */
 export interface NowPlaying {
   title?: string;
   channelLogoUrl?: string;
@@ -15,12 +15,12 @@ export interface NowPlaying {
   endDate: number;
 }
 
-/** The panel that the player opens beside the picture, and the button that opens it. */
+/** The player's side panel and the button that opens it. */
 export interface SideOverlay {
   buttonIconUrl: string;
   buttonTTSIdentifier: string;
   component: {
-    /** A registered screen. */
+    /** A registered screen name. */
     name: string;
     initialProps: Record<string, unknown>;
   };
@@ -40,7 +40,7 @@ export interface ViewToggles {
   isFavourite: boolean;
 }
 
-/** What the player's controls show. */
+/** Config for the player controls. */
 export interface ViewConfig {
   toggles: ViewToggles;
   displayType?: RNPlayerViewDisplayType;
@@ -55,7 +55,7 @@ export interface BandwidthPolicy {
   threshold: number;
 }
 
-/** What the player may do, and how it reports. */
+/** The player's feature and reporting config. */
 export interface PlayerConfig {
   toggles: {
     isAirplayEnabled: boolean;
@@ -69,13 +69,13 @@ export interface PlayerConfig {
   muxConfig: { playerName: string; playerVersion: string };
 }
 
-/** The subtitles that go with one audio language, best first. */
+/** Subtitle languages for one audio language, in order of preference. */
 export interface SmartSubtitles {
   audioLanguage: { code: string };
   preferredSubtitleLanguages: { code: string; kind: string }[];
 }
 
-/** The same choice as it is kept with the viewer's preferences, by audio language. */
+/** The same mapping as stored in the user's preferences, keyed by audio language. */
 export type SmartSubtitleMapping = Record<string, { lang: string; kind: string }[]>;
 
 export interface WatchContextRecord {
@@ -89,17 +89,17 @@ export interface BeaconContextRecord {
   viewType: RNBeaconViewType;
 }
 
-/** What to play. The player finds the streams by itself. */
+/** What to play. The player resolves the stream URLs itself. */
 export interface VideoResolvableSource {
   id: string;
   isLive: boolean;
   preferredAudioTracks?: string[];
   preferredSmartSubtitles?: SmartSubtitles[];
   preferredSubtitles?: string[];
-  /** Seconds into a video; of a live stream, seconds since 1970. */
+  /** Seconds into a video; for a live stream, Unix time in seconds. */
   startAt?: number;
   watchContext?: WatchContextRecord;
-  /** Seconds since 1970. */
+  /** Unix time in seconds. */
   limitedSeekableRange?: { start: number; end: number };
   beaconContext: BeaconContextRecord;
   preferDownloaded?: boolean;

@@ -1,4 +1,4 @@
-/** The words and figures that the player's screen, its host and the player itself share. */
+/** Constants shared by the player screen, its host and the player. */
 
 type ValueOf<Table> = Table[keyof Table];
 
@@ -7,13 +7,13 @@ export const PlayerDisplayType = {
   FULLSCREEN: 'fullScreen',
   EMBEDDED: 'embedded',
   MINIPLAYER: 'miniPlayer',
-  /** While the video plays on another device. */
+  /** While casting to another device. */
   MINIBAR: 'miniBar',
   CLOSED: 'closed',
 } as const;
 export type PlayerDisplayType = ValueOf<typeof PlayerDisplayType>;
 
-/** Where the mini player rests. */
+/** Where the mini player docks. */
 export const Corners = {
   BOTTOM_LEFT: 'BOTTOM_LEFT',
   BOTTOM_RIGHT: 'BOTTOM_RIGHT',
@@ -22,7 +22,7 @@ export const Corners = {
 } as const;
 export type Corners = ValueOf<typeof Corners>;
 
-/** A vertical part followed by a horizontal one is the name of a corner. */
+/** A vertical and a horizontal part concatenate to a corner name. */
 export const ScreenParts = {
   BOTTOM: 'BOTTOM_',
   LEFT: 'LEFT',
@@ -44,7 +44,7 @@ export const GestureTypes = {
 } as const;
 export type GestureTypes = ValueOf<typeof GestureTypes>;
 
-/** Where the picture is seen, as analytics are told in place of the screen's orientation. */
+/** Where the video is displayed; sent to analytics instead of the screen orientation. */
 export const VideoView = {
   AIRPLAY: 'airplay',
   ANDROID_PIP: 'androidPiP',
@@ -54,12 +54,12 @@ export const VideoView = {
 } as const;
 export type VideoView = ValueOf<typeof VideoView>;
 
-/** What is only heard reports in words of its own. */
+/** Audio-only content has its own analytics events. */
 export const AudioEvents = { START: 'audio.start', HEARTBEAT: 'audio.heartbeat' } as const;
 
-/** How often positions are handled, and the step in which watch time is counted. */
+/** Throttle interval for position updates, and the unit in which watch time is counted. */
 export const VIDEO_PROGRESS_INTERVAL_SEC = 6;
-/** Whoever stops this close to the end starts from the beginning the next time; seconds. */
+/** Stopping within this many seconds of the end resets the resume position. */
 export const PROGRESS_RESET_MARGIN = 10;
-/** A moment no older than this is the live edge. */
+/** A time no older than this counts as the live edge. */
 export const LIVE_EDGE_MS = 30_000;

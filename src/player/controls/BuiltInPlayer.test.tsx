@@ -72,7 +72,7 @@ const player = (displayType: RNPlayerViewDisplayType, ref = createRef<PlayerView
   />
 );
 
-/** A player in which a video runs, one quarter of it seen. */
+/** Renders a player with a video playing a quarter of the way through. */
 async function play(displayType: RNPlayerViewDisplayType) {
   const ref = createRef<PlayerViewRef>();
   const view = render(player(displayType, ref));
@@ -97,7 +97,7 @@ const isAcceptingTouches = (id: string) => {
   return node === null;
 };
 
-test('the controls pause, go on, jump and seek', async () => {
+test('pauses, resumes, skips and seeks from the controls', async () => {
   await play(REGULAR);
   press(ids.playPauseButton);
   expect(stream.pause).toHaveBeenCalledTimes(1);
@@ -115,7 +115,7 @@ test('the controls pause, go on, jump and seek', async () => {
   expect(stream.seek).toHaveBeenLastCalledWith(20);
 });
 
-test('they go while nobody uses them, and come back with a tap or a pause', async () => {
+test('hides the controls when idle and shows them on a tap or a pause', async () => {
   await play(MAX);
   act(() => jest.advanceTimersByTime(4000));
   expect(isAcceptingTouches(ids.playPauseButton)).toBe(false);
@@ -128,7 +128,7 @@ test('they go while nobody uses them, and come back with a tap or a pause', asyn
   expect(isAcceptingTouches(ids.playPauseButton)).toBe(true);
 });
 
-test('two taps on one side of the picture go back a little', async () => {
+test('rewinds on a double tap on one side of the video', async () => {
   await play(MAX);
   const picture = screen.getByTestId('playerTouches');
   fireEvent(picture, 'layout', { nativeEvent: { layout: { width: 300 } } });
@@ -140,7 +140,7 @@ test('two taps on one side of the picture go back a little', async () => {
   expect(stream.seek).toHaveBeenLastCalledWith(15);
 });
 
-test('the way back to the beginning is offered until it is taken', async () => {
+test('offers watch from start until it is used', async () => {
   const viewConfig = transformViewConfig({ isWatchFromStartMarkerEnabled: true });
   const ref = createRef<PlayerViewRef>();
   const displayType = MAX;
@@ -161,12 +161,12 @@ test('the way back to the beginning is offered until it is taken', async () => {
   expect(screen.queryByTestId(ids.resumeFromButton)).toBeNull();
 });
 
-test('subtitles are chosen in the settings and shown over the picture', async () => {
+test('selects subtitles in the settings and shows them over the video', async () => {
   await play(REGULAR);
   const english = { id: '0', name: 'English', language: 'en' };
   act(() => listener.onTracksChange({ audio: [english], subtitles: [english], audioId: '0' }));
   press(ids.settingsButton);
-  // With one language there is no choice.
+  // A single audio language has no setting.
   expect(screen.queryByTestId(ids.settingsAudioTrackButton)).toBeNull();
   press(ids.settingsSubtitleButton);
   fireEvent.press(screen.getByText('English'));
@@ -182,7 +182,7 @@ test('subtitles are chosen in the settings and shown over the picture', async ()
   expect(screen.getByText(/What a.*counter!/)).toBeTruthy();
 });
 
-test('where there is nothing to choose, there are no settings', async () => {
+test('hides the settings button when there is nothing to choose', async () => {
   const ref = createRef<PlayerViewRef>();
   render(player(REGULAR, ref));
   const load = (isLive: boolean) =>
@@ -193,7 +193,7 @@ test('where there is nothing to choose, there are no settings', async () => {
   expect(screen.getByTestId(ids.settingsButton)).toBeTruthy();
 });
 
-test('a failure is told, with another try', async () => {
+test('shows an error with a retry button', async () => {
   await play(REGULAR);
   jest.mocked(resolveVideo).mockRejectedValue(new Error('gone'));
   await act(async () => {
@@ -209,7 +209,7 @@ test('a failure is told, with another try', async () => {
   expect(resolveVideo).toHaveBeenCalledTimes(1);
 });
 
-test('a video that is not out yet begins by itself when it is', async () => {
+test('starts an unreleased video automatically at its release time', async () => {
   const scheduledAt = new Date(Date.now() + 5000).toISOString();
   const release = { type: 'PREMIERE', state: 'READY_FOR_RELEASE', scheduledAt } as const;
   const record = { ...{ id: 7, type: 'VOD' }, onlinePlayback: 'NOT_AVAILABLE' };
@@ -227,7 +227,7 @@ test('a video that is not out yet begins by itself when it is', async () => {
   expect(screen.queryByText(getLabel(LABELS.eventStartsIn))).toBeNull();
 });
 
-test.each([MINI_PLAYER, MINI_BAR])('"%s" leads back to the video, or closes it', async type => {
+test.each([MINI_PLAYER, MINI_BAR])('"%s" can expand or close the video', async type => {
   await play(type);
   press(ids.fullscreenButton);
   expect(handlers.onFullScreenButtonTappedEvent).toHaveBeenCalledTimes(1);
@@ -236,7 +236,7 @@ test.each([MINI_PLAYER, MINI_BAR])('"%s" leads back to the video, or closes it',
   expect(screen.queryByTestId(ids.settingsButton)).toBeNull();
 });
 
-test('a mini player that is dragged by one of its controls keeps it, and presses none', async () => {
+test('keeps a mini player control mounted while dragged by it, without pressing it', async () => {
   const view = await play(MINI_PLAYER);
   const button = screen.getByTestId(ids.backButton);
   view.rerender(player(NAKED));
@@ -246,7 +246,7 @@ test('a mini player that is dragged by one of its controls keeps it, and presses
   expect(screen.queryByTestId(ids.backButton)).toBeNull();
 });
 
-test('another layout keeps the picture, and the end of the view ends the sound', async () => {
+test('keeps the video mounted across layouts, and stops playback on unmount', async () => {
   const view = await play(REGULAR);
   const picture = screen.UNSAFE_getByType('Picture' as never);
   view.rerender(player(MINI_PLAYER));

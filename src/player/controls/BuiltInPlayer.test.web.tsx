@@ -31,7 +31,7 @@ function Page() {
   );
 }
 
-test('many videos share one place, no layout moves the picture, and the end leaves none', async () => {
+test('reuses one container across videos and layouts, and leaves no video element on unmount', async () => {
   const { prototype } = HTMLMediaElement;
   jest.spyOn(prototype, 'pause').mockReturnValue();
   jest.spyOn(prototype, 'load').mockReturnValue();

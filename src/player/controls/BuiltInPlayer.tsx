@@ -23,7 +23,7 @@ const LOADER_SIZE = 64;
 const SMALL_LOADER_SIZE = 32;
 const { Picture } = playerPlatform;
 
-/** Most waits are over before anybody notices them. */
+/** Delays the loader: most waits end before the user notices. */
 const appearingLate = {
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
   animationDelay: '300ms',
@@ -50,24 +50,24 @@ const COMMANDS: Record<PlayerCommand, (player: Player, record: CommandRecord) =>
   unload: player => player.unload(),
 };
 
-/** One player for the life of the view; its events go to whoever listens at that moment. */
+/** One player for the view's lifetime; events go to the latest listener. */
 function usePlayerOf(onNativeEvent: NativePlayerProps['onNativeEvent']) {
   const listener = useRef(onNativeEvent);
   useLayoutEffect(() => {
     listener.current = onNativeEvent;
   });
   const [made] = useState(() => {
-    // Without a record there is no text either.
+    // An event without a payload has undefined `data`.
     const emit: Emit = (name, record?: unknown) =>
       listener.current(name.replace(/^on/, 'top'), { data: JSON.stringify(record) });
     return { emit, player: new Player(emit) };
   });
-  // Nobody else stops the sound when the screen goes away.
+  // Nothing else stops playback on unmount.
   useEffect(() => () => made.player.unload(), [made]);
   return made;
 }
 
-/** The player that is built into the application: a picture, and controls over it. */
+/** The built-in player: the video with controls on top. */
 export function BuiltInPlayer({
   viewConfig,
   playerConfig,
@@ -94,7 +94,8 @@ export function BuiltInPlayer({
     }),
     [player],
   );
-  // Before anybody can ask for a video: what it may load stands in here.
+  // A layout effect, so that the config, which limits what may load, is set before any video is
+  // requested.
   useLayoutEffect(
     () => player.configure(open(playerConfig), isAutoPlayNextEnabled),
     [player, playerConfig, isAutoPlayNextEnabled],
@@ -102,7 +103,7 @@ export function BuiltInPlayer({
 
   const displayType = view?.displayType ?? NAKED;
   const isBare = displayType === NAKED;
-  // The finger that drags a mini player holds on to one of its controls, so they stay while it is bare.
+  // A mini player drag starts on one of its controls, so they stay mounted in the NAKED layout.
   const [shownType, setShownType] = useState(displayType);
   if (!isBare && shownType !== displayType) setShownType(displayType);
   const isMiniPlayer = shownType === MINI_PLAYER;

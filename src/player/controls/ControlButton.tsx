@@ -7,11 +7,11 @@ import { useIsBare } from './PlayerContext';
 
 interface ControlButtonProps {
   icon: string;
-  /** What a screen reader says. */
+  /** The accessibility label. */
   label: string;
   onPress: () => void;
   size?: number;
-  /** Stands inside the icon. */
+  /** Rendered inside the icon. */
   caption?: string;
   isExpanded?: boolean;
   disabled?: boolean;

@@ -6,7 +6,7 @@ interface ControlTextProps extends QORTextProps {
   isBold?: boolean;
 }
 
-/** The words over the picture, in the realm's letters. */
+/** Text over the video, in the realm's font. */
 export function ControlText({ isBold = false, style, ...textProps }: ControlTextProps) {
   const fonts = useRealm()?.theme.fonts;
   const fontFamily = isBold ? fonts?.secondaryBoldName : fonts?.secondaryName;

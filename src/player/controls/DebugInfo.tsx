@@ -3,7 +3,7 @@ import { QORText } from '#/components/QORText';
 import { Style } from '#/theme/Style';
 import { usePlayerState } from './PlayerContext';
 
-/** For testers: what the player thinks that it does. */
+/** Debug overlay with the player's state. */
 export function DebugInfo() {
   const text = usePlayerState(({ phase, rate, source, time, tracks }) =>
     [

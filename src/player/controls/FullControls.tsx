@@ -20,7 +20,7 @@ import { SeekBar } from './SeekBar';
 import { TimeInfo } from './TimeInfo';
 import { useSettings } from './useSettings';
 
-/** Icons of the side panel's button, by the names that the application uses for them. */
+/** Side panel button icons, keyed by the app's names for them. */
 const SIDE_ICONS: Readonly<Record<string, string>> = {
   ic_brelva_stats: 'Stats',
   ic_annotations: 'Annotations',
@@ -28,9 +28,9 @@ const SIDE_ICONS: Readonly<Record<string, string>> = {
   ic_schedule: 'Schedule',
 };
 
-/** How long the way back to the beginning is offered, in seconds. */
+/** How long "watch from start" is offered, in seconds. */
 const FROM_START_TIME = 15;
-/** A picture may begin so many seconds before the place that was asked for. */
+/** Playback may start this many seconds before the requested position. */
 const START_MARGIN = 1;
 const { AirPlayButton } = playerPlatform;
 
@@ -41,7 +41,7 @@ interface FullControlsProps {
   onListPress: () => void;
 }
 
-/** What plays: the programme of a guide channel with its times, or the video's title. */
+/** The EPG programme with its times, or the video's title. */
 function Title() {
   const { nowPlaying } = usePlayer().view;
   const title = usePlayerState(({ video }) => video?.title);
@@ -169,7 +169,7 @@ function CentreRow() {
   );
 }
 
-/** Offered to whoever was taken to the place where they left, as long as that is news to them. */
+/** Offered briefly after playback resumes from a saved position. */
 function FromStart() {
   const { player, view } = usePlayer();
   const isOffered = usePlayerState(({ startedAt, time }) => {
@@ -221,7 +221,7 @@ function BottomRow({ onListPress }: FullControlsProps) {
   );
 }
 
-/** All controls, over a picture that fills the screen or stands at its top. */
+/** The full set of controls, for the full-screen and embedded layouts. */
 export function FullControls(props: FullControlsProps): ReactNode {
   const hasFailed = usePlayerState(({ phase }) => phase === 'failed');
   const hasPicture = usePlayerState(({ time }) => time.end > 0);

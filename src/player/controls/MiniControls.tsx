@@ -37,7 +37,7 @@ function CloseButton() {
   );
 }
 
-/** Over the small picture that stays while the viewer looks around. A tap on it brings it back. */
+/** Controls over the mini player. Tapping the video expands it. */
 export function MiniPlayerControls() {
   const { emit } = usePlayer();
   const isBare = useIsBare();
@@ -61,7 +61,7 @@ export function MiniPlayerControls() {
   );
 }
 
-/** In the place of the picture, while that is seen on another screen. */
+/** Replaces the video while casting. */
 export function MiniBarControls() {
   const title = usePlayerState(({ video }) => video?.title);
   return (

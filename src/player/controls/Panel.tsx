@@ -20,7 +20,7 @@ interface PanelProps {
 const WIDTH = 320;
 const ROW_HEIGHT = 44;
 
-/** A list at the end of the picture, or along the bottom of a narrow one. */
+/** A list at the trailing edge of the video, or along the bottom in a narrow window. */
 export function Panel({ title, onBack, backTestID, children }: PanelProps) {
   const isNarrow = useWindowDimensions().width < 2 * WIDTH;
   const panel = useRef<View>(null);
@@ -52,9 +52,9 @@ export function Panel({ title, onBack, backTestID, children }: PanelProps) {
 
 interface PanelRowProps {
   text?: string;
-  /** What holds now, of a row that leads to further choices. */
+  /** The current value, for a row that opens a submenu. */
   value?: string;
-  /** Of a row that is one choice of several. */
+  /** Set for a radio row. */
   isChosen?: boolean;
   onPress: () => void;
   testID?: string;

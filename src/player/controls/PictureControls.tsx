@@ -19,12 +19,12 @@ interface PictureControlsProps {
 
 const FADE_TIME = 200;
 const DOUBLE_TAP_TIME = 300;
-/** The height of the two lowest rows. */
+/** Height of the bottom two rows. */
 const CONTROLS_HEIGHT = 88;
 
 const fading = { transitionProperty: 'opacity', transitionDuration: `${FADE_TIME}ms` } as object;
 
-/** Two quick taps on one side of the picture go a little back or on. */
+/** A double tap on either side of the video skips back or forward. */
 function useDoubleTap(onTap: () => void, onDoubleTap: (kind: RNSeekEventType) => void) {
   const [width, setWidth] = useState(0);
   const last = useRef({ kind: undefined as RNSeekEventType | undefined, at: 0 });
@@ -34,7 +34,7 @@ function useDoubleTap(onTap: () => void, onDoubleTap: (kind: RNSeekEventType) =>
     return x > (width / 3) * 2 ? RNSeekEventType.FORWARD_TAP : undefined;
   };
   const handleTap = (event: GestureResponderEvent) => {
-    // A browser would send a click after it, to the button that the tap has brought there.
+    // Prevents the browser's ghost click on a button that the tap has just revealed.
     event.preventDefault();
     const kind = getKind(event.nativeEvent.locationX);
     const at = Date.now();
@@ -46,7 +46,7 @@ function useDoubleTap(onTap: () => void, onDoubleTap: (kind: RNSeekEventType) =>
   return { setWidth, handleTap };
 }
 
-/** The controls over a picture that fills the screen or stands at its top, and what they open. */
+/** The controls and panels of the full-screen and embedded layouts. */
 export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProps) {
   const { emit, player, view } = usePlayer();
   const frame = useRef<View>(null);
@@ -62,7 +62,7 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
     setPanel(undefined);
   };
   const handleKey = (key: string, isInView: boolean): boolean => {
-    // A player inside a page, which nobody closes, leaves to the page what isn't meant for it.
+    // An inline player (no close button) leaves keys pressed outside it to the page.
     if (!isInView && view.toggles.isCloseButtonHidden) return false;
     const actions: Record<string, () => void> = {
       ' ': () => player.togglePlaying(),
@@ -86,7 +86,7 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onResponderRelease={handleTap}
         onStartShouldSetResponder={() => true}
-        // In a browser rows that let touches through let them reach hidden buttons, too.
+        // On web, `box-none` rows would let touches reach hidden buttons.
         style={[StyleSheet.absoluteFill, !isVisible && styles.above]}
         testID="playerTouches"
       />
@@ -139,6 +139,6 @@ const styles = StyleSheet.create({
   above: { zIndex: 1 },
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   controls: { justifyContent: 'space-between', paddingHorizontal: Style.GUTTER_SMALL },
-  // Clear of the notch and of the corners.
+  // Clears the notch and the rounded corners.
   fullScreen: { paddingHorizontal: Style.GUTTER_BIG, paddingVertical: Style.GUTTER_SMALL },
 });

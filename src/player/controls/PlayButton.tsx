@@ -25,7 +25,7 @@ export function PlayButton({ size }: { size?: number }) {
       label={getLabel(label)}
       onPress={() => (phase === 'failed' ? player.retry() : player.togglePlaying())}
       size={size}
-      // Its place belongs to the loader for so long.
+      // The loader takes its place while loading.
       style={isLoading && styles.hidden}
       testID={view.testIdentifiers.playPauseButton}
     />

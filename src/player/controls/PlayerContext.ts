@@ -8,7 +8,7 @@ import { RNPlayerViewDisplayType } from '../view/vocabulary';
 
 interface PlayerControls {
   player: Player;
-  /** What the application asked the controls to show. */
+  /** The app's config for the controls. */
   view: ViewConfig;
   config?: PlayerConfig;
   emit: Emit;
@@ -22,10 +22,10 @@ export function usePlayer(): PlayerControls {
   return controls;
 }
 
-/** While the player is bare its controls are out of sight, and a drag that ends on one presses none. */
+/** In the NAKED layout the controls are hidden, and a drag that ends on one doesn't press it. */
 export const useIsBare = (): boolean =>
   usePlayer().view.displayType === RNPlayerViewDisplayType.NAKED;
 
-/** Draws again only when the chosen part changes. */
+/** Re-renders only when the selected value changes. */
 export const usePlayerState = <Part>(choose: (state: PlayerState) => Part): Part =>
   useObservable(usePlayer().player.state, choose);

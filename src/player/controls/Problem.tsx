@@ -9,7 +9,10 @@ import { Countdown } from '../view/Countdown';
 import { ControlText } from './ControlText';
 import { usePlayer, usePlayerState } from './PlayerContext';
 
-/** Says why nothing plays, and offers another try; what isn't out yet begins by itself. */
+/**
+ * Shows the playback error with Retry; an unreleased video gets a countdown and starts
+ * automatically.
+ */
 export function Problem() {
   const { player, view } = usePlayer();
   const problem = usePlayerState(state => state.problem);
@@ -19,7 +22,7 @@ export function Problem() {
   return (
     <View
       pointerEvents="box-none"
-      // Nobody wants to hear every second.
+      // An alert would announce the countdown every second.
       role={releasedAt ? undefined : 'alert'}
       style={styles.box}
     >

@@ -12,10 +12,10 @@ import { usePlayer, usePlayerState } from './PlayerContext';
 import { SeekPreview } from './SeekPreview';
 
 interface Drag {
-  /** Where the finger went down: in the bar, and on the page. */
+  /** Where the touch started, relative to the bar and to the page. */
   startX: number;
   startPageX: number;
-  /** On the stream's time line. */
+  /** Position on the stream's timeline. */
   target: number;
 }
 
@@ -23,7 +23,7 @@ const TOUCH_HEIGHT = 44;
 const LINE_HEIGHT = 4;
 const THUMB_SIZE = 14;
 
-/** How far the video is; a finger, the arrow keys or a screen reader take it elsewhere. */
+/** Shows progress; seeks by touch, arrow keys or screen reader. */
 export function SeekBar() {
   const { player, view } = usePlayer();
   const time = usePlayerState(state => state.time);
@@ -35,7 +35,7 @@ export function SeekBar() {
 
   const range = getSeekRange(time, programme);
   const length = range.end - range.start;
-  // The window of a live stream can move past a picture that stands at its start.
+  // A live window can slide past a position at its start.
   const position = Math.min(Math.max(drag?.target ?? time.position, range.start), range.end);
   const toShare = (moment: number) => (length > 0 ? (moment - range.start) / length : 0);
   const toPercent = (moment: number) => `${toShare(moment) * 100}%` as const;

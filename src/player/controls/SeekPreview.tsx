@@ -6,17 +6,17 @@ import { ControlText } from './ControlText';
 import { usePlayerState } from './PlayerContext';
 
 interface SeekPreviewProps {
-  /** On the stream's time line. */
+  /** Position on the stream's timeline. */
   position: number;
   label: string;
-  /** In the seek bar, and how wide that is. */
+  /** Offset within the seek bar, and the bar's width. */
   left: number;
   width: number;
 }
 
 const WIDTH = 128;
 
-/** What is seen at the place to which the viewer drags. */
+/** Previews the position being scrubbed to. */
 export function SeekPreview({ position, label, left, width }: SeekPreviewProps) {
   const picture = usePlayerState(({ thumbnails }) => findMark(thumbnails, position)?.text);
   const chapter = usePlayerState(({ chapters }) => findMark(chapters, position)?.text);

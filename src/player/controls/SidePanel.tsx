@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { RegisteredComponent } from '#/platform/navigation/view/ScreenInstanceView';
 import type { SideOverlay } from '../config/types';
 
-/** Shows a screen of the application beside the picture. */
+/** Renders a registered screen beside the video. */
 export function SidePanel({ component: { name, initialProps } }: Pick<SideOverlay, 'component'>) {
   return (
     <View style={styles.panel}>

@@ -6,12 +6,12 @@ import { ControlText } from './ControlText';
 import { usePlayerState } from './PlayerContext';
 
 interface SubtitlesProps {
-  /** Kept free for what stands under them. */
+  /** Space reserved for the controls below. */
   bottom: number;
   isSmall: boolean;
 }
 
-/** On a dark ground, so that they can be read over any picture. */
+/** The dark background keeps subtitles readable over any video. */
 export function Subtitles({ bottom, isSmall }: SubtitlesProps) {
   const lines = usePlayerState(state => state.subtitleLines);
   if (!lines.length) return null;

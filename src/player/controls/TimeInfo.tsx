@@ -9,10 +9,10 @@ import { darken } from '#/uikit/colors/darken';
 import { ControlText } from './ControlText';
 import { usePlayer, usePlayerState } from './PlayerContext';
 
-/** Seconds behind the edge of a live stream that still count as live. */
+/** Seconds behind the live edge that still count as live. */
 const LIVE_MARGIN = 15;
 
-/** Red while the viewer sees what happens now; otherwise the way back there. */
+/** Red at the live edge; otherwise a button that jumps back to it. */
 function LiveBadge() {
   const { player, view } = usePlayer();
   const behind = usePlayerState(({ time }) => Math.round(time.end - time.position));
@@ -36,7 +36,7 @@ function LiveBadge() {
   );
 }
 
-/** How far the video is, or how live the event. */
+/** The elapsed time and duration, or the live badge. */
 export function TimeInfo() {
   const isLive = usePlayerState(({ source }) => source?.isLive);
   const position = usePlayerState(({ time }) => Math.floor(time.position));
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     backgroundColor: Style.MEDIUM_DARK_GREY_COLOR,
   },
-  // A shade darker than the error colour, so that white can be read on it.
+  // Darker than the error colour, for enough contrast with white text.
   live: { backgroundColor: darken(Style.ERROR_COLOR, 0.1) },
   badgeText: { fontSize: Style.FONT_SIZE_SMALLER },
 });

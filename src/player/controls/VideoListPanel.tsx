@@ -3,7 +3,7 @@ import { LABELS } from '#/labels/LABELS';
 import { Panel, PanelRow } from './Panel';
 import { usePlayer, usePlayerState } from './PlayerContext';
 
-/** The videos that follow in the list that plays. */
+/** The next videos in the current list. */
 export function VideoListPanel({ onClose }: { onClose: () => void }) {
   const { player, view } = usePlayer();
   const following = usePlayerState(state => state.following);

@@ -11,8 +11,8 @@ interface Fading {
 const VISIBLE_TIME = 3500;
 
 /**
- * Controls go by themselves while nobody uses them and come back with any sign of the viewer. They
- * stay while `isHeld`, and for whoever has the screen read aloud.
+ * Auto-hides the controls when idle and shows them on any user activity. They stay visible while
+ * `isHeld` or while a screen reader is on.
  */
 export function useFading(
   frame: { readonly current: View | null },

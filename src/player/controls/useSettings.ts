@@ -39,7 +39,7 @@ const toTrackChoices = (
     choose: () => choose(id),
   }));
 
-/** What the viewer can set while watching; where there is but one choice, there is none. */
+/** The player settings; one with fewer than two choices is omitted. */
 export function useSettings(): Setting[] {
   const { config, player, view } = usePlayer();
   const tracks = usePlayerState(state => state.tracks);
@@ -79,7 +79,7 @@ export function useSettings(): Setting[] {
     },
     {
       title: getLabel(LABELS.playbackRate),
-      // Nobody can see faster what only happens now.
+      // Live streams have no playback rate setting.
       choices: (isLive ? [] : RATES).map(rate => ({
         key: String(rate),
         text: keepLeftToRight(`${rate}×`),

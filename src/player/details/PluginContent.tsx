@@ -9,7 +9,7 @@ interface PluginContentProps {
   content: Partial<SessionVideo>;
 }
 
-/** What a plugin shows under the player. */
+/** Renders a plugin below the player. */
 export function PluginContent({ plugin, content }: PluginContentProps): ReactNode {
   const { plugins } = lateImports;
   if (!plugins) return null;

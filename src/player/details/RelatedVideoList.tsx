@@ -13,9 +13,9 @@ import type { AdConfig, RelatedVideoPayload } from '../video/types';
 
 interface RelatedVideoListProps {
   componentId: string;
-  /** Not offered beside itself. */
+  /** Keeps the current video out of its own related list. */
   excludeContentId?: ContentId;
-  /** The live events when absent. */
+  /** Defaults to the live events. */
   relatedBucket?: SectionListBucket;
   shouldFetchMore?: boolean;
   adConfig?: AdConfig;
@@ -26,7 +26,6 @@ interface RelatedVideoListProps {
   videoContentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** What else there is to watch. */
 export function RelatedVideoList({
   excludeContentId,
   relatedBucket,

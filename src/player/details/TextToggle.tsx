@@ -9,14 +9,14 @@ import { Style } from '#/theme/Style';
 import { estimateFirstLines, foldText, getReserve } from './foldText';
 
 interface TextToggleProps {
-  /** So many lines stay while the text is folded. */
+  /** Number of lines shown while collapsed. */
   numberOfLines: number;
-  /** The lines are counted by its line height. */
+  /** `lineHeight` is used to count the lines. */
   style: TextStyle & { lineHeight: number };
   children: string;
 }
 
-/** A long text that shows its beginning until it is pressed. */
+/** A long text that stays collapsed until pressed. */
 export function TextToggle({ numberOfLines, style, children: text }: TextToggleProps) {
   const [folded, setFolded] = useState<string>();
   const [isExpanded, setIsExpanded] = useState(false);
@@ -24,7 +24,7 @@ export function TextToggle({ numberOfLines, style, children: text }: TextToggleP
   const measure = (firstLines: string) => setFolded(foldText(text, firstLines, reserve));
 
   if (!folded) {
-    // A browser tells the height of a text, but not its lines.
+    // Web has no `onTextLayout`, so the lines are estimated from the height.
     const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
       const lineCount = Math.round(nativeEvent.layout.height / style.lineHeight);
       measure(estimateFirstLines(text, lineCount, numberOfLines));

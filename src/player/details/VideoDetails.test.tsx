@@ -47,10 +47,10 @@ it.each<[string, Partial<SessionVideo> | undefined, Partial<VideoDetailsProps>, 
   ['an unknown video', undefined, full, []],
   ['other videos and chapters', {}, full, [VIDEOS_TAB, ANNOTATIONS_TAB]],
   ['bouts', { subEvents: [{ id: 1 }] }, full, [FIGHTCARD_TAB, VIDEOS_TAB, ANNOTATIONS_TAB]],
-  // The web service may send the field without a value.
+  // The API may send null for this field.
   ['a guide', { type: 'LIVE', programmingInfo: null as never }, {}, [EPG_TAB]],
   ['an outside guide', {}, { epgId: 3 }, [EPG_TAB]],
-])('offers tabs for %s', (_case, content, props, tabs) => {
+])('shows tabs for %s', (_case, content, props, tabs) => {
   Object.assign(lateImports, {
     FightCard: Empty,
     guide: { EPGVertical: Empty, ExternalEPG: Empty },
@@ -59,13 +59,13 @@ it.each<[string, Partial<SessionVideo> | undefined, Partial<VideoDetailsProps>, 
   expect(getTabs()).toEqual(tabs);
 });
 
-it('leaves out what the build doesn’t have', () => {
+it('omits tabs for features missing from the build', () => {
   Object.assign(lateImports, { FightCard: undefined, guide: undefined });
   open({ subEvents: [{ id: 1 }] }, { epgId: 3 });
   expect(getTabs()).toEqual([]);
 });
 
-it('goes to a chapter', () => {
+it('seeks to a chapter', () => {
   const { store } = open({}, { annotations: chapters });
   store.dispatch({ type: '[Video] SET_CURRENT_VIDEO', payload: { id: 5 } });
   fireEvent.press(screen.getByText('Main event'));
@@ -73,7 +73,7 @@ it('goes to a chapter', () => {
   expect(store.getState().video.currentVideo?.seekPosition).toBe(3600);
 });
 
-it('says what plays, and offers what can be done with it', () => {
+it('shows the title, the description and the actions', () => {
   const programme = { startDate: 0, endDate: 1, episode: 'Weigh-in', description: 'On the scales' };
   const { setFavourite } = open(
     { title: 'Channel 1', programmingInfo: { currentProgramme: programme } },
@@ -97,7 +97,7 @@ function Channel({ programme }: { programme: Observable<string> }) {
   );
 }
 
-it('says of the next programme on a channel what that one is about', () => {
+it('updates the description when the programme on a channel changes', () => {
   const first = 'Round by round the favourite loses ground. '.repeat(10);
   const next = 'Who comes to the scales too heavy pays for it. '.repeat(10);
   const programme = new Observable(first);
@@ -109,7 +109,7 @@ it('says of the next programme on a channel what that one is about', () => {
   expect(screen.getByText(next)).toBeTruthy();
 });
 
-it('folds a long description, and unfolds it', () => {
+it('collapses and expands a long description', () => {
   const description = 'Round by round the favourite loses ground. '.repeat(10);
   open({ description });
   const lines = Array.from({ length: 9 }, (_line, index) => ({

@@ -13,15 +13,15 @@ import { useSheetDrag } from './useSheetDrag';
 import { VideoEventInfo } from './VideoEventInfo';
 
 export interface VideoDetailsProps {
-  /** The player's screen. */
+  /** Id of the player screen. */
   componentId: string;
-  /** The playback's record; absent while nothing is known. */
+  /** The session's video; undefined until it is known. */
   content?: Partial<SessionVideo>;
   isFetching?: boolean;
   isTrailer?: boolean;
   isFullScreen?: boolean;
   annotations?: Chapter[];
-  /** An outside guide. */
+  /** Id of an external EPG. */
   epgId?: ContentId;
   relatedVideos: ContentItem[];
   adConfig?: AdConfig;
@@ -41,7 +41,7 @@ const appearing = {
   animationDuration: '200ms',
 } as object;
 
-/** What the video is called and about; a guide channel is known by its programme. */
+/** The video's title and description; an EPG channel uses its current programme. */
 function describe({ content, videoTitle }: VideoDetailsProps) {
   const programme = content?.programmingInfo?.currentProgramme;
   return {
@@ -50,9 +50,9 @@ function describe({ content, videoTitle }: VideoDetailsProps) {
   };
 }
 
-/** The panel under the player: the title, and a sheet of tabs that is drawn up over it. */
+/** The panel below the player: the title, and a tab sheet that can be dragged up over it. */
 export function VideoDetails(props: VideoDetailsProps) {
-  // What there is to show depends on features and areas, which are no inputs.
+  // The tabs depend on feature flags and late imports, which aren't props.
   'use no memo';
   const { content, isFetching, isTrailer, setFavourite } = props;
   const theme = useRealm()?.theme;

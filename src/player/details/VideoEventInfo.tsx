@@ -62,7 +62,7 @@ function share({ id, type, title, socialSharingDetail }: Partial<SessionVideo>):
   void shareContent({ id, type, title, universalLink, trackingConfiguration });
 }
 
-/** What the viewer can do with the video, in the order in which it is offered. */
+/** The video's action buttons, in display order. */
 function useActions({ content, isFetching, setFavourite }: VideoEventInfoProps): ReactElement[] {
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
   const isGuest = useSelector(AuthenticationSelectors.getIsGuest);
@@ -129,7 +129,8 @@ function useActions({ content, isFetching, setFavourite }: VideoEventInfoProps):
 }
 
 function Actions(props: VideoEventInfoProps) {
-  // What the realm and the phone offer is no input, so the compiler would keep the first offer.
+  // Realm features and device capabilities aren't props, so the compiler would freeze the first
+  // result.
   'use no memo';
   const actions = useActions(props);
   if (!actions.length) return null;
@@ -145,7 +146,7 @@ function Actions(props: VideoEventInfoProps) {
   );
 }
 
-/** The video's title, what it is about, and what can be done with it. */
+/** The video's title, description and actions. */
 export function VideoEventInfo(props: VideoEventInfoProps) {
   const { content, isTrailer, videoDescription, videoTitle } = props;
   const fonts = useRealm()?.theme.fonts;
@@ -159,7 +160,7 @@ export function VideoEventInfo(props: VideoEventInfoProps) {
       {!!videoDescription && (
         <View key={`description-${content.id}`} style={styles.description}>
           <TextToggle
-            // What it has folded is that of one text, and a channel's programmes bring others.
+            // Remounts when a channel's programme changes: the collapsed state belongs to one text.
             key={videoDescription}
             numberOfLines={DESCRIPTION_LINES}
             style={{ ...textStyles.description, fontFamily: fonts?.secondaryName, lineHeight }}

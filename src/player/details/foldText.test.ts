@@ -15,6 +15,6 @@ it.each([
   [3, undefined],
   [4, undefined],
   [8, text.slice(0, 164)],
-])('folds a text of %s lines to four where only its height is known', (lineCount, folded) => {
+])('collapses %s lines to four when only the height is known', (lineCount, folded) => {
   expect(foldText(text, estimateFirstLines(text, lineCount, 4), reserve)).toBe(folded);
 });

@@ -41,7 +41,7 @@ const getFightCard = ({ componentId, content: { subEvents } }: Subject): ReactNo
     />
   ) : null;
 
-/** Of the channel that plays, else of an outside feed. */
+/** The current channel's EPG, or else an external one. */
 function getGuide({ componentId, content, epgId, navigateToLiveVideo }: Subject): ReactNode {
   const { guide } = lateImports;
   if (!guide) return null;
@@ -82,7 +82,7 @@ const getChapters = ({ annotations }: Subject): ReactNode =>
     <Annotations annotations={annotations} />
   ) : null;
 
-/** Only on what is on air, and not beside a picture that fills the window. */
+/** Only for events that are live now, and not in full screen. */
 function getBets({ content, isFullScreen }: Subject): ReactNode {
   const { emBetClientId, enableEmBet } = DependencyManager.getInstance()?.appSettings ?? {};
   const { plugins } = lateImports;
@@ -116,7 +116,7 @@ const TABS: [label: string, testID: string, getContent: (subject: Subject) => Re
   [LABELS.downloads, TestIDs.DOWNLOADS_TAB, getDownloads],
 ];
 
-/** One tab for everything that there is to show about a video, in the order of the tabs. */
+/** Returns a tab for each section that has content, in display order. */
 export function getDetailTabs(subject: Subject): ReactElement[] {
   const tabs = TABS.flatMap(([label, testID, getContent]) => {
     const content = getContent(subject);
@@ -132,6 +132,6 @@ export function getDetailTabs(subject: Subject): ReactElement[] {
 }
 
 const styles = StyleSheet.create({
-  // Both by name: the list's own padding at the top would outweigh a common one.
+  // Not `paddingVertical`: the list's own `paddingTop` would override it.
   videos: { paddingTop: Style.GUTTER, paddingBottom: Style.GUTTER },
 });

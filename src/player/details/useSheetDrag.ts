@@ -4,25 +4,25 @@ import { Gesture } from 'react-native-gesture-handler';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { eventBus } from '#/base/eventBus';
 
-/** Raised when somebody is about to write in a chat under the player. */
+/** Emitted when the user focuses the chat input below the player. */
 const KEYBOARD_SHOWN = 'KEYBOARD_SHOWN';
 
-/** So far a finger travels before the sheet follows it. */
+/** Drag distance before the sheet starts to move. */
 const START_DISTANCE = 20;
 const CLEAR_DISTANCE = 30;
-/** Points a second. */
+/** Points per second. */
 const CLEAR_SPEED = 300;
-/** The sheet gives way so much beyond its place. */
+/** How far the sheet can be dragged past its resting position. */
 const OVERSHOOT = 50;
 const timing = { duration: 200, easing: Easing.elastic(0.7) };
 
-/** Moves the sheet of tabs with the finger, between its place under the title and the top. */
+/** Drags the tab sheet between its resting position below the title and the top. */
 export function useSheetDrag() {
-  /** How far the sheet begins below the top. */
+  /** The sheet's current offset from the top. */
   const offset = useSharedValue(0);
-  /** Where it lies under the title. */
+  /** The resting offset below the title. */
   const rest = useSharedValue(0);
-  /** Where it came to lie last. */
+  /** The offset it last snapped to. */
   const place = useSharedValue(0);
 
   useEffect(() => {
@@ -47,7 +47,7 @@ export function useSheetDrag() {
         offset.set(withTiming(target, timing));
       });
 
-  /** The title has another height: the sheet lies under it again. */
+  /** Resets the sheet to below the title when the title's height changes. */
   const onTitleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
     for (const value of [rest, place, offset]) value.set(height);

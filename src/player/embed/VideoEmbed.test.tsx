@@ -45,13 +45,13 @@ async function open() {
   };
 }
 
-it('plays in the page what it is told to, in one player', async () => {
+it('plays the requested content inline, reusing one player', async () => {
   const { getLoaded, ref, store } = await open();
   act(() => ref.current?.play({ id: 7, type: 'LIVE', thumbnailUrl: 'https://cdn.example/7.jpg' }));
   await wait();
   expect(getLoaded()).toEqual(['7']);
 
-  // A seek in the player above the page is none of its business.
+  // A seek in the overlay player must not affect it.
   const other = { id: 5, type: 'VOD', sessionId: 1, time: 1 } as CurrentVideo;
   act(() => void store.dispatch(VideoActions.setCurrentVideo(other)));
   act(() => void store.dispatch(VideoActions.seekTo(30)));
@@ -62,7 +62,7 @@ it('plays in the page what it is told to, in one player', async () => {
   expect(fakePlayer.commands.map(([name]) => name)).toEqual(['load', 'unload', 'load']);
 });
 
-it('is silent while its page is hidden or another player plays', async () => {
+it('stops while its page is hidden or another player is active', async () => {
   const { getLoaded, hide, show, store } = await open();
   hide();
   expect(screen.getByTestId(TestIDs.LOADER)).toBeTruthy();

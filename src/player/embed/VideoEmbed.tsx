@@ -19,7 +19,7 @@ import { Video } from '../screen/Video';
 import type { AdConfig } from '../video/types';
 import { VideoPlayerThumbnail } from '../view/VideoPlayerThumbnail';
 
-/** What plays in a page, and what is seen until it does. */
+/** The content to play inline, and its placeholder image. */
 interface EmbeddedContent {
   id?: ContentId;
   type: string;
@@ -28,7 +28,7 @@ interface EmbeddedContent {
 }
 
 export interface VideoEmbedRef {
-  /** Changes to other content. */
+  /** Switches to other content. */
   play(content: EmbeddedContent): void;
 }
 
@@ -37,7 +37,7 @@ interface VideoEmbedProps extends EmbeddedContent {
   ref?: Ref<VideoEmbedRef>;
 }
 
-/** Whether the page is on screen; it counts as such while the whole application is in the background. */
+/** Whether the page is visible; stays true while the app is in the background. */
 function useIsPageShown(componentId: string): boolean {
   const [isShown, setIsShown] = useState(true);
   useEffect(() => {
@@ -50,7 +50,7 @@ function useIsPageShown(componentId: string): boolean {
   return isShown;
 }
 
-/** The page's bars give way to the full screen. */
+/** Hides the page's bars in full screen. */
 function showPageBars(componentId: string, isVisible: boolean): void {
   NavigationWrapper.mergeOptions(componentId, {
     topBar: { visible: isVisible },
@@ -59,7 +59,7 @@ function showPageBars(componentId: string, isVisible: boolean): void {
   });
 }
 
-/** Follows the turns of the device for as long as the player of the page plays. */
+/** Tracks device rotation while the inline player is playing. */
 function useIsFullScreen(componentId: string, isPlaying: boolean): boolean {
   const [isFullScreen, setIsFullScreen] = useState(false);
   const onTurn = useEffectEvent((event: OrientationEvent) => {
@@ -74,9 +74,9 @@ function useIsFullScreen(componentId: string, isPlaying: boolean): boolean {
   return isFullScreen;
 }
 
-/** The player inside a page: it plays one thing at a time, and others when it is told to. */
+/** The inline player: plays one item at a time, switched through its ref. */
 export function VideoEmbed({ componentId, ref, ...initial }: VideoEmbedProps) {
-  // The window's size is no input, so the compiler would keep that of the first drawing.
+  // The window size isn't a prop, so the compiler would freeze it at the first render.
   'use no memo';
   const [content, setContent] = useState<EmbeddedContent>(initial);
   const [sessionId, setSessionId] = useState<number>();

@@ -29,11 +29,11 @@ export interface PlaybackSettings {
   isMuted: boolean;
   maxBitrate?: number;
   isOnLockScreen: boolean;
-  /** For the calls to the web service. */
+  /** Extra headers for API requests. */
   headers?: Record<string, string>;
 }
 
-/** Where a playback tells what happens to it. */
+/** The callbacks through which a playback reports to its owner. */
 export interface PlaybackHost {
   emit: Emit;
   getState(): PlayerState;
@@ -43,11 +43,11 @@ export interface PlaybackHost {
   onEnded(): void;
 }
 
-/** How long to wait before each next try, in milliseconds; the first may need but a fresh address. */
+/** Retry delays in milliseconds; the first is immediate, since a fresh URL may be enough. */
 const DELAYS = [0, 1000, 2000, 4000, 8000, 8000];
-/** As long as nothing has been seen, the viewer would rather know. */
+/** Fails faster before the first frame has been shown. */
 const FIRST_DELAYS = [0, 1000, 2000];
-/** Seconds away from the last failure where it is forgotten. */
+/** The retry count resets this many seconds away from the last failure's position. */
 const RECOVERED_AFTER = 10;
 const REPORT_INTERVAL = 1000;
 
@@ -68,8 +68,8 @@ function getHttpReason(status?: number): RNHttpErrorReason {
 }
 
 /**
- * One video from the wish to see it until it is closed. It finds the streams, plays them, and goes on
- * after a failure; what still arrives after its end touches nothing any more.
+ * The lifecycle of one video, from request to close. Resolves the streams, plays them and recovers
+ * from failures; anything that arrives after close is ignored.
  */
 export class Playback {
   private isClosed = false;
@@ -79,7 +79,7 @@ export class Playback {
   private failures = 0;
   private failedAt = 0;
   private hasLoaded = false;
-  /** What the stream said before its first picture was there. */
+  /** The state that the stream reported before its first frame. */
   private earlyState: StreamState | undefined;
   private lastState: StreamState | undefined;
   private reportedAt = 0;
@@ -103,7 +103,7 @@ export class Playback {
     this.isPaused = false;
     const { phase } = this.host.getState();
     if (phase === 'failed') this.retry();
-    // Who has just sought to a place wants to go on from there.
+    // Restart, unless the user has just seeked to another position.
     else if (phase === 'ended' && this.seekStart === undefined) this.seek(0);
     else if (this.stream) this.stream.play();
     else this.handleState('waiting');
@@ -177,7 +177,7 @@ export class Playback {
     if (isPictureInPicture) this.host.emit('onExitPipEvent');
   }
 
-  /** Addresses of streams grow old, so each try begins with the question for them. */
+  /** Stream URLs expire, so every attempt resolves them again. */
   private find(): void {
     playerPlatform.prepare();
     resolveVideo(this.source, this.host.getSettings().headers).then(
@@ -243,7 +243,7 @@ export class Playback {
       if (state !== 'waiting') this.earlyState = state;
       return;
     }
-    // The lock screen and the floating picture have controls of their own.
+    // The lock screen and picture-in-picture have their own controls.
     if (state === 'playing' || state === 'paused') this.isPaused = state === 'paused';
     this.host.update({ phase: state });
     if (state === this.lastState) return;
@@ -255,7 +255,7 @@ export class Playback {
   private handleTime(time: StreamTime, video: ResolvedVideo): void {
     if (this.seekStart === undefined) this.host.update({ time });
     this.forgetFailures(time);
-    // Some phones go on telling the time of a video that is paused.
+    // Some devices keep emitting time updates while paused.
     if (this.lastState !== 'playing') return;
     const now = Date.now();
     if (now - this.reportedAt < REPORT_INTERVAL) return;
@@ -303,12 +303,12 @@ export class Playback {
     this.retryTimer = setTimeout(() => this.find(), delay);
   }
 
-  /** What fails elsewhere in the video is another matter. */
+  /** A failure elsewhere in the video starts a new retry count. */
   private forgetFailures({ position }: StreamTime): void {
     if (Math.abs(position - this.failedAt) > RECOVERED_AFTER) this.failures = 0;
   }
 
-  /** A refusal means that the address is too old, or that there is nothing: one fresh try tells. */
+  /** A 4xx means an expired URL or missing content: one retry with a fresh URL tells which. */
   private getNextDelay(failure: Error | StreamFailure, status?: number): number | undefined {
     if (failure instanceof FatalPlaybackError) return undefined;
     const delays = this.hasLoaded ? DELAYS : FIRST_DELAYS;

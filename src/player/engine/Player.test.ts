@@ -76,7 +76,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** Loads something and lets it play up to a position. */
+/** Loads a video and plays it to a position. */
 async function playTo(position: number, change?: Partial<VideoResolvableSource>): Promise<void> {
   player.load(source(change), true);
   await settle();
@@ -85,12 +85,12 @@ async function playTo(position: number, change?: Partial<VideoResolvableSource>)
   latest().listener.onTimeChange({ position, start: 0, end: 100 });
 }
 
-test('a video is loaded once and tells where it is once a second', async () => {
+test('loads a video once and reports its position once a second', async () => {
   player.load(source({ startAt: 20 }), true);
   await settle();
   const { listener, request } = latest();
   expect(request).toMatchObject({ url: 'https://streams.test/7', startAt: 20, isPaused: false });
-  // Some phones play before they say that they are ready.
+  // Some devices start playing before they report ready.
   listener.onStateChange('waiting');
   listener.onStateChange('playing');
   listener.onReady();
@@ -107,7 +107,7 @@ test('a video is loaded once and tells where it is once a second', async () => {
   ]);
 });
 
-test('a paused video is not told as watched, though some phones go on telling its time', async () => {
+test('reports no progress while paused, even if time updates keep coming', async () => {
   await playTo(40);
   latest().listener.onStateChange('paused');
   events = [];
@@ -121,7 +121,7 @@ test('a paused video is not told as watched, though some phones go on telling it
   expect(callService).not.toHaveBeenCalled();
 });
 
-test('whatever is still on its way for an earlier video opens nothing', async () => {
+test('ignores in-flight requests for a previous video', async () => {
   player.load(source({ id: '1' }), true);
   player.load(source({ id: '2' }), true);
   await settle();
@@ -134,7 +134,7 @@ test('whatever is still on its way for an earlier video opens nothing', async ()
   expect(player.state.get()).toEqual(IDLE_STATE);
 });
 
-test('the next video of the list follows by itself, where the viewer wants that', async () => {
+test('plays the next video in the list when autoplay is on', async () => {
   jest
     .mocked(getUpNext)
     .mockResolvedValue({ followingVods: [{ id: 8, type: 'VOD', title: 'Next' }] });
@@ -156,11 +156,11 @@ test('the next video of the list follows by itself, where the viewer wants that'
   expect(latest().request).toMatchObject({ url: 'https://streams.test/8', startAt: undefined });
 });
 
-describe('a stream that fails', () => {
+describe('a failing stream', () => {
   test.each([
     ['where it broke off', { message: 'gone' }, 40],
     ['behind a piece that is missing', { message: 'gone', status: 404, resumeAt: 44 }, 44],
-  ])('goes on %s, with a fresh address', async (_name, failure, startAt) => {
+  ])('resumes %s, with a fresh URL', async (_name, failure, startAt) => {
     await playTo(40);
     latest().listener.onFailure(failure);
     await settle();
@@ -172,7 +172,7 @@ describe('a stream that fails', () => {
     expect(states().slice(-2)).toEqual(['BUFFERING', 'PLAYING']);
   });
 
-  test('stays paused where the viewer paused meanwhile', async () => {
+  test('stays paused if the user paused in the meantime', async () => {
     await playTo(40);
     latest().listener.onFailure({ message: 'gone' });
     player.togglePlaying();
@@ -181,7 +181,7 @@ describe('a stream that fails', () => {
     expect(player.state.get().phase).toBe('paused');
   });
 
-  test('survives a line that is down for 20 seconds', async () => {
+  test('survives a 20-second network outage', async () => {
     await playTo(40);
     jest.mocked(resolveVideo).mockRejectedValue(new ServiceError('Network request failed'));
     latest().listener.onFailure({ message: 'gone' });
@@ -196,7 +196,7 @@ describe('a stream that fails', () => {
     expect(latest().request).toMatchObject({ url: 'https://streams.test/fresh', startAt: 40 });
   });
 
-  test('says so in the end, and a retry goes on from there', async () => {
+  test('eventually reports the error, and a retry resumes from the same position', async () => {
     await playTo(40);
     const refusal = { message: 'refused', status: 403 };
     latest().listener.onFailure(refusal);
@@ -217,7 +217,7 @@ describe('a stream that fails', () => {
     expect(latest().request).toMatchObject({ startAt: 40, isPaused: false });
   });
 
-  test('gets a new address for each place that is refused', async () => {
+  test('gets a fresh URL for each position that is rejected', async () => {
     await playTo(40);
     const refusal = { message: 'refused', status: 403 };
     latest().listener.onFailure(refusal);
@@ -231,7 +231,7 @@ describe('a stream that fails', () => {
   });
 });
 
-test('without access nothing is opened', async () => {
+test('opens no stream without access', async () => {
   jest.mocked(resolveVideo).mockRejectedValue(new FatalPlaybackError(PlaybackErrorKind.NO_ACCESS));
   player.load(source(), true);
   await jest.advanceTimersByTimeAsync(60_000);
@@ -242,7 +242,7 @@ test('without access nothing is opened', async () => {
   ]);
 });
 
-test('a seek is reported with where it began and ended, and stays inside the video', async () => {
+test('reports the start and end of a seek, and clamps it to the video', async () => {
   await playTo(80);
   player.skip(RNSeekEventType.FORWARD_BUTTON);
   expect(latest().calls.seek).toHaveBeenCalledWith(100);
@@ -251,7 +251,7 @@ test('a seek is reported with where it began and ended, and stays inside the vid
   expect(events).toContainEqual(['onSeekEndedEvent', { seekStartAt: 80, seekEndAt: 100 }]);
 });
 
-test('what is reached by a seek has its own time of day, before its picture is there', async () => {
+test('updates the date on a seek before the new frame has loaded', async () => {
   player.load(source({ isLive: true }), true);
   await settle();
   const { calls, listener } = latest();
@@ -263,7 +263,7 @@ test('what is reached by a seek has its own time of day, before its picture is t
   expect(calls.seek).toHaveBeenLastCalledWith(300);
 });
 
-test('a seek holds while a live stream is being opened anew', async () => {
+test('keeps a seek made while a live stream is reopening', async () => {
   player.load(source({ isLive: true }), true);
   await settle();
   latest().listener.onReady();
@@ -274,7 +274,7 @@ test('a seek holds while a live stream is being opened anew', async () => {
   expect(latest().request.startAt).toBe(10_200);
 });
 
-test('subtitles that follow the audio change with it, and the viewer’s habits are told', async () => {
+test('switches smart subtitles with the audio, and emits the user’s preferences', async () => {
   const habit = (code: string, subtitles: string[]) => ({
     audioLanguage: { code },
     preferredSubtitleLanguages: subtitles.map(language => ({ code: language, kind: 'CC' })),
@@ -308,14 +308,14 @@ test('subtitles that follow the audio change with it, and the viewer’s habits 
   ]);
 });
 
-test('whoever saves data gets no more than the limit', async () => {
+test('caps the bitrate in data saver mode', async () => {
   const bandwidthPolicy = { mode: RNBandwidthPolicyMode.DATA_SAVER, threshold: 1_500_000 };
   const config = { ...transformPlayerConfig({}), bandwidthPolicy };
   player.configure(config, false);
   await playTo(0);
   expect(latest().request.maxBitrate).toBe(1_500_000);
   player.setBandwidthMode(RNBandwidthPolicyMode.AUTO);
-  // The application gives its records anew with every change, and says nothing new by that.
+  // The app resends its config on every change, which must not override the user's choice.
   player.configure(config, false);
   await playTo(0);
   expect(latest().request.maxBitrate).toBeUndefined();

@@ -11,7 +11,7 @@ import { type Emit, Playback, type PlaybackSettings } from './Playback';
 import { IDLE_STATE, type PlayerState } from './PlayerState';
 import type { ResolvedVideo } from './resolveVideo';
 
-/** Stands for the wish to see no subtitles; no track has this language. */
+/** Means subtitles off; no track has this language. */
 const NO_LANGUAGE = 'none';
 
 const SKIPS: Partial<Record<RNSeekEventType, number>> = {
@@ -21,7 +21,7 @@ const SKIPS: Partial<Record<RNSeekEventType, number>> = {
   [RNSeekEventType.REWIND_TAP]: -10,
 };
 
-/** Plays one video after the other, and does what the application and the controls ask. */
+/** Plays one video at a time and handles commands from the app and the controls. */
 export class Player {
   readonly state = new Observable<PlayerState>(IDLE_STATE);
   private playback: Playback | undefined;
@@ -32,7 +32,7 @@ export class Player {
 
   configure(config: PlayerConfig | undefined, isAutoPlayNextEnabled: boolean): void {
     const { mode } = config?.bandwidthPolicy ?? {};
-    // What the viewer chose in the player holds until the application says something new.
+    // The user's in-player choice holds until the app passes a different mode.
     if (mode !== this.config?.bandwidthPolicy?.mode) this.update({ bandwidthMode: mode });
     this.config = config;
     this.isAutoPlayNextEnabled = isAutoPlayNextEnabled;
@@ -48,7 +48,7 @@ export class Player {
     this.playback.start();
   }
 
-  /** Stops the picture, the sound and everything on its way. */
+  /** Stops playback and discards in-flight requests. */
   unload(): void {
     const { playback } = this;
     if (!playback) return;
@@ -71,12 +71,12 @@ export class Player {
     else this.play();
   }
 
-  /** Seconds on the stream's time line. */
+  /** Seconds on the stream's timeline. */
   seek(position: number): void {
     this.playback?.seek(position);
   }
 
-  /** Seconds since 1970. */
+  /** Unix time in seconds. */
   seekToDate(date: number): void {
     const { time } = this.state.get();
     if (time.date !== undefined) this.seek(time.position + date - time.date);
@@ -117,7 +117,7 @@ export class Player {
     this.emit('onBandwidthPolicyModeChangedEvent', { bandwidthPolicyMode: bandwidthMode });
   }
 
-  /** Where subtitles follow the audio language, they change with it. */
+  /** With smart subtitles, also switches the subtitle track. */
   chooseAudio(audioId: string): void {
     const { source, tracks } = this.state.get();
     const track = tracks.audio.find(({ id }) => id === audioId);
@@ -155,7 +155,7 @@ export class Player {
     this.playback?.togglePictureInPicture();
   }
 
-  /** Moves on to another video of the list. */
+  /** Switches to another video in the list. */
   playOther({ id, title }: Pick<ContentItem, 'id' | 'title'>): void {
     const { source } = this.state.get();
     if (!source) return;
@@ -180,7 +180,7 @@ export class Player {
     this.state.set({ ...this.state.get(), ...change });
   }
 
-  /** Holds for the videos that follow, too. */
+  /** The preference also applies to subsequent videos. */
   private prefer(change: Partial<VideoResolvableSource>): void {
     const { source } = this.state.get();
     if (source) this.update({ source: { ...source, ...change } });
@@ -197,7 +197,7 @@ export class Player {
     };
   }
 
-  /** What lies around the picture comes after the picture itself; a preview does without. */
+  /** Loads chapters and adjacent videos after the video itself; skipped for previews. */
   private completeVideo(
     playback: Playback,
     source: VideoResolvableSource,

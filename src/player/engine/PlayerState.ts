@@ -15,19 +15,19 @@ export interface ChapterMark {
   text: string;
 }
 
-/** All that the controls draw. */
+/** The state that the controls render. */
 export interface PlayerState {
   phase: PlayerPhase;
   problem?: PlaybackErrorKind;
-  /** When a video that isn't out yet will be, in milliseconds since 1970. */
+  /** Release time of an unreleased video, as Unix time in milliseconds. */
   releasedAt?: number;
   source?: VideoResolvableSource;
   video?: PlayedVideo;
   stream?: OpenStream;
   time: StreamTime;
-  /** The picture is still that of another place. */
+  /** The displayed frame is still from before the seek. */
   isSeeking: boolean;
-  /** Where the picture began; the viewer may want to begin earlier. */
+  /** The position where playback started, for "watch from start". */
   startedAt: number;
   tracks: Tracks;
   subtitleLines: string[];
@@ -36,7 +36,7 @@ export interface PlayerState {
   isPictureInPicture: boolean;
   isExternal: boolean;
   chapters: ChapterMark[];
-  /** Addresses of pictures. */
+  /** `text` holds the image URL. */
   thumbnails: ChapterMark[];
   preceding: ContentItem[];
   following: ContentItem[];

@@ -20,13 +20,13 @@ function getType({ isLive }: VideoResolvableSource, { premiereRelease }: Content
   return isPremiere ? BeaconType.VOD_PREMIERE : BeaconType.VOD;
 }
 
-/** The collections through which the viewer came. */
+/** The collections that the user navigated through. */
 function getCollections({ beaconContext, watchContext }: VideoResolvableSource) {
   const trace = beaconContext.relationTrace ?? (watchContext ? [watchContext] : []);
   return Object.fromEntries(trace.map(({ id, type }) => [ID_NAMES[type], id]));
 }
 
-/** Tells the web service how far one video is watched. */
+/** Reports one video's watch progress to the backend. */
 export class WatchReport {
   private readonly beacon: Beacon;
   private hasEnded = false;
@@ -58,7 +58,7 @@ export class WatchReport {
     this.beacon.stop(true);
   }
 
-  /** Only a refusal is worth a word: what the line has swallowed, the next beacon tells. */
+  /** Only rejections are reported: the next beacon makes up for one lost to the network. */
   private handleError({ status = 0, message }: { status?: number; message?: string }): void {
     if (this.hasEnded || !REJECT_STATUSES.includes(status)) return;
     this.host.emit('onBeaconErrorEvent', { code: BEACON_ERRORS[status], message });

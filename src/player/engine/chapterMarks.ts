@@ -6,7 +6,7 @@ import type { ChapterMark, PlayerState } from './PlayerState';
 
 const TIMEOUT = 10_000;
 
-/** The seek bar does without what can't be had. */
+/** Returns no marks on failure; the seek bar works without them. */
 async function readMarks(url?: string): Promise<ChapterMark[]> {
   if (!url) return [];
   try {
@@ -20,7 +20,7 @@ async function readMarks(url?: string): Promise<ChapterMark[]> {
   }
 }
 
-/** The chapters of a video, and pictures from all over it. */
+/** Loads a video's chapters and seek preview thumbnails. */
 export async function findMarks(
   files: StreamInfo['annotations'],
 ): Promise<Pick<PlayerState, 'chapters' | 'thumbnails'>> {
@@ -31,6 +31,6 @@ export async function findMarks(
   return { chapters, thumbnails };
 }
 
-/** The last mark that has been passed. */
+/** The last mark at or before the position. */
 export const findMark = (marks: ChapterMark[], position: number): ChapterMark | undefined =>
   marks.findLast(mark => mark.position <= position);

@@ -25,11 +25,11 @@ test.each([
     undefined,
     'es',
   ],
-])('the tracks where %s', (_case, preferences, audioId, subtitlesId) => {
+])('chooses tracks when %s', (_case, preferences, audioId, subtitlesId) => {
   expect(chooseTracks(tracks, preferences)).toEqual({ audioId, subtitlesId });
 });
 
-test('what was chosen for one region beats the habit for its language', () => {
+test('prefers a regional choice over the preference for the base language', () => {
   const preferredSmartSubtitles = rememberSubtitles([smart('es', 'en')], 'es-MX', 'es');
   const preferences = { preferredAudioTracks: ['es-MX'], preferredSmartSubtitles };
   expect(chooseTracks(tracks, preferences).subtitlesId).toBe('es');

@@ -9,7 +9,7 @@ type Preferences = Pick<
 const normalise = (code = ''): string => code.toLowerCase().replaceAll('_', '-');
 const getBase = (code?: string): string => normalise(code).split('-')[0] ?? '';
 
-/** "en" also stands for "en-US", where there is nothing closer. */
+/** Falls back to the base language: "en" matches "en-US" if there is no exact match. */
 function findClosest<Item>(
   items: Item[],
   getLanguage: (item: Item) => string | undefined,
@@ -29,7 +29,7 @@ function findByLanguage(tracks: Track[], languages: string[] = []): Track | unde
   return undefined;
 }
 
-/** The subtitle languages that go with an audio language, best first. */
+/** Subtitle languages for an audio language, in order of preference. */
 function getSubtitleLanguages(preferences: Preferences, audioLanguage?: string): string[] {
   const { preferredSmartSubtitles, preferredSubtitles = [] } = preferences;
   if (!preferredSmartSubtitles) return preferredSubtitles;
@@ -41,7 +41,7 @@ function getSubtitleLanguages(preferences: Preferences, audioLanguage?: string):
   return habit?.preferredSubtitleLanguages.map(({ code }) => code) ?? [];
 }
 
-/** Without a track in a preferred language the stream's own audio plays, and no subtitles show. */
+/** Without a track in a preferred language, the default audio plays and subtitles are off. */
 export function chooseTracks(
   { audio, subtitles }: Pick<Tracks, 'audio' | 'subtitles'>,
   preferences: Preferences,
@@ -53,7 +53,7 @@ export function chooseTracks(
 
 const KIND = 'SUBTITLES';
 
-/** The viewer's habits with one more choice: what was chosen last for an audio language comes first. */
+/** Adds a choice to the user's preferences: the latest one for an audio language comes first. */
 export function rememberSubtitles(
   habits: SmartSubtitles[],
   audioLanguage: string,

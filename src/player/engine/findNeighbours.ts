@@ -6,7 +6,7 @@ import type { PlayerState } from './PlayerState';
 
 const NONE = { preceding: [], following: [] };
 
-/** The videos around one, in the list in which the viewer found it or in its season. */
+/** The previous and next videos in the list that a video was opened from, or in its season. */
 export async function findNeighbours(
   source: VideoResolvableSource,
   record: ContentItem,
@@ -26,7 +26,7 @@ export async function findNeighbours(
       following: watchOrder?.following ?? followingVods ?? [],
     };
   } catch {
-    // The video plays without them.
+    // Playback doesn't depend on them.
     return NONE;
   }
 }

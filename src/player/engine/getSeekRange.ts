@@ -2,15 +2,15 @@ import type { StreamTime } from '#/platform/player/view/types';
 import type { VideoResolvableSource } from '../config/types';
 
 interface SeekRange {
-  /** What the seek bar spans, on the stream's time line. */
+  /** The seek bar's range on the stream's timeline. */
   start: number;
   end: number;
-  /** What can be reached of it now. */
+  /** The currently seekable part of it. */
   from: number;
   to: number;
 }
 
-/** Of a guide channel only the programme is spanned, for as long as it is that which plays. */
+/** For an EPG channel the range is limited to the programme, while the position is inside it. */
 export function getSeekRange(
   time: StreamTime,
   programme: VideoResolvableSource['limitedSeekableRange'],

@@ -8,23 +8,23 @@ import { FatalPlaybackError, PlaybackErrorKind } from './problems';
 const TIMEOUT = 10_000;
 const UNAUTHORISED = 401;
 
-/** A call that brought nothing to go on with. */
+/** A failed API request. */
 export class ServiceError extends Error {
   constructor(
     message: string,
-    /** Absent where no answer came. */
+    /** Undefined if there was no response. */
     readonly status?: number,
   ) {
     super(message);
   }
 }
 
-/** The application gives no answer when it has no token, and asking again changes nothing. */
+/** The app doesn't respond when it has no token, so retrying is pointless. */
 function failWithoutToken(): never {
   throw new FatalPlaybackError(PlaybackErrorKind.PLAYBACK);
 }
 
-/** Who watches, as the web service knows it: calls that belong together ask for one token. */
+/** The user's API credentials: related requests share one token lookup. */
 export class Viewer {
   private token: Promise<string> | undefined;
 
@@ -33,7 +33,7 @@ export class Viewer {
     return this.token;
   }
 
-  /** Of several calls that were refused the first renews the token for all. */
+  /** When several requests are rejected, the first refreshes the token for all of them. */
   async renewToken(refused: string): Promise<string> {
     if ((await this.getToken()) !== refused) return this.getToken();
     this.token = playerSdk.refreshAuthToken(refused).catch(failWithoutToken);
@@ -42,7 +42,7 @@ export class Viewer {
 }
 
 export interface ServiceRequest {
-  /** Asked for a token of its own when absent. */
+  /** If omitted, the request looks up its own token. */
   viewer?: Viewer;
   method?: 'GET' | 'POST';
   body?: unknown;
@@ -69,7 +69,7 @@ function send(url: string, request: ServiceRequest, token?: string): Promise<Tra
   });
 }
 
-/** A token that is no longer accepted is renewed, and the request made once more. */
+/** On a 401, refreshes the token and retries once. */
 async function sendAsViewer(url: string, request: ServiceRequest): Promise<TransportResponse> {
   const { viewer = new Viewer() } = request;
   const token = await viewer.getToken();
@@ -80,8 +80,8 @@ async function sendAsViewer(url: string, request: ServiceRequest): Promise<Trans
 }
 
 /**
- * The player's own calls. It asks the application for the viewer's token, which only the web
- * service gets to see: the address of a stream may lead anywhere.
+ * The player's HTTP client. It gets the user's token from the app and sends it only to our API: a
+ * stream URL may point to any host.
  */
 export async function callService<Answer>(url: string, request: ServiceRequest = {}) {
   const answer = await (http().isOwnUrl(url) ? sendAsViewer : send)(url, request);

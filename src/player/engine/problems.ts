@@ -2,17 +2,17 @@ import type { ContentItem } from '#/content/types';
 
 export const PlaybackErrorKind = {
   NO_ACCESS: 'NO_ACCESS',
-  /** There is nothing that this device can play. */
+  /** No stream is playable on this device. */
   NO_STREAM: 'NO_STREAM',
   PLAYBACK: 'PLAYBACK',
 } as const;
 export type PlaybackErrorKind = (typeof PlaybackErrorKind)[keyof typeof PlaybackErrorKind];
 
-/** No other try would bring anything else. */
+/** An error that retrying can't fix. */
 export class FatalPlaybackError extends Error {
   constructor(
     readonly kind: PlaybackErrorKind,
-    /** What the web service says of the video. */
+    /** The video's metadata from the API. */
     readonly record?: ContentItem,
   ) {
     super(kind);

@@ -39,7 +39,7 @@ beforeEach(() => {
   jest.spyOn(playerSdk, 'refreshAuthToken').mockResolvedValue('new');
 });
 
-test('one manifest says everything, and the token stays with the service', async () => {
+test('resolves from a single manifest, and sends the token only to the API', async () => {
   useVersion('V5');
   const streams = [
     { protocol: 'DASH', url: 'https://cdn.test/7.mpd' },
@@ -68,7 +68,7 @@ test('one manifest says everything, and the token stays with the service', async
   ]);
 });
 
-test('step by step, the address that is named may lie anywhere and gets no token', async () => {
+test('sends no token to an external callback URL in the multi-step flow', async () => {
   useVersion('V4');
   answer({
     '/v2/event/7': { id: 7, accessLevel: 'GRANTED' },
@@ -92,13 +92,13 @@ test.each([
     { '/v2/vod/7': { id: 7, accessLevel: 'GRANTED' }, '/v3/stream/vod/7': 404 },
     'NO_STREAM',
   ],
-])('%s is final', async (_case, answers, kind) => {
+])('%s is fatal', async (_case, answers, kind) => {
   useVersion('V4');
   answer(answers);
   await expect(resolveVideo({ id: '7', isLive: false })).rejects.toMatchObject({ kind });
 });
 
-test('a token that is refused is renewed once', async () => {
+test('refreshes a rejected token once', async () => {
   useVersion('V5');
   answer({ manifest: 401 });
   await expect(resolveVideo({ id: '7', isLive: false })).rejects.toMatchObject({ status: 401 });

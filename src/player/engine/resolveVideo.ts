@@ -19,12 +19,12 @@ import { VideoTransformers } from '../video/VideoTransformers';
 import { callService, ServiceError, type ServiceRequest, Viewer } from './playerService';
 import { FatalPlaybackError, PlaybackErrorKind } from './problems';
 
-/** What the web service says of a video, and where it can be played. */
+/** A video's metadata and stream URL. */
 export interface ResolvedVideo {
   record: ContentItem;
   url: string;
   subtitles: { language: string; url: string }[];
-  /** Where the chapters and their pictures lie. */
+  /** URLs of the chapter and thumbnail files. */
   chapterFiles?: StreamInfo['annotations'];
 }
 
@@ -34,7 +34,7 @@ interface RecordWithStreams {
 }
 
 type Query = Pick<VideoResolvableSource, 'id' | 'isLive'>;
-/** What all calls for one video have in common. */
+/** Options shared by all requests for one video. */
 type Caller = Pick<ServiceRequest, 'headers' | 'viewer'>;
 
 const withDetails = (url: string) =>
@@ -45,7 +45,7 @@ function checkAccess({ accessLevel }: ContentItem): void {
     throw new FatalPlaybackError(PlaybackErrorKind.NO_ACCESS);
 }
 
-/** What the viewer may watch and still isn't served has no streams yet, or no longer. */
+/** With access granted, a 403 or 404 means that the streams aren't available yet, or no longer. */
 function failWithoutStream(failure: Error, record: ContentItem): never {
   const isRefused = failure instanceof ServiceError && failure.status === 403;
   const isMissing = failure instanceof ServiceError && failure.status === 404;
@@ -67,7 +67,7 @@ async function askManifest(type: string, id: string, caller: Caller): Promise<Re
   };
 }
 
-/** The record and the address of the streams are asked for at once: the viewer waits for both. */
+/** Requests the metadata and the stream URL in parallel, since playback waits for both. */
 async function askStepByStep(type: string, id: string, caller: Caller): Promise<RecordWithStreams> {
   const { baseUrl } = http();
   const isLive = type === EContentType.LIVE;
@@ -76,7 +76,7 @@ async function askStepByStep(type: string, id: string, caller: Caller): Promise<
   const recordUrl = withDetails(`${baseUrl}${getContentEndpoint(type, 'getData')}/${piece}`);
   const streamUrl = `${streamBase}${getContentEndpoint(type, 'getPlaybackUrl')}/${piece}`;
   const address = callService<{ playerUrlCallback: string }>(streamUrl, caller);
-  // The record decides first whether the viewer may watch.
+  // Handled below: the access check on the metadata comes first.
   address.catch(() => {});
 
   const { parsedData: record } = await callService<ContentItem>(recordUrl, caller);
@@ -90,7 +90,7 @@ async function askStepByStep(type: string, id: string, caller: Caller): Promise<
   return { record, streams: VideoTransformers.normalizeStreamData(answer) };
 }
 
-/** Finds out whether the viewer may watch something, and where it plays. */
+/** Checks the user's access to a video and resolves its stream URL. */
 export async function resolveVideo(
   { id, isLive }: Query,
   headers?: ServiceRequest['headers'],

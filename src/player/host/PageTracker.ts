@@ -4,7 +4,7 @@ import { Screens } from '#/navigation/Screens';
 import { navigation } from '#/platform/navigation';
 import type { ComponentEvent } from '#/platform/navigation/types';
 
-/** They stand on or above a page and are none themselves. */
+/** Components shown on or over a page that aren't pages themselves. */
 const NO_PAGES = new Set<string>([
   Screens.MENU,
   Screens.NAVBAR_CENTER_LOGO,
@@ -20,7 +20,7 @@ const NO_PAGES = new Set<string>([
   Screens.CONSENT_POPUP,
 ]);
 
-/** Knows which page lies below the player, and whether tabs stand under it. */
+/** Tracks the page below the player and whether it has bottom tabs. */
 export class PageTracker {
   /** The player's own screen. */
   player: ComponentEvent | undefined;
@@ -39,7 +39,7 @@ export class PageTracker {
     ];
   }
 
-  /** The first page may be there before the player's host is. */
+  /** The first page may appear before the player host mounts. */
   private readShownPage(): void {
     const { componentId, componentName, componentTrackingName: section } = NavigationState;
     if (!componentId || !componentName) return;

@@ -25,14 +25,14 @@ import { PageTracker } from './PageTracker';
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 
-/** Every move of the frame takes this long, and what follows a move waits for it. */
+/** Duration of every frame animation; follow-up steps wait this long. */
 const MOVE_MS = 250;
 const TURN_MS = 250;
 const TURN_AND_SHOW_MS = 500;
 const MINI_BAR_RETURN_MS = 400;
 const RETURN_MS = 100;
 
-/** Between these the picture only turns or gets its panel. */
+/** Transitions that aren't animated: the video only rotates or gains its panel. */
 const JUMPS: [from: PlayerDisplayType, to: PlayerDisplayType][] = [
   [CLOSED, MINIBAR],
   [FULLSCREEN, EMBEDDED],
@@ -48,29 +48,29 @@ interface HostState {
   isMiniBarHidden: boolean;
 }
 
-/** What the host is told: the video to play, and by other parts of the application what to do. */
+/** The host's props: the video to play, and commands from other parts of the app. */
 export interface HostInputs {
   sessionId?: number;
-  /** When the video was asked for. */
+  /** When the video was requested. */
   time?: number;
-  /** Something needs the window: a playing video becomes small, or ends. */
+  /** Something else needs the screen: minimises or closes a playing video. */
   switchToMiniSize?: boolean;
   closeMiniPlayer?: boolean;
   hideMiniBar?: boolean;
 }
 
-/** The frame's place and size; the views follow them without being drawn anew. */
+/** The frame's position and size, as shared values so that views update without re-rendering. */
 type FrameValues = Record<keyof Frame, SharedValue<number>>;
 
 const isPageSeen = (displayType: PlayerDisplayType) =>
   displayType !== FULLSCREEN && displayType !== EMBEDDED;
 
-/** Without rotation a tablet shows videos in full screen alone. */
+/** With rotation disabled, a tablet only shows videos in full screen. */
 export const isFullScreenOnly = () => isTablet && !SupportedFeatures.dynamic.enableTabletRotation;
 
 /**
- * Gives the one player of the application its place: above everything, beside the page as a small
- * window or a bar, or out of sight. The picture stays the same through all of them.
+ * Positions the app's single player: covering everything, as a mini player or mini bar over the
+ * page, or hidden. The video stays mounted across all layouts.
  */
 export class PlayerHost {
   readonly state = new Observable<HostState>({
@@ -84,7 +84,7 @@ export class PlayerHost {
   private isCasting = false;
   private isClosing = false;
   private readonly pages = new PageTracker(hasBottomTabs => this.followTabs(hasBottomTabs));
-  /** What the last request has still to do; a new request takes its place. */
+  /** Pending steps of the last request; a new request cancels them. */
   private readonly pending = new Set<ReturnType<typeof setTimeout>>();
   private barTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -93,7 +93,7 @@ export class PlayerHost {
     private readonly frame: FrameValues,
   ) {}
 
-  /** Starts to listen to all that moves the player; gives what ends it. */
+  /** Subscribes to everything that moves the player; returns a cleanup function. */
   start(): () => void {
     const subscriptions = [
       ...this.pages.start(),
@@ -117,13 +117,13 @@ export class PlayerHost {
     this.state.set({ ...this.state.get(), ...changes });
     const isSeen = isPageSeen(this.displayType);
     if (isPageSeen(previous) === isSeen) return;
-    // What lies below a large player is no more for keyboards and screen readers than for fingers.
+    // A large player blocks the page below for keyboards and screen readers as well as for touches.
     const overlay = { interceptTouchOutside: !isSeen };
     NavigationWrapper.mergeOptions(this.componentId, { overlay });
     this.reportScreen();
   }
 
-  /** The screen that analytics and links go by is the one that the viewer sees. */
+  /** Makes the visible screen the current one for analytics and links. */
   private reportScreen(
     seen = isPageSeen(this.displayType) ? this.pages.page : this.pages.player,
   ): void {
@@ -151,8 +151,6 @@ export class PlayerHost {
     this.isClosing = false;
   }
 
-  // The frame
-
   private place(target: Partial<Frame>, isAnimated = true): void {
     for (const [name, value] of Object.entries(target) as [keyof Frame, number][]) {
       const moves = isAnimated && this.frame[name].get() !== value;
@@ -164,7 +162,7 @@ export class PlayerHost {
     this.place(getFrame(displayType, this.state.get()), isAnimated);
   }
 
-  /** Out of sight below the window, in the size in which it is to come up. */
+  /** Places the frame off screen below the window, at the size it will slide in with. */
   private placeBelow(displayType: PlayerDisplayType): void {
     this.place({ ...getFrame(displayType, this.state.get()), y: getHostSize().height }, false);
   }
@@ -172,7 +170,7 @@ export class PlayerHost {
   readonly handleWindowSize = (): void => {
     const { width, height } = getHostSize();
     if (device.isBrowser && this.displayType === EMBEDDED && width > height) {
-      // So low a window has no room for the panel below the picture.
+      // A landscape window has no room for the panel below the video.
       OrientationManager.setFullScreen(this.componentId);
       if (OrientationManager.isFullScreen) this.show(FULLSCREEN);
     }
@@ -185,8 +183,6 @@ export class PlayerHost {
     this.change({ hasBottomTabs });
     if (!this.isClosing) this.placeAs(this.displayType);
   }
-
-  // Layouts
 
   readonly show = (displayType: PlayerDisplayType, isDelayed = false): void => {
     this.cancelSteps();
@@ -202,7 +198,7 @@ export class PlayerHost {
     if (displayType === MINIBAR) this.place({ height: target.height }, false);
     this.place(target, !jumps);
     this.change({ displayType });
-    // Previews on the page below fall silent before this player is heard.
+    // Stops previews on the page below before this player's audio starts.
     dispatch(PlayerStateActions.setPlayerActive(true));
     this.later(() => this.setFlags(displayType === MINIBAR, true), MOVE_MS);
   }
@@ -218,7 +214,7 @@ export class PlayerHost {
     }
   }
 
-  /** A small player leaves by the nearer side, a large one downwards. */
+  /** A small player slides out to the nearer side, a large one downwards. */
   private slideOut(): void {
     const { width, height } = getHostSize();
     NavigationWrapper.withBackwardsNavigation();
@@ -233,8 +229,6 @@ export class PlayerHost {
       dispatch(VideoActions.resetCurrentVideo());
     }, MOVE_MS);
   }
-
-  // What moves the player
 
   update(inputs: HostInputs): void {
     const previous = this.inputs;
@@ -253,12 +247,12 @@ export class PlayerHost {
     if (hideMiniBar !== previous.hideMiniBar) this.hideMiniBar(hideMiniBar ?? false);
     if (switchToMiniSize) {
       this.answer({ switchToMiniSize: false });
-      // What needs the room may be the video that was just asked for.
+      // The request for room may come from the video that was just opened.
       if (!isAsked && !isPageSeen(this.displayType)) this.makeRoom();
     }
   }
 
-  /** What was ordered by an input is done; the next order of the kind must be news again. */
+  /** Resets a handled command prop, so that the next such command registers as a change. */
   private answer(inputs: HostInputs): void {
     navigation
       .updateProps(this.componentId, { ...inputs })
@@ -281,7 +275,7 @@ export class PlayerHost {
     });
     if (this.displayType === CLOSED && isLandscape) this.placeAs(FULLSCREEN, false);
     else if (this.displayType !== EMBEDDED) this.placeBelow(target);
-    // The picture is loaded once the player is open, so only a device that turns is waited for.
+    // The video only loads once the player is open, so the only delay is for a device rotation.
     this.show(target, isTurning && this.displayType !== CLOSED);
   }
 
@@ -292,7 +286,10 @@ export class PlayerHost {
     this.show(width > height ? FULLSCREEN : EMBEDDED);
   }
 
-  /** Somebody is about to move on from the page below, also while the player still leaves. */
+  /**
+   * Called before navigating from the page below, which can happen while the player is still
+   * closing.
+   */
   private makeRoom(): void {
     const small = SupportedFeatures.dynamic.enableMiniPlayer ? MINIPLAYER : CLOSED;
     this.show(this.isCasting ? MINIBAR : small);
@@ -320,7 +317,7 @@ export class PlayerHost {
     if (!event.isFullScreen && this.displayType === FULLSCREEN) this.show(EMBEDDED);
   };
 
-  /** A browser's page keeps its place while another one is looked at. */
+  /** On web the layout is kept while the tab is in the background. */
   readonly handleAppState = (appState: DeviceAppState): void => {
     if (!isAndroid || device.isBrowser) return;
     if (appState === 'background') {
@@ -351,14 +348,12 @@ export class PlayerHost {
     this.show(FULLSCREEN);
   }
 
-  // The finger on the mini player
-
   readonly startDrag = (): void => this.change({ isDragged: true });
 
   readonly endDrag = (gesture: DragGesture): void => {
     const corner = getCornerAfterDrag(gesture, this.state.get().corner, getHostSize());
     if (corner) this.change({ corner });
-    // A browser makes a click of the end of a drag: until then the player stays bare.
+    // Browsers fire a click at the end of a drag, so the controls stay disabled until after it.
     setTimeout(() => this.change({ isDragged: false }));
     if (this.displayType !== MINIPLAYER || this.isClosing) return;
     if (corner) this.placeAs(MINIPLAYER);

@@ -20,7 +20,7 @@ afterEach(() => jest.useRealTimers());
 
 type Test = ReturnType<typeof setupTestPlayer>;
 
-/** Seconds into a video of 1000 seconds. */
+/** Emits a position, in seconds, in a 1000-second video. */
 const reach = (test: Test, currentPosition: number) =>
   test.emit('topPlaybackPositionChangedEvent', { currentPosition, seekableDuration: 1000 });
 const getLayout = (test: Test) => test.getView().displayType;
@@ -28,7 +28,7 @@ const getLoaded = (test: Test) =>
   test.getCommands('load').map(record => (record as { source: object }).source);
 const getProgress = (test: Test, id: number) => test.store.getState().heartbeats[id]?.watchProgress;
 
-it('keeps one picture playing through all its layouts', async () => {
+it('keeps one player mounted and playing across all layouts', async () => {
   const test = setupTestPlayer();
   await test.play({ id: 5, resumePosition: 90 });
   expect(getLoaded(test)).toMatchObject([{ id: '5', startAt: 90 }]);
@@ -43,7 +43,7 @@ it('keeps one picture playing through all its layouts', async () => {
   expect(getLayout(test)).toBe('miniPlayer');
   expect(test.store.getState().data.playerState.isPlayerActive).toBe(true);
 
-  // The same video again: it comes back to its size and goes on.
+  // Requesting the same video expands the player without reloading.
   await test.play({ id: 5 });
   expect(getLayout(test)).toBe('regular');
   expect(getLoaded(test)).toHaveLength(1);
@@ -58,7 +58,7 @@ it('keeps one picture playing through all its layouts', async () => {
   expect(fakePlayer.mounts).toBe(1);
 });
 
-it('leaves the viewer on the page that was there before it', async () => {
+it('restores the previous page as the current screen', async () => {
   SupportedFeatures.updateConfig({ enableMiniPlayer: false });
   const componentId = jest.spyOn(NavigationState, 'componentId', 'get').mockReturnValue('home_1');
   jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValue('home');
@@ -73,7 +73,7 @@ it('leaves the viewer on the page that was there before it', async () => {
   );
 });
 
-it('plays a video that is asked for while the player still closes', async () => {
+it('plays a video requested while the player is still closing', async () => {
   SupportedFeatures.updateConfig({ enableMiniPlayer: false });
   const test = setupTestPlayer();
   await test.play({ id: 5 });
@@ -85,13 +85,13 @@ it('plays a video that is asked for while the player still closes', async () => 
   expect(getLayout(test)).toBe('regular');
 });
 
-describe('the progress of a video', () => {
-  it('stays with it when another one is opened', async () => {
+describe('watch progress', () => {
+  it('stays with its video when another one is opened', async () => {
     const test = setupTestPlayer();
     await test.play({ id: 5 });
     reach(test, 100);
     await test.wait(1000);
-    // Still to be handled when the next video begins.
+    // Still pending when the next video starts.
     reach(test, 101);
     await test.play({ id: 6 });
     await test.wait(10_000);
@@ -103,7 +103,7 @@ describe('the progress of a video', () => {
     expect(getLoaded(test).at(-1)).toMatchObject({ id: '5', startAt: 101 });
   });
 
-  it('is noted for the one that plays when the player moves on by itself', async () => {
+  it('is saved for the right video when the player auto-advances', async () => {
     const test = setupTestPlayer();
     await test.play({ id: 5 });
     test.emit('topPlayerStateChangedEvent', { state: 'PLAYING' });
@@ -113,7 +113,7 @@ describe('the progress of a video', () => {
     expect(getProgress(test, 5)).toBe(985);
     expect(test.getTracked('video.exit')).toEqual([]);
 
-    // The session knows the next video before its first position has arrived.
+    // The session switches to the next video before its first position update.
     const { sessionId = 0 } = test.getCurrent() ?? {};
     const video = { id: 6, type: 'VOD', accessLevel: 'GRANTED', duration: 1000 } as SessionVideo;
     act(() => test.store.dispatch(VideoActions.createVideoSessionSuccess({ sessionId, video })));
@@ -129,7 +129,7 @@ describe('the progress of a video', () => {
     expect(getProgress(test, 6)).toBe(40);
   });
 
-  it('starts anew when the viewer wants it, or was nearly at the end', async () => {
+  it('resets when the user restarts or was near the end', async () => {
     const test = setupTestPlayer();
     await test.play({ id: 5 });
     reach(test, 500);
@@ -142,7 +142,7 @@ describe('the progress of a video', () => {
   });
 });
 
-it('goes on where it was when the connection is back', async () => {
+it('resumes from the same position after reconnecting', async () => {
   const test = setupTestPlayer();
   const connect = (isConnected: boolean) => {
     const network = { type: 'wifi', isConnected, isInternetReachable: isConnected } as const;
@@ -159,7 +159,7 @@ it('goes on where it was when the connection is back', async () => {
   expect(getLoaded(test)).toMatchObject([{ startAt: 10 }, { startAt: 303 }]);
 });
 
-it('says why it plays nothing', async () => {
+it('shows why the content cannot be played', async () => {
   const test = setupTestPlayer();
   await test.play({ id: 5 }, { accessLevel: 'DENIED' });
   expect(screen.getByText('This content is not available')).toBeTruthy();
@@ -170,7 +170,7 @@ describe('a live event', () => {
   const hour = 3_600_000;
   const isLive = (live: boolean) => ({ content: { id: 7, live }, shouldUpdateContent: true });
 
-  it('is over when its time has passed', async () => {
+  it('shows as ended after its end time', async () => {
     const test = setupTestPlayer();
     const times = { startDate: Date.now() - 3 * hour, endDate: Date.now() - hour };
     await test.play({ id: 7 }, { type: 'LIVE', live: false, ...times });
@@ -181,7 +181,7 @@ describe('a live event', () => {
     });
   });
 
-  it('that begins late is asked for again until it is there', async () => {
+  it('is polled until it is live when it starts late', async () => {
     const test = setupTestPlayer();
     const startDate = Date.now() + 5000;
     await test.play({ id: 7 }, { type: 'LIVE', live: false, startDate, endDate: startDate + hour });
@@ -195,7 +195,7 @@ describe('a live event', () => {
     await test.wait(6500);
     expect(reload).toHaveBeenCalledTimes(1);
     fail();
-    // Whoever has waited here is not told that it is over.
+    // A user who has been waiting here must not see that it has ended.
     expect(screen.queryByText('This event has ended')).toBeNull();
     await test.wait(30_000);
     expect(reload).toHaveBeenCalledTimes(2);
@@ -207,7 +207,7 @@ describe('a live event', () => {
   });
 });
 
-describe('an order from elsewhere', () => {
+describe('an external command', () => {
   it.each([
     ['makes room for a link', { switchToMiniSize: true }, true, 'miniPlayer'],
     ['closes where there is no mini player', { switchToMiniSize: true }, false, 'naked'],
@@ -224,7 +224,7 @@ describe('an order from elsewhere', () => {
     expect(answer).toHaveBeenCalledWith('VIDEO_OVERLAY', { [name]: false });
   });
 
-  it('to make room does not close the video for which it was given', async () => {
+  it('to minimise does not close the video that triggered it', async () => {
     SupportedFeatures.updateConfig({ enableMiniPlayer: false });
     const test = setupTestPlayer();
     await act(async () => {
@@ -235,7 +235,7 @@ describe('an order from elsewhere', () => {
     expect([getLayout(test), test.getCurrent()?.id]).toEqual(['regular', 5]);
   });
 
-  it('hides the bar of a cast video while the side menu is open', async () => {
+  it('hides the cast mini bar while the side menu is open', async () => {
     const test = setupTestPlayer();
     const isBarVisible = () => test.store.getState().data.playerState.isMiniBarVisible;
     await test.play({ id: 5 });

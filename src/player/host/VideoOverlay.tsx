@@ -23,14 +23,15 @@ type VideoOverlayProps = HostProps & Omit<HostInputs, 'sessionId' | 'time'>;
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 
-/** Shows the one player of the application above every screen, and hosts it for as long as it runs. */
+/** Hosts the app's single player above every screen for as long as it runs. */
 export function VideoOverlay({
   componentId,
   closeMiniPlayer,
   hideMiniBar,
   switchToMiniSize,
 }: VideoOverlayProps) {
-  // Direction and features are no inputs, so the compiler would keep those of the first drawing.
+  // Layout direction and feature flags aren't props, so the compiler would freeze their
+  // first-render values.
   'use no memo';
   const x = useSharedValue(0);
   const y = useSharedValue(0);
@@ -73,7 +74,7 @@ export function VideoOverlay({
   const isMiniPlayer = displayType === MINIPLAYER;
   const startX = useSharedValue(0);
   const startY = useSharedValue(0);
-  // Taken out of the host, which is nothing for the thread that follows the finger.
+  // Destructured because a worklet can't capture the host instance.
   const { startDrag, endDrag } = host;
   const drag = Gesture.Pan()
     .enabled(isMiniPlayer)
@@ -142,7 +143,7 @@ export function VideoOverlay({
 VideoOverlay.options = TOP_BAR_HIDDEN;
 
 const styles = StyleSheet.create({
-  /** What leaves the window must not make a page in a browser scroll. */
+  /** Off-screen content must not make the browser page scroll. */
   window: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   top: { position: 'absolute', top: 0, start: 0, end: 0, height: TOP_VIEW_HEIGHT },
   frame: { position: 'absolute', top: 0, start: 0, overflow: 'hidden' },

@@ -9,7 +9,7 @@ export interface Size {
   height: number;
 }
 
-/** Lengths in points; `x` counts from the edge at which the interface's lines begin. */
+/** In points; `x` is measured from the start edge (the right edge in RTL). */
 export interface Frame extends Size {
   x: number;
   y: number;
@@ -18,20 +18,20 @@ export interface Frame extends Size {
 export const MINI_PLAYER_HEIGHT = isTablet ? 200 : 110;
 export const MINI_PLAYER_WIDTH = Math.ceil((MINI_PLAYER_HEIGHT * 16) / 9);
 export const MINI_PLAYER_PADDING = isTablet ? Style.GUTTER : Style.GUTTER_SMALL;
-/** A line lies above the bar. */
+/** Includes the border above the bar. */
 const MINI_BAR_HEIGHT = Style.MINI_BAR_HEIGHT + 1;
 const MINI_PLAYER_TOP_BAR_OFFSET = isIos ? 44 : 10;
-/** Kept free for the status bar, which only an iPhone draws over the application. */
+/** Reserved for the status bar, which overlaps the app only on iOS. */
 export const TOP_VIEW_HEIGHT = isIos ? initialInsets.top : 0;
 const IOS_TABLET_OVERLAP = 4;
 
-/** What the host is laid out in. */
+/** The size of the host's container. */
 export const getHostSize = (): Size =>
   isIos
     ? { width: Style.SCREEN_WIDTH, height: Style.SCREEN_HEIGHT }
     : { width: Style.DEVICE_WIDTH, height: Style.DEVICE_HEIGHT };
 
-/** What the system and the page keep for themselves at the bottom. */
+/** Bottom space reserved by the system and the screen. */
 function getBottomOffset(hasBottomTabs: boolean): number {
   const tabs = hasBottomTabs ? Style.BOTTOM_TABS_HEIGHT : 0;
   if (isIos) {
@@ -54,7 +54,7 @@ function getCornerPlace(corner: Corners, { width, height }: Size, bottomOffset: 
   };
 }
 
-/** Where the player stands in a layout. */
+/** The player's frame for a display type. */
 export function getFrame(
   displayType: PlayerDisplayType,
   { corner, hasBottomTabs }: { corner: Corners; hasBottomTabs: boolean },

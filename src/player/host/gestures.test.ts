@@ -3,7 +3,7 @@ import { type DragGesture, getCornerAfterDrag } from './gestures';
 
 const size = { width: 390, height: 844 };
 
-/** Where the finger went from the bottom right, and how fast it was at the end. */
+/** A drag that starts at the bottom right, with its final velocity. */
 const drag = (dx: number, dy: number, vx = 0, vy = 0): DragGesture => ({
   dx,
   dy,
@@ -23,6 +23,6 @@ it.each<[string, DragGesture, Corners, Corners | undefined]>([
   ['flung to the other side and up', drag(-90, -60, -900, -200), 'BOTTOM_RIGHT', 'TOP_LEFT'],
   ['flung off its own side', drag(60, 0, 900, 0), 'TOP_RIGHT', undefined],
   ['flung off the left', drag(-60, 0, -900, 0), 'BOTTOM_LEFT', undefined],
-])('a mini player that is %s comes to rest', (_case, gesture, corner, result) => {
+])('resolves the final corner of a mini player that is %s', (_case, gesture, corner, result) => {
   expect(getCornerAfterDrag(gesture, corner, size)).toBe(result);
 });

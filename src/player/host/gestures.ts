@@ -1,7 +1,7 @@
 import { Corners, GestureTypes, ScreenParts } from '../config/vocabulary';
 import type { Size } from './geometry';
 
-/** How a finger has moved, and where it is now; speeds in points a second. */
+/** A gesture's translation, velocity (points per second) and current position. */
 export interface DragGesture {
   dx: number;
   dy: number;
@@ -11,13 +11,13 @@ export interface DragGesture {
   moveY: number;
 }
 
-/** A finger that travels less wants to press. */
+/** A shorter movement counts as a tap. */
 export const TAP_DISTANCE = 10;
 const FLING_SPEED = 500;
-/** So much of the window makes a direction clear, across and down. */
+/** Fraction of the window's width and height a drag must cover to have a clear direction. */
 const CLEAR_PART = { x: 0.1, y: 0.05 };
 
-/** Tells a press, a slow drag and a fling apart, and in which direction they go. */
+/** Classifies a gesture as a tap, pan or swipe, with its direction. */
 function classifyGesture({ dx, dy, vx, vy }: DragGesture): GestureTypes {
   if (Math.hypot(dx, dy) < TAP_DISTANCE) return GestureTypes.TAP;
   const isFling = Math.hypot(vx, vy) > FLING_SPEED;
@@ -37,7 +37,7 @@ function getLevel({ dy, moveY }: DragGesture, { height }: Size): 'TOP_' | 'BOTTO
   return (isClear ? dy < 0 : moveY < height / 2) ? ScreenParts.TOP : ScreenParts.BOTTOM;
 }
 
-/** The corner in which the mini player comes to rest; none when it was flung off the window. */
+/** The corner the mini player snaps to; undefined if it was swiped off screen. */
 export function getCornerAfterDrag(
   gesture: DragGesture,
   corner: Corners,

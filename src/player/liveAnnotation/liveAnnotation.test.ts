@@ -13,7 +13,7 @@ it.each([
   ['a late start', [firstEnd, goal], 1, 1, ["45'+2", '']],
   ['no end yet', [kickOff, goal], 2, 0, ['', '']],
   ['no events', undefined, 0, 0, ['', '']],
-])('cuts the timeline of a match with %s', (_case, annotations, first, second, ends) => {
+])('splits the timeline of a match with %s', (_case, annotations, first, second, ends) => {
   const record = LiveAnnotationTransformers.normalizeData({
     annotations: annotations as MatchEvent[] | undefined,
     sessionId: 7,

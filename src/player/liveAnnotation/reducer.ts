@@ -7,7 +7,7 @@ import type { LiveAnnotationState } from './types';
 
 export const liveAnnotationInitialState: LiveAnnotationState = { sessions: {} };
 
-/** A fetch that fails keeps what an earlier one brought. */
+/** A failed fetch keeps the previously loaded data. */
 export function liveAnnotationReducer(
   state: LiveAnnotationState = liveAnnotationInitialState,
   action: AppAction,

@@ -16,7 +16,7 @@ export const FootballLiveAnnotationUtils = {
 
 const { isFirstHalfEnd, isSecondHalfEnd } = FootballLiveAnnotationUtils;
 
-/** The event that ends a half belongs to it; what comes after the second half isn't shown. */
+/** The event that ends a half belongs to that half; events after the second half are dropped. */
 function normalizeData({
   annotations = [],
   live,
@@ -26,7 +26,7 @@ function normalizeData({
 }: LiveAnnotationSuccess): LiveAnnotation {
   const halves: [first: MatchEvent[], second: MatchEvent[]] = [[], []];
   const endTimes: [first: string, second: string] = ['', ''];
-  // Where each half ends, as far as the list has been read.
+  // End index of each half found so far.
   const ends: [first: number, second: number] = [
     Number.POSITIVE_INFINITY,
     Number.POSITIVE_INFINITY,

@@ -1,21 +1,21 @@
 import type { ContentId } from '#/content/types';
 
-/** How the web service names the events that end a half. */
+/** The API's names for the events that end a half. */
 export const MatchEventType = { PERIOD: 'PERIOD' } as const;
 export const MatchPeriodEvent = {
   FIRST_HALF_END: 'FIRST_HALF_END',
   SECOND_HALF_END: 'SECOND_HALF_END',
 } as const;
 
-/** One event of a match; it is kept whole. */
+/** A match event; stored unmodified. */
 export interface MatchEvent {
   metadata?: { type?: string; event?: string; matchTime?: string };
 }
 
-/** What the stream says of the file of match events, with the playback that asks for it. */
+/** The stream's reference to the match events file, plus the requesting session. */
 export interface LiveAnnotationRequest {
   sessionId: number;
-  /** The file's address. */
+  /** URL of the file. */
   json?: string;
   type?: unknown;
   metadata?: { homeTeam?: unknown; awayTeam?: unknown };
@@ -24,7 +24,7 @@ export interface LiveAnnotationRequest {
 
 export type LiveAnnotationSuccess = LiveAnnotationRequest & { annotations?: MatchEvent[] };
 
-/** The timeline of a match, cut where its halves end. */
+/** A match timeline, split into halves. */
 export interface LiveAnnotation {
   sessionId: number;
   type: unknown;

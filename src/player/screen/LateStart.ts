@@ -3,13 +3,13 @@ import { VideoError, type VideoSessionView } from '../video/types';
 import { hasStreamInfo } from '../video/VideoTransformers';
 
 const RETRY_MS = 30_000;
-/** Of an event whose end isn't known, nobody waits longer for the beginning. */
+/** How long to wait for an event without an end date to start. */
 const LATEST_START_MS = 3 * 60 * 60_000;
 
 const lacksStream = ({ error, video }: VideoSessionView): boolean =>
   error !== VideoError.NO_ACCESS && (error !== undefined || !hasStreamInfo(video));
 
-/** Whether a live event should be on air by now, but has nothing to show yet. */
+/** Whether a live event should have started by now but has no stream yet. */
 export function isStartAwaited(session: VideoSessionView | undefined): boolean {
   const { endDate, startDate = 0 } = session?.video ?? {};
   if (!session || !isContentLive(session.video) || !lacksStream(session)) return false;
@@ -17,14 +17,14 @@ export function isStartAwaited(session: VideoSessionView | undefined): boolean {
   return startDate <= now && now < (endDate ?? startDate + LATEST_START_MS);
 }
 
-/** Asks again for a live event that begins later than announced, until it is there. */
+/** Polls a live event that starts later than scheduled until its stream is available. */
 export class LateStart {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private wasLive: boolean | undefined;
 
   constructor(private readonly reload: () => void) {}
 
-  /** Follows every change of the session. */
+  /** Call on every session change. */
   follow(session: VideoSessionView | undefined): void {
     const isLive = session?.video.live;
     const hasBegun = isLive === true && this.wasLive === false;

@@ -1,7 +1,7 @@
 import { WebSocketManager } from '#/live/WebSocketManager';
 import { LiveEventSubscription } from './LiveEventSubscription';
 
-it('leaves the news to the player that has begun since', () => {
+it('leaves the subscription to a player that started later', () => {
   const listened = jest.spyOn(WebSocketManager, 'addEventListener');
   const removed = jest.spyOn(WebSocketManager, 'removeEventListeners');
   const unsubscribed = jest.spyOn(WebSocketManager, 'unsubscribeFromChannels');

@@ -5,14 +5,17 @@ import { WebSocketManager } from '#/live/WebSocketManager';
 
 const getEventChannels = () => Object.keys(pubnubChannels.liveWithHandlers());
 
-/** Tells the live messages which event is being watched, so that they change its record. */
+/**
+ * Subscribes to real-time messages for the event being watched, so that they update its content
+ * record.
+ */
 export class LiveEventSubscription {
   /**
-   * A channel has one listener. Where one player takes over from another, such as that of a page, the
-   * new one may begin before the old one ends.
+   * A channel has only one listener. When one player replaces another (such as an embedded one),
+   * the new one may start before the old one stops.
    */
   private static listening: LiveEventSubscription | undefined;
-  /** The guide's channel is subscribed for players alone. */
+  /** Whether the EPG channel was subscribed to only for players. */
   private static isGuideOurs = false;
 
   start(eventId: ContentId): void {

@@ -4,12 +4,12 @@ import { isHeldSideways } from './isHeldSideways';
 
 interface PlayerOrientationInputs {
   componentId: string;
-  /** The player has no other layout. */
+  /** The player supports only full screen. */
   fullScreenOnly: boolean;
   isFullScreen: boolean;
 }
 
-/** Lets the device turn the interface for as long as the player covers it. */
+/** Allows screen rotation while the player covers the screen. */
 export class PlayerOrientation {
   private isActive = false;
   private ending: Promise<void> | undefined;
@@ -25,7 +25,7 @@ export class PlayerOrientation {
     this.isActive = true;
     await this.ending;
     const isLandscape = fullScreenOnly || isFullScreen || (await isHeldSideways());
-    // The player may have gone while the device was asked.
+    // The player may have closed while the orientation was being read.
     if (!this.isActive) return;
     OrientationManager.startSession({
       componentId,

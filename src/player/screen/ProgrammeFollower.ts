@@ -5,16 +5,16 @@ import type { VideoController } from './VideoController';
 
 const LOGO_WIDTH = 360;
 
-/** Tells the player which programme of a guide channel it shows. */
+/** Tracks which programme of an EPG channel is playing and passes it to the player. */
 export class ProgrammeFollower {
-  /** The moment that plays, in milliseconds since 1970. */
+  /** The playhead's time in epoch milliseconds. */
   private instant = 0;
-  /** Programmes were asked for back from here to there. */
+  /** The range of past programmes already requested. */
   private asked: { from: number; to: number } | undefined;
 
   constructor(private readonly screen: VideoController) {}
 
-  /** A playback begins with what is on air. */
+  /** Playback starts at the programme that is on air. */
   start(): void {
     this.instant = Date.now();
     this.asked = undefined;
@@ -48,7 +48,7 @@ export class ProgrammeFollower {
     });
   }
 
-  /** Positions arrive all the time; what was asked for once isn't asked for with each of them. */
+  /** Position events are frequent, so don't request the same range again. */
   private fetchBack(from: number, to: number): void {
     if (this.asked && this.asked.from <= from && this.asked.to === to) return;
     const { id, programmingInfo } = this.screen.video ?? {};

@@ -6,16 +6,16 @@ import { getSource } from './getSource';
 import { VideoScreenState } from './screenState';
 import type { VideoController } from './VideoController';
 
-/** The picture doesn't wait longer for the headers of its ads. */
+/** Maximum time that playback waits for the ad headers. */
 const HEADERS_TIMEOUT_MS = 1000;
 
-/** In these states the same video goes on as soon as there is a way to play it again. */
+/** In these states the same video resumes as soon as playback is possible again. */
 const INTERRUPTED = new Set<VideoScreenState>([
   VideoScreenState.OFFLINE,
   VideoScreenState.WIFI_PLAYBACK_ONLY,
 ]);
 
-/** Keeps the player loaded with the playback's video for as long as the screen shows the player. */
+/** Keeps the current video loaded in the player while the screen shows the player. */
 export class SourceLoader {
   private loaded: VideoResolvableSource | undefined;
 
@@ -34,7 +34,7 @@ export class SourceLoader {
   }
 
   unload(): void {
-    // Only when there is something to take back: a change draws the screen anew.
+    // Skip when there is nothing to unload: a state change re-renders the screen.
     if (!this.screen.held.get().source) return;
     this.loaded = undefined;
     this.screen.hold({ source: undefined, isReadyToLoad: false });
@@ -48,7 +48,7 @@ export class SourceLoader {
     playback.startAt = positions.get(playback.played.id) ?? playback.startAt;
   }
 
-  /** The source is held before any wait, so that nobody prepares a second one meanwhile. */
+  /** Stores the source before any await, so that a second one isn't prepared concurrently. */
   private prepare(): void {
     const { inputs, playback } = this.screen;
     const asked = playback && getSource(inputs, playback.played);
@@ -60,7 +60,7 @@ export class SourceLoader {
       this.load(source);
       return;
     }
-    // The fresh headers reach the player with the next drawing, and the source after them.
+    // The new headers reach the player on the next render; the source is loaded after that.
     void this.refreshHeaders().then(() => {
       if (this.screen.held.get().source === source) this.screen.hold({ isReadyToLoad: true });
     });

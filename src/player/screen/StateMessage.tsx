@@ -66,7 +66,7 @@ function getContent(state: VideoScreenState) {
   }
 }
 
-/** Says why there is no picture, and what can be done about it. */
+/** Explains why the video isn't playing and what the user can do. */
 export function StateMessage({ state }: { state: VideoScreenState }) {
   if (state === VideoScreenState.LOADING) return <Loader />;
   return (

@@ -30,7 +30,7 @@ const reach = (test: Test, currentPosition: number, fields = {}) =>
     ...fields,
   });
 
-it('tells analytics how a video was watched', async () => {
+it('tracks playback analytics events', async () => {
   const test = setupTestPlayer();
   await test.play({ id: 5 }, { title: 'Final' });
   test.emit('topPlayerStateChangedEvent', { state: 'LOADING' });
@@ -38,7 +38,7 @@ it('tells analytics how a video was watched', async () => {
   const described = { id: 5, type: 'VOD', title: 'Final', viewType: 'portrait', isTrailer: false };
   expect(test.getTracked('video.start')).toMatchObject([{ ...described, content_id: 5 }]);
 
-  // Steady playback counts, a seek over half of the video doesn't.
+  // Continuous playback counts as watch time; a seek across half the video doesn't.
   for (const position of [0, 6, 12, 18, 80, 86]) {
     reach(test, position, { viewingContext: { isAirplaying: true } });
     await test.wait(6000);
@@ -63,7 +63,7 @@ it('tells analytics how a video was watched', async () => {
   expect(test.getTracked('video.exit')).toMatchObject([described]);
 });
 
-it('goes to a chapter each time it is pressed', async () => {
+it('seeks to a chapter each time it is pressed', async () => {
   const test = setupTestPlayer();
   await test.play({ id: 5 });
   for (let press = 0; press < 2; press += 1) {
@@ -73,7 +73,7 @@ it('goes to a chapter each time it is pressed', async () => {
   expect(test.getCurrent()?.seekPosition).toBeNull();
 });
 
-it('closes after a trailer, which leaves no progress', async () => {
+it('closes after a trailer without saving progress', async () => {
   const test = setupTestPlayer();
   await test.play({ id: 5, isTrailer: true });
   reach(test, 50);
@@ -83,7 +83,7 @@ it('closes after a trailer, which leaves no progress', async () => {
   expect(test.store.getState().heartbeats[5]).toBeUndefined();
 });
 
-it('opens a video of an event that is over, once', async () => {
+it('opens a video of an ended event only once', async () => {
   const test = setupTestPlayer();
   await test.play({ id: 7 }, { type: 'LIVE', live: true });
   const { sessionId = 0 } = test.getCurrent() ?? {};
@@ -99,7 +99,7 @@ it('opens a video of an event that is over, once', async () => {
   const opened = jest.mocked(navigateToVideoIfHasAccess).mock.calls.map(([, video]) => video);
   expect(opened).toMatchObject([{ id: 8, type: 'VOD' }]);
 });
-it('shows the programme of a guide channel at the moment that plays', async () => {
+it("shows the EPG programme at the playhead's time", async () => {
   const test = setupTestPlayer();
   const now = Date.now();
   const hour = 3_600_000;
@@ -125,7 +125,7 @@ it('shows the programme of a guide channel at the moment that plays', async () =
   expect(fetchBack).toHaveBeenCalledTimes(1);
 });
 
-it('leaves no listener behind', async () => {
+it('removes its listeners on unmount', async () => {
   const removed = jest.spyOn(WebSocketManager, 'removeEventListeners');
   const test = setupTestPlayer();
   await test.play({ id: 5 });

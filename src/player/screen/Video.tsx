@@ -46,16 +46,18 @@ interface PartProps {
 const isMini = ({ displayType }: VideoInputs) =>
   displayType === MINIPLAYER || displayType === MINIBAR;
 
-/** A page's own player tells it by its layout, since another player may have turned the device. */
+/**
+ * An embedded player relies on its display type, since another player may have rotated the screen.
+ */
 function getIsFullScreen({ displayType, embed, fullScreenOnly }: VideoInputs): boolean {
   if (embed) return displayType === FULLSCREEN;
   const isTurnedTablet = isTablet && OrientationManager.isLandscape();
   return fullScreenOnly || OrientationManager.isFullScreen || isTurnedTablet;
 }
 
-/** Stands in the player's place while there is a reason not to play. */
+/** Replaces the player while playback isn't possible. */
 function StillPicture({ controller, inputs, held, isFullScreen }: PartProps) {
-  // The clock and the window decide what is shown, and neither is an input.
+  // The output depends on the clock and the window size, which aren't props.
   'use no memo';
   const { componentId, embed = false, videoSession } = inputs;
   const { screenState } = controller;
@@ -114,9 +116,9 @@ function getViewConfig({ controller, inputs, held }: PartProps) {
   return side && !hasSidebarContent(side) ? { ...config, plugins: undefined } : config;
 }
 
-/** Mounted for as long as the screen: a picture that is taken out of the page begins anew. */
+/** Stays mounted as long as the screen: a video that is removed from the page restarts. */
 function Picture(props: PartProps) {
-  // The configurations are made of what is no input, such as features, preferences and headers.
+  // The configs depend on values that aren't props, such as feature flags, preferences and headers.
   'use no memo';
   const { controller, inputs, isFullScreen } = props;
   const { displayType, embed = false, eventInfo, videoSession } = inputs;
@@ -148,7 +150,7 @@ function Picture(props: PartProps) {
   );
 }
 
-/** Keeps its place and its size while it is out of sight, so that its lists aren't laid out anew. */
+/** Keeps its position and size while hidden, so that its lists aren't laid out again. */
 function Panel({ controller, inputs, isFullScreen }: PartProps) {
   'use no memo';
   const { downloadedContent, eventInfo, request, sessionId, videoSession } = inputs;
@@ -157,7 +159,7 @@ function Panel({ controller, inputs, isFullScreen }: PartProps) {
   const video = videoSession?.video;
   const { width, height } = getPlayerDimensions(false);
   const room = Math.max(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT) - height;
-  // An iPhone's keyboard takes its part of the panel.
+  // On iOS the keyboard shrinks the panel.
   const minHeight = isIos ? undefined : room;
   return (
     <View
@@ -199,9 +201,9 @@ function Panel({ controller, inputs, isFullScreen }: PartProps) {
 
 const Screen = isIos ? KeyboardAvoidingView : View;
 
-/** The player's screen: the picture, or why there is none, and below it all about the video. */
+/** The player screen: the video (or why it can't play), with the video details below. */
 export function Video(props: VideoProps) {
-  // How the device is held is no input, so the compiler would keep the layout of the first drawing.
+  // Device orientation isn't a prop, so the compiler would freeze the first render's layout.
   'use no memo';
   const inputs = useVideoProps(props);
   const [controller] = useState(() => new VideoController(inputs));
@@ -220,7 +222,7 @@ export function Video(props: VideoProps) {
   const part = { controller, inputs, held, isFullScreen: getIsFullScreen(inputs) };
   const isPlayer = controller.screenState === VideoScreenState.PLAYER;
   const isStill = displayType !== CLOSED && !isPlayer;
-  // What lies around the picture is much to draw, and must not keep it waiting.
+  // The details panel is expensive to render and must not delay the video.
   const described = useDeferredValue(held.isSettled || isStill ? sessionId : undefined);
   return (
     <Screen behavior="padding" style={styles.filling}>

@@ -36,20 +36,20 @@ import type { VideoInputs } from './useVideoProps';
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 
-/** What the screen draws by, beside its inputs. */
+/** State that the screen renders from, in addition to its props. */
 export interface HeldState {
-  /** What the player has loaded or is about to load. */
+  /** The source that the player has loaded or is about to load. */
   source?: VideoResolvableSource;
-  /** The player has got the configuration that was made for the source. */
+  /** The player has received the config built for the source. */
   isReadyToLoad: boolean;
   nowPlaying?: NowPlaying;
   isCasting: boolean;
-  /** A device was still playing when the application came back. */
+  /** A cast device was still playing when the app resumed. */
   isCastReconnect: boolean;
   isWatchFromStartMarkerEnabled: boolean;
-  /** The viewer has waited here for the event to begin. */
+  /** The user waited on this screen for the event to start. */
   hasCountedDown: boolean;
-  /** The picture moves, or lets itself be waited for: there is time for all that lies around it. */
+  /** The video has started or is slow to start, so the surrounding UI may render. */
   isSettled: boolean;
 }
 
@@ -62,10 +62,13 @@ const INITIAL: HeldState = {
   isSettled: false,
 };
 
-/** So long everything else stands back for the picture; the player needs it to come up anyway. */
+/**
+ * How long the surrounding UI is deferred in favour of the video; the player needs this long to
+ * start anyway.
+ */
 const SETTLING_MS = 400;
 
-/** How the web service is asked for a video of a type. */
+/** Playback request parameters for a content type. */
 const getPlaybackRequest = (type: string) => ({
   apiVersion: getApiVersion(type),
   mediaCapabilities: getMediaCapabilities(type),
@@ -73,15 +76,15 @@ const getPlaybackRequest = (type: string) => ({
 });
 
 /**
- * Runs one player: begins and ends its playbacks, loads what the inputs ask for and answers its
- * events. The screen hands in its inputs after each drawing, and draws what is held here.
+ * Controls one player: starts and ends playbacks, loads what the props specify and handles player
+ * events. The screen passes its props in after each render and renders from the state held here.
  */
 export class VideoController {
   readonly held = new Observable(INITIAL);
-  /** Answers everything that the player reports. */
+  /** Handlers for all player events. */
   readonly handlers = createPlayerHandlers(this);
   readonly programmes = new ProgrammeFollower(this);
-  /** Seconds at which each video was left, for as long as the screen lives. */
+  /** Last position of each video in seconds, kept while the screen is mounted. */
   readonly positions = new Map<string, number>();
   player: VideoPlayerRef | null = null;
   playback: PlaybackProgress | undefined;
@@ -94,7 +97,7 @@ export class VideoController {
 
   constructor(public inputs: VideoInputs) {}
 
-  /** The record of the playback's video; it is there as soon as the session is. */
+  /** The current video's record; available as soon as the session exists. */
   get video() {
     return this.inputs.videoSession?.video;
   }
@@ -107,7 +110,7 @@ export class VideoController {
     return this.held.get().source?.preferDownloaded ?? false;
   }
 
-  /** The close button leaves a small player. */
+  /** Whether the close button minimises the player. */
   get isMinimising(): boolean {
     const { displayType, fullScreenOnly = false } = this.inputs;
     const { isCasting } = this.held.get();
@@ -121,7 +124,7 @@ export class VideoController {
     return displayType === FULLSCREEN || displayType === EMBEDDED;
   }
 
-  /** Draws the screen anew, even if nothing but the device has turned. */
+  /** Always re-renders the screen, even if only the orientation changed. */
   hold(change: Partial<HeldState>): void {
     this.held.set({ ...this.held.get(), ...change });
   }
@@ -137,7 +140,7 @@ export class VideoController {
   update(inputs: VideoInputs): void {
     const previous = this.inputs;
     const isOther = inputs.sessionId !== this.sessionId;
-    // While it closes, a playback still has the inputs that are its own.
+    // Close the old playback before the new props replace its own.
     if (isOther) this.closePlayback();
     this.inputs = inputs;
     this.followOrientation();
@@ -174,7 +177,7 @@ export class VideoController {
     }
   }
 
-  // Playbacks
+  // Playback lifecycle
 
   private startPlayback(): void {
     const { eventInfo, request, sessionId } = this.inputs;
@@ -207,7 +210,7 @@ export class VideoController {
     if (!this.held.get().isSettled) this.hold({ isSettled: true });
   };
 
-  /** A start at 0 is a choice too, and then the video's own. */
+  /** An explicit 0 takes precedence too, and means the video's default start. */
   private getStart(played: PlayedVideo): number | undefined {
     const { eventInfo } = this.inputs;
     const chosen = getSource(this.inputs, played)?.startAt;
@@ -234,7 +237,7 @@ export class VideoController {
     );
   }
 
-  /** The player has moved to another video by itself; the session follows it. */
+  /** Updates the session after the player switched to another video by itself. */
   followPlayer(videoId: string, isLive: boolean): void {
     const { eventInfo, sessionId } = this.inputs;
     if (!sessionId) return;
@@ -274,7 +277,7 @@ export class VideoController {
     this.lateStart.stop();
   }
 
-  /** The screen goes away; its playback stays in the store, and the player's view ends by itself. */
+  /** Called on unmount. The session stays in the store, and the player view cleans up by itself. */
   dispose(): void {
     this.dropPlayback();
     this.sessionId = undefined;
@@ -289,16 +292,16 @@ export class VideoController {
     );
   }
 
-  /** The countdown has ended: the event should be on air. */
+  /** The countdown has ended, so the event should be live. */
   readonly handleUpcomingExpiry = (): void => {
     if (!isNotOnAir(this.video)) return;
     this.hold({ hasCountedDown: true });
     this.reload();
   };
 
-  // Steps of an update
+  // Update steps
 
-  /** An event that is over lives on in its videos. */
+  /** Replaces an ended event with its first video. */
   private openVideoOfEvent(): void {
     const { contentByEventId, videoSession } = this.inputs;
     const [video] = contentByEventId?.contentList ?? [];
@@ -315,12 +318,12 @@ export class VideoController {
     dispatch(VideoActions.seekTo(null));
   }
 
-  /** A message needs room: a small player comes back to full size with it. */
+  /** A message needs space, so a minimised player returns to full size. */
   private async adjustLayout(state: VideoScreenState): Promise<void> {
     const { displayType } = this.inputs;
     if (state === VideoScreenState.PLAYER || displayType === EMBEDDED) return;
     const target = (await isHeldSideways()) ? FULLSCREEN : EMBEDDED;
-    // The player may have been closed, or play again, since the device was asked.
+    // The player may have closed or resumed while the orientation was being read.
     const isStill = this.inputs.displayType === displayType && this.screenState === state;
     if (isStill && target !== displayType) this.requestLayout(target);
   }
@@ -333,7 +336,7 @@ export class VideoController {
     if (isBeingDeleted && isPlayed) this.requestLayout(CLOSED);
   }
 
-  // Ways out
+  // Leaving the player
 
   readonly goBack = async (): Promise<void> => {
     const { componentId } = this.inputs;
@@ -352,11 +355,11 @@ export class VideoController {
       const { LANDSCAPE, PORTRAIT } = NavigationOrientations;
       OrientationManager.lock({ componentId, orientation: isSideways ? LANDSCAPE : PORTRAIT });
     }
-    // A browser's window stays as it is.
+    // A browser window doesn't rotate.
     this.requestLayout(target, isTurning && !device.isBrowser);
   };
 
-  /** In a page and in a browser the way back leads out of full screen first. */
+  /** When embedded or in a browser, back exits full screen first. */
   readonly handleBackPress = (): boolean => {
     const { displayType, embed = false, fullScreenOnly = false } = this.inputs;
     const isLeavable = displayType === FULLSCREEN && !fullScreenOnly;
@@ -367,7 +370,7 @@ export class VideoController {
     return true;
   };
 
-  /** Opens another video in the place of this one. */
+  /** Replaces this video with another. */
   navigateToVideo(id: ContentId, type: string): void {
     const { adConfig, componentId, eventInfo, matchId, relatedVideoPayload, request } = this.inputs;
     const { playlistId, seasonId, shouldPlayOffline } = eventInfo;

@@ -1,7 +1,7 @@
 import { VideoEvents } from '#/analytics/events';
 import { VIDEO_PROGRESS_INTERVAL_SEC } from '../config/vocabulary';
 
-/** In the order in which those that are passed at once are told. */
+/** Listed in the order they are emitted when several are passed at once. */
 const WATCH_TIME_MILESTONES = [
   [1800, VideoEvents.WATCHTIME_1800],
   [900, VideoEvents.WATCHTIME_900],
@@ -14,20 +14,21 @@ const PERCENT_MILESTONES = [
   [25, VideoEvents.PROGRESS_25],
 ] as const;
 
-/** How long the viewer has watched in one playback, and how far; each milestone counts once. */
+/** Tracks watch time and progress within one playback; each milestone fires once. */
 export class WatchTime {
   private secondsElapsed = 0;
   private position = 0;
   private readonly reached = new Set<string>();
 
-  /** A video begins: its milestones are still ahead, the time watched goes on. */
+  /** Resets the milestones for a new video; watch time keeps accumulating. */
   startVideo(): void {
     this.reached.clear();
   }
 
   /**
-   * Gives the milestones that a position passes. Only steady playback counts as watch time: after a
-   * pause, a stall or a seek the step from the last position has another length.
+   * Returns the milestones newly passed at a position. Only continuous playback counts as watch
+   * time: after a pause, stall or seek, the step from the last position differs from the progress
+   * interval.
    */
   count(position: number, duration: number): string[] {
     const step = Math.round(position - this.position);

@@ -50,7 +50,7 @@ const PLAYLIST_EVENTS: Record<RNPlaylistViewState, string> = {
   [RNPlaylistViewState.CLOSED]: VideoEvents.PLAYLIST_HIDE,
 };
 
-/** The player runs towards the end of the playlist that the panel shows: it gets the next page. */
+/** Fetches the next page when the player gets past the playlist items loaded in the panel. */
 function extendPlaylist({ inputs }: VideoController, { id }: PlayedVideo): void {
   const { relatedVideoPayload: list, relatedVideos } = inputs;
   if (list?.type !== RelatedVideoSource.PLAYLIST || !list.id) return;
@@ -78,7 +78,7 @@ function describeError({
   };
 }
 
-/** What the screen makes of everything that its player reports. */
+/** Creates the screen's handlers for all player events. */
 export function createPlayerHandlers(screen: VideoController): PlayerEventHandlers {
   const trackError = (error: PlayerEventRecords['onHttpErrorEvent']) =>
     screen.track(VideoEvents.ERROR, describeError(error));

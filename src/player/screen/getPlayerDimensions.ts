@@ -6,14 +6,14 @@ interface Size {
   height: number;
 }
 
-/** A picture in full screen lies on the device's long side; a browser's window stays as it is. */
+/** Full-screen video is landscape on a device; a browser window doesn't rotate. */
 function getFullScreenSize(): Size {
   const { DEVICE_WIDTH: width, DEVICE_HEIGHT: height } = Style;
   if (device.isBrowser) return { width, height };
   return { width: Math.max(width, height), height: Math.min(width, height) };
 }
 
-/** The size of the picture, in full screen or above its panel. */
+/** The video's size, in full screen or above the details panel. */
 export function getPlayerDimensions(isFullScreen: boolean): Size {
   if (isFullScreen) return getFullScreenSize();
   const width = Math.min(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT);

@@ -15,7 +15,7 @@ import { getAudioTrackLanguage, getSubtitleTrackLanguage } from '../video/select
 import type { PlayedVideo } from '../view/events';
 import type { VideoInputs } from './useVideoProps';
 
-/** What was picked in the player counts first, then what the viewer prefers everywhere. */
+/** Languages picked in the player take precedence over the user's preferences. */
 function getLanguages(): VideoSourceInputs {
   const state = store.getState();
   const preferences = AccountSelectors.getUserOrProfilePreferences(state);
@@ -30,7 +30,7 @@ function getLanguages(): VideoSourceInputs {
   };
 }
 
-/** The video as the viewer asked for it, with the guide programme that it stands for. */
+/** The video that the user requested, with its EPG programme. */
 function getAskedVideo(inputs: VideoInputs): VideoSourceInputs {
   const { downloadedContent, eventInfo, relatedVideoPayload, request } = inputs;
   const { id, resumePosition, shouldPlayOffline, type } = eventInfo;
@@ -49,7 +49,7 @@ function getAskedVideo(inputs: VideoInputs): VideoSourceInputs {
   };
 }
 
-/** What to load: the video that was asked for, or the one to which the player has moved since. */
+/** The source to load: the requested video, or the one the player has since switched to. */
 export function getSource(
   inputs: VideoInputs,
   played: PlayedVideo,

@@ -6,7 +6,7 @@ import { AudioEvents, PROGRESS_RESET_MARGIN } from '../config/vocabulary';
 import type { PlaybackPosition } from '../view/events';
 import type { VideoController } from './VideoController';
 
-/** Where the video is to go on another time; one that is nearly over begins anew. */
+/** Stores the resume position; a nearly finished video restarts from the beginning. */
 function rememberPosition(screen: VideoController, event: PlaybackPosition): void {
   const { playback, positions } = screen;
   const { currentPosition, seekableDuration } = event;
@@ -15,7 +15,7 @@ function rememberPosition(screen: VideoController, event: PlaybackPosition): voi
   positions.set(playback.played.id, isOver ? 0 : currentPosition);
 }
 
-/** Runs every few seconds while the player plays. */
+/** Runs every few seconds during playback. */
 export function handlePosition(screen: VideoController, event: PlaybackPosition): void {
   const { inputs, playback, video } = screen;
   const { currentDate, currentPosition, seekableDuration, viewingContext } = event;

@@ -1,7 +1,7 @@
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { NavigationOrientations } from '#/navigation/orientations';
 
-/** How the device is held; one that doesn't tell is held as the interface stands. */
+/** Whether the device is held in landscape; falls back to the UI orientation if it reports none. */
 export async function isHeldSideways(): Promise<boolean> {
   const orientation = await OrientationManager.currentOrientationPromise;
   return orientation === NavigationOrientations.LANDSCAPE;

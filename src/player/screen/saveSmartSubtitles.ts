@@ -6,7 +6,7 @@ import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { convertPlayerFormatToMapping, getSmartSubtitleConfig } from '../config/smartSubtitles';
 import type { SmartSubtitles } from '../config/types';
 
-/** Keeps the choice of subtitles with the viewer's preferences, or with those of the profile. */
+/** Saves the subtitle choice to the user's or the current profile's preferences. */
 export function saveSmartSubtitles(choice?: SmartSubtitles[]): void {
   const state = store.getState();
   const preferences = AccountSelectors.getUserOrProfilePreferences(state);

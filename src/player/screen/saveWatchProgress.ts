@@ -15,21 +15,21 @@ const toVideo = ({ id, type, title, thumbnailUrl, duration }: DownloadRecord): C
   duration,
 });
 
-/** The record of what plays; without a connection that of its download. */
+/** The playing video's record; when offline, that of its download. */
 function getVideo({ inputs, isDownloadPlayed, video }: VideoController): ContentItem | undefined {
   const { downloadedContent, isOffline } = inputs;
   if (isOffline && isDownloadPlayed && downloadedContent) return toVideo(downloadedContent);
   return video?.id !== undefined && !isContentLive(video) ? (video as ContentItem) : undefined;
 }
 
-/** Notes how far the video was watched, so that every list can say so and go on from there. */
+/** Saves watch progress so that lists can show it and resume from it. */
 export function saveWatchProgress(screen: VideoController): void {
   const { inputs, playback } = screen;
   if (!playback || inputs.isTrailer) return;
   playback.positionEvents.flush();
   const { position, sessionId } = playback;
   const video = getVideo(screen);
-  // The position of one video is no progress of another, to which the player has just moved.
+  // Don't save the previous video's position as progress of the video the player just switched to.
   if (!position?.seconds || !video || position.videoId !== String(video.id)) return;
 
   const watchContext = inputs.request?.contentContext;

@@ -23,7 +23,7 @@ export type VideoScreenState = (typeof VideoScreenState)[keyof typeof VideoScree
 
 type Video = Partial<SessionVideo> | undefined;
 
-/** A live event that isn't on air: it is still to come, or over. */
+/** A live event that isn't on air: upcoming or ended. */
 export const isNotOnAir = (video: Video): boolean => isContentLive(video) && video?.live === false;
 
 const hasStarted = (video: Video): boolean => !!video?.startDate && video.startDate < Date.now();
@@ -36,7 +36,7 @@ function isUpcomingPremiere(video: Video): boolean {
   return !!video.isPremiereVod && !!scheduleAt && (!!video.premiereStartDate || !isOut);
 }
 
-/** Whether and why the player stands back; the first reason that holds counts. */
+/** Whether to show the player, or why not; the first matching reason wins. */
 export function getScreenState(inputs: VideoInputs, isCastReconnect: boolean): VideoScreenState {
   const { contentByEventId, displayType, eventInfo, isOffline, videoSession } = inputs;
   const { shouldPlayOffline = false } = eventInfo;
@@ -55,7 +55,7 @@ export function getScreenState(inputs: VideoInputs, isCastReconnect: boolean): V
   if (!inputs.useMobileData && !inputs.isConnectedToWifi) {
     return VideoScreenState.WIFI_PLAYBACK_ONLY;
   }
-  // A `VideoError` may be 0. While the session is fetched there is none, and the player begins.
+  // A `VideoError` may be 0. There is no error while the session is loading, so the player starts.
   const isPlayable = eventInfo.type !== undefined && videoSession?.error === undefined;
   return isPlayable ? VideoScreenState.PLAYER : VideoScreenState.ERROR;
 }

@@ -8,10 +8,10 @@ import { PlayerDisplayType } from '../config/vocabulary';
 import { VideoScreenState } from './screenState';
 import type { VideoController } from './VideoController';
 
-/** The window has its old size again only a moment after the player says so. */
+/** The window regains its size shortly after the player's event. */
 const RETURN_DELAY_MS = 10;
 
-/** Clears the system's bars away from the small window, and tells the application of it. */
+/** Hides the system bars in picture-in-picture mode and updates the app state. */
 export function setPictureInPicture(screen: VideoController, isPipActive: boolean): void {
   const { componentId, displayType } = screen.inputs;
   const isPlaying = screen.screenState === VideoScreenState.PLAYER;

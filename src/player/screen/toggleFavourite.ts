@@ -7,7 +7,7 @@ import { showToast } from '#/navigation/overlays';
 import { haptics } from '#/platform/haptics';
 import type { VideoController } from './VideoController';
 
-/** Makes the video a favourite, or takes that back. */
+/** Adds the video to the favourites, or removes it. */
 export function toggleFavourite(screen: VideoController): void {
   haptics.selection();
   const { favourite = false, id, type } = screen.video ?? {};

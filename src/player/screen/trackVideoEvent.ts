@@ -13,7 +13,10 @@ import type { VideoController } from './VideoController';
 
 type Data = Record<string, unknown>;
 
-/** Where the picture is seen. The player tells with its positions who else shows it. */
+/**
+ * Where the video is being viewed. AirPlay and SharePlay status comes with the player's position
+ * events.
+ */
 function getViewType(isPipActive: boolean, { isAirplaying, isShareplaying }: Data): string {
   if (isPipActive) return isIos ? VideoView.IOS_PIP : VideoView.ANDROID_PIP;
   if (isShareplaying) return VideoView.SHAREPLAY;
@@ -23,7 +26,7 @@ function getViewType(isPipActive: boolean, { isAirplaying, isShareplaying }: Dat
     : NavigationOrientations.LANDSCAPE;
 }
 
-/** The video that plays; the session may describe it only later. */
+/** The playing video; the session may lag behind it. */
 function getPlayedVideo({ playback, video }: VideoController): Partial<SessionVideo> | undefined {
   const played = playback?.played;
   if (!video || !played || played.id === String(video.id)) return video;
@@ -46,7 +49,7 @@ function describe(video: Partial<SessionVideo>): Data {
   };
 }
 
-/** Tells analytics what happens in the player; nothing while it has no playback. */
+/** Tracks a player analytics event; does nothing without a playback. */
 export function trackVideoEvent(screen: VideoController, event: string, data: Data = {}): void {
   const video = getPlayedVideo(screen);
   if (!video) return;

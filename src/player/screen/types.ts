@@ -2,13 +2,13 @@ import type { ContentId } from '#/content/types';
 import type { PlayerDisplayType } from '../config/vocabulary';
 import type { AdConfig, RelatedVideoPayload } from '../video/types';
 
-/** What the host asks the screen to play. */
+/** The content that the host passes to the screen to play. */
 export interface EventInfo {
   id?: ContentId;
   type?: string;
   playlistId?: ContentId;
   seasonId?: ContentId;
-  /** Seconds; of a live event, milliseconds since 1970. */
+  /** Seconds; epoch milliseconds for a live event. */
   resumePosition?: number;
   /** Seconds. */
   watchProgress?: number;
@@ -16,18 +16,17 @@ export interface EventInfo {
   watchlistOwnerId?: ContentId;
   /** Plays the downloaded copy. */
   shouldPlayOffline?: boolean;
-  /** A match. */
+  /** Match statistics. */
   stats?: unknown;
 }
 
-/** What the screen is given by whoever shows it. */
 export interface VideoProps {
   componentId: string;
-  /** The playback; another one begins when it changes. */
+  /** Identifies the playback; changing it starts a new one. */
   sessionId?: number;
   eventInfo?: EventInfo;
   displayType?: PlayerDisplayType;
-  /** Asks for another layout; `isDelayed` lets a device that turns come to rest first. */
+  /** Requests another layout; `isDelayed` waits for a rotation to finish first. */
   onPlayerDisplayTypeChanged?: (displayType: PlayerDisplayType, isDelayed?: boolean) => void;
   onCastingChange?: (isCasting: boolean) => void;
   adConfig?: AdConfig;
@@ -36,16 +35,16 @@ export interface VideoProps {
   matchId?: ContentId;
   selectedDownloadGroup?: unknown;
   isTrailer?: boolean;
-  /** The player has no other layout. */
+  /** The player supports only full screen. */
   fullScreenOnly?: boolean;
-  /** The mini player is being dragged: the picture shows without controls. */
+  /** The mini player is being dragged, so the controls are hidden. */
   isDisplayNaked?: boolean;
-  /** The player is part of a page. */
+  /** The player is embedded in a page. */
   embed?: boolean;
-  /** In place of the video's own picture. */
+  /** Overrides the video's thumbnail. */
   thumbnailUrl?: string;
   isBackButtonEnabled?: boolean;
   isSettingsButtonEnabled?: boolean;
-  /** Shows the panel under the player; true when absent. */
+  /** Shows the details panel under the player; defaults to true. */
   withVideoDetails?: boolean;
 }

@@ -12,7 +12,7 @@ import { getPlaybackKind } from '../video/getPlaybackKind';
 import { VideoSelectors } from '../video/selectors';
 import type { VideoProps } from './types';
 
-/** Each screen remembers its own results. */
+/** Each screen instance gets its own memoised selectors. */
 const makeSelectors = () => ({
   getContentsByEventId: ContentSelectors.makeGetContentsByEventId(),
   getDownload: DownloadSelectors.makeGetItemById(),
@@ -22,7 +22,7 @@ const makeSelectors = () => ({
   getSettings: SettingsSelectors.makeGetState(),
 });
 
-/** What the screen goes by: the host's inputs, and what the store knows of their video. */
+/** Combines the host's props with the store's data about their video. */
 export function useVideoProps(props: VideoProps) {
   const [selectors] = useState(makeSelectors);
   const { sessionId, eventInfo = {}, relatedVideoPayload } = props;
@@ -40,7 +40,7 @@ export function useVideoProps(props: VideoProps) {
     ...props,
     eventInfo: { ...eventInfo, type: getPlaybackKind(eventInfo.type) },
     videoSession,
-    /** The viewer's request for this playback; a player inside a page was never asked for. */
+    /** The user's request for this playback; undefined for an embedded player. */
     request: currentVideo?.sessionId === sessionId ? currentVideo : undefined,
     downloadedContent: useSelector((state: RootState) =>
       id ? selectors.getDownload(state, id) : null,

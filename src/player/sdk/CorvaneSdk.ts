@@ -2,14 +2,14 @@ import { LoggerService } from '#/base/logging/LoggerService';
 import type { PlayerApiConfig } from '#/platform/player/types';
 import { RNCorvaneSDKModule } from './RNCorvaneSDKModule';
 
-/** Gives the viewer's tokens to the player; each operation fails when there is none. */
+/** Provides the user's tokens to the player; each method rejects when there is no token. */
 export interface TokenProvider {
   getAuthToken(): Promise<string>;
   getRefreshToken(): Promise<string>;
   refreshAuthToken(token: string): Promise<string>;
 }
 
-/** A request whose token can't be had stays without an answer. */
+/** Sends no response if the token can't be obtained. */
 function answer(token: Promise<string>, send: (token: string) => void): void {
   token
     .then(send)
@@ -17,7 +17,7 @@ function answer(token: Promise<string>, send: (token: string) => void): void {
 }
 
 export const CorvaneSdk = {
-  /** Runs at each start of the main application: with the language and the realm of that moment. */
+  /** Runs each time the main app starts, with the current language and realm. */
   setup({ apiConfig, authManager }: { apiConfig: PlayerApiConfig; authManager: TokenProvider }) {
     RNCorvaneSDKModule.setup(apiConfig);
     RNCorvaneSDKModule.onGetAuthToken = ({ requestId }) =>

@@ -5,7 +5,7 @@ import { toEnvelope } from './envelope';
 
 interface CastButtonConfig {
   tintColor?: string;
-  /** Only iPhones show that they cast. */
+  /** Only iOS shows an active casting state. */
   activeColor?: string;
 }
 
@@ -14,7 +14,7 @@ interface RNCastButtonViewProps extends ViewProps {
   onTapEvent?: () => void;
 }
 
-/** The button through which the viewer chooses a device to cast to; the player does the rest. */
+/** Lets the user pick a cast device; the player does the rest. */
 export function RNCastButtonView({ config, onTapEvent, ...viewProps }: RNCastButtonViewProps) {
   if (!CastButton) return null;
   return (
@@ -25,7 +25,7 @@ export function RNCastButtonView({ config, onTapEvent, ...viewProps }: RNCastBut
         try {
           onTapEvent?.();
         } catch (error) {
-          // Whatever the application makes of the tap must not keep the player from its work.
+          // An error in the app's tap handler must not break the player.
           LoggerService.logError({ message: 'RNCastButtonView', payload: error });
         }
       }}

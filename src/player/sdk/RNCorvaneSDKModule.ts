@@ -4,7 +4,7 @@ import { toEnvelope } from './envelope';
 
 type Handler<Name extends keyof TokenRequests> = (request: TokenRequests[Name]) => void;
 
-/** The application's side of the bridge to the player. A request without a handler is dropped. */
+/** The app's side of the player bridge. A request without a handler is dropped. */
 export class RNCorvaneSDKModule {
   static onGetAuthToken: Handler<'onGetAuthToken'> | undefined;
   static onGetRefreshToken: Handler<'onGetRefreshToken'> | undefined;

@@ -1,6 +1,6 @@
 import { type GroupSession, groupWatching } from '#/platform/player/groupWatching';
 
-/** Hears of videos that others begin to watch together with this viewer. */
+/** Listens for group watching sessions that others start with this user. */
 export class RNShareplayModule {
   static onNewSession: ((session: GroupSession) => void) | undefined;
 

@@ -13,7 +13,7 @@ jest.mock('#/components/access/navigateToVideoIfHasAccess', () => ({
   navigateToVideoIfHasAccess: jest.fn(async () => {}),
 }));
 
-test('an iPhone joins those who watch together, once it has begun to listen', () => {
+test('joins a group session on iOS only after it starts listening', () => {
   const [[begin] = []] = jest.mocked(groupWatching)?.onNewSession.mock.calls ?? [];
   begin?.({ groupSessionStreamId: '7', isLive: true });
   expect(navigateToVideoIfHasAccess).not.toHaveBeenCalled();

@@ -15,7 +15,7 @@ function joinSession({ groupSessionStreamId, isLive }: GroupSession): void {
 }
 
 export const ShareplayManager = {
-  /** Opens here what others begin to watch together with this viewer. */
+  /** Opens the video of a group session that others start with this user. */
   onNewShareplayGroupSession(): void {
     if (!isIos) return;
     RNShareplayModule.onNewSession = joinSession;

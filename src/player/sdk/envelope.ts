@@ -1,4 +1,4 @@
 import type { Envelope } from '#/platform/player/types';
 
-/** The form in which every record reaches the player; absent members stay away. */
+/** Serialises data for the player; undefined properties are omitted. */
 export const toEnvelope = (data: unknown): Envelope => JSON.stringify({ data });

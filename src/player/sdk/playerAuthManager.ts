@@ -2,7 +2,7 @@ import { http } from '#/realm/DependencyManager';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import type { TokenProvider } from './CorvaneSdk';
 
-/** Answers the player from the stored tokens, which are read anew at every request. */
+/** Provides the player with the stored tokens, read again on every request. */
 export const playerAuthManager: TokenProvider = {
   async getAuthToken() {
     const { authorisationToken } = await AuthenticationManager.getTokens();
@@ -16,7 +16,7 @@ export const playerAuthManager: TokenProvider = {
     return refreshToken;
   },
 
-  /** A token that is no longer the stored one costs no request: the stored one is the answer. */
+  /** If the given token was already replaced, returns the stored one without a request. */
   async refreshAuthToken(token) {
     const { parsedData } = await http().refresh({ headers: { Authorization: `Bearer ${token}` } });
     if (!parsedData.authorisationToken) throw new Error('No auth token!');

@@ -17,7 +17,7 @@ const store = (authorisationToken: string, refreshToken: string) =>
 
 afterEach(() => jest.useRealTimers());
 
-test('the player gets its configuration and the tokens of the moment', async () => {
+test('the player gets its config and the current tokens', async () => {
   CorvaneSdk.setup({ apiConfig, authManager: playerAuthManager });
   expect(playerSdk.configuration).toEqual({
     realm: 'qor.vantor',
@@ -38,7 +38,7 @@ test('the player gets its configuration and the tokens of the moment', async () 
   expect(refresh).toHaveBeenCalledWith({ headers: { Authorization: 'Bearer auth-1' } });
 });
 
-test('after a sign-out a request stays unanswered, and the player gives up', async () => {
+test('after sign-out a token request gets no response and the player times out', async () => {
   jest.useFakeTimers();
   CorvaneSdk.setup({ apiConfig, authManager: playerAuthManager });
   store('', '');

@@ -17,7 +17,7 @@ import type { Chapter } from '../video/types';
 
 interface AnnotationsProps {
   annotations?: readonly Chapter[];
-  /** Beside the picture there is less room than under it. */
+  /** The sidebar is narrower than the panel below the video. */
   isSidebar?: boolean;
 }
 
@@ -25,7 +25,7 @@ const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.75)'] as const;
 const LINE_HEIGHT = 1.2;
 const DOT_SIZE = 12;
 
-/** The chapter's time beside a line that joins all chapters. */
+/** The chapter's time, next to the timeline that connects all chapters. */
 function TimeMark({ position }: { position: number }) {
   const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
   return (
@@ -69,9 +69,9 @@ function ChapterPicture({ chapter, width }: { chapter: Chapter; width: number })
   );
 }
 
-/** The chapters of the video; a press goes to one of them. */
+/** The video's chapters; pressing one seeks to it. */
 export function Annotations({ annotations, isSidebar = false }: AnnotationsProps) {
-  // The window's size is no input, so the compiler would keep that of the first drawing.
+  // The window size isn't a prop, so the compiler would freeze its first-render value.
   'use no memo';
   const width = isSidebar ? 0.32 * Style.DEVICE_WIDTH : 0.8 * Style.BUCKET_CARD_WIDTH;
   return (

@@ -1,9 +1,9 @@
-/** What the panel beside the picture shows. */
+/** The kinds of content the player sidebar can show. */
 export const SidebarType = {
   ANNOTATIONS: 'annotations',
   EXTERNAL_EPG: 'externalEPG',
   FIGHT_CARD: 'fightCard',
-  /** Drawn by the phone, not by the application. */
+  /** Rendered natively, not by the app. */
   NATIVE: 'native',
   PLUGIN: 'plugin',
   VERTICAL_EPG: 'epgVertical',

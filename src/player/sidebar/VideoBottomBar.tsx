@@ -5,7 +5,7 @@ import { Style } from '#/theme/Style';
 
 const TITLE = 'TEST BOTTOM COMPONENT';
 
-/** Holds the place of a bar below the picture, which nothing opens yet. */
+/** Placeholder for a bar below the video; nothing opens it yet. */
 export function VideoBottomBar() {
   const theme = useRealm()?.theme;
   return (

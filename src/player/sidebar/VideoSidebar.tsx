@@ -13,13 +13,13 @@ import { VideoSidebarContent, type VideoSidebarContentProps } from './VideoSideb
 
 interface VideoSidebarProps extends Omit<VideoSidebarContentProps, 'navigateToLiveVideo'> {
   title?: string;
-  /** How the playing video was opened; what is opened from here goes the same way. */
+  /** The params the current video was opened with; reused for videos opened from here. */
   navigationProps?: Partial<VideoRequest>;
 }
 
 const LINE_HEIGHT = 1.3;
 
-/** The panel that the player opens beside its picture. */
+/** The panel that the player opens next to the video. */
 export function VideoSidebar({ title, navigationProps, ...content }: VideoSidebarProps) {
   const fontFamily = useRealm()?.theme.fonts.primaryName;
   const language = useSelector(LanguageSelectors.getLanguagePrefix);

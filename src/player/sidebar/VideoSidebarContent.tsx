@@ -10,7 +10,7 @@ import { SidebarType } from './SidebarType';
 export interface VideoSidebarContentProps {
   componentId: string;
   sidebarType?: string;
-  /** Each kind of panel has its own of these. */
+  /** Each sidebar type uses its own subset of these. */
   annotations?: Chapter[];
   customId?: ContentId;
   epgId?: ContentId;
@@ -20,7 +20,7 @@ export interface VideoSidebarContentProps {
   subEvents?: SubEvent[];
 }
 
-/** What a panel shows; nothing where its area isn't part of the build. */
+/** The sidebar's content; renders nothing if the feature isn't in the build. */
 export function VideoSidebarContent({
   sidebarType,
   componentId,

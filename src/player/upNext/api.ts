@@ -5,7 +5,7 @@ import type { UpNextRequest, UpNextResponse } from './types';
 
 const DEFAULT_SIZE = 5;
 
-/** The collection from which the video was opened knows its neighbours best. */
+/** Prefers adjacent videos from the collection that the video was opened from. */
 function getPath(request: UpNextRequest): { version: string; path: string } {
   const { playlistId, watchlistId, watchlistOwnerId } = request;
   const videoId = pathPiece(request.videoId);
@@ -19,7 +19,7 @@ function getPath(request: UpNextRequest): { version: string; path: string } {
   return { version: 'v4', path: `/vod/${videoId}/adjacent` };
 }
 
-/** Asks which videos come before and after one. */
+/** Fetches the videos before and after the given one. */
 export async function getUpNext(request: UpNextRequest): Promise<UpNextResponse> {
   const { version, path } = getPath(request);
   const { parsedData } = await http().get<UpNextResponse>(

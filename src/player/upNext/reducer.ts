@@ -8,7 +8,7 @@ import type { UpNextRecord, UpNextState } from './types';
 
 type UpNextAction = ActionOf<typeof UpNextActions>;
 
-/** What holds for a playback that never asked. */
+/** State of a session that hasn't made a request yet. */
 export const initialSingleState: UpNextRecord = {
   precedingIds: [],
   followingIds: [],
@@ -35,7 +35,7 @@ function getChange({ type, payload }: UpNextAction): Partial<UpNextRecord> {
   };
 }
 
-/** The lists of an earlier answer stay until a new one replaces them. */
+/** The lists from the previous response are kept until a new one replaces them. */
 export function upNextReducer(state: UpNextState = {}, action: AppAction): UpNextState {
   const own = action as UpNextAction;
   const { type, payload } = own;

@@ -2,20 +2,20 @@ import type { ContentId, ContentItem, ContentKey } from '#/content/types';
 
 export interface UpNextRequest {
   videoId: ContentId;
-  /** The playback that asks; an answer for nobody is not kept. */
+  /** The requesting session; without it the response isn't stored. */
   sessionId?: number;
   playlistId?: ContentId;
   watchlistId?: ContentId;
   watchlistOwnerId?: ContentId;
-  /** How many videos are wanted on each side. */
+  /** Number of videos to fetch on each side. */
   size?: number;
 }
 
-/** The videos around one, each list in the web service's order. */
+/** The adjacent videos, each list in the API's order. */
 export interface UpNextResponse {
   precedingVods?: ContentItem[];
   followingVods?: ContentItem[];
-  /** In the order in which they are to be watched; it beats the lists above. */
+  /** In viewing order; takes precedence over the lists above. */
   watchOrder?: { preceding?: ContentItem[]; following?: ContentItem[] };
 }
 

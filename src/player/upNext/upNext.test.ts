@@ -17,7 +17,7 @@ it.each<[string, Partial<UpNextRequest>, string]>([
   ],
   ['watchlist', { watchlistId: 2, watchlistOwnerId: 3 }, '/v3/user/watchlist/3/2/adjacentTo/5'],
   ['video alone', { watchlistId: 2 }, '/v4/vod/5/adjacent'],
-])('asks for the neighbours in the %s', async (_case, collection, path) => {
+])('requests the adjacent videos for the %s', async (_case, collection, path) => {
   const test = open();
   test.get.mockResolvedValue({ parsedData: {} });
   await test.dispatch(UpNextActions.fetchRequest({ videoId: 5, sessionId: 7, ...collection }));
@@ -26,7 +26,7 @@ it.each<[string, Partial<UpNextRequest>, string]>([
   });
 });
 
-it('keeps each playback its neighbours, in the order in which they are watched', async () => {
+it('stores adjacent videos per session, in viewing order', async () => {
   const test = open();
   const getData = (sessionId: number) => UpNextSelectors.getUpNextData(test.getState(), sessionId);
   expect(getData(7)).toMatchObject({ isFetching: true, followingVods: [] });

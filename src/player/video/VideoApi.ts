@@ -7,12 +7,12 @@ import type { PlaybackResponse } from './types';
 
 interface PlaybackQuery {
   id: ContentId;
-  /** A content type, or the kind as which the player treats it. */
+  /** A content type or a playback kind. */
   type?: string;
 }
 
 const ON_V3: unknown[] = [EContentType.VOD, EContentType.VOD_VIDEO];
-/** Lets the viewer go back in a live event. */
+/** Lets the user rewind a live event. */
 const REWINDABLE = '&dvr=true';
 
 async function fetchPlayback(address: string): Promise<PlaybackResponse> {
@@ -29,8 +29,8 @@ async function fetchPlayerAddress({ id, type }: PlaybackQuery): Promise<string> 
 
 export const VideoApi = {
   /**
-   * Finds the streams of a video or live event; null when there are none to be had. The address in a
-   * content record serves only videos: that of a live event changes with each viewing.
+   * Fetches the streams of a video or live event; null if none are available. The URL in a content
+   * record is used only for videos: a live event's URL changes with each viewing.
    */
   async getPlaybackInfo(query: PlaybackQuery, address?: string): Promise<PlaybackResponse | null> {
     const isLive = isContentTypeLive(query.type);

@@ -9,7 +9,7 @@ type LiveResponse = Omit<PlaybackResponse, 'hls' | 'dash'> & {
 const hasAddress = (stream: unknown): boolean =>
   typeof (stream as StreamEntry | undefined)?.url === 'string';
 
-/** An answer for a live event names one stream of each kind, any other brings lists of them. */
+/** A live event's response has one stream per protocol; other responses have lists. */
 export function isLiveStreamInfo(answer: PlaybackResponse): boolean {
   const { hls, dash, hlsUrl, dashUrl } = answer;
   return !!hlsUrl || !!dashUrl || hasAddress(hls) || hasAddress(dash);
@@ -39,7 +39,7 @@ function toStreamEntry({ url, subtitles, adUnits }: ManifestStream): StreamEntry
   };
 }
 
-/** The later of two streams of one protocol counts; protocols that nobody plays don't. */
+/** The last stream of each protocol wins; unsupported protocols are ignored. */
 function normalizeStreamDataV5(streams?: ManifestStream[] | null): StreamInfo {
   const info: StreamInfo = {};
   for (const stream of streams ?? []) {
@@ -71,12 +71,12 @@ function normalizeStreamData(answer?: PlaybackResponse | null): StreamInfo {
 const firstOf = (streams?: StreamEntry[] | StreamEntry): StreamEntry | undefined =>
   Array.isArray(streams) ? streams[0] : streams;
 
-/** How long the web service makes viewers wait for the first picture; an ISO-8601 duration. */
+/** The API's countdown until playback starts, as an ISO-8601 duration. */
 function getCountdownDuration({ hls, dash }: StreamInfo): string | undefined {
   return firstOf(hls)?.countdownDuration ?? firstOf(dash)?.countdownDuration;
 }
 
-/** Brings what the web service says of streams into the one form that the player reads. */
+/** Normalises the API's stream data into the shape that the player reads. */
 export const VideoTransformers = {
   normalizeStreamData,
   normalizeStreamDataV5,

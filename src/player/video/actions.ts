@@ -20,7 +20,7 @@ export const VideoActions = {
     createAction(Types.CREATE_VIDEO_SESSION_SUCCESS, success),
   createVideoSessionFailure: (failure: VideoSessionFailure) =>
     createAction(Types.CREATE_VIDEO_SESSION_FAILURE, failure),
-  /** Its result is that of a create request. */
+  /** Results in the same success and failure actions as a create request. */
   updateVideoSessionRequest: (request: VideoSessionRequest) =>
     createAction(Types.UPDATE_VIDEO_SESSION_REQUEST, request),
   reloadVideoSessionRequest: (request: ReloadVideoSessionRequest) =>
@@ -33,6 +33,6 @@ export const VideoActions = {
     createAction(Types.SET_AUDIO_TRACK_LANGUAGE, choice),
   setSubtitleTrackLanguage: (choice: { subtitleTrackLanguage?: string }) =>
     createAction(Types.SET_SUBTITLE_TRACK_LANGUAGE, choice),
-  /** Seconds; null when the player is there. */
+  /** Seconds; null once the player has performed the seek. */
   seekTo: (position: number | null) => createAction(Types.SEEK_TO, position),
 };

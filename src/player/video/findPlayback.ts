@@ -20,25 +20,25 @@ import {
 import { VideoApi } from './VideoApi';
 import { getAdsConfigurationV5, VideoTransformers } from './VideoTransformers';
 
-/** What the web service says of one video or live event that the viewer may watch. */
+/** The API's playback data for a video or live event that the user has access to. */
 export interface Playback {
   video: SessionVideo;
   streamInfo: StreamInfo;
   chapterFiles: StreamInfo['annotations'];
-  /** Names the file of match events. */
+  /** References the match events file. */
   matchFiles: StreamInfo['annotations'];
 }
 
-/** What is to be played. */
+/** The content to play. */
 interface Target {
   id: ContentId;
-  /** The kind as which the player treats it. */
+  /** The playback kind. */
   type: string;
 }
 
 const isGranted = (record?: ContentItem) => record?.accessLevel === AccessTypes.GRANTED;
 
-/** Every screen goes by the stored record, which may be from before the event began or ended. */
+/** Screens read the stored record, which may predate the event's start or end. */
 function* updateLiveEvent(event: ContentItem) {
   const stored: ContentItem | undefined = yield select(
     ContentSelectors.getContent,
@@ -50,7 +50,7 @@ function* updateLiveEvent(event: ContentItem) {
   );
 }
 
-/** One request says everything. */
+/** Gets all playback data in one request. */
 function* askManifest(target: Target, request: PlaybackRequest) {
   const { includePlaybackDetails, mediaCapabilities } = request;
   const manifest: Manifest = yield call(ContentApi.getByIdV5, {
@@ -70,10 +70,13 @@ function* askManifest(target: Target, request: PlaybackRequest) {
   return { video, streamInfo, chapterFiles: annotations, matchFiles: annotations };
 }
 
-/** The record says who may watch and where the streams are asked for. */
+/**
+ * Fetches the content record, which has the access level and playback URL, and then the streams.
+ */
 function* askStepByStep(target: Target, { includePlaybackDetails }: PlaybackRequest) {
   const request = { ...target, includePlaybackDetails, force: true };
-  // Run in place: what other screens fetch meanwhile neither ends this fetch nor answers for it.
+  // Called directly, so that other screens' fetches can neither cancel this one nor be mistaken for
+  // its result.
   yield call(handleFetchContentById, ContentActions.fetchContentByIdRequest(request));
   const content: (ContentItem & { playerUrlCallback?: string }) | undefined = yield select(
     ContentSelectors.getContent,
@@ -99,7 +102,7 @@ function* askStepByStep(target: Target, { includePlaybackDetails }: PlaybackRequ
 export const usesManifest = ({ apiVersion }: PlaybackRequest) =>
   apiVersion === MANIFEST_API_VERSION;
 
-/** Asks the web service for a video; without a result the viewer has no access to it. */
+/** Fetches a video's playback data; undefined if the user has no access. */
 export function* findPlayback(id: ContentId, videoType: string, request: PlaybackRequest) {
   const target: Target = { id, type: getPlaybackKind(videoType) ?? EContentType.VOD };
   const { includePlaybackDetails = IncludePlaybackDetailsType.URL } = request;

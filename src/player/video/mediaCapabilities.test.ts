@@ -16,7 +16,7 @@ it.each([
   ['SEASON_VOD', 'V5'],
   ['VOD_SEASON', 'V5'],
   ['LIVE_EVENT', 'V4'],
-])('plays %s on the version that the realm has for its kind', (type, version) => {
+])('plays %s with the API version the realm sets for its kind', (type, version) => {
   expect(getApiVersion(type)).toBe(version);
   expect(getMediaCapabilities(type) !== undefined).toBe(version === 'V5');
 });
@@ -26,7 +26,7 @@ it.each([
   [29, false, ['h264', 'vp8', 'vp9', 'hevc', 'av1'], ['HLS', 'DASH']],
   [29, true, ['h264'], ['HLS']],
 ])(
-  'names what the device plays: level %s, browser %s',
+  'lists the supported formats: API level %s, browser %s',
   (apiLevel, isBrowser, codecs, protocols) => {
     DeviceInfo.apiLevel = apiLevel;
     jest.replaceProperty(device, 'isBrowser', isBrowser);

@@ -5,14 +5,14 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import { getPlaybackKind } from './getPlaybackKind';
 import { type MediaCapabilities, StreamProtocol } from './types';
 
-/** On this version one manifest says everything; on all others the player asks step by step. */
+/** This version returns everything in one manifest; the others need several requests. */
 export const MANIFEST_API_VERSION = 'V5';
 
 const HEVC_API_LEVEL = 21;
 const AV1_API_LEVEL = 29;
 const AUDIO_CODECS = ['aac', 'mp3'];
 
-/** The version of the web service on which the realm plays content of a type. */
+/** The API version that the realm uses to play a content type. */
 export function getApiVersion(type?: string): string | undefined {
   const settings = DependencyManager.getRealmData()?.settings;
   return getPlaybackKind(type) === 'VOD' ? settings?.videoEndpoint : settings?.liveEndpoint;
@@ -31,13 +31,13 @@ function getAndroidVideoCodecs(): string[] {
 
 function getPlayableFormats() {
   const { HLS, DASH } = StreamProtocol;
-  // A browser counts as an Android phone elsewhere, but it doesn't play what one plays.
+  // The browser is treated as Android elsewhere, but supports different formats.
   if (device.isBrowser) return { videoCodecs: ['h264'], protocols: [HLS] };
   if (isAndroid) return { videoCodecs: getAndroidVideoCodecs(), protocols: [HLS, DASH] };
   return isIos ? { videoCodecs: ['h264', 'hevc'], protocols: [HLS] } : undefined;
 }
 
-/** What this device plays; only the manifest has to know. */
+/** The formats this device can play; needed only for manifest requests. */
 export function getMediaCapabilities(type?: string): MediaCapabilities | undefined {
   const formats = getApiVersion(type) === MANIFEST_API_VERSION ? getPlayableFormats() : undefined;
   return formats && { mediaCapabilities: [{ audioCodecs: AUDIO_CODECS, ...formats }] };

@@ -10,7 +10,7 @@ function storeSession(state: VideoState, sessionId: number, session: VideoSessio
   return { ...state, sessions: { ...state.sessions, [sessionId]: session } };
 }
 
-/** A session that was purged while its request ran stays away. */
+/** Doesn't recreate a session that was purged while its request was in flight. */
 function changeSession(
   state: VideoState,
   sessionId: number,

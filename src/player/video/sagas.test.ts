@@ -24,7 +24,7 @@ const slices = {
 const sagas = [...contentSagas, ...liveAnnotationSagas, ...upNextSagas, ...videoSagas];
 const base = 'https://service.example/api';
 
-/** Plays the web service by path; any other path isn't there. */
+/** Mocks API responses by path; any other path returns 404. */
 function open(answers: Record<string, unknown>) {
   const test = setupTestStore(slices, sagas);
   const asked: string[] = [];
@@ -56,7 +56,7 @@ const granted = { id: 5, type: 'VOD', accessLevel: 'GRANTED' };
 const byManifest = { apiVersion: 'V5', mediaCapabilities: { mediaCapabilities: [] } };
 const tomorrow = Date.now() + 86_400_000;
 
-it('finds a video step by step, with its chapters and neighbours', async () => {
+it('loads a video without a manifest, with its chapters and adjacent videos', async () => {
   const files = { titles: 'https://cdn.example/titles', thumbnails: 'https://cdn.example/images' };
   const test = open({
     '/vod/5': { ...granted, playerUrlCallback: 'https://play.example/5' },
@@ -78,7 +78,7 @@ it('finds a video step by step, with its chapters and neighbours', async () => {
   expect(test.getState().upNext[7]?.followingIds).toEqual(['VOD.6']);
 });
 
-it('asks for the streams of a live event anew each time, and lets the viewer go back in it', async () => {
+it('always requests a fresh stream URL for a live event, with DVR enabled', async () => {
   const address = 'https://play.example/5?token=1';
   const test = open({
     '/event/5': { ...granted, type: 'LIVE', live: true, playerUrlCallback: 'https://old.example' },
@@ -95,7 +95,7 @@ it('asks for the streams of a live event anew each time, and lets the viewer go 
   expect(test.getState().liveAnnotation.sessions[7]).toMatchObject({ homeTeam: 'A' });
 });
 
-it('reads everything from the manifest where the realm has one', async () => {
+it('reads everything from the manifest when the realm uses one', async () => {
   const streams = [
     { protocol: 'HLS', url: 'https://cdn.example/old.m3u8' },
     { protocol: 'HLS', url: 'https://cdn.example/5.m3u8', subtitles: [{ lang: 'en' }, {}] },
@@ -127,13 +127,13 @@ it.each<[string, object | undefined, Partial<VideoSessionRequest>, unknown, unkn
   expect(test.getSession()).toMatchObject({ isFetching: false, error: errorOfReload });
 });
 
-it('hands out what a request failed with', async () => {
+it('exposes the error of a failed request', async () => {
   const test = open({});
   await test.dispatch(VideoActions.createVideoSessionRequest(request(byManifest)));
   expect(test.getSession()?.error).toEqual({ status: 404 });
 });
 
-it('brings the streams of an event that has begun since, on the same session', async () => {
+it('reloads the streams of an event that has since started, in the same session', async () => {
   const event: Record<string, unknown> = { ...granted, ...future };
   const test = open({ '/v5/manifest/event/5': event });
   const asked = request({ ...byManifest, videoType: 'LIVE', seasonId: 3 });
@@ -150,7 +150,7 @@ it('brings the streams of an event that has begun since, on the same session', a
   });
 });
 
-it('trusts the fresh access level more than a record from before the sign-in', async () => {
+it('prefers the fresh access level over a record stored before sign-in', async () => {
   const test = open({ '/v5/manifest/video/5': { ...granted, streams: [{ protocol: 'HLS' }] } });
   const stored = { ...granted, accessLevel: 'GRANTED_ON_SIGN_IN', favourite: true };
   await test.dispatch({ type: '[Content] FETCH_CONTENT_BY_ID_SUCCESS', payload: stored });
@@ -158,7 +158,7 @@ it('trusts the fresh access level more than a record from before the sign-in', a
   expect(test.getSession()?.video).toMatchObject({ accessLevel: 'GRANTED', favourite: true });
 });
 
-it('follows the player to its next video, whatever is still asked of the last one', async () => {
+it('switches to the next video while a request for the previous one is in flight', async () => {
   const next = { ...granted, id: 6, streams: [{ protocol: 'HLS' }] };
   const test = open({ '/v5/manifest/video/6': next });
   let answerLate = (_answer: unknown) => {};

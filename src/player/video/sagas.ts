@@ -26,7 +26,7 @@ import {
 } from './types';
 import { hasStreamInfo, VideoTransformers } from './VideoTransformers';
 
-/** The neighbours may come later; nobody waits longer for them before the session is there. */
+/** Maximum time the session waits for the adjacent videos; they may still arrive later. */
 const UP_NEXT_TIMEOUT_MS = 4000;
 const UP_NEXT_RESULTS: string[] = [
   UpNextActionTypes.FETCH_SUCCESS,
@@ -44,7 +44,7 @@ function* fetchChapters(files: StreamInfo['annotations']) {
   return cues?.map(toChapter);
 }
 
-/** The events of a match arrive by themselves; the playback doesn't wait for them. */
+/** Match events load in the background; playback doesn't wait for them. */
 function* startLiveAnnotation(sessionId: number, files: StreamInfo['annotations']) {
   if (files?.json) yield put(LiveAnnotationActions.fetchRequest({ ...files, sessionId }));
 }
@@ -67,16 +67,16 @@ function* fetchUpNext(request: VideoSessionRequest) {
   yield race([take(isResult), delay(UP_NEXT_TIMEOUT_MS)]);
 }
 
-/** When a video that isn't out yet begins, by its streams or its release. */
+/** Adds the premiere start date of an unreleased video, based on its streams or release data. */
 function withPremiere({ video, streamInfo }: Playback): SessionVideo {
   const countdownDuration = VideoTransformers.getCountdownDuration(streamInfo);
   return { ...video, premiereStartDate: getVodReleaseScheduleAt({ ...video, countdownDuration }) };
 }
 
-/** Nothing can be asked of a manifest without saying what the device plays. */
+/** A manifest request requires the device's media capabilities. */
 const canAsk = (request: PlaybackRequest) => !usesManifest(request) || !!request.mediaCapabilities;
 
-/** Fills a playback with what its player has to know, for a first video or for one that followed. */
+/** Loads the data that the player needs into a session, for the first video or a subsequent one. */
 export function* handleVideoSession({ payload: request }: Required<Action<VideoSessionRequest>>) {
   const { adConfig, playlistId, requestSourceEventType, resumePosition } = request;
   const { seasonId, sessionId, videoId, videoType } = request;
@@ -96,7 +96,7 @@ export function* handleVideoSession({ payload: request }: Required<Action<VideoS
       call(fetchUpNext, request),
     ]);
     yield call(startLiveAnnotation, sessionId, matchFiles);
-    // An event that is still to come has no streams yet.
+    // An upcoming event has no streams yet.
     if (!hasStreamInfo(video) && !getIsUpcomingEvent(video.type, video.live, video.startDate)) {
       yield fail(VideoError.NO_HLS_URL);
       return;
@@ -119,7 +119,7 @@ export function* handleVideoSession({ payload: request }: Required<Action<VideoS
   }
 }
 
-/** Asks anew for the video of a playback that is there, such as an event that should have begun. */
+/** Refetches the video of an existing session, such as an event that should have started. */
 export function* handleReloadVideoSession({
   payload: request,
 }: Required<Action<ReloadVideoSessionRequest>>) {
@@ -159,7 +159,7 @@ export function* handleReloadVideoSession({
 }
 
 export const videoSagas = [
-  // Watched together: when the player has moved on, what is still asked of its last video is dropped.
+  // One watcher for both, so that switching videos cancels the previous video's pending requests.
   watchLatest(
     [VideoActionTypes.CREATE_VIDEO_SESSION_REQUEST, VideoActionTypes.UPDATE_VIDEO_SESSION_REQUEST],
     handleVideoSession,

@@ -29,8 +29,8 @@ function getSessionRecord(state: RootState, sessionId: number): VideoSession | u
 }
 
 /**
- * Later sources win, but for the access level: the content record may be older than the viewer's
- * sign-in or purchase, and tells it only where no video came.
+ * Later sources win, except for the access level: the content record may predate the user's sign-in
+ * or purchase, so it is only a fallback when no video was loaded.
  */
 function toView(session: VideoSession, content: ContentItem | undefined): VideoSessionView {
   const { video, streamInfo } = session;
@@ -54,7 +54,7 @@ function makeGetVideoSession() {
 const getRecordings = weakMapMemoize(transformEPGContentToVods);
 const getContentsByBucketId = ContentSelectors.makeGetContentsByBucketId();
 
-/** A row or collection that isn't there gives nothing, or the live events at once. */
+/** A missing row or collection yields undefined, or falls back to the live events directly. */
 function getContentsOfSource(
   state: RootState,
   type: string,
@@ -92,7 +92,7 @@ function getRelatedVideos(
   return videos.filter(video => video.id !== excludedId);
 }
 
-/** The list stays the same one for as long as its videos do. */
+/** Returns the same array while its videos are unchanged. */
 function makeGetRelatedVideos(): typeof getRelatedVideos {
   let last: ContentItem[] = [];
   return (...query) => {

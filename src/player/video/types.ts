@@ -1,16 +1,16 @@
 import type { ContentId, ContentItem, WatchContext } from '#/content/types';
 
-/** What advertisements are told of the list from which a video was opened. */
+/** Ad targeting data about the list that a video was opened from. */
 export interface AdConfig {
   /** The screen or section. */
   iuLevelFour?: string;
   /** The row's title. */
   row?: string;
-  /** The guide category's title. */
+  /** The EPG category's title. */
   neighbourhood?: string;
 }
 
-/** Where the player finds the videos that it offers beside the one that plays. */
+/** Sources of the related videos that the player offers. */
 export const RelatedVideoSource = {
   BUCKET: 'BUCKET',
   PLAYLIST: 'PLAYLIST',
@@ -23,16 +23,16 @@ export type RelatedVideoSource = (typeof RelatedVideoSource)[keyof typeof Relate
 
 export interface RelatedVideoPayload {
   id?: ContentId;
-  /** A `RelatedVideoSource` value; any other stands for the live events. */
+  /** A `RelatedVideoSource` value; any other value means the live events. */
   type?: string;
 }
 
-/** What the user asked to play. Its members stay as the opener gave them. */
+/** The video that the user requested. Its fields are stored as the caller passed them. */
 export interface CurrentVideo {
   id: number;
   type: string;
   sessionId: number;
-  /** When it was asked for, in milliseconds since the epoch. */
+  /** Time of the request, in epoch milliseconds. */
   time: number;
   resumePosition?: number;
   watchProgress?: number;
@@ -43,7 +43,7 @@ export interface CurrentVideo {
   relatedVideoPayload?: RelatedVideoPayload;
   contentContext?: WatchContext[];
   adConfig?: AdConfig;
-  /** The guide programme to play on a channel. */
+  /** The EPG programme to play on a channel. */
   programmeId?: ContentId;
   isTrailer?: boolean;
   isWatchFromStartMarkerEnabled?: boolean;
@@ -52,11 +52,11 @@ export interface CurrentVideo {
   selectedDownloadGroup?: unknown;
   /** Plays the downloaded copy. */
   shouldPlayOffline?: boolean;
-  /** Seconds; the player goes there and then clears it. */
+  /** Seconds; the player seeks there and then clears it. */
   seekPosition?: number | null;
 }
 
-/** One stream; an answer for a live event brings fields of its own. */
+/** One stream; a live event's response has additional fields. */
 export interface StreamEntry {
   url?: string;
   subtitles?: { format?: string; url?: string; language: string }[];
@@ -67,13 +67,13 @@ export interface StreamEntry {
 export interface StreamInfo {
   hls?: StreamEntry[];
   dash?: StreamEntry[];
-  /** Addresses of the chapters and their pictures. */
+  /** URLs of the chapter titles and thumbnails. */
   annotations?: { titles?: string; thumbnails?: string; json?: string; [field: string]: unknown };
   legacy?: { description?: string; duration?: number; eventId?: ContentId; statusCode?: unknown };
   ads?: unknown;
 }
 
-/** How the web service names the ways in which a stream is sent. */
+/** The API's names for streaming protocols. */
 export const StreamProtocol = { HLS: 'HLS', DASH: 'DASH' } as const;
 
 /** One stream as the manifest lists it. */
@@ -90,7 +90,7 @@ export type Manifest = ContentItem & {
   annotations?: StreamInfo['annotations'];
 };
 
-/** What the address of a playback answers: lists of streams, or for a live event one of each kind. */
+/** Response of the playback URL: lists of streams, or one per protocol for a live event. */
 export interface PlaybackResponse {
   hls?: StreamEntry[] | StreamEntry;
   dash?: StreamEntry[] | StreamEntry;
@@ -112,7 +112,7 @@ export interface Chapter {
   thumbnail: string | null;
 }
 
-/** The record that the web service gives for playback, laid over by its streams. */
+/** The API's content record for playback, merged with its streams. */
 export type SessionVideo = ContentItem &
   StreamInfo & { premiereStartDate?: number; adsConfiguration?: { adUnits?: unknown[] } };
 
@@ -137,21 +137,21 @@ export interface VideoSession {
   annotations?: Chapter[];
   resumePosition?: number;
   adConfig?: AdConfig;
-  /** "metadata" when the player moved to another video by itself. */
+  /** "metadata" when the player switched to another video by itself. */
   requestSourceEventType?: string;
   /** A `VideoError`, or what the request threw. */
   error?: unknown;
 }
 
-/** The session with all that is known of its video. */
+/** The session, with all known data about its video merged in. */
 export interface VideoSessionView extends Omit<VideoSession, 'video'> {
   video: Partial<SessionVideo>;
 }
 
 export interface VideoState {
-  /** By session id; they stay until the store is purged. */
+  /** By session id; kept until the store is purged. */
   sessions: Record<string, VideoSession>;
-  /** Absent while nothing is open. */
+  /** Undefined while no video is open. */
   currentVideo?: CurrentVideo;
   /** Languages last picked in the player. */
   audioTrackLanguage?: string;
@@ -180,12 +180,12 @@ export interface VideoSessionRequest extends PlaybackRequest, SessionIdentifier 
   adConfig?: AdConfig;
   requestSourceEventType?: string;
   shouldFetchUpNext?: boolean;
-  /** How many videos before and after this one are asked for. */
+  /** Number of videos to request before and after this one. */
   size?: number;
 }
 
 export interface ReloadVideoSessionRequest extends PlaybackRequest {
-  /** False: the success brings no new streams. */
+  /** If false, the success action carries no new streams. */
   shouldUpdateSource?: boolean;
 }
 

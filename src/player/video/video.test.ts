@@ -33,7 +33,7 @@ const request = { sessionId: 7, videoId: 42, videoType: 'VOD' };
 const video = { id: 42, type: 'VOD', title: 'Final' } as SessionVideo;
 const hls = [{ url: 'https://cdn.example/final.m3u8' }];
 
-it('takes one playback from its request through a failure and a reload to its streams', () => {
+it('takes a session through request, failure and reload until it has streams', () => {
   const store = open([{ id: 42, type: 'VOD', accessLevel: 'DENIED' }]);
   const view = () => VideoSelectors.getVideoSession(store.getState(), 7);
   expect(view()).toBeUndefined();
@@ -57,7 +57,7 @@ it('takes one playback from its request through a failure and a reload to its st
   expect(view()).toBe(view());
 });
 
-it('seeks only in a video that is open', () => {
+it('seeks only while a video is open', () => {
   const store = open();
   const before = store.getState().video;
   store.dispatch(VideoActions.seekTo(30));
@@ -73,7 +73,7 @@ it('seeks only in a video that is open', () => {
   expect(store.getState().video).toEqual(before);
 });
 
-it('offers the other videos of where the playing one came from, else the live events', () => {
+it('returns related videos from the source list, falling back to live events', () => {
   const live = { id: 1, type: 'LIVE' };
   const store = open();
   const state = store.getState();

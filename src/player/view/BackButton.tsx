@@ -17,7 +17,7 @@ import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 
 interface BackButtonProps {
-  /** Goes back one screen when absent. */
+  /** Defaults to going back one screen. */
   onPress?: () => void;
   icon: string;
   iconWidth?: number;
@@ -47,7 +47,7 @@ export function BackButton({
   hitSlop = Style.hitSlop(0),
   testID,
 }: BackButtonProps) {
-  // The direction of the layout is no input, so the compiler would keep that of the first drawing.
+  // The layout direction isn't a prop, so the compiler would freeze its first-render value.
   'use no memo';
   const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
   return (

@@ -10,7 +10,7 @@ const DAY = 86_400 * SECOND;
 const getUnits = () =>
   screen.getAllByRole('img').map(unit => unit.props['accessibilityLabel'].split(' ')[0]);
 
-test('the countdown runs to the start and says once that it has come', () => {
+test('counts down to the start and calls onExpiry once', () => {
   const onExpiry = jest.fn();
   const startDate = Date.now() + 100 * DAY + 5 * SECOND;
   setupTestApp().draw(<Countdown onExpiry={onExpiry} startDate={startDate} />);

@@ -10,7 +10,7 @@ import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 
 interface CountdownProps {
-  /** Milliseconds since 1970. */
+  /** Epoch milliseconds. */
   startDate?: number;
   onExpiry?: () => void;
   headerStyle?: StyleProp<TextStyle>;
@@ -21,7 +21,7 @@ const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** How much time is left, in whole days, hours, minutes and seconds; nothing once it has passed. */
+/** Time left in whole days, hours, minutes and seconds; all zero once the start has passed. */
 function getTimeLeft(startDate: number | undefined) {
   const left = Math.max(0, (startDate ?? 0) - Date.now());
   return [
@@ -32,7 +32,7 @@ function getTimeLeft(startDate: number | undefined) {
   ];
 }
 
-/** Counts down to the start of an event and says when it has come. */
+/** Counts down to the start of an event, then calls `onExpiry`. */
 export function Countdown({ startDate, onExpiry, headerStyle }: CountdownProps) {
   const { primaryName, secondaryName } = useRealm()?.theme.fonts ?? {};
   const [timeLeft, setTimeLeft] = useState(() => getTimeLeft(startDate));

@@ -19,7 +19,7 @@ function MockPlayer(props: NativePlayerProps) {
 
 const source = { id: '7', isLive: false, beaconContext: { viewType: 'STANDARD' } } as const;
 
-test('records cross over as texts, and absent ones not at all', () => {
+test('passes objects as JSON strings and omits undefined ones', () => {
   const ref = createRef<PlayerViewRef>();
   const playerConfig = transformPlayerConfig({});
   const { unmount } = render(<PlayerView playerConfig={playerConfig} ref={ref} />);
@@ -40,7 +40,7 @@ test('records cross over as texts, and absent ones not at all', () => {
   expect(dispatchCommand).toHaveBeenCalledTimes(3);
 });
 
-test('an event reaches its handler, whatever became of the one before', () => {
+test('delivers an event to its handler even if the previous one failed', () => {
   const onState = jest.fn().mockImplementationOnce(() => {
     throw new Error('broken');
   });

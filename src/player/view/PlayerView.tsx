@@ -27,7 +27,7 @@ const Player: NativePlayer = BuiltInPlayer;
 
 const EVENT_PREFIX = /^top/;
 
-/** A handler that fails must not keep the next event from its own. */
+/** A handler that throws must not block later events. */
 function deliver(handlers: PlayerEventHandlers, name: string, data?: string): void {
   const handler = handlers[name.replace(EVENT_PREFIX, 'on') as keyof PlayerEventHandlers] as
     | ((record?: unknown) => void)
@@ -37,11 +37,11 @@ function deliver(handlers: PlayerEventHandlers, name: string, data?: string): vo
     if (data === undefined) handler();
     else handler(JSON.parse(data));
   } catch {
-    // The player can do nothing about it, and its text may hold what no log should.
+    // The player can't recover from it, and the message may contain data that must not be logged.
   }
 }
 
-/** The player as the rest of the application knows it: records go in, records come out. */
+/** Wraps the native player, so that the rest of the app exchanges plain objects with it. */
 export function PlayerView({ viewConfig, playerConfig, style, ref, ...handlers }: PlayerViewProps) {
   const player = useRef<NativePlayerRef>(null);
 

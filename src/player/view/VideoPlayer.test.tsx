@@ -8,7 +8,7 @@ import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 jest.mock('./PlayerView', () => ({ PlayerView: 'PlayerView' }));
 jest.mock('../viewerId/VCIDOverlay', () => ({ VCIDOverlay: () => null }));
 
-describe('plugins over the picture', () => {
+describe('plugin overlays', () => {
   const getPlugin = jest.fn(({ plugin, videoId }) =>
     plugin ? { component: Text, props: { key: 'p', children: `Plugin of ${videoId}` } } : {},
   );
@@ -28,7 +28,7 @@ describe('plugins over the picture', () => {
   });
   afterEach(() => void delete lateImports.plugins);
 
-  test('show in full screen, but not over advertisements', () => {
+  test('show in full screen, but not during ads', () => {
     const { rerender } = draw({ id: 7, plugins });
     expect(screen.queryByText('Plugin of 7')).toBeNull();
     rerender(<VideoPlayer id={7} isFullScreen plugins={plugins} />);
@@ -39,13 +39,13 @@ describe('plugins over the picture', () => {
     expect(screen.getByText('Plugin of 7')).toBeTruthy();
   });
 
-  test('are those of the video for which a player was made', () => {
+  test('stay fixed in a player mounted with a video', () => {
     const { rerender } = draw({ id: 7, isFullScreen: true });
     rerender(<VideoPlayer id={7} isFullScreen plugins={plugins} />);
     expect(screen.queryByText('Plugin of 7')).toBeNull();
   });
 
-  test('come with each video in a player that waits for its videos', () => {
+  test('update with each video in a player mounted without one', () => {
     const { rerender } = draw({ isFullScreen: true });
     rerender(<VideoPlayer id={8} isFullScreen />);
     rerender(<VideoPlayer id={8} isFullScreen plugins={plugins} />);
@@ -58,7 +58,7 @@ describe('plugins over the picture', () => {
 test.each([
   [{ isFullScreen: true }, { height: '100%' }],
   [{}, { aspectRatio: 16 / 9 }],
-])('with %p the player takes %p', (props, size) => {
+])('with %p the player has the size %p', (props, size) => {
   setupTestApp().draw(<VideoPlayer {...props} />);
   expect(StyleSheet.flatten(screen.root.props['style'])).toMatchObject(size);
 });

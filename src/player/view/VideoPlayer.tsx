@@ -21,24 +21,24 @@ export interface VideoPlayerRef {
 }
 
 export interface VideoPlayerProps extends PlayerEventHandlers {
-  /** Of the current video; absent while nothing is open. */
+  /** The current video's id; undefined while no video is open. */
   id?: ContentId;
-  /** Of the session's record. */
+  /** The content type of the session's video. */
   type?: string;
   isLive?: boolean;
   isFullScreen?: boolean;
   isMiniBar?: boolean;
-  /** The player is part of a page. */
+  /** The player is embedded in a page. */
   embed?: boolean;
   plugins?: PluginRecord[];
-  /** Of the match that plays: its picture stands at the top. */
+  /** Timeline of the playing match; when set, the video is aligned to the top. */
   liveAnnotation?: unknown;
   viewConfig?: ViewConfig;
   playerConfig?: PlayerConfig;
   ref?: Ref<VideoPlayerRef>;
 }
 
-/** The place where the picture plays, with everything that is laid over it. */
+/** The video surface with all its overlays. */
 export function VideoPlayer({
   id,
   type,

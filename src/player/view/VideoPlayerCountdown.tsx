@@ -18,9 +18,9 @@ import { Countdown } from './Countdown';
 
 interface VideoPlayerCountdownProps {
   componentId?: string;
-  /** The live event that is waited for. */
+  /** The upcoming live event. */
   eventInfo: Partial<ContentItem>;
-  /** Asks the web service again whether the event is on. */
+  /** Refetches the event to check whether it is live. */
   onExpiry?: () => void;
 }
 
@@ -33,7 +33,7 @@ function StartDate({ startDate }: { startDate: number }) {
   );
 }
 
-/** On a tablet there is room for what the event is about. */
+/** Tablets have space for the event's details too. */
 function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountdownProps) {
   const { id, title, description, startDate = 0, endDate, live, subEvents } = eventInfo;
   const [isExpired, setIsExpired] = useState(false);
@@ -53,7 +53,7 @@ function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountd
               <Button
                 onPressIn={() => {
                   if (id) navigateToVideo(componentId, { ...eventInfo, id });
-                  // It is the video that is open already, so opening it alone changes nothing.
+                  // This video is already open, so navigating alone wouldn't reload it.
                   onExpiry?.();
                 }}
                 testID={TestIDs.PLAY_BUTTON}
@@ -91,7 +91,7 @@ function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountd
   );
 }
 
-/** What stands in the place of the picture until a live event begins. */
+/** Shown instead of the video until a live event starts. */
 export function VideoPlayerCountdown(props: VideoPlayerCountdownProps) {
   if (isTablet) return <TabletCountdown {...props} />;
   const { eventInfo, onExpiry } = props;

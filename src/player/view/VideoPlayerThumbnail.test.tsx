@@ -7,7 +7,7 @@ import { setupTestApp } from '#/testing/setupTestApp';
 import { BackButton } from './BackButton';
 import { VideoPlayerThumbnail } from './VideoPlayerThumbnail';
 
-test('the still picture can be closed, unless its place says otherwise', () => {
+test('the thumbnail has a close button unless showCloseButton is false', () => {
   const onBackPress = jest.fn();
   const draw = (showCloseButton?: boolean) =>
     setupTestApp().draw(
@@ -28,7 +28,7 @@ test('the still picture can be closed, unless its place says otherwise', () => {
   expect(screen.getByText('Over')).toBeTruthy();
 });
 
-test('a back button without an order of its own leaves the screen', () => {
+test('a back button without onPress pops the screen', () => {
   jest.spyOn(NavigationState, 'componentId', 'get').mockReturnValue('here');
   const pop = jest.spyOn(NavigationWrapper, 'pop').mockImplementation(() => {});
   setupTestApp().draw(<BackButton icon="ArrowLeft" />);

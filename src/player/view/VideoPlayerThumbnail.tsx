@@ -21,7 +21,7 @@ interface VideoPlayerThumbnailProps {
 
 const SHADE = ['rgba(0,0,0,0.30)', 'rgba(0,0,0,0.75)'] as const;
 
-/** The still picture in the place of a player, with what is to be said on it. */
+/** The thumbnail shown instead of the player, with its children on top. */
 export function VideoPlayerThumbnail({
   uri,
   width,

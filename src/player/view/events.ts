@@ -9,18 +9,18 @@ import type {
 
 interface TrackRecord {
   name?: string;
-  /** Absent where subtitles were switched off. */
+  /** Undefined when subtitles were turned off. */
   language?: string;
 }
 
 export interface PlaybackPosition {
   /** Seconds from the start of the stream. */
   currentPosition: number;
-  /** Seconds; of a live stream, those of its window. */
+  /** Seconds; for a live stream, the length of its seekable window. */
   seekableDuration?: number;
-  /** The position's own time in seconds since 1970, in streams that carry dates. */
+  /** Wall-clock time of the position in epoch seconds, for streams that carry dates. */
   currentDate?: number;
-  /** Goes whole into analytics. */
+  /** Passed to analytics unmodified. */
   viewingContext: Record<string, unknown>;
 }
 
@@ -35,7 +35,7 @@ interface PlaybackError {
   message?: string;
 }
 
-/** What the player tells with each event, by the name under which its handler is given. */
+/** The payload of each player event, keyed by handler name. */
 export interface PlayerEventRecords {
   onSmartSubtitlesPreferenceChangedEvent: { preferredSmartSubtitles?: SmartSubtitles[] };
   onSubtitleTrackChangedEvent: TrackRecord;

@@ -5,7 +5,7 @@ import type { Envelope } from '#/platform/player/types';
 export type PlayerCommand =
   'load' | 'play' | 'pause' | 'seekToPosition' | 'seekToTimestamp' | 'unload';
 
-/** Commands go one way: what becomes of them, the events tell. */
+/** Commands are fire-and-forget; results arrive as events. */
 export interface NativePlayerRef {
   dispatchCommand(command: PlayerCommand, args: Envelope[]): void;
 }
@@ -13,14 +13,14 @@ export interface NativePlayerRef {
 export interface NativePlayerProps {
   viewConfig?: Envelope;
   playerConfig?: Envelope;
-  /** The name is that of the handler with "top" in place of "on"; the record is a JSON text. */
+  /** `name` is the handler's name with "top" instead of "on"; `data` is a JSON string. */
   onNativeEvent(name: string, event: { data?: string }): void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<NativePlayerRef>;
 }
 
 /**
- * Everything that the application knows of the view that plays. Whatever plays, the built-in player
- * or a phone's own, stands behind this form.
+ * The interface between the app and the player view, whether that is the built-in player or a
+ * native one.
  */
 export type NativePlayer = (props: NativePlayerProps) => ReactElement | null;

@@ -14,7 +14,7 @@ function drawOverlay({ component: Overlay, props = {} }: PluginOverlay, index: n
   return Overlay ? [<Overlay key={key} {...inputs} />] : [];
 }
 
-/** The video's plugins, and after them the bets on a live event. */
+/** The video's plugins, followed by the betting overlay for a live event. */
 function drawOverlays({ id, isLive, plugins }: Video): ReactElement[] {
   const { plugins: services } = lateImports;
   if (!services) return [];
@@ -27,8 +27,8 @@ function drawOverlays({ id, isLive, plugins }: Video): ReactElement[] {
 }
 
 /**
- * What lies over the full-screen picture. A player that is made for one video keeps the first list;
- * one that waits for its videos makes a list for each, as soon as it knows the video's plugins.
+ * Overlays for the full-screen video. A player mounted with a video keeps its first list; one
+ * mounted without builds a list for each video as soon as its plugins are known.
  */
 export function usePluginOverlays(video: Video): ReactElement[] {
   const [isMadeForOne] = useState(video.id !== undefined);

@@ -1,4 +1,4 @@
-/** The words of the player's records and events. */
+/** Constants used in the player's configs and events. */
 
 type ValueOf<Table> = Table[keyof Table];
 
@@ -56,7 +56,7 @@ export const RNBeaconCollectionType = {
 } as const;
 export type RNBeaconCollectionType = ValueOf<typeof RNBeaconCollectionType>;
 
-/** An enum, since its codes are looked up for their names. */
+/** An enum, because its names are looked up by code. */
 export enum RNHttpErrorReason {
   NO_ANSWER = 0,
   UNAUTHORISED = 1,

@@ -61,7 +61,7 @@ test.each([
   expect(screen.queryByText(/viewer/)?.props['children'] ?? null).toBe(text);
 });
 
-test('a jumping id stands still first, and only the newest message counts', async () => {
+test('a dynamic id starts out static, and only the latest message applies', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(0.99);
   await draw();
   send({ position: 'BOTTOM_LEFT', duration: 30 });
@@ -77,7 +77,7 @@ test('a jumping id stands still first, and only the newest message counts', asyn
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test('nothing is left behind, and nothing is asked where the realm has it off', async () => {
+test('cleans up on unmount, and does not connect when the realm disables it', async () => {
   const { unmount } = await draw();
   send({ position: 'DYNAMIC' });
   unmount();

@@ -31,7 +31,7 @@ const PLACES: Readonly<Record<VCIDPosition, ViewStyle>> = {
 const isSwitchedOn = () =>
   DependencyManager.getRealmData()?.settings.vcidInjection === AvailabilityState.ENABLED;
 
-/** Shows over the picture who is watching, when the web service asks for it. Touches go through it. */
+/** Shows the viewer's id over the video when the backend requests it. Touches pass through. */
 export function VCIDOverlay({ id, type, isFullScreen = false }: VCIDOverlayProps) {
   const [isEnabled] = useState(isSwitchedOn);
   const shown = useViewerIdMessages(isEnabled, { id, type });

@@ -10,7 +10,7 @@ const JUMP_INTERVAL = 5000;
 
 /** Every field may be missing. */
 interface ViewerIdMessage {
-  /** The one video that the message is about. */
+  /** The video that the message applies to. */
   video?: number;
   vcidType?: VCIDVideoType;
   exidFormat?: ExidFormat;
@@ -38,7 +38,7 @@ function drawPosition(): VCIDPosition | undefined {
   return positions[Math.floor(Math.random() * positions.length)];
 }
 
-/** How the viewer's id is to be shown now, as the web service asks; nothing while it isn't. */
+/** How to display the viewer's id, as requested by the backend; undefined while it is hidden. */
 export function useViewerIdMessages(
   isEnabled: boolean,
   video: { id?: ContentId; type?: string },
@@ -61,7 +61,7 @@ export function useViewerIdMessages(
     if (message.video && message.video !== video.id) return;
     if (vcidType && vcidType !== VCIDVideoType.ALL && vcidType !== video.type) return;
 
-    // The newest message alone decides how long the text stays and where.
+    // Only the latest message determines the duration and position.
     stop();
     setExidFormat(message.exidFormat);
     setIsActive(true);

@@ -1,9 +1,9 @@
-/** The words of the messages that ask for the viewer's id over the picture. */
+/** Constants used in the messages that trigger the viewer id overlay. */
 
 type ValueOf<Table> = Table[keyof Table];
 
 export const VCIDPosition = {
-  /** Jumps about. */
+  /** Moves to a random position periodically. */
   DYNAMIC: 'DYNAMIC',
   TOP_RIGHT: 'TOP_RIGHT',
   TOP_LEFT: 'TOP_LEFT',
