@@ -1,22 +1,22 @@
 import type { ComponentType } from 'react';
 import type { ContentId } from '#/content/types';
 
-/** A plugin as the web service attaches it to a video. */
+/** A plugin as the API attaches it to a video. */
 export interface PluginRecord {
   id: ContentId;
   name?: string;
   /** A `PluginType` value. */
   type?: string;
   subtype?: string;
-  /** The web service may send it as JSON text. */
+  /** The API may send it as a JSON string. */
   payload?: unknown;
   configuration?: { brelvaMatchId?: string; [key: string]: unknown } | null;
 }
 
-/** Plugins that are views of their own; all others are web pages. */
+/** Plugins with their own components; all others are web pages. */
 export const PluginType = { BRELVA: 'BRELVA', LIVELIKE: 'LIVELIKE' } as const;
 
-/** What an engagement plugin or a web page is opened with. */
+/** Parameters for opening an engagement plugin or a web page. */
 export interface PluginPayload {
   pluginSource?: string;
   clientId?: string;
@@ -25,17 +25,17 @@ export interface PluginPayload {
   theme?: unknown;
 }
 
-/** Something drawn over the full-screen player; nothing without a component. */
+/** An overlay for the full-screen player; nothing is rendered without a component. */
 export interface PluginOverlay {
   component?: ComponentType<Record<string, unknown>>;
   props?: Record<string, unknown> & { key?: string };
 }
 
-/** What the player asks of the plugins. */
+/** The plugin API that the player depends on. */
 export interface PluginServices {
   PluginManager: {
     isEnabled(): boolean;
-    /** Answers what a plugin's page asks of the player. */
+    /** Handles a message from a plugin's page to the player. */
     handleMessage(message: unknown): void;
     getPlugin(request: {
       plugin?: PluginRecord;
@@ -44,18 +44,18 @@ export interface PluginServices {
       customId?: ContentId;
     }): PluginOverlay;
   };
-  /** Those that are offered under the player, in their order. */
+  /** The plugins shown under the player, in display order. */
   filterVideoDetailsPlugins(plugins: PluginRecord[]): PluginRecord[];
   normalisePlugins(plugins?: PluginRecord[]): PluginRecord[];
   filterSidebarPlugins(plugins: PluginRecord[]): PluginRecord[];
   filterOverlayPlugins(plugins: PluginRecord[]): PluginRecord[];
   isValidBrelvaPlugin(plugin: PluginRecord): boolean;
   getMatchEventsPluginConfig(matchId: string): unknown;
-  /** By client id; nothing when they can't be read. */
+  /** By client id; undefined if they can't be read. */
   getPluginAccessTokens(): Record<string, string> | undefined;
   replaceAppLanguageInUrl(url?: string): string;
   shouldDisplayUsernames(value: unknown): boolean;
-  /** The plugins of a video, one below the player's side button. */
+  /** A video's plugins, opened from the player's side button. */
   PluginTabs: ComponentType<{
     componentId?: string;
     plugins?: PluginRecord[];
@@ -72,6 +72,6 @@ export interface PluginServices {
     pluginTheme?: unknown;
   }>;
   NorvMessagingOverlay: ComponentType<{ sender: string; type: string; passProps: object }>;
-  /** The bets on a live event. */
+  /** Betting for a live event. */
   EmbetWebView: ComponentType<{ clientId: string; customId: ContentId }>;
 }
