@@ -23,7 +23,7 @@ function withState(account: AccountState, user?: object, profiles?: object): Roo
   } as unknown as RootState;
 }
 
-test('preferences are laid over those that are there, with locales in one form', () => {
+test('merges preferences into the existing ones and normalises locales', () => {
   const { fetchUserPreferencesSuccess } = AccountActions;
   const first = fold(
     undefined,
@@ -41,7 +41,7 @@ test('preferences are laid over those that are there, with locales in one form',
   );
 });
 
-test('after a purge everything reads as empty, and what arrives is kept', () => {
+test('selectors return empty values after a purge, and new data is stored', () => {
   const state = withState(purged);
   expect(AccountSelectors.getUserLanguage(state)).toBe('de_DE');
   expect(AccountSelectors.getAccountInformationState(state)).toBeUndefined();
@@ -67,7 +67,7 @@ test.each([
   expect(AccountSelectors.getAllowAccountDeletion(state)).toBe(isAllowed);
 });
 
-test('the preferences in force are those of the current profile, but never for a guest', () => {
+test('uses the preferences of the current profile, except for a guest', () => {
   const profiles = { data: { p: { profileId: 'p', preferences: { autoAdvance: true } } } };
   const read = (gue: boolean) =>
     AccountSelectors.getUserOrProfilePreferences(
@@ -77,7 +77,7 @@ test('the preferences in force are those of the current profile, but never for a
   expect(read(true)).toEqual({ language: 'de_DE' });
 });
 
-describe('over the web service', () => {
+describe('API requests', () => {
   const base = 'https://service.example/api';
   const put = jest.fn();
   const post = jest.fn();
@@ -96,7 +96,7 @@ describe('over the web service', () => {
       .mockResolvedValue({ authorisationToken: 'a', refreshToken: 'r' });
   });
 
-  test('an update sends the changed keys alone, and a failed one changes nothing', async () => {
+  test('an update sends only the changed keys, and a failed one changes nothing', async () => {
     const test = open();
     const callback = jest.fn();
     const preferences = () => test.getState().account.userPreferences;
@@ -114,7 +114,7 @@ describe('over the web service', () => {
     expect(callback.mock.calls).toEqual([[true], [false]]);
   });
 
-  test('a television is signed in with the refresh token that the device holds', async () => {
+  test('signs in a TV with the refresh token stored on the device', async () => {
     const callback = jest.fn();
     await open().dispatch(AccountActions.pinLoginRequest({ pin: 'ABC123', callback }));
     expect(post).toHaveBeenCalledWith('/token/alt/pin/redeem', {
@@ -127,19 +127,22 @@ describe('over the web service', () => {
   test.each([
     [{ authToken: 'new' }, true, 'new'],
     [{}, false, 'a'],
-  ])('parental control answered with %j succeeds: %s', async (parsedData, succeeded, token) => {
-    post.mockResolvedValueOnce({ parsedData });
-    const callback = jest.fn();
-    const request = { pin: '1234', status: 'RESTRICTED' } as const;
-    await open().dispatch(AccountActions.updateParentalControlRequest({ ...request, callback }));
-    expect(post).toHaveBeenCalledWith(`${base}/v1/parental-control`, request);
-    expect(callback).toHaveBeenCalledWith(succeeded, {
-      authorisationToken: token,
-      refreshToken: 'r',
-    });
-  });
+  ])(
+    'a parental control update with the response %j succeeds: %s',
+    async (parsedData, succeeded, token) => {
+      post.mockResolvedValueOnce({ parsedData });
+      const callback = jest.fn();
+      const request = { pin: '1234', status: 'RESTRICTED' } as const;
+      await open().dispatch(AccountActions.updateParentalControlRequest({ ...request, callback }));
+      expect(post).toHaveBeenCalledWith(`${base}/v1/parental-control`, request);
+      expect(callback).toHaveBeenCalledWith(succeeded, {
+        authorisationToken: token,
+        refreshToken: 'r',
+      });
+    },
+  );
 
-  test('missing information is saved where it belongs, and nothing is sent for nothing', async () => {
+  test('saves missing information to the right endpoints, and sends nothing when empty', async () => {
     open();
     const save = (fields: object, values: object[]) => {
       const authentication = {
@@ -159,7 +162,7 @@ describe('over the web service', () => {
     ]);
   });
 
-  test('a provider that can not be unlinked stays, and the caller learns why', async () => {
+  test('a failed unlink keeps the provider and rejects with the error', async () => {
     open();
     const failure = { response: { status: 409 }, messages: ['last one'] };
     remove.mockRejectedValueOnce(failure);

@@ -20,7 +20,10 @@ const Paths = {
   userPreferences: '/user/preferences',
 };
 
-/** What the account still lacks; the sign-in flow that asks for it reads the rest of the record. */
+/**
+ * Information the account still lacks; the sign-in flow that collects it reads the remaining
+ * fields.
+ */
 export interface MissingInformation {
   signUpFields?: { required?: boolean }[];
   consentFields?: unknown[];
@@ -49,7 +52,7 @@ export const AccountApi = {
       deviceTarget: deviceTarget || undefined,
     }),
 
-  /** Signs in the television that shows the code. */
+  /** Signs in the TV that shows the code. */
   pinLogin: (body: { pin: string; refreshToken: string }): Promise<HttpResult> =>
     http().post(Paths.pinLogin, body),
 

@@ -37,7 +37,7 @@ export const INITIAL_STATE: AccountState = {
   pinLogin: idle,
 };
 
-/** Lays changes over one section, which is absent after a purge. */
+/** Merges changes into one section, which is undefined after a purge. */
 function change<Section extends keyof AccountState>(
   state: AccountState,
   section: Section,

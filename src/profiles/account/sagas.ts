@@ -16,7 +16,7 @@ import type {
   UserPreferenceRecord,
 } from './types';
 
-/** Sends a request and reports how it went. */
+/** Sends a request and dispatches the success or failure action. */
 function* report(
   request: () => Promise<unknown>,
   success: Action,
@@ -61,7 +61,7 @@ export function* handleFetchUserPreferencesRequest() {
   }
 }
 
-/** The web service writes to the account holder. */
+/** The backend emails the account holder. */
 export function* handleParentalControlForgottenPinRequest() {
   yield* report(
     AccountApi.parentalControlForgottenPin,
@@ -70,7 +70,7 @@ export function* handleParentalControlForgottenPinRequest() {
   );
 }
 
-/** The pair in force is the device's: a refresh doesn't reach the store. */
+/** Reads the tokens from device storage: a refresh doesn't update the Redux store. */
 async function signInTelevision(pin: string): Promise<void> {
   const { refreshToken } = await AuthenticationManager.getTokens();
   if (!refreshToken) throw new Error('Nobody is signed in');
@@ -88,7 +88,7 @@ export function* handlePinLoginRequest({
   callback(succeeded);
 }
 
-/** Stores no token itself: the caller does, and starts the application anew with it. */
+/** Doesn't store the token: the caller does, and restarts the app with it. */
 export function* handleUpdateParentalControlRequest({
   payload: { pin, status, callback },
 }: Required<Action<ParentalControlRequest>>) {
@@ -106,7 +106,7 @@ export function* handleUpdateParentalControlRequest({
       succeeded = true;
     }
   } catch {
-    // Reported below, as an answer without a token is.
+    // Reported below, like a response without a token.
   }
   yield put(
     succeeded ? Actions.updateParentalControlSuccess() : Actions.updateParentalControlFailure(),

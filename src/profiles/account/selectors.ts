@@ -4,11 +4,11 @@ import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import type { LinkedAccountRecord, UserPreferenceRecord } from './types';
 
-// A purge leaves hardly a section of this slice, so every selector does without them.
+// A purge removes almost every section of this slice, so each selector must handle missing ones.
 const NO_ACCOUNTS: LinkedAccountRecord[] = [];
 const NO_PREFERENCES: UserPreferenceRecord = {};
 
-/** These accounts belong to somebody else, who alone can delete them. */
+/** These accounts are managed by a third party and can only be deleted there. */
 const FOREIGN_PROVIDERS: (string | undefined)[] = [
   AuthenticationProviderNames.FIREBASE,
   AuthenticationProviderNames.GENERIC_OAUTH,
@@ -23,7 +23,7 @@ const getLinkedAccounts = (state: RootState) => state.account.linkedAccounts?.da
 const hasLinkedProvider = (state: RootState, providerName: string) =>
   getLinkedAccounts(state).some(({ provider }) => provider === providerName);
 
-/** The preferences in force: those of the current profile where the account has profiles. */
+/** The effective preferences: the current profile's, if the account has profiles. */
 function getUserOrProfilePreferences(state: RootState): UserPreferenceRecord {
   const profile = UserProfileSelector.getCurrentUserProfile(state);
   const preferences =

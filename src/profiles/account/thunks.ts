@@ -13,7 +13,7 @@ interface Answers {
 }
 
 export const AccountThunks = {
-  /** Saves the answers of the missing-information flow; gives what the web service answered. */
+  /** Saves the user's input from the missing-information flow; resolves with the API responses. */
   updateMissingInformation: (): AppThunk<Promise<unknown[]>> => async (_dispatch, getState) => {
     const { consentAnswers, meta_fields } = AuthenticationSelectors.getIdRegisterRequestParams(
       getState(),
@@ -25,7 +25,7 @@ export const AccountThunks = {
     ]);
   },
 
-  /** Removes a linked sign-in provider from the account; a failure is stored, and rejects as well. */
+  /** Unlinks a sign-in provider from the account; a failure is stored and rethrown. */
   unlink:
     (providerName: string): AppThunk<Promise<void>> =>
     async dispatch => {

@@ -1,7 +1,10 @@
 import type { RequestError } from '#/realm/http/types';
 import type { AccountFailure } from './types';
 
-/** What a slice keeps of a failed request; there is no status when no answer came. */
+/**
+ * The part of a request error that is stored in a slice; `status` is undefined if there was no
+ * response.
+ */
 export function toFailure(error: unknown): AccountFailure {
   const { messages, response } = error as Partial<RequestError>;
   return { status: response?.status, messages };

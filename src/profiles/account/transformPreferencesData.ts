@@ -2,7 +2,7 @@ import type { UserPreferenceRecord } from './types';
 
 const LOCALE_KEYS = ['audioLanguage', 'language', 'subTitleLanguage'];
 
-/** Brings locales to the form with an underscore, in which the application keeps them. */
+/** Normalises locales to the underscore format that the app uses. */
 export function transformPreferencesData(
   preferences: UserPreferenceRecord = {},
 ): UserPreferenceRecord {

@@ -1,6 +1,6 @@
 import type { LinkedAccount, SessionTokens } from '#/session/types';
 
-/** The preferences as the web service keeps them; keys it sends besides these are stored unchanged. */
+/** Preferences as the API stores them; unknown keys are kept unchanged. */
 export interface UserPreferenceRecord {
   audioLanguage?: string;
   autoAdvance?: boolean;
@@ -14,13 +14,13 @@ export interface UserPreferenceRecord {
   parentalPin?: string;
   personalizedAd?: boolean;
   preferredMeasurementUnit?: string;
-  /** False stands for none. */
+  /** False means none. */
   subTitleLanguage?: string | false;
   videoSocial?: boolean;
   videoMobileData?: boolean;
   videoBackgroundAutoPlay?: string;
   enableEnhancedLogging?: boolean;
-  /** JSON text of a map from engagement client id to that service's access token. */
+  /** JSON string of a map from engagement client id to that service's access token. */
   pluginAccessTokens?: string;
   subtitlePreferenceMode?: string;
   subtitlePreferenceMap?: unknown;
@@ -39,7 +39,7 @@ export interface AccountInformationRecord extends AccountNames {
   id?: string;
   contactEmail?: string;
   createdDate?: string | number;
-  /** Its members win over those of the same name beside it. */
+  /** Its fields take precedence over the top-level fields of the same name. */
   name?: AccountNames;
   [key: string]: unknown;
 }
@@ -63,7 +63,9 @@ interface AccountProgress {
   error: boolean;
 }
 
-/** After a purge every section but the user's language is absent until an action brings it back. */
+/**
+ * After a purge, everything except the user's language is undefined until an action restores it.
+ */
 export interface AccountState {
   accountInformation?: Partial<AccountSection<AccountInformationRecord>>;
   deleteAccount?: Partial<AccountProgress>;
@@ -93,7 +95,7 @@ export interface DeleteAccountRequest {
 export type UpdateUserPreferencesRequest = UserPreferenceRecord & { callback?: Outcome };
 
 export interface PinLoginRequest {
-  /** The code that the television shows. */
+  /** The code shown on the TV. */
   pin: string;
   callback: Outcome;
 }
@@ -101,6 +103,6 @@ export interface PinLoginRequest {
 export interface ParentalControlRequest {
   pin: string;
   status: ParentalControlStatus;
-  /** Given the token pair to go on with. */
+  /** Receives the token pair to use from now on. */
   callback: (succeeded: boolean, tokens: SessionTokens) => void;
 }

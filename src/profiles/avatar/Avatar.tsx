@@ -11,11 +11,11 @@ import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { AvatarBadge, BADGE_OVERLAP } from './AvatarBadge';
 
 interface AvatarProps {
-  /** Address of the picture. */
+  /** Image URL. */
   avatar?: string;
   size: number;
   displayName?: string;
-  /** The profile is the one that is watching. */
+  /** Whether this is the current profile. */
   isActive?: boolean;
   isEditMode?: boolean;
   badgeText?: string;
@@ -23,7 +23,7 @@ interface AvatarProps {
   accessibilityLabel?: string;
 }
 
-/** The name of the active profile, in the words that every list of profiles says it with. */
+/** The label for the active profile, shared by all profile lists. */
 export const getActiveProfileLabel = (displayName = ''): string =>
   `${getLabel(LABELS.thisIsYourCurrentProfile)} ${displayName}`.trim();
 
@@ -54,7 +54,7 @@ function ProfileName({ name, size, isActive }: { name: string; size: number; isA
   );
 }
 
-/** A profile: its picture, and what else there is to say of it. */
+/** A profile's image, with its name and badges. */
 export function Avatar({
   avatar,
   size,
@@ -109,7 +109,7 @@ export function Avatar({
 }
 
 const styles = StyleSheet.create({
-  // Seen while the picture loads, and where a profile has none.
+  // Visible while the image loads, or if the profile has none.
   picture: { backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.1) },
   avatar: { alignItems: 'center', paddingBottom: BADGE_OVERLAP },
   badgeText: {

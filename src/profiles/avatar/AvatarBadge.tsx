@@ -6,12 +6,12 @@ import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { ScaleAnimation } from './ScaleAnimation';
 
-/** How far a badge reaches below the picture. */
+/** How far a badge extends below the image. */
 export const BADGE_OVERLAP = Style.ICON_SIZE_S / 2;
 
 const easing = Easing.inOut(Easing.ease);
 
-/** A pill on the lower edge of a profile's picture. */
+/** A pill on the bottom edge of a profile image. */
 export function AvatarBadge({ visible, children }: { visible: boolean; children: ReactNode }) {
   const motion = { easing, skipInitialAnimation: true, visible };
   return (

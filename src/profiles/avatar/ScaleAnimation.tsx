@@ -3,15 +3,15 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { Easing, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { type ShowAndHideInputs, useShowAndHide } from '#/components/animations/useShowAndHide';
 
-/** Of the size, while hidden and while shown. */
+/** Scale factors for the hidden and visible states. */
 type Factors = readonly [start: number, end: number];
 
 interface ScaleAnimationProps extends ShowAndHideInputs {
   scaleX?: Factors;
   scaleY?: Factors;
-  /** For both directions, where one has no factors of its own. */
+  /** Used for any axis without its own factors. */
   scale?: Factors;
-  /** The point that stays in place, in fractions of width and height; the middle when absent. */
+  /** The transform origin, as fractions of width and height; defaults to the centre. */
   anchorPoint?: readonly [x: number, y: number];
   width?: number;
   height?: number;
@@ -21,7 +21,7 @@ interface ScaleAnimationProps extends ShowAndHideInputs {
 
 const MIDDLE = 0.5;
 
-/** Lets its content grow out of a point, and shrink back into it. */
+/** Scales its content in and out around an anchor point. */
 export function ScaleAnimation({
   scaleX,
   scaleY,

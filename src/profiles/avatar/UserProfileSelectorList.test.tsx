@@ -23,7 +23,7 @@ function open(tp: 'a' | 'c' = 'a') {
   return store;
 }
 
-it('a press on another profile switches, on the own one it says so', () => {
+it('pressing another profile switches to it, and pressing the current one shows a toast', () => {
   const toast = jest.spyOn(overlays, 'showToast').mockReturnValue();
   const switched = jest.spyOn(UserProfilesPinInputHelper, 'switchUserProfile').mockResolvedValue();
   open();
@@ -33,7 +33,7 @@ it('a press on another profile switches, on the own one it says so', () => {
   expect(switched).toHaveBeenCalledWith(items[1]);
 });
 
-it('is out of the way while the profiles change, and a child edits none', () => {
+it('is hidden while profiles are updating, and has no edit button for a child', () => {
   const store = open('c');
   screen.getByLabelText('Ben');
   expect(screen.queryByTestId('EDIT_USER_PROFILES_BUTTON')).toBeNull();

@@ -21,7 +21,7 @@ import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { Avatar, getActiveProfileLabel } from './Avatar';
 
-/** The last of them is cut, which shows that there are more. */
+/** The last one is cut off, to hint that there are more. */
 const PROFILES_ACROSS_PHONE = 3.8;
 const GAP = Style.GUTTER_SMALL;
 
@@ -85,7 +85,7 @@ function ProfileRow({ profiles, current }: ProfileRowProps) {
   );
 }
 
-/** The account's profiles in a row, to switch between them. */
+/** A horizontal list for switching between the account's profiles. */
 export function UserProfileSelectorList({ componentId }: { componentId: string }) {
   const { isFetching, isSwitching, isUpdating } = useSelector(UserProfileSelector.getState);
   const profiles = useSelector(UserProfileSelector.getUserProfileList);

@@ -12,25 +12,25 @@ import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { PinInput, type PinInputHandle } from './PinInput';
 
-/** One try with the code that was typed. */
+/** One attempt with the entered code. */
 export interface PinAttempt {
   pin?: string;
-  /** The code was refused: the sheet stays for another try. */
+  /** Call when the code is rejected; the sheet stays open for another attempt. */
   onError: () => void;
   dismiss: () => void;
 }
 
 export interface PinSheetInputs {
   title?: string;
-  /** 4 when absent. */
+  /** Defaults to 4. */
   pinLength?: number;
   actionButtonText: string;
   apiCall: (attempt: PinAttempt) => void;
-  /** With it, the sheet offers help to those who forgot their PIN. */
+  /** When set, the sheet shows a "forgot PIN" option. */
   onForgottenPinPress?: () => void;
 }
 
-/** Asks for a numeric code; only closing the sheet without one settles its promise. */
+/** Prompts for a numeric code; its promise settles only when the sheet is closed without one. */
 export function ActionSheetPinInput({
   title,
   pinLength = 4,

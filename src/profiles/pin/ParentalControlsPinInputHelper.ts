@@ -11,7 +11,7 @@ import type { SessionTokens } from '#/session/types';
 import type { PinAttempt } from './ActionSheetPinInput';
 import { askForPin, offerPinReset } from './askForPin';
 
-/** The new token carries other rights, so every screen is built anew with it. */
+/** The new token has different permissions, so the app is reinitialised with it. */
 async function restart(tokens: SessionTokens): Promise<void> {
   await AuthenticationManager.updateTokens(tokens);
   await dispatch(
@@ -40,7 +40,10 @@ function update(
   dispatch(AccountActions.updateParentalControlRequest({ pin, status, callback }));
 }
 
-/** Switches the account's parental control, with its PIN. Both reject when the PIN sheet is closed. */
+/**
+ * Toggles the account's parental control using its PIN. Both methods reject when the PIN sheet is
+ * closed.
+ */
 export const ParentalControlsPinInputHelper = {
   async enable(): Promise<void> {
     await askForPin({

@@ -16,7 +16,7 @@ function open() {
   };
 }
 
-it('takes digits only, and no more than there are boxes', () => {
+it('accepts only digits, up to the number of boxes', () => {
   const { getCode, type } = open();
   type('1a 2');
   expect(getCode()).toBe('12');
@@ -25,7 +25,7 @@ it('takes digits only, and no more than there are boxes', () => {
   expect(screen.getAllByText('•')).toHaveLength(2);
 });
 
-it('a press on a digit takes it back with those behind it', () => {
+it('pressing a digit deletes it and the digits after it', () => {
   const { apiCall, getCode, submit, type } = open();
   type('1234');
   fireEvent.press(screen.getByLabelText('Enter pin digit 2'));
@@ -34,7 +34,7 @@ it('a press on a digit takes it back with those behind it', () => {
   expect(apiCall).not.toHaveBeenCalled();
 });
 
-it('a refused code leaves room for another', () => {
+it('clears a rejected code', () => {
   const { apiCall, getCode, submit, type } = open();
   type('1234');
   submit();

@@ -24,16 +24,16 @@ export interface PinInputHandle {
   /** Shakes the boxes. */
   animateInput(): void;
   clearFields(): void;
-  /** Both: the code was refused. */
+  /** Shakes and clears the boxes after a rejected code. */
   handleError(): void;
 }
 
 interface PinInputProps {
   pinLength: number;
-  /** Told of the whole code after every change. */
+  /** Called with the full code on every change. */
   onChange: (code: string) => void;
   hideKeyboardOnEndEditing?: boolean;
-  /** Numbers with punctuation, in place of the numeric pad. */
+  /** Uses the numbers-and-punctuation keyboard instead of the number pad. */
   useFullKeyboard?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<PinInputHandle>;
@@ -44,7 +44,7 @@ const INK = '#4b4b4b';
 const SHAKE = [10, -10, 10, 0];
 const SHAKE_STEP = 50;
 
-/** Focuses the field once the sheet around it stands, and again where the keyboard was put away. */
+/** Focuses the field once the sheet has opened, and again after the keyboard was dismissed. */
 function useFieldFocus() {
   const field = useRef<TextInput>(null);
   const isKeyboardShown = useRef(false);
@@ -65,7 +65,7 @@ function useFieldFocus() {
     };
   }, []);
   const refocus = () => {
-    // A field that has the focus already brings no keyboard back.
+    // Focusing an already focused field doesn't reopen the keyboard.
     if (!isKeyboardShown.current) field.current?.blur();
     field.current?.focus();
   };
@@ -118,7 +118,7 @@ export function PinInput({
     if (digits.length === pinLength && hideKeyboardOnEndEditing) field.current?.blur();
     change(digits);
   };
-  /** A press on a digit takes it back, with all that follow. */
+  /** Pressing a digit deletes it and all digits after it. */
   const handleInputPress = (position: number) => {
     refocus();
     if (position < code.length) change(code.slice(0, position));
@@ -144,7 +144,7 @@ export function PinInput({
       <Animated.View style={[style, shakeStyle]}>
         {Array.from({ length: pinLength }, (_, position) => (
           <PinBox
-            // biome-ignore lint/suspicious/noArrayIndexKey: a box is its position.
+            // biome-ignore lint/suspicious/noArrayIndexKey: a box is identified by its position.
             key={position}
             code={code}
             onPress={() => handleInputPress(position)}

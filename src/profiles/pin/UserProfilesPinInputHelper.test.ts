@@ -20,7 +20,7 @@ interface Situation {
   isProtected: boolean;
   keptPin?: string;
   tp?: 'a' | 'c';
-  /** The PIN that the web service accepts. */
+  /** The PIN that the API accepts. */
   pin?: string;
 }
 
@@ -56,7 +56,7 @@ it.each<[string, Situation, Type, boolean]>([
   ['with none', { isProtected: true }, 'ADULT', true],
   ['as a child', { isProtected: true, keptPin: '1', tp: 'c' }, 'ADULT', true],
   ['with a PIN that has changed', { isProtected: true, keptPin: '1', pin: '2' }, 'ADULT', true],
-])('a switch %s', async (_name, situation, type, isAsked) => {
+])('switches profile %s', async (_name, situation, type, isAsked) => {
   const { sheet, started } = await open(situation);
   void UserProfilesPinInputHelper.switchUserProfile(profile(type));
   await settle();
@@ -69,7 +69,7 @@ it.each<[string, Situation, Type, boolean]>([
   });
 });
 
-it('a wrong PIN leaves the sheet, the right one closes it', async () => {
+it('a wrong PIN keeps the sheet open, and the right one closes it', async () => {
   const { sheet, started } = await open({ isProtected: true, pin: '2' });
   void UserProfilesPinInputHelper.switchUserProfile(profile('ADULT'));
   await settle();
@@ -85,7 +85,7 @@ it('a wrong PIN leaves the sheet, the right one closes it', async () => {
   expect(started).toHaveBeenCalledTimes(1);
 });
 
-it('an answer without a token changes nothing: no splash, from which nobody would return', async () => {
+it('a response without a token changes nothing and shows no endless splash screen', async () => {
   const { answers, splash, started } = await open({ isProtected: false });
   answers['/v1/profile/other'] = '<html>Welcome to the hotel</html>';
   await UserProfilesPinInputHelper.switchUserProfile(profile('ADULT'));

@@ -19,7 +19,7 @@ import { askForPin, offerPinReset } from './askForPin';
 const getPin = () => UserProfileSelector.getState(store.getState()).pin;
 const isProtected = () => UserProfileSelector.getIsPinProtected(store.getState());
 
-/** Builds the application anew for the profile; rejects while nothing has changed yet. */
+/** Restarts the app as the given profile; rejects only before anything has changed. */
 async function switchTo({ profileId: id }: UserProfile, pin?: string): Promise<void> {
   const authorisationToken = await dispatch(UserProfileActions.switchUserProfile({ id, pin }));
   const claims = decode(authorisationToken);
@@ -37,7 +37,7 @@ async function switchTo({ profileId: id }: UserProfile, pin?: string): Promise<v
     .catch(payload => LoggerService.logError({ message: 'UserProfiles:switchTo', payload }));
 }
 
-/** Whether the protection has changed elsewhere, so that another try may end differently. */
+/** Returns whether PIN protection was changed elsewhere, in which case a retry may succeed. */
 async function refreshPinProtection(): Promise<boolean> {
   const wasProtected = isProtected();
   const isFetched = await dispatch(UserProfileActions.fetchUserProfileList()).then(
@@ -65,7 +65,7 @@ async function tryPin(
   dismiss();
 }
 
-/** The PIN that was good once opens other adult profiles too, but never for a child. */
+/** A previously accepted PIN also unlocks other adult profiles, but never for a child. */
 function canUseKeptPin({ type }: UserProfile): boolean {
   const isChild = AuthenticationSelectors.getIsChildUser(store.getState());
   return Boolean(getPin()) && type === UserProfileType.ADULT && !isChild;
@@ -88,12 +88,12 @@ async function switchUserProfile(profile: UserProfile, mayRetry = true): Promise
   }
 }
 
-/** Everything about profiles that may need the account's PIN. */
+/** Profile operations that may require the account's PIN. */
 export const UserProfilesPinInputHelper = {
-  /** Never rejects: whoever may not switch stays where they are. */
+  /** Never rejects: if the switch isn't allowed, the current profile stays active. */
   switchUserProfile: (profile: UserProfile) => switchUserProfile(profile),
 
-  /** `onError` hears of every refusal, and of a sheet that was closed. */
+  /** `onError` is called on every failure and when the sheet is closed. */
   async enablePin(onSuccess: () => void, onError: () => void): Promise<void> {
     const setPin = ({ pin = '', ...sheet }: PinAttempt) => {
       const callback = (_pin: string, succeeded: boolean) => {
@@ -114,7 +114,7 @@ export const UserProfilesPinInputHelper = {
     }).catch(onError);
   },
 
-  /** A refusal is left in the profiles' state. */
+  /** A failure is stored in the profiles state. */
   disablePin(onSuccess: () => void): void {
     const callback = (_pin: string, succeeded: boolean) => {
       if (succeeded) onSuccess();

@@ -6,11 +6,11 @@ import { showToast } from '#/navigation/overlays';
 import { dialog } from '#/platform/dialog';
 import { ActionSheetPinInput, type PinSheetInputs } from './ActionSheetPinInput';
 
-/** Settles only when the viewer closes the sheet, and then rejects; all else goes through `apiCall`. */
+/** Rejects when the user closes the sheet and never resolves; attempts go through `apiCall`. */
 export const askForPin = (inputs: PinSheetInputs): Promise<never> =>
   promisifyActionSheet<never>(ActionSheetPinInput, inputs);
 
-/** Offers to have the PIN reset by e-mail; the PIN sheet below stays as it is. */
+/** Offers a PIN reset by email; the PIN sheet stays open underneath. */
 export function offerPinReset(createRequest: () => Parameters<typeof dispatch>[0]): void {
   const reset = () => {
     dispatch(createRequest());

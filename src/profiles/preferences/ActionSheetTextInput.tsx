@@ -6,7 +6,7 @@ import { useSurfaceColor } from '#/theme/useSurfaceColor';
 
 interface ActionSheetTextInputProps extends Pick<SheetProps, 'dismiss'> {
   title?: string;
-  /** The text to start with. */
+  /** The initial text. */
   value: string;
   maxLength: number;
   showLetterCount?: boolean;
@@ -14,7 +14,7 @@ interface ActionSheetTextInputProps extends Pick<SheetProps, 'dismiss'> {
   resolve: (text: string) => void;
 }
 
-/** Asks for a short text and answers with it, without the blanks around it. */
+/** Prompts for a short text and resolves with it, trimmed. */
 export function ActionSheetTextInput({ value, resolve, ...inputs }: ActionSheetTextInputProps) {
   const backgroundColor = useSurfaceColor();
   const save = (text: string) => {

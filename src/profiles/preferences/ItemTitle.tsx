@@ -10,7 +10,7 @@ import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { toReadable } from '#/uikit/colors/toReadable';
 import { type PreferencesItemReport, PreferencesItemType } from './types';
 
-/** What a row is about, with a mark when it is locked or wrong. */
+/** A row's title, with an icon when it is locked or invalid. */
 export function ItemTitle({ item }: { item: PreferencesItemReport }) {
   const theme = useRealm()?.theme;
   const surface = useSurfaceColor();

@@ -72,7 +72,7 @@ function ValueText({ item }: { item: PreferencesItemReport }) {
   );
 }
 
-/** What stands at the end of a row: its value, or the means to change it. */
+/** The trailing part of a row: its value or its control. */
 export function ItemValue({ item, onChange }: ItemValueProps) {
   const { disabled, id, title, type, value } = item;
   if (type === BUTTON) return null;
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     maxWidth: '70%',
   },
-  /** The picture has room around it, which would set it off from what ends the other rows. */
+  /** Offsets the icon's built-in padding, to align it with the other rows. */
   arrow: { marginEnd: -5 },
   text: {
     flexShrink: 1,

@@ -34,7 +34,7 @@ function open({ items, ...inputs }: Inputs) {
   return onInteraction;
 }
 
-/** Lets the viewer answer the sheet that the next press opens, or close it. */
+/** Resolves the next sheet that opens with `answer`, or closes it if that is undefined. */
 function answerSheet(answer: unknown): jest.SpyInstance {
   return jest.spyOn(overlays, 'showActionSheet').mockImplementation((_sheet, props) => {
     const { resolve, reject } = props as { resolve(value: unknown): void; reject(): void };
@@ -50,7 +50,7 @@ const press = async (name = 'Row') => {
 
 beforeEach(() => jest.clearAllMocks());
 
-it('a group without a row to show is gone with its heading', () => {
+it('hides a group and its heading when it has no visible rows', () => {
   const hidden = jest.fn(() => true);
   open({ items: [undefined, row(TEXT, { hidden }), row(TEXT, { id: 'b', hidden: true })] });
   expect(hidden).toHaveBeenCalledWith({});
@@ -67,7 +67,7 @@ it.each([
   screen.getByText(text);
 });
 
-it('a switch and a choice between few report what they are set to, also the same again', async () => {
+it('a switch and a radio group report their value, even when it is unchanged', async () => {
   const onInteraction = open({
     items: [row(SWITCH, { id: 'on' }), row(RADIO)],
     data: { on: true, row: 'a' },
@@ -100,7 +100,7 @@ it.each([
   if (sheet.mock.lastCall) expect(sheet.mock.lastCall[1]).toMatchObject({ value: '7' });
 });
 
-it('what is locked can not be used', async () => {
+it('disabled rows ignore presses', async () => {
   const sheet = answerSheet('x');
   const types = [BUTTON, INPUT, NAVIGATION, SELECTION, RADIO];
   const items = types.map(type =>
@@ -113,7 +113,7 @@ it('what is locked can not be used', async () => {
   expect(onInteraction).not.toHaveBeenCalled();
 });
 
-it('copies what is meant, which may be more than is shown', async () => {
+it('copies the resolved value, which may be longer than the displayed one', async () => {
   jest.spyOn(overlays, 'showToast').mockReturnValue();
   open({ items: [row(COPY_TEXT, { value: 'short', copyValueResolver: () => 'all of it' })] });
   fireEvent.press(screen.getByRole('button', { name: 'Copy Row' }));
@@ -122,7 +122,7 @@ it('copies what is meant, which may be more than is shown', async () => {
   expect(overlays.showToast).toHaveBeenCalledTimes(1);
 });
 
-it('says what is wrong when its mark is pressed', () => {
+it('shows the error message when the error icon is pressed', () => {
   const toast = jest.spyOn(overlays, 'showToast').mockReturnValue();
   open({ items: [row(INPUT)], errors: { row: 'Too short' } });
   fireEvent.press(screen.getByLabelText('Too short'));

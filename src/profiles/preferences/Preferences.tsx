@@ -77,7 +77,7 @@ function PreferencesGroup({ group, data = NO_DATA, errors, onInteraction }: Grou
   );
 }
 
-/** Every list of settings: grouped rows that show a value and report their use. */
+/** A generic settings list: grouped rows that show a value and report interactions. */
 export function Preferences({
   groups,
   data = NO_DATA,

@@ -20,7 +20,7 @@ import type { PreferencesGroupRecord, PreferencesItemReport } from './types';
 
 const storage = new MemoryStorageProvider();
 
-/** The built-in realm with some of its settings changed, and somebody signed in. */
+/** Sets up the built-in realm with overrides, and a signed-in user. */
 function open(realm: Partial<RealmData> = {}, user: Partial<SessionUser> = {}) {
   setupTestApp();
   Object.assign(DependencyManager.getRealmData() ?? {}, realm);
@@ -50,15 +50,18 @@ it.each([
   ['SMART', false, true],
   ['SMART_OPT_IN', true, true],
   ['SMART_OPT_IN', false, false],
-] as const)('with the mode %s and smart subtitles %s, no language: %s', (mode, isSmart, hidden) => {
-  open({ subtitlePreferenceMode: mode, subtitleLanguages: ['en_US', 'de_DE'] });
-  const item = PreferencesItemConfig.getSubtitleLanguageItem();
-  expect(item?.options?.map(({ value }) => value)).toEqual(['', 'en_US', 'de_DE']);
-  const isHidden = item?.hidden as (data: object) => boolean;
-  expect(isHidden({ subtitlePreferenceMode: isSmart })).toBe(hidden);
-});
+] as const)(
+  'with mode %s and smart subtitles %s, hides the subtitle language: %s',
+  (mode, isSmart, hidden) => {
+    open({ subtitlePreferenceMode: mode, subtitleLanguages: ['en_US', 'de_DE'] });
+    const item = PreferencesItemConfig.getSubtitleLanguageItem();
+    expect(item?.options?.map(({ value }) => value)).toEqual(['', 'en_US', 'de_DE']);
+    const isHidden = item?.hidden as (data: object) => boolean;
+    expect(isHidden({ subtitlePreferenceMode: isSmart })).toBe(hidden);
+  },
+);
 
-it('offers downloads to those who can have them', () => {
+it('shows download settings only to users who can download', () => {
   SupportedFeatures.updateConfig({ enableDownloadToGo: true });
   open();
   const device = () => idsOf(PreferencesGroupConfig.getDevicePreferencesGroup());
@@ -86,7 +89,7 @@ it.each([
   ],
   [{ enableUserProfiles: true, enableUserProfilesWithKids: true }, 'c', []],
   [{ enableUserProfiles: true }, 'c', ['currentUserProfileSettings']],
-] as const)('%j for a profile of the type %s', (features, tp, ids) => {
+] as const)('%j for profile type %s', (features, tp, ids) => {
   const off = { enableParentalControls: false, enableUserProfiles: false };
   SupportedFeatures.updateConfig({ ...off, enableUserProfilesWithKids: false, ...features });
   open({}, { pro: { id: 'me', tp } });
@@ -96,7 +99,7 @@ it.each([
   expect(found.filter(id => /Profile|parental/.test(id))).toEqual(ids);
 });
 
-it('the account menu: each heading begins a group', () => {
+it('starts a group at each heading of the account menu', () => {
   SupportedFeatures.updateConfig({ enableAccountMenu: true, enableSignInOnTV: false });
   open();
   const entry = (title: string, type = 'VIEW', view?: string) =>
@@ -118,10 +121,10 @@ it('the account menu: each heading begins a group', () => {
   expect(groups[2]?.items[0]?.title).toBe('About me');
 });
 
-describe('for testers', () => {
+describe('lab settings', () => {
   const general = async () => idsOf([await PreferencesGroupConfig.getLabsGeneralGroup()]);
 
-  it('most is there in their mode only', async () => {
+  it('shows most items only in QA mode', async () => {
     open();
     expect(await general()).toEqual(['env', 'playerVersion']);
     expect(await PreferencesGroupConfig.getLabsOTAGroup()).toBeUndefined();
@@ -155,7 +158,7 @@ describe('for testers', () => {
     await storage.remove(StorageKeys.ENABLE_QA);
   });
 
-  it('each analytics service has a group, and the error reports can be tried', async () => {
+  it('each analytics service has a group, and error reporting has test buttons', async () => {
     open();
     await storage.set(StorageKeys.ENABLE_QA, 'true');
     const services = [{ serviceName: 'SENTRY', serviceUserId: 'me' }, { serviceName: 'ADJUST' }];

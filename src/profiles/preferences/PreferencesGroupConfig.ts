@@ -1,5 +1,5 @@
 import { appGroups } from './appGroups';
 import { labGroups } from './labGroups';
 
-/** The ready-made groups; a builder whose group doesn't apply gives nothing. */
+/** Builders for the predefined groups; a builder returns nothing if its group doesn't apply. */
 export const PreferencesGroupConfig = { ...appGroups, ...labGroups };

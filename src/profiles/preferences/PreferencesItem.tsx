@@ -16,11 +16,11 @@ interface PreferencesItemProps extends PreferencesItemReport {
 }
 
 const { BUTTON, INPUT, NAVIGATION, SELECTION } = PreferencesItemType;
-/** These are used by a press anywhere on the row; the others by what stands at its end. */
+/** The whole row is pressable for these types; the others use their trailing control. */
 const PRESSABLE: ReadonlySet<PreferencesItemType> = new Set([BUTTON, INPUT, NAVIGATION, SELECTION]);
 const LEADING: ReadonlySet<PreferencesItemType> = new Set([BUTTON, NAVIGATION]);
 
-/** One row of a list of settings: what it is about, and at its end the value. */
+/** One settings row: a title and a trailing value. */
 export function PreferencesItem({ onInteraction, ...item }: PreferencesItemProps) {
   const change = (value: unknown) => {
     onInteraction?.(item, value);
@@ -29,7 +29,7 @@ export function PreferencesItem({ onInteraction, ...item }: PreferencesItemProps
   };
   const press = () => {
     if (LEADING.has(item.type)) onInteraction?.(item);
-    // A sheet that is closed without an answer changes nothing.
+    // Dismissing the sheet changes nothing.
     else askForValue(item).then(change, () => {});
   };
 

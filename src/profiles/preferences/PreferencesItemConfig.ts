@@ -2,5 +2,7 @@ import { accountItems } from './accountItems';
 import { deviceItems } from './deviceItems';
 import { languageItems } from './languageItems';
 
-/** The ready-made rows; a builder whose row doesn't apply now gives nothing. */
+/**
+ * Builders for the predefined rows; a builder returns undefined if its row doesn't currently apply.
+ */
 export const PreferencesItemConfig = { ...accountItems, ...languageItems, ...deviceItems };

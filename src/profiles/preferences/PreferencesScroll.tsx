@@ -6,7 +6,7 @@ import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { Preferences } from './Preferences';
 import type { PreferencesProps } from './types';
 
-/** Rows are text upon text with the top bar, so they are gone before they reach it. */
+/** Fades rows out before their text overlaps the top bar's. */
 function TopBarShade() {
   const background = useBackgroundColor();
   const height = Style.STATUS_BAR_HEIGHT + Style.NAVI_BAR_HEIGHT + Style.GUTTER_SMALL;
@@ -20,7 +20,7 @@ function TopBarShade() {
   );
 }
 
-/** A list of settings that fills a screen, from beneath its top bar. */
+/** A full-screen settings list that scrolls under the top bar. */
 export function PreferencesScroll(props: PreferencesProps) {
   return (
     <>

@@ -16,7 +16,7 @@ interface RadioOptionsProps {
 const INACTIVE = hexToRGBA(Style.WHITE_COLOR, 0.07);
 const LOCKED = hexToRGBA(Style.WHITE_COLOR, 0.2);
 
-/** A few options side by side, one of which holds. */
+/** A few mutually exclusive options, side by side. */
 export function RadioOptions({ item, onChange }: RadioOptionsProps) {
   const theme = useRealm()?.theme;
   const { disabled, id, options = [], title, value } = item;

@@ -4,15 +4,15 @@ import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 
 interface SwitchProps extends SystemProps {
-  /** Draws it mirrored, for content that reads right to left by itself. */
+  /** Mirrors the switch, for content that is right-to-left on its own. */
   forceRTL?: boolean;
 }
 
 const thumbColor = isAndroid ? Style.WHITE_COLOR : undefined;
-/** A browser colours the thumb of a switch that is on by itself. */
+/** The browser otherwise uses its own thumb colour when the switch is on. */
 const browserColors = { activeThumbColor: thumbColor };
 
-/** Something that is on or off. */
+/** A themed on/off switch. */
 export function Switch({ forceRTL = false, style, ...systemProps }: SwitchProps) {
   const primary = useRealm()?.theme.colors.primary;
   return (

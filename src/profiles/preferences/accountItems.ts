@@ -93,7 +93,7 @@ const ownItems = {
       navigateToAccountInformation,
     ),
 
-  /** For those who could sign in with their TV provider and haven't. */
+  /** For users who can sign in with a TV provider but haven't. */
   getAdobeProviderItem(title?: string): Item {
     const provider = getProviderByName(AuthenticationProviderNames.ADOBE_DCR);
     if (!provider || provider.mandatory === false || isGuest()) return undefined;
@@ -155,7 +155,7 @@ const ownItems = {
   },
 };
 
-/** Views of the account menu that have a row of their own. */
+/** Account menu views that have a dedicated row. */
 const ITEM_BY_VIEW = new Map<string, (title?: string) => Item>([
   [Screens.ACCOUNT_INFORMATION, ownItems.getAccountInformationItem],
   [Screens.ADOBE_PROVIDER_SELECT, ownItems.getAdobeProviderItem],
@@ -169,7 +169,7 @@ const ITEM_BY_VIEW = new Map<string, (title?: string) => Item>([
 export const accountItems = {
   ...ownItems,
 
-  /** An entry of the realm's account menu as a row. */
+  /** Converts an entry of the realm's account menu to a row. */
   getAccountItem({ data, title, type }: NavigationMenuItem): Item {
     const createOwnItem = ITEM_BY_VIEW.get(data.view ?? '');
     if (createOwnItem) return createOwnItem(title);

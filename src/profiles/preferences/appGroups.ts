@@ -25,7 +25,7 @@ const createSwitch = (id: string, label: string): PreferencesItemRecord => ({
   title: getLabel(label),
 });
 
-/** Of the account's fields, and of the labels that name them. */
+/** Used both as account field names and as label keys. */
 const NAME_KEYS = ['firstName', 'lastName', 'fullName', 'phoneNumber'] as const;
 
 function createNameItem(
@@ -58,7 +58,7 @@ function createProfileTypeItem(isMainProfile: boolean): PreferencesItemRecord {
   };
 }
 
-/** The groups that every viewer may meet. */
+/** The groups available to regular users. */
 export const appGroups = {
   getAccountInformationGroup(): Groups {
     const state = store.getState();

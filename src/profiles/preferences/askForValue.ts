@@ -7,7 +7,7 @@ import { type PreferencesItemRecord, PreferencesItemType, type PreferencesOption
 
 const TEXT_LENGTH = 64;
 
-/** Asks in a sheet for a new value; it rejects when the sheet is closed without one. */
+/** Prompts for a new value in a sheet; rejects if the sheet is dismissed. */
 export async function askForValue(
   item: PreferencesItemRecord,
 ): Promise<PreferencesOption['value']> {

@@ -20,7 +20,7 @@ const canDownload = () => SupportedFeatures.dynamic.enableDownloadToGo && !isGue
 
 const chooseTitle = (subject: string) => getLabel(LABELS.choose, { subject: getLabel(subject) });
 
-/** Keeps the testers' mode on this device, or ends it; both count from the next start on. */
+/** Persists or clears QA mode on this device; takes effect on the next start. */
 export async function setQaMode(isOn: boolean): Promise<void> {
   const storage = DependencyManager.getInstance()?.storageService;
   if (isOn) await storage?.set(StorageKeys.ENABLE_QA, 'true');
@@ -82,7 +82,7 @@ export const deviceItems = {
     };
   },
 
-  /** Needs no code: only those see it who have given it once. */
+  /** Needs no code: it is only visible to users who have already entered it. */
   getQAModeItem: (): Item => ({
     id: LabSupportedFeatureKey.ENABLE_QA,
     type: PreferencesItemType.SWITCH,

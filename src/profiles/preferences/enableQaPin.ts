@@ -4,7 +4,9 @@ import { settings } from '#/platform/settings';
 import type { PinAttempt } from '#/profiles/pin/ActionSheetPinInput';
 import { askForPin } from '#/profiles/pin/askForPin';
 
-/** Asks for the testers' code; there is one try for each sheet, and closing it counts as a wrong one. */
+/**
+ * Prompts for the tester code. Each sheet allows one attempt, and closing it counts as a failure.
+ */
 export function enableQaPin(onSuccess: () => void, onFailure: () => void): void {
   const compare = ({ pin, dismiss }: PinAttempt) => {
     if (pin === settings.testerCode) onSuccess();

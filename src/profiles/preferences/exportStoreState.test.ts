@@ -5,7 +5,7 @@ import { AuthenticationActions } from '#/session/authentication/actions';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { exportStoreState } from './exportStoreState';
 
-it('holds everything but tokens, PINs and passwords', () => {
+it('exports everything except tokens, PINs and passwords', () => {
   setupTestApp();
   const tokens = { authorisationToken: 'SECRET-1', refreshToken: 'SECRET-2' };
   dispatch(AuthenticationActions.updateSession({ tokens }));

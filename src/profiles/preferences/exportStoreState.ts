@@ -7,7 +7,7 @@ const TOKENS_AND_PINS: ReadonlySet<string> = new Set([
   'videoOverlayToken',
   'parentalPin',
 ]);
-/** Form fields that keep what was typed into them; labels of the same names are plain texts. */
+/** Form fields that hold the typed value; labels with the same keys are plain strings. */
 const PASSWORD_FIELDS: ReadonlySet<string> = new Set(['password', 'passwordConfirm']);
 
 const withoutCredentials = (key: string, value: unknown): unknown => {
@@ -16,7 +16,7 @@ const withoutCredentials = (key: string, value: unknown): unknown => {
   return { ...value, value: undefined };
 };
 
-/** Everything that the application holds, as text that may be passed on: no token, PIN or password in it. */
+/** Serialises the whole store for sharing, without tokens, PINs or passwords. */
 export function exportStoreState(): string {
   const state = store.getState();
   const userProfile = { ...state.userProfile, pin: undefined };

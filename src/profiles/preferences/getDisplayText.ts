@@ -1,6 +1,6 @@
 import { type PreferencesItemReport, PreferencesItemType } from './types';
 
-/** The value of a row in words. */
+/** A row's value as display text. */
 export function getDisplayText({ type, value, options }: PreferencesItemReport): string {
   const shown =
     type === PreferencesItemType.SELECTION

@@ -3,13 +3,13 @@ type Fields = Readonly<Record<string, unknown>>;
 const isNested = (value: unknown): boolean => typeof value === 'object';
 
 function isEqualPreference(a: unknown, b: unknown): boolean {
-  // A switch that was never touched is off.
+  // An unset switch equals false.
   if ((typeof a === 'boolean' || typeof b === 'boolean') && !a && !b) return true;
   if (isNested(a) || isNested(b)) return isEqualPreferences(a, b);
   return a === b;
 }
 
-/** Whether two sets of preferences would have the same effect; tells if there is anything to save. */
+/** Whether two sets of preferences are equivalent; used to detect unsaved changes. */
 export function isEqualPreferences(a: unknown, b: unknown): boolean {
   const first = Object(a) as Fields;
   const second = Object(b) as Fields;

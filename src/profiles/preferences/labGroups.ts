@@ -34,14 +34,14 @@ type Item = PreferencesItemRecord;
 const { BUTTON, COPY_TEXT, NAVIGATION, RADIO, SWITCH, TEXT } = PreferencesItemType;
 const Keys = LabSupportedFeatureKey;
 
-/** Enough to be asked for a rating soon, wherever that takes 100 points. */
+/** Enough to trigger the rating prompt soon, where its threshold is 100 points. */
 const NEARLY_ALL_POINTS = 97;
 
 const readStored = async (key: string) =>
   (await DependencyManager.getInstance()?.storageService.get(key)) || undefined;
 const isQaMode = async () => Boolean(await readStored(StorageKeys.ENABLE_QA));
 
-/** Starts what nobody waits for. */
+/** Fire and forget; logs a rejection. */
 function start(work: Promise<unknown>): void {
   work.catch(payload => LoggerService.logError({ message: 'Lab', payload }));
 }
@@ -60,7 +60,7 @@ const createButton = (id: string, title: string, use: () => unknown): Item => ({
   onItemInteraction: use,
 });
 
-/** A fact that a tester can take along; left out while it isn't known. */
+/** A read-only row that testers can copy; omitted while its value is unknown. */
 const createFact = (id: string, title: string, value: string | undefined): Item | undefined =>
   value ? { id, title, type: COPY_TEXT, value } : undefined;
 
@@ -95,7 +95,7 @@ function resetReviews(reset: () => Promise<void>, message: string): void {
   showToast({ message });
 }
 
-/** Nobody handles the rejection, so it reaches the error reports while the application goes on. */
+/** The rejection is left unhandled, so it reaches error reporting without stopping the app. */
 async function crashScript(): Promise<never> {
   showToast({ message: 'JavaScript Crash has been sent to Sentry' });
   throw new Error('Test JavaScript Crash from QA menu');
@@ -123,7 +123,7 @@ function getAnalyticsServiceGroup({ serviceName, serviceUserId }: AnalyticsServi
   };
 }
 
-/** The error reports can be tried out as well. */
+/** Adds buttons for testing error reporting. */
 function getLabsQaSentryAnalyticsServiceGroups(service: AnalyticsService): Group {
   const group = getAnalyticsServiceGroup(service);
   return (
@@ -139,7 +139,7 @@ function getLabsQaSentryAnalyticsServiceGroups(service: AnalyticsService): Group
   );
 }
 
-/** The groups of the developers' screen, in plain English; most are there in the testers' mode only. */
+/** The lab screen's groups, untranslated; most are shown only in QA mode. */
 export const labGroups = {
   async getLabsGeneralGroup(): Promise<Group> {
     const isTester = await isQaMode();

@@ -19,14 +19,14 @@ import {
 
 type Item = PreferencesItemRecord | undefined;
 
-/** A choice needs something to choose between. */
+/** A selection is shown only with at least two options. */
 const FEWEST_OPTIONS = 2;
 
-/** The realm's own languages stand in where it names none for the purpose. */
+/** Falls back to the realm's languages when no specific locales are configured. */
 const getLanguageOptions = (locales?: readonly string[]): PreferencesOption[] =>
   transformLocalesToActionSheetOptions(locales) ?? transformRealmLanguagesToActionSheetOptions();
 
-/** Whoever gets the subtitles that fit chooses no language for them. */
+/** With smart subtitles the user doesn't choose a subtitle language. */
 function shouldHideSubtitleLanguage({ subtitlePreferenceMode }: PreferencesData): boolean {
   const mode = DependencyManager.getRealmData()?.subtitlePreferenceMode;
   if (mode === SubtitlePreferenceMode.SMART) return true;

@@ -6,10 +6,10 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { PreferencesItemConfig } from './PreferencesItemConfig';
 import type { PreferencesGroupRecord } from './types';
 
-/** Only the web service has a text for it. */
+/** Only the API provides a translation for this key. */
 const ACCOUNT_TITLE = 'accountAndSubscription';
 
-/** What the account screen lists where the realm has no menu for it. */
+/** The account screen's groups when the realm has no account menu. */
 export function getDefaultGroups(): PreferencesGroupRecord[] {
   return [
     {
@@ -33,7 +33,7 @@ export function getDefaultGroups(): PreferencesGroupRecord[] {
   ];
 }
 
-/** The realm's account menu as a list of settings: each heading begins a group. */
+/** Converts the realm's account menu to settings groups; each heading starts a group. */
 export function transformMenuItemsToPreferencesGroups(
   menuItems: NavigationMenuItem[],
 ): PreferencesGroupRecord[] {

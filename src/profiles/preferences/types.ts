@@ -1,4 +1,4 @@
-/** The kind of a row; analytics gets the number. */
+/** Row types; the numeric value is sent to analytics. */
 export const PreferencesItemType = {
   BUTTON: 0,
   COPY_TEXT: 1,
@@ -11,13 +11,13 @@ export const PreferencesItemType = {
 } as const;
 export type PreferencesItemType = (typeof PreferencesItemType)[keyof typeof PreferencesItemType];
 
-/** The values of a screen of preferences, by item id. */
+/** A preferences screen's values, by item id. */
 export type PreferencesData = Record<string, unknown>;
 
 export interface PreferencesOption {
   value: string | number | boolean;
   label: string;
-  /** Stands under the label in the sheet that offers the options. */
+  /** Shown under the label in the selection sheet. */
   description?: string;
 }
 
@@ -31,14 +31,14 @@ export interface PreferencesItemRecord {
   id: string;
   type: PreferencesItemType;
   title: string;
-  /** Shown while the screen's values hold nothing for the item. */
+  /** Fallback for when the screen's data has no value for the item. */
   value?: unknown;
   options?: PreferencesOption[];
   actionSheetTitle?: string;
   hidden?: boolean | ((data: PreferencesData) => boolean);
   disabled?: boolean;
   required?: boolean;
-  /** What the copy icon copies, computed when it is pressed. */
+  /** Returns the text to copy; called when the copy icon is pressed. */
   copyValueResolver?: () => string;
   /** Called by the screen, never by the list. */
   onItemInteraction?: (
@@ -48,7 +48,7 @@ export interface PreferencesItemRecord {
   ) => unknown;
 }
 
-/** An item as it reports its use, with the value that it showed before. */
+/** An item as passed to interaction callbacks, with its previous value. */
 export interface PreferencesItemReport extends PreferencesItemRecord {
   groupId: string;
   index: number;
@@ -59,7 +59,7 @@ export interface PreferencesGroupRecord {
   id: string;
   title?: string;
   description?: string;
-  /** An item that doesn't apply leaves an empty entry. */
+  /** Items that don't apply are undefined. */
   items: (PreferencesItemRecord | undefined)[];
 }
 
@@ -67,7 +67,7 @@ export interface PreferencesProps {
   groups: (PreferencesGroupRecord | undefined)[];
   data?: PreferencesData;
   errors?: Record<string, string | undefined>;
-  /** The value is absent for items that have none. */
+  /** `value` is undefined for items that have none. */
   onInteraction?: (item: PreferencesItemReport, value?: unknown) => void;
   /** For content that starts under the top bar. */
   useTopDrawBehindOffset?: boolean;

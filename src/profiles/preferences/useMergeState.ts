@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { mergeDeep } from '#/lib/mergeDeep';
 
-/** Holds a screen's values; each merge makes a new record and so a new drawing. */
+/** State with a deep-merging setter; each merge creates a new object and triggers a re-render. */
 export function useMergeState<State extends object>(
   initial: State,
 ): { state: State; merge: (partial: Partial<State>) => void } {

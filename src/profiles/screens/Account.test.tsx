@@ -11,7 +11,7 @@ jest.mock('#/profiles/preferences/PreferencesScroll', () => ({
 }));
 const shown = () => mockList.mock.lastCall?.[0] as PreferencesProps;
 
-it('a PIN that could not be removed is shown as there', async () => {
+it('shows PIN protection as on when removing the PIN fails', async () => {
   const { draw, store } = setupTestApp();
   store.dispatch(UserProfileActions.setPinSuccess({ pin: '1234' }));
   draw(<AccountScreen componentId="account" />);

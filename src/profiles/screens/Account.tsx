@@ -17,7 +17,7 @@ const getSideBarMenus = MenuSelectors.makeGetMenuByLayoutType();
 const getAccountMenu = (state: RootState) =>
   getSideBarMenus(state, MenuLayoutType.SIDEBAR).find(({ type }) => type === MenuType.ACCOUNT);
 
-/** The state of the screen's switches, which the web service has the last word on. */
+/** State of the screen's switches; the API is the source of truth. */
 function useProtection() {
   const user = useSelector(AuthenticationSelectors.getSessionUser);
   const { error, isSettingPin } = useSelector(UserProfileSelector.getState);
@@ -34,9 +34,10 @@ function useProtection() {
   return switches;
 }
 
-/** What the realm lets a user see and change of their account. */
+/** The account settings that the realm lets a user view and change. */
 export function AccountScreen({ componentId }: { componentId: string }) {
-  // Features, realm and session are no inputs, so the compiler would keep the first groups.
+  // Feature flags, realm and session aren't props, so the compiler would freeze the first render's
+  // groups.
   'use no memo';
   const menu = useSelector(getAccountMenu);
   const { state, merge } = useProtection();

@@ -6,9 +6,9 @@ import { AccountSelectors } from '#/profiles/account/selectors';
 import { PreferencesGroupConfig } from '#/profiles/preferences/PreferencesGroupConfig';
 import { PreferencesScroll } from '#/profiles/preferences/PreferencesScroll';
 
-/** Who the account belongs to. */
+/** Shows the account holder's details. */
 export function AccountInformationScreen({ componentId }: { componentId: string }) {
-  // The group reads the store by itself, so the compiler would keep the first one.
+  // The group builder reads the store directly, so the compiler would freeze its first result.
   'use no memo';
   const information = useSelector(AccountSelectors.getAccountInformationState);
   if (information?.isFetching) return <Loader />;

@@ -12,7 +12,7 @@ jest.mock('#/profiles/preferences/PreferencesScroll', () => ({
 
 const shown = () => mockList.mock.lastCall?.[0] as PreferencesProps;
 
-/** The screen, and the requests that it makes of the web service and of the device. */
+/** Renders the screen and captures its account and device setting updates. */
 function open() {
   const { draw, store } = setupTestApp();
   draw(<PreferencesList componentId="preferences" />);
@@ -69,15 +69,18 @@ it.each([
     { key: 'bandwidthPolicyMode', value: 'DATA_SAVER' },
     { bandwidthPolicyMode: 'DATA_SAVER' },
   ],
-])('%s set to %j goes where it is kept, at once', async (id, value, type, content, after) => {
-  const { getSent, use } = open();
-  expect(shown().data).toMatchObject({ videoBackground: true, autoPlayAudio: true });
-  await use(id, value);
-  expect(getSent()).toEqual([expect.objectContaining({ type, content })]);
-  expect(shown().data).toMatchObject({ [id]: value, ...after });
-});
+])(
+  'saves %s set to %j immediately, in the right place',
+  async (id, value, type, content, after) => {
+    const { getSent, use } = open();
+    expect(shown().data).toMatchObject({ videoBackground: true, autoPlayAudio: true });
+    await use(id, value);
+    expect(getSent()).toEqual([expect.objectContaining({ type, content })]);
+    expect(shown().data).toMatchObject({ [id]: value, ...after });
+  },
+);
 
-it('says when a change was not kept', async () => {
+it('shows an alert when saving a change fails', async () => {
   const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
   const { getSent, use } = open();
   await use('autoAdvance', true);
@@ -87,7 +90,7 @@ it('says when a change was not kept', async () => {
   expect(alert).toHaveBeenCalledWith(expect.objectContaining({ buttons: [{ text: 'OK' }] }));
 });
 
-it('another language is asked for twice, and changes nothing on a no', async () => {
+it('confirms a language change, and changes nothing if it is declined', async () => {
   let asked: DialogRequest = {};
   jest.spyOn(dialog, 'alert').mockImplementation(request => {
     asked = request;

@@ -15,10 +15,10 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import { SubtitlePreferenceMode } from '#/realm/vocabulary';
 import { useHandlerPreferenceChangeMap } from './useHandlerPreferenceChangeMap';
 
-/** These do all that there is to do by themselves. */
+/** These items fully handle their own interactions. */
 const SELF_MADE: ReadonlySet<string> = new Set(['language', 'systemNotificationPreferences']);
 
-/** What the account has chosen, with what this device keeps for itself. */
+/** The account's preferences merged with the device's local settings. */
 function readPreferences(state: RootState): UserPreferenceRecord {
   const preferences = AccountSelectors.getUserPreferencesState(state)?.data;
   const settings = SettingsSelectors.getState(state);
@@ -35,16 +35,17 @@ function readPreferences(state: RootState): UserPreferenceRecord {
   };
 }
 
-/** The preferences as the rows show them. */
+/** Maps the preferences to the values that the rows display. */
 const toShown = (record: UserPreferenceRecord) => ({
   ...record,
   ...transformDataWithVideoBackgroundAutoPlay(record.videoBackgroundAutoPlay),
   subtitlePreferenceMode: record.subtitlePreferenceMode === SubtitlePreferenceMode.SMART,
 });
 
-/** The settings of the account and of this device; each change counts at once. */
+/** Account and device settings; each change applies immediately. */
 export function PreferencesList({ componentId }: { componentId: string }) {
-  // Features, realm and session are no inputs, so the compiler would keep the first groups.
+  // Feature flags, realm and session aren't props, so the compiler would freeze the first render's
+  // groups.
   'use no memo';
   const { state: record, merge } = useMergeState(readPreferences(store.getState()));
   const handlers = useHandlerPreferenceChangeMap(record);

@@ -17,7 +17,7 @@ import { PreferencesContent } from './PreferencesContent';
 interface PreferencesScreenProps {
   componentId: string;
   navigationType?: NavigateType | 'root';
-  /** False leaves out the fade beneath the top bar. */
+  /** False hides the gradient under the top bar. */
   topbarGradient?: boolean;
 }
 
@@ -25,7 +25,7 @@ const SLIDE_HEIGHT = 800;
 const SLIDE_DURATION = 250;
 const ICON_SIZE = 20;
 
-/** Covers the screen from below, with a bar of its own to close it. */
+/** Slides up over the screen, with its own header and close button. */
 function SlidingOverlay({ componentId, children }: { componentId: string; children: ReactNode }) {
   const fontFamily = useRealm()?.theme.fonts.primaryName;
   const { progress, leave } = useAppearance(SLIDE_DURATION);
@@ -53,7 +53,7 @@ function SlidingOverlay({ componentId, children }: { componentId: string; childr
   );
 }
 
-/** The viewer's settings: a screen as others are, or laid over the player. */
+/** The user's settings, as a regular screen or as an overlay above the player. */
 export function PreferencesScreen({ navigationType, ...inputs }: PreferencesScreenProps) {
   const content = <PreferencesContent {...inputs} />;
   if (navigationType !== 'overlay') return content;

@@ -16,7 +16,7 @@ export interface PreferenceChange {
   value: unknown;
 }
 
-/** Sends a change to where it is kept, and gives what the screen goes on with. */
+/** Saves a change and returns the values to merge into the screen's state. */
 type ChangeHandler = (change: PreferenceChange) => Record<string, unknown>;
 
 function send(preferences: UserPreferenceRecord): void {
@@ -28,7 +28,7 @@ function send(preferences: UserPreferenceRecord): void {
   dispatch(AccountActions.updateUserPreferencesRequest({ ...preferences, callback }));
 }
 
-/** The web service knows no empty text: false stands for none. */
+/** The API doesn't accept empty strings: false means none. */
 const changePreference: ChangeHandler = ({ key, value }) => {
   send({ [key]: value || false });
   return { [key]: value };
@@ -45,7 +45,7 @@ const changeDeviceSetting: ChangeHandler = ({ key, value }) => {
   return { [key]: value };
 };
 
-/** By the id of its group, where a changed preference goes: to the account, or to this device alone. */
+/** Change handlers by group id; each saves to the account or only to this device. */
 export function useHandlerPreferenceChangeMap(
   record: UserPreferenceRecord,
 ): { default: ChangeHandler } & Partial<Record<string, ChangeHandler>> {

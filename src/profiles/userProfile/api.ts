@@ -9,7 +9,7 @@ type ProfileFields = Pick<UserProfile, 'avatar' | 'displayName' | 'preferences' 
 const getUrl = (path = '') => `${replaceApiVersion(http().baseUrl, 'v1')}/profile${path}`;
 const getProfileUrl = (id: string) => getUrl(`/${pathPiece(id)}`);
 
-/** Without the field that it is all about, an answer is none: there is nothing to go on with. */
+/** Rejects a response that lacks the required field. */
 async function withField<Field extends string>(
   field: Field,
   result: Promise<HttpResult<Record<Field, string>>>,
@@ -36,7 +36,7 @@ export const UserProfileApi = {
   switchProfile: ({ id, pin }: { id: string; pin?: string }) =>
     withField('authToken', http().post(getProfileUrl(id), { 'profile-id': id, pin })),
 
-  /** An empty PIN is left out, which removes the one that is set. */
+  /** An empty PIN is omitted, which removes the current one. */
   setAccountPin: ({ pin }: { pin: string }) =>
     http().put(getUrl('/pin'), { pin: pin || undefined }),
 

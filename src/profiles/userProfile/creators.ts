@@ -91,6 +91,6 @@ export const UserProfileReduxActions = {
   updateProfileSuccess: (payload: UpdateProfileRequest) =>
     createAction(Types.UPDATE_PROFILE_SUCCESS, payload),
   updateProfileFailure: failure(Types.UPDATE_PROFILE_FAILURE),
-  /** Keeps a PIN, or forgets it when none is given. */
+  /** Stores a PIN, or clears it when none is given. */
   updateStoredPin: (payload: { pin?: string }) => createAction(Types.UPDATE_STORED_PIN, payload),
 };

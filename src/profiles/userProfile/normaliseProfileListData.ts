@@ -4,7 +4,7 @@ import {
   type UserProfileListResponse,
 } from './types';
 
-/** Files the profiles by id and puts the main one first. */
+/** Indexes the profiles by id and puts the main one first. */
 export function normaliseProfileListData({
   items = [],
   flow,

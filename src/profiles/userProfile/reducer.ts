@@ -29,7 +29,7 @@ export const INITIAL_STATE: UserProfileState = {
 
 type Progress = Extract<keyof UserProfileState, `is${string}`>;
 
-/** The flag of each operation, by the beginning of its action types. */
+/** Each operation's progress flag, by action type prefix. */
 const PROGRESS: Record<string, Progress> = {
   '[User Profile] CONFIRM_RESET_PIN': 'isConfirmingPinReset',
   '[User Profile] CREATE': 'isCreating',
@@ -49,7 +49,7 @@ const isFailure = (
 
 const OUTCOME = /_(REQUEST|SUCCESS|FAILURE)$/;
 
-/** Every operation raises its flag, lowers it again and leaves its failure behind. */
+/** Sets an operation's flag on request, clears it on completion and stores any failure. */
 function withProgress(state: UserProfileState, action: UserProfileAction): UserProfileState {
   const { type } = action;
   const outcome = OUTCOME.exec(type)?.[1];

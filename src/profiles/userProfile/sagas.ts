@@ -93,7 +93,7 @@ export function* handleSetPinRequest({
   try {
     yield call(UserProfileApi.setAccountPin, { pin });
   } catch (error) {
-    // The caller hears of it before the store lowers its flag.
+    // Notify the caller before the store clears its flag.
     callback?.(pin, false);
     yield put(Actions.setPinFailure(toFailure(error)));
     return;
@@ -102,7 +102,7 @@ export function* handleSetPinRequest({
   callback?.(pin, true);
 }
 
-/** The web service writes to the account holder. */
+/** The backend emails the account holder. */
 export function* handleResetPin() {
   try {
     yield call(UserProfileApi.resetPin);

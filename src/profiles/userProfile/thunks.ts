@@ -5,7 +5,7 @@ import { UserProfileReduxActions } from './creators';
 import { normaliseProfileListData } from './normaliseProfileListData';
 
 export const UserProfileThunks = {
-  /** Fetches the account's profiles into the store; a failure is stored, and rejects as well. */
+  /** Fetches the account's profiles into the store; a failure is stored and rethrown. */
   fetchUserProfileList: (): AppThunk<Promise<void>> => async dispatch => {
     try {
       const list = normaliseProfileListData(await UserProfileApi.getProfileList());
@@ -16,7 +16,7 @@ export const UserProfileThunks = {
     }
   },
 
-  /** Switches to a profile and gives the authorisation token to go on with. */
+  /** Switches to a profile and resolves with its authorisation token. */
   switchUserProfile:
     (request: { id: string; pin?: string }): AppThunk<Promise<string>> =>
     async dispatch => {

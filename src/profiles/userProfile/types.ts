@@ -6,7 +6,7 @@ export type UserProfileType = (typeof UserProfileType)[keyof typeof UserProfileT
 export const UserProfileCategory = { MAIN: 'MAIN', SECONDARY: 'SECONDARY' } as const;
 export type UserProfileCategory = (typeof UserProfileCategory)[keyof typeof UserProfileCategory];
 
-/** Whether the account's PIN guards the way into adult profiles. */
+/** Whether switching to an adult profile requires the account's PIN. */
 export const UserProfilePinProtection = {
   PROTECTED: 'PROTECTED',
   UNPROTECTED: 'UNPROTECTED',
@@ -17,7 +17,7 @@ export type UserProfilePinProtection =
 export const UserProfileFlow = { CREATE_PROFILE: 'CREATE_PROFILE', NONE: 'NONE' } as const;
 export type UserProfileFlow = (typeof UserProfileFlow)[keyof typeof UserProfileFlow];
 
-/** One profile of an account, with any further fields that the web service sends. */
+/** One profile of an account, plus any other fields that the API sends. */
 export interface UserProfile {
   profileId: string;
   accountId: string;
@@ -86,7 +86,7 @@ export interface SwitchProfileRequest {
 }
 
 export interface SetPinRequest {
-  /** Empty removes the PIN. */
+  /** An empty string removes the PIN. */
   pin: string;
   callback?: (pin: string, succeeded: boolean) => void;
 }

@@ -26,14 +26,14 @@ function fold(...actions: { type: string }[]): UserProfileState {
 }
 const asRoot = (userProfile: UserProfileState) => ({ userProfile }) as unknown as RootState;
 
-test('the main profile stands first, and a deleted one leaves the list at once', () => {
+test('lists the main profile first, and removes a deleted one immediately', () => {
   const state = asRoot(fold(Actions.deleteProfileSuccess({ id: 'kid' })));
   const names = UserProfileSelector.getUserProfileList(state).map(({ profileId }) => profileId);
   expect(names).toEqual(['main', 'guest']);
   expect(UserProfileSelector.getProfileById(state, 'kid')).toBeDefined();
 });
 
-test('an update changes what it names', () => {
+test('an update changes only the given fields', () => {
   const preferences = { autoAdvance: true, language: 'en-US' };
   const { data } = fold(
     Actions.fetchProfileSuccess(profile('kid', { preferences })),
@@ -73,7 +73,7 @@ test.each([
   expect(fold(...actions).pin).toBe(pin);
 });
 
-test('each operation has its flag, and the last failure stays until something new starts', () => {
+test('each operation has its own flag, and the last error is kept until the next request', () => {
   const failure = { status: 422, messages: ['wrong'] };
   const failed = fold(Actions.setPinRequest({ pin: '1' }), Actions.setPinFailure(failure));
   expect(failed).toMatchObject({ isSettingPin: false, error: failure });
@@ -81,7 +81,7 @@ test('each operation has its flag, and the last failure stays until something ne
   expect(next).toMatchObject({ isFetching: true, error: undefined });
 });
 
-test('a created profile joins the list, and a failed one never calls back', async () => {
+test('adds a created profile to the list, and skips the callback on failure', async () => {
   const authentication = () => ({ session: { user: { sub: 'ann' } } });
   const slices = { userProfile: userProfileReducer, authentication };
   const test = setupTestStore(slices as never, userProfileSagas);
@@ -102,7 +102,7 @@ test('a created profile joins the list, and a failed one never calls back', asyn
   expect(callback).toHaveBeenCalledTimes(1);
 });
 
-test('a page in place of the profiles takes none away', async () => {
+test('keeps the profiles when the response is an HTML page', async () => {
   const test = setupTestStore({ userProfile: userProfileReducer }, userProfileSagas);
   await test.dispatch(Actions.fetchProfileListSuccess(list));
   test.get.mockResolvedValueOnce({ parsedData: '<html>Welcome to the hotel</html>' });
