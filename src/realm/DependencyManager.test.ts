@@ -7,7 +7,7 @@ const client = { baseUrl: 'the client' } as Http;
 const createHttpService = jest.fn((..._inputs: unknown[]) => client);
 Object.assign(lateImports, { createHttpService });
 
-it('sets up the services once for everybody, and says when', async () => {
+it('sets up the shared services once and notifies listeners', async () => {
   await keyValueStore.set('realm', 'of an older build');
   const heard: unknown[] = [];
   const listen = (isLoading: boolean) =>
@@ -30,7 +30,7 @@ it('sets up the services once for everybody, and says when', async () => {
   expect(DependencyManager.getInstance()?.appStoreId).toBe('com.qor.vantor');
 });
 
-it('falls back on the first domain of the realm', async () => {
+it('falls back to the first domain of the realm', async () => {
   const { realmService } = DependencyManager.getInstance() as DependencyManager;
   const document = { realm: 'x', realmLanguages: [], settings: {}, preferredDomain: '' };
   await realmService.processRawData({ ...document, domains: ['one.example', 'two.example'] });

@@ -26,7 +26,7 @@ export interface Services {
   url: string;
 }
 
-/** Owns the services through which everything reaches the device store, the web service and the realm. */
+/** Owns the shared services: device storage, the HTTP client and the realm. */
 export class DependencyManager {
   static instance: DependencyManager | undefined;
   static readonly eventCallbacks: Record<DependencyManagerEvents, Set<LoadingCallback>> = {
@@ -39,7 +39,7 @@ export class DependencyManager {
     readonly storageService: StorageProvider,
   ) {}
 
-  /** The realm's settings of the application on this platform; a browser counts as an Android phone. */
+  /** The realm's app settings for this platform; the browser is treated as Android. */
   get appSettings(): AppSettings {
     const settings = this.realmService.data?.appSettings;
     return (isIos ? settings?.ios : settings?.android) ?? {};
@@ -78,7 +78,7 @@ export class DependencyManager {
     DependencyManager.eventCallbacks[event].delete(callback);
   }
 
-  /** Runs once for each process, before anything else talks to the web service. */
+  /** Runs once per process, before any API request. */
   static async setup(environment: Environment): Promise<void> {
     const callbacks = DependencyManager.eventCallbacks[DependencyManagerEvents.LOADING];
     for (const callback of callbacks) callback(true);
@@ -108,12 +108,12 @@ export class DependencyManager {
       apiKey(),
     );
     const url = createURL(baseUrls, environment, defaultApiVersion, '');
-    // The client's own steps ask this class for the realm, so it is reached without an import.
+    // The client's middlewares import this class for the realm, so a plain import would be a cycle.
     const httpService = lateImports.createHttpService(storageProviderService, url);
     return { storageProviderService, httpService, url };
   }
 
-  /** Starts to fit the theme's fonts to a language; nobody waits for it. */
+  /** Updates the theme's fonts for a language; fire and forget. */
   static updateRealmFonts(languageCode: string, languageRegion: string): void {
     DependencyManager.instance?.realmService
       .updateFonts(languageCode, languageRegion)
@@ -123,7 +123,7 @@ export class DependencyManager {
   }
 }
 
-/** The HTTP client, for code outside the API objects; valid once the services are set up. */
+/** The HTTP client, for code outside the API objects; throws before the services are set up. */
 export function http(): Http {
   const { instance } = DependencyManager;
   if (!instance) throw new Error('The HTTP client is used before the services were set up');

@@ -27,7 +27,7 @@ function createServices() {
 
 const flush = () => new Promise(process.nextTick);
 
-it('asks the service for its document as the signed-in user, and keeps languages and fonts', async () => {
+it('fetches the realm document as the signed-in user, and keeps languages and fonts', async () => {
   const { get, http, storageProvider } = createServices();
   const realm = await createRealmService(builtIn, 'qor.vantor', http, storageProvider);
   const { fonts } = clientTheme;
@@ -47,7 +47,7 @@ it('asks the service for its document as the signed-in user, and keeps languages
   expect(realm.data?.languages[0]?.language).toBe('de');
 });
 
-it('finds its copy at the next start, unless a language was chosen since', async () => {
+it('restores its cache on the next start, unless a language was chosen since', async () => {
   const { http, storageProvider } = createServices();
   const start = () => createRealmService(builtIn, 'qor.vantor', http, storageProvider);
   const first = await start();
@@ -61,7 +61,7 @@ it('finds its copy at the next start, unless a language was chosen since', async
 });
 
 it.each(['not JSON', 'null'])(
-  'starts from the built-in document when its copy reads %s',
+  'starts from the built-in document when its cache contains %s',
   async text => {
     const { http, storageProvider } = createServices();
     await storageProvider.set(Realm.KEY_ROOT, text);
@@ -75,7 +75,7 @@ it.each(['not JSON', 'null'])(
 it.each([
   ['no settings', { settings: undefined }],
   ['no languages', { realmLanguages: undefined }],
-])('keeps the record in force when a document has %s', async (_, damage) => {
+])('keeps the current data when a document has %s', async (_, damage) => {
   const { http, storageProvider } = createServices();
   const realm = await createRealmService(builtIn, 'qor.vantor', http, storageProvider);
   const before = realm.data;
@@ -85,7 +85,7 @@ it.each([
   expect(realm.dataRaw).toBe(builtIn);
 });
 
-it('follows the language with its fonts, and tells who listens', async () => {
+it('updates the fonts when the language changes, and notifies listeners', async () => {
   const { http, storageProvider } = createServices();
   const defaultDataRaw = createSecondDocument({ assetsRoot });
   defaultDataRaw.realmLanguages = [

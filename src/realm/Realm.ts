@@ -10,20 +10,20 @@ export interface RealmListener {
 }
 
 export interface RealmOptions {
-  /** The realm's id; it wins over a host name. */
+  /** The realm's id; takes precedence over `hostname`. */
   name?: string;
   hostname?: string;
   storageProvider: StorageProvider;
   http: Http;
   defaultDataRaw?: RealmDataRaw;
   defaultTheme: RealmTheme;
-  /** False keeps the fonts and the languages of the first record, whatever later documents name. */
+  /** If false, keeps the initial fonts and languages regardless of later documents. */
   useDynamicFonts?: boolean;
   defaultLocale?: string;
   shouldBypassStorageService?: boolean;
 }
 
-/** Holds the client configuration in force, its copy on the device, and tells who asked of changes. */
+/** Holds the current realm config, caches it on the device and notifies listeners of changes. */
 export class Realm {
   static readonly KEY_ROOT = '_REALM_SERVICE';
   static readonly KEY_DATA = 'KEY_DATA';
@@ -70,7 +70,7 @@ export class Realm {
     return this._dataRaw;
   }
 
-  /** When the copy taken from the device was written; null while none was taken. */
+  /** When the hydrated cache was written; null if none was loaded. */
   get lastUpdated(): number | null {
     return this._lastUpdated;
   }
@@ -83,7 +83,7 @@ export class Realm {
     this.listeners.delete(listener);
   }
 
-  /** Asks the web service for the current document and installs it. */
+  /** Fetches the current document from the API and applies it. */
   async fetch(): Promise<RealmData> {
     const token = await this.storageProvider.get(StorageKeys.AUTH_TOKEN);
     const { parsedData } = await this.http.get<RealmDataRaw>(`/realm-settings/${this.path}`, {
@@ -92,7 +92,7 @@ export class Realm {
     return this.processRawData(parsedData);
   }
 
-  /** Rejects, with the record in force untouched, when the document can't be read. */
+  /** Rejects on an invalid document, leaving the current data unchanged. */
   async processRawData(document: RealmDataRaw, force = false): Promise<RealmData> {
     return this.update(transform(document, this.defaultTheme, this.activeLocale), document, force);
   }
@@ -113,10 +113,10 @@ export class Realm {
     return current;
   }
 
-  /** The fonts change inside the record in force, so that everyone who holds it sees them. */
+  /** Mutates the fonts of the current data in place, so that existing references see the change. */
   async updateFonts(languageCode: string, languageRegion: string): Promise<void> {
     const locale = `${languageCode}_${languageRegion}`;
-    // Every screen asks as it opens; the fonts of the language in use are in force already.
+    // Every screen calls this when it opens; skip if the locale's fonts are already applied.
     if (!this._data || !this._dataRaw || locale === this.activeLocale) return;
     this.activeLocale = locale;
     this._data.theme.fonts = getLanguageFont({
@@ -128,7 +128,7 @@ export class Realm {
     await this.refreshCache();
   }
 
-  /** The value at a dotted path of the document, or the first empty value on the way to it. */
+  /** The value at a dotted path in the document, or the first falsy value along that path. */
   getDataRawForKey(path: string): unknown {
     let value: unknown = this._dataRaw;
     for (const part of path.split('.')) {
@@ -138,7 +138,7 @@ export class Realm {
     return value;
   }
 
-  /** Takes the copy on the device when it was written under the active locale. */
+  /** Loads the device cache if it was written for the active locale. */
   async hydrate(): Promise<boolean> {
     const stored = await this.storageProvider.get(Realm.KEY_ROOT);
     if (!stored) return false;

@@ -72,11 +72,11 @@ test.each<[string, Situation, Partial<typeof SupportedFeatures.dynamic>]>([
     { dataRaw: { downloadExpiryNoticePeriod: 'a week' } },
     { downloadExpiryNoticePeriod: expect.objectContaining({ days: 30 }) },
   ],
-])('%s gives its flags', (_name, situation, expected) => {
+])('computes the flags for %s', (_name, situation, expected) => {
   expect(setUp(situation)).toMatchObject(expected);
 });
 
-test('a tester overrules what the realm says, once the lab is open', () => {
+test('lab settings override the realm once labs are enabled', () => {
   const appSettings = { enableDownloadToGo: 'ENABLED' };
   const lab = { enableDownloadToGo: false, enableUserProfiles: null, enablePlugins: false };
   expect(setUp({ appSettings, lab }).enableDownloadToGo).toBe(true);

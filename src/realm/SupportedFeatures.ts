@@ -6,7 +6,7 @@ import { computeFeatures, type DynamicFeatures, initialFeatures } from './dynami
 import { type StaticFeatures, staticFeatures } from './staticFeatures';
 import { CardStyle } from './vocabulary';
 
-/** The flags that a tester may set by hand. */
+/** The flags that a tester can override. */
 const LAB_KEYS = [
   'cardStyle',
   'enableConvivaDebug',
@@ -18,7 +18,7 @@ const LAB_KEYS = [
   'enableUserProfiles',
 ] as const satisfies (keyof DynamicFeatures)[];
 
-/** The feature flags of the process. The dynamic ones change, so read them when they are needed. */
+/** The app's feature flags. The dynamic ones change, so read them at the point of use. */
 export class SupportedFeatures {
   static isSetupCompleted = false;
   private static dynamicConfig: Readonly<DynamicFeatures> = initialFeatures;
@@ -31,7 +31,7 @@ export class SupportedFeatures {
     return SupportedFeatures.dynamicConfig;
   }
 
-  /** For code that runs while the application loads, and so gets what holds before `setup`. */
+  /** For code that runs while the app is loading, and so gets the values from before `setup`. */
   static get UNSAFE_dynamic(): Readonly<DynamicFeatures> {
     return SupportedFeatures.dynamicConfig;
   }
@@ -40,7 +40,7 @@ export class SupportedFeatures {
     return SupportedFeatures.dynamic.cardStyle === CardStyle.SMALL;
   }
 
-  /** Runs once, when the realm is known; a realm that changes later counts at the next start. */
+  /** Runs once the realm is loaded; later realm changes take effect on the next start. */
   static setup(): void {
     const services = DependencyManager.getInstance();
     SupportedFeatures.updateConfig(
@@ -65,7 +65,7 @@ export class SupportedFeatures {
     SupportedFeatures.updateConfig(Object.fromEntries(chosen.map(key => [key, lab[key]])));
   }
 
-  /** Replaces the record as a whole, so that whoever holds the old one sees no half of a change. */
+  /** Replaces the whole object, so that existing references never see a partial update. */
   static updateConfig(partial: Partial<DynamicFeatures>): void {
     SupportedFeatures.dynamicConfig = { ...SupportedFeatures.dynamicConfig, ...partial };
   }

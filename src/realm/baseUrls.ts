@@ -1,6 +1,6 @@
 import { settings } from '#/platform/settings';
 
-/** Where the web service stands, by environment. An end-to-end build tests the one in development. */
+/** API base URLs by environment. End-to-end builds use the development one. */
 export const baseUrls: { url: Record<string, string | undefined> } = {
   url: { ...settings.apiRoots, e2e: settings.apiRoots.development },
 };

@@ -4,7 +4,7 @@ import type { StorageProvider } from './storage/StorageProvider';
 import { clientTheme } from './theme/clientTheme';
 import type { RealmDataRaw } from './types';
 
-/** The application's realm service, ready from the copy on the device or the built-in document. */
+/** Creates the realm service, initialised from the device cache or the built-in document. */
 export async function createRealmService(
   defaultDataRaw: RealmDataRaw,
   name: string,
@@ -14,8 +14,8 @@ export async function createRealmService(
   const realm = new Realm({
     defaultDataRaw,
     defaultTheme: clientTheme,
-    // Copies written after a language was chosen carry an underscore and are passed over on purpose:
-    // the built-in document then serves until the web service sends the current one.
+    // A cache written after a language was chosen has an underscore locale and is skipped on
+    // purpose: the built-in document is then used until the API returns the current one.
     defaultLocale: 'en-US',
     http,
     name,
@@ -24,7 +24,7 @@ export async function createRealmService(
   });
   const wasHydrated = await realm.hydrate().catch(() => false);
   if (!wasHydrated) {
-    // The record is in force at once; only its copy on the device may be missing.
+    // The data applies immediately; only writing the cache may fail.
     realm.processRawData(defaultDataRaw).catch(() => undefined);
   }
   return realm;

@@ -19,7 +19,7 @@ function createTab(icon: keyof typeof tabIcons, tab: Tab, isDefault = false): Na
   };
 }
 
-/** The tabs of an application that could get no menu yet. */
+/** Fallback tabs for when no menu has been loaded yet. */
 export const defaultBottomTabs: NavigationMenuItem[] = [
   createTab(
     'schedule',

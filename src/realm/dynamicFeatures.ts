@@ -93,7 +93,7 @@ const THIRTY_DAYS: IsoDuration = {
   seconds: 0,
 };
 
-/** What holds until the realm is known. */
+/** Defaults until the realm is loaded. */
 export const initialFeatures: Readonly<DynamicFeatures> = {
   cardStyle: CardStyle.REGULAR,
   downloadExpiryNoticePeriod: THIRTY_DAYS,
@@ -165,7 +165,7 @@ export interface FeatureSources {
 
 type SettingTexts = Partial<Record<string, string>>;
 
-/** "ENABLED" alone switches on: an SDK that is only built in stays off. */
+/** Only "ENABLED" turns a feature on: an SDK that is merely included in the build stays off. */
 const isOn = (word: unknown) => word === AvailabilityState.ENABLED;
 const isOff = (word: unknown) => word === AvailabilityState.DISABLED;
 
@@ -289,7 +289,7 @@ function computeConsentFeatures({ realm, app }: FeatureSources) {
   };
 }
 
-/** The flags that follow from the realm, this platform's settings and the ways to sign in. */
+/** Derives the flags from the realm, this platform's settings and the sign-in providers. */
 export function computeFeatures(sources: FeatureSources): Partial<DynamicFeatures> {
   return {
     ...computeAccountFeatures(sources),

@@ -12,7 +12,7 @@ interface LanguageFontInputs {
   theme: Pick<RealmTheme, 'fonts'>;
 }
 
-/** A language's own font serves its regular and its bold texts alike. */
+/** A language-specific font is used for both regular and bold text. */
 export function getLanguageFont(inputs: LanguageFontInputs): RealmFonts {
   const { realmDataRaw, languageCode, languageRegion, theme } = inputs;
   const own = realmDataRaw?.realmLanguages.find(

@@ -1,19 +1,22 @@
 import { isTablet } from '#/base/deviceType';
 
-/** A vector animation: `fr` is its frame rate, `op` its last frame. Without a rate nothing plays. */
+/**
+ * A vector animation: `fr` is its frame rate, `op` its last frame. Nothing plays without a frame
+ * rate.
+ */
 export interface SplashAnimation {
   fr?: number;
   op?: number;
 }
 
-/** This build carries no splash animation; a client's documents take these places. */
+/** This build has no splash animation; a client's animation files go here. */
 const animations: Record<'phone' | 'tabletLandscape' | 'tabletPortrait', SplashAnimation> = {
   phone: {},
   tabletLandscape: {},
   tabletPortrait: {},
 };
 
-/** A tablet prefers the document made for the way it is held and makes do with the other one. */
+/** A tablet prefers the animation for its orientation and falls back to the other one. */
 export function getSplashAnimation(isLandscape = true): SplashAnimation {
   const { phone, tabletLandscape, tabletPortrait } = animations;
   if (!isTablet) return phone;

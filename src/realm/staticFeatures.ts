@@ -29,10 +29,10 @@ export interface StaticFeatures {
   storeSelectedAudioTrack: boolean;
 }
 
-/** Realms whose content has measured athletes and events within events. */
+/** Realms whose content has athlete measurements and sub-events. */
 const FIGHT_REALMS: string[] = ['qor.vantor'];
 
-/** The flags that the build alone decides. */
+/** The flags that are fixed at build time. */
 export const staticFeatures: Readonly<StaticFeatures> = {
   enableAddToCalendar: true,
   enableAnnotations: true,

@@ -1,4 +1,4 @@
-/** The icons of the built-in tabs, drawn at three times their size: an outline, and filled when chosen. */
+/** Icons of the built-in tabs at 3x: outlined, and filled when selected. */
 export const tabIcons = {
   schedule: {
     outline:

@@ -9,7 +9,7 @@ const { colors } = clientTheme;
 const transformBare = (changes: Partial<RealmDataRaw> = {}) =>
   transform({ ...bare, ...changes }, clientTheme, 'en_US');
 
-it('makes the record of the built-in document', () => {
+it('transforms the built-in document', () => {
   const document = createVantorDocument({ assetsRoot: 'https://assets.vantor.example' });
   const record = transform(document, clientTheme, 'en-US');
 
@@ -29,7 +29,7 @@ it('makes the record of the built-in document', () => {
   expect(record.theme.images.logo).toBe(document.settings.LOGO);
 });
 
-it('fills what a document leaves open', () => {
+it('fills in defaults for what a document omits', () => {
   const { appSettings, settings, theme } = transformBare();
   expect(Object.keys(appSettings)).toHaveLength(18);
   expect(settings).toMatchObject({
@@ -40,12 +40,12 @@ it('fills what a document leaves open', () => {
   });
   expect(theme.colors).toEqual({
     ...colors,
-    // Taken from the button's colour, not from that of its text.
+    // Taken from the button's colour, not its text colour.
     secondaryCtaDefaultText: colors.secondaryCtaDefault,
   });
 });
 
-it('lets one colour of the document stand for those that follow it', () => {
+it('uses a base colour of the document for the colours derived from it', () => {
   const settings = {
     PRIMARY_COLOR: '#111111',
     SECONDARY_COLOR: '#222222',
@@ -69,7 +69,7 @@ it.each([
   ['false', false],
   [true, true],
   [undefined, undefined],
-])('reads the cookie banner switch %p as %p', (WITH_COOKIE_BANNER, expected) => {
+])('parses the cookie banner flag %p as %p', (WITH_COOKIE_BANNER, expected) => {
   const settings = { WITH_COOKIE_BANNER } as RealmDataRaw['settings'];
   expect(transformBare({ settings }).settings.withCookieBanner).toBe(expected);
 });

@@ -22,7 +22,7 @@ type SettingsMap = RealmDataRaw['settings'];
 
 const PLATFORM_SECTIONS: Record<RealmPlatform, APP_SETTINGS_NAMESPACE> = {
   android: 'ANDROID',
-  // Televisions follow the phone section of their system.
+  // TV platforms use the mobile section of their OS.
   android_tv: 'ANDROID',
   fire_tablet: 'FIRE_TABLET',
   fire_tv: 'FIRE_TV',
@@ -119,7 +119,7 @@ const SETTINGS_KEYS = {
   persistClosedCaptions: 'PERSIST_CLOSED_CAPTIONS',
   carouselPositionTracker: 'CAROUSEL_POSITION_TRACKER',
   textToSpeechAvailability: 'TEXT_TO_SPEECH_AVAILABILITY',
-  // The realm's documents spell this key so.
+  // The typo is in the realm documents.
   redirectOnSplashScreenUrl: 'REDICRECT_ON_SPLASH_SCREEN_URL',
   seasonalCalendar: 'SEASONAL_CALENDAR',
   seriesInterstitialStatus: 'seriesInterstitialStatus',
@@ -192,7 +192,7 @@ function getSharedSettings(document: RealmDataRaw): SharedRealmSettings {
   return shared;
 }
 
-/** The document's editors write the switch as a text, older documents as a flag. */
+/** The document's editors write this flag as a string; older documents hold a boolean. */
 function getCookieBannerSwitch(settings: SettingsMap): boolean | undefined {
   const value: unknown = settings.WITH_COOKIE_BANNER;
   return typeof value === 'string' ? value === 'true' : (value as boolean | undefined);
@@ -219,7 +219,7 @@ function getSettings(document: RealmDataRaw): RealmSettings {
 
 function getMobileColors(document: RealmDataRaw, theme: RealmColors): RealmMobileColors {
   const { settings } = document;
-  // Phones of either system take their colours from this section.
+  // Both iOS and Android take their colours from this section.
   const own = (document.iosSettings ?? {}) as SettingsMap;
   const mobile = theme.mobileColors;
   return {
@@ -296,8 +296,8 @@ function assertReadable(document: RealmDataRaw): void {
 }
 
 /**
- * Makes the realm record of a settings document. Values are carried over as they are; a colour or
- * font that the document lacks comes from the theme.
+ * Transforms a settings document into realm data. Values are copied as is; missing colours and
+ * fonts fall back to the theme.
  */
 export function transform(document: RealmDataRaw, theme: RealmTheme, locale: string): RealmData {
   assertReadable(document);

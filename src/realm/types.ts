@@ -53,7 +53,7 @@ export interface MarketingProvider {
   settings?: Partial<Record<string, string>>;
 }
 
-/** Which members are set depends on `type`. */
+/** Which fields are set depends on `type`. */
 export interface ConsentManagementProvider {
   type: ConsentManagementProviderType;
   analyticsCategoryId?: string;
@@ -107,7 +107,7 @@ export interface RealmCustomizations {
   fonts?: { cardTitle?: { scale?: number; weight?: string } };
 }
 
-/** The settings of the application on one platform. The realm may hold any further key. */
+/** Per-platform app settings. The realm may include additional keys. */
 export interface AppSettings {
   adjustAppToken?: string;
   appId?: string;
@@ -145,10 +145,10 @@ export interface AppSettings {
   [key: string]: boolean | string | undefined;
 }
 
-/** Presentation settings that hold on one platform only. */
+/** Platform-specific presentation settings. */
 export type PlatformPresentation = Record<string, unknown>;
 
-/** Members that the document and the record made of it share under one name. */
+/** Fields with the same name in the raw document and the transformed realm data. */
 export interface SharedRealmMembers {
   allowReturnVodWatchStatus?: boolean;
   audioLanguages?: string[];
@@ -168,7 +168,7 @@ export interface SharedRealmMembers {
   watchlistPlaythrough?: AvailabilityState;
 }
 
-/** Members of the document's top level that the record keeps under `settings`, same name. */
+/** Top-level document fields that the realm data keeps under `settings`, with the same name. */
 export interface SharedRealmSettings {
   adUiElements?: DisplayMode;
   adsConfigurationStatus?: AvailabilityState;
@@ -228,13 +228,13 @@ export interface SharedRealmSettings {
   vpnAllowed?: boolean;
 }
 
-/** The realm's settings document in the form in which the web service delivers it. */
+/** The realm's settings document as the API returns it. */
 export interface RealmDataRaw extends SharedRealmMembers, SharedRealmSettings {
   realm: string;
   realmLanguages: RealmLanguage[];
   settings: Partial<Record<string, string>>;
   accountNavigationType?: AccountNavigationType;
-  /** The switch in force; its twin with the upper-case R is read by nobody. */
+  /** The flag in effect; the variant with an upper-case R is unused. */
   allowSelfregistration?: boolean;
   androidSettings?: PlatformPresentation;
   appSettings?: Partial<Record<APP_SETTINGS_NAMESPACE, AppSettings>>;
@@ -335,7 +335,7 @@ export interface RealmColors {
   mobileColors: RealmMobileColors;
 }
 
-/** Addresses of the font files, each with the family name under which its texts ask for it. */
+/** Font file URLs, each with the family name that text styles refer to. */
 export interface RealmFonts {
   primaryUrl?: string;
   primaryName?: string;
@@ -409,7 +409,7 @@ export type RealmPlatform =
   | 'vizio'
   | 'xbox';
 
-/** The realm record that every screen and service reads; also the format of the device cache. */
+/** The realm data that every screen and service reads; also the format of the device cache. */
 export interface RealmData extends SharedRealmMembers {
   name: string;
   appSettings: Record<RealmPlatform, AppSettings>;

@@ -1,10 +1,9 @@
 /**
- * The words that the realm document and the web service use for switches, modes and kinds. They are
- * compared exactly: a word outside its table equals no member, so a test for equality with a member
- * is false for it and a test for difference true.
+ * Enum values used by the realm document and the API. They are compared exactly: an unknown value
+ * matches no constant, so `===` is false for it and `!==` is true.
  */
 
-/** Device kind of a marketing provider record. */
+/** Device type of a marketing provider. */
 export const DeviceTypes = {
   IOS: 'IOS',
   APPLE_TV: 'APPLE_TV',
@@ -54,14 +53,14 @@ export const APP_SETTINGS_NAMESPACE = {
 export type APP_SETTINGS_NAMESPACE =
   (typeof APP_SETTINGS_NAMESPACE)[keyof typeof APP_SETTINGS_NAMESPACE];
 
-/** The realm's on/off word. A switch is on only when it equals `ENABLED`. */
+/** The realm's on/off value. A flag is on only when it equals `ENABLED`. */
 export const AvailabilityState = {
   ENABLED: 'ENABLED',
   DISABLED: 'DISABLED',
 } as const;
 export type AvailabilityState = (typeof AvailabilityState)[keyof typeof AvailabilityState];
 
-/** Switch of an outside SDK. `ENABLED_BUILD_ONLY` ships the SDK and leaves it off at run time. */
+/** Flag for a third-party SDK. `ENABLED_BUILD_ONLY` ships the SDK but disables it at run time. */
 export const SDKAvailabilityState = {
   DISABLED: 'DISABLED',
   ENABLED: 'ENABLED',
@@ -81,7 +80,7 @@ export const RestrictionType = {
 } as const;
 export type RestrictionType = (typeof RestrictionType)[keyof typeof RestrictionType];
 
-/** `name` of an identity provider record. */
+/** `name` of an identity provider. */
 export const AuthenticationProviderNames = {
   ADOBE: 'ADOBE',
   ADOBE_DCR: 'ADOBE_DCR',
@@ -155,7 +154,7 @@ export const SignUpConsentType = {
 } as const;
 export type SignUpConsentType = (typeof SignUpConsentType)[keyof typeof SignUpConsentType];
 
-/** Sign-in on a television with a code. */
+/** TV sign-in with a code. */
 export const PinLoginMode = {
   DISABLED: 'DISABLED',
   PIN_AND_QRCODE: 'PIN_AND_QRCODE',
@@ -290,7 +289,7 @@ export const AccountNavigationType = {
 export type AccountNavigationType =
   (typeof AccountNavigationType)[keyof typeof AccountNavigationType];
 
-/** What playing the current programme of a live channel does. */
+/** What happens when a live channel's current programme is played. */
 export const CurrentProgrammePlaybackStatus = {
   DISABLED: 'DISABLED',
   RESTART: 'RESTART',

@@ -16,5 +16,5 @@ function createBuiltInRealm(): RealmDataRaw {
   return create(settings);
 }
 
-/** The settings document of the realm that this build belongs to. */
+/** The settings document of this build's realm. */
 export const builtInRealm = createBuiltInRealm();

@@ -14,7 +14,7 @@ const appSettings = {
   enableDownloadToGo: 'DISABLED',
 };
 
-/** A small client without guests, in English, German and Arabic. */
+/** A small realm without guest access, in English, German and Arabic. */
 export function createSecondDocument(_inputs: DocumentInputs): RealmDataRaw {
   return {
     realm: 'qor.second',

@@ -1,6 +1,6 @@
-/** What a built-in document takes from the settings of the build. */
+/** The build settings that a built-in document uses. */
 export interface DocumentInputs {
-  /** Where the realm's images and fonts lie. */
+  /** Base URL of the realm's images and fonts. */
   assetsRoot: string;
   facebookClientToken?: string;
 }

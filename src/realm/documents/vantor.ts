@@ -43,7 +43,7 @@ const domains = [
   'preview-us.vantor.example',
 ];
 
-/** Images that the realm's editors uploaded, by the key under which the settings name them. */
+/** Images uploaded by the realm's editors, by settings key. */
 const images = {
   ANDROID_BANNER: 'android-banner.png',
   ANDROID_ICON: 'android-icon.png',
@@ -167,7 +167,7 @@ function getAppSettings({ assetsRoot, facebookClientToken = '' }: DocumentInputs
   };
 }
 
-/** The settings document of the realm "qor.vantor", as its web service delivers it. */
+/** The settings document of the "qor.vantor" realm, as the API returns it. */
 export function createVantorDocument(inputs: DocumentInputs): RealmDataRaw {
   const { assetsRoot } = inputs;
   return {

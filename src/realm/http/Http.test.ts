@@ -83,7 +83,7 @@ const createHttp = () => createHttpService(storage, BASE);
 const sentTo = (url: string) => sent.filter(request => request.url === url);
 const settle = () => new Promise(resolve => setTimeout(resolve));
 
-/** A service that accepts one authorisation token and renews it. */
+/** A mock API that accepts only the given token and responds to refresh requests. */
 function acceptOnly(token: string, refreshed: object): typeof answer {
   return ({ url, headers, body }) => {
     if (url === REFRESH) return { json: refreshed };
@@ -92,9 +92,9 @@ function acceptOnly(token: string, refreshed: object): typeof answer {
   };
 }
 
-test('fifty requests with an expired token lead to one refresh, and each succeeds with its own body', async () => {
+test('fifty requests with an expired token trigger one refresh, and each succeeds with its own body', async () => {
   const renew = acceptOnly('new', { authorisationToken: 'new', refreshToken: 'refresh-2' });
-  // Answers come in any order, some long after the refresh.
+  // Responses arrive out of order, some long after the refresh.
   answer = async request => {
     await new Promise(resolve => setTimeout(resolve, (sent.length * 7) % 20));
     return renew(request);
@@ -112,7 +112,7 @@ test('fifty requests with an expired token lead to one refresh, and each succeed
   expect(await storage.get('refresh')).toBe('refresh-2');
 });
 
-test('a refresh asks the realm that issued the token and changes nothing else of the request', async () => {
+test('a refresh targets the realm that issued the token and leaves the rest of the request unchanged', async () => {
   await storage.set('refresh', makeToken({ aud: ['qor.second', 'other'] }));
   answer = acceptOnly('new', { authorisationToken: 'new' });
   await createHttp().refresh();
@@ -134,7 +134,7 @@ test('a refresh asks the realm that issued the token and changes nothing else of
   ]);
 });
 
-test('a sign-out that ends during a refresh stands', async () => {
+test('a refresh does not undo a sign-out that completes while it is in flight', async () => {
   answer = async request => {
     if (request.url !== REFRESH) return { status: 401, json: { messages: ['expired'] } };
     await storage.set('authToken', '');
@@ -146,7 +146,7 @@ test('a sign-out that ends during a refresh stands', async () => {
   expect(sentTo(`${BASE}/mine`)).toHaveLength(1);
 });
 
-test('a request sent with a token that has been replaced is repeated without a refresh', async () => {
+test('retries a request sent with an already replaced token without a refresh', async () => {
   answer = async request => {
     await storage.set('authToken', 'new');
     return acceptOnly('new', {})(request);
@@ -158,7 +158,7 @@ test('a request sent with a token that has been replaced is repeated without a r
 test.each([
   ['a wrong password', { useAuth: false }, 'refresh-1'],
   ['a token that nothing can renew', {}, ''],
-])('%s starts no refresh', async (_name, options, refreshToken) => {
+])('%s triggers no refresh', async (_name, options, refreshToken) => {
   await storage.set('refresh', refreshToken);
   answer = () => ({ status: 401, json: { code: 7 } });
   await expect(createHttp().post('/login', {}, options)).rejects.toMatchObject({ code: 7 });
@@ -176,7 +176,7 @@ test.each([
     if (!refreshResponse) throw new Error('Failed to fetch');
     return refreshResponse;
   };
-  // The waiting request fails with what it failed with itself.
+  // The waiting request rejects with its own original error.
   await expect(createHttp().get('/mine')).rejects.toMatchObject({
     messages: ['mine'],
     response: { url: `${BASE}/mine` },
@@ -185,7 +185,7 @@ test.each([
   expect(session.handleExpiredRefreshToken).toHaveBeenCalledTimes(times);
 });
 
-test('the refused refresh of a session that is over leaves the next one alone', async () => {
+test('a rejected refresh from an ended session does not affect the next session', async () => {
   answer = async ({ url }) => {
     if (url === REFRESH) await storage.set('refresh', 'of the next user');
     return { status: 401, json: {} };
@@ -195,7 +195,7 @@ test('the refused refresh of a session that is over leaves the next one alone', 
   expect(session.handleExpiredRefreshToken).not.toHaveBeenCalled();
 });
 
-test('an outside service gets none of our headers and can replace none of our tokens', async () => {
+test('a third-party host gets none of our headers and cannot replace our tokens', async () => {
   await storage.set('device-id', 'device');
   answer = () => ({
     json: { authorisationToken: 'theirs', deviceId: 'theirs' },
@@ -211,7 +211,7 @@ test('an outside service gets none of our headers and can replace none of our to
   expect(await storage.get('device-id')).toBe('device');
 });
 
-test('a device id that comes with a sign-in is sent from then on', async () => {
+test('sends the device id from a sign-in response with later requests', async () => {
   const http = createHttp();
   answer = () => ({ json: { deviceId: 'without a token' } });
   await http.post('/login', {});
@@ -222,7 +222,7 @@ test('a device id that comes with a sign-in is sent from then on', async () => {
   expect(sent.at(-1)?.headers['x-device-id']).toBe('device');
 });
 
-test('a replacement token keeps the refresh token that the device holds', async () => {
+test('a replacement token keeps the stored refresh token', async () => {
   answer = () => ({ json: {}, headers: { replacementauthorisation: 'better' } });
   await createHttp().get('/x');
   expect(session.updateTokens).toHaveBeenCalledWith({
@@ -257,12 +257,12 @@ test.each<[string, Answer, Partial<RequestError>]>([
     { status: 500, text: 'null', headers: { 'content-type': 'application/json' } },
     { parsedData: null, response: expect.objectContaining({ status: 500 }) },
   ],
-])('a failure with %s tells what the service said', async (_name, failure, expected) => {
+])('a failure with %s exposes the error from the API', async (_name, failure, expected) => {
   answer = () => failure;
   await expect(createHttp().get('/x')).rejects.toMatchObject(expected);
 });
 
-test('a request without an answer reads the same on every platform', async () => {
+test('a network failure has the same message on every platform', async () => {
   answer = () => {
     throw new TypeError('Load failed');
   };
@@ -276,7 +276,7 @@ test('a request without an answer reads the same on every platform', async () =>
   );
 });
 
-test('options shape the request', async () => {
+test('applies request options', async () => {
   const http = createHttp();
   await http.get('/list', { queryParams: { id: ['a b', 2], none: undefined, q: 'x&y' } });
   await http.post('/form', 'a=b', {

@@ -28,16 +28,16 @@ import { METHODS } from './vocabulary';
 export type { HttpResult, RequestError, RequestOptions } from './types';
 
 export interface HttpConfig {
-  /** Ends in the version segment. */
+  /** Ends with the version segment. */
   baseUrl: string;
-  /** Hosts beside that of `baseUrl` that belong to the web service. */
+  /** Hosts other than that of `baseUrl` that belong to the API. */
   trustedHosts?: readonly string[];
   refreshOptions?: { url?: string; realmStorageKey?: string };
   /** Performs one HTTP request. */
   driver: RequestStep;
   storageProvider: StorageProvider;
   appVersion: string;
-  /** What a call does about the user's token when it doesn't say. */
+  /** The default for calls that don't set `useAuth`. */
   useAuth?: boolean;
   useDefaultRequestMiddleware?: boolean;
   useDefaultResponseMiddleware?: boolean;
@@ -50,7 +50,7 @@ interface Middlewares {
   errorMiddlewares?: ErrorMiddleware[];
 }
 
-/** The first middleware of the list runs first, all of them before `last`. */
+/** Middlewares run in list order, all before `last`. */
 function chain<Step>(middlewares: ((next: Step) => Step)[], last: Step): Step {
   return middlewares.reduceRight((next, middleware) => middleware(next), last);
 }
@@ -58,7 +58,7 @@ function chain<Step>(middlewares: ((next: Step) => Step)[], last: Step): Step {
 const DEFAULT_RESPONSE_HANDLER: ResponseHandler = result => result;
 const DEFAULT_ERROR_HANDLER: ErrorHandler = failure => Promise.reject(failure);
 
-/** The one client through which the application talks to its web service. */
+/** The app's single HTTP client for the API. */
 export class Http {
   readonly baseUrl: string;
   readonly isOwnUrl: (url: string) => boolean;
@@ -151,7 +151,7 @@ export class Http {
     return { useAuth: this.useAuth, ...options };
   }
 
-  /** Sends a request with exactly the options given; a call without a method is a GET. */
+  /** Sends a request with exactly the given options; the method defaults to GET. */
   async fetch<Data = unknown>(url: string, options?: RequestOptions): Promise<HttpResult<Data>> {
     const send = options?.middlewares
       ? chain(options.middlewares, this.driver)
@@ -172,7 +172,7 @@ export class Http {
     )) as HttpResult<Data>;
   }
 
-  /** Renews the stored token pair; handed around on its own. */
+  /** Refreshes the stored token pair; bound, so that it can be passed around. */
   refresh = (options?: RequestOptions): Promise<RefreshResult> => this.refresher.refresh(options);
 
   applyRequestMiddleware(list: RequestMiddleware[]): void {
@@ -187,7 +187,7 @@ export class Http {
     this.errorHandler = chain(list, this.errorHandler);
   }
 
-  /** Replaces the chains given and leaves the others. */
+  /** Replaces the given middleware chains and keeps the others. */
   setMiddlewares({ requestMiddlewares, responseMiddlewares, errorMiddlewares }: Middlewares): void {
     if (requestMiddlewares) this.driverWithMiddlewares = chain(requestMiddlewares, this.driver);
     if (responseMiddlewares) {

@@ -16,13 +16,13 @@ export interface TokenPair {
   refreshToken?: string | null;
 }
 
-/** The answer of the refresh, or the stored pair when no request was needed. */
+/** The refresh response, or the stored pair if no request was needed. */
 export type RefreshResult = Partial<HttpResult> & { parsedData: TokenPair };
 
 export interface RefreshConfig {
   baseUrl: string;
   storageProvider: StorageProvider;
-  /** Sent when the caller has no options of its own. */
+  /** Used when the caller passes no options. */
   defaultOptions: RequestOptions;
   url?: string;
   realmStorageKey?: string;
@@ -34,7 +34,7 @@ export function getRefreshBody(refreshToken: string | null | undefined): string 
   return JSON.stringify({ refreshToken });
 }
 
-/** Renews the stored token pair, with one request at a time however many ask for it. */
+/** Refreshes the stored token pair; concurrent callers share one request. */
 export class TokenRefresher {
   private inFlight: Promise<RefreshResult> | undefined;
   private finished = 0;
@@ -48,7 +48,7 @@ export class TokenRefresher {
     const finishedBefore = this.finished;
     const stored = await this.readPair();
     if (this.inFlight) return this.inFlight;
-    // A refresh that ended while the pair was read has made what was read worthless.
+    // A refresh that finished while the tokens were being read has made them stale.
     if (this.finished !== finishedBefore) return this.refresh(options);
 
     const sent = readHeader(options?.headers, HTTPHeaders.AUTHORIZATION);
@@ -67,7 +67,7 @@ export class TokenRefresher {
     const issued = (result.parsedData ?? {}) as TokenPair;
     if (!issued.authorisationToken) throw new Error('The refresh gave no authorisation token');
 
-    // Whoever signed out or in meanwhile has the last word.
+    // A sign-out or sign-in during the request takes precedence.
     const current = await this.readPair();
     if (current.refreshToken !== stored.refreshToken) return { parsedData: current };
     const { storageProvider } = this.config;
@@ -94,7 +94,7 @@ export class TokenRefresher {
     });
   }
 
-  /** The realm that issued the token, which need not be the one that the device is set to. */
+  /** The realm that issued the token, which may differ from the device's current realm. */
   private async getRealm(stored: TokenPair, headers: Record<string, string>): Promise<string> {
     const { realmStorageKey, storageProvider } = this.config;
     if (realmStorageKey) return (await storageProvider.get(realmStorageKey)) ?? '';

@@ -16,7 +16,7 @@ test.each([
   [{ isGalaxy: true }, true, 'GALAXY_TABLET'],
   [{ isIos: true }, false, 'IOS_PHONE'],
   [{}, false, 'ANDROID_PHONE'],
-] as const)('a device with %j, tablet %s, has the key of %s', (kind, isTablet, deviceClass) => {
+] as const)('a device with %j, tablet %s, uses the %s key', (kind, isTablet, deviceClass) => {
   Object.assign(deviceType, { isAmazon: false, isGalaxy: false, isIos: false }, kind);
   Object.assign(DeviceInfo, { isTablet });
   expect(apiKey()).toBe(settings.apiKeys[deviceClass]);

@@ -8,7 +8,7 @@ function getDeviceClass(): string {
   return `${platform}_${DeviceInfo.isTablet ? 'TABLET' : 'PHONE'}`;
 }
 
-/** The web service's API key for the class of device the application runs on. */
+/** The API key for the current device class. */
 export function apiKey(): string {
   const keys: Partial<Record<string, string>> = settings.apiKeys;
   return keys[getDeviceClass()] ?? settings.apiKeys.IOS_PHONE;

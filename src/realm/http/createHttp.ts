@@ -14,7 +14,7 @@ import type { RequestStep } from './types';
 
 const TIMEOUT = 10_000;
 
-/** Every platform has its own words for a request without an answer; callers know one. */
+/** Each platform has its own network error message; normalise it for callers. */
 const driver: RequestStep = (url, { method, headers, body }) =>
   transport(url, {
     method,
@@ -25,7 +25,7 @@ const driver: RequestStep = (url, { method, headers, body }) =>
     throw new Error(NETWORK_REQUEST_FAILED);
   });
 
-/** Builds the application's one client for the web service at `baseUrl`. */
+/** Creates the app's HTTP client for the API at `baseUrl`. */
 export function createHttpService(storageProvider: StorageProvider, baseUrl: string): Http {
   const http = new Http({
     baseUrl,

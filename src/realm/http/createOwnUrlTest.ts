@@ -5,8 +5,8 @@ export function isAbsolute(url: string): boolean {
 }
 
 /**
- * Tells the web service's own addresses from those of outside services, which must neither get the
- * user's token nor be able to replace it. A path alone goes to the service.
+ * Distinguishes the API's own URLs from third-party ones, which must neither receive the user's
+ * token nor be able to replace it. A relative URL counts as the API's.
  */
 export function createOwnUrlTest(
   baseUrl: string,

@@ -1,15 +1,15 @@
 import type { TransportResponse } from '#/platform/transport';
 import type { RequestOptions, RequestStep } from './types';
 
-/** One request with what came of it; `sent` are the options as they went out. */
+/** The outcome of one request; `sent` holds the options as they were sent. */
 export type Exchange = { sent: RequestOptions } & (
   | { response: TransportResponse }
   | { failure: unknown }
 );
 
 /**
- * Sends a request through its chain. Each request keeps its own record of what was sent: two that go
- * to one address at the same time differ in their bodies.
+ * Sends a request through its middleware chain. The sent options are tracked per request, since
+ * concurrent requests to the same URL can have different bodies.
  */
 export async function exchange(
   send: RequestStep,

@@ -1,6 +1,6 @@
 type HeaderRecord = Record<string, string>;
 
-/** Header names don't tell upper case from lower; two spellings in one record would be sent joined. */
+/** Header names are case-insensitive; two spellings in one object would be sent joined. */
 function findName(headers: HeaderRecord, name: string): string | undefined {
   return Object.keys(headers).find(key => key.toLowerCase() === name.toLowerCase());
 }
@@ -19,7 +19,7 @@ export function withHeader(headers: HeaderRecord = {}, name: string, value: stri
   return { ...withoutHeader(headers, name), [name]: value };
 }
 
-/** Adds the headers that have a value and that the record lacks. */
+/** Adds the defaults that have a value and aren't already set. */
 export function withDefaultHeaders(
   headers: HeaderRecord = {},
   defaults: Record<string, string | null | undefined>,

@@ -30,13 +30,13 @@ test.each([
   ['on a pushed screen', { isTab: false }],
   ['for a guest', { isGuest: true }],
   ['where the realm allows a VPN', { vpnAllowed: true }],
-])('nothing is said %s', async (_name, situation) => {
+])('shows no alert %s', async (_name, situation) => {
   setUp(situation);
   await showVPNBlockingMessage();
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('one alert is up at a time, and its button signs the user out', async () => {
+test('shows one alert at a time, and its button signs the user out', async () => {
   setUp({ componentName: 'login', isTab: false });
   await Promise.all([showVPNBlockingMessage(), showVPNBlockingMessage()]);
   expect(alert).toHaveBeenCalledTimes(1);

@@ -10,7 +10,7 @@ import { DependencyManager } from '../DependencyManager';
 
 let isShown = false;
 
-/** Elsewhere the alert would tear the user out of what they are watching. */
+/** On other screens the alert would interrupt what the user is watching. */
 function isInterruptible(): boolean {
   const { componentId, componentName } = lateImports.NavigationState;
   return (

@@ -7,21 +7,23 @@ type QueryValue = string | number | boolean;
 export interface RequestOptions {
   method?: string;
   headers?: Record<string, string>;
-  /** A record or a list is sent as JSON, a text as it is. */
+  /** An object or array is sent as JSON, a string as is. */
   body?: unknown;
-  /** Absent values are left out; a list gives one pair for each entry. */
+  /** Null and undefined values are omitted; an array gives one pair per entry. */
   queryParams?: Record<string, QueryValue | QueryValue[] | null | undefined>;
-  /** Sends the stored authorisation token as a bearer token; the call operations take true for absent. */
+  /**
+   * Sends the stored authorisation token as a bearer token; the verb methods default it to true.
+   */
   useAuth?: boolean;
   /** Replaces the whole request chain for this request. */
   middlewares?: RequestMiddleware[];
-  /** False hands a failure to the caller untouched: no refresh, no decoding. */
+  /** If false, a failure reaches the caller untouched: no refresh, no decoding. */
   useErrorMiddlewares?: boolean;
-  /** The URL as the caller gave it. */
+  /** The URL as the caller passed it. */
   clientRequestId?: string;
   /** The stored token that the request was sent with; the client sets it. */
   sentToken?: string;
-  /** Told the options as they are sent, for each request anew. */
+  /** Called with the final options each time the request is sent. */
   onSend?: (sent: RequestOptions) => void;
 }
 
@@ -31,10 +33,12 @@ export interface HttpResult<Data = unknown> {
   parsedData: Data;
 }
 
-/** An answer that is not ok, or the error of a request that got no answer (then without a `status`). */
+/** A non-ok response, or a network error (which has no `status`). */
 export type FailedResponse = Partial<TransportResponse> & { message?: string };
 
-/** What a failed call rejects with: the service's own fields stand beside `response` and `parsedData`. */
+/**
+ * What a failed call rejects with: the API's error fields alongside `response` and `parsedData`.
+ */
 export interface RequestError {
   response: FailedResponse;
   parsedData: unknown;
@@ -47,12 +51,12 @@ export interface RequestError {
 export type RequestStep = (url: string, options: RequestOptions) => Promise<TransportResponse>;
 export type RequestMiddleware = (next: RequestStep) => RequestStep;
 
-/** `parsedData` is absent until the body has been decoded. */
+/** `parsedData` is undefined until the body has been decoded. */
 export interface ResponseRecord {
   response: TransportResponse;
   parsedData?: unknown;
 }
-/** `sent` is the request that the answer belongs to. */
+/** `sent` is the request that the response belongs to. */
 export type ResponseHandler = (
   result: ResponseRecord,
   sent: RequestOptions,

@@ -39,10 +39,10 @@ export const NORV_APP_HEADER = 'norv';
 
 export const OutsideRegionValues = { INSIDE: 'INSIDE', OUTSIDE: 'OUTSIDE', VPN: 'VPN' } as const;
 
-/** The path that marks a token refresh. */
+/** The path that identifies a token refresh request. */
 export const REFRESH_TOKEN_PATH = '/token/refresh';
 
-/** What the client reads from the device store, and the device id that it keeps there. */
+/** Storage keys that the client reads, plus the key of the device id that it writes. */
 export const AUTH_TOKEN_KEY = StorageKeys.AUTH_TOKEN;
 export const REFRESH_TOKEN_KEY = StorageKeys.REFRESH_TOKEN;
 export const API_KEY = StorageKeys.API_KEY;

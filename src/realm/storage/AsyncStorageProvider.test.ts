@@ -6,7 +6,7 @@ import { createStorageProviderService } from './createStorageProviderService';
 const provider = new AsyncStorageProvider();
 
 it.each(['authToken', 'refresh', 'ADOBE_DCR_CLIENT_SECRET', 'ADOBE_DCR_ACCESS_TOKEN'])(
-  'keeps %s in protected storage, and moves what an older build left in the open',
+  'keeps %s in protected storage, and migrates an unprotected value from an older build',
   async key => {
     await keyValueStore.set(key, 'old');
     expect(await provider.get(key)).toBe('old');
@@ -31,7 +31,7 @@ it('keeps everything else in the plain store', async () => {
   expect(await provider.get('score')).toBeNull();
 });
 
-it('lets the application start on a full device, and takes over what an update brings', async () => {
+it('lets the app start when storage is full, and stores values changed by an update', async () => {
   await createStorageProviderService('club', 'key');
   const write = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('The device is full'));
   await expect(createStorageProviderService('club', 'key')).resolves.toBeDefined();

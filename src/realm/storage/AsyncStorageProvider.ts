@@ -3,7 +3,7 @@ import { keyValueStore } from '#/platform/keyValueStore';
 import { protectedStore } from '#/platform/protectedStore';
 import type { StorageProvider } from './StorageProvider';
 
-/** Entries that prove who somebody is. They lie in protected storage, under the same keys. */
+/** Credentials. They are kept in secure storage, under the same keys. */
 const CREDENTIAL_KEYS = new Set<string>([
   StorageKeys.AUTH_TOKEN,
   StorageKeys.REFRESH_TOKEN,
@@ -11,7 +11,7 @@ const CREDENTIAL_KEYS = new Set<string>([
   'ADOBE_DCR_ACCESS_TOKEN',
 ]);
 
-/** A credential that an earlier build left in the plain store moves the first time it is read. */
+/** Migrates a credential that an earlier build left in plain storage, on its first read. */
 async function takeFromPlainStore(key: string): Promise<string | null> {
   const value = await keyValueStore.get(key);
   if (value === null) return null;
@@ -20,7 +20,7 @@ async function takeFromPlainStore(key: string): Promise<string | null> {
   return value;
 }
 
-/** The device's own store. */
+/** Persistent device storage. */
 export class AsyncStorageProvider implements StorageProvider {
   async get(key: string): Promise<string | null> {
     if (!CREDENTIAL_KEYS.has(key)) return keyValueStore.get(key);

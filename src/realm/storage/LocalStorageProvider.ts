@@ -1,7 +1,7 @@
 import { textStore } from '#/platform/textStore';
 import type { StorageProvider } from './StorageProvider';
 
-/** Keeps texts in the store of a web host, each provider under its own prefix. */
+/** Stores strings in web storage, with a key prefix per provider. */
 export class LocalStorageProvider implements StorageProvider {
   private readonly keyPrefix: string;
 

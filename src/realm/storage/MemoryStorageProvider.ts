@@ -1,6 +1,6 @@
 import type { StorageProvider } from './StorageProvider';
 
-/** Forgets everything when the process ends. */
+/** In-memory storage; nothing outlives the process. */
 export class MemoryStorageProvider implements StorageProvider {
   private readonly values = new Map<string, string>();
 

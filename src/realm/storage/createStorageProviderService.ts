@@ -2,12 +2,12 @@ import { StorageKeys } from '#/base/StorageKeys';
 import { AsyncStorageProvider } from './AsyncStorageProvider';
 import type { StorageProvider } from './StorageProvider';
 
-/** A full device refuses every write; one that changes nothing must not keep the application out. */
+/** Skips no-op writes: on a full device every write fails, which must not block start-up. */
 async function keep(provider: StorageProvider, key: string, value: string): Promise<void> {
   if ((await provider.get(key)) !== value) await provider.set(key, value);
 }
 
-/** An update may have brought another realm or key than the device holds. */
+/** An app update may have changed the realm or API key since they were stored. */
 export async function createStorageProviderService(
   realm: string,
   apiKey: string,

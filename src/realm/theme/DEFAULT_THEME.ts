@@ -4,7 +4,7 @@ import { getThemeFonts } from './getThemeFonts';
 const primary = '#0076C0';
 const secondary = '#FFFFFF';
 
-/** A neutral theme, for a realm service that is given no other. */
+/** Neutral fallback theme for a realm service created without one. */
 export const DEFAULT_THEME: RealmTheme = {
   colors: {
     primary,

@@ -51,8 +51,8 @@ beforeEach(() => {
   ThemeSetupManager.clearErrorState();
 });
 
-it('fetches what the realm names for phones and puts it to use', async () => {
-  // Left by a run that ended half-way.
+it('downloads and applies the mobile assets of the realm', async () => {
+  // Left over from an interrupted run.
   mockDisk.set(`${folder}/logo.png`, 'half a file');
   serve(
     {
@@ -86,7 +86,7 @@ it('fetches what the realm names for phones and puts it to use', async () => {
   ]);
 });
 
-it('changes only what the realm has changed since', async () => {
+it('updates only the assets that the realm has changed', async () => {
   serve({ LOGO: `${host}/logo.png?ts=1`, LOADER: `${host}/loader.png`, APP_ICON: `${host}/i.png` });
   await ThemeSetupManager.setup(images());
   jest.mocked(files.download).mockClear();
@@ -94,7 +94,7 @@ it('changes only what the realm has changed since', async () => {
   expect(files.download).not.toHaveBeenCalled();
 
   serve({ LOGO: `${host}/logo.png?ts=2`, APP_ICON: `${host}/i.png` });
-  // A file that is gone is nothing to fetch again when the realm has dropped it.
+  // A missing file is not downloaded again once the realm has dropped it.
   mockDisk.delete(`${folder}/loader.png`);
   await ThemeSetupManager.setup(images());
   expect(jest.mocked(files.download).mock.calls).toEqual([
@@ -106,7 +106,7 @@ it('changes only what the realm has changed since', async () => {
   });
 });
 
-it('reports a file that the host refuses, and counts the attempts', async () => {
+it('logs a failed download and counts the attempts', async () => {
   serve({ LOGO: `${host}/logo.png` });
   mockStatus.set(`${host}/logo.png`, 404);
   const logMessage = jest.fn(async () => {});
@@ -125,6 +125,6 @@ it.each([
   [`${host}/fonts/Sans-Bold`, 'Sans-Bold.ttf'],
   [`${host}/fonts/`, undefined],
   [undefined, undefined],
-])('names the file of %s %s', (url, name) => {
+])('extracts the file name of %s as %s', (url, name) => {
   expect(ThemeSetupManager.extractFileName(url)).toBe(name);
 });

@@ -10,18 +10,18 @@ import { extractFileName, findAssets, processAssets, type ThemeAssets } from './
 export const SetupUpdateAction = { ADD: 0, REMOVE: 1 } as const;
 export type SetupUpdateAction = (typeof SetupUpdateAction)[keyof typeof SetupUpdateAction];
 
-/** What the process-wide emitter tells of a run. */
+/** Events that a run emits on the global event bus. */
 export const ThemeSetupEvent = {
   BEGIN: 'begin',
   SUCCESS: 'success',
-  /** With the error state. */
+  /** Payload: the error state. */
   FAILURE: 'failure',
-  /** With {progress}, in percent. */
+  /** Payload: {progress}, in percent. */
   PROGRESS: 'progress',
 } as const;
 export type ThemeSetupEvent = (typeof ThemeSetupEvent)[keyof typeof ThemeSetupEvent];
 
-/** Names in a failure report how far the run had come. */
+/** Identifies the step that failed in an error report. */
 export const ThemeSetupStep = {
   START: 'Start theme setup',
   FETCH_REALM_SERVICE: 'Fetch realm service',
@@ -45,7 +45,7 @@ export const ThemeSetupStep = {
 } as const;
 export type ThemeSetupStep = (typeof ThemeSetupStep)[keyof typeof ThemeSetupStep];
 
-/** The only record of which key a downloaded file belongs to. */
+/** The only mapping between asset keys and downloaded files. */
 interface Manifest {
   partitionKey: string | null;
   assets: ThemeAssets;
@@ -58,7 +58,7 @@ interface ManifestUpdate {
   url?: string;
 }
 
-/** Entries of the image registry, each with the keys whose file may stand in for it. */
+/** Image registry entries, each with the asset keys that can override it. */
 const IMAGE_KEYS = {
   logo: ['LOGO'],
   largeLogo: ['LARGE_LOGO', 'LOGO'],
@@ -72,7 +72,7 @@ const IMAGE_KEYS = {
 
 export type ThemeImages = { [Entry in keyof typeof IMAGE_KEYS]: unknown };
 
-/** Addresses that advertisements are fetched from, not files. */
+/** Ad tag URLs, not files to download. */
 const NO_ASSETS = ['CSAI_VAST_URL', 'CSAI_VOD_VAST_URL', 'CSAI_LIVE_VAST_URL'];
 
 const ASSET_DIRECTORY_PATH = isIos ? files.folders.support : files.folders.documents;
@@ -108,7 +108,7 @@ async function download(url: string, fileName: string): Promise<void> {
   throw new Error(`status ${status}`);
 }
 
-/** Lets a realm change its look without a new build: its images and fonts come from the web. */
+/** Downloads the realm's images and fonts, so that its theme can change without a new build. */
 export class ThemeSetupManager {
   static totalFilesToProcess = 0;
   static totalFilesProcessed = 0;
@@ -145,7 +145,7 @@ export class ThemeSetupManager {
     };
   }
 
-  /** Never fails; the events and the error state tell how the run went. */
+  /** Never rejects; the outcome is reported through the events and the error state. */
   static async setup(images: ThemeImages, partitionKey?: string): Promise<void> {
     try {
       await ThemeSetupManager.run(images, partitionKey);
@@ -199,7 +199,7 @@ export class ThemeSetupManager {
     const added = findAssets(assets, (_, url) => !held.includes(url as string));
     ThemeSetupManager.expectFiles(Object.keys(dropped).length + Object.keys(added).length);
 
-    // An image whose address changed in its query alone keeps its file name: first out, then in.
+    // Remove before downloading: an image whose URL changed only in its query keeps its file name.
     ThemeSetupManager.setStepInfo(ThemeSetupStep.REMOVE_SUPPORT_FILES, dropped);
     await ThemeSetupManager.updateSupportFiles(dropped, manifest, SetupUpdateAction.REMOVE);
     ThemeSetupManager.setStepInfo(ThemeSetupStep.DOWNLOAD_SUPPORT_FILES, added);
@@ -219,7 +219,7 @@ export class ThemeSetupManager {
     ThemeSetupManager.totalFilesProcessed = 0;
   }
 
-  /** Downloads or deletes all entries at once; the first that fails fails the call. */
+  /** Downloads or deletes all entries in parallel; rejects on the first failure. */
   static async updateSupportFiles(
     assets: ThemeAssets,
     manifest: Manifest,
@@ -246,7 +246,7 @@ export class ThemeSetupManager {
     eventBus.emit(ThemeSetupEvent.PROGRESS, { progress: Math.round(share * 10000) / 100 });
   }
 
-  /** Changes one entry, if there is one, and writes the manifest; one write after the other. */
+  /** Updates one entry, if given, and writes the manifest. Writes are serialized. */
   static updateJson({ manifest, action, key, url }: ManifestUpdate): Promise<void> {
     if (key && url) {
       if (action === SetupUpdateAction.ADD) manifest.assets[key] = url;
@@ -257,7 +257,9 @@ export class ThemeSetupManager {
     return ThemeSetupManager.lastWrite;
   }
 
-  /** Puts the downloaded images in place of the built-in ones; views read the registry as they draw. */
+  /**
+   * Replaces the built-in images with the downloaded ones; components read the registry on render.
+   */
   static async buildImages(images: ThemeImages): Promise<void> {
     const { assets } = await readManifest();
     const entries = Object.entries(IMAGE_KEYS) as [keyof ThemeImages, string[]][];

@@ -3,7 +3,7 @@ import { getThemeFonts } from './getThemeFonts';
 
 const accent = '#d20a0a';
 
-/** Stands behind every colour and font that the realm's document leaves open. */
+/** Fallback for every colour and font that the realm document omits. */
 export const clientTheme: RealmTheme = {
   colors: {
     primary: accent,

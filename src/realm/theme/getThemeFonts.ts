@@ -4,7 +4,7 @@ import type { RealmFonts } from '../types';
 
 type Role = 'primary' | 'primaryBold' | 'secondary' | 'secondaryBold' | 'tertiary' | 'tertiaryBold';
 
-/** The fonts of a theme whose files lie with the platform's shared web assets. */
+/** Builds a theme's fonts from files hosted with the platform's shared web assets. */
 export function getThemeFonts(files: Record<Role, string>): Required<RealmFonts> {
   const fonts: Record<string, string> = {};
   for (const [role, file] of Object.entries(files)) {

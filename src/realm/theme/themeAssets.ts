@@ -1,10 +1,10 @@
-/** Addresses of images and fonts by the key under which the realm names them. */
+/** Image and font URLs by their realm setting key. */
 export type ThemeAssets = Record<string, string>;
 
 const FILE_NAME = /([\w+\s\\.():-]+)(?:\?.*)?$/;
 const KNOWN_EXTENSION = /(?:jpg|jpeg|png|ttf|otf)$/;
 
-/** The last part of an address without its query; a font's address may leave out its extension. */
+/** The last segment of a URL without its query; a font URL may omit its extension. */
 export function extractFileName(url: string | undefined): string | undefined {
   const name = url && FILE_NAME.exec(url)?.[1];
   if (!name) return undefined;
@@ -19,7 +19,7 @@ export function findAssets(
   return Object.fromEntries(entries);
 }
 
-/** What the record names for phones: neither the web site's images nor addresses of pages. */
+/** Picks the mobile asset URLs, skipping web-only images and page URLs. */
 export function processAssets(record: object): ThemeAssets {
   return findAssets(
     record,

@@ -4,14 +4,14 @@ import type { RequestMiddleware, RequestOptions } from '../types';
 import { AUTH_TOKEN_KEY, HTTPHeaders } from '../vocabulary';
 
 function authorise(options: RequestOptions, token: string | null): RequestOptions {
-  // A repeated request still holds the header of its first time.
+  // A retried request still has the header from its first attempt.
   const headers = token
     ? withHeader(options.headers, HTTPHeaders.AUTHORIZATION, `Bearer ${token}`)
     : withoutHeader(options.headers, HTTPHeaders.AUTHORIZATION);
   return { ...options, headers, sentToken: token ?? undefined };
 }
 
-/** Sends the stored token where the request asks for it, and tells the request's sender. */
+/** Adds the stored token if `useAuth` is set, and reports the final options through `onSend`. */
 export function applyAuthorizationHeader(storageProvider: StorageProvider): RequestMiddleware {
   return next => async (url, options) => {
     const sent = options.useAuth

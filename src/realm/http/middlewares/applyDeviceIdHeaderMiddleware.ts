@@ -3,7 +3,7 @@ import { withHeader } from '../headers';
 import type { RequestMiddleware } from '../types';
 import { DEVICE_ID_KEY, HTTPHeaders } from '../vocabulary';
 
-/** Sends the id that the web service once gave this device. */
+/** Sends the device id that the API issued earlier. */
 export function applyDeviceIdHeaderMiddleware(storageProvider: StorageProvider): RequestMiddleware {
   return next => async (url, options) => {
     const deviceId = await storageProvider.get(DEVICE_ID_KEY);

@@ -3,7 +3,7 @@ import { withDefaultHeaders } from '../headers';
 import type { RequestMiddleware } from '../types';
 import { API_KEY, HTTPHeaders, NORV_APP_HEADER, REALM_KEY } from '../vocabulary';
 
-/** Says which application of which realm is asking. */
+/** Adds the headers that identify the app and realm. */
 export function defaultRequestHeaders(
   storageProvider: StorageProvider,
   appVersion: string,

@@ -2,7 +2,7 @@ import type { TransportResponse } from '#/platform/transport';
 import type { ResponseMiddleware } from '../types';
 import { HTTPHeaders } from '../vocabulary';
 
-/** An answer without a body reads as an empty record. */
+/** An empty response body decodes to an empty object. */
 async function decodeBody(response: TransportResponse): Promise<unknown> {
   const text = await response.text();
   if (!text) return {};

@@ -11,7 +11,7 @@ function isAnswer(failure: unknown): failure is TransportResponse {
   return typeof failure === 'object' && failure !== null && 'ok' in failure;
 }
 
-/** The decoded body of a failed answer; a request without an answer is its own data. */
+/** The decoded body of an error response, or the error itself if there was no response. */
 export async function getParsedDataFromResponse(failure: unknown): Promise<unknown> {
   if (!isAnswer(failure)) return failure;
   const isJson = failure.headers.get(HTTPHeaders.CONTENT_TYPE) === HTTPContentTypes.JSON;
@@ -27,7 +27,7 @@ function isRefusedRefresh(url: string, failure: FailedResponse): boolean {
   return isRefresh && failure.status !== TOO_MANY_REQUESTS;
 }
 
-/** Ends the session whose refresh was refused, unless somebody has signed out or in since. */
+/** Ends the session whose refresh was rejected, unless a sign-out or sign-in has happened since. */
 async function endSession({ body }: RequestOptions): Promise<void> {
   const { refreshToken } = await AuthenticationManager.getTokens();
   if (body === getRefreshBody(refreshToken))
@@ -47,7 +47,7 @@ function leaveBreadcrumb(answer: TransportResponse, { message, messages }: Parti
   });
 }
 
-/** Makes of every failure the record that callers handle. */
+/** Converts every failure to a `RequestError`. */
 export const errorMiddleware =
   (next: ErrorHandler): ErrorHandler =>
   async (failure, url, options, ...others) => {

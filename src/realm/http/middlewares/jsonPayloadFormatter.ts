@@ -5,7 +5,7 @@ import { HTTPContentTypes, HTTPHeaders } from '../vocabulary';
 function formatBody(options: RequestOptions): RequestOptions {
   const { body, headers } = options;
   if (!body || body instanceof FormData) return options;
-  // A text that says nothing of its type is JSON that the caller has written out.
+  // A string body without a content type is assumed to be serialised JSON.
   if (typeof body === 'string') {
     const types = { [HTTPHeaders.CONTENT_TYPE]: HTTPContentTypes.JSON };
     return { ...options, headers: withDefaultHeaders(headers, types) };

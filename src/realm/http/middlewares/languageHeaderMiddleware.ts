@@ -4,7 +4,7 @@ import { withHeader } from '../headers';
 import type { RequestStep } from '../types';
 import { HTTPHeaders } from '../vocabulary';
 
-/** Asks for answers in the language that the user selected, whatever the caller wrote. */
+/** Sets Accept-Language to the user's selected language, overriding the caller's value. */
 export const languageHeaderMiddleware =
   (next: RequestStep): RequestStep =>
   (url, options) => {

@@ -2,7 +2,7 @@ import type { RequestMiddleware, ResponseMiddleware } from '../types';
 
 type AddressTest = (url: string) => boolean;
 
-/** Leaves a step out for requests to outside services. */
+/** Skips a middleware for requests to third-party hosts. */
 export function forOwnRequests(
   isOwn: AddressTest,
   middleware: RequestMiddleware,
@@ -13,7 +13,7 @@ export function forOwnRequests(
   };
 }
 
-/** Leaves a step out for answers of outside services, also of those that a redirection led to. */
+/** Skips a middleware for responses from third-party hosts, including after a redirect. */
 export function forOwnResponses(
   isOwn: AddressTest,
   middleware: ResponseMiddleware,

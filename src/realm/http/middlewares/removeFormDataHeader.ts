@@ -2,7 +2,7 @@ import { readHeader, withoutHeader } from '../headers';
 import type { RequestMiddleware } from '../types';
 import { HTTPContentTypes, HTTPHeaders } from '../vocabulary';
 
-/** The transport writes this type itself, with the boundary of its parts. */
+/** The transport sets this content type itself, with the multipart boundary. */
 export function removeFormDataHeader(): RequestMiddleware {
   return next => (url, options) => {
     const type = readHeader(options.headers, HTTPHeaders.CONTENT_TYPE);

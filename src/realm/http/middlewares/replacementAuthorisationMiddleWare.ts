@@ -6,19 +6,19 @@ import { HTTPHeaders } from '../vocabulary';
 
 async function replaceToken(authorisationToken: string, sent: RequestOptions): Promise<void> {
   const stored = await AuthenticationManager.getTokens();
-  // An answer to the session before must not bring that session back.
+  // A response from the previous session must not restore that session.
   const sentToken = readHeader(sent.headers, HTTPHeaders.AUTHORIZATION);
   const isOfThisSession =
     !sentToken || (stored.authorisationToken && sentToken.includes(stored.authorisationToken));
   if (!isOfThisSession) return;
 
-  // Only the device knows the refresh token of a pair that was renewed since the sign-in.
+  // If the tokens were refreshed since sign-in, only device storage has the current refresh token.
   const refreshToken =
     stored.refreshToken || store.getState().authentication.session.tokens.refreshToken;
   await AuthenticationManager.updateTokens({ authorisationToken, refreshToken });
 }
 
-/** Takes over a new authorisation token before the answer goes on. */
+/** Stores a replacement authorisation token before passing the response on. */
 export const replacementAuthorisationMiddleWare =
   (next: ResponseHandler): ResponseHandler =>
   async (result, sent) => {

@@ -8,7 +8,7 @@ interface SignInResponse {
   deviceId?: string;
 }
 
-/** Keeps the device id that comes with a token pair. */
+/** Stores the device id that comes with a token pair. */
 export function setDeviceIdResponseMiddleware(
   storageProvider: StorageProvider,
 ): ResponseMiddleware {
