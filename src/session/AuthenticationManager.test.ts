@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 
 describe('updateTokens', () => {
-  it('keeps the pair, the user and what the user still owes', async () => {
+  it('stores the tokens, the user and the missing-information status', async () => {
     const test = setupTestSession();
     const tokens = { authorisationToken: ann, refreshToken: ann };
     await AuthenticationManager.updateTokens({ ...tokens, missingInformationStatus: 'MISSING' });
@@ -29,7 +29,7 @@ describe('updateTokens', () => {
     expect(await getMissingInfoMap()).toEqual({ ann: 'MISSING' });
   });
 
-  it('leaves the session as it is for a token that nobody can read', async () => {
+  it('leaves the session unchanged for a malformed token', async () => {
     const test = setupTestSession();
     await test.signIn({ authorisationToken: ann, refreshToken: ann });
     await AuthenticationManager.updateTokens({ authorisationToken: 'broken', refreshToken: ann });
@@ -52,13 +52,13 @@ describe('getState', () => {
       [ann, makeToken({ exp: NOW - 61 })],
       { isLoggedIn: true, isGuest: false, isRefreshTokenExpired: true },
     ],
-  ])('knows who is %s', async (_name, pair, expected) => {
+  ])('reports the state for: %s', async (_name, pair, expected) => {
     const test = setupTestSession();
     if (pair) await test.signIn({ authorisationToken: pair[0], refreshToken: pair[1] });
     await expect(AuthenticationManager.getState()).resolves.toMatchObject(expected);
   });
 
-  it('counts an unreadable pair as signed out, for good, and keeps it out of the log', async () => {
+  it('treats malformed tokens as signed out, clears them and does not log them', async () => {
     const test = setupTestSession();
     await test.storage.set(StorageKeys.AUTH_TOKEN, 'no token');
     await test.storage.set(StorageKeys.REFRESH_TOKEN, ann);
@@ -68,7 +68,7 @@ describe('getState', () => {
   });
 });
 
-it('finds the user again after a start, also where the web service says nothing', async () => {
+it('restores the user at start-up without an API response', async () => {
   const test = setupTestSession();
   await test.storage.set(StorageKeys.AUTH_TOKEN, ann);
   await test.storage.set(StorageKeys.REFRESH_TOKEN, ann);
@@ -85,7 +85,7 @@ describe('an expired session', () => {
     alert.mockClear();
   });
 
-  it('ends each time it is reported, with one alert until its button is pressed', async () => {
+  it('signs out on every report, with a single alert until it is dismissed', async () => {
     const test = setupTestSession();
     Object.assign(lateImports, { session: { logout } });
     const expired = makeToken({ exp: NOW - 1 });
@@ -101,7 +101,7 @@ describe('an expired session', () => {
     expect(alert).toHaveBeenCalledTimes(2);
   });
 
-  it('ends silently for a guest', async () => {
+  it('signs a guest out without an alert', async () => {
     const test = setupTestSession();
     Object.assign(lateImports, { session: { logout } });
     await test.signIn({ authorisationToken: guest, refreshToken: guest });

@@ -16,16 +16,16 @@ import { setMissingInfoData } from './missingInformation';
 import { setupSessionUser } from './setupSessionUser';
 import type { SessionTokens, SessionUser, StoredTokens, TokenState } from './types';
 
-/** Keeper of the session's token pair: everybody else reads the pair through it. */
+/** Owns the session's token pair; all other code reads the tokens through it. */
 export class AuthenticationManager {
-  /** Set while the "session expired" alert waits for its button. */
+  /** Set while the "session expired" alert is showing. */
   static hasShownLogOutAlert = false;
 
-  /** Stores a new pair and tells everybody who the user now is; never fails. */
+  /** Stores a new token pair and publishes the current user; never rejects. */
   static async updateTokens(tokens: SessionTokens): Promise<void> {
     const { authorisationToken, refreshToken, missingInformationStatus } = tokens;
     await attemptUpdate(async () => {
-      // Read before it is stored: a token that nobody can read must not outlive this call.
+      // Decode first, so that a malformed token is never stored.
       const user = authorisationToken ? decodeUser(authorisationToken) : undefined;
       LoggerService.addBreadcrumb({
         category: 'auth',
@@ -41,7 +41,10 @@ export class AuthenticationManager {
     });
   }
 
-  /** The stored pair; the store hears of its user, whom it doesn't know after a start. */
+  /**
+   * Returns the stored tokens and puts their user in the Redux store, which has none after a
+   * launch.
+   */
   static async restoreSession(): Promise<StoredTokens> {
     const stored = await AuthenticationManager.getTokens();
     const { authorisationToken, refreshToken } = stored;
@@ -53,25 +56,25 @@ export class AuthenticationManager {
     return stored;
   }
 
-  /** What a sign-out by the web service counts as; nothing while the user is still being told. */
+  /** The analytics event for a forced sign-out; undefined while the alert is still showing. */
   static getLogoutEvent(isRefreshTokenExpired: boolean): string | undefined {
     if (AuthenticationManager.hasShownLogOutAlert) return undefined;
     return isRefreshTokenExpired ? LogoutEvents.TOKEN_EXPIRED : LogoutEvents.TOKEN_INVALIDATED;
   }
 
-  /** Ends a session whose tokens the web service no longer refreshes. */
+  /** Ends a session whose tokens the API no longer refreshes. */
   static async handleExpiredRefreshToken(): Promise<void> {
     const { isGuest, isRefreshTokenExpired, tokens } = await AuthenticationManager.getState();
-    // A sign-out never fails, and the user needn't wait for it to read the alert.
+    // Not awaited: logout never rejects, and the alert shouldn't wait for it.
     void lateImports.session.logout(AuthenticationManager.getLogoutEvent(isRefreshTokenExpired));
     if (AuthenticationManager.hasShownLogOutAlert || isGuest || !tokens.authorisationToken) return;
     AuthenticationManager.hasShownLogOutAlert = true;
     showSessionExpiredAlert();
   }
 
-  /** The stored pair with its claims; a pair that can't be read counts as signed out. */
+  /** The stored tokens with their claims; malformed tokens count as signed out. */
   static async getTokens(): Promise<StoredTokens> {
-    // Every request waits for them.
+    // Read in parallel: every request waits for them.
     const [authorisationToken, refreshToken] = await Promise.all([
       deviceStore().get(StorageKeys.AUTH_TOKEN),
       deviceStore().get(StorageKeys.REFRESH_TOKEN),
@@ -107,7 +110,7 @@ export class AuthenticationManager {
   }
 }
 
-/** Remembers the last pair: each change of the store asks who is signed in. */
+/** Memoized on the last pair: every store change checks who is signed in. */
 const describePair = lruMemoize(
   (authorisationToken: string | null, refreshToken: string | null): StoredTokens => ({
     authorisationToken,

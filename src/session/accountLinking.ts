@@ -16,7 +16,7 @@ import type { AccountLink, SessionTokens } from './types';
 const CONTEXT = 'socialAuthentication';
 const PUSH_PERMISSION_DELAY = 2500;
 
-/** Signs in with a social account, or offers first to link it to an account that exists already. */
+/** Signs in with a social account, or first offers to link it to an existing account. */
 export async function loginOrNavigateToLinking(
   componentId: string,
   accountLink: AccountLink,
@@ -47,7 +47,9 @@ function logSkippedLink(error: unknown): void {
   LoggerService.logError({ message: `SocialLogin:SkipLink: ${reason}`, payload: error });
 }
 
-/** Signs in with a social account; with credentials, those of the form, it joins that account. */
+/**
+ * Signs in with a social account; `withCredentials` links it to the account entered in the form.
+ */
 export async function loginAndLink(
   accountLink: AccountLink,
   withCredentials: boolean,
@@ -87,7 +89,7 @@ export async function loginAndLink(
   }
 }
 
-/** The account to link to proves itself with the e-mail address and password of the flow's form. */
+/** Authenticates the account to link to with the email and password from the flow's form. */
 async function signInToLink({ flowId }: AccountLink): Promise<SessionTokens> {
   const credentials = AuthenticationSelectors.getIdLoginRequestParams(store.getState(), flowId);
   const answer = await AuthenticationApi.login(credentials, { useAuth: true });
@@ -95,8 +97,8 @@ async function signInToLink({ flowId }: AccountLink): Promise<SessionTokens> {
 }
 
 /**
- * A new account owes answers to the consent prompt. Until the user gives them nothing is stored:
- * whoever closes the pop-up stays who they were.
+ * A new account must answer the consent prompt. Nothing is stored until then, so closing the pop-up
+ * leaves the session unchanged.
  */
 async function completeWithConsent(
   { authorisationToken }: SessionTokens,

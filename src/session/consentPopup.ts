@@ -18,7 +18,7 @@ const CONSENT_POPUP: ScreenOptions = {
 };
 
 export interface ConsentPopupInputs {
-  /** Absent: the consent labels of the store. */
+  /** Defaults to the consent labels in the store. */
   fields?: ConsentPromptField[];
   onSubmit: (answers: ConsentAnswer[]) => unknown;
 }
@@ -33,7 +33,7 @@ export function showConsentPopup(inputs: ConsentPopupInputs): void {
   });
 }
 
-/** Submits a flow, after its questions of consent where it has some. */
+/** Submits a flow, showing the consent pop-up first if the flow requires it. */
 export function submitOrShowConsentPopup({ onSubmit, flowId }: FlowSubmission): void {
   const flow = AuthenticationSelectors.getFlow(store.getState(), flowId);
   if (!flow) return;

@@ -1,11 +1,13 @@
 import type { SessionUser, TokenClaims } from './types';
 
-/** The claims of a token; nothing for an empty one. The signature is the web service's business. */
+/**
+ * A token's claims; undefined for an empty token. Verifying the signature is left to the backend.
+ */
 export function decode(token: string | null | undefined): TokenClaims | undefined {
   return token ? readClaims(token) : undefined;
 }
 
-/** The user that an authorisation token describes; fails for anything but a readable token. */
+/** The user described by an authorisation token; throws for a malformed token. */
 export function decodeUser(token: string): SessionUser {
   const claims = readClaims(token);
   return { ...claims, rpd: readPartitionChoices(claims.rpd) };
@@ -20,7 +22,9 @@ function readClaims(token: string): TokenClaims {
   return claims;
 }
 
-/** A parser's own message quotes its input; no piece of a token may travel in an error. */
+/**
+ * Swallows parser errors: they quote their input, and no part of a token may leak into an error.
+ */
 function parseQuietly(payload: string): unknown {
   try {
     const binary = atob(payload.replace(/-/g, '+').replace(/_/g, '/'));

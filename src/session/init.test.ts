@@ -13,7 +13,7 @@ const guest = makeToken({ sub: 'guest', gue: true });
 const options = { shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSelector: true };
 const INIT = '/v1/init';
 
-it('asks for the start-up data with both tokens and every preference', async () => {
+it('requests the start-up data with both tokens and every preference', async () => {
   const test = setupTestSession({ [INIT]: {} });
   await test.signIn({ authorisationToken: ann, refreshToken: guest });
   await session.init(options);
@@ -29,15 +29,15 @@ it('asks for the start-up data with both tokens and every preference', async () 
   expect(test.getAppFlags().lastInitFetchedAt).toEqual(expect.any(Number));
 });
 
-describe('the tokens of the answer', () => {
-  it('replace the stored ones, whose refresh token stays when none comes', async () => {
+describe('the tokens in the response', () => {
+  it('replace the stored ones, keeping the refresh token if none is returned', async () => {
     const test = setupTestSession({ [INIT]: { authentication: { authorisationToken: annAgain } } });
     await test.signIn({ authorisationToken: ann, refreshToken: ann });
     await session.init(options);
     expect(await test.readPair()).toEqual([annAgain, ann]);
   });
 
-  it('never bring back a user who signed out while the answer travelled', async () => {
+  it('never restore a user who signed out while the request was in flight', async () => {
     const test = setupTestSession({
       [INIT]: async () => {
         await AuthenticationManager.updateTokens({});
@@ -49,7 +49,7 @@ describe('the tokens of the answer', () => {
     expect(await test.readPair()).toEqual(['', '']);
   });
 
-  it('are only announced when they are those of a guest whom the realm does not allow', async () => {
+  it('only go to analytics when they belong to a guest and the realm disallows guests', async () => {
     const setUser = jest.spyOn(AnalyticsManager, 'setUser');
     const settings = { fullGuestAccess: 'DISALLOWED' };
     const test = setupTestSession({
@@ -61,7 +61,7 @@ describe('the tokens of the answer', () => {
   });
 });
 
-it('brings nothing back of a user who signed out while the answer travelled', async () => {
+it('restores no data of a user who signed out while the request was in flight', async () => {
   const item = { title: 'Ann only', type: 'VIEW', data: { view: 'news' } };
   const test = setupTestSession({
     [INIT]: async () => {
@@ -89,7 +89,7 @@ it.each([
   ['ALL', 2, false, false],
   ['NONE', 2, true, false],
 ])(
-  'with profiles %s, %i of them, choice allowed %s: asks %s',
+  'with profiles %s, count %i, selector allowed %s: prompts %s',
   async (status, count, allowed, asks) => {
     const items = Array.from({ length: count }, (_, index) => ({ profileId: `${index}` }));
     const settings = { profileConfiguration: { status } };
@@ -99,7 +99,7 @@ it.each([
   },
 );
 
-it('takes up the language that the service chose, and the time of detailed reports', async () => {
+it('applies the language chosen by the API and the enhanced logging timestamp', async () => {
   const labels = { default_locale: 'en_US', selected_locale: 'de_DE', translations: { de_DE: {} } };
   const preferences = { enableEnhancedLogging: 1_900_000_000_000 };
   const test = setupTestSession({ [INIT]: { labels, preferences } });
@@ -112,8 +112,8 @@ it('takes up the language that the service chose, and the time of detailed repor
   );
 });
 
-describe('a failed start', () => {
-  it('says nothing without a connection, and knows the user all the same', async () => {
+describe('a failed start-up', () => {
+  it('shows no alert when offline and still restores the user', async () => {
     const test = setupTestSession();
     await test.storage.set(StorageKeys.AUTH_TOKEN, ann);
     await session.init(options);
@@ -124,14 +124,14 @@ describe('a failed start', () => {
   it.each([
     [{ messages: ['No settings found for realm club'] }, 1, 0],
     [{ response: { status: 500 } }, 0, 1],
-  ])('tells %j apart', async (failure, notSupported, alerts) => {
+  ])('handles the error %j', async (failure, notSupported, alerts) => {
     const test = setupTestSession({ [INIT]: () => Promise.reject(failure) });
     await session.init(options);
     expect(test.prompts.setShouldShowAppNotSupported).toHaveBeenCalledTimes(notSupported);
     expect(test.screens.callErrorAlert).toHaveBeenCalledTimes(alerts);
   });
 
-  it('goes on with tokens that nobody can read', async () => {
+  it('continues when the stored tokens are malformed', async () => {
     const test = setupTestSession({ [INIT]: { authentication: { authorisationToken: guest } } });
     await test.storage.set(StorageKeys.AUTH_TOKEN, 'no token');
     await session.init(options);

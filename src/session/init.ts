@@ -54,7 +54,7 @@ function buildQuery(): string {
   ]).toString();
 }
 
-/** Loads the start-up data and settles the tokens of this start; never fails. */
+/** Loads the start-up data and updates the session's tokens; never rejects. */
 export async function init(options: InitOptions): Promise<void> {
   try {
     const tokens = await AuthenticationManager.restoreSession();
@@ -100,7 +100,7 @@ async function applyResponse(
   );
 }
 
-/** Keeps the pair that the web service issues for this start, unless the session has changed since. */
+/** Stores the tokens from the init response, unless the session has changed since the request. */
 async function handleTokens(
   { authentication, settings }: InitResponse,
   sentTokens: StoredTokens,
@@ -112,7 +112,7 @@ async function handleTokens(
     await AnalyticsManager.setUser(user);
     return;
   }
-  // Read again: the pair may have been refreshed, or the user signed out, while the answer travelled.
+  // Read again: a token refresh or sign-out may have happened while the request was in flight.
   const current = await AuthenticationManager.getTokens();
   if (current.decodedAuthToken?.sub !== sentTokens.decodedAuthToken?.sub) return;
   await AuthenticationManager.updateTokens({
@@ -121,7 +121,7 @@ async function handleTokens(
   });
 }
 
-/** The application goes on with what the device holds; nothing is said about a missing connection. */
+/** The app continues with its stored data; network errors show no alert. */
 function reportFailure(error: unknown): void {
   if (isRealmNoLongerSupported(error)) {
     lateImports.NavigationState.setShouldShowAppNotSupported(true);

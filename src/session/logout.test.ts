@@ -22,7 +22,7 @@ function openWithForm(answers = {}) {
   return test;
 }
 
-it('leaves nothing of the user behind, with the web service gone and every step failing', async () => {
+it('clears all user data even when the API is unreachable and every step fails', async () => {
   jest.useFakeTimers();
   const test = openWithForm();
   SupportedFeatures.updateConfig({ enableGuests: true });
@@ -42,7 +42,7 @@ it('leaves nothing of the user behind, with the web service gone and every step 
   expect(test.getAppFlags().isLoggingOut).toBe(false);
 });
 
-it('ends as a new guest where the realm has guests', async () => {
+it('signs in as a new guest when the realm allows guests', async () => {
   const tokens = { authorisationToken: guest, refreshToken: guest };
   const test = openWithForm({ [CHECK_IN]: tokens });
   SupportedFeatures.updateConfig({ enableGuests: true });
@@ -54,7 +54,7 @@ it('ends as a new guest where the realm has guests', async () => {
   expect(test.logged).not.toHaveBeenCalled();
 });
 
-it('makes one guest, however often the end of a session is reported', async () => {
+it('creates one guest for concurrent logouts', async () => {
   const tokens = { authorisationToken: guest, refreshToken: guest };
   const test = openWithForm({ [CHECK_IN]: tokens });
   SupportedFeatures.updateConfig({ enableGuests: true });
@@ -66,7 +66,7 @@ it('makes one guest, however often the end of a session is reported', async () =
   expect(test.requests.filter(({ path }) => path === CHECK_IN)).toHaveLength(2);
 });
 
-it('sends nothing with the old tokens on its way out', async () => {
+it('sends no request with the old tokens', async () => {
   const test = openWithForm();
   await test.signIn({ authorisationToken: ann, refreshToken: ann });
   let pairOfTheRequest: unknown;
@@ -77,7 +77,7 @@ it('sends nothing with the old tokens on its way out', async () => {
   expect(pairOfTheRequest).toEqual(['', '']);
 });
 
-it('replaces the authorisation token beside the refresh token that the device holds', async () => {
+it('replaces the authorisation token and keeps the stored refresh token', async () => {
   const test = setupTestSession();
   await test.signIn({ authorisationToken: ann, refreshToken: ann });
   const refreshed = makeToken({ sub: 'ann', exp: 9 });

@@ -24,8 +24,9 @@ import { AppleRevokeListener } from './social/AppleRevokeListener';
 let running: Promise<void> | undefined;
 
 /**
- * Takes the device back to signed out, or to a new guest; never fails. Several requests can find at
- * once that a session is over: it ends once, or each would throw out the guest of the one before.
+ * Signs out, then signs in as a new guest if the realm allows it; never rejects. Several requests
+ * can detect an expired session at once, so concurrent calls share one run. Otherwise each would
+ * sign out the guest that the previous one created.
  */
 export async function logout(event?: string): Promise<void> {
   if (event) await attempt(() => AnalyticsManager.track(event));
@@ -42,7 +43,7 @@ async function signOut(): Promise<void> {
   dispatch(AppActions.update({ isLoggingOut: false }));
 }
 
-/** One step that fails, as most do without a connection, must not keep what the next would remove. */
+/** A failing step (most fail offline) must not stop the remaining clean-up. */
 async function attempt(step: () => unknown): Promise<void> {
   try {
     await step();
@@ -54,7 +55,7 @@ async function attempt(step: () => unknown): Promise<void> {
 const STEPS: (() => unknown)[] = [
   () => dispatch(AppActions.purge()),
   clearSignInForms,
-  // Before anything is sent: an expired pair would only end the session once more.
+  // Before any request: expired tokens would trigger another logout.
   () => AuthenticationManager.updateTokens({}),
   () => dispatch(AdobeActions.clearAdobeDcrClientData()),
   clearMissingInformationData,
@@ -71,7 +72,7 @@ const STEPS: (() => unknown)[] = [
   endEngagement,
 ];
 
-/** Forms outlive a purge, and with them what the user typed: names, addresses, passwords. */
+/** Forms survive a purge, and hold user input: names, addresses, passwords. */
 function clearSignInForms(): void {
   for (const flow of Object.values(AuthenticationSelectors.getState(store.getState()).flows)) {
     dispatch(AuthenticationActions.deleteFlow({ flowId: flow.flowId }));
@@ -79,7 +80,7 @@ function clearSignInForms(): void {
   dispatch(AuthenticationActions.updateConsentValues([]));
 }
 
-/** Access that was never given can't be revoked; there is nothing to report then. */
+/** Revoking fails if access was never granted, which isn't worth reporting. */
 async function revokeGoogleAccess(): Promise<void> {
   await DynamicModules.google()
     ?.GoogleSignin.revokeAccess()
@@ -94,7 +95,7 @@ function clearProfiles(): void {
   if (SupportedFeatures.dynamic.enableUserProfiles) dispatch(UserProfileActions.clearState());
 }
 
-/** A child's profile may have seen another realm than the next user will. */
+/** A child profile may have had different realm settings than the next user will. */
 async function refreshRealm(): Promise<void> {
   if (!SupportedFeatures.dynamic.enableUserProfilesWithKids) return;
   const realm = await DependencyManager.getInstance()?.realmService.fetch();
@@ -111,7 +112,7 @@ async function endEngagement(): Promise<void> {
   }
 }
 
-/** Replaces the authorisation token alone, as after a change that the token tells of. */
+/** Replaces only the authorisation token, e.g. after a change to its claims. */
 export function updateAuthorisationToken(authorisationToken: string | undefined): void {
   if (!authorisationToken) return;
   replaceAuthorisationToken(authorisationToken).catch(payload =>
@@ -119,7 +120,7 @@ export function updateAuthorisationToken(authorisationToken: string | undefined)
   );
 }
 
-/** The device's refresh token is the newest: a refresh of the pair never reaches the store. */
+/** Prefers the refresh token in device storage: a token refresh never updates the Redux store. */
 async function replaceAuthorisationToken(authorisationToken: string): Promise<void> {
   const stored = await AuthenticationManager.getTokens();
   const { refreshToken } = AuthenticationSelectors.getTokens(store.getState());

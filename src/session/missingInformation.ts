@@ -3,7 +3,7 @@ import { decodeUser } from './decode';
 import { deviceStore, readRecord } from './deviceStore';
 import type { MissingInformationStatus } from './vocabulary';
 
-/** Notes whether a user still owes information; without a status or a token nothing changes. */
+/** Stores a user's missing-information status; a no-op without a status or token. */
 export async function setMissingInfoData(
   status: MissingInformationStatus | undefined,
   authorisationToken: string | null | undefined,
@@ -15,7 +15,7 @@ export async function setMissingInfoData(
   await deviceStore().set(StorageKeys.MISSING_INFORMATION_STATUS_DATA, JSON.stringify(statuses));
 }
 
-/** External user id to that user's status. */
+/** Statuses by external user id. */
 export function getMissingInfoMap(): Promise<Record<string, MissingInformationStatus>> {
   return readRecord(StorageKeys.MISSING_INFORMATION_STATUS_DATA);
 }

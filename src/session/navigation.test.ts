@@ -35,20 +35,20 @@ it.each<[string, (string | AuthenticationProvider)[], boolean[], string, string 
   ['chooses inside a group', [social('APPLE')], [], 'authOptions', undefined],
   ['finds e-mail alone in a group', [social()], [], 'login', 'firebaseIdLogin'],
   ['is welcomed where nothing else fits', ['KELTO'], [], 'welcome', undefined],
-])('a user who %s starts there', (_name, providers, wishes, screen, flowId) => {
+])('picks the first screen for a user who %s', (_name, providers, wishes, screen, flowId) => {
   openWith(providers);
   const initial = getInitialProviderScreen(...wishes);
   expect([initial.screen, initial.passProps.flowId]).toEqual([screen, flowId]);
 });
 
-it('puts the welcome screen in front where the realm has one', () => {
+it('shows the welcome screen first when the realm has one', () => {
   const test = openWith(['ID']);
   test.realmService.data = { settings: { showWelcomeScreen: true } };
   const passProps = { flowId: 'corvaneIdLogin' };
   expect(getInitialAuthScreen()).toMatchObject({ screen: 'welcome', passProps });
 });
 
-it('keeps the choice of sign-ins below a screen that replaces it', () => {
+it('keeps the sign-in options screen in the stack below its replacement', () => {
   const test = openWith(['ID', 'GIGYA']);
   navigateInAuthFlow({ componentId: 'component', screen: 'register', type: 'replace' });
   expect(test.screens.setStackRoot).toHaveBeenCalledWith('component', [

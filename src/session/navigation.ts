@@ -33,7 +33,7 @@ interface Destination {
   flowId: FlowId;
 }
 
-/** Providers with screens of their own; with any other the application starts on its welcome. */
+/** Providers with their own screens; any other starts on the welcome screen. */
 const DESTINATIONS: Record<string, { login: Destination; register: Destination }> = {
   [Names.FIREBASE]: {
     login: { screen: Screens.LOGIN, flowId: FlowId.FIREBASE_ID_LOGIN },
@@ -57,7 +57,7 @@ const DESTINATIONS: Record<string, { login: Destination; register: Destination }
   },
 };
 
-/** The first sign-in screen that the realm's identity providers ask for. */
+/** The first sign-in screen for the realm's identity providers. */
 export function getInitialProviderScreen(
   wantsToRegister = false,
   isSignInToWatch = false,
@@ -83,7 +83,7 @@ export function getInitialProviderScreen(
   return { screen, passProps: { ...passProps, flowId } };
 }
 
-/** The same, behind the welcome screen where the realm has one. */
+/** Like `getInitialProviderScreen`, but the welcome screen comes first if the realm has one. */
 export function getInitialAuthScreen(
   ...wishes: Parameters<typeof getInitialProviderScreen>
 ): InitialAuthScreen {
@@ -95,13 +95,13 @@ export function getInitialAuthScreen(
 export interface InitialAuthMove {
   componentId?: string;
   isRegister?: boolean;
-  /** The user wants to watch something that needs an account: sign-in comes before registration. */
+  /** The user wants to watch content that needs an account: prefer sign-in to registration. */
   isSignInToWatch?: boolean;
   showWelcome?: boolean;
   skipAuthOptionsForRegister?: boolean;
 }
 
-/** Opens the first sign-in screen, or the web page that stands in its place. */
+/** Opens the first sign-in screen, or the web page that replaces it. */
 export function navigateToInitialAuthScreen(move: InitialAuthMove): void {
   const { componentId, isRegister, isSignInToWatch, skipAuthOptionsForRegister } = move;
   const choose = move.showWelcome ? getInitialAuthScreen : getInitialProviderScreen;
@@ -122,7 +122,7 @@ export interface AuthFlowMove {
   type?: 'push' | 'modal' | 'replace';
 }
 
-/** Moves between sign-in screens. */
+/** Navigates between sign-in screens. */
 export function navigateInAuthFlow(move: AuthFlowMove): void {
   const { componentId, screen, passProps = {}, type = 'push' } = move;
   if (opensWebSignIn(screen, passProps)) return;
@@ -143,7 +143,7 @@ const REPLACING_SCREEN: ScreenOptions = {
   animations: isAndroid ? { setStackRoot: CROSS_FADE } : { push: CROSS_FADE },
 };
 
-/** The options screen stays reachable below a screen that was chosen on it. */
+/** Keeps the options screen in the stack below the screen selected from it. */
 function getReplacingStack(screen: string, passProps: AuthScreenInputs): ComponentLayout[] {
   const initial = getInitialProviderScreen();
   const hasOptions = initial.screen === Screens.AUTH_OPTIONS;

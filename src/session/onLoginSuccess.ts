@@ -24,19 +24,19 @@ export interface SignInSuccess {
   tokens: SessionTokens;
   /** The account just used; remembered on this device. */
   accountIdentifier?: string;
-  /** Of the flow that signed in, where there was one. */
+  /** The config of the sign-in flow, if any. */
   config?: AuthenticationFlowConfig;
-  /** Load the start-up data again, for the new user. */
+  /** Reload the start-up data for the new user. */
   shouldInit?: boolean;
-  /** Without `shouldInit`: load the menus alone. */
+  /** Without `shouldInit`: load only the menus. */
   shouldFetchMenu?: boolean;
   shouldFetchAccountInformation?: boolean;
-  /** Cover the screen until the new user's application is ready. */
+  /** Show the splash overlay until the app is ready for the new user. */
   shouldShowSplashOverlay?: boolean;
   shouldShowUserProfilesSelector?: boolean;
 }
 
-/** The road that every sign-in ends on: keeps the tokens and loads what the new user may see. */
+/** The last step of every sign-in: stores the tokens and loads the new user's data. */
 export async function onLoginSuccess(success: SignInSuccess): Promise<void> {
   if (!success.tokens.authorisationToken) return;
   if (!success.shouldShowSplashOverlay) return startSession(success);
@@ -46,7 +46,7 @@ export async function onLoginSuccess(success: SignInSuccess): Promise<void> {
   try {
     await startSession(success);
   } finally {
-    // The application stays on its splash while this is set, also after a failure.
+    // The splash stays up while this is set, so clear it after a failure too.
     dispatch(AppActions.update({ isLoggingIn: false }));
   }
 }
@@ -76,12 +76,12 @@ async function startSession(success: SignInSuccess): Promise<void> {
   }
 }
 
-/** Fails when the phone refuses to keep the pair: the user would be signed out at the next start. */
+/** Throws if the tokens weren't persisted: the user would be signed out on the next launch. */
 async function storeTokens({ tokens, config }: SignInSuccess): Promise<string> {
   if (config) setAdobeNavigationStates(config, tokens);
   if (config?.withUserProfileCreation)
     lateImports.NavigationState.setShouldShowUserProfileInit(true);
-  // Whoever signs in through a flow with consent has just answered its questions.
+  // In a flow with consent, the user has just answered its questions.
   const missingInformationStatus = config?.withConsent
     ? MissingInformationStatus.NONE
     : tokens.missingInformationStatus;

@@ -16,7 +16,7 @@ import { loginAsGuest } from './signIn';
 import type { AuthenticationProvider, SessionTokens } from './types';
 import { AuthenticationFieldNameEnum as FieldName, type FlowId } from './vocabulary';
 
-/** Creates an account from what the form of a flow holds. */
+/** Creates an account from a flow's form values. */
 export async function register(
   flowId: FlowId,
   _provider?: AuthenticationProvider,
@@ -36,7 +36,7 @@ export async function register(
   }
 }
 
-/** Signs the new account in, unless the realm wants it confirmed first. */
+/** Signs the new account in, unless the realm requires confirmation first. */
 export function onRegisterSuccess(
   flowId: FlowId,
   tokens: SessionTokens,
@@ -49,7 +49,7 @@ export function onRegisterSuccess(
 
   if (DependencyManager.getRealmData()?.settings.requiresConfirmation) {
     onConfirm?.();
-    // Its last failure is logged where it happens, and the user has nothing to do about it.
+    // `loginAsGuest` logs its final failure, and the user can't act on it.
     if (SupportedFeatures.dynamic.enableGuests) {
       loginAsGuest(0, { shouldFetchMenu: false }).catch(() => undefined);
     }
@@ -69,7 +69,7 @@ function reportRegistrationError(flowId: FlowId, error: unknown): void {
   AnalyticsManager.track(SignupEvents.FORM_ERROR, { type: 'register', flow: flowId, error: text });
 }
 
-/** Has a new password sent to the e-mail address that the flow's form holds. */
+/** Requests a password reset for the email address in the flow's form. */
 export async function resetPassword(flowId: FlowId, onDone?: () => void): Promise<void> {
   const state = store.getState();
   const id = AuthenticationSelectors.getFieldValue(state, flowId, FieldName.EMAIL);

@@ -6,7 +6,7 @@ import { onRegisterSuccess, register, resetPassword } from './registration';
 import { directLogin, login, loginAsGuest, loginWithOTP, loginWithWebAuthProvider } from './signIn';
 import { onLoginFailed } from './signInOutcome';
 
-/** The one object through which the application starts, changes and ends a user's session. */
+/** The app's single entry point for starting, changing and ending a session. */
 export const session = {
   init,
   login,

@@ -6,7 +6,7 @@ import { getPartitionKey } from './partitions/selectors';
 import { UserSegmentManager } from './partitions/UserSegmentManager';
 import type { SessionUser } from './types';
 
-/** Segments and theme follow the partitions that the user belongs to. */
+/** Updates the segments and theme from the user's partitions. */
 export async function setupSessionUser(user: SessionUser | undefined): Promise<void> {
   const choices = Object.entries(user?.rpd ?? {});
   if (choices.length === 0) return;

@@ -31,10 +31,10 @@ async function readKnownAccounts(test: ReturnType<typeof setupTestSession>) {
   return JSON.parse((await test.storage.get(StorageKeys.AUTHENTICATED_ACCOUNTS)) ?? '{}');
 }
 
-describe('a sign-in by form', () => {
+describe('form sign-in', () => {
   const flowId = FlowId.CORVANE_ID_LOGIN;
 
-  it('ends with the tokens kept, the start-up data loaded and the splash released', async () => {
+  it('stores the tokens, loads the start-up data and hides the splash', async () => {
     const test = setupTestSession({ ...started, '/login': annTokens });
     createFlow(flowId, 'ID');
     await session.login(flowId);
@@ -48,7 +48,7 @@ describe('a sign-in by form', () => {
     );
   });
 
-  it('minds no damaged record of who was here before', async () => {
+  it('ignores a corrupt list of known accounts', async () => {
     const test = setupTestSession({ ...started, '/login': annTokens });
     await test.storage.set(StorageKeys.AUTHENTICATED_ACCOUNTS, '{"ann@club');
     createFlow(flowId, 'ID');
@@ -60,7 +60,7 @@ describe('a sign-in by form', () => {
   it.each([
     [false, true],
     [true, false],
-  ])('with guests %s fails for its caller: %s', async (enableGuests, fails) => {
+  ])('with guests %s, a failure rejects: %s', async (enableGuests, fails) => {
     const test = setupTestSession({ '/login': () => Promise.reject(new Error('refused')) });
     SupportedFeatures.updateConfig({ enableGuests });
     createFlow(flowId, 'ID');
@@ -72,7 +72,7 @@ describe('a sign-in by form', () => {
     expect(test.screens.callErrorAlert).toHaveBeenCalledWith(expect.any(Error), 'authentication');
   });
 
-  it('fails when the phone refuses to keep the tokens', async () => {
+  it('fails when the tokens cannot be stored', async () => {
     const test = setupTestSession({ ...started, '/login': annTokens });
     SupportedFeatures.updateConfig({ enableGuests: true });
     jest.spyOn(test.storage, 'set').mockRejectedValue(new Error('locked'));
@@ -85,7 +85,7 @@ describe('a sign-in by form', () => {
   });
 });
 
-it('does nothing at all for an answer without a token', async () => {
+it('does nothing for a response without a token', async () => {
   const test = setupTestSession();
   await session.onLoginSuccess({ tokens: {}, shouldInit: true, shouldShowSplashOverlay: true });
   expect(test.screens.showSplashScreen).not.toHaveBeenCalled();
@@ -96,13 +96,13 @@ it.each([
   [{ loginType: 'openid', clientName: 'club', code: 'x' }, ['/openid/club/token', '/v1/init']],
   [{ loginType: 'openid', clientName: 'club' }, []],
   [{ loginType: 'toString', clientName: 'club', code: 'x' }, []],
-])('answers the web sign-in %j with the requests %j', async (answer, paths) => {
+])('for the web sign-in response %j, sends the requests %j', async (answer, paths) => {
   const test = setupTestSession({ ...started, '/openid': annTokens });
   await session.loginWithWebAuthProvider(answer);
   expect(test.requests.map(({ path }) => path.split('?')[0])).toEqual(paths);
 });
 
-it('keeps only the pair of a one-time code, and says when the code is wrong', async () => {
+it('stores only the token pair after a one-time code, and alerts on a wrong code', async () => {
   const test = setupTestSession({ ...started, '/v1/token/alt/otp/login': annTokens });
   await session.loginWithOTP({ anchor: 'a', pin: '1' });
   expect(await test.readPair()).toEqual([ann, ann]);
@@ -111,7 +111,7 @@ it('keeps only the pair of a one-time code, and says when the code is wrong', as
   expect(test.screens.callErrorAlert).toHaveBeenCalledWith(expect.any(Error), 'otp');
 });
 
-it('checks in as a guest four times, two seconds apart, before it fails', async () => {
+it('tries guest check-in four times, two seconds apart, before failing', async () => {
   jest.useFakeTimers();
   const test = setupTestSession();
   const outcome = expect(session.loginAsGuest()).rejects.toBeDefined();
@@ -123,13 +123,13 @@ it('checks in as a guest four times, two seconds apart, before it fails', async 
   jest.useRealTimers();
 });
 
-describe('a social sign-in', () => {
+describe('social sign-in', () => {
   const flowId = FlowId.GOOGLE;
   const socialPayload = { idToken: 'token', userId: 'g7' };
   const accountLink = { flowId, provider: { name: 'GOOGLE' }, socialPayload };
   const SOCIAL = '/login/social/google';
 
-  it('offers to link an account once, and signs in at once when the account is known', async () => {
+  it('offers account linking once, and signs a known account in directly', async () => {
     const test = setupTestSession({ ...started, [SOCIAL]: annTokens });
     createFlow(flowId, 'GOOGLE', { withAccountLinking: true });
     await session.loginOrNavigateToLinking('component', accountLink);
@@ -147,7 +147,7 @@ describe('a social sign-in', () => {
     expect(test.requests.filter(({ path }) => path === SOCIAL)).toHaveLength(2);
   });
 
-  it('joins the account whose credentials were typed', async () => {
+  it('links to the account whose credentials were entered', async () => {
     const linkedAccounts = [{ provider: 'ADOBE_DCR' }];
     const test = setupTestSession({
       ...started,
@@ -163,7 +163,7 @@ describe('a social sign-in', () => {
     expect(store.getState().account.linkedAccounts?.data).toEqual(linkedAccounts);
   });
 
-  it('waits for the consent that a new account owes, and sends it before it signs in', async () => {
+  it('waits for the consent of a new account and submits it before signing in', async () => {
     const consentField = { fieldName: 'terms', required: true };
     const test = setupTestSession({
       ...started,
@@ -181,7 +181,7 @@ describe('a social sign-in', () => {
     expect(await test.readPair()).toEqual([ann, ann]);
   });
 
-  it('goes back to the first sign-in screen when the service refuses the account', async () => {
+  it('returns to the first sign-in screen when the API rejects the account', async () => {
     const test = setupTestSession({ [SOCIAL]: () => Promise.reject({ status: 409 }) });
     createFlow(flowId, 'GOOGLE');
     await session.loginAndLink(accountLink, false, 'component');
@@ -193,11 +193,11 @@ describe('a social sign-in', () => {
   });
 });
 
-describe('a registration', () => {
+describe('registration', () => {
   const flowId = FlowId.CORVANE_ID_REGISTER;
   const settle = () => new Promise(resolve => setTimeout(resolve, 20));
 
-  it('signs the new account in and forgets its form', async () => {
+  it('signs the new account in and clears its form', async () => {
     const test = setupTestSession({ ...started, '/user': annTokens });
     createFlow(flowId, 'ID', { withUserProfileCreation: true });
     await session.register(flowId);
@@ -207,7 +207,7 @@ describe('a registration', () => {
     expect(store.getState().authentication.flows).toEqual({});
   });
 
-  it('goes on as a guest where the account must be confirmed first', async () => {
+  it('continues as a guest when the account needs confirmation', async () => {
     const test = setupTestSession({ '/user': annTokens, [CHECK_IN]: guestTokens });
     test.realmService.data = { settings: { requiresConfirmation: true } };
     SupportedFeatures.updateConfig({ enableGuests: true });
@@ -219,7 +219,7 @@ describe('a registration', () => {
     expect(await test.readPair()).toEqual([guest, guest]);
   });
 
-  it('tells the user why it failed, also when only the sign-in after it did', async () => {
+  it('shows an error on failure, even if only the sign-in afterwards failed', async () => {
     const test = setupTestSession({ '/user': { authorisationToken: 'no token' } });
     await expect(session.register(flowId)).rejects.toThrow('invalidFlow');
     createFlow(flowId, 'ID');
@@ -235,7 +235,7 @@ describe('a registration', () => {
   });
 });
 
-it('asks Firebase for a new password by the name of the group', async () => {
+it('requests a Firebase password reset with the provider name of the group', async () => {
   const test = setupTestSession({ '/reset-password/create': {} });
   createFlow(FlowId.FIREBASE_ID_PASSWORD_RESET, 'FIREBASE_ID');
   const onDone = jest.fn();

@@ -13,7 +13,7 @@ import { AuthenticationFieldNameEnum as FieldName, FlowId } from './vocabulary';
 const GUEST_RETRIES = 3;
 const GUEST_RETRY_DELAY = 2000;
 
-/** Signs in with what the form of a flow holds. */
+/** Signs in with a flow's form values. */
 export async function login(flowId: FlowId): Promise<void> {
   const state = store.getState();
   const fields = { provider: AuthenticationSelectors.getFlowProviderName(state, flowId), flowId };
@@ -38,7 +38,7 @@ export interface DirectCredentials {
   secret?: unknown;
 }
 
-/** Signs in with the credentials of a link. */
+/** Signs in with credentials from a deep link. */
 export async function directLogin({ id, secret }: DirectCredentials): Promise<void> {
   try {
     if (typeof id !== 'string' || typeof secret !== 'string') {
@@ -98,7 +98,7 @@ export interface WebSignInResponse {
 const isWebSignIn = (loginType: string): loginType is keyof typeof WEB_SIGN_INS =>
   Object.hasOwn(WEB_SIGN_INS, loginType);
 
-/** Signs in with the code that a web sign-in came back with. */
+/** Signs in with the code returned by a web sign-in. */
 export async function loginWithWebAuthProvider(answer: WebSignInResponse): Promise<void> {
   const { loginType, clientName, code } = answer;
   if (!code || !isWebSignIn(loginType)) return;
@@ -118,7 +118,7 @@ export async function loginWithWebAuthProvider(answer: WebSignInResponse): Promi
   }
 }
 
-/** Makes a new guest; tries again for a while before it fails. */
+/** Creates a guest session; retries a few times before rejecting. */
 export async function loginAsGuest(
   attempt = 0,
   options: Partial<SignInSuccess> = {},

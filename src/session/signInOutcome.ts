@@ -9,7 +9,7 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { SessionTokens } from './types';
 import type { FlowId } from './vocabulary';
 
-/** What analytics learns of a sign-in besides the device it was made on. */
+/** Analytics fields of a sign-in, in addition to the device metadata. */
 export interface SignInFields {
   provider?: string;
   flowId?: FlowId;
@@ -20,7 +20,7 @@ export function trackLoginSuccess(fields: SignInFields): void {
   AnalyticsManager.track(LoginEvents.SUCCESS, { ...fields, ...buildDeviceMetadata() });
 }
 
-/** Tells the user, in the words of the context, and analytics that a sign-in failed. */
+/** Shows the context's error message for a failed sign-in and tracks it in analytics. */
 export function reportLoginError(
   error: unknown,
   context: ErrorContext,
@@ -35,12 +35,12 @@ export function reportLoginError(
   });
 }
 
-/** A realm with guests goes on without the sign-in; in any other the caller fails with it. */
+/** Swallows the error in a realm with guests; rethrows it otherwise. */
 export function onLoginFailed(error: unknown): void {
   if (!SupportedFeatures.dynamic.enableGuests) throw error;
 }
 
-/** An answer without a token signs nobody in, whatever its status said. */
+/** A response without a token is a failed sign-in, whatever its status. */
 export function requireTokens(tokens: SessionTokens | undefined, reason: string): SessionTokens {
   if (!tokens?.authorisationToken) throw new Error(reason);
   return tokens;

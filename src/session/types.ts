@@ -30,9 +30,9 @@ export interface TokenClaims {
   rpd?: string[];
 }
 
-/** The signed-in user, or the guest, as the authorisation token describes them. */
+/** The signed-in user or guest, as decoded from the authorisation token. */
 export interface SessionUser extends Omit<TokenClaims, 'rpd'> {
-  /** Partition mapping key to the user's choices. */
+  /** The user's choices by partition mapping key. */
   rpd: Record<string, string[]>;
 }
 
@@ -41,7 +41,7 @@ export interface LinkedAccount {
   [member: string]: unknown;
 }
 
-/** The token pair as it travels through the application; sign-in answers carry more beside it. */
+/** The token pair as passed around the app; sign-in responses include the extra fields. */
 export interface SessionTokens {
   authorisationToken?: string | null;
   refreshToken?: string | null;
@@ -49,7 +49,9 @@ export interface SessionTokens {
   missingInformationStatus?: MissingInformationStatus;
 }
 
-/** The pair as the device holds it: empty texts after a sign-out, null before the first sign-in. */
+/**
+ * The token pair in device storage: empty strings after sign-out, null before the first sign-in.
+ */
 export interface StoredTokens {
   authorisationToken: string | null;
   refreshToken: string | null;
@@ -75,7 +77,7 @@ export interface AuthenticationProviderField {
   isRequiredMessageLabel?: string;
   regexValidation?: string;
   fieldValidator?: string;
-  // Carried along; nothing here decides by them.
+  // Passed through; the app doesn't use them.
   fieldSize?: string;
   functionalPurpose?: string[];
   serverValidated?: boolean;
@@ -83,7 +85,7 @@ export interface AuthenticationProviderField {
   addressCountryRestriction?: Restriction;
 }
 
-/** One identity provider of the realm, kept as the web service sends it. */
+/** An identity provider of the realm, as the API returns it. */
 export interface AuthenticationProvider {
   name: string;
   fields?: AuthenticationProviderField[];
@@ -103,12 +105,12 @@ export interface AuthenticationProvider {
   softwareStatement?: string;
   redirectUri?: string;
   allowedProviders?: { name: string; display?: boolean }[];
-  // Carried along; the order of the options is the application's own.
+  // Passed through; the app orders the options itself.
   order?: number;
   deviceRestriction?: Restriction;
 }
 
-/** What a native sign-in proves; it is sent to the web service as it is. */
+/** The result of a native sign-in, sent to the API as is. */
 export interface SocialPayload {
   /** Apple: the authorisation code. Facebook: the access token. */
   code?: string;
@@ -121,7 +123,7 @@ export interface SocialPayload {
   nonce?: string;
 }
 
-/** A social credential on its way to a new or an existing account. */
+/** A social credential to be linked to a new or existing account. */
 export interface AccountLink {
   flowId: FlowId;
   provider: AuthenticationProvider;

@@ -1,6 +1,6 @@
 import { FieldNames, FieldTypes } from '#/realm/vocabulary';
 
-/** The sign-in flows; each names at most one flow in the store. */
+/** Sign-in flow ids; the store holds at most one flow per id. */
 export const FlowId = {
   APPLE_ID: 'appleId',
   FACEBOOK: 'facebook',
@@ -29,7 +29,7 @@ export const AdobeProviderFlowTypes = { PROMPT: 'PROMPT' } as const;
 export type AdobeProviderFlowTypes =
   (typeof AdobeProviderFlowTypes)[keyof typeof AdobeProviderFlowTypes];
 
-/** Where a flow step draws its step markers. */
+/** Where a flow step renders its step indicator. */
 export const AuthenticationStepPaginationPosition = { TOP: 'TOP', BOTTOM: 'BOTTOM' } as const;
 export type AuthenticationStepPaginationPosition =
   (typeof AuthenticationStepPaginationPosition)[keyof typeof AuthenticationStepPaginationPosition];
@@ -38,14 +38,14 @@ export const AuthenticationStepType = { FORM: 'form', PARTITION: 'partitions' } 
 export type AuthenticationStepType =
   (typeof AuthenticationStepType)[keyof typeof AuthenticationStepType];
 
-/** Field types that only the application knows; the realm's documents never name them. */
+/** App-only field types; realm documents never use them. */
 export const LocalFieldTypes = { DROPDOWN: 'DROPDOWN' } as const;
 
 export const AuthenticationFieldTypesEnum = { ...FieldTypes, ...LocalFieldTypes } as const;
 export type AuthenticationFieldTypesEnum =
   (typeof AuthenticationFieldTypesEnum)[keyof typeof AuthenticationFieldTypesEnum];
 
-/** What last validated a form field. */
+/** What triggered a field's last validation. */
 export const ValidationTriggerType = {
   INACTIVE: 'INACTIVE',
   ON_CHANGE: 'ON_CHANGE',
@@ -54,7 +54,7 @@ export const ValidationTriggerType = {
 export type ValidationTriggerType =
   (typeof ValidationTriggerType)[keyof typeof ValidationTriggerType];
 
-/** Inputs that the application adds or that it makes of one field of the realm. */
+/** Fields that the app adds itself or derives from a single realm field. */
 export const LocalFieldNames = {
   ADDRESS_COUNTRY: 'countryCode',
   ADDRESS_STATE: 'administrativeLevel1',
@@ -72,7 +72,7 @@ export const AuthenticationFieldNameEnum = { ...FieldNames, ...LocalFieldNames }
 export type AuthenticationFieldNameEnum =
   (typeof AuthenticationFieldNameEnum)[keyof typeof AuthenticationFieldNameEnum];
 
-/** Whether an account still lacks information that the realm asks for at sign-up. */
+/** Whether an account still lacks information that the realm requires at sign-up. */
 export const MissingInformationStatus = { MISSING: 'MISSING', NONE: 'NONE' } as const;
 export type MissingInformationStatus =
   (typeof MissingInformationStatus)[keyof typeof MissingInformationStatus];

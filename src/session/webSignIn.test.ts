@@ -18,7 +18,7 @@ beforeEach(() => {
   openLink.mockClear();
 });
 
-it('opens the web page of a provider in place of its screen, and brings its answer home', async () => {
+it('opens the web page of a provider instead of a screen, and forwards its response', async () => {
   const test = setupTestSession();
   await test.signIn({ authorisationToken: makeToken({ sub: 'ann|7' }) });
   const passProps = { provider: gigya };
@@ -41,7 +41,7 @@ it('opens the web page of a provider in place of its screen, and brings its answ
   expect(openLink).toHaveBeenCalledWith('club://login/gigya/club?code=x');
 });
 
-it('goes to the system browser without one of its own, and nowhere without a client', async () => {
+it('falls back to the system browser without an in-app one, and opens nothing without a client', async () => {
   setupTestSession();
   isAvailable.mockResolvedValueOnce(false);
   const provider = { name: 'OPENID_CONNECT', openIdClientName: 'club' };

@@ -36,7 +36,7 @@ const WEB_SCREENS: Record<string, WebScreen> = {
   [Screens.REGISTER_OPEN_ID]: { ...OPEN_ID, isRegister: true },
 };
 
-/** Opens the web page of a sign-in that has no screen here; false when the screen is a real one. */
+/** Opens the web page for a sign-in that has no native screen; returns false if it has one. */
 export function opensWebSignIn(
   screen: string,
   { provider, isRegister }: AuthScreenInputs,
@@ -53,8 +53,8 @@ export function opensWebSignIn(
 }
 
 /**
- * Opens the realm's web sign-in page. Its answer comes back as a link of the application, which
- * carries the code that signs the user in.
+ * Opens the realm's web sign-in page. It redirects back with a deep link that carries the
+ * authorisation code.
  */
 export async function openWebAuthProviderLink(
   providerName: string,

@@ -23,7 +23,7 @@ const post = jest.fn();
 let storage: MemoryStorageProvider;
 let state: AdobeState;
 
-/** Runs thunks and folds actions, as the store does. */
+/** Runs thunks and reduces actions, like the store. */
 const dispatch = ((action: unknown) => {
   if (typeof action === 'function') return action(dispatch);
   state = adobeReducer(state, action as { type: string });
@@ -61,7 +61,7 @@ beforeEach(() => {
 const countRegistrations = () =>
   post.mock.calls.filter(([url]) => url.endsWith('/o/client/register')).length;
 
-test('the installation registers once for each version of the service, and again after a sign-out', async () => {
+test('registers the client once per API version, and again after sign-out', async () => {
   answer(registration);
   const register = (version: string) =>
     dispatch(AdobeActions.registerAdobeDcrClient({ ...provider, version }));
@@ -80,7 +80,7 @@ test('the installation registers once for each version of the service, and again
   expect(countRegistrations()).toBe(3);
 });
 
-test('the TV providers of the newer service come as they are, of the older one unwrapped', async () => {
+test('returns V2 TV providers as is and unwraps V1 providers', async () => {
   const mvpd = { id: 'tv', displayName: 'TV', logoUrl: 'logo' };
   answer({
     ...registration,
@@ -96,7 +96,7 @@ test('the TV providers of the newer service come as they are, of the older one u
   });
   await dispatch(AdobeActions.fetchAdobeDcrMVPDs(provider));
   expect(state).toMatchObject({ isFetching: false, mvpds: [mvpd] });
-  // A secret may hold any character; it must not end its field.
+  // A secret may contain any character, so it must be escaped in the form body.
   expect(post).toHaveBeenLastCalledWith(
     `${pass}/o/client/token`,
     'client_id=id&client_secret=a%2Bb%26c&grant_type=client_credentials',
@@ -115,7 +115,7 @@ test('the TV providers of the newer service come as they are, of the older one u
   });
 });
 
-test('the address of the sign-in page', async () => {
+test('builds the sign-in page URL', async () => {
   answer({
     [`${pass}/o/client/token`]: { access_token: 'access' },
     [`${pass}/api/v2/club/sessions`]: { url: '/sign-in/1' },
@@ -141,7 +141,7 @@ test('the address of the sign-in page', async () => {
   ).rejects.toThrow('AuthenticationProvider is missing request params');
 });
 
-test('the exchange for a token pair is tried twice at most', async () => {
+test('tries the token exchange at most twice', async () => {
   const tokens = { authorisationToken: 'a', refreshToken: 'r' };
   const login = (retry: boolean, from = provider) =>
     dispatch(AdobeActions.loginWithAdobeDcr(retry, from, 'tv'));

@@ -15,7 +15,7 @@ interface Registration {
 
 type Valued<Fields extends string> = Record<Fields, { value: string }>;
 
-/** The provider list in the form of each version of the service. */
+/** The provider list response of each API version. */
 interface ConfigurationV1 {
   requestor: { mvpds: { mvpd: Valued<'displayName' | 'id' | 'logoUrl'>[] } };
 }
@@ -34,12 +34,12 @@ interface SessionRequest {
 
 const json = HTTPContentTypes.JSON;
 
-/** Encodes what would change a form or an address; what is harmless there stays readable. */
+/** Encodes only the characters that would break a form body or URL; the rest stays readable. */
 function encodeReserved(value: string): string {
   return value.replace(/[%&#+\s]/g, character => encodeURIComponent(character));
 }
 
-/** Name and value pairs in the order given. */
+/** Serializes name=value pairs in the given order. */
 function joinPairs(pairs: Record<string, string | undefined>): string {
   return Object.entries(pairs)
     .map(([name, value = '']) => `${name}=${encodeReserved(value)}`)
@@ -47,7 +47,7 @@ function joinPairs(pairs: Record<string, string | undefined>): string {
 }
 
 async function post<Answer>(url: string, body: unknown, headers?: Record<string, string>) {
-  // With headers of its own the request goes to the outside service, which knows no user of ours.
+  // A request with custom headers goes to the third-party service, so our auth token is omitted.
   const options = headers && { headers, useAuth: false };
   return (await http().post<Answer>(url, body, options)).parsedData;
 }
@@ -112,7 +112,7 @@ export async function getAdobeDcrAccessTokenAndCodeV1(
   return post(getPlatformUrl('/adobe/regcode'), { requestorId, clientId, clientSecret });
 }
 
-/** Exchanges the TV provider's word for the viewer against a token pair of the platform. */
+/** Exchanges the TV provider's authentication for a platform token pair. */
 async function exchangeToken(fields: Record<string, string>): Promise<SessionTokens> {
   const { clientId, clientSecret } = await readClient();
   const accessToken = await readAccessToken();
@@ -140,7 +140,7 @@ export function constructAdobeProviderUrlV1(
   return `${provider.baseUri}/api/v1/authenticate?${query}`;
 }
 
-/** The address of the TV provider's sign-in page; the installation must be registered. */
+/** The URL of the TV provider's sign-in page; the client must be registered first. */
 export async function getAdobeWebviewUrl(
   provider: AuthenticationProvider,
   mvpdId: string,

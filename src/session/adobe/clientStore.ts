@@ -6,13 +6,13 @@ export const AdobeDcrStorageKeys = {
   CLIENT_GRANT_TYPE: 'ADOBE_DCR_CLIENT_GRANT_TYPE',
   CLIENT_ID: 'ADOBE_DCR_CLIENT_ID',
   CLIENT_SECRET: 'ADOBE_DCR_CLIENT_SECRET',
-  /** The provider's version that the registration was made for. */
+  /** The provider's API version that the client was registered for. */
   CLIENT_VERSION: 'CLIENT_VERSION',
 } as const;
 
 const read = async (key: string) => (await deviceStore().get(key)) ?? '';
 
-/** What this installation is registered as; empty texts where it isn't. */
+/** The stored client registration; empty strings when not registered. */
 export async function readClient(): Promise<AdobeClient> {
   return {
     clientId: await read(AdobeDcrStorageKeys.CLIENT_ID),

@@ -11,7 +11,7 @@ const getAllProviders = (state: RootState): Mvpd[] => getState(state).mvpds ?? N
 const getAdobeProvider = (state: RootState) =>
   AuthenticationSelectors.getProviderByName(state, AuthenticationProviderNames.ADOBE_DCR);
 
-/** The TV providers that the realm allows, in its order, and the same ones by whether it features them. */
+/** The TV providers that the realm allows, in its order, also split into featured and normal. */
 const makeGetAllowedProviders = () =>
   createSelector([getAdobeProvider, getAllProviders], (provider, mvpds) => {
     const rows = (provider?.allowedProviders ?? []).flatMap(({ display, name }) => {

@@ -12,7 +12,7 @@ import {
 import { AdobeReduxActions } from './creators';
 import type { AdobeClient, Mvpd } from './types';
 
-/** Uses the registration of this installation, or makes one where there is none for this version. */
+/** Reuses the stored client registration, or registers if there is none for this version. */
 async function register(provider: AuthenticationProvider): Promise<AdobeClient> {
   const version = await readClientVersion();
   const stored = await readClient();
@@ -68,7 +68,7 @@ export const AdobeThunks = {
     () =>
       register(provider),
 
-  /** Fills the store with the TV providers; what goes wrong is stored there, too. */
+  /** Loads the TV providers, or the error, into the store. */
   fetchAdobeDcrMVPDs:
     (provider: AuthenticationProvider): AppThunk<Promise<void>> =>
     async dispatch => {
@@ -81,7 +81,7 @@ export const AdobeThunks = {
       }
     },
 
-  /** Gives the platform's token pair for a viewer whom the TV provider has signed in. */
+  /** Returns the platform's token pair for a viewer authenticated by the TV provider. */
   loginWithAdobeDcr:
     (
       retry: boolean,

@@ -1,4 +1,4 @@
-/** A TV provider, whose account signs a viewer in. */
+/** A TV provider (MVPD) that viewers can sign in with. */
 export interface Mvpd {
   id: string;
   displayName: string;
@@ -7,14 +7,14 @@ export interface Mvpd {
 }
 
 export interface AdobeState {
-  /** True before the first fetch, so that the list opens on its loader. */
+  /** Initially true, so that the list opens in its loading state. */
   isFetching: boolean;
   mvpds?: Mvpd[];
   error?: unknown;
   code?: { isFetching: boolean };
 }
 
-/** This installation, as it is registered with the TV-provider service. */
+/** This installation's client registration with the TV-provider service. */
 export interface AdobeClient {
   clientId: string;
   clientGrantType: string;

@@ -39,7 +39,7 @@ export const AuthenticationActionTypes = {
 
 const Types = AuthenticationActionTypes;
 
-/** The flow sign-in itself is a thunk: `authenticateWithFlow` in `thunks.ts`. */
+/** The sign-in itself is a thunk: `authenticateWithFlow` in `thunks.ts`. */
 export const AuthenticationActions = {
   createFlow: (request: CreateFlowRequest) => createAction(Types.CREATE_FLOW, request),
   createFlowSuccess: (flows: Partial<Record<FlowId, AuthenticationFlowRecord>>) =>

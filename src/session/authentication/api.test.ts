@@ -67,13 +67,13 @@ it.each(['', '.', '..'])('never exchanges a code for the client "%s"', async cli
   expect(send).not.toHaveBeenCalled();
 });
 
-it('sends nothing for a flow that signs in elsewhere', async () => {
+it('sends no request for a flow without a sign-in endpoint', async () => {
   const flowId = FlowId.MISSING_INFORMATION;
   await expect(Api.authenticateWithFlow(flowId, provider, {}, {})).resolves.toBeUndefined();
   expect(send).not.toHaveBeenCalled();
 });
 
-it('asks for the answers to all purposes with the token of the new account', async () => {
+it('requests the consent answers for all purposes with the token of the new account', async () => {
   await Api.getConsentPromptAnswers('token');
   expect(send).toHaveBeenCalledWith(
     'GET',
@@ -86,6 +86,6 @@ it('asks for the answers to all purposes with the token of the new account', asy
   );
 });
 
-it('prefers the stored token of a guest to a given one', () => {
+it('prefers the stored guest token to an explicit one', () => {
   expect(getAuthorizationHeaders({ isGuest: true, token: 'token' })).toEqual({ useAuth: true });
 });

@@ -7,9 +7,9 @@ import { FlowId } from '#/session/vocabulary';
 import type { ConsentPrompt, ConsentPromptField } from './types';
 
 export interface AuthorizationOptions {
-  /** The stored session is a guest's: its bearer token is sent, whatever `token` says. */
+  /** The stored session is a guest's: its bearer token is sent and `token` is ignored. */
   isGuest?: boolean;
-  /** Sent as the bearer token in place of the stored one. */
+  /** Sent as the bearer token instead of the stored one. */
   token?: string;
 }
 
@@ -29,7 +29,9 @@ const CONSENT_PURPOSES = [
 ];
 const CONSENT_QUERY = CONSENT_PURPOSES.map(purpose => `functionalPurposes=${purpose}`).join('&');
 
-/** Where each flow signs in or registers; the version is that of the service's default otherwise. */
+/**
+ * Each flow's sign-in or registration endpoint; `version` defaults to the API's default version.
+ */
 const FLOW_ENDPOINTS: Partial<Record<FlowId, { path: string; version?: string }>> = {
   [FlowId.CORVANE_ID_LOGIN]: { path: '/login' },
   [FlowId.CORVANE_ID_REGISTER]: { path: '/user' },
@@ -50,7 +52,7 @@ export function getAuthorizationHeaders({ isGuest, token }: AuthorizationOptions
   return { useAuth: false, headers: { Authorization: `Bearer ${token}` } };
 }
 
-/** The web service's calls of sign-in; failures reach the caller as the HTTP client gives them. */
+/** Sign-in API calls; HTTP client errors propagate unchanged. */
 export const AuthenticationApi = {
   login: (credentials: { id: string; secret: string }, options?: RequestOptions) =>
     postForTokens('/login', credentials, options),
@@ -69,7 +71,7 @@ export const AuthenticationApi = {
   exchangeGigyaToken: (_clientName: string, body: { authorisationCode: string }) =>
     postForTokens('/user/gigya/jwt', { jwt: body.authorisationCode }, { useAuth: false }),
 
-  /** Nothing for a flow that signs in elsewhere. */
+  /** Resolves to undefined for a flow without a sign-in endpoint. */
   authenticateWithFlow: async (
     flowId: FlowId,
     _provider: AuthenticationProvider,
@@ -129,7 +131,7 @@ async function postForTokens(
   return (await http().post<SessionTokens | undefined>(url, body, options)).parsedData;
 }
 
-/** The client name comes out of a link from outside: it must not lead the request elsewhere. */
+/** The client name comes from an untrusted deep link and must not change the request path. */
 function asPathSegment(clientName: string): string {
   if (['', '.', '..'].includes(clientName)) throw new Error('invalidClientName');
   return encodeURIComponent(clientName);

@@ -18,13 +18,13 @@ export function getFieldValue(state: RootState, flowId: FlowId | undefined, fiel
   return getField(state, flowId, fieldName)?.value;
 }
 
-/** The user's own words when the choice is "other". */
+/** The free-text value when "other" is selected. */
 export function getGender(state: RootState, flowId: FlowId | undefined): string | undefined {
   const choice = getFieldValue(state, flowId, FieldName.GENDER_DROPDOWN);
   return choice === 'other' ? getFieldValue(state, flowId, FieldName.GENDER_TEXT) : choice;
 }
 
-/** The number as typed behind the calling code of the chosen country. */
+/** The entered number, prefixed with the selected country's calling code. */
 export function getPhoneNumber(state: RootState, flowId: FlowId | undefined): string | undefined {
   const number = getFieldValue(state, flowId, FieldName.PHONE_NUMBER);
   const country = getFieldValue(state, flowId, FieldName.PHONE_COUNTRY_CODE);

@@ -16,7 +16,7 @@ const flow: AuthenticationFlowRecord = {
 const withFlow = authenticationReducer(initial, Actions.createFlowSuccess({ [flowId]: flow }));
 
 describe('authenticationReducer', () => {
-  it('follows a flow from its creation to its removal', () => {
+  it('tracks a flow from creation to deletion', () => {
     const submission = { flowId, onSubmit: () => undefined };
     const submitting = authenticationReducer(withFlow, Actions.submit(submission));
     expect(submitting.flows[flowId]?.isSubmitting).toBe(true);
@@ -38,11 +38,11 @@ describe('authenticationReducer', () => {
     Actions.updateStep({ flowId, step: 'fields', data: {} }),
     Actions.deleteFlow({ flowId }),
     { type: '[App] PURGE' },
-  ])('leaves the state alone when $type finds no flow', action => {
+  ])('returns the same state when $type targets a missing flow', action => {
     expect(authenticationReducer(initial, action)).toBe(initial);
   });
 
-  it('keeps the answers when the consent prompt comes again, and drops them when it fails', () => {
+  it('keeps the answers when the consent prompt is refetched, and clears them on failure', () => {
     const answer = { fieldName: 'terms', value: true };
     const prompt = { fields: [{ fieldName: 'terms' }], outsideAllowedTerritories: true };
     let state = authenticationReducer(initial, Actions.updateConsentValues([answer]));
@@ -59,7 +59,7 @@ describe('authenticationReducer', () => {
     expect(state.consentLabels).toEqual({ ...initial.consentLabels, error: 'gone' });
   });
 
-  it('keeps the providers it has when a later fetch fails', () => {
+  it('keeps the loaded providers when a later fetch fails', () => {
     const providers = [{ name: 'ID' }];
     let state = authenticationReducer(initial, Actions.fetchProvidersSuccess(providers));
     state = authenticationReducer(state, Actions.fetchProvidersFailure('gone'));

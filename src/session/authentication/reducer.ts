@@ -76,7 +76,7 @@ function withConsentLabels(
   return { ...state, consentLabels: { ...state.consentLabels, ...changes } };
 }
 
-/** The flow may be gone by now: its screen removes it when it closes. */
+/** The flow may no longer exist: its screen deletes it on close. */
 function withFlow(
   state: AuthenticationState,
   flowId: FlowId,

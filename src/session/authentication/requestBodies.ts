@@ -22,7 +22,7 @@ const CREDENTIAL_FIELDS: string[] = [
   FieldName.PASSWORD_CONFIRM,
 ];
 
-/** Body of an e-mail sign-in with the own identity service. */
+/** Request body of an email sign-in with the first-party identity service. */
 export function getIdLoginRequestParams(state: RootState, flowId: FlowId | undefined) {
   if (!flowId) throw new Error('getIdLoginRequestParams: missingFlowId');
   const { email, password } = readCredentials(state, flowId);
@@ -35,7 +35,9 @@ export function getFirebaseIdLoginRequestParams(state: RootState, flowId: FlowId
   return { password, username: email };
 }
 
-/** Body of a registration with the own identity service; members without a value are left out. */
+/**
+ * Request body of a registration with the first-party identity service; empty fields are omitted.
+ */
 export function getIdRegisterRequestParams(state: RootState, flowId: FlowId | undefined) {
   if (!flowId) throw new Error('missingFlowId: getIdRegisterRequestParams');
   const answers = Object.keys(getFlow(state, flowId)?.fields ?? {})
@@ -68,7 +70,7 @@ function readCredentials(state: RootState, flowId: FlowId) {
   return { email, password };
 }
 
-/** The phone and the gender are typed into two fields each, and sent as one answer. */
+/** Phone and gender each have two inputs but are sent as one value. */
 function readResponse(
   state: RootState,
   flowId: FlowId,

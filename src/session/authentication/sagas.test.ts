@@ -21,7 +21,7 @@ function open() {
   return { store, read: () => store.getState().authentication };
 }
 
-it('has the consent answers in the store before a form is submitted, and frees it after a failure', async () => {
+it('stores the consent answers before submitting, and unlocks the form after a failure', async () => {
   const { store, read } = open();
   const values = [{ fieldName: 'terms', value: true }];
   const seen: unknown[] = [];
@@ -36,7 +36,7 @@ it('has the consent answers in the store before a form is submitted, and frees i
   expect(read().flows[flowId]?.isSubmitting).toBe(false);
 });
 
-it('fetches countries with what the country table knows of them, and keeps an error', async () => {
+it('fetches countries enriched from the country table, and stores a fetch error', async () => {
   const { store, read } = open();
   const countries = [{ iso3166alpha2: 'AG', name: 'Antigua' }];
   const getCountryList = jest.spyOn(AuthenticationApi, 'getCountryList');

@@ -40,24 +40,24 @@ export function* handleFetchProviders() {
   }
 }
 
-/** What is submitted reports its own failures; the form only has to come back to life. */
+/** `onSubmit` reports its own errors; this saga only has to unlock the form. */
 export function* handleSubmit({ payload }: Required<Action<FlowSubmission>>) {
   try {
     yield call(payload.onSubmit);
   } catch {
-    // Told to the user where it happened.
+    // Already shown to the user by `onSubmit`.
   } finally {
     yield put(AuthenticationActions.submitDone(payload));
   }
 }
 
-/** The answers must be in the store before the submission reads them there. */
+/** The answers must be stored first: `onSubmit` reads them from the store. */
 export function* handleConsentSubmit({ payload }: Required<Action<ConsentSubmission>>) {
   try {
     yield put(AuthenticationActions.updateConsentValues(payload.values));
     yield call(payload.onSubmit);
   } catch {
-    // Told to the user where it happened.
+    // Already shown to the user by `onSubmit`.
   }
 }
 

@@ -30,7 +30,7 @@ function stateWithForm(values: Record<string, string>, partitions = {}): RootSta
 }
 
 describe('request bodies', () => {
-  it('hold only what was typed', () => {
+  it('contain only the filled-in fields', () => {
     const form = { firstName: 'Ann', email: 'a@b.example', password: 'pw', passwordConfirm: 'pw' };
     const state = stateWithForm({ ...form, lastName: '' });
     expect(Selectors.getIdRegisterRequestParams(state, flowId)).toEqual({
@@ -45,7 +45,7 @@ describe('request bodies', () => {
     });
   });
 
-  it('carry consent, partitions and the address beside the other answers', () => {
+  it('include consent, partitions and the address with the other fields', () => {
     const form = stateWithForm({ taxNumber: '1', line1: 'Quay 2', countryCode: 'US' }, { clb: [] });
     const values = [{ fieldName: 'terms', value: true }];
     const consentLabels = { ...initial.consentLabels, values };
@@ -65,12 +65,12 @@ describe('request bodies', () => {
     [{ genderDropdown: 'other', genderText: 'mine' }, { gender: 'mine' }],
     [{ genderDropdown: 'other', genderText: '' }, undefined],
     [{ genderDropdown: 'female', genderText: 'mine' }, { gender: 'female' }],
-  ])('join %j into one answer', (form, expected) => {
+  ])('merge %j into one field', (form, expected) => {
     const body = Selectors.getIdRegisterRequestParams(stateWithForm(form), flowId);
     expect(body.meta_fields).toEqual(expected);
   });
 
-  it('need both credentials to sign in', () => {
+  it('require both credentials to sign in', () => {
     const complete = stateWithForm({ email: 'a@b.example', password: 'pw' });
     expect(Selectors.getIdLoginRequestParams(complete, flowId)).toEqual({
       id: 'a@b.example',
@@ -107,7 +107,7 @@ describe('the signed-in user', () => {
   });
 });
 
-it('takes the only country for the default one, whatever the service named', () => {
+it('uses the only country as the default, whatever the API returned', () => {
   const [fr, de] = ['FR', 'DE'].map(code => ({ iso3166alpha2: code, name: code }));
   const countries = { ...initial.countries, defaultCountry: de };
   expect(
@@ -116,7 +116,7 @@ it('takes the only country for the default one, whatever the service named', () 
   expect(Selectors.getDefaultCountry(stateWith({ countries }))).toBe(de);
 });
 
-it('gives the same answers record while the state is the same', () => {
+it('memoizes the consent answers while the state is unchanged', () => {
   const getConsentAnswers = Selectors.makeGetConsentAnswers();
   const state = stateWith({});
   expect(getConsentAnswers(state)).toBe(getConsentAnswers(state));

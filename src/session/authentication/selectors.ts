@@ -64,7 +64,7 @@ function getIsFlowFetching(state: RootState): boolean {
   return consentLabels.isFetching || countries.isFetching || providers.isFetching;
 }
 
-/** The web service's list; until it has come, the realm's. */
+/** The API's list, or the realm's until that has loaded. */
 function getProviders(state: RootState): AuthenticationProvider[] {
   const { data } = state.authentication.providers;
   if (data.length > 0) return data;
@@ -74,7 +74,7 @@ function getProviders(state: RootState): AuthenticationProvider[] {
 const getProviderByName = (state: RootState, name: string | undefined) =>
   getProviders(state).find(provider => provider.name === name);
 
-/** Makes a selector that remembers its last result; a component keeps the one it made. */
+/** Creates a factory of memoized selectors, so that each component can have its own instance. */
 function maker<Arguments extends unknown[], Result>(getter: (...given: Arguments) => Result) {
   return () => lruMemoize(getter);
 }

@@ -5,12 +5,12 @@ import { AuthenticationApi, type AuthorizationOptions } from './api';
 import { AuthenticationSelectors } from './selectors';
 
 export interface FlowSignInOptions extends AuthorizationOptions {
-  /** What the native sign-in gave, for the social flows. */
+  /** The result of the native sign-in, for social flows. */
   socialPayload?: SocialPayload;
 }
 
 export const AuthenticationThunks = {
-  /** Signs in or registers with what a flow holds; nothing when the flow can't do that. */
+  /** Signs in or registers with a flow's data; undefined when the flow doesn't support it. */
   authenticateWithFlow:
     (
       flowId: FlowId,

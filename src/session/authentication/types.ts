@@ -34,7 +34,7 @@ export interface ConsentPrompt {
   usingVpnOnDisallowingRealm?: boolean;
 }
 
-/** What takes part in a flow; an absent member counts as off. */
+/** The features of a flow; a missing flag counts as off. */
 export interface AuthenticationFlowConfig {
   providerName?: string;
   guestsAllowed?: boolean;
@@ -58,14 +58,14 @@ export interface AuthenticationStep {
   fields?: string[];
 }
 
-/** One open sign-in flow. */
+/** An active sign-in flow. */
 export interface AuthenticationFlowRecord {
   flowId: FlowId;
   provider: AuthenticationProvider;
   config: AuthenticationFlowConfig;
   steps: AuthenticationStep[];
   fields: Record<string, AuthenticationField>;
-  /** Partition mapping key to the chosen option values. */
+  /** Selected option values by partition mapping key. */
   partitions: Record<string, string[]>;
   isSubmitting: boolean;
 }

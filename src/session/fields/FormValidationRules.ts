@@ -8,17 +8,17 @@ export const VALID_EMAIL_REGEX =
 
 const PRINTABLE_ASCII = /^[\x20-\x7E]*$/;
 
-/** Fields that keep their name but not their rules. */
+/** Alternative rulesets for fields that share a name. */
 export const RulesetVariant = { PASSWORD_REGISTER: 'passwordRegister' } as const;
 export type RulesetVariant = (typeof RulesetVariant)[keyof typeof RulesetVariant];
 
-/** What the rules of a field follow from. */
+/** The field properties that determine its rules. */
 type RuledField = Pick<
   AuthenticationProviderField,
   'fieldName' | 'required' | 'isRequiredMessageLabel' | 'regexValidation' | 'invalidMessageLabel'
 >;
 
-/** Makes the tests of a form field; their order is the order in which a value meets them. */
+/** Builds a form field's validation rules; they run in ascending `order`. */
 export class FormValidationRules {
   static required(errorMessage?: string): ValidationRule {
     return { required: true, errorMessage, order: 0 };
@@ -57,7 +57,7 @@ export class FormValidationRules {
     return { regex, errorMessage, order: 40 };
   }
 
-  /** The rules that come with a field's name, whatever the realm says. */
+  /** Built-in rules by field name, applied regardless of the realm's settings. */
   static readonly baseRuleset: Readonly<Record<string, readonly ValidationRule[] | undefined>> = {
     [FieldName.ADDRESS_LINE_1]: [FormValidationRules.noEmoji(), FormValidationRules.validAscii()],
     [FieldName.ADDRESS_POST_CODE]: [
@@ -81,7 +81,7 @@ export class FormValidationRules {
     [FieldName.TAX_NUMBER]: [FormValidationRules.noEmoji()],
   };
 
-  /** Fails when the realm's own pattern for the field is none. */
+  /** Throws when the realm's pattern for the field is not a valid regex. */
   static getRuleset(field: RuledField, variant?: RulesetVariant): ValidationRule[] {
     const { fieldName = '', required, isRequiredMessageLabel } = field;
     const rules = [...(FormValidationRules.baseRuleset[variant ?? fieldName] ?? [])];

@@ -28,7 +28,7 @@ export function getAddressCountryDropdownField(
   });
 }
 
-/** An address input is shown only for the countries that ask for it, and the way they ask for it. */
+/** An address field is shown only for countries that require it, with that country's overrides. */
 function makeCountryField(
   country: CountryRecord | undefined,
   defaults: Parameters<typeof makeField>[0],
@@ -83,7 +83,7 @@ export interface FieldGroup {
   fields: Record<string, AuthenticationField>;
 }
 
-/** The four inputs of an address; the last three follow the country. */
+/** The four address fields; the last three depend on the country. */
 export function initializeAddressFieldsForCountry(
   definition: AuthenticationProviderField,
   countries: CountryRecord[],

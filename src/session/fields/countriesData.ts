@@ -1,6 +1,6 @@
 import { countryRows, currencyRows, languageRows } from './countryRows';
 
-/** What the forms and the phone numbers know of a country; an unknown text is empty. */
+/** Country data for forms and phone numbers; unknown values are empty strings. */
 export interface CountryData {
   countryCallingCode: string;
   countryCode: string;
@@ -19,7 +19,7 @@ export interface CountryData {
 
 const FIRST_REGIONAL_INDICATOR = 0x1f1e6;
 
-/** The flag's emoji: the two letters of the code in another alphabet. */
+/** The flag emoji: the code's two letters as regional indicator symbols. */
 function getFlag(code: string): string {
   const letters = [...code].map(letter => letter.charCodeAt(0) - 'A'.charCodeAt(0));
   return String.fromCodePoint(...letters.map(index => FIRST_REGIONAL_INDICATOR + index));
@@ -61,5 +61,5 @@ function buildCountries(): Record<string, CountryData> {
   return countries;
 }
 
-/** By ISO 3166-1 alpha-2 code, in the order of the English names. */
+/** Keyed by ISO 3166-1 alpha-2 code, sorted by English name. */
 export const countriesData: Readonly<Record<string, CountryData | undefined>> = buildCountries();

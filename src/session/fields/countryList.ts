@@ -1,7 +1,7 @@
 import { countriesData } from './countriesData';
 import type { CountryListResponse, CountryRecord } from './types';
 
-/** Completes the web service's countries with what phone numbers and lists show of them. */
+/** Adds calling codes and flags to the countries from the API. */
 export function transformCountryResponse({
   countries = [],
   callerCountryCode,
@@ -19,7 +19,7 @@ export function transformCountryResponse({
   return { countries: completed, defaultCountry };
 }
 
-/** Puts the default country on top of a list to choose from; it keeps its own place as well. */
+/** Prepends the default country to a picker list; it also stays at its original position. */
 export function setDefaultCountryAsFirst(
   countries: CountryRecord[],
   defaultCountry?: CountryRecord,

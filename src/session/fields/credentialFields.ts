@@ -23,7 +23,7 @@ export function getEmailField(): AuthenticationField {
   });
 }
 
-/** The password of an existing account, which may be older than today's rules. */
+/** The password of an existing account, which may predate the current rules. */
 export function getPasswordField(): AuthenticationField {
   return makeField(passwordDraft);
 }

@@ -2,7 +2,7 @@ import { AuthenticationFieldNameEnum } from '#/session/vocabulary';
 import { countriesData } from './countriesData';
 import type { CountryRecord, DropdownOption } from './types';
 
-/** What a country lacks is left out with its blank. */
+/** Joins with spaces, skipping missing parts. */
 function join(...parts: (string | undefined)[]): string {
   return parts.filter(Boolean).join(' ');
 }
@@ -15,7 +15,7 @@ function makePhoneCodeOption(
   return { label: join(flag, name, countryCallingCode && `(+${countryCallingCode})`), value };
 }
 
-/** The default country stands first and again in its place, so rows need keys of their own. */
+/** The default country appears twice (first and in order), so `value` is not a unique row key. */
 export function getPhoneCountryCodeDropdownOptions(
   defaultCountry?: CountryRecord,
 ): DropdownOption[] {

@@ -16,7 +16,7 @@ a9 ae 203c 2049 2122 2139 2194-2199 21a9-21aa 231a-231b 2328 23cf 23e9-23f3 23f8
 1fad0-1fad9 1fae0-1fae7 1faf0-1faf6
 `;
 
-/** The flags by first letter, each with the letters that may follow it. */
+/** Flag emojis: each first letter with its valid second letters. */
 const FLAGS = {
   A: 'CDEFGILMOQRSTUWXZ',
   B: 'ABDEFGHIJLMNOQRSTVWYZ',
@@ -64,8 +64,8 @@ const flags = Object.entries(FLAGS).map(
 );
 
 /**
- * Finds an emoji anywhere in a text. Longer sequences need no mention: each holds a code point that is
- * an emoji by itself.
+ * Matches an emoji anywhere in a string. Longer sequences need no pattern: each contains a code
+ * point that is itself an emoji.
  */
 export const EMOJI_ERROR_PATTERN_REGEX = new RegExp(
   `[${codePoints}]|${KEYCAP}|${flags.join('|')}`,

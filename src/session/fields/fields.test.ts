@@ -28,11 +28,11 @@ const germany: CountryRecord = {
   ],
 };
 
-/** The rules of a field by what they say when they fail, in the order in which they are tried. */
+/** A field's error messages, in the order its rules run. */
 const messages = ({ validationRules }: Pick<AuthenticationField, 'validationRules'>) =>
   validationRules.map(rule => rule.errorMessage);
 
-test('a field tries its rules in one order, however they were put together', () => {
+test('a field runs its rules in a fixed order, however they were added', () => {
   expect(messages(getRegisterPasswordField())).toEqual([
     'passwordRequired',
     'isTooLong',
@@ -54,7 +54,7 @@ test.each([
   ['ann@example.c', false],
   ['ann.@example.com', false],
   ['ann@exämple.com', false],
-])('%s as an e-mail address: %s', (address, isValid) => {
+])('%s is a valid email address: %s', (address, isValid) => {
   expect(VALID_EMAIL_REGEX.test(address)).toBe(isValid);
 });
 
@@ -68,11 +68,11 @@ test.each([
   ['half a flag', '\u{1f1eb}', false],
   ['letters with accents', 'Zoë', false],
   ['an emoji younger than the pattern', '\u{1fae8}', false],
-])('an emoji is found in %s: %s', (_name, text, isFound) => {
+])('detects an emoji in %s: %s', (_name, text, isFound) => {
   expect(EMOJI_ERROR_PATTERN_REGEX.test(text)).toBe(isFound);
 });
 
-test('an address asks for what its country needs', () => {
+test('an address has the fields that its country requires', () => {
   const { fields } = initializeAddressFieldsForCountry(
     { required: true },
     [germany],
@@ -97,7 +97,7 @@ test('an address asks for what its country needs', () => {
   expect(getAddressPostCodeField(france).isVisible).toBe(false);
 });
 
-test('an address that nobody must give starts without a country', () => {
+test('an optional address starts without a country', () => {
   const field = getAddressCountryDropdownField(
     { isRequiredMessageLabel: 'where' },
     [france],
@@ -129,7 +129,7 @@ test('the country list gets calling codes, flags and a default', () => {
   expect(transformCountryResponse({ countries: [france] }).defaultCountry).toBeUndefined();
 });
 
-test('the default country stands on top of a list of several', () => {
+test('the default country comes first in a list of several', () => {
   expect(setDefaultCountryAsFirst([france, germany], germany)).toEqual([germany, france, germany]);
   expect(setDefaultCountryAsFirst([germany], germany)).toEqual([germany]);
 });
@@ -140,11 +140,11 @@ test.each([
   ['DM', '+176771234'],
   ['JM', '+187671234'],
   ['ZZ', undefined],
-])('a number of %s is reached under %s', (country, number) => {
+])('formats a phone number in %s as %s', (country, number) => {
   expect(getInternationalPhoneNumber(country, '71234')).toBe(number);
 });
 
-test('the country table has the rows that other systems know', () => {
+test('the country table has the values that other systems expect', () => {
   expect(countriesData.BQ).toMatchObject({
     countryNameEn: 'Bonaire, Sint Eustatius and Saba',
     countryCallingCode: '5997',
@@ -154,7 +154,7 @@ test('the country table has the rows that other systems know', () => {
   });
 });
 
-test('a field made of a realm definition keeps its rules when it gets another name', () => {
+test('a field built from a realm definition keeps its rules when renamed', () => {
   const definition = { fieldName: 'phoneNumber', required: true, isRequiredMessageLabel: 'phone' };
   const code = transformProviderField(definition, { fieldName: 'phoneCountryCode' });
   expect(code.fieldName).toBe('phoneCountryCode');

@@ -18,7 +18,7 @@ export function getGenderDropdownField(
   });
 }
 
-/** For the user's own words; the choice of "other" shows it. */
+/** Free-text input, shown when "other" is selected. */
 export function getGenderCustomInputField({
   order,
 }: AuthenticationProviderField): AuthenticationField {

@@ -1,9 +1,9 @@
 import { countriesData } from './countriesData';
 
-/** Countries of the North American plan whose row has the area code alone. */
+/** North American Numbering Plan countries whose row holds only the area code. */
 const BARE_AREA_CODES = ['767', '876'];
 
-/** "+", the calling code of the country and the number as typed; nothing for an unknown country. */
+/** "+", the country's calling code and the number as entered; undefined for an unknown country. */
 export function getInternationalPhoneNumber(
   countryCode: string,
   number: string,

@@ -4,7 +4,7 @@ import type { AuthenticationField } from './types';
 type FieldDraft = Partial<AuthenticationField> &
   Pick<AuthenticationField, 'fieldName' | 'fieldType'>;
 
-/** Completes a field that is shown and empty unless the draft says otherwise. */
+/** Fills in defaults: visible and empty, unless the draft overrides them. */
 export function makeField(draft: FieldDraft, variant?: RulesetVariant): AuthenticationField {
   return {
     error: false,

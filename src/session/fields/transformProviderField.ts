@@ -2,7 +2,7 @@ import type { AuthenticationProviderField } from '#/session/types';
 import { FormValidationRules } from './FormValidationRules';
 import type { AuthenticationField } from './types';
 
-/** Makes a form field of a realm's definition. What replaces a member leaves the rules as they are. */
+/** Builds a form field from a realm definition. Overrides don't affect which rules are derived. */
 export function transformProviderField(
   definition: AuthenticationProviderField,
   overrides: Partial<AuthenticationField>,

@@ -6,15 +6,15 @@ export interface DropdownOption {
   value: string;
 }
 
-/** One test of a field's value; a rule carries exactly one. */
+/** A check on a field's value; each rule has exactly one. */
 export type ValidationTest =
   | { required: true }
   | { minLength: number }
-  /** Fails at this length already. */
+  /** Exclusive: a value of this length fails. */
   | { maxLength: number }
   /** The field of the same form that the value must equal. */
   | { matchField: string }
-  /** With `isRegexErrorPattern` a match is the fault. */
+  /** With `isRegexErrorPattern`, a match is an error. */
   | { regex: RegExp; isRegexErrorPattern?: boolean };
 
 export type ValidationRule = ValidationTest & {
@@ -33,19 +33,19 @@ export interface AuthenticationField extends AuthenticationProviderField {
   errorMessage?: string;
   /** Hidden fields are neither shown nor validated. */
   isVisible?: boolean;
-  /** Tried first to last. */
+  /** Run in order. */
   validationRules: ValidationRule[];
   dropdownOptions?: DropdownOption[];
   validationTrigger?: ValidationTriggerType;
 }
 
-/** An address input that a country asks for; its other members replace the field's own for that country. */
+/** An address field that a country requires; its other properties override the field's defaults. */
 export interface AddressRequiredField extends Partial<Omit<AuthenticationField, 'fieldName'>> {
   fieldName: string;
   acceptableValues?: { value: string; displayName: string }[];
 }
 
-/** One country of the list that the web service offers for sign-up. */
+/** A country in the API's sign-up list. */
 export interface CountryRecord {
   iso3166alpha2: string;
   name: string;
@@ -54,7 +54,7 @@ export interface CountryRecord {
   addressRequiredFields?: AddressRequiredField[];
 }
 
-/** The country list as the web service sends it. */
+/** The country list as the API returns it. */
 export interface CountryListResponse {
   countries?: CountryRecord[];
   callerCountryCode?: string | null;

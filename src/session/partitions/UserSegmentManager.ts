@@ -1,4 +1,4 @@
-/** The segments that the signed-in user belongs to, for whoever wants to tell users apart. */
+/** The signed-in user's segments, for code that targets groups of users. */
 export class UserSegmentManager {
   static readonly segments: Record<string, readonly string[]> = {};
 

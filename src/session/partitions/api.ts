@@ -2,7 +2,7 @@ import { replaceApiVersion } from '#/content/endpoints';
 import { http } from '#/realm/DependencyManager';
 import type { PartitionsResponse, PartitionsUpdate } from './types';
 
-/** How many partitions, and how many options of each, can be offered: no second page is asked for. */
+/** The maximum number of partitions, and of options in each: no second page is requested. */
 const PAGE_SIZE = '20';
 
 const getUrl = () => `${replaceApiVersion(http().baseUrl, 'v4')}/partition`;

@@ -27,7 +27,7 @@ test('a fetch replaces the list, and a failed one keeps it', async () => {
   });
 });
 
-test('a change of choices hands on the fresh token once it is done, and never an absent one', async () => {
+test('an update passes the new token to the callback when done, and never a missing one', async () => {
   const test = open();
   const put = jest.fn();
   Object.assign(DependencyManager.instance?.httpService ?? {}, { put });

@@ -23,7 +23,8 @@ export function* handleUpdateUserPartitions({
       update,
     );
     yield put(PartitionsActions.updateUserPartitionsSuccess());
-    // Without a fresh token the one in use stays: taking over an absent one would sign the user out.
+    // Keep the current token if the response has none: storing an undefined one would sign the user
+    // out.
     if (answer.authorisationToken) yield call(callback, answer.authorisationToken);
   } catch (error) {
     yield put(PartitionsActions.updateUserPartitionsFailure(error));

@@ -1,16 +1,16 @@
 import type { Paging } from '#/content/types';
 
 export interface PartitionOption {
-  /** What the user's choices hold. */
+  /** The value stored in the user's choices. */
   value: string;
   displayName: string;
   selectionLogoUri?: string;
 }
 
-/** A group of options that the realm defines and from which a user picks. */
+/** A realm-defined group of options that a user picks from. */
 export interface Partition {
   name: string;
-  /** Key of the user's choices, in a flow as in the authorisation token. */
+  /** Key of the user's choices, in both flows and the authorisation token. */
   mappingKey: string;
   displayName: string;
   /** 0 makes the choice optional. */
@@ -25,7 +25,7 @@ export interface PartitionsResponse {
   pagingResponse: Paging;
 }
 
-/** Partition mapping key to option values. */
+/** Option values by partition mapping key. */
 export type PartitionChoices = Record<string, string[]>;
 
 export interface PartitionsUpdate {
@@ -34,7 +34,7 @@ export interface PartitionsUpdate {
 }
 
 export interface PartitionsUpdateRequest extends PartitionsUpdate {
-  /** Given the fresh authorisation token that carries the new choices. */
+  /** Called with the new authorisation token, which carries the updated choices. */
   callback: (authorisationToken: string) => unknown;
 }
 

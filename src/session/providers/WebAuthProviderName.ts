@@ -1,4 +1,4 @@
-/** What the providers that sign in on a web page are called in addresses and deep links. */
+/** Names of the web sign-in providers in URLs and deep links. */
 export const WebAuthProviderName = {
   GENERIC_OAUTH: 'generic-oauth',
   GIGYA: 'gigya',

@@ -3,7 +3,7 @@ import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import type { AuthenticationProvider, AuthenticationProviderField } from '#/session/types';
 
-/** The identity providers as the web service lists them; until it has, those of the realm. */
+/** The identity providers from the API, or the realm's until those have loaded. */
 export function getProviders(): AuthenticationProvider[] {
   return AuthenticationSelectors.getProviders(store.getState());
 }
@@ -12,7 +12,7 @@ export function getProviderByName(name: string): AuthenticationProvider | undefi
   return getProviders().find(provider => provider.name === name);
 }
 
-/** One field of a provider's sign-up form; an empty record when there is none. */
+/** A field of a provider's sign-up form; an empty object if not found. */
 export function getProviderField(
   providerName: string,
   fieldName: string,
@@ -21,7 +21,7 @@ export function getProviderField(
   return fields?.find(field => field.fieldName === fieldName) ?? {};
 }
 
-/** The own identity service where the realm has it, whether or not this device may offer it. */
+/** Prefers the first-party identity service, whether or not this device can offer it. */
 export function getPrimaryAuthProvider(): AuthenticationProvider | undefined {
   return getProviderByName(AuthenticationProviderNames.ID) ?? getProviders()[0];
 }

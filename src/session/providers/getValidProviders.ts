@@ -15,7 +15,7 @@ import {
   transformGoogleProvider,
 } from './providerOptions';
 
-/** The order in which sign-in options stand, whatever order the realm lists them in. */
+/** Display order of the sign-in options, regardless of the realm's order. */
 const OFFERED: string[] = [
   Names.ID,
   Names.KELTO,
@@ -28,7 +28,7 @@ const OFFERED: string[] = [
   Names.GENERIC_OAUTH,
 ];
 
-/** The providers that this device may offer, ready for their sign-in options. */
+/** The providers available on this device, transformed into sign-in options. */
 export function getValidProviders(): AuthenticationProvider[] {
   return getProviders()
     .filter(provider => OFFERED.includes(provider.name))

@@ -19,7 +19,10 @@ function appSettings(): AppSettings {
   return DependencyManager.getInstance()?.appSettings ?? {};
 }
 
-/** Apple knows the application by its id, and its web sign-in by a service id made of it. */
+/**
+ * Apple's client id is the app id for native sign-in, and a service id derived from it for web
+ * sign-in.
+ */
 export const transformAppleProvider: Transform = (provider, name = provider.name) => {
   const { id, appleLoginRedirectUrl } = appSettings();
   const ownClientId = isAndroid ? `${id}.signinwithapple` : id;

@@ -19,15 +19,15 @@ function openWith(...providers: AuthenticationProvider[]) {
 
 const named = (...names: string[]) => names.map(name => ({ name }));
 
-describe('the providers that a device offers', () => {
-  it('stand in one order, without those that it can not offer', () => {
+describe('the providers available on a device', () => {
+  it('are in a fixed order and exclude unsupported ones', () => {
     openWith(...named('GOOGLE', 'ADOBE_DCR', 'APPLE_ID', 'ID', 'UNKNOWN', 'FACEBOOK'));
     const { multipleProviders, primaryProvider, providers } = getProvidersInfo();
     expect(providers.map(({ name }) => name)).toEqual(['ID', 'FACEBOOK', 'GOOGLE']);
     expect([multipleProviders, primaryProvider?.name]).toEqual([true, 'ID']);
   });
 
-  it('include Apple where the phone can sign in with it', () => {
+  it('include Apple when the device supports it', () => {
     openWith(...named('APPLE_ID'));
     socialSignIn.appleWeb = { signIn: jest.fn() };
     expect(getProvidersInfo().providers).toMatchObject([
@@ -36,7 +36,7 @@ describe('the providers that a device offers', () => {
     socialSignIn.appleWeb = undefined;
   });
 
-  it('come from the realm until the service has named some', () => {
+  it('come from the realm until the API returns some', () => {
     setupTestSession();
     expect(getProviders()).toEqual([{ name: 'ID' }]);
     dispatch(AuthenticationActions.fetchProvidersSuccess(named('ADOBE_DCR', 'FIREBASE')));
@@ -44,7 +44,7 @@ describe('the providers that a device offers', () => {
   });
 });
 
-it('offers e-mail first inside a Firebase group, then what the group lists', () => {
+it('lists email first in a Firebase group, then the providers of the group', () => {
   openWith();
   const group = { name: 'FIREBASE', providers: ['GOOGLE', 'APPLE'] };
   const namesWith = (enableFirebase: boolean) => {
@@ -56,7 +56,7 @@ it('offers e-mail first inside a Firebase group, then what the group lists', () 
   expect(namesWith(false)).toEqual(['FIREBASE_ID']);
 });
 
-it('finds a field of a sign-up form, or an empty one', () => {
+it('returns a sign-up form field, or an empty object', () => {
   const field = { fieldName: 'address', required: true };
   openWith({ name: 'ID', fields: [field] });
   expect(getProviderField('ID', 'address')).toEqual(field);
@@ -70,17 +70,14 @@ describe('the TV-provider prompt', () => {
     [true, [], true],
     [false, linked, false],
     [undefined, linked, false],
-  ])(
-    'with a provider that is mandatory %s and the accounts %j: %s',
-    (mandatory, accounts, asks) => {
-      const test = openWith({ name: 'ADOBE_DCR', mandatory });
-      const config = getAdobeProviderAuthflowConfig() ?? {};
-      setAdobeNavigationStates(config, { linkedAccounts: accounts });
-      expect(test.prompts.setShouldShowAdobeProviderPrompt).toHaveBeenCalledTimes(asks ? 1 : 0);
-    },
-  );
+  ])('with mandatory %s and linked accounts %j, is shown: %s', (mandatory, accounts, asks) => {
+    const test = openWith({ name: 'ADOBE_DCR', mandatory });
+    const config = getAdobeProviderAuthflowConfig() ?? {};
+    setAdobeNavigationStates(config, { linkedAccounts: accounts });
+    expect(test.prompts.setShouldShowAdobeProviderPrompt).toHaveBeenCalledTimes(asks ? 1 : 0);
+  });
 
-  it('is unknown to a realm without such a provider', () => {
+  it('has no config in a realm without a TV provider', () => {
     openWith();
     expect(getAdobeProviderAuthflowConfig()).toBeUndefined();
   });

@@ -12,7 +12,7 @@ type TvProviderSettings = Pick<
   'adobeProviderFlowType' | 'adobeProviderMandatory'
 >;
 
-/** What a sign-in flow has to know of the realm's TV-provider sign-in; nothing without one. */
+/** Sign-in flow config for the realm's TV-provider sign-in; undefined if it has none. */
 export function getAdobeProviderAuthflowConfig(): TvProviderSettings | undefined {
   const provider = getProviderByName(AuthenticationProviderNames.ADOBE_DCR);
   if (!provider) return undefined;
@@ -21,7 +21,7 @@ export function getAdobeProviderAuthflowConfig(): TvProviderSettings | undefined
     : { adobeProviderMandatory: false };
 }
 
-/** After a sign-in: keeps the linked accounts and asks for the TV-provider prompt where it is due. */
+/** After sign-in: stores the linked accounts and schedules the TV-provider prompt if needed. */
 export function setAdobeNavigationStates(
   config: AuthenticationFlowConfig,
   { linkedAccounts = [] }: SessionTokens,

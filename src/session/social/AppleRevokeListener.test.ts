@@ -3,7 +3,7 @@ import { socialSignIn } from '#/platform/socialSignIn';
 import { makeToken } from '#/testing/makeToken';
 import { AppleRevokeListener } from './AppleRevokeListener';
 
-it('signs out whoever revokes the permission, and listens for one user at a time', () => {
+it('signs out when the credential is revoked, and listens for one user at a time', () => {
   const listeners = new Set<() => void>();
   const onRevoked = (listener: () => void) => {
     listeners.add(listener);

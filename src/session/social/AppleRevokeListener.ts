@@ -5,7 +5,7 @@ import { socialSignIn } from '#/platform/socialSignIn';
 import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import { decode } from '#/session/decode';
 
-/** Signs a user out who takes back, at Apple, the permission that signed them in. */
+/** Signs the user out when they revoke their Sign in with Apple credential. */
 export class AppleRevokeListener {
   static listener: Subscription | undefined;
 

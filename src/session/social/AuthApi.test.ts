@@ -29,7 +29,7 @@ function answerOfApple(change: (request: AppleWebRequest) => object): void {
 }
 
 describe('Sign in with Apple on the web', () => {
-  it('gives what the service needs to know the user', async () => {
+  it('returns the payload that the API needs to identify the user', async () => {
     answerOfApple(() => ({}));
     const payload = await AuthApi.signInWithApple(apple);
     expect(payload).toMatchObject({
@@ -40,7 +40,7 @@ describe('Sign in with Apple on the web', () => {
     expect(payload.nonce).toMatch(/^\d{1,16}$/);
   });
 
-  it('hands Firebase the nonce of the request, of which the token holds the hash', async () => {
+  it('passes Firebase the raw nonce, whose hash is in the token', async () => {
     let sent = '';
     answerOfApple(({ nonce }) => {
       sent = nonce;
@@ -76,18 +76,18 @@ describe('Google and Facebook', () => {
     return getCurrentAccessToken;
   };
 
-  it('gives an empty user id where Google gives none', async () => {
+  it('returns an empty user id when Google returns none', async () => {
     google(async () => ({ idToken: 'token' }));
     await expect(AuthApi.signInWithGoogle()).resolves.toEqual({ idToken: 'token', userId: '' });
   });
 
-  it('passes a refusal of Google on, with the code that tells a cancellation', async () => {
+  it('rethrows a Google error with its cancellation code', async () => {
     const cancelled = Object.assign(new Error('closed'), { code: 'SIGN_IN_CANCELLED' });
     google(() => Promise.reject(cancelled));
     await expect(AuthApi.signInWithGoogle()).rejects.toBe(cancelled);
   });
 
-  it('says why Google can not be asked', async () => {
+  it('rejects with the reason why Google sign-in is unavailable', async () => {
     google(
       async () => ({}),
       () => Promise.reject(new Error('outdated')),
@@ -97,7 +97,7 @@ describe('Google and Facebook', () => {
     await expect(AuthApi.signInWithGoogle()).rejects.toThrow('featureNotSupported');
   });
 
-  it('reads no token after a cancelled Facebook dialog, nor without its SDK', async () => {
+  it('reads no token when the Facebook dialog is cancelled or the SDK is missing', async () => {
     const getToken = facebook(true);
     await expect(AuthApi.signInWithFacebook()).rejects.toThrow('AUTH_USER_CANCELLED');
     expect(getToken).not.toHaveBeenCalled();
@@ -105,7 +105,7 @@ describe('Google and Facebook', () => {
     await expect(AuthApi.signInWithFacebook()).rejects.toThrow('AUTH_USER_CANCELLED');
   });
 
-  it('gives the token and the user of Facebook', async () => {
+  it('returns the Facebook token and user id', async () => {
     facebook(false, jest.fn().mockResolvedValue({ accessToken: 'token', userID: '7' }));
     await expect(AuthApi.signInWithFacebook()).resolves.toEqual({ code: 'token', userId: '7' });
   });

@@ -9,7 +9,7 @@ import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import { decode } from '#/session/decode';
 import type { AuthenticationProvider, SocialPayload, TokenClaims } from '#/session/types';
 
-/** What the Facebook SDK offers for a sign-in. */
+/** The sign-in part of the Facebook SDK. */
 interface FacebookSdk {
   LoginManager?: {
     logInWithPermissions(permissions: string[]): Promise<{ isCancelled?: boolean } | undefined>;
@@ -19,7 +19,7 @@ interface FacebookSdk {
   };
 }
 
-/** What the Google SDK offers for a sign-in. */
+/** The sign-in part of the Google SDK. */
 interface GoogleSdk {
   GoogleSignin: {
     hasPlayServices(): Promise<boolean>;
@@ -28,8 +28,8 @@ interface GoogleSdk {
 }
 
 /**
- * Asks the device's own sign-in services who the user is. Failures carry their reason as message;
- * those of the services pass unchanged, so that callers can tell a cancellation.
+ * Signs in through the native social SDKs. Errors carry their reason as the message; SDK errors
+ * propagate unchanged, so that callers can detect a cancellation.
  */
 export const AuthApi = {
   signInWithApple(provider: AuthenticationProvider): Promise<SocialPayload> {
@@ -81,7 +81,7 @@ async function signInWithAppleOnIos(provider: AuthenticationProvider): Promise<S
   return { clientId, ...readCredential(credential, provider).payload };
 }
 
-/** The own service checks the nonce of the token, Firebase the one that the request was made with. */
+/** Our backend checks the token's nonce; Firebase checks the raw nonce sent with the request. */
 function readCredential(
   { code, identityToken, nonce: sentNonce }: AppleCredential,
   provider: AuthenticationProvider,
