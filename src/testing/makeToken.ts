@@ -1,7 +1,7 @@
 import { base64 } from '#/platform/crypto/base64';
 import type { TokenClaims } from '#/session/types';
 
-/** A token of the form that the web service issues, for tests. */
+/** Builds a test token in the API's format. */
 export function makeToken(claims: TokenClaims): string {
   const payload = base64(JSON.stringify(claims)).replace(/\+/g, '-').replace(/\//g, '_');
   return `header.${payload.replace(/=+$/, '')}.signature`;

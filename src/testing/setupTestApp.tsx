@@ -11,7 +11,7 @@ import { clientTheme } from '#/realm/theme/clientTheme';
 import { transform } from '#/realm/transformRealm';
 import { RealmContext } from '#/theme/RealmContext';
 
-/** For tests: the real store and the built-in realm around whatever is drawn, without effects. */
+/** Test helper: renders with the real store and the built-in realm, without sagas. */
 export function setupTestApp() {
   const realm = transform(builtInRealm, clientTheme, 'en_US');
   DependencyManager.instance = {

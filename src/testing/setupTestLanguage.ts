@@ -3,7 +3,7 @@ import { type AppStore, setStore } from '#/base/store';
 import { languageInitialState } from '#/labels/language/reducer';
 import type { LanguageState } from '#/labels/language/types';
 
-/** For tests: a store that holds a language and nothing else. */
+/** Sets up a test store with only the language slice. */
 export function setupTestLanguage(language: Partial<LanguageState> = {}): void {
   const services = { language: { ...languageInitialState, ...language } };
   setStore({ getState: () => ({ services }) as RootState } as AppStore);

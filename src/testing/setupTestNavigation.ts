@@ -32,12 +32,12 @@ function prepareHost(): void {
 const describe = (screen: ScreenInstance | undefined) =>
   screen && { id: screen.id, name: screen.name, inputs: screen.inputs.get() };
 
-/** Lets the host arrive and the locks of the last moves go. */
+/** Waits for the host to settle and for pending navigation locks to be released. */
 export const settle = () => new Promise<void>(resolve => setTimeout(resolve, 20));
 
 /**
- * For tests: a session, and the real host without its views. It shows the first of the given tabs;
- * every screen is empty.
+ * Test helper: sets up a session and the real host without its views. The first of the given tabs
+ * is selected; every screen is empty.
  */
 export async function setupTestNavigation(
   tabs: string[] = [Screens.SCHEDULE],
@@ -68,12 +68,12 @@ export async function setupTestNavigation(
 
   return {
     ...session,
-    /** The screen that the viewer looks at, overlays aside. */
+    /** The frontmost screen, ignoring overlays. */
     getFront: () => describe(host.tree.frontStack?.top),
     getOverlays: () => host.tree.overlays.get().map(overlay => describe(overlay)),
     getInputs: (id: string) => host.tree.find(id)?.inputs.get(),
     getOptions: (id: string) => host.tree.find(id)?.options.get(),
-    /** Events as pairs of a name and its data. */
+    /** The data of each tracked event with this name. */
     getTracked: (name: string) =>
       session.tracked.mock.calls.filter(([event]) => event === name).map(([, data]) => data),
   };

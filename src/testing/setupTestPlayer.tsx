@@ -15,9 +15,9 @@ import { setupTestApp } from './setupTestApp';
 
 type Props = Pick<NativePlayerProps, 'onNativeEvent' | 'viewConfig'>;
 
-/** For tests: what stands in the place of the player that plays. */
+/** Test double for the native player. */
 export const fakePlayer = {
-  /** The commands that it got, and the drawings after which it was mounted. */
+  /** The commands it received and how often it was mounted. */
   commands: [] as [name: string, record?: unknown][],
   mounts: 0,
   props: undefined as Props | undefined,
@@ -41,7 +41,10 @@ function Host({ inputs }: { inputs: Observable<HostInputs> }) {
   return <VideoOverlay componentId="VIDEO_OVERLAY" componentName="videoOverlay" {...given} />;
 }
 
-/** For tests: the player host over the real store; the test plays the player and the web service. */
+/**
+ * Test helper: renders the player host with the real store; the test simulates the player and the
+ * API.
+ */
 export function setupTestPlayer() {
   const { store, draw } = setupTestApp();
   Object.assign(fakePlayer, { commands: [], mounts: 0 });
@@ -54,7 +57,7 @@ export function setupTestPlayer() {
   return {
     ...view,
     store,
-    /** Time passes, and whatever was promised arrives. */
+    /** Advances the timers and flushes promises. */
     wait: (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds)),
     async play(request: VideoRequest, record: Partial<ContentItem> = {}) {
       const content = { id: request.id, type: 'VOD', accessLevel: 'GRANTED', ...record };
@@ -69,10 +72,10 @@ export function setupTestPlayer() {
     getView: () => JSON.parse(fakePlayer.props?.viewConfig ?? '{}').data,
     getCommands: (name: string) =>
       fakePlayer.commands.filter(([command]) => command === name).map(([, record]) => record),
-    /** Events as pairs of a name and its data. */
+    /** The data of each tracked event with this name. */
     getTracked: (name: string) =>
       tracked.mock.calls.filter(([event]) => event === name).map(([, data]) => data),
-    /** What other parts of the application set on the host. */
+    /** Sets the host's props, as other parts of the app do. */
     give: (order: HostInputs) => act(() => inputs.set(order)),
     getCurrent: () => store.getState().video.currentVideo,
   };

@@ -16,8 +16,8 @@ import type { SessionTokens } from '#/session/types';
 type Answer = unknown | ((body: unknown) => unknown);
 
 /**
- * A session for tests: the real store, reducers and token manager over storage in memory. The web
- * service answers by path, and fails as without a connection for every other; screens are recorded.
+ * A test session: the real store, reducers and token manager over in-memory storage. API responses
+ * are stubbed by path, and any other path fails with a network error. Screen calls are recorded.
  */
 export function setupTestSession(answers: Record<string, Answer> = {}) {
   const storage = new MemoryStorageProvider();

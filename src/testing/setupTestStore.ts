@@ -7,7 +7,7 @@ import { DependencyManager } from '#/realm/DependencyManager';
 
 type Slices = { [Slice in keyof RootState]?: Reducer<RootState[Slice], AppAction> };
 
-/** For tests: some slices with their effect handlers, over a web service that the test plays. */
+/** Test store with the given slices and sagas, and a mocked HTTP service. */
 export function setupTestStore(slices: Slices, watchers: Watcher[]) {
   const http = { get: jest.fn(), post: jest.fn(), put: jest.fn() };
   DependencyManager.instance = {
@@ -27,7 +27,7 @@ export function setupTestStore(slices: Slices, watchers: Watcher[]) {
   return {
     ...http,
     getState: () => store.getState() as unknown as RootState,
-    /** Dispatches, and waits until the answers that are there have arrived. */
+    /** Dispatches, then flushes pending promises. */
     async dispatch(action: AppAction) {
       store.dispatch(action);
       await new Promise(resolve => setImmediate(resolve));
