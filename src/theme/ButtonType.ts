@@ -4,7 +4,7 @@ export const ButtonType = {
   INLINE_FLUSH: 'inline_flush',
   ICON_PRIMARY: 'icon_primary',
   ICON_SECONDARY: 'icon_secondary',
-  /** In the realm's own button colours, where it has them. */
+  /** Use the realm's button colours, if it has any. */
   COLOR_MANAGEMENT_PRIMARY: 'color_management_primary',
   COLOR_MANAGEMENT_SECONDARY: 'color_management_secondary',
 } as const;

@@ -3,7 +3,7 @@ import { Dimensions, type ScaledSize, useWindowDimensions } from 'react-native';
 
 const Context = createContext<ScaledSize>(Dimensions.get('window'));
 
-/** Follows the window's size, so that a screen draws anew when the device is turned. */
+/** Provides the window size, so that screens re-render on rotation. */
 export function DimensionProvider({ children }: { children: ReactNode }) {
   return <Context value={useWindowDimensions()}>{children}</Context>;
 }

@@ -7,7 +7,7 @@ import { ProviderPure, useRealm } from './RealmContext';
 
 const Name = () => <Text>{useRealm()?.name ?? 'no realm'}</Text>;
 
-it('reaches what was drawn before there was a realm', () => {
+it('updates components that rendered before the realm loaded', () => {
   const { store, draw } = setupTestApp();
   const services = DependencyManager.instance;
   DependencyManager.instance = undefined;
@@ -19,7 +19,7 @@ it('reaches what was drawn before there was a realm', () => {
   screen.getByText('qor.vantor');
 });
 
-it('brings the fonts of each newly selected language, once', () => {
+it('loads the fonts of each newly selected language once', () => {
   const updateFonts = jest.spyOn(DependencyManager, 'updateRealmFonts').mockReturnValue();
   const { rerender } = setupTestApp().draw(<ProviderPure languageKey="en_US" />);
   updateFonts.mockClear();

@@ -11,18 +11,18 @@ const Context = createContext<RealmData | undefined>(DependencyManager.getRealmD
 interface ProviderProps {
   /** The selected locale, such as "en_US". */
   languageKey: string;
-  /** The first screen stands before there is a realm, and gets it as soon as it has come. */
+  /** The first screen renders before the realm has loaded, and re-renders once it has. */
   isRealmLoading?: boolean;
   children?: ReactNode;
 }
 
-/** Hands down the realm, whose fonts follow the selected language. */
+/** Provides the realm and updates its fonts for the selected language. */
 export const ProviderPure = memo(function RealmProviderPure({
   languageKey,
   isRealmLoading = false,
   children,
 }: ProviderProps) {
-  // The realm is no input, so the compiler would keep the one of the first drawing.
+  // The realm isn't a prop, so the React Compiler would cache it from the first render.
   'use no memo';
   useEffect(() => {
     if (isRealmLoading) return;
@@ -35,7 +35,7 @@ export const ProviderPure = memo(function RealmProviderPure({
 const getIsRealmLoading = (state: RootState): boolean =>
   AppSelectors.getState(state).dependencyManagerIsLoading;
 
-/** Stands around every registered screen, so a screen never brings its own. */
+/** Wraps every registered screen, so screens don't need their own provider. */
 export function RealmProvider({ children }: { children?: ReactNode }) {
   const languageKey = useSelector(LanguageSelectors.getLanguage);
   const isRealmLoading = useSelector(getIsRealmLoading);

@@ -12,7 +12,7 @@ interface Device {
   monitor?: [width: number, height: number];
 }
 
-/** The measures as they are on a device; `turn` lays it on its side. */
+/** Loads `Style` for a given device; `turn` rotates the device. */
 function measureOn({ width, height, isTablet = false, isBrowser = false, monitor }: Device) {
   const size = (w: number, h: number): ScaledSize => ({
     width: w,
@@ -48,7 +48,7 @@ function measureOn({ width, height, isTablet = false, isBrowser = false, monitor
   return { style, turn, setCards, setRealm };
 }
 
-it('fits the cards of a phone into its width, small ones and regular ones', () => {
+it('sizes small and regular cards to the width of a phone', () => {
   const { style, setCards, setRealm } = measureOn({ width: 360, height: 800 });
   setCards('REGULAR');
   expect([style.BUCKET_CARD_WIDTH, style.BUCKET_CARD_HEIGHT]).toEqual([272, 153]);
@@ -61,7 +61,7 @@ it('fits the cards of a phone into its width, small ones and regular ones', () =
   expect(style.POSTER_BUCKET_CARD_HEIGHT).toBe(137);
 });
 
-it('follows a tablet that is turned, but keeps the size of its cards', () => {
+it('updates when a tablet rotates, but keeps the card sizes', () => {
   const { style, turn } = measureOn({ width: 768, height: 1024, isTablet: true });
   const cards = () => [
     style.BUCKET_CARD_WIDTH,
@@ -80,13 +80,13 @@ it('follows a tablet that is turned, but keeps the size of its cards', () => {
   expect([style.SCREEN_WIDTH, style.isPortrait]).toEqual([1024, false]);
 });
 
-it('shares the width of a grid among its columns', () => {
+it('divides the width of a grid among its columns', () => {
   const { style } = measureOn({ width: 390, height: 844 });
   expect(style.getV2GridCardWidth('default')).toBe(170);
   expect(style.getV2GridCardWidth('default', 400, 0)).toBe(180);
 });
 
-it('takes the window of a browser for its screen', () => {
+it('uses the window size as the screen size in a browser', () => {
   const { style } = measureOn({ width: 390, height: 844, isBrowser: true, monitor: [2560, 1440] });
   expect([style.SCREEN_WIDTH, style.SHORT_DIMENSION, style.isPortrait]).toEqual([390, 390, true]);
 });

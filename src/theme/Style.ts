@@ -16,10 +16,10 @@ class Constants {
   }
 }
 
-/** The same class, with the constants that its instances have. */
+/** The same class, typed with the constants of its instances. */
 const WithConstants = Constants as new () => typeof styleConstants;
 
-/** How much of the next card is seen at the end of a row. */
+/** How much of the next card is visible at the end of a row. */
 const PEEK = 15;
 const ACTION_SHEET_MIN_TABLET_WIDTH = 550;
 const FALLBACK_CONTENT_WIDTH = 739;
@@ -35,8 +35,8 @@ const bySize = <Value>(small: Value, regular: Value): Value => (isSmallCards() ?
 const byDevice = <Value>(tablet: Value, phone: Value): Value => (isTablet ? tablet : phone);
 
 /**
- * The sizes, colours and page sizes that every screen draws by. What depends on the window, on a
- * feature or on the realm is computed at each read, so a component sees a change when it next draws.
+ * Shared sizes, colours and page sizes. Values that depend on the window, a feature flag or the
+ * realm are computed on each read, so components pick up changes on their next render.
  */
 class StylePure extends WithConstants {
   DEVICE_WIDTH = 0;
@@ -44,10 +44,10 @@ class StylePure extends WithConstants {
   SCREEN_WIDTH = 0;
   SCREEN_HEIGHT = 0;
   isPortrait = true;
-  /** Both 0 until the navigation host has told its heights. */
+  /** Both are 0 until the navigation host has reported its heights. */
   BOTTOM_TABS_HEIGHT = 0;
   STATUS_BAR_HEIGHT = 0;
-  /** Of the screen as it was at the start: turning the device doesn't change them. */
+  /** Measured at start-up; rotation doesn't change them. */
   readonly SHORT_DIMENSION: number;
   readonly LONG_DIMENSION: number;
   readonly ACTION_SHEET_TABLET_WIDTH: number;
@@ -71,7 +71,7 @@ class StylePure extends WithConstants {
     );
   }
 
-  /** A browser reports the monitor as its screen, so there the window counts as both. */
+  /** Browsers report the monitor as the screen, so the window size is used for both. */
   private measure({ window, screen }: { window: ScaledSize; screen: ScaledSize }): void {
     const { width, height } = device.isBrowser ? window : screen;
     this.DEVICE_WIDTH = window.width;
@@ -81,7 +81,7 @@ class StylePure extends WithConstants {
     this.isPortrait = width < height;
   }
 
-  /** The width of one card when so many of them, a fraction allowed, fit across the screen. */
+  /** The card width at which `count` cards (may be fractional) fit across the screen. */
   visibleBucketCards(count: number): number {
     const base = byDevice(this.LONG_DIMENSION, this.SHORT_DIMENSION);
     const edge = this.CONTENT_PADDING - this.CARD_GAP;
@@ -108,12 +108,12 @@ class StylePure extends WithConstants {
     return Math.floor(height * byDevice(0.6, 0.35));
   }
 
-  /** Lets a small control take touches beside it. */
+  /** Extends the touch area of a small control. */
   hitSlop(amount = 8): { top: number; bottom: number; left: number; right: number } {
     return { top: amount, bottom: amount, left: amount, right: amount };
   }
 
-  // Cards of a row
+  // Row cards
 
   get BUCKET_CARD_WIDTH(): number {
     return this.visibleBucketCards(byDevice(5, bySize(1.45, 1.15)));
@@ -144,7 +144,7 @@ class StylePure extends WithConstants {
   get BUCKET_CARD_TITLE_FONT_SIZE(): number {
     return bySize(this.FONT_SIZE_SMALLER, byDevice(this.FONT_SIZE_SMALLER, this.FONT_SIZE_SMALL));
   }
-  /** Absent: the text keeps its natural line height. */
+  /** Undefined keeps the font's default line height. */
   get BUCKET_CARD_TITLE_LINE_HEIGHT_MULTIPLIER(): number | undefined {
     return bySize(1.4, undefined);
   }
@@ -169,7 +169,7 @@ class StylePure extends WithConstants {
   get DOUBLE_CARD_MULTIPLIER(): number {
     return bySize(1, byDevice(1, 0.75));
   }
-  /** Absent, like the next: the download button keeps its own size. */
+  /** Undefined here and in the next getter keeps the download button's default size. */
   get DOWNLOAD_BUTTON_CONTAINER_SIZE(): number | undefined {
     return bySize(20, undefined);
   }
@@ -225,7 +225,7 @@ class StylePure extends WithConstants {
     return this.PADDING * bySize(2, 2.5);
   }
 
-  // Fonts of the realm
+  // Realm fonts
 
   get FONTS(): RealmFonts {
     return DependencyManager.getRealmData()?.theme.fonts ?? {};

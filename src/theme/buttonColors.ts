@@ -55,7 +55,7 @@ export function getDisabledButtonColors(type: ButtonType): ButtonColors {
   return plain(background, Style.MEDIUM_GREY_COLOR);
 }
 
-/** The colour of an icon that stands in a button without a caption. */
+/** The icon colour of an icon-only button. */
 export function getIconFillColor(type: ButtonType, colors: RealmColors | undefined): string {
   const own = colors?.mobileColors;
   if (type === ButtonType.COLOR_MANAGEMENT_PRIMARY) {

@@ -4,7 +4,7 @@ import { Style } from './Style';
 
 const MAX_ENTRIES = 3;
 
-/** The styles of the device's kind, out of a map that has them for each. */
+/** Picks the styles for the current device type. */
 export function setDeviceStyle<Styles extends object>(
   styles: Partial<Record<string, Styles>>,
 ): Partial<Styles> {
@@ -12,7 +12,7 @@ export function setDeviceStyle<Styles extends object>(
   return styles[getDeviceType()] ?? {};
 }
 
-/** A tablet counts by its longer side, however it is held. */
+/** Tablets use their longer side, regardless of orientation. */
 export function getDeviceWidth(): number {
   const { DEVICE_WIDTH, DEVICE_HEIGHT } = Style;
   return isTablet ? Math.max(DEVICE_WIDTH, DEVICE_HEIGHT) : DEVICE_WIDTH;

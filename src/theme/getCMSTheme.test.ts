@@ -15,7 +15,7 @@ it.each([
   [false, colors.primary, 'transparent'],
   [true, '#123456', '#654321'],
 ])(
-  'takes the button colours of a realm that has them (%s)',
+  'uses the button colours of the realm when enabled (%s)',
   (realmColorsEnabled, primary, secondary) => {
     const theme = getCMSTheme({
       ...realm,
@@ -26,7 +26,7 @@ it.each([
       primaryCtaDefault: primary,
       secondaryCtaDefault: secondary,
     });
-    // The kit's own colours are replaced as a whole, everything else is kept.
+    // The UI kit's colours are replaced entirely; everything else is kept.
     expect(theme.colors.pillCtaDefault).toBeUndefined();
     expect(theme).toMatchObject({
       gap: 20,

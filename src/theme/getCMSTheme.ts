@@ -26,7 +26,9 @@ function getColors({ theme: { colors }, settings }: RealmData): ThemeColors {
   };
 }
 
-/** The kit's theme, made of its own defaults, the realm's colours and fonts and the device's sizes. */
+/**
+ * Builds the UI kit theme from its defaults, the realm's colours and fonts, and the device's sizes.
+ */
 export function getCMSTheme(realm: RealmData): Theme {
   return {
     ...theme,

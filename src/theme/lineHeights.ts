@@ -4,7 +4,7 @@ export function getLineHeightMultiplierByLanguage(language: string, fallback: nu
   return Style.LINE_HEIGHT_MULTIPLIER[language] ?? fallback;
 }
 
-/** Arabic keeps the line height that its font has by nature. */
+/** Arabic keeps its font's default line height. */
 export function getLineHeightByLanguage(
   language: string,
   fontSize: number,

@@ -4,8 +4,8 @@ import { fonts } from '#/platform/fonts';
 import { BUILT_IN_FONTS } from '#/platform/fonts/builtInFonts';
 
 /**
- * Settles when texts can be drawn. A phone draws a text once, in the font that is there; a browser
- * draws it anew when its font arrives, so nobody waits for that.
+ * Resolves when text can be rendered. Native text keeps the font it first rendered with; browsers
+ * repaint when a font loads, so they don't wait.
  */
 export async function loadBuiltInFonts(): Promise<void> {
   const loading = Object.entries(BUILT_IN_FONTS).map(([family, font]) =>

@@ -17,7 +17,7 @@ const spacing = {
   PADDING,
   CONTENT_PADDING,
   ACTION_SHEET_PADDING: isTablet ? 1.5 * PADDING : PADDING,
-  /** Below the last thing in a sheet. */
+  /** Padding below the last element in a sheet. */
   ACTION_SHEET_PADDING_BOTTOM: Math.max(BOTTOM_SPACE_HEIGHT, GUTTER_SMALL),
   GUTTER_XX_SMALL,
   GUTTER_X_SMALL: 6,
@@ -48,7 +48,7 @@ const type = {
   FONT_SIZE_SMALL: 14,
   FONT_SIZE_SMALLER,
   FONT_SIZE_SMALLEST: 10,
-  /** By language code, for scripts that need more room between their lines. */
+  /** By language code, for scripts that need more line spacing. */
   LINE_HEIGHT_MULTIPLIER: { ar: 1.6 } as Readonly<Record<string, number>>,
 } as const;
 
@@ -74,7 +74,7 @@ const parts = {
   DEFAULT_LOADER_SIZE: 40,
   BUTTON_LOADER_HEIGHT: 48,
   INPUT_ERROR_HEIGHT: FONT_SIZE,
-  /** How far a sheet is drawn down before it closes. */
+  /** How far a sheet must be dragged down to close. */
   ACTION_SHEET_SWIPE_THRESHOLD: 50,
   GRADIENT_SIZE: isTablet ? 100 : 85,
   EXTERNAL_EPG_CARD_WIDTH,
@@ -92,7 +92,7 @@ const cards = {
   ICON_TEXT_INNER_PADDING_VERTICAL: 4,
   ICON_TEXT_INNER_PADDING_HORIZONTAL: 8,
   BUCKET_VERTICAL_MARGIN: PADDING / 2,
-  /** The numbers beside the cards of a ranked row, and how much of a card they go under. */
+  /** Layout of the rank numbers in a ranked row, and how far the cards overlap them. */
   CARD_POSITION_GAP_ADJUSTMENT: 15,
   CARD_POSITION_DEFAULT_NON_OVERLAP_HEIGHT_RATIO: 0.4,
   CARD_POSITION_POSTER_NON_OVERLAP_HEIGHT_RATIO: 0.375,
@@ -100,7 +100,7 @@ const cards = {
   CARD_POSITION_POSTER_OVERLAP_PROPORTION: 0.18,
 } as const;
 
-/** How many items the web service is asked for at once. */
+/** Page sizes for API requests. */
 const pages = {
   RESULTS_PER_BUCKET: isTablet ? 25 : 12,
   GRID_RESULTS_PER_PAGE: isTablet ? 40 : 20,
@@ -130,7 +130,7 @@ const colors = {
   PREMIERE_BADGE_COLOR: '#EE5600',
 } as const;
 
-/** What stays the same as long as the application runs. */
+/** Style values that never change at runtime. */
 export const styleConstants = {
   ...spacing,
   ...type,

@@ -1,7 +1,7 @@
 import { useRealm } from './RealmContext';
 import { Style } from './Style';
 
-/** The realm's background; the first screen is drawn before there is one. */
+/** The realm's background colour, or black before the realm has loaded. */
 export function useBackgroundColor(): string {
   return useRealm()?.theme.colors.background || Style.BLACK_COLOR;
 }

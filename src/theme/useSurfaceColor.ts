@@ -1,7 +1,7 @@
 import { tint } from '#/uikit/colors/tint';
 import { useBackgroundColor } from './useBackgroundColor';
 
-/** The colour of what lies over the background: sheets, notices, groups of rows. */
+/** The colour of raised surfaces: sheets, notices and row groups. */
 export function useSurfaceColor(): string {
   return tint(useBackgroundColor());
 }

@@ -20,7 +20,7 @@ import type { ImageSource } from '#/platform/image/types';
 import { cardPositions } from './cardPositions';
 import { tabIcons } from './tabIcons';
 
-/** Those that a realm's own images may replace while the application runs. */
+/** Images that a realm can override at runtime. */
 const replaceable: Record<
   | 'logo'
   | 'largeLogo'
@@ -42,7 +42,7 @@ const replaceable: Record<
   sectionThumbnail,
 };
 
-/** The pictures built into the application, by the part that they play. Read them as you draw. */
+/** The bundled images, by purpose. Read them during render, since a realm can override some. */
 export const Images = {
   ...replaceable,
   account,

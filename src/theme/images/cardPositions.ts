@@ -19,7 +19,7 @@ import posterCard8 from '#/assets/images/card-positions/poster-card-8.png';
 import posterCard9 from '#/assets/images/card-positions/poster-card-9.png';
 import posterCard10 from '#/assets/images/card-positions/poster-card-10.png';
 
-/** The numbers beside the cards of a ranked row, for ordinary cards and for posters. */
+/** Rank number images for ranked rows, for default and poster cards. */
 export const cardPositions = {
   CardPosition_1_DefaultCard: defaultCard1,
   CardPosition_2_DefaultCard: defaultCard2,

@@ -11,13 +11,13 @@ interface StoredIconProps {
 }
 
 /**
- * Icons that a client brings in place of the application's own, by name and state ("Close_HOVER") or
- * by name alone. This build brings none.
+ * Client-provided icon overrides, keyed by name and state ("Close_HOVER") or by name alone. This
+ * build has none.
  */
 export const iconStoreSVGs: Record<string, ComponentType<StoredIconProps>> = {};
 export const iconStoreImages: Record<string, ImageSource> = {};
 
-/** The entry for the state, else the one for every state. */
+/** The state-specific entry, falling back to the default one. */
 export function findStoredIcon<Entry>(
   store: Record<string, Entry>,
   icon: string,

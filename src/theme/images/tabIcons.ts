@@ -21,7 +21,7 @@ import standingsFilled from '#/assets/images/tabIcons/standingsFilled.png';
 import watch from '#/assets/images/tabIcons/watch.png';
 import watchFilled from '#/assets/images/tabIcons/watchFilled.png';
 
-/** The images of the application's tabs, which empty screens show large. */
+/** The tab icons, also shown enlarged in empty states. */
 export const tabIcons = {
   browse,
   browseFilled,
