@@ -8,7 +8,7 @@ export interface NavigationWrapperProps extends TouchableOpacityProps {
 
 const ACTIVE_OPACITY = 0.2;
 
-/** Makes whatever stands inside it one element that can be pressed. */
+/** Makes its children a single pressable element. */
 export function DefaultNavigationWrapper({
   elementRef,
   role,
@@ -20,7 +20,7 @@ export function DefaultNavigationWrapper({
     <TouchableOpacity
       activeOpacity={navigationActiveOpacity}
       {...touchableProps}
-      // The phone's touchable view knows no other way to say its role.
+      // The native touchable only supports `accessibilityRole`.
       accessibilityRole={accessibilityRole ?? (role as typeof accessibilityRole)}
       ref={elementRef}
     />

@@ -1,4 +1,4 @@
-/** The smaller library of the same kit, for hosts that draw no pages with it. */
+/** A smaller entry point of the kit, for hosts that don't render server-driven pages. */
 export { Badge } from './badges/Badge';
 export { BadgeList } from './badges/BadgeList';
 export { Button } from './buttons/Button';

@@ -1,4 +1,6 @@
-/** The kit as a library. Whoever needs a piece or two of it takes them from their own modules. */
+/**
+ * The kit's library entry. Code that needs only a few components imports their modules directly.
+ */
 export { Button } from './buttons/Button';
 export { Card } from './cards/Card';
 export { CardContainer } from './cards/CardContainer';

@@ -6,7 +6,7 @@ import { useTheme } from '../theme/ThemeProvider';
 
 export interface BadgeRecord {
   text?: string;
-  /** Without colours of its own a badge has those of the theme's calls to action. */
+  /** Colours default to the theme's CTA colours. */
   backgroundColour?: string;
   borderColour?: string;
   textColour?: string;

@@ -22,7 +22,7 @@ const getStyles = perTheme(theme => ({
   },
 }));
 
-/** Badges side by side. */
+/** A row of badges. */
 export function BadgeList({ badges, testID }: BadgeListProps) {
   const styles = getStyles(useTheme());
   if (badges.length === 0) return null;
@@ -32,7 +32,7 @@ export function BadgeList({ badges, testID }: BadgeListProps) {
         <Badge
           backgroundColour={badge.backgroundColour}
           borderColour={badge.borderColour}
-          // biome-ignore lint/suspicious/noArrayIndexKey: a badge is nothing but its place and its text.
+          // biome-ignore lint/suspicious/noArrayIndexKey: badges have no id, only a position and text.
           key={index}
           role="listitem"
           testID={testID && `${testID}-badge-${index}`}

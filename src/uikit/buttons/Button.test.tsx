@@ -21,7 +21,7 @@ function draw(inputs: ButtonProps, colors: ThemeColors = theme.colors) {
   );
 }
 
-it('is one element to fingers, keyboards and screen readers', () => {
+it('is a single element for touch, keyboard and screen readers', () => {
   const onPress = jest.fn();
   draw({ onPress, type: ButtonType.PILL });
   const button = screen.getByRole('button', { name: 'Watch' });
@@ -31,7 +31,7 @@ it('is one element to fingers, keyboards and screen readers', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it('is at least as large as a fingertip without taking more room', () => {
+it('has the minimum touch target size without affecting layout', () => {
   draw({ type: ButtonType.ICON_PRIMARY, isSmall: true, icon: <Text>X</Text> });
   expect(screen.getByTestId('watch_container')).toHaveStyle({ width: 30, height: 30 });
   expect(screen.getByTestId('watch')).toHaveStyle({
@@ -83,7 +83,7 @@ const cases: [string, ButtonProps, ViewStyle, TextStyle][] = [
     { color: 'red' },
   ],
 ];
-test.each(cases)('%s looks its part', (_case, inputs, box, text) => {
+test.each(cases)('styles %s', (_case, inputs, box, text) => {
   draw(inputs);
   expect(screen.getByTestId('watch_container')).toHaveStyle(box);
   expect(screen.getByTestId('watch_text')).toHaveStyle(text);
@@ -92,12 +92,12 @@ test.each(cases)('%s looks its part', (_case, inputs, box, text) => {
 it.each([
   [false, { backgroundColor: 'transparent', borderColor: '#aaaaaa' }],
   [true, { backgroundColor: '#484848', borderColor: '#484848' }],
-])('has colours for pills where the theme has none (selected: %s)', (isSelected, box) => {
+])('uses fallback pill colours when the theme has none (selected: %s)', (isSelected, box) => {
   draw({ ...pill, isSelected }, {});
   expect(screen.getByTestId('watch_container')).toHaveStyle(box);
 });
 
-it('lets the focused pill of a television look selected', () => {
+it('styles a focused pill as selected on TV', () => {
   jest.spyOn(Platform, 'isTV', 'get').mockReturnValue(true);
   render(
     <ThemeProvider theme={{ ...theme, viewport: Viewport.TV }}>
@@ -110,14 +110,14 @@ it('lets the focused pill of a television look selected', () => {
   jest.restoreAllMocks();
 });
 
-it('shows the icon of its state in place of a text', () => {
+it('renders the icon for its state instead of text', () => {
   const icons = { icon: <Text>idle</Text>, activeIcon: <Text>focused</Text> };
   draw({ type: ButtonType.ICON_SECONDARY, isActive: true, ...icons });
   screen.getByText('focused');
   expect(screen.queryByText(/Watch|idle/)).toBeNull();
 });
 
-describe('of a page', () => {
+describe('as a page element', () => {
   const labels = { ...defaultLabels.translations['en_US'], watchOn: 'Watch on {{place}}' };
   const action = { type: 'play' };
 
@@ -142,13 +142,13 @@ describe('of a page', () => {
     ],
     ['its text where the label has none', { label: 'unheardOf', text: 'Watch' }, 'Watch'],
     ['its label’s name where there is nothing else', { label: 'unheardOf' }, 'unheardOf'],
-  ])('reads %s and reports its action', (_case, attributes, text) => {
+  ])('shows %s and emits its action', (_case, attributes, text) => {
     const onAction = drawElement(attributes);
     fireEvent.press(screen.getByRole('button', { name: text }));
     expect(onAction.mock.calls).toEqual([[action]]);
   });
 
-  it('scales its text twice, and itself once', () => {
+  it('applies the scale twice to its text and once to its container', () => {
     drawElement({ text: 'Watch', style: { size: 1.5 }, testID: 'watch' });
     expect(screen.getByTestId('watch_text')).toHaveStyle({ fontSize: 16 * 1.5 * 1.5 });
     expect(screen.getByTestId('watch_container')).toHaveStyle({ height: 75 });

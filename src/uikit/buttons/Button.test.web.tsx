@@ -19,7 +19,7 @@ const Page = () => (
   </LabelsContext>
 );
 
-it('is one element that the keyboard reaches, and says that it is selected', () => {
+it('is a single focusable element and announces that it is selected', () => {
   const rootTag = document.body.appendChild(document.createElement('div'));
   AppRegistry.registerComponent('page', () => Page);
   act(() => void AppRegistry.runApplication('page', { rootTag }));

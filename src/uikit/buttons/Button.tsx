@@ -29,16 +29,16 @@ type ScalableElement = ReactElement<{ scaleMultiplier?: number }>;
 export interface ButtonProps
   extends Omit<NavigationWrapperProps, 'children' | 'style' | 'accessibilityRole'> {
   text?: ReactNode;
-  /** Spoken where there is neither a label of its own nor a text. */
+  /** Accessibility label when there is neither `accessibilityLabel` nor text. */
   label?: string;
   type?: ButtonType | (string & {});
   focused?: boolean;
-  /** Set by what stands around the button while a pointer rests there. */
+  /** Set by the wrapper while hovered. */
   isActive?: boolean;
   isSelected?: boolean;
   isSmall?: boolean;
   fullWidth?: boolean;
-  /** The content of a button that is only an icon. */
+  /** The content of an icon-only button. */
   icon?: ReactNode;
   activeIcon?: ReactNode;
   beforeElement?: ScalableElement;
@@ -48,31 +48,34 @@ export interface ButtonProps
   borderColor?: string;
   buttonContainerStyle?: StyleProp<ViewStyle>;
   buttonTextStyle?: StyleProp<TextStyle>;
-  /** `size`, `iconPadding` and `justifyContent` shape the button, the rest what stands around it. */
+  /** `size`, `iconPadding` and `justifyContent` apply to the button, the rest to its wrapper. */
   style?: ViewStyle | ElementStyle;
   accessibilityRole?: Role;
   navigationWrapper?: ComponentType<NavigationWrapperProps>;
-  /** In a browser: the name by which the page's own focus handling finds the button. */
+  /** Web only: the id that the page's focus management uses to find the button. */
   focusableId?: string;
   language?: string;
 }
 
 const isIconType = (type: string): boolean => type.startsWith('icon-');
 
-/** An icon's padding may be 0, which is why an unreadable one is told from it. */
+/** 0 is a valid icon padding, so an invalid value gives undefined instead. */
 function readPadding(padding: unknown): number | undefined {
   const isGiven = padding !== undefined && padding !== '' && !Number.isNaN(Number(padding));
   return isGiven ? Number(padding) : undefined;
 }
 
-/** In a browser nothing else says of a button that it is selected. */
+/** On the web, only the label conveys the selected state. */
 function useSpokenLabel(plain: string, isSelected: boolean): string {
   const keys = isWebOnly && isSelected ? (['ttsInput'] as const) : [];
   const { ttsInput } = useLabels<string>(keys, { ttsInput: { inputValue: plain } });
   return ttsInput?.hasTranslation ? ttsInput.value : plain;
 }
 
-/** The themed button for calls to action, icons and filters. Everything that is pressed, focused and spoken is one element. */
+/**
+ * The themed button for CTAs, icons and filters. A single element handles press, focus and
+ * accessibility.
+ */
 export function Button({
   text,
   label,

@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface ButtonListProps {
-  /** Keeps the buttons in one line, however many there are. */
+  /** Scrolls the buttons in a single row instead of wrapping. */
   isScrollable?: boolean;
   gap?: ViewStyle['gap'];
   paddingTop?: number;
@@ -14,7 +14,7 @@ interface ButtonListProps {
   children?: ReactNode;
 }
 
-/** Buttons side by side. */
+/** A row of buttons. */
 export function ButtonList({
   isScrollable = false,
   testID,

@@ -1,4 +1,4 @@
-/** The looks of the kit's buttons. */
+/** The kit's button variants. */
 export const ButtonType = {
   PRIMARY: 'primary',
   SECONDARY: 'secondary',

@@ -9,7 +9,7 @@ type ButtonInputs = ElementInputs<
   Omit<ButtonProps, 'text' | 'style'> & ElementText & { action?: CMSAction }
 >;
 
-/** Draws the button of a page. */
+/** Renders a page's button element. */
 export function MappedButton(inputs: ButtonInputs) {
   const { context: _context, data: _data, action, onAction, ...buttonProps } = pickProps(inputs);
   const { type, fontSizeMultiplier, style } = buttonProps;

@@ -7,7 +7,7 @@ import { ButtonList } from './ButtonList';
 
 type ButtonListInputs = ElementInputs<{ buttons?: ReactNode; isScrollable?: boolean }>;
 
-/** Draws the buttons that a page puts side by side. */
+/** Renders a page's button list element. */
 export function MappedButtonList(inputs: ButtonListInputs) {
   const { context, style = {}, isScrollable, buttons } = pickProps(inputs);
   return (

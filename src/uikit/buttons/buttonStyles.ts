@@ -13,7 +13,7 @@ interface ButtonState {
   disabled: boolean;
   isSelected: boolean;
   isSmall: boolean;
-  /** The factor by which the page scales the button. */
+  /** Scale factor set by the page. */
   size: number;
   iconPadding: number | undefined;
 }
@@ -22,7 +22,7 @@ interface Look extends ViewStyle {
   height?: number;
 }
 
-/** Anything smaller is missed by a finger. */
+/** Minimum touch target size. */
 const TOUCH_AREA = 44;
 const SMALLER = 10;
 const MIN_WIDTH = 180;
@@ -72,7 +72,7 @@ const LOOKS: Record<ButtonType, (state: ButtonState) => Look> = {
     return {
       backgroundColor: state.focused ? colors.secondaryCtaFocus : colors.secondaryCtaDefault,
       borderColor: borderOf(state, colors.secondaryCtaBorderColor),
-      // The one button whose height doesn't follow the page's scale.
+      // The only button whose height ignores the page's scale.
       height: heightOf(secondaryCtaHeight, state),
       minWidth: minWidthOf(state),
     };
@@ -102,7 +102,7 @@ function getLineHeight(type: string, { direction }: Theme, fontSize: number): nu
   return isTooLow ? 1.5 * fontSize : undefined;
 }
 
-/** Of the types with an icon in place of a text none has a font size of its own. */
+/** Icon-only types have no font size. */
 function getFont(type: string, state: ButtonState, fontSizeMultiplier: number): TextStyle {
   if (!CALL_TO_ACTION.has(type)) return {};
   const { theme, isSmall, size } = state;
@@ -111,7 +111,7 @@ function getFont(type: string, state: ButtonState, fontSizeMultiplier: number): 
   return { fontSize, lineHeight: getLineHeight(type, theme, fontSize) };
 }
 
-/** What is missing to a touch area is added around the button without taking room from its neighbours. */
+/** Pads the button to the minimum touch target; negative margins keep the layout unchanged. */
 function getTouchArea({ width, height = TOUCH_AREA }: Look): ViewStyle {
   const upright = Math.max(0, (TOUCH_AREA - height) / 2);
   const sideways = typeof width === 'number' ? Math.max(0, (TOUCH_AREA - width) / 2) : 0;

@@ -6,7 +6,7 @@ test.each([
   ['#afafaf', false],
   ['rgb(0, 0, 0)', true],
   ['rgb(200, 200, 200)', false],
-  // Three digits give no blue, and what isn't known isn't dark.
+  // Three digits give a NaN blue channel, which counts as not dark.
   ['#fff', false],
 ])('%s is dark: %s', (color, isDark) => {
   expect(isColorDark(color)).toBe(isDark);
@@ -16,6 +16,6 @@ test.each([
   ['rgb(1,2)', /Invalid RGB format$/],
   ['rgba(0,0,0,0.5)', /Passed in invalid color$/],
   ['white', /Passed in invalid color$/],
-])('%s has no parts', (color, message) => {
+])('throws for %s', (color, message) => {
   expect(() => getRGBValues(color)).toThrow(message);
 });

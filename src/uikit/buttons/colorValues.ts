@@ -1,9 +1,9 @@
-/** Hosts of the kit know its errors by these words. */
+/** Hosts of the kit identify its errors by this string. */
 const ORIGIN = 'file: @norvworks/uikit/components/Button/utils';
 /** From 0 for black to 1 for white. */
 const DARK = 0.6;
 
-/** The parts of a colour in hexadecimal digits or as rgb; of any other it throws. */
+/** The channels of a hex or rgb() colour; throws for any other format. */
 export function getRGBValues(color: string): { r: number; g: number; b: number } {
   if (color.startsWith('rgb(')) {
     const parts = color.replace('rgb(', '').replace(')', '').replaceAll(' ', '').split(',');

@@ -26,7 +26,7 @@ export interface PillInputs {
 export const isOnTelevision = ({ viewport }: Pick<Theme, 'viewport'>): boolean =>
   Platform.isTV && viewport === Viewport.TV;
 
-/** On a television the focus is what counts, so it takes the colours of a selection. */
+/** On TV the focus matters most, so it gets the selected colours. */
 export function getPillState({
   theme,
   focused,
@@ -40,7 +40,7 @@ export function getPillState({
   return focused ? PillStateColors.FOCUSED : PillStateColors.UNSELECTED;
 }
 
-/** The colours of a pill by its state, for themes that know nothing of pills as well. */
+/** Pill colours by state, with fallbacks for themes that define none. */
 export function getPillColors({ colors }: Theme): (state?: PillStateColors) => PillColors {
   const tables: Record<PillStateColors, PillColors> = {
     UNSELECTED: {

@@ -1,12 +1,12 @@
 import { type RefObject, useEffect } from 'react';
 import { Platform, type View } from 'react-native';
 
-/** A browser that is no television. */
+/** Web, excluding TV browsers. */
 export const isWebOnly = Platform.OS === 'web' && !Platform.isTV;
 
 type WebElement = View & { setAttribute(name: string, value: string): void };
 
-/** Writes attributes that the views have no input for onto the element in the page. */
+/** Sets DOM attributes that React Native views have no prop for. */
 export function useWebAttributes(
   elementRef: RefObject<View | null>,
   attributes: Readonly<Record<string, string | number | boolean | undefined>>,

@@ -82,11 +82,14 @@ const sizes: [string, CardProps, Partial<Theme>, ViewStyle, ViewStyle][] = [
     { height: 180 },
   ],
 ];
-test.each(sizes)('%s has its size and shape', (_case, inputs, changes, box, header) => {
-  draw(inputs, changes);
-  expect(screen.getByTestId('card-container-7')).toHaveStyle(box);
-  expect(screen.getByTestId('card-header')).toHaveStyle(header);
-});
+test.each(sizes)(
+  '%s has the right size and aspect ratio',
+  (_case, inputs, changes, box, header) => {
+    draw(inputs, changes);
+    expect(screen.getByTestId('card-container-7')).toHaveStyle(box);
+    expect(screen.getByTestId('card-header')).toHaveStyle(header);
+  },
+);
 
 it.each([
   ['as high as the picture', 500, { width: '33.8%', height: 463.133064516129 }],
@@ -95,15 +98,18 @@ it.each([
     undefined,
     { width: '33.8%', height: '100%' },
   ],
-])('stands something in front of a poster, %s', (_case, postersStartDecoratorCardWidth, box) => {
-  draw(
-    { sizeType: CardSizeType.POSTERS, startDecorator: <Text>1</Text> },
-    { postersStartDecoratorCardWidth },
-  );
-  expect(screen.getByText('1').parent?.parent).toHaveStyle(box as ViewStyle);
-});
+])(
+  'renders a start decorator before a poster, %s',
+  (_case, postersStartDecoratorCardWidth, box) => {
+    draw(
+      { sizeType: CardSizeType.POSTERS, startDecorator: <Text>1</Text> },
+      { postersStartDecoratorCardWidth },
+    );
+    expect(screen.getByText('1').parent?.parent).toHaveStyle(box as ViewStyle);
+  },
+);
 
-it('outlines its picture, or lights up as a whole, while it is focused and can be pressed', () => {
+it('outlines its image or highlights the whole card when focused and pressable', () => {
   const update = draw({ onPress: () => {}, focused: false });
   const outline = { outlineWidth: 4, outlineStyle: 'solid', borderRadius: 3 };
   expect(screen.getByTestId('card-header')).not.toHaveStyle(outline);
@@ -118,7 +124,7 @@ it('outlines its picture, or lights up as a whole, while it is focused and can b
   });
 });
 
-it('takes the focus when it is told to, and only then', () => {
+it('takes focus only when shouldFocus becomes true', () => {
   const moveTo = jest.spyOn(focus, 'moveTo').mockReturnValue();
   const update = draw({});
   expect(moveTo).not.toHaveBeenCalled();
@@ -127,7 +133,7 @@ it('takes the focus when it is told to, and only then', () => {
   expect(moveTo).toHaveBeenCalledTimes(1);
 });
 
-it('tells what is inside about itself, and draws it anew only when that changes', () => {
+it('provides its state to children and re-renders them only when it changes', () => {
   const drawn: unknown[] = [];
   const header = <Reader onDraw={state => drawn.push(state)} />;
   const update = draw({ header });
@@ -139,7 +145,7 @@ it('tells what is inside about itself, and draws it anew only when that changes'
   ]);
 });
 
-describe('of a page', () => {
+describe('as a page element', () => {
   const action = { type: 'play', data: { id: 12, title: 'Round one' } };
   const text = <Text key="text">Tonight</Text>;
 
@@ -149,21 +155,21 @@ describe('of a page', () => {
     return onAction;
   }
 
-  it('is called by its title where it has no texts, and reports its action', () => {
+  it('is labelled with its title when it has no content, and emits its action', () => {
     const onAction = drawElement({ action, content: text, variant: '' });
     expect(screen.queryByTestId('card-content')).toBeNull();
     fireEvent.press(screen.getByRole('button', { name: 'Round one' }));
     expect(onAction.mock.calls).toEqual([[action]]);
   });
 
-  it('lets its texts speak where it has some', () => {
+  it('exposes its text to screen readers when it has content', () => {
     const onAction = drawElement({ action, content: [text] });
     expect(screen.queryByRole('button')).toBeNull();
     fireEvent.press(screen.getByText('Tonight'));
     expect(onAction).toHaveBeenCalledTimes(1);
   });
 
-  it('can’t be pressed without an action, and takes no code from its style', () => {
+  it('is disabled without an action, and ignores handlers and components in its style', () => {
     const onAction = drawElement({ style: { navigationWrapper: 'iframe', onPress: 'buy()' } });
     const button = screen.getByRole('button');
     expect(button).toBeDisabled();

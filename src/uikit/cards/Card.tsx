@@ -17,20 +17,20 @@ import { Header } from './Header';
 
 export interface CardProps
   extends Omit<NavigationWrapperProps, 'children' | 'style' | 'id' | 'accessibilityRole'> {
-  /** Anything but "vertical" puts picture and texts side by side. */
+  /** Anything but "vertical" puts the image and content side by side. */
   type?: CardLayoutType | (string & {});
   forceHorizontalMobile?: boolean;
   sizeType?: CardSizeType;
-  /** Of the default size: "default", "square" or "auto". */
+  /** For the default size type: "default", "square" or "auto". */
   variant?: string;
   header?: ReactNode;
-  /** The part of a horizontal card that its picture takes. */
+  /** The image's share of a horizontal card's width. */
   headerHorizontalWidthPercentage?: number;
   content?: ReactNode;
   hasContent?: boolean;
   startDecorator?: ReactNode;
   id?: string | number;
-  /** Set by what stands around the card while a pointer rests there. */
+  /** Set by the wrapper while hovered. */
   isActive?: boolean;
   focused?: boolean;
   /** Takes the focus when it becomes true. */
@@ -49,7 +49,7 @@ export interface CardProps
 const GROWN = 1.05;
 const GROWING = 100;
 
-/** The decorator is as high as the picture; without any size for it, as the card. */
+/** The decorator matches the image's height, or the card's if that is unknown. */
 function getDecoratorStyle(
   theme: Theme,
   sizeType: string | undefined,
@@ -64,7 +64,7 @@ function getDecoratorStyle(
   };
 }
 
-/** The tile for one piece of content. */
+/** The tile for one content item. */
 export function Card({
   type = CardLayoutType.VERTICAL,
   forceHorizontalMobile = false,
@@ -96,7 +96,7 @@ export function Card({
   useEffect(() => {
     if (shouldFocus) focus.moveTo(elementRef.current);
   }, [shouldFocus]);
-  // Whatever reads it is drawn again with each new record.
+  // Memoized: a new object re-renders every context consumer.
   const state = useMemo(() => ({ isActive, id }), [isActive, id]);
 
   const isForced = forceHorizontalMobile && theme.viewport === Viewport.MOBILE;
@@ -114,7 +114,7 @@ export function Card({
     isHorizontal,
     sizeType,
   };
-  // On a phone nothing rests on a card, so that most never move and are plain views.
+  // Phones have no hover, so most cards never animate and can be plain views.
   const canGrow = animated && (pointer.isPossible || hasFocus !== undefined || isActive);
 
   const body = (

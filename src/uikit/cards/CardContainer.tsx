@@ -20,13 +20,13 @@ interface CardContainerProps extends ViewProps {
   focused?: boolean;
   focusIndicatorPosition?: FocusIndicatorPosition;
   borderRadius?: number;
-  /** Its size from 1 on, and how long it takes to each new one; it never changes when absent. */
+  /** Target scale (1 or more) and animation duration; undefined disables scaling. */
   scaling?: { scale: number; duration: number };
 }
 
 const GAPS = { mobile: 12, tablet: 12, desktop: 20, tv: 20 };
 
-/** Side by side: the picture of a card and its texts. */
+/** Row layout for a card's image and content. */
 export const getRowStyle = (theme: Theme) =>
   ({ alignItems: 'center', gap: variant(theme, GAPS) }) as const;
 
@@ -53,7 +53,7 @@ const getStyles = perTheme(
   },
 );
 
-/** The box of a card. */
+/** The outer container of a card. */
 export function CardContainer({
   isHorizontal = false,
   sizeType,

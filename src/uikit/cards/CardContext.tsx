@@ -1,12 +1,12 @@
 import { createContext, type ReactNode } from 'react';
 
 export interface CardState {
-  /** Whether a pointer or the focus rests on the card. */
+  /** Whether the card is hovered or focused. */
   isActive?: boolean;
   id?: string | number;
 }
 
-/** What a card tells everything that is drawn inside it. */
+/** Provides the card's state to its descendants. */
 export const CardContext = createContext<CardState>({});
 
 export function CardContextProvider({

@@ -19,7 +19,7 @@ const getStyles = perTheme((theme, isHorizontal: boolean, autoWidth: boolean) =>
   },
 }));
 
-/** The texts of a card. */
+/** The text area of a card. */
 export function Content({
   isHorizontal = false,
   autoWidth = false,

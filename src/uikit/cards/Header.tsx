@@ -14,12 +14,12 @@ interface HeaderProps extends ViewProps {
   width?: number;
   height?: number;
   sizeType?: string;
-  /** Of cards of the default size: the shape of their picture. */
+  /** For the default size type: the image's shape. */
   variant?: string;
   hasStartDecorator?: boolean;
   focused?: boolean;
   hasOnPressAction?: boolean;
-  /** The part of a horizontal card that the picture takes. */
+  /** The image's share of a horizontal card's width. */
   horizontalWidthPercentage?: number;
   headerBorderRadius?: number;
   focusIndicatorPosition?: FocusIndicatorPosition;
@@ -31,7 +31,7 @@ const DEFAULT_SHARE = 0.4;
 const isDecoratedByTheme = (sizeType: string | undefined) =>
   sizeType === CardSizeType.POSTERS || sizeType === CardSizeType.DEFAULT;
 
-/** The shape of the picture of a card of the default size; on a television sizes are fixed. */
+/** The image shape of a default-size card; sizes are fixed on TV. */
 function getShape(theme: Theme, variant: string, width: number | undefined): ViewStyle {
   if (variant === 'auto') return { alignItems: 'center' };
   const aspectRatio = variant === 'square' ? 1 : WIDE;
@@ -76,7 +76,7 @@ const getStyles = perTheme(
   },
 );
 
-/** The room for the picture of a card. */
+/** The image area of a card. */
 export function Header({
   isHorizontal = false,
   autoWidth = false,

@@ -8,12 +8,12 @@ type CardInputs = ElementInputs<
   Omit<CardProps, 'style'> & { action?: CMSAction<{ id?: string | number; title?: string }> }
 >;
 
-/** Draws the card of a page. */
+/** Renders a page's card element. */
 export function MappedCard(inputs: CardInputs) {
   const { context, data: _data, action, onAction, style = {}, ...attributes } = pickProps(inputs);
   const { header, content, startDecorator, sizeType, variant } = attributes;
   const hasContent = Array.isArray(content) && content.length > 0;
-  // Texts speak for themselves; a picture alone says nothing.
+  // Screen readers read the text content; an image-only card needs a label.
   const spoken = hasContent
     ? { accessibilityLabel: undefined, accessibilityRole: undefined }
     : { accessibilityLabel: action?.data?.title, accessibilityRole: 'button' as const };

@@ -1,7 +1,7 @@
 import type { Theme } from '../theme/types';
 import { CardSizeType } from '../theme/vocabulary';
 
-/** Height by width of each kind of card, for whoever lays out room for one. */
+/** Height/width ratio of each card type, for layout code that reserves space. */
 export const CardAspectRatio = {
   DEFAULT: 0.5625,
   POSTERS: 1.5,
@@ -10,15 +10,15 @@ export const CardAspectRatio = {
 } as const;
 
 interface CardGeometry {
-  /** Of the card, from the theme. */
+  /** Card width, from the theme. */
   width: (theme: Theme) => number;
-  /** Of a card with something in front of it; undefined where the theme has no such width. */
+  /** Width of a card with a start decorator; undefined if the theme doesn't define it. */
   decoratedWidth: (theme: Theme) => number | undefined;
-  /** The part of that width which the decorator takes, in percent. */
+  /** The decorator's share of that width, in percent. */
   decoratorShare: number;
-  /** Height by width of the picture. */
+  /** Height/width ratio of the image. */
   headerRatio: number;
-  /** Of the outline around a focused card. */
+  /** Radius of the focus outline. */
   borderRadius: number;
 }
 
@@ -63,7 +63,7 @@ export function getCardGeometry(sizeType: string | undefined): CardGeometry {
   return isKnown ? GEOMETRIES[sizeType as CardSizeType] : WIDE;
 }
 
-/** What is left for the picture of a card with a decorator; nothing where the theme has no width for it. */
+/** The width left for the image of a decorated card; 0 if the theme defines no decorated width. */
 export function getDecoratedHeaderWidth(theme: Theme, sizeType: string | undefined): number {
   const isPoster = sizeType === CardSizeType.POSTERS;
   const geometry = getCardGeometry(isPoster ? sizeType : CardSizeType.DEFAULT);

@@ -11,11 +11,11 @@ it.each([
   ['rgba(1,2,3,.9)', 'rgba(1, 2, 3, 0.5)'],
   ['transparent', 'rgba(0, 0, 0, 0.5)'],
   ['tomato', 'tomato'],
-])('gives %s an opacity', (color, result) => {
+])('applies an opacity to %s', (color, result) => {
   expect(hexToRGBA(color, 0.5)).toBe(result);
 });
 
-it('makes the stops of a fade, the shades around a colour and what is read on it', () => {
+it('computes gradient stops, shades and a contrasting text colour', () => {
   expect(gradientFrom('#000', [1, 0])).toEqual(['rgba(0, 0, 0, 1)', 'rgba(0, 0, 0, 0)']);
   expect(darken('#BDBDBD', 0.86)).toBe('rgba(26, 26, 26, 1)');
   expect([tint('#000000'), tint('#FFFFFF')]).toEqual([

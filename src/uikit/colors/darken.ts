@@ -1,7 +1,7 @@
 import { parseColor } from './parseColor';
 import { toColor } from './toColor';
 
-/** Takes the given share of a colour's light away: 0 leaves it as it is, 1 makes it black. */
+/** Darkens a colour by a fraction: 0 leaves it unchanged, 1 makes it black. */
 export function darken(color: string, amount: number): string {
   const parts = parseColor(color);
   if (!parts) return color;

@@ -1,14 +1,14 @@
 import { hexToRGBA } from './hexToRGBA';
 
-/** At least two, as every gradient has. */
+/** A gradient needs at least two stops. */
 type Stops<Stop> = readonly [Stop, Stop, ...Stop[]];
 export type Opacities = Stops<number>;
 export type GradientColors = Stops<string>;
 
-/** From clear to full; the steps in between keep the end of the fade soft. */
+/** Transparent to opaque; the intermediate stops soften the end of the fade. */
 const FADE: Opacities = [0, 0.2, 0.55, 1];
 
-/** The one colour at each opacity, in their order: the stops of a fade. */
+/** Gradient stops: the colour at each opacity, in order. */
 export function gradientFrom(color: string, opacities: Opacities = FADE): GradientColors {
   const [first, second, ...rest] = opacities;
   const atOpacity = (opacity: number) => hexToRGBA(color, opacity);

@@ -2,10 +2,10 @@ import { Colors } from './Colors';
 import { luminance } from './luminance';
 import { parseColor } from './parseColor';
 
-/** At this brightness black and white stand out equally well. */
+/** The luminance at which black and white have equal contrast. */
 const EVEN = 0.179;
 
-/** Black or white, whichever is read better on the background. */
+/** Black or white, whichever contrasts more with the background. */
 export function highlight(background: string): string {
   const parts = parseColor(background);
   return parts && luminance(parts) > EVEN ? Colors.BLACK : Colors.WHITE;

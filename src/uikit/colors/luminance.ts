@@ -5,7 +5,7 @@ function toLinear(part: number): number {
   return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
 }
 
-/** How bright a colour looks, from 0 for black to 1 for white, as contrast ratios measure it. */
+/** Relative luminance as used in contrast ratios, from 0 (black) to 1 (white). */
 export function luminance({ red, green, blue }: Rgba): number {
   return 0.2126 * toLinear(red) + 0.7152 * toLinear(green) + 0.0722 * toLinear(blue);
 }

@@ -19,7 +19,7 @@ function parseHex(color: string): Rgba {
   return { red, green, blue, alpha: alpha / 255 };
 }
 
-/** The parts of a colour that is written in hexadecimal digits, as rgb or rgba, or "transparent". */
+/** Parses a hex, rgb(), rgba() or "transparent" colour into channels. */
 export function parseColor(color: string): Rgba | undefined {
   const text = color.trim();
   if (HEX.test(text)) return parseHex(text);

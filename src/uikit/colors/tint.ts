@@ -5,7 +5,9 @@ import { toColor } from './toColor';
 const LIFT = 0.09;
 const BRIGHT = 0.5;
 
-/** The colour of a surface that lies over the given one: a little lighter, or darker on a bright one. */
+/**
+ * The colour of a surface raised over the given one: slightly lighter, or darker if that is bright.
+ */
 export function tint(color: string): string {
   const parts = parseColor(color);
   if (!parts) return color;

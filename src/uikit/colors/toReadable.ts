@@ -3,7 +3,7 @@ import { luminance } from './luminance';
 import { parseColor, type Rgba } from './parseColor';
 import { toColor } from './toColor';
 
-/** The contrast from which people with weak eyes read small text. */
+/** The WCAG AA minimum contrast for small text. */
 const ENOUGH = 4.5;
 const STEP = 0.05;
 
@@ -19,14 +19,16 @@ const mix = (from: Rgba, to: Rgba, share: number): Rgba => ({
   alpha: from.alpha,
 });
 
-/** The same hue, as bright as it gets: a dull colour would otherwise only turn paler. */
+/** The same hue at full brightness; mixing with white alone would just wash a dull colour out. */
 function brighten(color: Rgba): Rgba {
   const factor = 255 / (Math.max(color.red, color.green, color.blue) || 255);
   const [red, green, blue] = [color.red, color.green, color.blue].map(part => part * factor);
   return { ...color, red, green, blue } as Rgba;
 }
 
-/** A realm's colour for text on the background: itself where it can be read, else as near as possible. */
+/**
+ * Returns a realm colour if it is readable as text on the background, else the closest one that is.
+ */
 export function toReadable(color: string, background: string): string {
   const [wanted, ground, clearest] = [color, background, highlight(background)].map(parseColor);
   if (!wanted || !ground || !clearest || contrast(wanted, ground) >= ENOUGH) return color;

@@ -1,22 +1,24 @@
 import { createContext, type ReactNode } from 'react';
 import type { ImageType } from '../images/ImageType';
 
-/** The chosen values of each facet, in the order in which they were chosen. */
+/** The selected values of each facet, in selection order. */
 export type FilterState = Record<string, string[]>;
 
-/** What a page hands to all its elements. The page owns every value; the kit only proposes new ones. */
+/**
+ * What a page provides to all its elements. The page owns the state; the kit only requests changes.
+ */
 interface ComponentsContextValue {
   filterState?: FilterState;
   setFilterState?: (filterState: FilterState) => void;
   closePanels?: () => void;
   shouldShowFilterPanel?: boolean;
   shouldShowSortPanel?: boolean;
-  /** Stands before an open panel. */
+  /** Rendered before an open panel. */
   extraSideComponent?: ReactNode;
-  /** Of the page's view. */
+  /** The page's view type. */
   type?: string;
   initialAvailableFacets?: { facets?: Record<string, unknown[]>; preserve?: boolean };
-  /** The format in which pictures are asked for. */
+  /** The image format to request. */
   imageType?: ImageType;
   showReviewForm?: boolean;
   setFormState?: (state: Record<string, unknown>) => void;

@@ -1,4 +1,4 @@
-/** "en-GB" gives "EN"; what has no hyphen is the code as a whole. */
+/** "en-GB" gives "EN"; a locale without a hyphen is used whole. */
 export function getLanguageCode(locale: string): string {
   const [language = ''] = locale.split('-');
   return language.toUpperCase();

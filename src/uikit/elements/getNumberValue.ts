@@ -1,4 +1,4 @@
-/** The value, where there is one: 0 is one, while NaN and an empty text are none. */
+/** The value or the fallback: 0 counts as a value, NaN and an empty string don't. */
 export function getNumberValue<Value, Fallback>(
   value: Value,
   fallback: Fallback,

@@ -1,4 +1,4 @@
-/** The factor by which a page scales an element's text; whatever is no factor leaves it as it is. */
+/** A page element's text scale factor; 1 for an invalid value. */
 export function getScale(size: unknown): number {
   return Number(size) || 1;
 }

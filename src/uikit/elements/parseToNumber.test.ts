@@ -17,7 +17,7 @@ test.each([
   ['9'.repeat(400), undefined],
   [true, undefined],
   [null, undefined],
-])('%j is read as %j', (value, number) => {
+])('parses %j as %j', (value, number) => {
   expect(parseToNumber(value)).toBe(number);
 });
 
@@ -28,6 +28,6 @@ test.each([
   [null, 1],
   [Number.NaN, 1],
   ['', 1],
-])('%j, or else 1, is %j', (value, result) => {
+])('%j with fallback 1 gives %j', (value, result) => {
   expect(getNumberValue(value, 1)).toBe(result);
 });

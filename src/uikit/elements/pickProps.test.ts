@@ -4,7 +4,7 @@ import { pickProps } from './pickProps';
 
 const context = { key: 'elements[0]' };
 
-it('keeps what page data puts in the place of code away from the views', () => {
+it('strips page data that poses as a callback, ref or component', () => {
   const written = {
     context: 'elements[1]',
     onAction: 'buy()',
@@ -23,7 +23,7 @@ it('keeps what page data puts in the place of code away from the views', () => {
   });
 });
 
-it('hands on what the application itself puts there', () => {
+it('passes through the callbacks, refs and components of the app itself', () => {
   const code = { onPress: () => {}, navigationWrapper: memo(View), elementRef: { current: null } };
   const inputs = { context, onAction: () => {}, style: { size: 2 }, ...code };
   expect(pickProps(inputs)).toBe(inputs);

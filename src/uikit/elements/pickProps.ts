@@ -4,7 +4,7 @@ const isObject = (value: unknown): value is object => typeof value === 'object' 
 const isFunction = (value: unknown) => typeof value === 'function';
 const isCode = (value: unknown) => isFunction(value) || isObject(value);
 
-/** Names that mean code, or a place on the web, to the views that receive them. */
+/** Validators for props that views treat as code or as a link. */
 const CHECKS: Readonly<Record<string, (value: unknown) => boolean>> = {
   context: value => isObject(value) && 'key' in value && typeof value.key === 'string',
   elementRef: isCode,
@@ -23,7 +23,7 @@ function isTrusted(name: string, value: unknown): boolean {
   return !Object.hasOwn(CHECKS, name) || CHECKS[name]?.(value) === true;
 }
 
-/** A record from a page without what it puts in the place of code: its entries may bear any name. */
+/** Strips values that pose as code from a page object, which may have any keys. */
 export function takeValues<Values extends object>(values: Values): Partial<Values> {
   const entries = Object.entries(values);
   const trusted = entries.filter(([name, value]) => isTrusted(name, value));
@@ -31,7 +31,7 @@ export function takeValues<Values extends object>(values: Values): Partial<Value
   return Object.fromEntries(trusted) as Partial<Values>;
 }
 
-/** The inputs of an adapter, whose attributes may bear the name of a callback or of a view to draw. */
+/** Sanitizes an adapter's props: page attributes may be named like a callback or component prop. */
 export function pickProps<Inputs extends ElementInputs<object>>(inputs: Inputs): Inputs {
   const taken = takeValues(inputs);
   return taken.context ? (taken as Inputs) : { ...(taken as Inputs), context: { key: '' } };

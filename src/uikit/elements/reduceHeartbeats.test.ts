@@ -8,7 +8,7 @@ const watched = (id: number | undefined, title: string | undefined, ...collectio
     contentContext: collections.map(collection => ({ type: 'SERIES', id: collection })),
   }) as Partial<Heartbeat>;
 
-it('names the last title of each collection, and skips what is incomplete', () => {
+it('returns the last title of each collection and skips incomplete heartbeats', () => {
   const heartbeats = [
     watched(1, 'One', 7, 9),
     watched(2, 'Two', 8),

@@ -1,6 +1,6 @@
 import type { Heartbeat } from '#/content/heartbeats/types';
 
-/** The title that was watched last in each collection, under the name by which page texts ask for it. */
+/** The last watched title of each collection, keyed by the placeholder name that page text uses. */
 export function reduceHeartbeats(
   heartbeats: readonly Partial<Heartbeat>[],
 ): Record<string, string | undefined> {

@@ -1,6 +1,6 @@
 import type { Token } from './types';
 
-/** The values for the placeholders of a label, in the form in which labels are asked for. */
+/** A label's placeholder values, in the shape that `useLabels` expects. */
 export function reduceTokens(
   label: string | undefined,
   tokens: readonly Token[] | undefined,

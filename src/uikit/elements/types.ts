@@ -4,36 +4,36 @@ import type { ActionType, ElementType } from './vocabulary';
 export type StyleValue = string | number | boolean | undefined;
 export type ElementStyle = Record<string, StyleValue>;
 
-/** What an element reports when it is used; the type tells which fields `data` has. */
+/** What an element emits on interaction; `type` determines the fields of `data`. */
 export interface CMSAction<Data = Record<string, unknown>> {
   type?: ActionType | (string & {});
   data?: Data;
 }
 
-/** One element of a page, as the web service describes it. */
+/** A page element as the API returns it. */
 export interface CMSElement<Attributes = Record<string, unknown>> {
   $type: ElementType | (string & {});
-  /** The part of the page's layout in which a top-level element stands. */
+  /** The layout zone of a top-level element. */
   $zone?: string;
   $variant?: string;
   attributes?: Attributes & { breakpoints?: Partial<Record<Viewport, Partial<Attributes>>> };
   style?: Record<string, StyleValue | ElementStyle>;
 }
 
-/** A value for a placeholder in the text of a label. */
+/** A value for a placeholder in a label. */
 export interface Token {
   key: string;
   value: string;
 }
 
-/** What every adapter receives for its element: these, and the element's attributes beside them. */
+/** The props of every element adapter: these, plus the element's attributes. */
 export type ElementInputs<Attributes = Record<string, unknown>> = {
-  /** Names the element by its place in the page. React keeps `key` itself to itself. */
+  /** Identifies the element by its position in the page. React doesn't pass `key` as a prop. */
   context: { key: string };
   onAction?: (action?: CMSAction) => void;
   data?: CMSElement;
-  /** The style for the current viewport, its numeric texts as numbers. */
+  /** The style for the current viewport, with numeric strings converted to numbers. */
   style?: ElementStyle;
-  /** In which the page's texts are written. */
+  /** The language of the page's text. */
   language?: string;
 } & Attributes;

@@ -1,4 +1,4 @@
-/** The words by which the web service describes the elements of its pages; compared as exact texts. */
+/** Enum values that the API uses for page elements; compared as exact strings. */
 
 type ValueOf<Table> = Table[keyof Table];
 
@@ -32,12 +32,12 @@ export const ElementType = {
   TAG: 'tag',
   TEXT_BLOCK: 'textBlock',
   TABS: 'tabs',
-  /** Draws nothing. */
+  /** Renders nothing. */
   NULL: 'null',
 } as const;
 export type ElementType = ValueOf<typeof ElementType>;
 
-/** What an element reports when it is used. */
+/** The actions that elements emit on interaction. */
 export const ActionType = {
   APPLY_FILTER: 'APPLY_VIEW_FILTER',
   CARDLIST_PAGE_NEXT: 'CARDLIST_PAGE_NEXT',
@@ -65,7 +65,7 @@ export const ActionType = {
 } as const;
 export type ActionType = ValueOf<typeof ActionType>;
 
-/** How an image or a hero presents its picture. */
+/** How an image or hero presents its artwork. */
 export const ArtStyle = {
   BACKGROUND: 'background',
   BACKGROUND_RATIO: 'backgroundRatio',
@@ -74,19 +74,19 @@ export const ArtStyle = {
 } as const;
 export type ArtStyle = ValueOf<typeof ArtStyle>;
 
-/** What is made of a text before it is drawn. */
+/** How text is formatted before rendering. */
 export const TextTransformerFormat = {
   DATE: 'date',
   DATE_TIME: 'date-time',
   DAYS_UNTIL: 'daysUntil',
   LANGUAGE: 'language',
   SHORT_MONTH: 'short-month',
-  /** Puts in what only the device knows. */
+  /** Substitutes values known only to the client. */
   CLIENT_REPLACE: 'client-replace',
 } as const;
 export type TextTransformerFormat = ValueOf<typeof TextTransformerFormat>;
 
-/** The kind of content that an action names; some of these words differ from the content's own. */
+/** The content type in an action; some values differ from the content's own type. */
 export const ComposedContentType = {
   PLAYLIST: 'PLAYLIST',
   SEASON: 'season',
@@ -99,13 +99,13 @@ export type ComposedContentType = ValueOf<typeof ComposedContentType>;
 export const TagType = { DEFAULT: 'default', BADGE: 'badge', OUTLINE: 'outline' } as const;
 export type TagType = ValueOf<typeof TagType>;
 
-/** Where a card shows that it is focused: around its picture, or behind all of it. */
+/** Where a card shows focus: around its image, or behind the whole card. */
 export const FocusIndicatorPosition = { IMAGE: 'IMAGE', CARD: 'CARD' } as const;
 export type FocusIndicatorPosition = ValueOf<typeof FocusIndicatorPosition>;
 
 export const ElementTransformRule = { NO_WHITESPACE: 'no-whitespace' } as const;
 export type ElementTransformRule = ValueOf<typeof ElementTransformRule>;
 
-/** Each generation of grids by its name, and its name by the number. */
+/** Grid versions, mapped from name to number and back. */
 export const GridVersion = { V1: 1, V2: 2, 1: 'V1', 2: 'V2' } as const;
 export type GridVersion = typeof GridVersion.V1 | typeof GridVersion.V2;

@@ -35,7 +35,7 @@ const panels: [Viewport, object, object, string][] = [
   ],
   [Viewport.DESKTOP, { height: 371, backgroundColor: '#001144' }, { width: 660 }, 'AUTOx974'],
 ];
-test.each(panels)('on %s panel and picture have their size', (viewport, panel, picture, size) => {
+test.each(panels)('sizes the panel and image on %s', (viewport, panel, picture, size) => {
   draw({ background: { imageUrl, backgroundColour: '#001144' } }, { viewport });
   expect(screen.getByTestId('hero-container')).toHaveStyle(panel);
   const image = screen.getByTestId('hero-background-image');
@@ -58,14 +58,14 @@ const shades: [string, CardStyleHeroContentProps, Partial<Theme>, object[]][] = 
   ['the side of the text on a television', { alignmentHorizontal: 'RIGHT' }, tv, [RIGHT]],
   ['both sides of a text in its middle', { alignmentHorizontal: 'CENTER' }, tv, [LEFT, RIGHT]],
 ];
-test.each(shades)('of the edges it shades %s', (_case, hero, changes, starts) => {
+test.each(shades)('renders edge gradients: %s', (_case, hero, changes, starts) => {
   draw(hero, changes);
   const gradients = screen.root.findAll(({ props }) => props['startPoint'] !== undefined);
   const seen = new Set(gradients.map(({ props }) => JSON.stringify(props['startPoint'])));
   expect([...seen]).toEqual(starts.map(start => JSON.stringify(Object.values(start))));
 });
 
-it('shows what the hero has and the editors don’t hide', async () => {
+it('renders the hero fields that editors have not hidden', async () => {
   const texts = { title: 'Round **one**', description: 'Tonight', tagline: 'Live' };
   const badges = [{ text: 'New' }, { text: 'Free' }];
   const hero = { ...texts, badges };
@@ -73,7 +73,7 @@ it('shows what the hero has and the editors don’t hide', async () => {
   screen.getByRole('heading');
   for (const text of ['Round one', 'Live', 'New']) screen.getByText(text);
   expect(screen.getByTestId('hero-badges-badge-1_text')).toHaveTextContent('Free');
-  // There is no room for it on a phone.
+  // The description doesn't fit on a phone.
   expect(screen.queryByText('Tonight')).toBeNull();
 
   const redraw = (changes: CardStyleHeroContentProps) =>
@@ -95,7 +95,7 @@ it('shows what the hero has and the editors don’t hide', async () => {
   expect(screen.getByLabelText('Round **one**')).toHaveStyle({ width: 220, height: 55 });
 });
 
-it('follows no link but to the web, and draws no picture out of a text', () => {
+it('opens only https links and renders no markdown images', () => {
   const open = jest.spyOn(links, 'open').mockResolvedValue();
   draw({
     title: '[One](https://one.example) [two](javascript:alert) ![three](https://x.example/y)',
@@ -106,7 +106,7 @@ it('follows no link but to the web, and draws no picture out of a text', () => {
   expect(screen.queryByLabelText('three')).toBeNull();
 });
 
-it('is pressed as a whole, and keeps its name to itself', () => {
+it('is pressable as a whole and does not override its accessible name', () => {
   const onClick = jest.fn();
   render(<CardStyleHero ctaText="Watch now" onClick={onClick} testID="hero" title="Round one" />);
   const hero = screen.getByRole('button');

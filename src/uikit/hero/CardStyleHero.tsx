@@ -5,11 +5,11 @@ interface CardStyleHeroProps
   extends CardStyleHeroContentProps,
     Pick<NavigationWrapperProps, 'onFocus' | 'onBlur'> {
   onClick?: () => void;
-  /** What the hero calls for, as a hint to who can't see it. */
+  /** The hero's call to action, used as the accessibility hint. */
   ctaText?: string;
 }
 
-/** A hero of which the whole panel is pressed. */
+/** A hero whose whole panel is pressable. */
 export function CardStyleHero({
   onClick,
   onFocus,

@@ -31,7 +31,7 @@ import { Title } from './Title';
 
 export interface HeroBackground {
   imageUrl?: string;
-  /** Seen on desktops alone. */
+  /** Desktop only. */
   backgroundColour?: string;
   gradientTop?: boolean;
   gradientBottom?: boolean;
@@ -42,7 +42,7 @@ export interface HeroBackground {
 export interface CardStyleHeroContentProps {
   /** Markdown, as is the description. */
   title?: string;
-  /** Address of a picture that stands in the place of the title. */
+  /** URL of an image that replaces the title. */
   titleImage?: string;
   description?: string;
   tagline?: string;
@@ -50,17 +50,17 @@ export interface CardStyleHeroContentProps {
   badges?: readonly BadgeRecord[];
   background?: HeroBackground;
   heroComponentsDisplay?: { showTitle?: string; showDescription?: string };
-  /** The side of the text; the picture stands opposite. */
+  /** The side of the text; the image is on the opposite side. */
   alignmentHorizontal?: string;
   alignmentVertical?: string;
   textAlignment?: string;
   withBorder?: boolean;
-  /** Sizes logo and title picture by the rules for the logos of heroes. */
+  /** Sizes the logo and title image by the hero logo rules. */
   unifiedImageDimensions?: boolean;
   testID?: string;
 }
 
-/** A television always shades the side on which the text stands. */
+/** On TV, the text side always gets a gradient. */
 function getShadedEdges(background: HeroBackground, alignment: string, viewport: Viewport): Edge[] {
   const isTelevision = viewport === Viewport.TV;
   const { gradientTop, gradientBottom, gradientLeft, gradientRight } = background;
@@ -96,7 +96,7 @@ function HeroTitle({ title, titleImage, textAlignment, unifiedImageDimensions }:
   );
 }
 
-/** One hero as a panel: its picture melts into the colour behind it, and the texts stand beside. */
+/** A hero panel: the image fades into the background colour, with the text beside it. */
 export function CardStyleHeroContent({
   title,
   titleImage,

@@ -9,7 +9,6 @@ interface DescriptionProps {
   textAlignment?: string;
 }
 
-/** The description of a hero. */
 export function Description({ description, textAlignment }: DescriptionProps) {
   const theme = useTheme();
   const style = {

@@ -10,7 +10,7 @@ import { links } from '#/platform/links';
 interface MarkdownWrapperProps {
   content?: string;
   style?: TextStyle;
-  /** Of each run of text. */
+  /** Applies to each text run. */
   numberOfLines?: number;
 }
 
@@ -20,7 +20,7 @@ function openLink(url: string): void {
   });
 }
 
-/** The texts come from outside: no pictures of theirs, and nothing but the web opens from them. */
+/** The text is untrusted: no images, and only https links open. */
 const rules: MarkdownRules = {
   image: () => null,
   link: ({ index, href }, children) => (
@@ -35,7 +35,7 @@ const rules: MarkdownRules = {
   ),
 };
 
-/** A text with markdown in one style. */
+/** Renders markdown in a single text style. */
 export function MarkdownWrapper({ content, style, numberOfLines }: MarkdownWrapperProps) {
   if (!content) return null;
   return renderMarkdown(parseMarkdown(content), rules, { styles: { body: style }, numberOfLines });

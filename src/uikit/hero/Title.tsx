@@ -9,14 +9,13 @@ interface TitleProps {
   textAlignment?: string;
 }
 
-/** Keeps the letters apart from a bright picture. */
+/** Keeps the text readable over a bright image. */
 const shadow = {
   textShadowColor: 'rgba(0, 0, 0, 0.45)',
   textShadowOffset: { width: 0, height: 1 },
   textShadowRadius: 6,
 };
 
-/** The title of a hero. */
 export function Title({ title, textAlignment }: TitleProps) {
   const theme = useTheme();
   if (!title) return null;

@@ -6,13 +6,13 @@ import { Viewport } from '../theme/vocabulary';
 
 const LAST = 15;
 
-/** Falls steeply at first and softly at its end, so that no edge of the fade is seen. */
+/** Eases out, so that the fade has no visible edge. */
 const OPACITIES = Array.from({ length: LAST + 1 }, (_, index) => {
   const way = index / LAST;
   return (1 - way) ** 2 * (1 + 0.95 * way);
 }) as readonly number[] as Opacities;
 
-/** From the colour of the panel's edge to nothing. */
+/** From the panel's edge colour to transparent. */
 export function buildGradientColors(
   { viewport }: Pick<Theme, 'viewport'>,
   backgroundColour: string | undefined,

@@ -1,4 +1,4 @@
-/** The pieces that a hero drawn as a card is made of, back to front. */
+/** The layers of a card-style hero, back to front. */
 
 import type { ReactNode } from 'react';
 import { type ImageStyle, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
@@ -37,7 +37,7 @@ const getPanelStyles = perTheme(theme => ({
   },
 }));
 
-/** The panel; a colour of its own fills it on a desktop alone. */
+/** The panel; a custom background colour applies on desktop only. */
 export function HeroContainer({
   withBorder = true,
   backgroundColour,
@@ -60,12 +60,14 @@ export function HeroContainer({
   );
 }
 
-/** Holds what may not stand out over the panel, also where that has no border. */
+/** Clips its children to the panel, even when the panel has no border. */
 export function OverflowContainer(viewProps: ViewProps) {
   return <View {...viewProps} style={layout.overflow} />;
 }
 
-/** Away from the text: a picture of its own shape, as high as the panel; on phones all of the panel. */
+/**
+ * Opposite the text, at a fixed aspect ratio and full height; on phones the image fills the panel.
+ */
 const getPlace = (theme: Theme, alignment: string): ViewStyle => {
   if (theme.viewport === Viewport.MOBILE) return { start: 0, end: 0 };
   const width = Math.round(getHeroContainerHeight(theme) * WIDE);
@@ -106,12 +108,12 @@ const OPPOSITES: Record<Edge, Edge> = {
   right: 'left',
 };
 
-/** The picture's place turns over with the direction of the text, and its shaded edges with it. */
+/** In RTL the image's position is mirrored, and so are its gradient edges. */
 const toSeenEdge = (edge: Edge, { direction }: Theme): Edge =>
   direction === Direction.RTL && (edge === 'left' || edge === 'right') ? OPPOSITES[edge] : edge;
 
 interface LinearGradientOverlayProps {
-  /** Where the colours begin. */
+  /** The edge where the gradient starts. */
   edge: Edge;
   colors: GradientColors;
   alignmentHorizontal: string;
@@ -211,7 +213,7 @@ export function TaglineText({ children }: { children?: ReactNode }) {
   return <QORText style={getTextStyles(useTheme()).tagline}>{children}</QORText>;
 }
 
-/** A page has one heading of the first level, which no hero is. */
+/** Level 2: a page has a single level-1 heading, which is never a hero. */
 export const HEADING: object = { accessible: true, role: 'heading', 'aria-level': 2 };
 
 const layout = StyleSheet.create({

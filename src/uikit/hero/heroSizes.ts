@@ -6,7 +6,7 @@ import { Viewport } from '../theme/vocabulary';
 
 const PHONE_HEIGHT = 204;
 
-/** Follows the text, except on phones, where the window is what matters. */
+/** Scales with the font size, except on phones, where the window size matters more. */
 export function getHeroContainerHeight(theme: Theme): number {
   if (theme.viewport === Viewport.MOBILE) return PHONE_HEIGHT;
   return em(theme, variant(theme, { mobile: 0, tablet: 22, desktop: 26.5, tv: 21 }));

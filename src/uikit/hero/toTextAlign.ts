@@ -2,7 +2,7 @@ import { Platform, type TextStyle } from 'react-native';
 
 type TextAlign = TextStyle['textAlign'];
 
-/** Phones turn left and right over by themselves where one reads from the right; a browser doesn't. */
+/** Native swaps left and right automatically in RTL; browsers don't. */
 const SIDES = (
   Platform.OS === 'web' ? { LEFT: 'start', RIGHT: 'end' } : { LEFT: 'left', RIGHT: 'right' }
 ) as Record<'LEFT' | 'RIGHT', TextAlign>;

@@ -12,7 +12,7 @@ interface AnimatedArrowProps {
 
 const DURATION = 300;
 
-/** An arrow that turns over when what it belongs to opens. */
+/** An arrow that flips when its section expands. */
 export function AnimatedArrow({
   isSelected = false,
   fill = Colors.GREY,

@@ -7,7 +7,7 @@ interface PanelWrapperProps {
   children?: ReactNode;
 }
 
-/** Stands around a panel that nobody animates. */
+/** Pass-through wrapper for a panel without animation. */
 export function DefaultWrapper({ children }: PanelWrapperProps) {
   return children;
 }

@@ -14,7 +14,7 @@ AppRegistry.registerComponent('page', () => () => (
 it.each([
   ['a wide window', false, 'true'],
   ['a narrow one', true, 'false'],
-])('tells what is inside that a mouse rests there, in %s', (_case, isNarrow, isActive) => {
+])('passes the hover state to its child in %s', (_case, isNarrow, isActive) => {
   const matchMedia = (query: string) => ({
     matches: query.includes('max-width') ? isNarrow : true,
   });

@@ -8,7 +8,7 @@ interface HoverWrapperProps {
   accessibilityRole?: Role;
 }
 
-/** Tells what stands inside it whether a pointer rests there. */
+/** Passes the hover state to its child as `isActive`. */
 export function HoverWrapper({
   children,
   style,
@@ -26,5 +26,5 @@ export function HoverWrapper({
   );
 }
 
-/** What grows under the pointer lies over its neighbours. */
+/** A hovered item grows, so it is raised above its neighbours. */
 const styles = StyleSheet.create({ raised: { zIndex: 1 } });

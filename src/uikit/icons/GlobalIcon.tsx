@@ -8,15 +8,17 @@ interface GlobalIconProps {
   glyph: Glyph;
   width: number;
   height: number;
-  /** Without it the icon has its own colours. */
+  /** Defaults to the icon's own colours. */
   fill?: string;
 }
 
 const OWN_COLOR = '#FFFFFF';
 
-/** Draws one icon of the application's set; it says nothing, whoever places it does. */
+/**
+ * Renders an icon from the app's set. Hidden from screen readers: the caller provides the label.
+ */
 export function GlobalIcon({ glyph, width, height, fill }: GlobalIconProps) {
-  // Lines cross, so a colour that lets something through must do so for the icon as a whole.
+  // Strokes overlap, so a translucent colour's opacity is applied to the icon as a whole.
   const opacity = fill === undefined ? 1 : parseColor(fill)?.alpha;
   const paint = fill && hexToRGBA(fill, 1);
   return (

@@ -1,4 +1,4 @@
-/** The names by which screens and page elements ask for an icon. */
+/** The icon names used by screens and page elements. */
 export const GlobalIconNames = {
   ACCOUNT: 'Account',
   ACCOUNT_CIRCLE: 'AccountCircle',

@@ -35,7 +35,7 @@ export interface IconProps {
   color?: string;
   direction?: Direction;
   scaleMultiplier?: number;
-  /** Its width and height go before the size. */
+  /** Its width and height override `size`. */
   style?: ViewStyle;
   accessibilityLabel?: string;
   accessibilityRole?: AccessibilityRole;
@@ -43,7 +43,7 @@ export interface IconProps {
 
 interface Entry {
   Artwork: ComponentType<ArtworkProps>;
-  /** Looks the other way where texts are read from the right. */
+  /** Mirrored in RTL. */
   hasDirection?: boolean;
 }
 
@@ -81,7 +81,10 @@ function findEntry(icon = ''): Entry | undefined {
 
 const MIRRORED: ViewStyle = { transform: [{ scaleX: -1 }] };
 
-/** An icon of the kit by its name; a name without one is shown as it is, so that the gap is seen. */
+/**
+ * Renders a kit icon by name; an unknown name is shown as text, so that the missing icon is
+ * noticed.
+ */
 export function Icon({
   icon,
   size = 25,

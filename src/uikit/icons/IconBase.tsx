@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import Svg, { type SvgProps } from 'react-native-svg';
 
-/** What the artwork of the kit understands, besides everything that its surface does. */
+/** Props of the kit's icons, extending the SVG props. */
 export interface ArtworkProps extends Omit<SvgProps, 'color' | 'fill' | 'children'> {
   fill?: string;
   color?: string;
@@ -10,7 +10,7 @@ export interface ArtworkProps extends Omit<SvgProps, 'color' | 'fill' | 'childre
 
 const SIZE = 25;
 
-/** The surface on which every icon of the kit is drawn; it speaks only when it has a name. */
+/** The SVG root of every kit icon; accessible only when it has a label. */
 export function IconBase({
   viewBox = '0 0 32 32',
   width = SIZE,

@@ -1,4 +1,4 @@
-/** The names that the kit's icon understands in any mix of capitals and small letters. */
+/** The icon names that the kit's `Icon` accepts, case-insensitively. */
 export const IconType = {
   ADDED_TO_WATCHLIST: 'ADDED_TO_WATCHLIST',
   AUDIO: 'AUDIO',

@@ -1,7 +1,7 @@
 import type { ElementInputs } from '../elements/types';
 import { Icon, type IconProps } from './Icon';
 
-/** Draws the icon of a page element. */
+/** Renders a page's icon element. */
 export function MappedIcon(inputs: Partial<ElementInputs<IconProps>>) {
   return <Icon {...(inputs as IconProps)} />;
 }

@@ -22,13 +22,13 @@ it.each([
   ['added_to_watchlist', 'WatchlistAdded'],
   ['VOD', 'Episode'],
   ['ClosedCaptions', 'ClosedCaption'],
-] as const)('knows the name %s', (icon, name) => {
+] as const)('resolves the name %s', (icon, name) => {
   draw({ icon });
   expect(screen.UNSAFE_getByType(artwork[name])).toBeTruthy();
 });
 
 it.each(['Arrow_Left', 'AddedToWatchlist', 'CLOSEDCAPTIONS', 'constructor'])(
-  'shows the name %s, for which it has no icon',
+  'renders the unknown name %s as text',
   icon => {
     draw({ icon, color: '', accessibilityLabel: 'Name' });
     expect(screen.getByText(icon).props.style.color).toBe('#ffffff');
@@ -40,7 +40,7 @@ it.each([
   [{}, 25, 25],
   [{ size: 20, style: { width: 40 } }, 40, 20],
   [{ size: 20, style: { width: 40 }, scaleMultiplier: 1.5 }, 60, 30],
-])('is as large as %j says', (inputs, width, height) => {
+])('is sized by %j', (inputs, width, height) => {
   draw({ icon: 'Close', ...inputs });
   expect(getSurface()).toMatchObject({ width, height });
 });
@@ -50,12 +50,15 @@ it.each([
   ['ArrowLeft', Direction.RTL, undefined, true],
   ['ArrowLeft', Direction.LTR, Direction.RTL, true],
   ['ArrowUp', Direction.RTL, undefined, false],
-])('turns %s with a text that is read %s, or %s', (icon, themeDirection, direction, isMirrored) => {
-  draw({ icon, direction }, themeDirection);
-  expect(Boolean(StyleSheet.flatten(getSurface().style)?.transform)).toBe(isMirrored);
-});
+])(
+  'decides whether to mirror %s for theme direction %s and prop %s',
+  (icon, themeDirection, direction, isMirrored) => {
+    draw({ icon, direction }, themeDirection);
+    expect(Boolean(StyleSheet.flatten(getSurface().style)?.transform)).toBe(isMirrored);
+  },
+);
 
-it('speaks only when it has a name, and shows only the part that may be seen', () => {
+it('is accessible only with a label, and keeps a fixed viewBox', () => {
   const { DotsMenu, Episode } = artwork;
   render(<DotsMenu accessible viewBox="0 0 1 1" />);
   expect(getSurface().viewBox).toBe('0 0 512 512');
@@ -65,7 +68,7 @@ it('speaks only when it has a name, and shows only the part that may be seen', (
   expect(screen.getByLabelText('Episode').props.accessible).toBe(true);
 });
 
-it('names 184 icons, each once', () => {
+it('has 184 unique icon names', () => {
   const names = Object.values(GlobalIconNames);
   expect([names.length, new Set(names).size]).toEqual([184, 184]);
   const { CHEVRONDOWN, TV_LOGIN, PLAYLIST_V2, EPG } = GlobalIconNames;

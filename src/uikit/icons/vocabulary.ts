@@ -1,4 +1,4 @@
-/** The state of interaction in which an icon is drawn. */
+/** An icon's interaction state. */
 export const IconState = { NORMAL: 'NORMAL', HOVER: 'HOVER', SELECT: 'SELECT' } as const;
 export type IconState = (typeof IconState)[keyof typeof IconState];
 

@@ -10,16 +10,18 @@ import { IMAGE_FADE } from './imageFade';
 
 interface AutoWidthImageProps extends ImageProps {
   uri: string;
-  /** In points; the width follows from the picture. */
+  /** In points; the width follows the image's aspect ratio. */
   height: number;
-  /** Keeps within `maxWidth`, and asks for the picture in the size in which it is drawn. */
+  /** Stays within `maxWidth` and requests the image at its rendered size. */
   unifiedImageDimensions?: boolean;
   maxWidth?: number;
 }
 
 const UNKNOWN: ImageSize = { width: 0, height: 0 };
 
-/** Of the address before until the new one is measured, so that nothing collapses in between. */
+/**
+ * Keeps the previous URL's size until the new one is measured, so that the layout doesn't collapse.
+ */
 function useNaturalSize(uri: string): ImageSize {
   const [size, setSize] = useState(() => imageSizes.known(uri) ?? UNKNOWN);
   useEffect(() => {
@@ -35,7 +37,7 @@ function useNaturalSize(uri: string): ImageSize {
   return size;
 }
 
-/** A logo or a title as a picture: of one height, as wide as that makes it. */
+/** A logo or title image with a fixed height and proportional width. */
 export function AutoWidthImage({
   uri,
   height,

@@ -49,7 +49,7 @@ test.each([
   ['is as wide as it likes', { autoWidth: true }, 'AUTOx300'],
   ['keeps its proportions', { artStyle: ArtStyle.BACKGROUND_RATIO }, '600xAUTO'],
   ['is half as sharp', { dimensionsMultiplier: 0.5 }, '300x150'],
-])('a picture that %s is asked for in the pixels of its frame', async (_case, inputs, size) => {
+])('an image that %s is requested at the pixel size of its frame', async (_case, inputs, size) => {
   const { layOut } = draw({ autoFit: true, ...inputs });
   layOut(1, 1);
   layOut(200, 100);
@@ -60,7 +60,7 @@ test.each([
   expect(getSource()).toBe(sized(size));
 });
 
-it('asks again for another picture or layout, and shows the latest whatever comes first', async () => {
+it('requests again when the URL or viewport changes, and shows the latest in any response order', async () => {
   const { change } = draw({ width: '100px', height: 50 });
   const other = { url: 'https://pictures.example/original/b.jpg' };
   change(other);
@@ -72,13 +72,13 @@ it('asks again for another picture or layout, and shows the latest whatever come
   expect([...answers.keys()].at(-1)).toBe(sized('600x150', 'b'));
 });
 
-it('takes a background as wide as its picture is', async () => {
+it('sizes a background by the aspect ratio of its image', async () => {
   draw({ width: 300, height: 100, artStyle: ArtStyle.BACKGROUND_RATIO });
   await answer(sized('900xAUTO'), { width: 1600, height: 400 });
   expect(screen.root).toHaveStyle({ width: 400, height: 100 });
 });
 
-it('leaves out what has no size, and tries a plainer address once for what fails later', async () => {
+it('skips an image that cannot be measured, and retries a load error once with a fallback URL', async () => {
   const { change } = draw({ width: 100, height: 50 });
   await answer(sized('300x150'));
   expect(getSource()).toBeUndefined();
@@ -91,7 +91,7 @@ it('leaves out what has no size, and tries a plainer address once for what fails
   expect(getSource()).toBe(sized('100x50', 'b'));
 });
 
-it('draws a logo as wide as its height makes it, and keeps to the widest that may be', async () => {
+it('sizes a logo proportionally to its height, up to maxWidth', async () => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   const logo = (unifiedImageDimensions: boolean) => (
     <AutoWidthImage

@@ -13,39 +13,39 @@ import { useSizedSource } from './useSizedSource';
 
 export interface KitImageProps {
   url?: string;
-  /** Of a picture that is seen until the other is there. */
+  /** An image shown until the main one has loaded. */
   placeholderUrl?: string;
-  /** The size in which it is drawn, unless it fills its parent. */
+  /** The rendered size, unless the image fills its parent. */
   width?: number | string;
   height?: number | string;
   autoFit?: boolean;
-  /** Leaves the width of the picture to its own proportions. */
+  /** Derives the width from the image's aspect ratio. */
   autoWidth?: boolean;
-  /** Asks for more or fewer pixels than are drawn. */
+  /** Scales the requested resolution relative to the rendered size. */
   dimensionsMultiplier?: number;
   resizeMode?: ResizeMode;
   artStyle?: ArtStyle;
-  /** The format asked for. */
+  /** The image format to request. */
   type?: string;
   blurRadius?: number;
   borderRadius?: number;
   /** In percent. */
   opacity?: number;
-  /** In a browser only. */
+  /** Web only. */
   maxWidth?: number;
   testID?: string;
-  /** Stands over the picture. */
+  /** Rendered over the image. */
   overlay?: ReactNode;
-  /** Stands at its lower edge. */
+  /** Rendered at the bottom edge. */
   progressBar?: ReactNode;
 }
 
 const isBrowser = Platform.OS === 'web';
 
-/** A layout of one point is that of a frame that has no room yet. */
+/** A one-point layout means that the frame has no real size yet. */
 const isRoom = ({ width, height }: ImageSize) => width > 1 && height > 1;
 
-/** A background that keeps its proportions is seen whole in a browser, at the side its text leaves free. */
+/** On the web, a fixed-ratio background is shown uncropped, on the side away from its text. */
 function getBrowserFit(resizeMode: ResizeMode, isRTL: boolean) {
   const side = isRTL ? 'right' : 'left';
   return {
@@ -54,7 +54,7 @@ function getBrowserFit(resizeMode: ResizeMode, isRTL: boolean) {
   } as const;
 }
 
-/** A picture from the web, asked for in the size in which it is drawn. */
+/** A remote image, requested at its rendered size. */
 export function Image({
   url,
   placeholderUrl,
@@ -136,7 +136,7 @@ export function Image({
 const styles = StyleSheet.create({
   frame: { flexGrow: 0, minWidth: 1, minHeight: 1, overflow: 'hidden' },
   filling: { flexGrow: 1 },
-  /** Seen until the picture has come. */
+  /** Shown until the image has loaded. */
   unfilled: { backgroundColor: hexToRGBA(Colors.WHITE, 0.06) },
   overlay: { pointerEvents: 'box-none' },
   lowerEdge: { position: 'absolute', start: 0, end: 0, bottom: 0 },

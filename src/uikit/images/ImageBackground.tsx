@@ -1,6 +1,6 @@
 import { Image, type KitImageProps } from './Image';
 
-/** The same picture under the name by which it stands behind something. */
+/** An alias of `Image` for backgrounds. */
 export function ImageBackground(imageProps: KitImageProps) {
   return <Image {...imageProps} />;
 }

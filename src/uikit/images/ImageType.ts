@@ -1,4 +1,4 @@
-/** The formats in which the resizing hosts deliver a picture. */
+/** The formats that the image resizers can deliver. */
 export const ImageType = {
   JPEG: 'jpeg',
   PNG: 'png',

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import type { ImageType } from './ImageType';
 
-/** The format in which logos and hero pictures are asked for; without one they keep their own. */
+/** The format to request for logos and hero images; undefined keeps the original format. */
 export const ImageTypeContext = createContext<{ imageType?: ImageType }>({});

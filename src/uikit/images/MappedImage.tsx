@@ -20,7 +20,7 @@ export type ImageAttributes = Pick<
   | 'maxWidth'
 > & { source?: string; placeholderSource?: string; blur?: number };
 
-/** Draws the picture of a page. */
+/** Renders a page's image element. */
 export function MappedImage(inputs: ElementInputs<ImageAttributes>) {
   const { context, style = {}, ...attributes } = pickProps(inputs);
   const { imageType } = useContext(ComponentsContext);

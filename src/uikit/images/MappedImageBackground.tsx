@@ -1,7 +1,9 @@
 import type { ElementInputs } from '../elements/types';
 import { type ImageAttributes, MappedImage } from './MappedImage';
 
-/** Draws the picture behind other elements, which has its height from them and no art style. */
+/**
+ * Renders a background image element; it takes its height from the content and has no art style.
+ */
 export function MappedImageBackground(inputs: ElementInputs<ImageAttributes>) {
   return <MappedImage {...inputs} artStyle={undefined} height={undefined} maxWidth={undefined} />;
 }

@@ -32,7 +32,7 @@ test.each([
     'webp',
     'http://static.example/640xAUTO/a',
   ],
-])('with %s both ask for the same picture', (_case, url, type, sized) => {
+])('with %s, both build the same URL', (_case, url, type, sized) => {
   expect(formatImage(url, 640, 'AUTO', type)).toBe(sized);
   expect(formatImageOfPage(url, 640, 'AUTO', type)).toBe(sized);
 });

@@ -1,7 +1,7 @@
 import { settings } from '#/platform/settings';
 
 export type Size = number | string;
-/** Where pictures lie, and who delivers the same pictures in other sizes and formats. */
+/** Pairs of an image origin and the host that serves its images in other sizes and formats. */
 export type Resizers = readonly (readonly [origin: string, resizer: string])[];
 
 const { images } = settings;
@@ -11,13 +11,13 @@ const RESIZERS: Resizers = [
   [images.video, images.videoResizer],
 ];
 
-/** The same picture at the host that resizes it; undefined when none does. */
+/** Rewrites an image URL to its resizer host; undefined if it has none. */
 export function moveToResizer(url: string, resizers: Resizers): string | undefined {
   const match = resizers.find(([origin]) => origin !== '' && url.startsWith(origin));
   return match && match[1] + url.slice(match[0].length);
 }
 
-/** Asks for a size, and a format where one is given, in place of the full picture. */
+/** Rewrites an original image's URL to request a size and, optionally, a format. */
 export function formatImageDimensions(
   url: string | undefined,
   width: Size,
@@ -28,7 +28,7 @@ export function formatImageDimensions(
   return (url ?? '').replace('/original/', () => `/${width}x${height}${format}/`);
 }
 
-/** As above; a format is asked of the hosts that can give it, and of no other. */
+/** Like `formatImageDimensions`, but requests a format only from hosts that support it. */
 export function formatImage(
   url: string | undefined,
   width: Size,

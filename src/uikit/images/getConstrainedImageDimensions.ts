@@ -1,6 +1,6 @@
 import type { ImageSize } from '#/platform/image/types';
 
-/** The size of a picture that is as high as wanted, unless that makes it too wide. */
+/** Scales an image to the target height, or to `maxWidth` if it would be wider. */
 export function getConstrainedImageDimensions(
   naturalWidth: number,
   naturalHeight: number,

@@ -1,2 +1,2 @@
-/** How long a picture takes to come out of its placeholder, in milliseconds. */
+/** Duration of the fade from placeholder to image, in milliseconds. */
 export const IMAGE_FADE = 250;

@@ -13,20 +13,20 @@ interface SizedSourceInputs {
   artStyle: ArtStyle;
   autoWidth: boolean;
   dimensionsMultiplier: number;
-  /** The room for the picture in points; undefined while it isn't known. */
+  /** The available size in points; undefined until known. */
   room?: ImageSize;
 }
 
 interface SizedSource {
-  /** None when the picture can't be had. */
+  /** Undefined when the image failed to load. */
   uri?: string;
-  /** Width by height, where the picture says how wide it is drawn. */
+  /** Width/height ratio, when the image determines its rendered width. */
   ratio?: number;
   isFallback?: boolean;
 }
 
 interface Request {
-  /** The picture and the layout that it was asked for; a second one of both asks for nothing. */
+  /** The URL and viewport that were requested; the same pair isn't requested twice. */
   url: string;
   viewport: string;
   uri: string;
@@ -53,7 +53,10 @@ function buildRequest(
   return { url, viewport, uri: formatImage(url, width, isFree ? 'AUTO' : height, inputs.type) };
 }
 
-/** Asks once for each picture and layout, as soon as its room is known, and keeps the last answer. */
+/**
+ * Requests the image once per URL and viewport, as soon as its size is known, and keeps the latest
+ * result.
+ */
 export function useSizedSource(inputs: SizedSourceInputs): {
   source: SizedSource | undefined;
   fallBack: () => void;

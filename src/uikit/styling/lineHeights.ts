@@ -1,12 +1,12 @@
 import { Platform } from 'react-native';
 import { Direction } from '../theme/vocabulary';
 
-/** Right-to-left scripts keep the line height that their fonts have by nature. */
+/** Right-to-left scripts keep their font's natural line height. */
 export function isLineHeightApplicable(direction: Direction | undefined): boolean {
   return direction !== Direction.RTL;
 }
 
-/** The natural line height of Arabic is too low for the buttons of a television. */
+/** Arabic's natural line height is too small for TV buttons. */
 export function isNativeTVArabicLineHeight(direction: Direction | undefined): boolean {
   return direction === Direction.RTL && Platform.isTV;
 }

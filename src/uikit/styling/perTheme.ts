@@ -4,8 +4,8 @@ import type { Theme } from '../theme/types';
 type Plain = string | number | boolean | undefined;
 
 /**
- * Builds styles once for each theme and set of plain values, however many views share them: a page
- * mounts its cards by the hundred.
+ * Caches styles per theme and set of primitive arguments, shared by all views: a page mounts
+ * hundreds of cards.
  */
 export function perTheme<
   Values extends readonly Plain[],

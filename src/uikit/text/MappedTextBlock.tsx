@@ -11,7 +11,7 @@ type TextBlockInputs = ElementInputs<
     ElementText & { action?: CMSAction; numberOfLines?: number | string }
 >;
 
-/** Draws the text of a page. */
+/** Renders a page's text element. */
 export function MappedTextBlock(inputs: TextBlockInputs) {
   const { context, onAction, data: _data, language: _language, ...attributes } = pickProps(inputs);
   const { action, numberOfLines, style = {}, label, tokens, ...textProps } = attributes;

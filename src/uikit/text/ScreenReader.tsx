@@ -10,10 +10,10 @@ interface ScreenReaderProps {
 const isIos = Platform.OS === 'ios';
 const WHOLE: object = { 'aria-atomic': true };
 
-/** Says a text to screen readers whenever it changes, and shows nothing. */
+/** Announces text to screen readers whenever it changes; renders nothing visible. */
 export function ScreenReader({ announcement = '', liveRegion = 'polite' }: ScreenReaderProps) {
   useEffect(() => {
-    // An iPhone knows no regions that speak by themselves.
+    // iOS has no live regions.
     if (isIos && announcement) AccessibilityInfo.announceForAccessibility(announcement);
   }, [announcement]);
   return (
@@ -23,7 +23,7 @@ export function ScreenReader({ announcement = '', liveRegion = 'polite' }: Scree
   );
 }
 
-/** What is see-through as a whole isn't there for Android's screen reader either. */
+/** No `opacity: 0`: Android's screen reader ignores fully transparent views. */
 const styles = StyleSheet.create({
   region: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
 });

@@ -20,7 +20,7 @@ const styles: [string, TextBlockProps, Partial<Theme>, TextStyle][] = [
   ['from the right', {}, { direction: 'rtl' }, { lineHeight: undefined, writingDirection: 'rtl' }],
   ['restyled', { fullWidth: true, style: { color: 'red' } }, {}, { width: '100%', color: 'red' }],
 ];
-test.each(styles)('a text %s', (_case, inputs, changes, style) => {
+test.each(styles)('text %s', (_case, inputs, changes, style) => {
   draw(<TextBlock testID="text" text="3 rounds" {...inputs} />, changes);
   expect(screen.getByTestId('text')).toHaveStyle(style);
 });
@@ -28,7 +28,7 @@ test.each(styles)('a text %s', (_case, inputs, changes, style) => {
 it.each([
   ['ltr' as const, '3 rounds', 18],
   ['rtl' as const, '\u200F3 rounds', undefined],
-])('reads %s, and tells how high its lines are', (direction, text, lineHeight) => {
+])('renders %s and reports its line height', (direction, text, lineHeight) => {
   const onLayout = jest.fn();
   draw(<TextBlock onLayout={onLayout} testID="text" text="3 rounds" />, {
     direction,
@@ -40,7 +40,7 @@ it.each([
   expect(onLayout.mock.calls).toEqual([[{ nativeEvent, lineHeight }]]);
 });
 
-it('takes its looks from the element, and is pressed only where there is something to do', () => {
+it('takes its style from the element and is pressable only with an action', () => {
   const action = { type: 'route' };
   const onAction = jest.fn();
   const element = (key: string, attributes: object) => (
@@ -58,7 +58,7 @@ it('takes its looks from the element, and is pressed only where there is somethi
   expect(onAction.mock.calls).toEqual([[action]]);
 });
 
-it('speaks without being seen', () => {
+it('announces text without showing it', () => {
   draw(<ScreenReader announcement="12 results" />);
   expect(screen.root).toHaveStyle({ width: 1, height: 1, position: 'absolute' });
   expect(screen.root.props['aria-live']).toBe('polite');

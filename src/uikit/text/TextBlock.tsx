@@ -23,13 +23,13 @@ export interface TextBlockProps {
   text?: string;
   fontSizeMultiplier?: number;
   lineHeightMultiplier?: number;
-  /** In place of the one that follows from the multipliers. */
+  /** Overrides the line height computed from the multipliers. */
   lineHeight?: number;
   fontFamily?: string;
   fontWeight?: TextStyle['fontWeight'];
   color?: string;
   textAlign?: TextStyle['textAlign'];
-  /** No limit when absent or 0. */
+  /** No limit when undefined or 0. */
   numberOfLines?: number;
   backgroundColor?: string;
   paddingStart?: Length;
@@ -37,13 +37,13 @@ export interface TextBlockProps {
   paddingTop?: Length;
   paddingBottom?: Length;
   borderRadius?: Length;
-  /** This and the next two are a browser's. */
+  /** This and the next two are web only. */
   wordSpacing?: Length;
   fontSynthesis?: string;
   whiteSpace?: string;
   fullWidth?: boolean;
   style?: StyleProp<TextStyle>;
-  /** With any the text can be pressed. */
+  /** Any action makes the text pressable. */
   action?: unknown;
   onPress?: () => void;
   navigationWrapper?: ComponentType<NavigationWrapperProps>;
@@ -53,7 +53,7 @@ export interface TextBlockProps {
 }
 
 const LINE_HEIGHT = 1.3;
-/** A line of text is lower than a fingertip. */
+/** A line of text is shorter than the minimum touch target. */
 const TOUCH_AREA = { top: 13, bottom: 13, left: 8, right: 8 };
 
 const getStyles = perTheme(
@@ -83,7 +83,7 @@ const getStyles = perTheme(
   }),
 );
 
-/** Those that were given; an empty one would take the place of a style from elsewhere. */
+/** Drops empty values, which would override other styles. */
 function pickGiven(styles: Record<string, unknown>): TextStyle {
   return Object.fromEntries(Object.entries(styles).filter(([, value]) => Boolean(value)));
 }
@@ -132,7 +132,7 @@ export function TextBlock({
     whiteSpace: own.whiteSpace,
     width: fullWidth && '100%',
   });
-  // Whoever measures a text counts in lines of the kit's own size, whatever the theme's is.
+  // The reported line height uses the kit's default font size, not the theme's.
   const reportLayout = (event: LayoutChangeEvent) =>
     onLayout?.({
       ...event,

@@ -1,6 +1,6 @@
 import { RTL_MARK } from '#/components/rtlText';
 
-/** Makes a text that begins with figures or foreign words read from the right. */
+/** Forces right-to-left direction on a string that starts with digits or left-to-right words. */
 export function getAlignedText(text: string, isRTL: boolean): string {
   return isRTL ? RTL_MARK + text : text;
 }

@@ -1,6 +1,6 @@
 const TAG_COLOR = '#9D9E9F';
 
-/** Tags stand back behind the texts around them, unless the page colours them. */
+/** Tags are dimmer than the surrounding text, unless the page sets a colour. */
 export function getTextBlockColor(color: string | undefined, isTag: boolean): string | undefined {
   return isTag ? (color ?? TAG_COLOR) : color;
 }

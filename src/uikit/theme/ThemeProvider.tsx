@@ -4,7 +4,7 @@ import type { Theme } from './types';
 
 const ThemeContext = createContext<Theme>(defaultTheme);
 
-/** Makes a record the theme of everything below, until a nearer provider sets another. */
+/** Provides the theme to all descendants; the nearest provider wins. */
 export function ThemeProvider({ theme, children }: { theme: Theme; children?: ReactNode }) {
   return <ThemeContext.Provider value={theme}>{children}</ThemeContext.Provider>;
 }

@@ -18,7 +18,7 @@ export const defaultHeroLogoMaxWidth: Readonly<Record<Viewport, number>> = {
 const accent = '#8CAA32';
 const font = 'Comic Sans MS';
 
-/** What an application's own theme is laid over, key by key. */
+/** The default theme; an app's own theme is merged over it, key by key. */
 export const theme: Readonly<Theme> = {
   viewport: Viewport.MOBILE,
   colors: {

@@ -1,6 +1,6 @@
 import type { BackgroundTypes, Direction, Viewport } from './vocabulary';
 
-/** A realm supplies only some of these, so every reader has a colour of its own to fall back on. */
+/** A realm supplies only some of these, so every consumer needs a fallback colour. */
 export type ThemeColors = Partial<
   Record<
     | 'primary'
@@ -61,7 +61,7 @@ type GradientStops = readonly [number, number, number];
 /** Everything about the kit that a client may restyle. Lengths are in points. */
 export interface Theme {
   viewport: Viewport;
-  /** Left to right when absent. */
+  /** Defaults to left-to-right. */
   direction?: Direction;
   colors: ThemeColors;
   fonts: ThemeFonts;
@@ -71,7 +71,7 @@ export interface Theme {
   gap: number;
   gutter: number;
   topBarHeight: number;
-  /** No limit when absent. */
+  /** No limit when undefined. */
   maxContentWidth?: number;
   scaleMultiplier: number;
   lineHeightMultiplier: number;
@@ -94,7 +94,7 @@ export interface Theme {
   ctaBorderWidth?: number;
   ctaPaddingVertical?: number;
   ctaPaddingHorizontal?: number;
-  /** How much of a pressed element is still seen. */
+  /** Opacity of a pressed element. */
   navigationActiveOpacity?: number;
 
   cardWidth: number;

@@ -1,4 +1,4 @@
-/** The layout class of a screen; also the keys of the variants that a page element may bring. */
+/** The screen's layout class; also the keys of a page element's breakpoint variants. */
 export const Viewport = {
   DESKTOP: 'desktop',
   TV: 'tv',
@@ -10,7 +10,7 @@ export type Viewport = (typeof Viewport)[keyof typeof Viewport];
 export const Direction = { RTL: 'rtl', LTR: 'ltr' } as const;
 export type Direction = (typeof Direction)[keyof typeof Direction];
 
-/** What a hero draws behind its content. */
+/** What a hero renders behind its content. */
 export const BackgroundTypes = {
   GRADIENT_PRIMARY_COLOR: 'gradient_primary_color',
   KEY_ART: 'key_art',

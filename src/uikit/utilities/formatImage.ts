@@ -14,8 +14,8 @@ const RESIZERS: Resizers = [
 ];
 
 /**
- * For hosts of the kit that keep development apart: its pictures have a resizer of their own, and
- * an address without a size to replace stays as it is.
+ * For hosts of the kit with a separate development environment: its images have their own resizer,
+ * and a URL without a size segment to replace is returned unchanged.
  */
 export function formatImage(
   url: string | undefined,

@@ -1,4 +1,4 @@
 import { Arrow } from './Arrow';
 
-/** An arrow points to the left unless its name says otherwise. */
+/** The base arrow already points left. */
 export const ArrowLeft = Arrow;

@@ -5,12 +5,12 @@ import { CheckboxFilled } from './CheckboxFilled';
 
 interface CheckboxProps extends Omit<ArtworkProps, 'onPress'> {
   isChecked?: boolean;
-  /** Told of the state that was asked for; without it the box can't be pressed. */
+  /** Called with the requested state; without it the checkbox is disabled. */
   onPress?: (isChecked: boolean) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A box to tick; whoever draws it keeps its state. */
+/** A controlled checkbox. */
 export function Checkbox({
   isChecked = false,
   onPress,

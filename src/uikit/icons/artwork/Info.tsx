@@ -1,7 +1,7 @@
 import { Circle, Rect } from 'react-native-svg';
 import { type ArtworkProps, IconBase } from '../IconBase';
 
-/** The letter i in a ring; `color` alone gives its colour. */
+/** The letter i in a ring, coloured by `color` only. */
 export function Info({ color, ...props }: ArtworkProps) {
   return (
     <IconBase {...props} fill={color ?? 'black'}>

@@ -48,7 +48,7 @@ import { WatchlistAdd } from './WatchlistAdd';
 import { WatchlistAdded } from './WatchlistAdded';
 import { WatchlistPlay } from './WatchlistPlay';
 
-/** The kit's icons by name, for whoever has only the name. */
+/** The kit's icons, for lookup by name. */
 export const artwork = {
   Alert,
   Arrow,

@@ -5,7 +5,7 @@ import { type ArtworkProps, IconBase } from '../IconBase';
 
 const FILL = '#D8D8D8';
 
-/** Which of an icon's inputs gives its colour, and which colour it has without them. */
+/** Which prop sets an icon's colour, and the default without it. */
 const TONES = {
   fill: ({ fill }: ArtworkProps) => fill ?? FILL,
   fillOrWhite: ({ fill }: ArtworkProps) => fill ?? 'white',
@@ -15,19 +15,19 @@ const TONES = {
 interface Artwork {
   layers: Glyph;
   viewBox?: string;
-  /** No caller may look at another part of it. */
+  /** Ignores the caller's `viewBox`. */
   hasFixedViewBox?: boolean;
   tone?: keyof typeof TONES;
 }
 
-/** An icon of the kit, drawn in one colour. */
+/** Creates a single-colour kit icon. */
 export function createArtwork({
   layers,
   viewBox,
   hasFixedViewBox = false,
   tone = 'fill',
 }: Artwork): ComponentType<ArtworkProps> {
-  // biome-ignore lint/correctness/noComponentHookFactories: each is made once, as its module loads.
+  // biome-ignore lint/correctness/noComponentHookFactories: each is created once, at module load.
   return function ArtworkIcon(props: ArtworkProps) {
     const color = TONES[tone](props);
     return (

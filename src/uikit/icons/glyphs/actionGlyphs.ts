@@ -22,7 +22,7 @@ const dots = [solid(circle(12, 5, 1.9) + circle(12, 12, 1.9) + circle(12, 19, 1.
 const info = [line(circle(12, 12, 9)), line('M12 11.5v5'), solid(circle(12, 7.8, 1.3))];
 const alert = [line(circle(12, 12, 9)), line('M12 7.3v5.4'), solid(circle(12, 16.2, 1.3))];
 
-/** What a viewer does with things, and how it went. */
+/** Action and status icons. */
 export const actionGlyphs = {
   Alert: alert,
   Burger: [line('M3.5 6h17M3.5 12h17M3.5 18h17')],

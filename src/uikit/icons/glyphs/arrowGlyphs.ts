@@ -15,7 +15,7 @@ const backwards = [
   ),
 ];
 
-/** Ways to go: to another place, to another moment or to another order. */
+/** Navigation, seek and ordering icons. */
 export const arrowGlyphs = {
   Arrow: left,
   ArrowDown: down,

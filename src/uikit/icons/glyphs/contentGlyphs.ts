@@ -4,13 +4,13 @@ const calendar = [line(box(3, 5, 18, 16, 2)), line('M3 10h18M8 3v4M16 3v4')];
 const shortList = line('M3 6h14M3 12h9M3 18h6');
 const page = line('M6 3h8.5L18.5 7v14H6zM14 3v4.5h4.5');
 const bars = [line('M5 20v-7M12 20V5M19 20v-10')];
-/** Says that there is none of it. */
+/** A small x that marks something as unavailable. */
 const cross = (x: number, y: number) =>
   line(`M${x - 2.5} ${y - 2.5}l5 5M${x + 2.5} ${y - 2.5}l-5 5`);
 const play = (x: number, y: number): string =>
   `M${x} ${y}v6.4a.5.5 0 0 0 .8.4l4.6-3.2a.5.5 0 0 0 0-.8l-4.6-3.2a.5.5 0 0 0-.8.4z`;
 
-/** What there is to watch and to read, and the lists that hold it. */
+/** Content and list icons. */
 export const contentGlyphs = {
   AddToCalendar: [...calendar, line('M12 12.5v6M9 15.5h6')],
   AddToWatchlist: [shortList, line('M17.5 13v8M13.5 17h8')],

@@ -9,7 +9,7 @@ const guarded = [
   line('M15.8 16.5V15a2 2 0 0 1 4 0v1.5'),
 ];
 
-/** People, and the devices and services through which they come. */
+/** User, device and service icons. */
 export const deviceGlyphs = {
   Account: person,
   AccountCircle: [

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { Path } from 'react-native-svg';
 import type { Glyph, Layer } from './shapes';
 
-/** The parts of an icon, for the surface on which it stands. */
+/** Renders a glyph's layers as SVG paths. */
 export function drawGlyph(glyph: Glyph, getColor: (layer: Layer) => string): ReactElement[] {
   return glyph.map(layer => {
     const { path, isLine, lineWidth = 2 } = layer;

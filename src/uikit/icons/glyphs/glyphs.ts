@@ -7,7 +7,7 @@ import { mediaGlyphs } from './mediaGlyphs';
 import type { Glyph } from './shapes';
 import { sportGlyphs } from './sportGlyphs';
 
-/** The application's icons by name: those that page elements may ask for, and some of its own. */
+/** The app's icons by name: those available to page elements, plus some app-only ones. */
 export const glyphs = {
   ...actionGlyphs,
   ...arrowGlyphs,

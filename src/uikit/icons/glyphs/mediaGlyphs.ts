@@ -24,12 +24,12 @@ const broadcast = line(
   'M8.2 8.2a5.4 5.4 0 0 0 0 7.6M15.8 8.2a5.4 5.4 0 0 1 0 7.6M5 5a9.9 9.9 0 0 0 0 14M19 5a9.9 9.9 0 0 1 0 14',
 );
 
-/** Bars that dance while something is live, one picture after the other. */
+/** One frame of the animated live indicator bars. */
 const dancing = (...heights: number[]) => [
   solid(heights.map((height, index) => box(3 + index * 5, 20 - height, 3, height, 1)).join('')),
 ];
 
-/** Playing, hearing and seeing. */
+/** Playback, audio and video icons. */
 export const mediaGlyphs = {
   Audio: [speaker, speaks, shouts],
   AudioOnly: [

@@ -1,9 +1,9 @@
-/** One part of an icon, on a grid of 24 by 24. */
+/** One layer of an icon, on a 24x24 grid. */
 export interface Layer {
   path: string;
-  /** Drawn as a line, else as an area in which overlapping parts cut holes. */
+  /** Stroked if true; otherwise filled with the even-odd rule. */
   isLine: boolean;
-  /** Worn when nobody asks for another. */
+  /** Default colour, used unless the caller sets one. */
   color?: string;
   lineWidth?: number;
 }
@@ -12,7 +12,7 @@ export type Glyph = readonly Layer[];
 
 export const line = (path: string, color?: string): Layer => ({ path, color, isLine: true });
 
-/** For details that the ordinary line would fill. */
+/** For details too small for the default stroke width. */
 export const fineLine = (path: string): Layer => ({ path, isLine: true, lineWidth: 1.5 });
 
 export const solid = (path: string, color?: string): Layer => ({ path, color, isLine: false });
@@ -32,5 +32,5 @@ export const box = (
   return `M${x + corner} ${y}h${across}${arc}${corner} ${corner}v${down}${arc}${-corner} ${corner}h${-across}${arc}${-corner} ${-corner}v${-down}${arc}${corner} ${-corner}z`;
 };
 
-/** Crosses out what is missing. */
+/** The strike-through of "off" icons. */
 export const slash = line('M3.5 3.5l17 17');

@@ -25,7 +25,7 @@ const whistle = 'M9.5 9H21v3.5h-5.3A6 6 0 1 1 9.5 9zM12.5 5.5V9';
 const off = 'M7 4.5V19M3.5 15.5L7 19l3.5-3.5';
 const on = 'M17 19.5V5M13.5 8.5L17 5l3.5 3.5';
 
-/** Fights and matches. */
+/** Fight and match icons. */
 export const sportGlyphs = {
   ExtraFullTime: [...watch, whole, extra],
   ExtraHalfTime: [...watch, half, extra],
