@@ -62,7 +62,7 @@ beforeEach(async () => {
   publish([entry]);
 });
 
-test('a new bundle is fetched, checked, installed and remembered', async () => {
+test('downloads, verifies, installs and records a new bundle', async () => {
   await OTAManager.checkUpdate();
   expect(jest.mocked(transport).mock.lastCall?.[0]).toBe(
     'http://127.0.0.1:4700/updates/android/qor.vantor/development/13.0.0/prod.json?alt=media',
@@ -76,13 +76,13 @@ test('a new bundle is fetched, checked, installed and remembered', async () => {
   ]);
 });
 
-test('a bundle that must run at once restarts the application', async () => {
+test('restarts the app for a bundle with force_restart', async () => {
   publish([{ ...entry, force_restart: true }]);
   await OTAManager.checkUpdate();
   expect(updates.restart).toHaveBeenCalled();
 });
 
-test('a bundle that did not stay is never offered again', async () => {
+test('never reinstalls a bundle that was rolled back', async () => {
   await store('12');
   await OTAManager.checkUpdate();
   expect(track).toHaveBeenCalledWith('ota.rollback', { crashedVersion: 12 });
@@ -99,13 +99,13 @@ test.each([
   ['is no list', { message: 'sorry' }],
   ['is empty', []],
   ['holds no records', [null]],
-])('nothing is installed from a manifest that %s', async (_name, manifest) => {
+])('installs nothing from a manifest that %s', async (_name, manifest) => {
   publish(manifest);
   await OTAManager.checkUpdate();
   expect(updates.download).not.toHaveBeenCalled();
 });
 
-test('a bundle that runs already is not fetched again', async () => {
+test('does not download the running bundle again', async () => {
   jest.mocked(updates.getCurrentVersion).mockResolvedValue(12);
   await store('12');
   await OTAManager.checkUpdate();
@@ -113,7 +113,7 @@ test('a bundle that runs already is not fetched again', async () => {
   expect(track).not.toHaveBeenCalled();
 });
 
-test('a tester and a realm without updates are left alone', async () => {
+test('skips the check in QA mode and when the realm disables updates', async () => {
   await keyValueStore.set(StorageKeys.ENABLE_QA, 'true');
   await OTAManager.checkUpdate();
   await keyValueStore.remove(StorageKeys.ENABLE_QA);
@@ -125,7 +125,7 @@ test('a tester and a realm without updates are left alone', async () => {
 test.each([
   ['another digest', 'ffff'],
   ['no digest', undefined],
-])('a bundle with %s is thrown away, and the user is told', async (_name, digest) => {
+])('discards a bundle with %s and alerts the user', async (_name, digest) => {
   publish([{ ...entry, bundle_sha256: digest }]);
   await OTAManager.checkUpdate();
   expect(updates.install).not.toHaveBeenCalled();
@@ -139,7 +139,7 @@ test.each([
   expect(track).toHaveBeenLastCalledWith('ota.update.failure', expect.anything());
 });
 
-test('a tester chooses any bundle, also one that is not released or has failed', async () => {
+test('lets a tester choose any bundle, even an unreleased or failed one', async () => {
   await store('12', ',12');
   publish([entry, { ...entry, build_number: 13, delivery_status: 'TESTING' }]);
   askForSelection.mockResolvedValueOnce({ value: '13' });

@@ -23,7 +23,7 @@ export interface UpdateRecord {
   forceRestart: boolean;
   url: string;
   appVersion: string;
-  /** Absent for a bundle that a tester chose by hand. */
+  /** Undefined for a bundle that a tester chose manually. */
   buildNumber?: number;
   codeVersion: string;
   sha256?: string;
@@ -51,7 +51,10 @@ async function isQaMode(): Promise<boolean> {
   return Boolean(await keyValueStore.get(StorageKeys.ENABLE_QA));
 }
 
-/** Notes a bundle that was started and isn't the one that runs, and gives all that ever failed so. */
+/**
+ * Records the last applied bundle as failed if it isn't the running one. Returns all failed
+ * versions.
+ */
 async function recordFailedBundle(currentVersion: number): Promise<string[]> {
   const lastApplied = Number(await keyValueStore.get(StorageKeys.LAST_APPLIED_OTA_VERSION));
   const stored = (await keyValueStore.get(StorageKeys.CRASHING_OTA_VERSIONS)) ?? '';
@@ -86,7 +89,7 @@ function showFailure(error: unknown): void {
   });
 }
 
-/** Replaces the application's code without a release in the store. */
+/** Over-the-air updates: replaces the JS bundle without a store release. */
 export class OTAManager {
   static getDeviceFolder(): string {
     if (isIos) return 'ios';
@@ -94,7 +97,7 @@ export class OTAManager {
     return isAmazon ? 'firetablet' : 'android';
   }
 
-  /** Code that came over the air goes on reading the manifest of its store build. */
+  /** An OTA bundle keeps reading the manifest of its store build. */
   static getFolderPath(): string {
     const { NORV_REALM, NORV_ENVIRONMENT, NORV_CODE_VERSION, NORV_OTA_PARENT_CODE_VERSION } =
       buildConfig;
@@ -102,7 +105,7 @@ export class OTAManager {
     return [OTAManager.getDeviceFolder(), NORV_REALM, NORV_ENVIRONMENT, version].join('/');
   }
 
-  /** Installs the newest released bundle; runs once for each start. */
+  /** Installs the latest released bundle. Runs once per launch. */
   static async checkUpdate(): Promise<void> {
     try {
       if (!updates.isSupported || !SupportedFeatures.dynamic.enableOTAUpdates) return;
@@ -137,7 +140,7 @@ export class OTAManager {
     await OTAManager.startUpdate({ ...toRecord(entry), buildNumber });
   }
 
-  /** Lets a tester choose one of the bundles that are still to be released. */
+  /** Lets a tester choose an unreleased bundle. */
   static async checkQABuilds(): Promise<void> {
     const url = getManifestUrl('qa');
     LoggerService.addBreadcrumb({
@@ -158,7 +161,7 @@ export class OTAManager {
         options,
         value: DeviceInfo.buildNumber,
       })
-      // The sheet was closed without a choice.
+      // The sheet was dismissed without a selection.
       .catch(() => undefined);
     const entry = entries.find(({ build_number }) => build_number === Number(chosen?.value));
     if (entry) await OTAManager.startUpdate(toRecord(entry));
@@ -204,7 +207,7 @@ export class OTAManager {
     if (record.forceRestart) await OTAManager.restartApp();
   }
 
-  /** Goes back to the code that came from the store. */
+  /** Reverts to the bundle shipped with the store build. */
   static async restoreStoreVersion(): Promise<void> {
     await updates.removeInstalled();
     await OTAManager.restartApp();

@@ -1,7 +1,7 @@
-/** One code bundle that is offered over the air. */
+/** One bundle in the OTA manifest. */
 export interface OtaEntry {
   build_number: number;
-  /** Below the host that serves the updates. */
+  /** Relative to the update host. */
   bundle_path: string;
   delivery_status: string;
   force_restart: boolean;
@@ -29,7 +29,7 @@ function toEntry(raw: unknown): OtaEntry {
   };
 }
 
-/** The entries of a manifest; nothing for anything that isn't a list. */
+/** Parses a manifest. Returns undefined if it isn't an array. */
 export function readManifest(raw: unknown): OtaEntry[] | undefined {
   return Array.isArray(raw) ? raw.map(toEntry) : undefined;
 }

@@ -1,6 +1,6 @@
 import { transformOtaBuildsToActionSheetOptions } from './transformOtaBuildsToActionSheetOptions';
 
-test('a build is offered by its version, with a mark when it restarts the application', () => {
+test('labels a build with its version and marks it if it forces a restart', () => {
   const build = { code_version: '2.0.1', build_number: 57, force_restart: false, notes: 'Faster' };
   expect(
     transformOtaBuildsToActionSheetOptions([build, { ...build, force_restart: true }]),

@@ -3,7 +3,9 @@ import type { OtaEntry } from './manifest';
 
 type Build = Pick<OtaEntry, 'build_number' | 'code_version' | 'force_restart' | 'notes'>;
 
-/** The bundles that a tester can choose from; a flash marks those that restart the application. */
+/**
+ * Lists the bundles that a tester can choose. A lightning bolt marks those that force a restart.
+ */
 export function transformOtaBuildsToActionSheetOptions(
   builds: readonly Build[] = [],
 ): ActionSheetOption[] | undefined {
