@@ -9,7 +9,7 @@ import type { RealmId } from './realms/realmIds';
 import type { ErrorReports } from './reports/ErrorReports';
 import type { Accounts } from './session/Accounts';
 
-/** What one running service remembers. Tests steer it through these, as the control paths do. */
+/** State of one mock server instance. Tests and the control routes manipulate it directly. */
 export interface Backend {
   now: () => number;
   accounts: Accounts;
@@ -19,7 +19,7 @@ export interface Backend {
   reports: ErrorReports;
   requests: RequestLog;
   settings: RealmSettings;
-  /** To the streams. */
+  /** Access tickets for the streams. */
   tickets: Tickets;
   getCatalogue(realm: RealmId): Catalogue;
 }

@@ -9,14 +9,14 @@ afterEach(() => client.service.close());
 const post = (path: string, body: unknown) => client.call(path, { method: 'POST', body });
 
 describe('the session', () => {
-  it('is asked for wherever content is, and refused in the form that the application reads', async () => {
+  it('is required for content, with a 401 in the format that the app expects', async () => {
     const answer = await client.call('/api/v4/content/home');
     expect(answer.status).toBe(401);
     expect(answer.headers['content-type']).toBe('application/json');
     expect(answer.data.messages).toEqual(['Not authorised']);
   });
 
-  it('goes on with a refresh token that is good once', async () => {
+  it('is renewed with a single-use refresh token', async () => {
     const { refreshToken } = (await client.signIn('fan@vantor.example')).data;
     client.service.accounts.expireTokens();
     expect((await client.call('/api/v2/user/profile')).status).toBe(401);
@@ -29,7 +29,7 @@ describe('the session', () => {
     expect((await post('/api/v2/token/refresh', { refreshToken })).status).toBe(401);
   });
 
-  it('is worth nothing when somebody else wrote its token, or at another client', async () => {
+  it('is rejected with a forged token or in another realm', async () => {
     const { authorisationToken } = (await client.signIn('free@vantor.example')).data;
     const [header, , signature] = authorisationToken.split('.');
     const claims = Buffer.from('{"sub":"user-fan","aud":["qor.vantor"],"exp":9999999999}');
@@ -43,7 +43,7 @@ describe('the session', () => {
     }
   });
 
-  it('outlives the service', async () => {
+  it('survives a server restart', async () => {
     const { authorisationToken } = (await client.signIn()).data;
     await client.service.close();
     client = await setupTestClient();
@@ -52,7 +52,7 @@ describe('the session', () => {
   });
 });
 
-it('hands out a new token as soon as an account may watch more', async () => {
+it('issues a replacement token as soon as an account is upgraded', async () => {
   await client.signIn('free@vantor.example');
   expect((await client.call('/api/v2/user/profile')).headers['replacementauthorisation']).toBe(
     undefined,
@@ -64,19 +64,19 @@ it('hands out a new token as soon as an account may watch more', async () => {
   expect(JSON.parse(Buffer.from(claims, 'base64url').toString()).ap).toEqual({ apt: 'MEMBER' });
 });
 
-describe('the start', () => {
+describe('the init endpoint', () => {
   const start = (tokens: string, realm = 'qor.vantor') =>
     client.call('/api/v1/init?pk=language', {
       headers: { authorization: `Mixed ${tokens}`, realm, 'accept-language': 'ar-AE' },
     });
 
-  it('makes a guest of a caller without a session, where guests are welcome', async () => {
+  it('creates a guest for a caller without a session if the realm allows guests', async () => {
     expect((await start('null null')).data.authentication.refreshToken).toBeTruthy();
     expect((await start(' ')).data.authentication.refreshToken).toBeTruthy();
     expect((await start(' ', 'qor.second')).data.authentication).toBeUndefined();
   });
 
-  it('leaves a good pair alone and renews one that has expired', async () => {
+  it('keeps a valid token pair and refreshes an expired one', async () => {
     const { authorisationToken, refreshToken } = (await client.signIn('fan@vantor.example')).data;
     const pair = `${authorisationToken} ${refreshToken}`;
     expect((await start(pair)).data.authentication).toBeUndefined();
@@ -86,13 +86,13 @@ describe('the start', () => {
     expect(JSON.parse(Buffer.from(claims, 'base64url').toString()).sub).toBe('user-fan');
   });
 
-  it('speaks the language asked for only where the client offers it', async () => {
+  it('uses the requested language only if the realm offers it', async () => {
     expect((await start('', 'qor.second')).data.labels.selected_locale).toBe('ar_AE');
     expect((await start('', 'qor.vantor')).data.labels.selected_locale).toBe('en_US');
   });
 });
 
-it('lets a page of any address ask, and read what it needs of the answer', async () => {
+it('allows CORS requests from any origin and exposes the needed headers', async () => {
   const asked = await client.call('/api/v4/content/home', {
     method: 'OPTIONS',
     headers: {
@@ -118,7 +118,7 @@ describe('access', () => {
     ],
     ['free@vantor.example', { OPEN: 'GRANTED', SIGNED_IN: 'GRANTED', MEMBERS: 'DENIED' }],
     ['fan@vantor.example', { OPEN: 'GRANTED', SIGNED_IN: 'GRANTED', MEMBERS: 'GRANTED' }],
-  ])('follows the plan of %s', async (email, expected) => {
+  ])('matches the plan of %s', async (email, expected) => {
     await client.signIn(email);
     const { videos } = client.service.getCatalogue('qor.vantor');
     for (const [access, level] of Object.entries({ ...expected, ELSEWHERE: 'GEOBLOCKED' })) {

@@ -44,15 +44,15 @@ import { createTvExchangeRoutes, tvProviderRoutes } from './tv/tvProviderRoutes'
 import { updateRoutes } from './updates/updateRoutes';
 
 export interface ServiceOptions {
-  /** Any free one when it is absent or 0. */
+  /** A free port is chosen when undefined or 0. */
   port?: number;
-  /** Milliseconds since 1970; the clock of the machine when absent. */
+  /** Returns epoch milliseconds; defaults to the system clock. */
   now?: () => number;
-  /** Signs the tokens: with the same key, those of an earlier run are good. */
+  /** Token signing key: with the same key, tokens from an earlier run stay valid. */
   tokenKey?: string;
 }
 
-/** A running service with what it remembers, to be read and steered. */
+/** A running mock server, with its state exposed for inspection and control. */
 export interface Service extends Backend {
   origin: string;
   close(): Promise<void>;
@@ -84,7 +84,7 @@ function createBackend(now: () => number, tokenKey: string): Backend {
   };
 }
 
-/** The web service proper. What stands above `requireSession` is open to everybody. */
+/** The API routes. Those registered before `requireSession` are public. */
 function createApi(backend: Backend) {
   return new Hono<ServiceEnv>()
     .route('/', createReportRoutes(backend))
@@ -138,7 +138,7 @@ function createApp(backend: Backend) {
   return app;
 }
 
-/** Starts the stand-in for the web service on the loopback address. */
+/** Starts the mock server on the loopback interface. */
 export async function startService({
   port = 0,
   now = Date.now,
@@ -160,7 +160,7 @@ export async function startService({
       clearInterval(timer);
       return new Promise((resolve, reject) => {
         server.close(error => (error ? reject(error) : resolve()));
-        // Listeners wait for minutes, and silent answers for ever.
+        // Long polls stay open for minutes, and silent faults forever.
         if ('closeAllConnections' in server) server.closeAllConnections();
       });
     },

@@ -5,8 +5,8 @@ export interface Answer {
   status: number;
   headers: IncomingHttpHeaders;
   text: string;
-  /** The body as JSON. */
-  // biome-ignore lint/suspicious/noExplicitAny: a test reads what it expects, and fails where it isn't.
+  /** The body parsed as JSON. */
+  // biome-ignore lint/suspicious/noExplicitAny: tests read the fields they expect and fail if one is missing.
   data: any;
 }
 
@@ -18,15 +18,15 @@ export interface CallOptions {
 
 export interface TestClient {
   service: Service;
-  /** Asks the service as the application does, with the token of whoever signed in last. */
+  /** Sends a request as the app would, with the token of the latest sign-in. */
   call(path: string, options?: CallOptions): Promise<Answer>;
   signIn(email?: string): Promise<Answer>;
 }
 
-/** Sends a request without the global `fetch`, which is the phone's own in a unit test. */
+/** Avoids the global `fetch`, which is the React Native one in unit tests. */
 function send(address: string, { body, headers, method = 'GET' }: CallOptions): Promise<Answer> {
   return new Promise((resolve, reject) => {
-    // Each on its own connection: a kept one is closed while a test works longer than it is kept.
+    // No keep-alive: the server may close an idle connection during a slow test.
     const outgoing = request(address, { method, headers, agent: false }, incoming => {
       const chunks: Buffer[] = [];
       incoming.on('data', chunk => chunks.push(chunk));
@@ -48,7 +48,7 @@ function send(address: string, { body, headers, method = 'GET' }: CallOptions): 
   });
 }
 
-/** A service of its own for a test, and somebody to ask it. */
+/** Starts a dedicated mock server for a test and returns a client for it. */
 export async function setupTestClient(options?: ServiceOptions): Promise<TestClient> {
   const service = await startService(options);
   let token = '';

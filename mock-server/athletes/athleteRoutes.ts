@@ -30,7 +30,7 @@ const presentAthlete = (fighter: Fighter, caller: Caller) => ({
   image: getPortrait(caller, fighter),
 });
 
-/** A fighter's bouts on the numbered evenings, the latest first. */
+/** A fighter's bouts at the numbered events, latest first. */
 function getFights(fighter: Fighter, { nextNumber }: Catalogue, caller: Caller) {
   return Array.from({ length: EVENINGS }, (_, index) => nextNumber - 1 - index).flatMap(number => {
     const event = getNumberedEvent(number);
@@ -96,7 +96,7 @@ function presentProfile(fighter: Fighter, caller: Caller, catalogue: Catalogue) 
   };
 }
 
-/** The athletes with their rankings and records. */
+/** Routes for athletes, their rankings and their records. */
 export function createAthleteRoutes(backend: Backend) {
   const sendList = (context: ServiceContext, listed: Fighter[]) => {
     const { items, paging } = takeQueriedPage(context, listed, ({ id }) => String(id), {

@@ -23,7 +23,7 @@ const cardOf = (content: ContentItem): Card => ({
   present: () => content,
 });
 
-/** Makes cards of everything that there is, written for one caller. */
+/** Builds content cards for one caller. */
 export class CatalogView {
   readonly now: number;
 
@@ -40,7 +40,7 @@ export class CatalogView {
     present: () => presentVideo(video, this.caller, this.now),
   });
 
-  /** Of a video on its way through a series, with where it stands there. */
+  /** Card for a video in progress, with its position in the series. */
   readonly watchedVideo = (video: Video): Card => ({
     key: `VOD.${video.id}`,
     present: () => ({
@@ -90,7 +90,7 @@ export class CatalogView {
     );
   }
 
-  /** What the caller has begun and not finished, the latest first. */
+  /** Videos that the caller has started but not finished, latest first. */
   getUnfinished(): Video[] {
     return (getLibrary(this.caller)?.watched ?? []).flatMap(({ progress, videoId }) => {
       const video = this.catalogue.getVideo(videoId);

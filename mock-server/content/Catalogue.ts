@@ -34,7 +34,7 @@ function makeClassics(now: number): Video[] {
       subject: `classic_${bout.red.slug}_${bout.blue.slug}`,
       seconds: random.between(900, 2400),
       publishedAt: now - (400 + index * 37) * DAY,
-      // Another broadcaster holds the rights of a few.
+      // A few are geoblocked because another broadcaster holds the rights.
       access: index % 9 === 4 ? 'ELSEWHERE' : 'OPEN',
       genre: 'genreFights',
       fighters: [bout.red, bout.blue],
@@ -46,14 +46,14 @@ function makeClassics(now: number): Video[] {
 const byDate = (left: Video, right: Video) =>
   right.publishedAt - left.publishedAt || right.id - left.id;
 
-/** Everything that can be watched at any time, for one client configuration. */
+/** All on-demand content of one realm. */
 export class Catalogue {
   readonly brand: string;
   readonly nextNumber: number;
   readonly series: Series[];
   readonly seasons: Season[];
   readonly playlists: Playlist[];
-  /** The newest first. */
+  /** Newest first. */
   readonly videos: Video[];
   private readonly byId: Map<number, Video>;
 
@@ -79,7 +79,7 @@ export class Catalogue {
     return this.byId.get(id);
   }
 
-  /** The videos that have come out, the newest first. */
+  /** Released videos, newest first. */
   getReleased(): Video[] {
     return this.videos.filter(({ release }) => !release);
   }

@@ -13,16 +13,16 @@ export interface Episode {
 }
 
 export type Release =
-  /** Shown to everybody at once, every other hour. */
+  /** Premieres for everyone at the same time, every two hours. */
   | { kind: 'PREMIERE'; offset: number }
-  /** Comes out so many days from now, whenever that is asked. */
+  /** Always scheduled this many days after the current date. */
   | { kind: 'PLANNED'; days: number };
 
 export interface Video {
   id: number;
   title: Words;
   description: Words;
-  /** What its pictures show. */
+  /** The subject of its generated images. */
   subject: string;
   seconds: number;
   publishedAt: number;

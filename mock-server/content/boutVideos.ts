@@ -24,7 +24,7 @@ const sayTime = (seconds: number) =>
 
 type Facts = Omit<Video, 'genre' | 'publishedAt' | 'access' | 'isDownloadable'>;
 
-/** Everything that was filmed around one numbered evening. */
+/** All videos of one numbered event. */
 export function makeEventVideos(event: NumberedEvent, brand: string, age: number): Video[] {
   const { number, startsAt, bouts } = event;
   const [mainBout] = bouts;
@@ -32,7 +32,7 @@ export function makeEventVideos(event: NumberedEvent, brand: string, age: number
   const random = createRandom(`videos ${number}`);
   const eventName = sayEvent(brand, number);
   const base = number * 100;
-  // The latest evening belongs to the members; with time the fights are given away.
+  // The latest event is members-only; older fights become free.
   const access: Access = age === 1 ? 'MEMBERS' : age % 3 === 2 ? 'SIGNED_IN' : 'OPEN';
 
   const finish = (facts: Facts, publishedAt: number, given: Access): Video => ({
@@ -132,7 +132,7 @@ export function makeEventVideos(event: NumberedEvent, brand: string, age: number
   ];
 }
 
-/** What leads up to the next numbered evening. */
+/** The countdown video for the next numbered event. */
 export function makeCountdownVideo(event: NumberedEvent, brand: string, now: number): Video {
   const [mainBout] = event.bouts;
   if (!mainBout) throw new Error('Every evening has a main event');

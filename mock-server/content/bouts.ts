@@ -15,7 +15,7 @@ export interface FoughtBout extends Bout {
   loser: Fighter;
   method: WinMethod;
   round: number;
-  /** Seconds of the last round. */
+  /** Seconds elapsed in the final round. */
   time: number;
 }
 
@@ -37,7 +37,7 @@ function matchUp(division: Division, isTitleFight: boolean, random: Random): Bou
   return { red, blue, division, isTitleFight };
 }
 
-/** The fights of one evening, the main event first; nobody fights twice. */
+/** The bouts of one event, main event first; no fighter appears twice. */
 export function makeFightCard(seed: string, size: number, mainDivision?: Division): Bout[] {
   const random = createRandom(`card ${seed}`);
   const shuffled = random.shuffle(divisions);
@@ -50,7 +50,7 @@ export function makeFightCard(seed: string, size: number, mainDivision?: Divisio
     );
 }
 
-/** How a bout ended. */
+/** Generates a bout's result. */
 export function fight(bout: Bout, seed: string): FoughtBout {
   const random = createRandom(`fight ${seed} ${bout.red.slug} ${bout.blue.slug}`);
   const isUpset = random.below(10) < 4;

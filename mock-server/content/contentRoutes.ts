@@ -12,7 +12,7 @@ import { getSection } from './sections';
 
 const getExid = ({ exid }: Row) => exid;
 
-/** Leaves out what the query doesn't want to see. */
+/** Removes the cards that the query parameters hide. */
 function filterCards(context: ServiceContext, cards: Card[]): Card[] {
   const hidesBlocked = ['HIDE', 'false'].includes(context.req.query('displayGeoblocked') ?? '');
   const hidesLocked = context.req.query('displayContentAvailableOnSignIn') === 'HIDE';

@@ -1,5 +1,5 @@
 export interface Random {
-  /** From 0 up to, but not including, the limit. */
+  /** An integer from 0 up to, but not including, the limit. */
   below(limit: number): number;
   between(least: number, most: number): number;
   pick<Item>(items: readonly Item[]): Item;
@@ -14,7 +14,7 @@ function hash(text: string): number {
   return value >>> 0;
 }
 
-/** Chance that falls the same way for the same seed: content and pictures survive a restart. */
+/** Seeded random generator, so content and images stay the same across restarts. */
 export function createRandom(seed: string): Random {
   let state = hash(seed);
   const next = () => {

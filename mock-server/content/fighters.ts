@@ -1,7 +1,7 @@
 import { clubs } from './clubs';
 import { createRandom } from './createRandom';
 
-/** The weight classes, with their code in the statistics, the key of their name and their limit. */
+/** Weight classes with their statistics code, translation key and weight limit. */
 export const divisions = [
   { code: 'HEAVYWEIGHT', slug: 'heavyweight', pounds: 265 },
   { code: 'LIGHT_HEAVYWEIGHT', slug: 'lightHeavyweight', pounds: 205 },
@@ -34,7 +34,7 @@ const countries = 'FI GB UA WS NO MA HU TO GB NG IT GB US UA CZ GH DE AR IT KZ B
 
 export interface Fighter {
   id: number;
-  /** In addresses of pictures, and as the tag of the fighter's videos. */
+  /** Used in image URLs and as the tag of the fighter's videos. */
   slug: string;
   firstName: string;
   lastName: string;

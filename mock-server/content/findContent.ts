@@ -3,7 +3,7 @@ import { findChannel } from '../guide/channels';
 import { presentChannelEvent } from '../guide/presentChannel';
 import type { CatalogView } from './CatalogView';
 
-/** One event or video, as the caller may see it. */
+/** Finds a live event or video, serialized for the caller. */
 export function findContent(
   catalog: CatalogView,
   isEvent: boolean,

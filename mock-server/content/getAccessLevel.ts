@@ -2,7 +2,7 @@ import { AccessTypes } from '#/content/vocabulary';
 import type { Caller } from '../http/ServiceEnv';
 import type { Access } from './shows';
 
-/** Whether a caller may watch something, and what would change it. */
+/** Whether the caller may watch the content, or what blocks it. */
 export function getAccessLevel(access: Access, { session }: Caller): AccessTypes {
   const plan = session?.account.plan ?? 'GUEST';
   if (access === 'ELSEWHERE') return AccessTypes.GEOBLOCKED;

@@ -1,7 +1,7 @@
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
 
-/** Who shows what this service may not show here. */
+/** Local broadcasters that carry geoblocked content. */
 export const getLocalBroadcasters = (caller: Caller) => [
   {
     name: 'Canal Brisa',

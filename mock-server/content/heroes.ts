@@ -49,7 +49,7 @@ function makeHero({ caller }: CatalogView, plan: HeroPlan): HeroRecord {
   };
 }
 
-/** The big pictures on top of home: what is on, what comes next, and something for a quiet evening. */
+/** The home page's heroes: what is live, what is next, and on-demand picks. */
 export function getHomeHeroes(catalog: CatalogView): HeroRecord[] {
   const { backend, caller, catalogue } = catalog;
   const shows = backend.events.getShows();

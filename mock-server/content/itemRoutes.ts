@@ -14,7 +14,7 @@ import type { Video } from './Video';
 
 const present = (card: Card) => card.present();
 
-/** Single videos and events, and the lists of them that belong to no section. */
+/** Routes for single videos and events, and for lists outside any section. */
 export function createItemRoutes(backend: Backend) {
   const open = (context: ServiceContext) => getCatalog(backend, context);
   const { events } = backend;
@@ -43,7 +43,7 @@ export function createItemRoutes(backend: Backend) {
     const { items, paging } = takeQueriedPage(context, cards, getCardKey);
     return context.json({ contentItems: items.map(present), paging });
   };
-  /** Videos of those who fight there. */
+  /** Whether a video features a fighter from the show. */
   const isAbout = ({ bouts }: Show, { fighters }: Video) =>
     bouts.some(({ red, blue }) => fighters.includes(red) || fighters.includes(blue));
 
@@ -88,7 +88,7 @@ export function createItemRoutes(backend: Backend) {
       })
       .get('/v2/popular/events', context => context.json(getPopularEvents(context, open(context))))
       .get('/v2/popular/vods', context => context.json(getPopularVideos(context, open(context))))
-      // A fighter's videos carry "fm" and the fighter's number as their tag.
+      // A fighter's videos are tagged "fm" plus the fighter's id.
       .get('/v3/tagged/vod', context => {
         const catalog = open(context);
         const tag = context.req.query('tag');

@@ -49,7 +49,7 @@ export const presentSeason = (
 ): ContentItem => ({
   id,
   type: 'VOD_SEASON',
-  // Among others a season needs the name of its series.
+  // Listed among other content, a season needs its series' name.
   title: `${series.title}: ${saySeason(number, caller)}`,
   description: say(caller.language, series.description),
   ...getPictures(caller, `series_${series.subject}_${series.title}_${number}`),

@@ -77,7 +77,7 @@ function presentBout(bout: Bout, index: number, show: Show, caller: Caller): Sub
   };
 }
 
-/** A live event as the web service describes it to one caller. */
+/** Serializes a live event for the caller in the API's format. */
 export function presentShow(
   show: Show,
   caller: Caller,

@@ -16,7 +16,7 @@ const FULLY_WATCHED = 0.95;
 export const getLibrary = ({ session }: Caller): Library | undefined =>
   session?.account.getLibrary(session.profile);
 
-/** A premiere that is over is followed by the next one: there is always one to wait for. */
+/** A finished premiere rolls over to the next slot, so one is always upcoming. */
 function getPremiereTime(offset: number, seconds: number, now: number): number {
   const latest = Math.floor((now - offset) / PREMIERE_STEP) * PREMIERE_STEP + offset;
   return now < latest + seconds * 1000 ? latest : latest + PREMIERE_STEP;
@@ -58,7 +58,7 @@ function presentReleases(video: Video, now: number): Partial<ContentItem> {
   };
 }
 
-/** The season and the series in which an episode was watched. */
+/** The season and series contexts of an episode. */
 export function getWatchContexts({ episode }: Video): WatchContext[] {
   if (!episode) return [];
   const shared = {
@@ -96,7 +96,7 @@ function presentProgress(video: Video, library: Library | undefined): Partial<Co
   };
 }
 
-/** A video as the web service describes it to one caller. */
+/** Serializes a video for the caller in the API's format. */
 export function presentVideo(video: Video, caller: Caller, now: number, type = 'VOD'): ContentItem {
   const library = getLibrary(caller);
   const { id, isAudioOnly, isDownloadable, isUltraHd, seconds, subject } = video;

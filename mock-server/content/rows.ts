@@ -5,7 +5,7 @@ import type { Caller } from '../http/ServiceEnv';
 import type { IconName } from '../images/icons';
 import { say, type Words } from '../labels/say';
 
-/** One card to be. Only those of the page asked for are written out. */
+/** A lazy card: only those on the requested page are serialized. */
 export interface Card {
   key: string;
   present(): ContentItem;
@@ -14,18 +14,18 @@ export interface Card {
 export const getCardKey = ({ key }: Card) => key;
 
 export interface Row {
-  /** Names the row in addresses, among the shortcuts and in the application's store. */
+  /** Identifies the row in URLs, shortcuts and the app's store. */
   exid: string;
-  /** Of the row's shortcut. */
+  /** Icon of the row's shortcut. */
   icon?: IconName;
   type: OriginalBucketType;
-  /** Absent where the application writes the title itself. */
+  /** Undefined when the app provides the title itself. */
   title?: Words;
-  /** The row's own name; the exid when absent. */
+  /** Defaults to the title, then the exid. */
   name?: string;
   look?: Partial<RowTypeData>;
   cards: Card[];
-  /** Guide rows alone. */
+  /** Guide rows only. */
   guide?: Partial<ServiceBucket>;
 }
 

@@ -4,12 +4,12 @@ import { divisions } from './fighters';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 const FORTNIGHT = 14 * DAY;
-/** 1970 began on a Thursday; the big evenings are every other Saturday at eight. */
+/** The Unix epoch was a Thursday; numbered events are every other Saturday at 20:00. */
 const FIRST_EVENING = 2 * DAY + 20 * HOUR;
 const FIRST_NUMBER = 1400;
 const EVENING_LENGTH = 5 * HOUR;
 
-/** One of the numbered evenings of the season. */
+/** One of the season's numbered events. */
 export interface NumberedEvent {
   number: number;
   startsAt: number;
@@ -17,7 +17,7 @@ export interface NumberedEvent {
   bouts: Bout[];
 }
 
-/** The first numbered evening that has not ended. */
+/** The number of the first event that has not ended. */
 export function getNextNumber(now: number): number {
   const evening = Math.ceil((now - FIRST_EVENING - EVENING_LENGTH) / FORTNIGHT);
   return evening - FIRST_NUMBER;

@@ -12,12 +12,12 @@ beforeAll(async () => {
 });
 afterAll(() => client.service.close());
 
-// biome-ignore lint/suspicious/noExplicitAny: the answers are read as JSON.
+// biome-ignore lint/suspicious/noExplicitAny: responses are untyped JSON.
 type Json = any;
 
 const get = async (path: string): Promise<Json> => (await client.call(path)).data;
 
-it('always has something live, something within minutes, something tomorrow and a premiere', async () => {
+it('always has a live show, one starting within minutes, one tomorrow and a premiere', async () => {
   const start = now;
   for (let time = start; time < start + 30 * DAY; time += 7 * HOUR + 13 * MINUTE) {
     now = time;
@@ -37,7 +37,7 @@ it('always has something live, something within minutes, something tomorrow and 
   now = start;
 });
 
-it('gives every card of a row once, however small the pages', async () => {
+it('returns each card of a row exactly once across pages', async () => {
   await client.signIn('fan@vantor.example');
   const whole = await get('/api/v4/content/home/bucket/home-latest?rpp=500');
   const ids: number[] = [];
@@ -52,7 +52,7 @@ it('gives every card of a row once, however small the pages', async () => {
   expect(new Set(ids).size).toBe(ids.length);
 });
 
-it('pages the rows of a section after the one that the cursor names', async () => {
+it('paginates the rows of a section by cursor', async () => {
   const first = await get('/api/v4/content/home?bpp=3&rpp=2');
   const next = await get(`/api/v4/content/home?bpp=3&rpp=2&lastSeen=${first.paging.lastSeen}`);
   const exids = [...first.buckets, ...next.buckets].map(({ exid }: Json) => exid);
@@ -67,7 +67,7 @@ it('pages the rows of a section after the one that the cursor names', async () =
   expect(next.heroes).toHaveLength(first.heroes.length);
 });
 
-it('leaves out what the query hides', async () => {
+it('omits content that the query hides', async () => {
   const all = await get('/api/v4/playlist/804?rpp=100');
   const some = await get('/api/v4/playlist/804?rpp=100&displayGeoblocked=HIDE');
   const isBlocked = ({ accessLevel }: Json) => accessLevel === 'GEOBLOCKED';
@@ -78,7 +78,7 @@ it('leaves out what the query hides', async () => {
   expect(home.buckets.some(({ type }: Json) => type === 'SECTION_LINK')).toBe(false);
 });
 
-it("puts the schedule into the days of the caller's own calendar", async () => {
+it('groups the schedule by day in the time zone of the caller', async () => {
   const here = await get('/api/v4/content/schedule?bpp=20&rpp=50&zo=UTC');
   const there = await get('/api/v4/content/schedule?bpp=20&rpp=50&zo=Pacific/Auckland');
   const count = ({ buckets }: Json) =>
@@ -90,7 +90,7 @@ it("puts the schedule into the days of the caller's own calendar", async () => {
   expect(count(there)).toBe(count(here));
 });
 
-it('speaks of the content in the language asked for', async () => {
+it('translates content into the requested language', async () => {
   const headers = { 'accept-language': 'pt-BR' };
   const home = (await client.call('/api/v4/content/home?bpp=3', { headers })).data;
   expect(home.buckets.map(({ name }: Json) => name)).toEqual([

@@ -15,7 +15,7 @@ const HOUR = 3_600_000;
 export interface Section {
   rows: Row[];
   heroes?: HeroRecord[];
-  /** Anchors to the rows, which then stand in the order of the anchors. */
+  /** Shows anchor shortcuts to the rows, which then follow the shortcuts' order. */
   hasShortcuts?: boolean;
   background?: SectionBackground;
 }
@@ -25,7 +25,7 @@ const isFinish = ({ title }: Video) => title.key === 'knockout' || title.key ===
 const isAround = ({ title }: Video) =>
   title.key === 'weighIn' || title.key === 'pressConference' || title.key === 'afterTheFight';
 
-/** The rows that several sections draw on, by name. */
+/** Row builders shared by several sections. */
 class Rows {
   private readonly released: Video[];
 
@@ -112,7 +112,7 @@ class Rows {
     return { exid: 'picked', type: 'VOD_RECOMMENDATIONS', title: { key: 'rowPicked' }, cards };
   }
 
-  /** A row with a picture behind it and a word of its own. */
+  /** A featured row with a background image and a description. */
   school(): Row {
     const { caller, catalogue } = this.catalog;
     const series = catalogue.series.find(({ genre }) => genre === 'genreAcademy');
@@ -148,7 +148,7 @@ class Rows {
     return { ...this.videos('listen', 'rowListen', talks), icon: 'listen' };
   }
 
-  /** The episodes that are still to come stand first, with the hour at which they do. */
+  /** Upcoming episodes come first, with their release time. */
   stories(): Row {
     const coming = this.catalog.catalogue.videos.filter(({ release }) => release);
     const videos = [...coming.toReversed(), ...this.of('genreDocumentary')];
@@ -240,7 +240,7 @@ function getBrowse(catalog: CatalogView): Section {
   };
 }
 
-/** A zone by name, such as Europe/London; the times of the service when nobody knows it. */
+/** UTC offset of an IANA zone such as Europe/London; 0 for an unknown zone. */
 function getOffset(zone: string | undefined, time: number): number {
   try {
     const parts = new Intl.DateTimeFormat('en', { timeZone: zone, timeZoneName: 'longOffset' })
@@ -254,7 +254,7 @@ function getOffset(zone: string | undefined, time: number): number {
   }
 }
 
-/** One row for each day of the caller's calendar; the application writes the day above it. */
+/** One row per day in the caller's time zone; the app renders the date as the title. */
 function getSchedule(catalog: CatalogView, zone?: string): Section {
   const days = new Map<number, Row>();
   for (const show of catalog.backend.events.getShows()) {
@@ -319,11 +319,11 @@ function findSection(catalog: CatalogView, name: string, zone?: string): Section
   }
 }
 
-/** A section by its name, which is read without regard to capitals; nothing for an unknown one. */
+/** Finds a section by case-insensitive name; undefined if unknown. */
 export function getSection(catalog: CatalogView, name: string, zone?: string): Section | undefined {
   const known = name.toLowerCase();
   const section = findSection(catalog, known, zone);
-  // The application keeps the rows of all sections together, by their ids.
+  // The app stores the rows of all sections in one map, so ids must be unique across sections.
   const rows = section?.rows.map(row => ({ ...row, exid: `${known}-${row.exid}` }));
   return section && { ...section, rows: rows ?? [] };
 }

@@ -29,9 +29,9 @@ interface Plan {
   description: Words;
   subject: string;
   genre: Genre;
-  /** Episodes of each season. */
+  /** Episode count of each season. */
   lengths: number[];
-  /** Days since the last season ended; below 0 while it still runs. */
+  /** Days since the last season ended; negative while it is still running. */
   endedDaysAgo: number;
   seconds: [least: number, most: number];
   isAudioOnly?: boolean;
@@ -112,7 +112,7 @@ const plans: Plan[] = [
   },
 ];
 
-/** The last episodes of a season that still runs: two to be shown at a set hour, one for tomorrow. */
+/** The final episodes of a running season: two premieres and one release tomorrow. */
 const toCome: Record<number, Release> = {
   6: { kind: 'PREMIERE', offset: 0 },
   7: { kind: 'PREMIERE', offset: HOUR },

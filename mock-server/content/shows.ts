@@ -7,7 +7,7 @@ const DAY = 24 * HOUR;
 
 export type Access = 'OPEN' | 'SIGNED_IN' | 'MEMBERS' | 'ELSEWHERE';
 
-/** Something that is on air at a set time. */
+/** A scheduled live broadcast. */
 export interface Show {
   id: number;
   kind: 'NUMBERED' | 'TOUR' | 'WEIGH_IN' | 'OPEN_WORKOUT' | 'PRESS_CONFERENCE';
@@ -15,22 +15,22 @@ export interface Show {
   endsAt: number;
   access: Access;
   bouts: Bout[];
-  /** Of a numbered evening. */
+  /** Numbered events only. */
   number?: number;
-  /** Of a stop of the tour. */
+  /** Tour stops only. */
   city?: string;
 }
 
-/** It is always evening somewhere: the tour stops where it is, eight times a day. */
+/** The tour has eight stops a day, so one is always live. */
 const TOUR_LENGTH = 3 * HOUR;
 const cities = ['Recife', 'Mérida', 'Hilo', 'Napier', 'Sapporo', 'Muscat', 'Bergen', 'Porto'];
 
-/** Between the fights somebody always stands on a scale, hits pads or answers questions. */
+/** Weigh-ins, open workouts and press conferences run continuously between the fights. */
 const SIDE_SHOW_STEP = 10 * MINUTE;
 const SIDE_SHOW_LENGTH = 20 * MINUTE;
 const sideShows = ['WEIGH_IN', 'OPEN_WORKOUT', 'PRESS_CONFERENCE'] as const;
 
-// Each kind numbers its shows from its own start, so that an id leads back to its show.
+// Each kind has its own id range, so a show can be rebuilt from its id.
 const NUMBERED_IDS = 1000;
 const TOUR_IDS = 2_000_000;
 const SIDE_SHOW_IDS = 10_000_000;
@@ -49,7 +49,7 @@ function makeTourShow(slot: number): Show {
     kind: 'TOUR',
     startsAt,
     endsAt: startsAt + TOUR_LENGTH,
-    // One stop belongs to a broadcaster of its own region.
+    // One stop is geoblocked because a regional broadcaster holds the rights.
     access: cities[place] === 'Muscat' ? 'ELSEWHERE' : 'OPEN',
     bouts: makeFightCard(`tour ${slot}`, 4),
     city: cities[place],
@@ -71,7 +71,7 @@ function makeSideShow(slot: number): Show {
 const range = (start: number, end: number) =>
   Array.from({ length: Math.max(0, end - start) }, (_, index) => start + index);
 
-/** What is on air or will be: the next hours in full, then the numbered evenings of the season. */
+/** Live and upcoming shows: everything in the coming hours, then the season's numbered events. */
 export function getShows(now: number): Show[] {
   const firstStop = Math.floor(now / TOUR_LENGTH);
   const firstSideShow = Math.floor((now - SIDE_SHOW_LENGTH) / SIDE_SHOW_STEP) + 1;

@@ -10,7 +10,7 @@ function makeGrid({ catalogue, video }: CatalogView, rows: number, cards: number
   const videos = catalogue.getReleased();
   return {
     rows: Array.from({ length: rows }, (_, index): Row => {
-      // The rows overlap by little, as they do in a real library.
+      // Rows overlap only slightly, as in a real library.
       const start = (index * 11) % (videos.length - cards);
       return {
         exid: `trial-${index + 1}`,
@@ -22,7 +22,7 @@ function makeGrid({ catalogue, video }: CatalogView, rows: number, cards: number
   };
 }
 
-/** Cards that lack half of what others have. */
+/** Cards with missing fields. */
 function makeSparse({ catalogue, video }: CatalogView): Section {
   const cards = catalogue
     .getReleased()
@@ -37,8 +37,8 @@ function makeSparse({ catalogue, video }: CatalogView): Section {
 }
 
 /**
- * Sections that no menu names, for trying how pages bear them: "trial-empty", "trial-sparse",
- * "trial-unknown" and, for any number of rows and cards, "trial-60x40".
+ * Test sections that no menu links to: "trial-empty", "trial-sparse", "trial-unknown", and grids of
+ * any size such as "trial-60x40" (rows x cards).
  */
 export function getTrialSection(catalog: CatalogView, name: string): Section | undefined {
   if (name === 'trial-empty') return { rows: [] };

@@ -7,11 +7,12 @@ import type { ServiceEnv } from '../http/ServiceEnv';
 import { isRealmId } from '../realms/realmIds';
 
 /**
- * Steers the running service by hand, for example:
+ * Routes that control the running mock server, for example:
  *
  * curl localhost:4700/control/faults -d '{"path":"/api/v4/content/*","kind":"error","every":5}'
  * curl localhost:4700/control/events/1087/start -X POST
- * curl localhost:4700/control/faults -d '{"path":"/streams/*900001*7.m4s","kind":"error","status":404}'
+ * curl localhost:4700/control/faults -d
+ * '{"path":"/streams/*900001*7.m4s","kind":"error","status":404}'
  */
 export function createControlRoutes(backend: Backend) {
   const { accounts, events, faults, live, reports, requests, settings } = backend;

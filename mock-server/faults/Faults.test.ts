@@ -13,7 +13,7 @@ const fail = (fault: Partial<Fault>) =>
   client.service.faults.add({ path: '/api/*/realm/*', ...fault });
 const ask = () => client.call(PATH);
 
-it('fails as often as it is told to, and on its paths alone', async () => {
+it('fails the given number of times, and only on matching paths', async () => {
   fail({ kind: 'error', status: 503, messages: ['gatewayTimeout'], times: 1 });
   expect((await client.call('/api/v2/label/qor.vantor')).status).toBe(200);
   const failed = await ask();
@@ -21,26 +21,26 @@ it('fails as often as it is told to, and on its paths alone', async () => {
   expect((await ask()).status).toBe(200);
 });
 
-it('can hit one request in so many', async () => {
+it('can fail every nth request', async () => {
   fail({ kind: 'error', every: 3 });
   const statuses: number[] = [];
   for (let index = 0; index < 6; index += 1) statuses.push((await ask()).status);
   expect(statuses).toEqual([200, 200, 500, 200, 200, 500]);
 });
 
-it('sends half an answer under the status of a whole one', async () => {
+it('sends a truncated body with a success status', async () => {
   fail({ kind: 'broken' });
   const broken = await ask();
   expect(broken.status).toBe(200);
   expect(() => broken.data).toThrow(SyntaxError);
 });
 
-it('breaks the connection', async () => {
+it('drops the connection', async () => {
   fail({ kind: 'hangUp' });
   await expect(ask()).rejects.toThrow('socket hang up');
 });
 
-it('says nothing until the service closes', async () => {
+it('hangs until the server closes', async () => {
   fail({ kind: 'silent' });
   const answer = ask();
   const first = await Promise.race([answer, new Promise(done => setTimeout(done, 100, 'waiting'))]);
@@ -51,7 +51,7 @@ it('says nothing until the service closes', async () => {
   client = await setupTestClient();
 });
 
-it('is set and cleared over the line as well', async () => {
+it('can be set and cleared over HTTP', async () => {
   await client.call('/control/faults', { method: 'POST', body: { path: PATH, kind: 'expired' } });
   expect((await ask()).status).toBe(401);
   await client.call('/control/faults', { method: 'DELETE' });

@@ -4,23 +4,23 @@ import { fail } from '../http/fail';
 import type { ServiceEnv } from '../http/ServiceEnv';
 
 export interface Fault {
-  /** The paths that fail, without their query; "*" stands for any text. */
+  /** Path pattern without the query string; "*" is a wildcard. */
   path: string;
-  /** Only requests of this method. */
+  /** Only matches requests with this method. */
   method?: string;
-  /** Milliseconds to wait before the answer or the failure. */
+  /** Milliseconds to wait before responding or failing. */
   delay?: number;
   /**
-   * error: an error status with messages. broken: half of the true answer. expired: the token counts
-   * as expired. silent: no answer at all. hangUp: the connection breaks. Absent: the true answer.
+   * error: an error status with messages. broken: a truncated body. expired: the token is treated
+   * as expired. silent: no response. hangUp: the connection drops. Undefined: the normal response.
    */
   kind?: 'error' | 'broken' | 'expired' | 'silent' | 'hangUp';
-  /** Of an error; 500 when absent. */
+  /** Status of an error fault; defaults to 500. */
   status?: number;
   messages?: string[];
-  /** How many requests it hits before it is over; all of them when absent. */
+  /** Number of requests to affect; unlimited by default. */
   times?: number;
-  /** Hits only one request in so many. */
+  /** Affects only every nth request. */
   every?: number;
 }
 
@@ -37,11 +37,11 @@ function toPattern(path: string): RegExp {
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
-/** Failures on purpose, for tests and for trying how the application bears them. */
+/** Fault injection, for tests and for checking the app's error handling by hand. */
 export class Faults {
   private readonly active = new Set<ActiveFault>();
 
-  /** Gives the way to end the fault. */
+  /** Returns a function that removes the fault. */
   add(fault: Fault): () => void {
     const active = { ...fault, pattern: toPattern(fault.path), seen: 0, hits: 0 };
     this.active.add(active);
@@ -63,7 +63,7 @@ export class Faults {
       case 'expired':
         return fail(context, 401, 'The token has expired');
       case 'silent':
-        // Ended by the caller's own time-out, or when the service closes.
+        // Ends when the client times out or the server closes.
         return new Promise<never>(() => {});
       case 'hangUp':
         context.env.outgoing.destroy();
@@ -80,7 +80,7 @@ export class Faults {
   };
 
   private take(method: string, path: string): ActiveFault | undefined {
-    // A browser asks first whether it may ask; that question is no request of the application.
+    // CORS preflights come from the browser and don't count as app requests.
     if (method === 'OPTIONS') return undefined;
     for (const fault of this.active) {
       if ((fault.method && fault.method !== method) || !fault.pattern.test(path)) continue;

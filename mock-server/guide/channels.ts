@@ -1,4 +1,4 @@
-/** The channels that never stop. */
+/** The 24/7 channels. */
 export const channels = [
   { id: 1, liveEventId: 401, name: 'One', categoryId: 1, slug: 'one' },
   { id: 2, liveEventId: 402, name: 'Classics', categoryId: 1, slug: 'classics' },

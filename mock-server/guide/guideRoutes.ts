@@ -9,7 +9,7 @@ import { presentGuideChannel, presentProgramme } from './presentChannel';
 import { getProgrammes } from './programmes';
 
 const DAY = 86_400_000;
-/** How far ahead the guide is written. */
+/** How far ahead the guide extends. */
 const WINDOW = 7 * DAY;
 
 function readPeriod(context: ServiceContext, now: number) {
@@ -62,7 +62,7 @@ export function createGuideRoutes(backend: Backend) {
       });
       return context.json({
         channels: items.map(channel => {
-          // Only rows of content pages say what kind of record a channel is.
+          // Channels only have a `type` field in the rows of content pages.
           const { type: _, ...record } = presentGuideChannel(channel, caller, catalogue, period);
           return record;
         }),

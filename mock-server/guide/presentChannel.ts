@@ -63,7 +63,7 @@ export function presentChannelEvent(
   };
 }
 
-/** A channel with its programmes, as guides list it. */
+/** A channel with its programmes, in the guide's format. */
 export function presentGuideChannel(
   channel: Channel,
   caller: Caller,
@@ -85,7 +85,7 @@ export function presentGuideChannel(
     secondaryLogoUrl: logoUrl,
     accessLevel: 'GRANTED',
     favourite: getLibrary(caller)?.favouriteChannels.has(channel.id) ?? false,
-    // They travel with their times as texts; the application's store holds them as numbers.
+    // The API sends programme times as strings; the app's store holds them as numbers.
     programmes: getProgrammes(channel, from, to, catalogue).map(programme =>
       presentProgramme(programme, caller),
     ) as unknown as ContentItem['programmes'],

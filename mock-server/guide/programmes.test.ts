@@ -5,7 +5,7 @@ import { getProgrammes } from './programmes';
 const HOUR = 3_600_000;
 const now = Date.UTC(2030, 4, 1, 9, 35);
 
-it('fills every channel without a gap, and says the same however it is asked', () => {
+it('fills every channel without gaps, consistently for any time range', () => {
   const catalogue = new Catalogue('qor.vantor', now);
   for (const channel of channels) {
     const programmes = getProgrammes(channel, now, now + 60 * HOUR, catalogue);

@@ -11,7 +11,7 @@ export interface Programme {
   id: number;
   startsAt: number;
   endsAt: number;
-  /** What is shown, and stays to be watched at any time. */
+  /** The video being aired, also available on demand. */
   video: Video;
   isLive: boolean;
 }
@@ -32,7 +32,7 @@ function getProgramme(channel: Channel, catalogue: Catalogue): Video[] {
     .filter(video => channel.slug !== 'classics' || isClassic(video));
 }
 
-/** The programmes of one day, the same whenever they are asked for. */
+/** One day's programmes, generated deterministically. */
 function planDay(channel: Channel, day: number, catalogue: Catalogue): Programme[] {
   const random = createRandom(`guide ${channel.id} ${day}`);
   const videos = getProgramme(channel, catalogue);
@@ -53,7 +53,7 @@ function planDay(channel: Channel, day: number, catalogue: Catalogue): Programme
   return programmes;
 }
 
-/** What a channel shows between two times, the ends included. */
+/** A channel's programmes that overlap a time range. */
 export function getProgrammes(
   channel: Channel,
   from: number,

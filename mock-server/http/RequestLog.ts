@@ -2,22 +2,22 @@ import type { MiddlewareHandler } from 'hono';
 
 export interface LoggedRequest {
   method: string;
-  /** With its query. */
+  /** Includes the query string. */
   path: string;
-  /** Kept in memory for tests that ask whose token was sent, and never printed. */
+  /** Kept in memory for tests that check whose token was sent; never printed. */
   authorization?: string;
   language?: string;
-  /** Absent while the answer is on its way. */
+  /** Undefined while the request is in flight. */
   status?: number;
 }
 
 const LIMIT = 5000;
 
-/** What was asked of the service, the oldest first. */
+/** Log of received requests, oldest first. */
 export class RequestLog {
   readonly entries: LoggedRequest[] = [];
 
-  /** The requests whose path holds a text. */
+  /** Returns the requests whose path contains the given string. */
   find(part: string, method?: string): LoggedRequest[] {
     return this.entries.filter(
       entry => entry.path.includes(part) && (!method || entry.method === method),

@@ -4,13 +4,13 @@ import type { Language } from '../labels/languages';
 import type { RealmId } from '../realms/realmIds';
 import type { Session } from '../session/Accounts';
 
-/** Who is asking, for which application, and in which words the answer is to be. */
+/** The session, realm and language of a request. */
 export interface Caller {
-  /** Absent without a valid token. */
+  /** Undefined without a valid token. */
   session?: Session;
   realm: RealmId;
   language: Language;
-  /** The address by which the caller knows the service: pictures and streams must lie there too. */
+  /** The origin that the caller used to reach the server; image and stream URLs must use it too. */
   origin: string;
 }
 
@@ -19,5 +19,5 @@ export interface ServiceEnv {
   Variables: { caller: Caller };
 }
 
-/** A request, with who sent it. */
+/** A request context that includes the caller. */
 export type ServiceContext = Context<ServiceEnv>;

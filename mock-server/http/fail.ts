@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
-/** An answer of failure in the form of the web service; a message may be the key of a label. */
+/** Sends an error response in the API's format; a message may be a label key. */
 export function fail(context: Context, status: ContentfulStatusCode, ...messages: string[]) {
   return context.json({ status, messages }, status);
 }

@@ -5,13 +5,13 @@ export interface Page<Item> {
   paging: { lastSeen: string | null; moreDataAvailable: boolean };
 }
 
-/** A number of the query, or the fallback where it holds none. */
+/** Reads a positive integer query parameter, or returns the fallback. */
 export function readNumber(context: Context, name: string, fallback: number): number {
   const value = Number.parseInt(context.req.query(name) ?? '', 10);
   return value > 0 ? value : fallback;
 }
 
-/** The items after the one that the cursor names; the whole list starts without a cursor. */
+/** Returns the page after the cursor, or the first page without one. */
 export function takePage<Item>(
   items: readonly Item[],
   getKey: (item: Item) => string,
@@ -19,7 +19,7 @@ export function takePage<Item>(
   lastSeen?: string,
 ): Page<Item> {
   const start = lastSeen ? items.findIndex(item => getKey(item) === lastSeen) + 1 : 0;
-  // What the cursor named has gone: there is nothing after it.
+  // The cursor's item no longer exists, so nothing follows it.
   if (lastSeen && start === 0) {
     return { items: [], paging: { lastSeen: null, moreDataAvailable: false } };
   }
@@ -32,7 +32,7 @@ export function takePage<Item>(
   };
 }
 
-/** The page that the query asks for by its cursor. */
+/** Cursor pagination from the query parameters. */
 export function takeQueriedPage<Item>(
   context: Context,
   items: readonly Item[],
@@ -40,12 +40,12 @@ export function takeQueriedPage<Item>(
   { sizeName = 'rpp', fallback = 5 } = {},
 ): Page<Item> {
   const lastSeen = context.req.query('lastSeen');
-  // An athlete list begins at the cursor 0.
+  // Athlete lists use 0 as the initial cursor.
   const cursor = lastSeen && lastSeen !== '0' ? lastSeen : undefined;
   return takePage(items, getKey, readNumber(context, sizeName, fallback), cursor);
 }
 
-/** The page that the query asks for by its number, in the way of the older endpoints. */
+/** Page-number pagination, used by the older endpoints. */
 export function takeNumberedPage<Item>(
   context: Context,
   items: readonly Item[],

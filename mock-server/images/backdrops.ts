@@ -6,10 +6,10 @@ export interface Canvas {
   width: number;
   height: number;
   palette: Palette;
-  /** For the other side of a picture that shows two. */
+  /** Palette for the other half of a two-fighter image. */
   second: Palette;
   random: Random;
-  /** The picture stands alone and says itself whom it shows. */
+  /** Whether the image includes the fighters' names, for use without a caption. */
   hasNames: boolean;
 }
 
@@ -18,7 +18,7 @@ export const isTall = ({ height, width }: Canvas) => height >= width;
 const polygon = (points: number[][], fill: string, opacity = 1) =>
   `<path d="M${points.map(point => point.map(value => Math.round(value)).join(' ')).join('L')}Z" fill="${fill}"${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`;
 
-/** A leaning band from top to bottom. */
+/** A slanted, full-height band. */
 const band = ({ height }: Canvas, x: number, width: number, fill: string, opacity = 1) => {
   const lean = height * 0.32;
   return polygon(
@@ -33,7 +33,7 @@ const band = ({ height }: Canvas, x: number, width: number, fill: string, opacit
   );
 };
 
-/** A word that runs over the whole picture again and again, hardly lighter than what is behind it. */
+/** A faint word repeated across the whole image. */
 function drawTexture({ height, palette, width }: Canvas, word: string): string {
   const size = Math.min(height * 0.3, fitHeight(word, width * 1.04));
   const step = size * 1.16;
@@ -48,7 +48,7 @@ function drawTexture({ height, palette, width }: Canvas, word: string): string {
   ).join('');
 }
 
-/** A colour field with bands, and a word, that lean over it. */
+/** A solid background with slanted bands and an optional repeated word. */
 export function drawField(canvas: Canvas, word = ''): string {
   const { height, palette, random, width } = canvas;
   const start = width * (0.1 + random.below(40) / 100) - height * 0.16;
@@ -61,7 +61,7 @@ export function drawField(canvas: Canvas, word = ''): string {
   ].join('');
 }
 
-/** Both sides of a fight, each on its own colour, and the line between them. */
+/** A split background with one colour per fighter and a divider. */
 export function drawSides(canvas: Canvas, hasLine = true): string {
   const { height, palette, second, width } = canvas;
   const middle = width / 2 - height * 0.16;
@@ -74,7 +74,7 @@ export function drawSides(canvas: Canvas, hasLine = true): string {
   ].join('');
 }
 
-/** Rays from one point, as of a blow. */
+/** Rays bursting from a point of impact. */
 export function drawBurst({ height, palette, random, width }: Canvas, x: number, y: number) {
   const far = width + height;
   const rays = Array.from({ length: 13 }, (_, index) => {
@@ -92,7 +92,7 @@ export function drawBurst({ height, palette, random, width }: Canvas, x: number,
   return `<rect width="${width}" height="${height}" fill="${palette.field}"/>${rays.join('')}`;
 }
 
-/** The names at the foot of a poster, each on its own line. */
+/** The names at the bottom of a poster, one per line. */
 export function drawNames({ hasNames, height, palette, width }: Canvas, names: string[]): string {
   if (!hasNames) return '';
   const line = Math.min(width * 0.17, ...names.map(name => fitHeight(name, width * 0.86)));

@@ -6,7 +6,7 @@ import { mix, type Palette } from './palettes';
 import type { Tones } from './skin';
 import { type Pose, type Stance, stances } from './stances';
 
-/** How somebody looks: the same in every picture. */
+/** A fighter's appearance, consistent across images. */
 export function getLooks(slug = ''): Looks {
   const random = createRandom(`looks ${slug}`);
   const fighter = fighters.find(known => known.slug === slug);
@@ -36,17 +36,17 @@ export const getTones = ({ accent, deep, field, ground, light }: Palette): Tones
 
 export interface Placing {
   pose: Pose | Stance;
-  /** Of the neck's foot. */
+  /** Position of the base of the neck. */
   x: number;
   y: number;
   scale: number;
   isMirrored?: boolean;
   lean?: number;
-  /** Something in the hands or on the head, drawn in the figure's own measures. */
+  /** Extra SVG for something held or worn, in the figure's coordinates. */
   extra?: string;
 }
 
-/** Puts a fighter into a picture. */
+/** Draws a fighter at the given position. */
 export function place(slug: string | undefined, palette: Palette, placing: Placing): string {
   const { extra = '', isMirrored, lean = 0, pose, scale, x, y } = placing;
   const stance = typeof pose === 'string' ? stances[pose] : pose;

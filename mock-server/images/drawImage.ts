@@ -21,7 +21,7 @@ const sizes: Record<Shape, Size> = {
 
 export const isShape = (value: string): value is Shape => Object.hasOwn(sizes, value);
 
-/** A mark on a leaning field, for everybody who needs one. */
+/** A generic logo: the name on a slanted background. */
 function drawLogo(name: string, style: StyleName, { height, width }: Size): string {
   const { accent, field, light } = pickPalette(style, createRandom(`logo ${name}`));
   const [first = '', ...others] = name.split(' ');
@@ -43,7 +43,7 @@ function drawLogo(name: string, style: StyleName, { height, width }: Size): stri
   ].join('');
 }
 
-/** A title in letters of its own, to lie over another picture. */
+/** A title treatment to overlay on another image. */
 function drawTitle(name: string, { height, width }: Size): string {
   const lines = name.split(' ');
   const line = Math.min(
@@ -76,7 +76,7 @@ function drawContent(subject: string, shape: Shape, style: StyleName): string {
   }
 }
 
-/** A picture at the size asked for; a side that isn't given follows the other. */
+/** Draws an image at the requested size; a missing dimension keeps the aspect ratio. */
 export function drawImage(
   subject: string,
   shape: Shape,
@@ -87,7 +87,7 @@ export function drawImage(
   const ratio = full.width / full.height;
   const drawnWidth = Math.round(width ?? (height ? height * ratio : full.width));
   const drawnHeight = Math.round(height ?? drawnWidth / ratio);
-  // Marks keep all their letters; the other pictures fill their frame.
+  // Logos and titles are never cropped; other images fill their frame.
   const fit = shape === 'logo' || shape === 'title' ? 'meet' : 'slice';
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${drawnWidth}" height="${drawnHeight}" viewBox="0 0 ${full.width} ${full.height}" preserveAspectRatio="${shape === 'title' ? 'xMinYMid' : 'xMidYMid'} ${fit}">${drawContent(subject, shape, style)}</svg>`;
 }

@@ -86,7 +86,7 @@ function drawShorts({ joint, root }: Limb, { shorts, shortsShade, trim }: Tones)
   ].join('');
 }
 
-/** An arm round somebody else's neck, with the shoulder at 0, 0. */
+/** An arm in a chokehold, with the shoulder at the origin. */
 export const drawLock = (tones: Tones, { build }: Looks): string =>
   drawSkin(
     limb([0, 0], [96, 14], UPPER_ARM, build) + limb([96, 14], [50, -30], FOREARM, build),
@@ -107,10 +107,10 @@ function drawLeg(leg: Limb, tones: Tones, { build }: Looks): string {
   return drawSkin(thigh + shin, tones) + drawBoot(leg, tones) + drawShorts(leg, tones);
 }
 
-/** A point of the trunk: a share of the way from the neck to the hips, and so far to a side. */
+/** A point on the torso: a fraction of the way from neck to hips, plus a sideways offset. */
 type Along = (share: number, side: number) => Point;
 
-/** What the light shows of chest and belly. */
+/** Outlines of the chest and abdominal muscles. */
 function drawMuscles(along: Along, { body }: Tones): string {
   const line = (start: Point, bend: Point, end: Point) =>
     `M${write(start)}Q${write(bend)} ${write(end)}`;
@@ -160,7 +160,7 @@ function drawTrunk({ lead, neck, rear }: Stance, along: Along, tones: Tones): st
   return drawSkin(outline, tones, 5) + drawMuscles(along, tones);
 }
 
-/** Somebody who faces right; see `Stance` for the place and size. */
+/** Draws a figure facing right; see `Stance` for its coordinates. */
 export function drawFigure(stance: Stance, looks: Looks, tones: Tones): string {
   const along: Along = (share, side) =>
     move(between(stance.neck, stance.hips, share), side * looks.build, 0);

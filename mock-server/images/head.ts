@@ -2,12 +2,12 @@ import { round } from './shapes';
 import { drawSkin, lit, type Tones } from './skin';
 import type { Stance } from './stances';
 
-/** What tells one fighter from another. */
+/** The features that distinguish one fighter from another. */
 export interface Looks {
   hair: 'none' | 'short' | 'flat' | 'locs' | 'curls' | 'bun' | 'tail' | 'braid';
   hasBeard: boolean;
   hasTop: boolean;
-  /** Broader or slighter than most, who have 1. */
+  /** Body width factor; 1 is average. */
   build: number;
 }
 
@@ -39,7 +39,7 @@ const CURLS = [
   .map(([x = 0, y = 0]) => `M${x - 12} ${y}a12 12 0 1 1 24 0a12 12 0 1 1-24 0Z`)
   .join('');
 
-/** What falls behind the neck, and what lies on the head. */
+/** Hair paths: `back` falls behind the neck, `cap` covers the head. */
 const hairs: Record<Looks['hair'], { back?: string; cap?: string }> = {
   none: {},
   short: { cap: CAP },
@@ -62,7 +62,7 @@ export function drawHead({ neck: [x, y], nod }: Stance, looks: Looks, tones: Ton
   return [
     `<g transform="translate(${round(x - 24)} ${round(y - 104)}) rotate(${round(nod)} 20 92)">`,
     back && lit(back, tones.hair, tones.rim, 3),
-    // Below the face, so that the light lies on the hair's outer edge alone.
+    // Drawn under the face, so that only the hair's outer edge gets the rim light.
     cap && `<path d="${cap}" fill="${tones.rim}"/>`,
     drawSkin(HEAD, tones, 3.6),
     `<path d="${FACE}" fill="none" stroke="${tones.body}" stroke-width="3.5"/>`,

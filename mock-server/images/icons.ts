@@ -2,9 +2,9 @@ import { tabIcons } from '#/realm/tabIcons';
 import { writePng } from './writePng';
 
 type Point = readonly [x: number, y: number];
-/** Whether a point belongs to a shape. */
+/** Whether a point is inside the shape. */
 type Shape = (x: number, y: number) => boolean;
-/** Shapes from back to front; `cut` takes away what lies below it. */
+/** Shapes from back to front; `cut` erases the layers below it. */
 type Layer = Shape | { cut: Shape };
 
 const SIZE = 72;
@@ -25,7 +25,7 @@ const isNear = (x: number, y: number, points: readonly Point[], distance: number
     return next ? getDistance(x, y, point, next) <= distance : false;
   });
 
-/** A round pen along some points. */
+/** A polyline with round caps. */
 const line =
   (points: readonly Point[], width = LINE): Shape =>
   (x, y) =>
@@ -36,7 +36,7 @@ const disc =
   (x, y) =>
     Math.hypot(x - centreX, y - centreY) <= radius;
 
-/** The parts of a circle's line that lie within so many degrees of its left and right. */
+/** The arcs of a circle within `spread` degrees of its left and right. */
 const waves =
   (radius: number, spread: number): Shape =>
   (x, y) => {
@@ -51,7 +51,7 @@ interface Box {
   top: number;
   width: number;
   height: number;
-  /** Of the corners. */
+  /** Corner radius. */
   radius: number;
 }
 
@@ -71,7 +71,7 @@ const block =
   (x, y) =>
     getDistanceToBox(x, y, box) <= LINE / 2;
 
-/** What a closed line holds, the line included. */
+/** A filled polygon, including its outline. */
 const area = (points: readonly Point[]): Shape => {
   const [first] = points;
   const edge = line(first ? [...points, first] : points);
@@ -159,7 +159,7 @@ const corners: readonly Point[] = [
 function draw(layers: readonly Layer[]): Buffer {
   return writePng(SIZE, (x, y) => {
     const painted = corners.filter(([dx, dy]) => isPainted(layers, x + dx, y + dy)).length;
-    // Only where an edge runs through it does a point need a closer look.
+    // Only pixels on an edge need supersampling.
     if (painted === 0 || painted === corners.length) return painted / corners.length;
     let hits = 0;
     for (let index = 0; index < SAMPLES ** 2; index += 1) {
@@ -176,7 +176,7 @@ export type IconName = keyof typeof tabIcons | 'home' | 'live' | 'series' | 'lis
 
 const drawn = new Map<string, Buffer>();
 
-/** An icon as a PNG: an outline, or filled for "-active"; nothing for an unknown name. */
+/** Returns an icon as a PNG: outlined, or filled for "-active"; undefined for an unknown name. */
 export function getIcon(file: string): Buffer | undefined {
   const [, name = '', isActive] = /^(\w+)(-active)?$/.exec(file) ?? [];
   const state = isActive ? 'filled' : 'outline';

@@ -13,13 +13,13 @@ it.each([
   ['640x360', '640', '360'],
   ['640x360-webp', '640', '360'],
   ['320xAUTO', '320', '180'],
-])('draws a picture at the size %s', async (size, width, height) => {
+])('serves an image at size %s', async (size, width, height) => {
   const answer = await client.call(`/images/${size}/vantor/wide/bout_morrowby_vallarin.svg`);
   expect(answer.headers['content-type']).toBe('image/svg+xml');
   expect(answer.text).toContain(`width="${width}" height="${height}"`);
 });
 
-it('draws the same picture for the same name, and nothing of a name that is more than one', async () => {
+it('serves the same image for the same name, and never injects markup from it', async () => {
   const draw = async (subject: string) =>
     (await client.call(`/images/original/vantor/wide/${encodeURIComponent(subject)}.svg`)).text;
   expect(await draw('event_lehtimaa_quarrie_87')).toBe(await draw('event_lehtimaa_quarrie_87'));
@@ -28,19 +28,16 @@ it('draws the same picture for the same name, and nothing of a name that is more
   }
 });
 
-it.each(['home', 'live-active', 'schedule'])(
-  'has the icon %s as a PNG of the size of a tab',
-  name => {
-    const icon = getIcon(name);
-    expect(icon?.subarray(1, 4).toString()).toBe('PNG');
-    expect([icon?.readUInt32BE(16), icon?.readUInt32BE(20)]).toEqual([72, 72]);
-    const data = icon?.indexOf('IDAT') ?? 0;
-    const length = icon?.readUInt32BE(data - 4) ?? 0;
-    const pixels = inflateSync(icon?.subarray(data + 4, data + 4 + length) ?? Buffer.alloc(0));
-    expect(pixels).toHaveLength(72 * (1 + 72 * 4));
-  },
-);
+it.each(['home', 'live-active', 'schedule'])('serves the icon %s as a tab-sized PNG', name => {
+  const icon = getIcon(name);
+  expect(icon?.subarray(1, 4).toString()).toBe('PNG');
+  expect([icon?.readUInt32BE(16), icon?.readUInt32BE(20)]).toEqual([72, 72]);
+  const data = icon?.indexOf('IDAT') ?? 0;
+  const length = icon?.readUInt32BE(data - 4) ?? 0;
+  const pixels = inflateSync(icon?.subarray(data + 4, data + 4 + length) ?? Buffer.alloc(0));
+  expect(pixels).toHaveLength(72 * (1 + 72 * 4));
+});
 
-it('has no icon of an unknown name', () => {
+it('returns no icon for an unknown name', () => {
   expect(getIcon('constructor')).toBeUndefined();
 });

@@ -6,7 +6,7 @@ import type { Shape } from './getSampleImageUrl';
 import { getIcon } from './icons';
 import type { StyleName } from './palettes';
 
-/** A picture of a name never changes. */
+/** The image at a given URL never changes. */
 const KEEP = { 'cache-control': 'public, max-age=604800, immutable' };
 const SIZE = /^(?:original|(\d{0,4}|AUTO)x(\d{0,4}|AUTO)(?:-\w+)?)$/;
 
@@ -22,7 +22,7 @@ function sendIcon(context: ServiceContext) {
   return context.body(new Uint8Array(icon), 200, { ...KEEP, 'content-type': 'image/png' });
 }
 
-/** What a client's editors uploaded: its mark, and backgrounds and stand-ins for missing pictures. */
+/** Picks a shape for a realm's uploaded asset: logo, background or placeholder. */
 function chooseAsset(file: string): Shape {
   if (/logo|icon|loader|banner/.test(file)) return 'title';
   return /background|splash|mobile/.test(file) ? 'tallHero' : 'wide';

@@ -1,4 +1,4 @@
-/** A condensed alphabet of single strokes, 20 units high: it needs no font and looks the same anywhere. */
+/** A condensed stroke alphabet, 20 units high: it needs no font and looks the same everywhere. */
 const glyphs: Record<string, [width: number, path: string]> = {
   A: [8, 'M0 20V2L2 0H6L8 2V20M0 12H8'],
   B: [8, 'M0 0H6L8 2V8L6 10H0M6 10L8 12V18L6 20H0V0'],
@@ -44,17 +44,17 @@ const glyphs: Record<string, [width: number, path: string]> = {
 
 const STROKE = 3.7;
 const GAP = 1.7;
-/** From the outer edge of the first line to that of the last. */
+/** Glyph height including the stroke. */
 const HEIGHT = 20 + STROKE;
 
 export interface Lettering {
-  /** Of the upper edge, and of the edge that `anchor` names. */
+  /** `x` is the position of the anchor, `y` of the top edge. */
   x: number;
   y: number;
   height: number;
   colour: string;
   anchor?: 'start' | 'middle' | 'end';
-  /** Longer words are set smaller. */
+  /** Longer words are scaled down to fit. */
   maxWidth?: number;
   opacity?: number;
 }
@@ -68,7 +68,7 @@ const toGlyphs = (text: string) =>
 const measure = (text: string): number =>
   toGlyphs(text).reduce((width, [advance]) => width + advance + STROKE + GAP, -GAP);
 
-/** How high a word may stand to be no wider than something. */
+/** The largest text height that fits the given width. */
 export const fitHeight = (text: string, width: number): number =>
   (width / Math.max(1, measure(text))) * HEIGHT;
 

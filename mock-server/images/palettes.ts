@@ -4,7 +4,7 @@ export interface Palette {
   /** Nearly black. */
   ground: string;
   field: string;
-  /** The field's darker side. */
+  /** A darker shade of `field`. */
   deep: string;
   accent: string;
   light: string;
@@ -62,7 +62,7 @@ const steel = {
   light: '#f2f7fa',
 };
 
-/** One client shows mostly its red, the other its amber; the rest keeps rows from looking alike. */
+/** One realm is mostly red, the other mostly amber; the other palettes add variety to rows. */
 const palettes: Record<StyleName, readonly Palette[]> = {
   vantor: [red, cobalt, red, amber, red, sea, violet],
   harbour: [amber, steel, amber, sea, steel],
@@ -73,10 +73,10 @@ export const classicPalette: Palette = bone;
 export const pickPalette = (style: StyleName, random: Random): Palette =>
   random.pick(palettes[style]);
 
-/** The colours of the two corners. */
+/** The palettes of the red and blue corners. */
 export const corners = { red, blue: cobalt };
 
-/** A colour between two others. */
+/** Interpolates between two colours. */
 export function mix(from: string, to: string, share: number): string {
   const parts = [1, 3, 5].map(at => {
     const [start, end] = [from, to].map(colour => Number.parseInt(colour.slice(at, at + 2), 16));

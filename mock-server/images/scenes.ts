@@ -11,7 +11,7 @@ type Scene = (canvas: Canvas, words: string[]) => string;
 
 const getName = (slug = '') => fighters.find(known => known.slug === slug)?.lastName ?? slug;
 
-/** Where a pair stands, and how far each is from the middle, in the figures' own measure. */
+/** Draws two fighters, each `apart` from the centre in the figures' coordinates. */
 function drawPair(
   canvas: Canvas,
   [left, right]: string[],
@@ -78,7 +78,7 @@ const submission: Scene = (canvas, [winner = '', loser = '']) => {
   ].join('');
 };
 
-/** A number between two heads, or above them. */
+/** Draws the event number between or above the two heads. */
 function drawNumber(canvas: Canvas, number: string): string {
   const { height, palette, width } = canvas;
   const room = isTall(canvas) ? [0.7, 0.17] : [0.2, 0.4];
@@ -106,7 +106,7 @@ const drawEvent = (canvas: Canvas, [left = '', right = '', number = '']: string[
 
 const event: Scene = (canvas, words) => drawEvent(canvas, words, 'arms');
 
-/** The same two behind a table full of microphones. */
+/** Two fighters behind a table of microphones. */
 const press: Scene = (canvas, words) => {
   const { height, palette, width } = canvas;
   const top = height * (isTall(canvas) ? 0.78 : 0.84);
@@ -144,17 +144,17 @@ const faceoff: Scene = (canvas, [left = '', right = '']) =>
 
 interface Part {
   pose: Pose;
-  /** Held or worn, in the figure's own measures. */
+  /** Something held or worn, in the figure's coordinates. */
   getExtra?: (palette: Palette) => string;
-  /** Stands in the room, in the figure's own measures. */
+  /** An object in the scene, in the figure's coordinates. */
   getThing?: (palette: Palette) => string;
-  /** From the middle, in the same. */
+  /** Offset from the centre, in the figure's coordinates. */
   shift?: number;
-  /** How much of the width it needs. */
+  /** The width that the scene needs. */
   room?: number;
 }
 
-/** One person in front of big type. */
+/** One figure in front of large text. */
 const solo =
   ({ getExtra, getThing, pose, room = 330, shift = 0 }: Part): Scene =>
   (canvas, [slug = '', number = '']) => {
@@ -170,7 +170,7 @@ const solo =
     ].join('');
   };
 
-/** Held to the mouth, in the figure's own measures. */
+/** A handheld microphone, in the figure's coordinates. */
 export const microphone = ({ accent, ground, light }: Palette) =>
   `<g transform="translate(64-42) rotate(-24)"><path d="M-7 8H7L5 58H-5Z" fill="${ground}"/><circle r="15" fill="${light}"/><path d="M-14 7H14" stroke="${accent}" stroke-width="5"/></g>`;
 
@@ -180,7 +180,7 @@ const heavyBag = ({ accent, ground, light }: Palette) =>
 const headphones = ({ accent, light }: Palette) =>
   `<path d="M4-58C-4-90 0-112 12-116" fill="none" stroke="${light}" stroke-width="9" stroke-linecap="round"/><rect x="-12" y="-78" width="30" height="42" rx="13" fill="${accent}"/>`;
 
-/** A word that fills the picture, with somebody in front of it. */
+/** A figure in front of a word that fills the image. */
 const poster =
   (getWord: (words: string[]) => string): Scene =>
   (canvas, words) => {
@@ -269,7 +269,7 @@ const scenes: Record<string, Scene> = {
   series,
 };
 
-/** Draws a subject such as "bout_morrowby_vallarin"; whatever is unknown becomes a word. */
+/** Draws a subject such as "bout_morrowby_vallarin"; an unknown scene is drawn as a text poster. */
 export function drawScene(
   subject: string,
   style: StyleName,
@@ -286,7 +286,7 @@ export function drawScene(
   return `<defs><linearGradient id="foot" x2="0" y2="1"><stop stop-color="${palette.ground}" stop-opacity="0"/><stop offset=".35" stop-color="${palette.ground}" stop-opacity=".86"/><stop offset="1" stop-color="${palette.ground}"/></linearGradient></defs>${drawn}`;
 }
 
-/** One fighter, "morrowby", or the same in a corner's colours, "morrowby_red". */
+/** Draws one fighter: "morrowby", or "morrowby_red" for a corner's colours. */
 export function drawPortrait(
   subject: string,
   style: StyleName,

@@ -2,7 +2,7 @@ export type Point = readonly [x: number, y: number];
 
 export const round = (value: number) => Math.round(value * 10) / 10;
 
-/** As a path names it. */
+/** Formats a point for an SVG path. */
 export const write = (point: Point): string => point.map(value => round(value)).join(' ');
 
 export const between = ([x1, y1]: Point, [x2, y2]: Point, share: number): Point => [
@@ -12,7 +12,7 @@ export const between = ([x1, y1]: Point, [x2, y2]: Point, share: number): Point 
 
 export const move = ([x, y]: Point, right: number, down: number): Point => [x + right, y + down];
 
-/** A soft closed line through some points. */
+/** A smooth closed curve through the points. */
 export function curve(points: readonly Point[], tension = 0.17): string {
   const count = points.length;
   const at = (index: number): Point => points[(index + count) % count] ?? [0, 0];
@@ -28,10 +28,10 @@ export function curve(points: readonly Point[], tension = 0.17): string {
   return `M${write(at(0))}${steps.join('')}Z`;
 }
 
-/** How far a limb reaches to both sides, at shares of its way. */
+/** A limb's width on each side, at fractions of its length. */
 export type Contour = readonly (readonly [share: number, left: number, right?: number])[];
 
-/** A limb with its muscles. */
+/** The outline path of a limb. */
 export function limb(start: Point, end: Point, contour: Contour, width = 1): string {
   const length = Math.hypot(end[0] - start[0], end[1] - start[1]) || 1;
   const [ux, uy] = [(end[0] - start[0]) / length, (end[1] - start[1]) / length];

@@ -2,9 +2,9 @@ import { round } from './shapes';
 
 export interface Tones {
   body: string;
-  /** Of the body, where a little light reaches it. */
+  /** Colour of the body's partly lit side. */
   shade: string;
-  /** Where the light falls. */
+  /** Colour of the rim light. */
   rim: string;
   hair: string;
   glove: string;
@@ -14,10 +14,10 @@ export interface Tones {
   trim: string;
 }
 
-/** Names the gradient with which a body is filled. */
+/** The id of the body's fill gradient. */
 export const getSkin = ({ shade }: Tones) => `skin${shade.slice(1)}`;
 
-/** A shape, and its darker side on which no light falls. */
+/** Draws a shape with a rim light on one edge. */
 export const lit = (path: string, fill: string, rim: string, depth = 4): string =>
   `<path d="${path}" fill="${rim}"/><path d="${path}" fill="${fill}" transform="translate(${-depth} ${round(depth * 0.45)})"/>`;
 export const drawSkin = (path: string, tones: Tones, depth?: number) =>

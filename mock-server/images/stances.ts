@@ -1,6 +1,6 @@
 import type { Point } from './shapes';
 
-/** From the shoulder or hip over the elbow or knee to the wrist or ankle. */
+/** Shoulder, elbow and wrist, or hip, knee and ankle. */
 export interface Limb {
   root: Point;
   joint: Point;
@@ -8,15 +8,15 @@ export interface Limb {
 }
 
 /**
- * Where somebody's joints are, who faces right and turns the chest to the viewer. The neck's foot lies
- * near 0, 0, the crown about 105 above it and the soles 430 below.
+ * Joint positions of a figure facing right with its chest to the camera. The base of the neck is
+ * near the origin, the top of the head about 105 above it and the soles 430 below.
  */
 export interface Stance {
   neck: Point;
-  /** Degrees by which the head leans forward. */
+  /** Forward tilt of the head, in degrees. */
   nod: number;
   hips: Point;
-  /** The arm and leg on the viewer's side. */
+  /** The rear arm and leg are nearest the camera. */
   rear: Limb;
   lead: Limb;
   rearLeg: Limb;
@@ -99,7 +99,7 @@ export const stances = {
     rearLeg: { root: [-30, 176], joint: [-42, 298], end: [-58, 424] },
     leadLeg: { root: [16, 176], joint: [34, 298], end: [38, 424] },
   },
-  /** Somebody pulls at an arm round the neck. */
+  /** Pulling at an arm around the neck. */
   choked: {
     ...guard,
     nod: -14,
@@ -107,7 +107,7 @@ export const stances = {
     rear: { root: [-46, 24], joint: [-58, 110], end: [0, 56] },
     lead: { root: [46, 18], joint: [92, 88], end: [66, 30] },
   },
-  /** Something is held to the mouth. */
+  /** Holding a microphone. */
   speak: {
     ...guard,
     nod: 0,

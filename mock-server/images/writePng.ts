@@ -22,12 +22,12 @@ function chunk(type: string, data: Buffer): Buffer {
   return Buffer.concat([frame.subarray(0, 4), content, frame.subarray(4)]);
 }
 
-/** A square picture in white, as opaque at each point as `getOpacity` says, from 0 to 1. */
+/** Encodes a square white PNG whose alpha, from 0 to 1, comes from `getOpacity`. */
 export function writePng(size: number, getOpacity: (x: number, y: number) => number): Buffer {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(size, 0);
   header.writeUInt32BE(size, 4);
-  // Eight bits for each of red, green, blue and opacity.
+  // 8-bit RGBA.
   header.set([8, 6, 0, 0, 0], 8);
   const rows = Buffer.alloc(size * (1 + size * 4), 255);
   for (let y = 0; y < size; y += 1) {

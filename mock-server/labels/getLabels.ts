@@ -12,7 +12,7 @@ import ru from './texts/ru.json';
 
 const texts: Record<Language, Record<string, string>> = { en: {}, ar, de, es, fr, ja, pt, ru };
 
-/** All texts of the application; English stands in where nobody has translated one yet. */
+/** All labels of the app; missing translations fall back to English. */
 export function getLabels(realm: RealmId, language: Language): LabelBundle {
   const locale = getLocale(realm, language);
   const english = defaultLabels.translations['en_US'];

@@ -4,7 +4,7 @@ import type { ServiceEnv } from '../http/ServiceEnv';
 import { isRealmId } from '../realms/realmIds';
 import { getLabels } from './getLabels';
 
-/** Open to everybody: the application has texts to show before it has a user. */
+/** Public: the app needs labels before it has a user. */
 export const labelRoutes = new Hono<ServiceEnv>()
   .get('/v2/label/:realm', context => {
     const realm = context.req.param('realm');

@@ -3,7 +3,7 @@ import type { RealmId } from '../realms/realmIds';
 export const languages = ['en', 'es', 'ja', 'pt', 'ru', 'fr', 'de', 'ar'] as const;
 export type Language = (typeof languages)[number];
 
-/** The locale in which each client configuration offers a language; English is everybody's first. */
+/** Each realm's locale for every language it offers; English is always first. */
 const offeredLocales: Record<RealmId, Partial<Record<Language, string>>> = {
   'qor.vantor': {
     en: 'en_US',
@@ -16,7 +16,7 @@ const offeredLocales: Record<RealmId, Partial<Record<Language, string>>> = {
   'qor.second': { en: 'en_US', de: 'de_DE', ar: 'ar_AE' },
 };
 
-/** The language that a request asks for, where the client configuration offers it. */
+/** Picks the first requested language that the realm offers. */
 export function chooseLanguage(realm: RealmId, acceptLanguage = ''): Language {
   const wanted = acceptLanguage.split(',').map(entry => entry.trim().slice(0, 2).toLowerCase());
   const offered = offeredLocales[realm];
@@ -30,6 +30,6 @@ export function chooseLanguage(realm: RealmId, acceptLanguage = ''): Language {
 export const getLocale = (realm: RealmId, language: Language): string =>
   offeredLocales[realm][language] ?? 'en_US';
 
-/** The languages of a client configuration with the locale of each. */
+/** A realm's languages with their locales. */
 export const getOfferedLocales = (realm: RealmId) =>
   Object.entries(offeredLocales[realm]) as [Language, string][];

@@ -10,7 +10,7 @@ import ru from './words/ru.json';
 
 export type WordKey = keyof typeof en;
 
-/** A text of the content that every language has its own words for. */
+/** A translatable content string: a key and its interpolation values. */
 export interface Words {
   key: WordKey;
   values?: Record<string, string | number | Words>;
@@ -26,5 +26,5 @@ export function say(language: Language, text: WordKey | Words): string {
   });
 }
 
-/** A name, which is the same in every language. */
+/** A literal string that isn't translated, such as a name. */
 export const plain = (text: string): Words => ({ key: 'plain', values: { text } });

@@ -4,10 +4,10 @@ import { languages } from './languages';
 const getTokens = (text: string) => [...text.matchAll(/{{\w+}}/g)].map(([token]) => token).sort();
 const others = languages.filter(language => language !== 'en');
 
-/** Arabic has a form for two, which names no number. */
+/** Arabic dual forms have no count placeholder. */
 const isDual = (key: string) => key.endsWith('Dual');
 
-it.each(others)('every text in %s has a key and tokens that the application knows', language => {
+it.each(others)('every label in %s has a known key and matching placeholders', language => {
   const texts: Record<string, string> = require(`./texts/${language}.json`);
   const known: Record<string, string> = english;
   for (const [key, text] of Object.entries(texts)) {
@@ -16,7 +16,7 @@ it.each(others)('every text in %s has a key and tokens that the application know
   }
 });
 
-it.each(others)('every word of the content in %s takes the values of the English one', language => {
+it.each(others)('every content string in %s has the same placeholders as in English', language => {
   const words: Record<string, string> = require(`./words/${language}.json`);
   const known: Record<string, string> = require('./words/en.json');
   for (const [key, text] of Object.entries(known)) {

@@ -2,7 +2,7 @@ export interface Watched {
   videoId: number;
   /** Seconds. */
   progress: number;
-  /** Milliseconds since 1970. */
+  /** Epoch milliseconds. */
   at: number;
 }
 
@@ -18,7 +18,7 @@ export interface Watchlist {
   systemDefinedType?: 'FAVOURITES';
 }
 
-/** What one profile has watched and kept, the newest first. */
+/** One profile's watch history, favourites and watchlists, newest first. */
 export class Library {
   favourites: number[] = [];
   readonly favouriteChannels = new Set<number>();
@@ -26,7 +26,7 @@ export class Library {
     { id: 1, name: 'My List', items: [], systemDefinedType: 'FAVOURITES' },
   ];
   watched: Watched[] = [];
-  /** Promotions that were answered, so that each is shown once. */
+  /** Acknowledged promotions, so that each is shown once. */
   readonly seenPromotions = new Set<number>();
   private nextWatchlist = 2;
 

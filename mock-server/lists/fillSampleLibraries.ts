@@ -3,7 +3,7 @@ import type { Accounts } from '../session/Accounts';
 
 const HOUR = 3_600_000;
 
-/** Gives the sample members a past: something half watched, something kept, a list of their own. */
+/** Seeds the sample members with watch history, favourites and a custom watchlist. */
 export function fillSampleLibraries(accounts: Accounts, catalogue: Catalogue, now: number): void {
   const released = catalogue.getReleased();
   const fights = released.filter(({ subject }) => subject.startsWith('bout_'));

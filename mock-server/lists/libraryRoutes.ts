@@ -14,7 +14,7 @@ export function getOwnLibrary(context: ServiceContext): Library {
   return account.getLibrary(profile);
 }
 
-/** What the caller has liked and watched. */
+/** Routes for the caller's favourites and watch history. */
 export function createLibraryRoutes(backend: Backend) {
   const setFavourite = (isFavourite: boolean) => (context: ServiceContext) => {
     const id = Number(context.req.param('id'));

@@ -13,7 +13,7 @@ const add = (list: number | string, ...ids: number[]) =>
     body: { content: ids.map(id => ({ contentType: 'VOD', id })) },
   });
 
-it('keeps what is added, newest first, refuses a double and forgets what is removed', async () => {
+it('lists added items newest first, rejects duplicates and drops removed items', async () => {
   const [first, second] = client.service.getCatalogue('qor.vantor').getReleased();
   const ids = [first?.id ?? 0, second?.id ?? 0];
   const created = await client.call('/api/v3/user/watchlist', {
@@ -35,7 +35,7 @@ it('keeps what is added, newest first, refuses a double and forgets what is remo
   expect(await read()).toEqual([ids[1]]);
 });
 
-it('marks a video of My List as kept there, for its owner alone', async () => {
+it('marks a video as in My List for its owner only', async () => {
   const id = client.service.getCatalogue('qor.vantor').getReleased()[0]?.id ?? 0;
   await add('FAVOURITES', id);
   const own = await client.call(`/api/v2/vod/${id}`);

@@ -42,7 +42,7 @@ const presentItem = (catalog: CatalogView, item: WatchlistItem): ContentItem | u
   findCard(catalog, item)?.present();
 
 export function createWatchlistRoutes(backend: Backend) {
-  /** By its number, or by the type word of a list that everybody has. */
+  /** Finds a watchlist by id or by system-defined type. */
   const find = (context: ServiceContext): Watchlist | undefined => {
     const target = context.req.param('list');
     return getOwnLibrary(context).watchlists.find(

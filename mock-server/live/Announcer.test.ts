@@ -17,7 +17,7 @@ const listen = async (channels: string, since = '') => {
   return { since: answer.data.t.t, messages: answer.data.m };
 };
 
-it('tells a waiting listener at once what has gone live, and once', async () => {
+it('notifies a waiting subscriber immediately, and only once, when an event goes live', async () => {
   const { since } = await listen(LIVE);
   const next = client.service.events.getShows().find(({ startsAt }) => startsAt > now);
   const heard = listen(LIVE, since);
@@ -33,7 +33,7 @@ it('tells a waiting listener at once what has gone live, and once', async () => 
   expect((await client.call(`/api/v2/event/${next?.id}`)).data.live).toBe(false);
 });
 
-it('keeps messages for a listener that was away, and follows the clock by itself', async () => {
+it('buffers messages for a disconnected subscriber and publishes changes as time passes', async () => {
   const channels = `${LIVE},${NOT_LIVE},qor.vantor_dev_epg_now_playing`;
   const { since } = await listen(channels);
   const live = new Set(client.service.events.getLive().map(({ id }) => id));

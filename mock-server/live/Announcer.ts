@@ -9,10 +9,10 @@ import { say, type Words } from '../labels/say';
 import { type RealmId, realmIds } from '../realms/realmIds';
 
 const HOUR = 3_600_000;
-/** Builds of every environment listen to this one service. */
+/** Builds of every environment subscribe to this one server. */
 const environments = ['prod', 'stag', 'dev'];
 
-/** Tells everybody who listens what begins, what ends and what each channel shows. */
+/** Publishes event starts and ends, and each channel's current programme. */
 export class Announcer {
   private lastProgrammes = '';
 
@@ -24,7 +24,7 @@ export class Announcer {
     this.lastProgrammes = this.getCurrentProgrammes();
   }
 
-  /** To be called every now and then. */
+  /** Checks for changes; call periodically. */
   look(): void {
     this.backend.events.look();
     const current = this.getCurrentProgrammes();

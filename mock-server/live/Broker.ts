@@ -10,7 +10,7 @@ type Waiter = () => void;
 
 const KEPT_MESSAGES = 200;
 
-/** Publishes messages on channels and keeps the latest, for listeners that were away for a while. */
+/** Publishes messages on channels and buffers the latest for subscribers that reconnect. */
 export class Broker {
   private readonly messages: Message[] = [];
   private readonly waiters = new Set<Waiter>();
@@ -24,14 +24,16 @@ export class Broker {
     for (const wake of [...this.waiters]) wake();
   }
 
-  /** The point in time from which a new listener hears messages: tenths of microseconds since 1970. */
+  /**
+   * The timetoken from which a new subscriber receives messages, in 100 ns units since the epoch.
+   */
   nextTimetoken(): string {
     const byClock = BigInt(this.now()) * 10_000n;
     this.lastToken = byClock > this.lastToken ? byClock : this.lastToken + 1n;
     return String(this.lastToken);
   }
 
-  /** The messages on some channels since a point in time, in the form of the client library. */
+  /** Returns the channels' messages since a timetoken, in the client library's format. */
   read(channels: readonly string[], since: string) {
     return this.messages
       .filter(({ channel, timetoken }) => channels.includes(channel) && isLater(timetoken, since))
@@ -47,7 +49,7 @@ export class Broker {
       }));
   }
 
-  /** Settles with the next message on any channel, or when the listener has gone or waited enough. */
+  /** Resolves on the next message on any channel, on abort or on timeout. */
   wait(limit: number, signal: AbortSignal): Promise<void> {
     return new Promise(resolve => {
       const wake = () => {

@@ -2,7 +2,7 @@ import { findShow, getShows, type Show } from '../content/shows';
 
 type Listener = (show: Show, isLive: boolean) => void;
 
-/** The timetable as it really goes: shows may be started and ended by hand. */
+/** The live schedule, including shows started or ended manually. */
 export class LiveEvents {
   private readonly changes = new Map<number, Partial<Pick<Show, 'startsAt' | 'endsAt'>>>();
   private readonly listeners = new Set<Listener>();
@@ -12,7 +12,7 @@ export class LiveEvents {
     this.live = this.collectLive();
   }
 
-  /** What is on air or to come, the earliest first. */
+  /** Live and upcoming shows, earliest first. */
   getShows(): Show[] {
     const now = this.now();
     return getShows(now)
@@ -33,7 +33,7 @@ export class LiveEvents {
   readonly isLive = ({ startsAt, endsAt }: Show): boolean =>
     startsAt <= this.now() && this.now() < endsAt;
 
-  /** Puts a show on air at once; false when there is none of this id. */
+  /** Starts a show now; returns false for an unknown id. */
   start(id: number): boolean {
     return this.change(id, show => ({
       startsAt: this.now(),
@@ -41,7 +41,7 @@ export class LiveEvents {
     }));
   }
 
-  /** Ends a show at once; false when there is none of this id. */
+  /** Ends a show now; returns false for an unknown id. */
   end(id: number): boolean {
     return this.change(id, () => ({ endsAt: this.now() }));
   }
@@ -50,7 +50,7 @@ export class LiveEvents {
     this.listeners.add(listener);
   }
 
-  /** Tells the listeners what has begun or ended since the last look. */
+  /** Notifies listeners of shows that started or ended since the last check. */
   look(): void {
     const before = this.live;
     this.live = this.collectLive();

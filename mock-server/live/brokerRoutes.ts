@@ -2,18 +2,18 @@ import { Hono } from 'hono';
 import type { Backend } from '../Backend';
 import type { ServiceEnv } from '../http/ServiceEnv';
 
-/** A listener asks again after so long without a message. */
+/** Long-poll timeout, after which the subscriber polls again. */
 const LONGEST_WAIT = 180_000;
 const TIMETOKEN = /^\d{1,20}$/;
 
-/** The part of the publish/subscribe service's protocol that a listener needs. */
+/** The subscriber side of the pub/sub protocol. */
 export function createBrokerRoutes({ live }: Backend) {
   return new Hono<ServiceEnv>()
     .get('/time/0', context => context.json([live.nextTimetoken()]))
     .get('/v2/subscribe/:key/:channels/0', async context => {
       const channels = context.req.param('channels').split(',');
       const since = context.req.query('tt');
-      // The first call only asks from when on there will be messages.
+      // The first request only fetches the initial timetoken.
       if (!since || since === '0' || !TIMETOKEN.test(since)) {
         return context.json({ t: { t: live.nextTimetoken(), r: 1 }, m: [] });
       }

@@ -26,7 +26,7 @@ export function createMenuRoutes(backend: Backend) {
           })),
         );
       })
-      // Which grid stands behind a path: no section here is shown as one.
+      // Resolves a path to a grid view; no sample section uses one.
       .get('/v1/route/view', context => context.json({}))
       .get('/v2/promo-notification', context => {
         const { caller, catalogue } = getCatalog(backend, context);

@@ -52,7 +52,7 @@ const accountMenu: Entry[] = [
   { title: 'menuPrivacy', target: page('privacy') },
 ];
 
-/** The menus of the application, in the caller's words. */
+/** The app's menus in the caller's language. */
 export function getMenus({ language, origin }: Caller): NavigationMenu[] {
   const write = (entries: Entry[]): NavigationMenuItem[] =>
     entries.map(({ icon, isFeatured = false, target, title }, index) => ({

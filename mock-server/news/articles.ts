@@ -144,7 +144,7 @@ The list is made anew after every numbered evening, by people who have to sign i
   }),
 ];
 
-/** The articles of the newsroom, the newest first; they speak of the evenings in the library. */
+/** Generates news articles about the catalogue's events, newest first. */
 export function writeArticles({ brand, nextNumber }: Catalogue, now: number): Article[] {
   return Array.from({ length: ARTICLES }, (_, index) => {
     const number = nextNumber - 1 - Math.floor(index / stories.length);

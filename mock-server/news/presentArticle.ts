@@ -3,7 +3,7 @@ import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { type Article, FEED_NAME } from './articles';
 
-/** An article as one card among others; its text comes when it is opened. */
+/** An article's card; the body is fetched when it is opened. */
 export const presentArticle = (article: Article, caller: Caller): ContentItem => ({
   id: article.id,
   type: 'DATA_FEED',

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-/** Lets whoever may watch fetch the streams, for a while: a stream is served without a session. */
+/** Temporary stream access for entitled users, since streams are served without a session. */
 export class Tickets {
   private readonly valid = new Set<string>();
 
@@ -14,7 +14,7 @@ export class Tickets {
     return this.valid.has(ticket);
   }
 
-  /** Every stream that plays now has to be asked for anew. */
+  /** Invalidates all tickets, so active streams need a new URL. */
   expire(): void {
     this.valid.clear();
   }

@@ -1,22 +1,22 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Seconds; every piece of the film and of its sounds has this length. */
+/** Duration of every video and audio segment, in seconds. */
 export const PIECE_LENGTH = 4;
 
 interface Track {
-  /** As a playlist names it. */
+  /** Codec string for the HLS playlist. */
   codec: string;
-  /** What a player needs before the first piece. */
+  /** The initialization segment. */
   start: Buffer;
   pieces: Buffer[];
-  /** Ticks in a second. */
+  /** Timescale, in ticks per second. */
   clock: number;
 }
 
 const media = join(__dirname, 'media');
 
-/** What is shown of a subject, as a picture's address names it, or on a channel; a bout of all others. */
+/** The sample film for each image subject or channel; anything else plays the bout. */
 const films = {
   camp: 'training',
   gym: 'training',
@@ -42,7 +42,7 @@ function* readBoxes(file: Buffer) {
   }
 }
 
-/** Where the content of a box begins that lies inside others. */
+/** Offset of a nested MP4 box's payload. */
 const find = (box: Buffer, type: string): number => box.indexOf(type, 0, 'latin1') + 4;
 
 function getCodec(start: Buffer): string {
@@ -63,7 +63,7 @@ function readTrack(name: string, film: FilmName): Track {
   return {
     codec: getCodec(start),
     start,
-    // The sound may run on for a frame that the next round of the film doesn't need.
+    // The audio may overrun by a frame, which the next loop doesn't need.
     pieces: name.startsWith('sound') ? pieces.slice(0, countPieces(film)) : pieces,
     clock: start.readUInt32BE(find(start, 'mdhd') + 12),
   };
@@ -71,7 +71,10 @@ function readTrack(name: string, film: FilmName): Track {
 
 const tracks = new Map<string, Track>();
 
-/** Of a film in one size ("picture-480") or of its sound in one language ("sound-es"). */
+/**
+ * Returns a film's video track at one resolution ("picture-480") or its audio track in one language
+ * ("sound-es").
+ */
 export function getTrack(name: string, film: FilmName = 'bout'): Track {
   const key = `${film}/${name}`;
   const track = tracks.get(key) ?? readTrack(name, film);
@@ -82,8 +85,8 @@ export function getTrack(name: string, film: FilmName = 'bout'): Track {
 export const countPieces = (film: FilmName): number => getTrack('picture-240', film).pieces.length;
 
 /**
- * One piece of an endless film, which begins again and again: each piece is stamped with its
- * own place in time, so that a player sees no seam.
+ * Returns a segment of the endlessly looping film. Its timestamp is rewritten so that playback is
+ * seamless.
  */
 export function getPiece({ clock, pieces }: Track, index: number): Buffer {
   const piece = Buffer.from(pieces[index % pieces.length] ?? []);
@@ -91,6 +94,6 @@ export function getPiece({ clock, pieces }: Track, index: number): Buffer {
   return piece;
 }
 
-/** The picture in the middle of a piece; the first has the number 1. */
+/** The thumbnail from the middle of a segment, numbered from 1. */
 export const getStill = (film: FilmName, number: number): Buffer =>
   readFileSync(join(media, film, `still-${String(number).padStart(2, '0')}.jpg`));

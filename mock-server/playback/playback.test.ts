@@ -20,7 +20,7 @@ async function getManifest(kind: string, id: number) {
   return data;
 }
 
-test('a video has its qualities, languages, pieces, chapters and pictures', async () => {
+test('a video has renditions, languages, segments, chapters and thumbnails', async () => {
   const { annotations, duration, streams } = await getManifest('video', OPEN_VIDEO);
   const { text: main } = await read(streams[0].url);
   expect(getLines(main)).toHaveLength(3);
@@ -45,7 +45,7 @@ test('a video has its qualities, languages, pieces, chapters and pictures', asyn
   expect(await read(picture)).toMatchObject({ headers: { 'content-type': 'image/jpeg' } });
 });
 
-test('the film begins again every minute, and its time goes on', () => {
+test('the film loops every minute with increasing timestamps', () => {
   for (const name of ['picture-720', 'sound-en']) {
     const track = getTrack(name);
     const [early, late] = [getPiece(track, 1), getPiece(track, 16)];
@@ -60,7 +60,7 @@ test.each([
   ['camp', 'training', 5],
   ['talk', 'talk', 5],
 ] as const)(
-  'a video about a %s shows the film %s, with its own pictures',
+  'a video about a %s plays the film %s, with its own thumbnails',
   async (kind, film, count) => {
     const { videos } = client.service.getCatalogue('qor.vantor');
     const video = videos.find(
@@ -75,7 +75,7 @@ test.each([
   },
 );
 
-test('the older way leads to the same streams', async () => {
+test('the legacy endpoints return the same streams', async () => {
   const { data: address } = await client.call(`/api/v3/stream/vod/${OPEN_VIDEO}`);
   const { data: answer } = await read(address.playerUrlCallback);
   expect((await read(answer.hls[0].url)).text).toMatch(/^#EXTM3U/);
@@ -84,7 +84,7 @@ test('the older way leads to the same streams', async () => {
   expect((await read(liveResponse.hlsUrl)).text).toMatch(/^#EXTM3U/);
 });
 
-test('a live stream moves on with the clock and carries its dates', async () => {
+test('a live playlist advances with the clock and includes program dates', async () => {
   const { streams } = await getManifest('event', CHANNEL);
   const list = streams[0].url.replace('index.m3u8', 'picture-240/index.m3u8');
   const before = (await read(list)).text;
@@ -94,7 +94,7 @@ test('a live stream moves on with the clock and carries its dates', async () => 
   expect(getLines((await read(list)).text)[0]).toBe(getLines(before)[2]);
 });
 
-test('an expired ticket opens nothing; the next one does', async () => {
+test('an expired ticket is rejected and a new one works', async () => {
   const { streams } = await getManifest('video', OPEN_VIDEO);
   await client.call('/control/streams/expire', { method: 'POST' });
   expect(await read(streams[0].url)).toMatchObject({ status: 403 });
@@ -102,7 +102,7 @@ test('an expired ticket opens nothing; the next one does', async () => {
   expect(await read(fresh.streams[0].url)).toMatchObject({ status: 200 });
 });
 
-test('what may not be watched, and what is still to come, has no streams', async () => {
+test('locked and upcoming content has no streams', async () => {
   const locked = client.service
     .getCatalogue('qor.vantor')
     .videos.find(({ access }) => access === 'MEMBERS');
@@ -112,7 +112,7 @@ test('what may not be watched, and what is still to come, has no streams', async
   expect(await client.call(`/api/v3/stream/vod/${locked?.id}`)).toMatchObject({ status: 403 });
 });
 
-test('the player learns what stands beside a video, and its reports are remembered', async () => {
+test('returns adjacent videos and stores the progress that the player reports', async () => {
   const [season] = client.service.getCatalogue('qor.vantor').seasons;
   const [first, second, third] = season?.episodes ?? [];
   const { data } = await client.call(`/api/v4/vod/${second?.id}/adjacent?size=1`);
@@ -125,7 +125,7 @@ test('the player learns what stands beside a video, and its reports are remember
   const report = (change: object) =>
     client.call('/api/v1/beacon', { method: 'POST', body: [{ ...beacon, ...change }] });
   expect((await report({})).data).toEqual({ heartbeatInterval: 5 });
-  // A preview is no watching.
+  // Previews don't count as watch progress.
   await report({ ctx: 1, progress: 99 });
   const { data: record } = await client.call(`/api/v2/vod/${second?.id}`);
   expect(record.watchProgress).toBe(77);

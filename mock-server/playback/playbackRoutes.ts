@@ -11,15 +11,18 @@ import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { getOwnLibrary } from '../lists/libraryRoutes';
 import { getChapterFiles, getStreamUrl } from './streamRoutes';
 
-/** Seconds between two reports of the player. */
+/** Seconds between the player's beacons. */
 const BEACON_INTERVAL = 5;
 
-/** What a player needs, in the ways in which the versions of the service tell it. */
+/** Playback routes for each API version. */
 export function createPlaybackRoutes(backend: Backend) {
   const find = (context: ServiceContext, kind: string): Manifest | undefined =>
     findContent(getCatalog(backend, context), kind === 'event', Number(context.req.param('id')));
 
-  /** Where the streams of something lie; nothing for whoever may not watch, or not yet. */
+  /**
+   * Base URL of the content's streams; undefined if the caller has no access or it isn't available
+   * yet.
+   */
   const getPlace = (context: ServiceContext, kind: string, record: Manifest) => {
     const isOn = kind === 'event' ? record.live : record.onlinePlayback === 'AVAILABLE';
     if (record.accessLevel !== 'GRANTED' || !isOn) return undefined;
@@ -39,7 +42,7 @@ export function createPlaybackRoutes(backend: Backend) {
     return context.json({ ...record, streams, annotations });
   };
 
-  /** The older way has two steps: where to ask, and the answer. */
+  /** The legacy flow has two steps: this returns a callback URL, which returns the streams. */
   const sendAddress = (kind: string) => (context: ServiceContext) => {
     const record = find(context, kind);
     const place = record && getPlace(context, kind, record);
@@ -51,7 +54,7 @@ export function createPlaybackRoutes(backend: Backend) {
   const getVideo = (context: ServiceContext): Video | undefined =>
     backend.getCatalogue(context.get('caller').realm).getVideo(Number(context.req.param('id')));
 
-  /** The videos before and after one in a list. */
+  /** Sends the videos before and after the given one in a list. */
   const sendNeighbours = (context: ServiceContext, videos: Video[]) => {
     const catalog = getCatalog(backend, context);
     const place = videos.findIndex(({ id }) => id === Number(context.req.param('id')));

@@ -7,20 +7,20 @@ export const languages = [
   { code: 'es', name: 'Español' },
 ] as const;
 
-/** With the bits in a second that a real picture of the size takes: players choose by them. */
+/** Bandwidths are realistic for each resolution, because players select renditions by them. */
 const qualities = [
   { height: 480, width: 854, bandwidth: 1_400_000 },
   { height: 240, width: 426, bandwidth: 500_000 },
   { height: 720, width: 1280, bandwidth: 3_000_000 },
 ];
 
-/** The pieces of a stream; the first can lie anywhere on the film's endless way. */
+/** A stream's segment range; it can start anywhere in the looping film. */
 export interface Extent {
   first: number;
   count: number;
-  /** More will come. */
+  /** More segments will be appended. */
   isLive: boolean;
-  /** The pieces are numbered by the time at which they are shown. */
+  /** Segments are numbered by wall-clock time. */
   isDated: boolean;
 }
 
@@ -31,9 +31,11 @@ export const getVideoExtent = (seconds: number): Extent => ({
   isDated: false,
 });
 
-/** How far a viewer can go back in a live stream. */
+/** The DVR window of a live stream, in segments. */
 const WINDOW = (15 * 60) / PIECE_LENGTH;
-/** A player begins a little behind the edge, so there is something before the first bell, too. */
+/**
+ * Players start slightly behind the live edge, so a stream needs segments before its start time.
+ */
 const LEAD = 4;
 
 export function getLiveExtent(startsAt: number, endsAt: number, now: number): Extent {
@@ -45,7 +47,7 @@ export function getLiveExtent(startsAt: number, endsAt: number, now: number): Ex
 
 const writeList = (lines: string[]): string => `${['#EXTM3U', ...lines].join('\n')}\n`;
 
-/** Names every quality and language of a stream. */
+/** Writes the master playlist with every rendition and language. */
 export function writeMainPlaylist(film: FilmName): string {
   const sound = getTrack('sound-en', film).codec;
   return writeList([
@@ -67,7 +69,7 @@ export function writeMainPlaylist(film: FilmName): string {
   ]);
 }
 
-/** Names the pieces of one track. */
+/** Writes the media playlist of one track. */
 export function writeTrackPlaylist(track: string, extent: Extent): string {
   const { first, count, isDated, isLive } = extent;
   const isText = track.startsWith('words');

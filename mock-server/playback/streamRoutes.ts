@@ -33,9 +33,9 @@ export const getChapterFiles = (place: string, language = '') => ({
   thumbnails: `${place}/stills.vtt`,
 });
 
-/** The streams, and the files that lie beside them. Whoever has a valid ticket gets them. */
+/** Serves streams and their sidecar files to anyone with a valid ticket. */
 export function createStreamRoutes(backend: Backend) {
-  // The client configurations share their videos.
+  // All realms share the same videos.
   const findVideo = (context: ServiceContext) =>
     backend.getCatalogue('qor.vantor').getVideo(Number(context.req.param('id')));
   const getSeconds = (context: ServiceContext): number => findVideo(context)?.seconds ?? 0;

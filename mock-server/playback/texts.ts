@@ -1,7 +1,7 @@
 import type { Language } from '../labels/languages';
 import { type FilmName, PIECE_LENGTH } from './film';
 
-/** One line for each piece of a film. */
+/** One subtitle per segment. */
 const commentary: Record<FilmName, Record<string, string[]>> = {
   bout: {
     en: [
@@ -84,7 +84,7 @@ const rounds: Record<Language, string> = {
   ru: 'Раунд',
 };
 
-/** Seconds between two pictures of the seek bar; chapters begin at one of them. */
+/** Seconds between seek bar thumbnails; chapters start on a multiple of it. */
 const STILL_STEP = 8;
 const CHAPTERS = 5;
 
@@ -99,7 +99,7 @@ const writeVtt = (cues: { start: number; end: number; text: string }[]): string 
     ...cues.map(({ start, end, text }) => `${writeTime(start)} --> ${writeTime(end)}\n${text}`),
   ].join('\n\n');
 
-/** What is said in one piece of the film. */
+/** Writes the subtitles of one segment. */
 export function writeSubtitles(film: FilmName, language: string, piece: number): string {
   const lines = commentary[film][language] ?? [];
   const start = piece * PIECE_LENGTH;
@@ -120,7 +120,7 @@ export function writeChapters(seconds: number, language?: string): string {
   );
 }
 
-/** The pictures, of which a film has so many, lie in a folder of its own. */
+/** Writes the thumbnail track, cycling through the `count` images in `folder`. */
 export function writeStills(seconds: number, folder: string, count: number): string {
   return writeVtt(
     Array.from({ length: Math.ceil(seconds / STILL_STEP) }, (_, index) => {

@@ -6,7 +6,7 @@ import type { ServiceEnv } from '../http/ServiceEnv';
 import { getSession } from '../session/getSession';
 import { getConsentFields } from './consentFields';
 
-/** What the television shows when it waits for a phone. */
+/** The pairing code that a TV displays. */
 const TELEVISION_PIN = /^[A-Z0-9]{4,8}$/i;
 const PIN = /^\d{4}$/;
 

@@ -7,7 +7,10 @@ import { getSession } from '../session/getSession';
 
 type Choices = Record<string, string[]>;
 
-/** The groups that a realm may let its users choose from; here, the gym whose fighters they follow. */
+/**
+ * Partitions are groups that a realm lets users choose from; here, the gym whose fighters they
+ * follow.
+ */
 export const partitionListRoutes = new Hono<ServiceEnv>().get('/v4/partition', context => {
   const { origin } = context.get('caller');
   const noMore = { lastSeen: '', moreDataAvailable: false };

@@ -10,13 +10,13 @@ afterEach(() => client.service.close());
 const switchTo = (id: string, pin?: string) =>
   client.call(`/api/v1/profile/${id}`, { method: 'POST', body: { 'profile-id': id, pin } });
 
-it('asks for the PIN on the way into an adult profile only', async () => {
+it('requires the PIN only when switching to an adult profile', async () => {
   expect((await switchTo('user-family-child')).data.authToken).toBeTruthy();
   expect((await switchTo('user-family-main')).status).toBe(422);
   expect((await switchTo('user-family-main', '2580')).data.authToken).toBeTruthy();
 });
 
-it('keeps what each profile watched and prefers to itself', async () => {
+it('keeps watch history and preferences separate for each profile', async () => {
   const { authToken } = (await switchTo('user-family-child')).data;
   const headers = { authorization: `Bearer ${authToken}` };
   await client.call('/api/v2/user/preferences', {

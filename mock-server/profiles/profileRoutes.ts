@@ -9,7 +9,7 @@ import { getSession } from '../session/getSession';
 
 const MOST_PROFILES = 5;
 const PIN = /^\d{4}$/;
-/** The code in the letter that a PIN reset sends. */
+/** The code in the PIN reset email. */
 const PIN_RESET_CODE = '4700';
 
 export function getProfileList(account: Account) {
@@ -19,7 +19,7 @@ export function getProfileList(account: Account) {
   };
 }
 
-/** Lays over a profile what a body holds of it. */
+/** Merges the request body's fields into a profile. */
 function change(profile: Profile, body: Record<string, unknown>): void {
   if (typeof body['displayName'] === 'string') profile.displayName = body['displayName'];
   if (typeof body['avatar'] === 'string') profile.avatar = body['avatar'];

@@ -8,7 +8,7 @@ const countryCodes =
   );
 const addressFields = ['line1', 'postalCode'].map(fieldName => ({ fieldName, required: true }));
 
-/** What a sign-up form has to know before there is an account. */
+/** Public routes with the data that the sign-up form needs. */
 export const signUpRoutes = new Hono<ServiceEnv>()
   .get('/v3/i18n/country-codes', context => {
     const { language, session } = context.get('caller');

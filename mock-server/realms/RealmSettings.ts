@@ -9,7 +9,7 @@ const creators: Record<RealmId, (inputs: DocumentInputs) => RealmDataRaw> = {
   'qor.second': createSecondDocument,
 };
 
-/** The settings documents as the editors of a client configuration left them. */
+/** The realms' settings documents, including edits. */
 export class RealmSettings {
   private readonly edits = new Map<RealmId, Partial<RealmDataRaw>>();
 
@@ -18,7 +18,7 @@ export class RealmSettings {
     return { ...document, ...this.edits.get(realm) };
   }
 
-  /** Replaces members of the document; those edited before stay so. */
+  /** Overrides fields of the document; earlier edits are kept. */
   edit(realm: RealmId, members: Partial<RealmDataRaw>): void {
     this.edits.set(realm, { ...this.edits.get(realm), ...members });
   }

@@ -1,4 +1,4 @@
-/** The client configurations that the service answers for. */
+/** The realms that the mock server supports. */
 export const realmIds = ['qor.vantor', 'qor.second'] as const;
 export type RealmId = (typeof realmIds)[number];
 

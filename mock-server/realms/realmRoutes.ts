@@ -4,7 +4,7 @@ import { fail } from '../http/fail';
 import type { ServiceEnv } from '../http/ServiceEnv';
 import { isRealmId, realmIds } from './realmIds';
 
-/** Open to everybody: the application asks before it knows a user. */
+/** Public: the app requests these before it has a user. */
 export function createRealmRoutes({ settings }: Backend) {
   return new Hono<ServiceEnv>()
     .get('/v2/realm-settings/realm/:realm', context => {

@@ -1,6 +1,6 @@
 import { setupTestClient } from '../setupTestClient';
 
-it('keeps the reports out of the envelopes that the client sends', async () => {
+it('extracts error events from the envelopes that the client sends', async () => {
   const client = await setupTestClient();
   const lines = [
     { event_id: 'a1', sent_at: '2030-05-01T10:00:00Z' },

@@ -14,7 +14,7 @@ function parse(text: string): unknown {
   }
 }
 
-/** Reads an envelope: lines of JSON, where each item's header stands before its content. */
+/** Parses an envelope: newline-delimited JSON in which each item's header precedes its payload. */
 function readEnvelope(text: string): ReportEnvelope {
   const [first = '', ...lines] = text.split('\n').filter(Boolean);
   const items: ReportEnvelope['items'] = [];
@@ -25,7 +25,7 @@ function readEnvelope(text: string): ReportEnvelope {
   return { header: Object(parse(first)) as Record<string, unknown>, items };
 }
 
-/** What the application reported of its own errors. */
+/** Error reports received from the app. */
 export class ErrorReports {
   readonly envelopes: ReportEnvelope[] = [];
 
@@ -34,7 +34,7 @@ export class ErrorReports {
     if (this.envelopes.length > LIMIT) this.envelopes.shift();
   }
 
-  /** The reports proper, without traces and counts of sessions. */
+  /** Only the error events, without traces and session counts. */
   getEvents(): Record<string, unknown>[] {
     return this.envelopes
       .flatMap(({ items }) => items)

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Library } from '../lists/Library';
 
-/** What an account may watch: everything, what costs nothing, or what needs no account at all. */
+/** What an account may watch: everything, free content, or only content that needs no account. */
 export type Plan = 'MEMBER' | 'FREE' | 'GUEST';
 
 export type Preferences = Record<string, unknown>;
@@ -26,22 +26,22 @@ export interface AccountFacts {
   email?: string;
   name?: string;
   plan?: Plan;
-  /** Two letters. */
+  /** Two-letter country code. */
   country?: string;
-  /** Sits behind a VPN, which the client configurations may refuse. */
+  /** Is behind a VPN, which a realm may block. */
   usesVpn?: boolean;
-  /** Lacks something that the sign-up asks for. */
+  /** Is missing required sign-up information. */
   isIncomplete?: boolean;
-  /** Seconds for which an authorisation token is good. */
+  /** Access token lifetime in seconds. */
   tokenLife?: number;
   pin?: string;
-  /** Of a second profile, a child's. */
+  /** Adds a child profile with this name. */
   childName?: string;
 }
 
 const TEN_MINUTES = 600;
 
-/** Somebody whom the service knows: a guest, a sample user or whoever has signed up. */
+/** A guest, a sample user or a user who has signed up. */
 export class Account {
   readonly id: string;
   email: string | undefined;
@@ -51,14 +51,14 @@ export class Account {
   readonly usesVpn: boolean;
   isIncomplete: boolean;
   readonly tokenLife: number;
-  /** Guards the way into adult profiles and past the parental control. */
+  /** Protects adult profiles and parental controls. */
   pin: string | undefined;
   isRestricted = false;
   readonly createdDate: string;
   readonly profiles: Profile[];
   readonly linkedAccounts: LinkedAccount[] = [];
   details: Record<string, unknown> = {};
-  /** Partition to the options chosen. */
+  /** Selected options by partition. */
   partitions: Record<string, string[]> = {};
   consents: Record<string, unknown> = {};
   private readonly libraries = new Map<string, Library>();
@@ -111,7 +111,7 @@ export class Account {
     };
   }
 
-  /** What one profile has watched and kept. */
+  /** One profile's watch history, favourites and watchlists. */
   getLibrary(profile: Profile): Library {
     const held = this.libraries.get(profile.profileId);
     if (held) return held;

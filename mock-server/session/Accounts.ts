@@ -12,7 +12,7 @@ export interface TokenPair {
 export interface Session {
   account: Account;
   profile: Profile;
-  /** The token speaks of a plan that the account no longer has. */
+  /** The token's plan no longer matches the account's. */
   isOutdated?: boolean;
 }
 
@@ -20,14 +20,14 @@ const REFRESH_LIFE = 30 * 24 * 3600;
 
 const digest = (password: string) => scryptSync(password, 'vantor', 32, { N: 1024 });
 
-/** The accounts of the service and the tokens that it gives them. */
+/** Stores accounts and issues their tokens. */
 export class Accounts {
   private readonly accounts = new Map<string, Account>();
   private readonly passwords = new Map<string, Buffer>();
-  /** Refresh tokens that were exchanged already. */
+  /** Refresh tokens that have already been used. */
   private readonly spent = new Set<string>();
   private readonly tokens: Tokens;
-  /** Tokens of an earlier era are no longer good. */
+  /** Token generations: tokens from an earlier one are invalid. */
   private readonly eras = { access: 0, refresh: 0 };
 
   constructor(
@@ -44,7 +44,7 @@ export class Accounts {
     return guest;
   }
 
-  /** Nothing when the address is taken. */
+  /** Returns undefined if the email is taken. */
   signUp(email: string, password: string, name: string): Account | undefined {
     if (this.findByEmail(email)) return undefined;
     const account = new Account({ email, name, plan: 'FREE' }, this.now());
@@ -89,7 +89,7 @@ export class Accounts {
     });
   }
 
-  /** Whose authorisation token this is; nothing when it is forged, expired or another realm's. */
+  /** Returns an access token's session; undefined if it is forged, expired or for another realm. */
   authorise(token: string | undefined, realm: RealmId): Session | undefined {
     const claims = this.tokens.read(token);
     return claims?.use === 'access' && this.isGood(claims, realm)
@@ -97,7 +97,7 @@ export class Accounts {
       : undefined;
   }
 
-  /** A new pair for a refresh token, which is worth nothing afterwards. */
+  /** Exchanges a single-use refresh token for a new pair. */
   refresh(token: string | undefined, realm: RealmId): TokenPair | undefined {
     const claims = this.tokens.read(token);
     if (claims?.use !== 'refresh' || this.spent.has(claims.jti)) return undefined;
@@ -108,12 +108,12 @@ export class Accounts {
     return this.issue(session.account, realm, session.profile);
   }
 
-  /** Every authorisation token given out so far expires at once; they can be refreshed. */
+  /** Expires every access token issued so far; they can still be refreshed. */
   expireTokens(): void {
     this.eras.access += 1;
   }
 
-  /** Nobody's tokens are good any longer, nor can they be refreshed. */
+  /** Invalidates all access and refresh tokens. */
   endSessions(): void {
     this.expireTokens();
     this.eras.refresh += 1;
@@ -139,7 +139,7 @@ export class Accounts {
     );
   }
 
-  /** Guests live in memory alone, but their tokens outlive the service's run. */
+  /** Guests exist only in memory, but their tokens survive a server restart. */
   private restoreGuest(id: string): Account {
     const guest = new Account({ id }, this.now());
     this.accounts.set(id, guest);

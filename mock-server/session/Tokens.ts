@@ -1,11 +1,11 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
 
 export interface Claims {
-  /** The account. */
+  /** The account id. */
   sub: string;
-  /** The client configuration that the token is for. */
+  /** The realm that the token is for. */
   aud: string[];
-  /** Seconds since 1970. */
+  /** Epoch seconds. */
   iat: number;
   exp: number;
   jti: string;
@@ -16,7 +16,7 @@ export interface Claims {
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString('base64url');
 const HEADER = encode({ alg: 'HS256', typ: 'JWT' });
 
-/** Writes tokens that anybody can decode and only this service can make. */
+/** Signs and verifies JWTs. */
 export class Tokens {
   constructor(private readonly key: string) {}
 
@@ -25,7 +25,7 @@ export class Tokens {
     return `${content}.${this.sign(content)}`;
   }
 
-  /** The claims of a token made here, expired or not. */
+  /** Returns the claims if the signature is valid; doesn't check expiry. */
   read(token: string | undefined): Claims | undefined {
     const [header, payload, signature] = (token ?? '').split('.');
     if (!payload || !signature) return undefined;

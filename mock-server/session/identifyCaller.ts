@@ -8,7 +8,7 @@ import type { Accounts } from './Accounts';
 
 const BEARER = /^Bearer (\S+)$/;
 
-/** Finds out who asks, and says in every answer from where the service thinks they do. */
+/** Identifies the caller and adds the region header to every response. */
 export const identifyCaller =
   (accounts: Accounts): MiddlewareHandler<ServiceEnv> =>
   async (context, next) => {
@@ -32,7 +32,7 @@ export const identifyCaller =
     return undefined;
   };
 
-/** Refuses whoever has no valid token. */
+/** Rejects requests without a valid token. */
 export const requireSession: MiddlewareHandler<ServiceEnv> = async (context, next) => {
   if (!context.get('caller').session) return fail(context, 401, 'Not authorised');
   return next();

@@ -8,14 +8,14 @@ export interface SampleUser extends AccountFacts {
 export const SAMPLE_PASSWORD = 'first-bell';
 
 /**
- * Those who can sign in from the start, at either client configuration:
+ * Users available in both realms:
  *
- * fan@vantor.example         a member: everything plays; has watched and kept something
- * free@vantor.example        an account without a subscription: what is for members stays locked
- * family@vantor.example      a member with a child's profile and the PIN 2580
- * incomplete@vantor.example  owes the service information that the sign-up asks for
- * vpn@vantor.example         sits behind a VPN
- * brief@vantor.example       a member whose tokens expire after 15 seconds
+ * fan@vantor.example: a member with full access, watch history and favourites
+ * free@vantor.example: no subscription, so members-only content is locked
+ * family@vantor.example: a member with a child profile and the PIN 2580
+ * incomplete@vantor.example: is missing required sign-up information
+ * vpn@vantor.example: is behind a VPN
+ * brief@vantor.example: a member whose tokens expire after 15 seconds
  */
 export const sampleUsers: readonly SampleUser[] = [
   { id: 'user-fan', email: 'fan@vantor.example', name: 'Robin Vale', plan: 'MEMBER' },

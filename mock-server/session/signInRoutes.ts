@@ -6,7 +6,7 @@ import { readBody } from '../http/readBody';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import type { Account } from './Account';
 
-/** Ways in, which nobody needs a token for. */
+/** Sign-in routes, which need no token. */
 export function createSignInRoutes({ accounts, settings }: Backend) {
   const welcome = (context: ServiceContext, account: Account) => {
     const device = context.req.header('x-device-id') ?? randomUUID();
@@ -45,7 +45,7 @@ export function createSignInRoutes({ accounts, settings }: Backend) {
     return welcome(context, account);
   };
 
-  /** Whoever proves anything to an outside service is one and the same person here. */
+  /** Every third-party sign-in resolves to the same sample user. */
   const signInFromOutside = (proof: string, provider: string) => {
     return async (context: ServiceContext) => {
       const given = (await readBody(context))[proof];
@@ -83,7 +83,7 @@ export function createSignInRoutes({ accounts, settings }: Backend) {
       .post('/v2/login/social/facebook', signInFromOutside('code', 'FACEBOOK'))
       .post('/v2/login/social/google', signInFromOutside('idToken', 'GOOGLE'))
       .post('/v1/firebase-auth/social', signInFromOutside('token', 'FIREBASE'))
-      // Says the same whether the address is known or not.
+      // Responds the same whether or not the email is registered.
       .post('/v2/reset-password/create', context => context.json({ sent: true }))
       .post('/v2/token/refresh', async context => {
         const { refreshToken } = await readBody(context);

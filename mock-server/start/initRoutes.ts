@@ -9,7 +9,7 @@ import type { Session } from '../session/Accounts';
 
 const PAIR = /^Mixed (\S*) (\S*)$/;
 
-/** Everything that a start needs in one answer, with the token pair to go on with. */
+/** Returns all start-up data in one response, including the token pair to use. */
 export function createInitRoutes({ accounts, events, settings }: Backend) {
   return new Hono<ServiceEnv>().get('/v1/init', context => {
     const caller = context.get('caller');
@@ -19,7 +19,8 @@ export function createInitRoutes({ accounts, events, settings }: Backend) {
       PAIR.exec(context.req.header('authorization') ?? '') ?? [];
 
     const current = accounts.authorise(accessToken, realm);
-    // A pair that can't be renewed ends here; where guests are welcome, it ends as a guest's.
+    // A pair that can't be refreshed is dropped, and replaced by a guest's if the realm allows
+    // guests.
     const pair = current ? undefined : accounts.refresh(refreshToken, realm);
     const renewed = accounts.authorise(pair?.authorisationToken, realm);
     const isGuestWelcome = document.guestsAllowed && document.fullGuestAccess === 'ALLOWED';

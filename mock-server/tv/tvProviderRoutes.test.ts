@@ -1,7 +1,7 @@
 import { setupTestClient } from '../setupTestClient';
 import { getTvProvider } from './tvProviderRoutes';
 
-it('makes a member of somebody who has signed in with a television network', async () => {
+it('upgrades a user to member after a TV provider sign-in', async () => {
   const client = await setupTestClient();
   await client.signIn('free@vantor.example');
   const { origin } = client.service;

@@ -16,7 +16,7 @@ const networks = [
   { id: 'halcyon', displayName: 'Halcyon Cable' },
 ];
 
-/** The identity provider to put into a client configuration that is to offer a sign-in by television. */
+/** The authentication provider to add to a realm to enable TV provider sign-in. */
 export const getTvProvider = (origin: string): AuthenticationProvider => ({
   name: 'ADOBE_DCR',
   baseUri: `${origin}/tv`,
@@ -30,7 +30,7 @@ export const getTvProvider = (origin: string): AuthenticationProvider => ({
 const getLogo = (origin: string, name: string) =>
   `${origin}/images/original/vantor/logo/${encodeURIComponent(name)}.svg`;
 
-/** The outside service that knows who pays for television; any network lets everybody in. */
+/** Mocks the third-party TV authentication service; every provider accepts every user. */
 export const tvProviderRoutes = new Hono<ServiceEnv>()
   .post('/o/client/register', context =>
     context.json({ ...CLIENT, grant_types: ['client_credentials'] }),
@@ -69,7 +69,7 @@ export const tvProviderRoutes = new Hono<ServiceEnv>()
     context.html('<!doctype html><title>Television</title><h1>You are signed in</h1>'),
   );
 
-/** The platform's side of it: who has proven to pay for television becomes a member. */
+/** The API side of TV provider sign-in: a verified subscriber becomes a member. */
 export function createTvExchangeRoutes({ accounts }: Backend) {
   return new Hono<ServiceEnv>()
     .post('/v3/adobe/regcode', context =>

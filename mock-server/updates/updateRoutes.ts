@@ -3,11 +3,11 @@ import { Hono } from 'hono';
 import type { ServiceEnv } from '../http/ServiceEnv';
 
 const BUILD_NUMBER = 1301;
-/** Runs nowhere: it is there to be downloaded, measured and refused or installed. */
+/** A dummy bundle that is only downloaded, verified, and rejected or installed; it never runs. */
 const bundle = Buffer.from(`// Vantor, build ${BUILD_NUMBER}\n`.padEnd(64 * 1024, ' '));
 const digest = createHash('sha256').update(bundle).digest('hex');
 
-/** New code for installed applications: what there is, by store build, and the code itself. */
+/** OTA update routes: the release list for each store build, and the bundles. */
 export const updateRoutes = new Hono<ServiceEnv>()
   .get('/:device/:realm/:environment/:version/:list{(prod|qa)\\.json}', context => {
     const { list, version } = context.req.param();

@@ -1,20 +1,20 @@
-/** Something that is heard, so many seconds after the beginning. */
+/** A sound effect, `at` seconds into the shot. */
 export interface Noise {
   at: number;
   kind: 'blow' | 'bell' | 'cheer' | 'step' | 'flash';
 }
 
-/** What one camera shows for a while. */
+/** One continuous camera shot. */
 export interface Shot {
   seconds: number;
-  /** The picture so many seconds after the shot's beginning. */
+  /** Draws the frame at `time` seconds into the shot. */
   draw: (time: number) => string;
   noises?: readonly Noise[];
 }
 
 export interface Film {
   shots: readonly Shot[];
-  /** How loud the people are around it, from 0 to 1. */
+  /** Crowd volume, from 0 to 1. */
   crowd: number;
 }
 

@@ -22,7 +22,7 @@ const drawHall = (time: number, left: Palette, right = left) =>
     drawRing(left, right),
   ].join('');
 
-/** Both in the ring, from the knees up. */
+/** Both fighters in the ring, from the knees up. */
 const exchange = (moves: { red: Move[]; blue: Move[] }, near = 1): Shot => ({
   seconds: 8,
   noises: getBlows([...moves.red, ...moves.blue]).map(({ at }) => ({ at, kind: 'blow' })),
@@ -68,7 +68,7 @@ const drawPeopleBehind =
     ].join('');
   };
 
-/** From the back of the hall. */
+/** Wide shot from the back of the arena. */
 const fromAfar: Shot = {
   seconds: 4,
   noises: [{ at: 0.4, kind: 'cheer' }],
@@ -134,7 +134,7 @@ const seated: Stance = {
 const TOWEL =
   '<path d="M-64 0C-50-26-24-30-12-14L-20 96L-58 92Z" fill="#f4ece6"/><path d="M-64 0C-58-12-50-20-42-22L-44 94L-58 92Z" fill="#cbbdb6"/>';
 
-/** On a stool between two rounds, with somebody who knows better. */
+/** A fighter on a stool between rounds, with a coach. */
 const corner: Shot = {
   seconds: 8,
   noises: [
@@ -180,7 +180,7 @@ const corner: Shot = {
   },
 };
 
-/** Boots on the canvas. */
+/** Close-up of the fighters' feet. */
 const footwork: Shot = {
   seconds: 4,
   noises: [0.2, 0.8, 1.3, 1.9, 2.5, 3, 3.6].map(at => ({ at, kind: 'step' })),
@@ -216,7 +216,7 @@ const footwork: Shot = {
   },
 };
 
-/** The last blow, as slow as it is remembered. */
+/** The knockout in slow motion. */
 const knockout: Shot = {
   seconds: 4,
   noises: [

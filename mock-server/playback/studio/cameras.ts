@@ -5,14 +5,14 @@ import type { Stance } from '../../images/stances';
 import { HEIGHT, WIDTH } from './hall';
 import { getBlows, type Move } from './moves';
 
-/** A slow camera: it looks at a point of the scene, as near as `zoom` says. */
+/** A camera transform: centres a point of the scene and zooms in on it. */
 export const look = (content: string, [x, y]: Point, zoom: number): string =>
   `<g transform="translate(${WIDTH / 2} ${HEIGHT / 2}) scale(${zoom.toFixed(4)}) translate(${(-x).toFixed(3)} ${(-y).toFixed(3)})">${content}</g>`;
 
-/** Seconds. */
+/** Spark duration in seconds. */
 const SPARK = 0.24;
 
-/** What fast hands leave in the air. */
+/** Motion trails behind fast punches. */
 function drawTrail(getStance: (time: number) => Stance, time: number, colour: string): string {
   const stances = [0, 0.02, 0.04, 0.06].map(ago => getStance(time - ago));
   return (['rear', 'lead'] as const)
@@ -26,7 +26,7 @@ function drawTrail(getStance: (time: number) => Stance, time: number, colour: st
     .join('');
 }
 
-/** What flies off where a blow lands. */
+/** Sparks where a punch lands. */
 function drawSparks(getStance: (time: number) => Stance, time: number, moves: readonly Move[]) {
   return getBlows(moves)
     .filter(({ at }) => time >= at && time < at + SPARK)
@@ -49,11 +49,11 @@ interface Actor extends Omit<Placing, 'pose'> {
   slug: string;
   palette: Palette;
   getStance: (time: number) => Stance;
-  /** Those of which the viewer sees that they land. */
+  /** Moves whose hits get sparks. */
   moves?: readonly Move[];
 }
 
-/** Somebody in motion. */
+/** Draws an animated fighter at the given time. */
 export function film(time: number, actor: Actor): string {
   const { getStance, moves = [], palette, slug, ...placing } = actor;
   const side = placing.isMirrored ? -placing.scale : placing.scale;

@@ -12,7 +12,7 @@ interface CloseUp {
   isMirrored?: boolean;
 }
 
-/** One head and two gloves. */
+/** Close-up of a fighter's head and gloves. */
 export const closeUp = (options: CloseUp): Shot => {
   const { drawBackground, isMirrored, moves, palette, slug } = options;
   const side = isMirrored ? -1 : 1;

@@ -5,7 +5,7 @@ import { round } from '../../images/shapes';
 export const WIDTH = 1280;
 export const HEIGHT = 720;
 
-/** What filters and gradients every frame can use. */
+/** SVG definitions shared by all frames. */
 export const DEFS = [
   '<linearGradient id="beam" x2="0" y2="1"><stop stop-color="#fff" stop-opacity=".13"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>',
   '<linearGradient id="dusk" x2="0" y2="1"><stop offset=".42" stop-color="#050308" stop-opacity="0"/><stop offset=".8" stop-color="#050308" stop-opacity=".72"/><stop offset="1" stop-color="#050308" stop-opacity=".9"/></linearGradient>',
@@ -23,11 +23,14 @@ const points = (...list: number[]) =>
     '',
   );
 
-/** A band that leans as those in the pictures do. */
+/** A band with the same slant as in the sample images. */
 const band = (x: number, width: number, fill: string, opacity = 1) =>
   `<path d="${points(x + 230, -40, x + width + 230, -40, x + width - 26, HEIGHT + 40, x - 26, HEIGHT + 40)}Z" fill="${fill}" opacity="${opacity}"/>`;
 
-/** The colours of one corner or, with a second palette, of both; there may be something on the wall. */
+/**
+ * A background in one corner's colours, or both given a second palette, with optional `wall`
+ * content.
+ */
 export function drawColours(time: number, left: Palette, right = left, wall = ''): string {
   const middle = WIDTH / 2 - 102;
   const drift = 34 * turn(time, 16);
@@ -42,12 +45,12 @@ export function drawColours(time: number, left: Palette, right = left, wall = ''
   ].join('');
 }
 
-/** Lamps over the ring, whose light wanders. */
+/** Sweeping spotlights above the ring. */
 export function drawBeams(time: number, places: readonly number[], strength = 1): string {
   const beams = places.flatMap((x, index) => {
     const reach = 90 * turn(time, 9 + index * 2, index * 0.37);
     const foot = x + reach + (WIDTH / 2 - x) * 0.35;
-    // Several on top of each other have a softer edge than one.
+    // Stacked beams give a softer edge than a single one.
     return [1, 0.86, 0.72, 0.58].map(
       size =>
         `<path d="${points(x - 14 * size, -30, x + 14 * size, -30, foot + 120 * size, HEIGHT * 0.95, foot - 120 * size, HEIGHT * 0.95)}Z"/>`,
@@ -57,15 +60,15 @@ export function drawBeams(time: number, places: readonly number[], strength = 1)
 }
 
 interface CrowdOptions {
-  /** Of the heads. */
+  /** Vertical position of the heads. */
   y: number;
   scale: number;
   colour: string;
-  /** The share of those who hold up a phone. */
+  /** Fraction of people holding up a phone. */
   phones: number;
 }
 
-/** A row of people, who sway, and of whom some hold up a phone. */
+/** A swaying row of spectators, some holding up phones. */
 export function drawCrowd(time: number, { colour, phones, scale, y }: CrowdOptions): string {
   const random = createRandom(`crowd ${y}`);
   const step = 44 * scale;
@@ -83,10 +86,10 @@ export function drawCrowd(time: number, { colour, phones, scale, y }: CrowdOptio
   return `<g fill="${colour}">${people.join('')}</g>`;
 }
 
-/** The ropes behind the fighters, and the floor on which they stand. */
+/** The ropes behind the fighters, and the ring floor. */
 export function drawRing(left: Palette, right = left, isFar = false): string {
   const floor = 556;
-  // From near, the ropes run on round the corners, past the viewer.
+  // In close shots the ropes continue past the corner posts, out of frame.
   const [start, end] = isFar ? [150, WIDTH - 150] : [-120, WIDTH + 120];
   const ropes = [0.24, 0.48, 0.72, 0.96].map((share, index) => {
     const y = floor - 330 * (1 - share * 0.96) + 26;
@@ -105,6 +108,8 @@ export function drawRing(left: Palette, right = left, isFar = false): string {
   ].join('');
 }
 
-/** Calms the lower part, on which words may lie: sooner where something bright is near. */
+/**
+ * Darkens the bottom of the frame for overlaid text; "night" starts higher, for bright close-ups.
+ */
 export const drawDusk = (shade: 'dusk' | 'night' = 'dusk') =>
   `<rect x="-10" y="-10" width="${WIDTH + 20}" height="${HEIGHT + 20}" fill="url(#${shade})"/>`;

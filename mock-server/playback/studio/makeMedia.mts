@@ -16,9 +16,9 @@ import { training } from './training';
 const films: Record<string, Film> = { bout, training, talk };
 
 const media = join(import.meta.dirname, '../media');
-/** Seconds; every piece begins with a whole picture. */
+/** Segment duration in seconds; every segment starts with a keyframe. */
 const PIECE = 4;
-/** Higher is smaller and coarser. */
+/** CRF for each height: higher means smaller files and lower quality. */
 const coarseness = { 240: 31, 480: 30, 720: 29 };
 
 const make = (options: string[], input?: Buffer) =>
@@ -51,13 +51,13 @@ function encodePictures(frames: string, folder: string, pieces: number): void {
   }
 }
 
-/** One language has music, so that a viewer hears the difference. */
+/** Only one language has music, so that switching audio tracks is audible. */
 function encodeSounds(film: Film, folder: string, draft: string): void {
   for (const language of ['en', 'es']) {
     const samples = ['-f', 's16le', '-ar', String(SOUND_RATE), '-ac', '1', '-i', '-'];
     const sound = makeSound(film, language === 'en', PIECE);
     make([...samples, '-c:a', 'aac', '-b:a', '40k', draft], sound);
-    // Cut from a longer one, the beginning sounds on from the end.
+    // Cutting from a longer encode makes the end loop seamlessly into the start.
     make([
       ...['-ss', String(PIECE), '-i', draft, '-t', String(getLength(film.shots)), '-c', 'copy'],
       ...[...inPieces, '-frag_duration', String(PIECE * 1e6)],

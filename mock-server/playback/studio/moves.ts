@@ -2,7 +2,7 @@ import { between, move } from '../../images/shapes';
 import { type Limb, type Stance, stances } from '../../images/stances';
 
 const { cross, guard, hook, hurt, jab } = stances;
-/** The hook of the pictures, from nearer. */
+/** The hook from the sample images, at closer range. */
 const swing: Stance = {
   ...hook,
   neck: [24, 6],
@@ -16,7 +16,7 @@ const mixLimb = (from: Limb, to: Limb, share: number): Limb => ({
   end: between(from.end, to.end, share),
 });
 
-/** A stance on the way from one to another. */
+/** Interpolates between two stances. */
 export const mixStance = (from: Stance, to: Stance, share: number): Stance => ({
   ...from,
   neck: between(from.neck, to.neck, share),
@@ -39,7 +39,7 @@ const moveLeg = (leg: Limb, right: number, down: number): Limb => ({
   end: leg.end,
 });
 
-/** The weight goes elsewhere, the feet stay. */
+/** Shifts the body while the feet stay planted. */
 const shiftWeight = (stance: Stance, right: number, down: number): Stance => ({
   ...stance,
   neck: move(stance.neck, right, down),
@@ -60,7 +60,7 @@ const lean = (right: number, down: number, nod: number): Stance => ({
 
 interface Plan {
   stance: Stance;
-  /** Seconds until the stance is reached, for which it is held, and until the guard is back. */
+  /** Seconds to reach the stance, to hold it, and to return to guard. */
   out: number;
   hold: number;
   back: number;
@@ -70,10 +70,10 @@ const plans = {
   jab: { stance: jab, out: 0.14, hold: 0.04, back: 0.26 },
   cross: { stance: cross, out: 0.18, hold: 0.06, back: 0.34 },
   hook: { stance: swing, out: 0.18, hold: 0.05, back: 0.34 },
-  /** Under or away from a blow. */
+  /** Dodging a punch. */
   slip: { stance: lean(-34, 26, 24), out: 0.18, hold: 0.1, back: 0.34 },
   duck: { stance: lean(14, 64, 26), out: 0.22, hold: 0.12, back: 0.36 },
-  /** A blow arrives. */
+  /** Taking a punch. */
   block: { stance: lean(-14, 8, 22), out: 0.08, hold: 0.05, back: 0.36 },
   reel: { stance: hurt, out: 0.16, hold: 0.3, back: 0.7 },
 } as const satisfies Record<string, Plan>;
@@ -81,20 +81,20 @@ const plans = {
 export interface Move {
   at: number;
   kind: keyof typeof plans;
-  /** The blow meets something. */
+  /** Whether the punch connects. */
   lands?: boolean;
 }
 
 const ease = (share: number) => share * share * (3 - 2 * share);
 export const clamp = (value: number) => Math.min(1, Math.max(0, value));
 
-/** How much of a move there is so many seconds after its start. */
+/** A move's blend weight, `since` seconds after it starts. */
 function getStrength({ back, hold, out }: Plan, since: number): number {
   if (since < out) return ease(clamp(since / out));
   return ease(clamp(1 - (since - out - hold) / back));
 }
 
-/** When and with which hand a blow arrives. */
+/** The time and hand of each punch that lands. */
 export const getBlows = (moves: readonly Move[]) =>
   moves
     .filter(({ lands }) => lands)
@@ -103,7 +103,7 @@ export const getBlows = (moves: readonly Move[]) =>
       hand: kind === 'cross' ? ('rear' as const) : ('lead' as const),
     }));
 
-/** Somebody who never stands still, and makes some moves at their times. */
+/** A fighter's stance at a given time: idle motion blended with the scheduled moves. */
 export function fight(time: number, moves: readonly Move[], phase = 0): Stance {
   const turn = (perSecond: number, start = 0) =>
     Math.sin(2 * Math.PI * (time * perSecond + phase + start));

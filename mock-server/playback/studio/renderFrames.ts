@@ -7,7 +7,7 @@ import type { Shot } from './Shot';
 
 export const RATE = 25;
 
-/** The picture at a moment of the film. */
+/** Draws the frame at a given time. */
 function draw(shots: readonly Shot[], time: number): string {
   let start = 0;
   for (const { draw, seconds } of shots) {
@@ -17,7 +17,7 @@ function draw(shots: readonly Shot[], time: number): string {
   return '';
 }
 
-/** Draws every picture of a film into a folder, as 00000.png and so on. */
+/** Renders every frame of a film into a folder, as 00000.png and so on. */
 export async function renderFrames(shots: readonly Shot[], folder: string): Promise<void> {
   const count = shots.reduce((sum, { seconds }) => sum + seconds, 0) * RATE;
   const browser = await chromium.launch({ executablePath: findBrowser() });

@@ -1,10 +1,10 @@
 import { createRandom } from '../../content/createRandom';
 import { type Film, getLength, type Noise } from './Shot';
 
-/** At this rate a piece of four seconds is a whole number of the encoder's frames. */
+/** At this sample rate a four-second segment is a whole number of AAC frames. */
 export const SOUND_RATE = 32_000;
 
-/** What is heard runs in a circle: whatever rings on past the end is heard at the beginning. */
+/** A looping audio buffer: sound that runs past the end wraps to the start. */
 class Tape {
   readonly samples: Float32Array;
 
@@ -12,7 +12,7 @@ class Tape {
     this.samples = new Float32Array(seconds * SOUND_RATE);
   }
 
-  /** Adds what `play` says for each moment since `at`. */
+  /** Mixes in the samples that `play` generates, starting at `at`. */
   add(at: number, seconds: number, play: (since: number) => number): void {
     const start = Math.round(at * SOUND_RATE);
     for (let index = 0; index < seconds * SOUND_RATE; index += 1) {
@@ -24,7 +24,7 @@ class Tape {
 
 const wave = (frequency: number, time: number) => Math.sin(2 * Math.PI * frequency * time);
 
-/** Noise between two frequencies, which ends as it begins. */
+/** Band-pass filtered noise that loops seamlessly. */
 function makeHiss(seed: string, seconds: number, low: number, high: number): Float32Array {
   const random = createRandom(seed);
   const raw = Float32Array.from(
@@ -33,7 +33,7 @@ function makeHiss(seed: string, seconds: number, low: number, high: number): Flo
   );
   const [slow, fast] = [low, high].map(frequency => (2 * Math.PI * frequency) / SOUND_RATE);
   let [under, over, soft] = [0, 0, 0];
-  // The first round only brings the filters to where the second one leaves them.
+  // The first pass only primes the filters, so that the second ends in the state it starts in.
   for (const round of [1, 2]) {
     for (const [index, value] of raw.entries()) {
       over += (value - over) * (fast ?? 0);
@@ -45,7 +45,7 @@ function makeHiss(seed: string, seconds: number, low: number, high: number): Flo
   return raw;
 }
 
-/** Many voices at once, none of which can be understood: each band of the noise speaks by itself. */
+/** Crowd murmur: noise bands with independently modulated volume. */
 function makeMurmur(seconds: number): Float32Array {
   const murmur = new Float32Array(seconds * SOUND_RATE);
   for (const [low, high] of [
@@ -101,7 +101,7 @@ const sounds: Record<Noise['kind'], (tape: Tape, at: number, hiss: Float32Array)
     }),
 };
 
-/** Four bars, again and again; at this speed they fill a film of any length in multiples of ten seconds. */
+/** A four-bar loop; at this tempo it fits any film whose length is a multiple of ten seconds. */
 const BEAT = 60 / 96;
 const ROOTS = [55, 43.65, 65.41, 49];
 
@@ -127,7 +127,7 @@ function addPulse(tape: Tape, seconds: number): void {
   }
 }
 
-/** All that is heard with a film, as 16-bit samples; the last seconds stand before the beginning, too. */
+/** A film's soundtrack as 16-bit samples, padded with `lead` seconds of the loop at both ends. */
 export function makeSound(film: Film, hasPulse: boolean, lead: number): Buffer {
   const seconds = getLength(film.shots);
   const tape = new Tape(seconds);

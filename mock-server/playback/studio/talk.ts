@@ -13,7 +13,7 @@ const CENTRE = [MIDDLE, HEIGHT / 2] as const;
 
 const LAMPS = [260, 640, 1020];
 
-/** The wall that stands behind everybody who is asked something. */
+/** The interview backdrop. */
 const drawWall = (time: number): string => {
   const words = Array.from({ length: 5 }, (_, row) =>
     [0, 1, 2].map(column =>
@@ -29,7 +29,7 @@ const drawWall = (time: number): string => {
   return drawColours(time, violet, violet, words.join('')) + drawBeams(time, LAMPS, 0.9);
 };
 
-/** Cameras that go off, now here, now there. */
+/** Camera flashes at random times and positions. */
 const getFlashes = (seed: string, seconds: number) => {
   const random = createRandom(seed);
   return Array.from({ length: seconds * 1.5 }, () => ({
@@ -47,7 +47,7 @@ const drawFlashes = (time: number, flashes: ReturnType<typeof getFlashes>): stri
     )
     .join('');
 
-/** Somebody who means what is said. */
+/** The stance of someone speaking and gesturing. */
 const speak = (time: number): Stance => {
   const stress = Math.sin(time * 7) * clamp(0.5 + Math.sin(time * 1.7));
   const { lead, rear } = stances.speak;

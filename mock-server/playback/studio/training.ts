@@ -11,11 +11,11 @@ const CENTRE = [MIDDLE, HEIGHT / 2] as const;
 const WINDOWS = [120, 420, 720, 1020, 1320];
 const FIGHTER = { slug: 'morrowby', palette: amber };
 
-/** A bag on its chain, that hangs from `x` and swings by so many degrees. */
+/** A punching bag hanging from `x`, rotated by `swing` degrees. */
 const drawBag = (x: number, swing: number, { accent, ground, light }: Palette, scale = 1) =>
   `<g transform="translate(${x} -60) rotate(${swing.toFixed(2)}) scale(${scale})"><path d="M0 0V150M-40 190L0 150L40 190" fill="none" stroke="${light}" stroke-width="6"/><rect x="-62" y="186" width="124" height="380" rx="22" fill="${ground}"/><path d="M-62 262h124v26h-124Z" fill="${accent}"/><path d="M-62 208q0-22 22-22h8v380h-8q-22 0-22-22Z" fill="${accent}" opacity=".5"/></g>`;
 
-/** A hall with high windows, a floor, and bags that nobody needs just now. */
+/** A gym with high windows and idle punching bags. */
 const drawGym = (time: number): string => {
   const colour = mix(amber.deep, amber.ground, 0.35);
   const idle = { ...amber, ground: colour, accent: colour, light: colour };
@@ -38,7 +38,7 @@ const punches: Move[] = [
   { at: 7, kind: 'cross', lands: true },
 ];
 
-/** Every blow sets the bag in motion again. */
+/** The bag's angle: every punch adds a damped swing. */
 const getSwing = (time: number): number =>
   getBlows(punches).reduce((angle, { at }) => {
     const since = time - at;
@@ -67,7 +67,7 @@ const bag: Shot = {
 
 const TURNS = 2.1;
 
-/** Over the rope, twice in a second. */
+/** Skipping rope, two turns per second. */
 const rope: Shot = {
   seconds: 4,
   noises: Array.from({ length: 8 }, (_, index) => ({
@@ -84,7 +84,7 @@ const rope: Shot = {
       rear: { ...rear, joint: [-78, 96], end: [-96 + wrist[0], 158 + wrist[1]] },
       lead: { ...lead, joint: [76, 92], end: [98 + wrist[0], 150 + wrist[1]] },
     };
-    // The rope's middle runs round the body: over the head, and below the boots.
+    // The middle of the rope circles the body: over the head and under the feet.
     const middle = Math.round(150 + 310 * Math.cos(turn));
     const bend = Math.round(150 + 190 * Math.cos(turn));
     const isBehind = Math.sin(turn) > 0;
@@ -107,7 +107,7 @@ const rope: Shot = {
   },
 };
 
-/** Ready for the next one. */
+/** The fighter at rest. */
 const rest: Shot = {
   seconds: 4,
   draw: time => {
