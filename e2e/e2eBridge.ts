@@ -3,7 +3,7 @@ import type { ContentItem } from '#/content/types';
 
 type Command = (...inputs: unknown[]) => Promise<void>;
 
-/** What the application leaves open in end-to-end builds. */
+/** What the app exposes in end-to-end builds. */
 interface E2EBridge {
   navigation: Record<string, Command>;
   overlays: Record<string, Command>;
@@ -23,7 +23,7 @@ declare global {
   }
 }
 
-/** The settings of a build that lets automated runs in. */
+/** Build settings that enable the e2e bridge. */
 export const E2E_SETTINGS = { APP_BUILD_TYPE: 'E2E', APP_ENVIRONMENT: 'production' };
 
 export async function waitForScreen(page: Page, name: string): Promise<void> {
@@ -33,12 +33,12 @@ export async function waitForScreen(page: Page, name: string): Promise<void> {
   );
 }
 
-/** Follows a link inside the running application, as the page does with one from outside. */
+/** Opens a deep link in the running app, the same way as an external link. */
 export async function follow(page: Page, link: string): Promise<void> {
   await page.evaluate(path => {
     location.hash = `#/${path}`;
   }, link);
 }
 
-/** The way in for somebody with an account, as a link would do it. */
+/** Deep link that signs in a sample user. */
 export const SIGN_IN = 'directLogin?id=fan@vantor.example&secret=first-bell';

@@ -9,7 +9,7 @@ export const TABLET = { width: 1366, height: 1024 };
 
 export interface Visit {
   path?: string;
-  /** Settings that this page carries in place of the build's, by the names of their variables. */
+  /** Overrides of the build settings for this page, keyed by environment variable. */
   settings?: Record<string, string>;
   context?: BrowserContextOptions;
 }
@@ -17,8 +17,8 @@ export interface Visit {
 const pictures = join(__dirname, '..', 'dist', 'pictures');
 
 /**
- * A browser, a service of its own and the built page: what a journey needs, started and ended
- * together. A given script runs in each page before the application.
+ * Starts a browser, a mock server and the web build for an end-to-end test, and closes them
+ * together. `script` runs in each page before the app.
  */
 export async function startHarness(script?: string) {
   const service = await startService({ port: 0 });
@@ -34,14 +34,14 @@ export async function startHarness(script?: string) {
     executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
     args: ['--disable-quic', '--no-first-run', '--disable-background-networking'],
   });
-  /** What the page's scripts complained of; a journey ends by looking at it. */
+  /** Uncaught page errors; each test checks them at the end. */
   const pageErrors: string[] = [];
 
   async function open({ path = '/', settings: own = {}, context }: Visit = {}): Promise<Page> {
     settings = own;
     const visitor = await browser.newContext({ viewport: PHONE, hasTouch: true, ...context });
     const page = await visitor.newPage();
-    // The compiler of these files marks functions with a helper that the page doesn't have.
+    // tsx wraps functions in a `__name` helper that the page doesn't define.
     await page.addInitScript('globalThis.__name = value => value');
     page.on('pageerror', error => pageErrors.push(String(error.stack ?? error)));
     await page.goto(origin + path);

@@ -7,7 +7,10 @@ import { type Harness, startHarness } from './harness';
 let harness: Harness;
 let page: Page;
 
-/** A screen of these tests says its name and a count; cards of the service may begin with the same word. */
+/**
+ * Probe screens render their title and a count; match exactly, as sample cards may start with the
+ * same word.
+ */
 const say = (title: string) => page.getByRole('button', { name: new RegExp(`^${title}( \\d+)?$`) });
 const command = (name: string, ...inputs: unknown[]) =>
   page.evaluate(
@@ -33,7 +36,7 @@ after(async () => {
   await harness.close();
 });
 
-test('a pushed screen covers the one below, which keeps its place', async () => {
+test('a pushed screen covers the one below, which keeps its scroll position', async () => {
   await page.getByTestId('probe-first').evaluate(list => {
     list.scrollTop = 1200;
   });
@@ -45,7 +48,7 @@ test('a pushed screen covers the one below, which keeps its place', async () => 
   assert.equal(await page.getByTestId('probe-first').evaluate(list => list.scrollTop), 1200);
 });
 
-test('a tab keeps its screens while another is looked at', async () => {
+test('a tab keeps its screens while another tab is active', async () => {
   const tabs = page.getByRole('tab');
   await command('mergeOptions', 'first', { bottomTabs: { visible: true } });
   await tabs.nth(1).click();
@@ -55,7 +58,7 @@ test('a tab keeps its screens while another is looked at', async () => {
   assert.equal(await page.getByTestId('probe-first').evaluate(list => list.scrollTop), 1200);
 });
 
-test('modals and overlays lie above, and Escape closes a modal', async () => {
+test('modals and overlays render on top, and Escape closes a modal', async () => {
   await command('showOverlay', {
     id: 'toast',
     ...probe('Toast', { isSmall: true }),
@@ -75,7 +78,7 @@ test('modals and overlays lie above, and Escape closes a modal', async () => {
   await say('Toast').waitFor({ state: 'detached' });
 });
 
-test('what cannot be shown leaves the application usable', async () => {
+test('the app stays usable after a screen fails to open', async () => {
   await assert.rejects(command('push', 'first', { name: 'nowhere' }));
   await assert.rejects(command('push', 'no such component', probe('Lost')));
   await command('push', 'first', { id: 'broken', ...probe('Broken', { throws: true }) });
@@ -88,7 +91,7 @@ test('what cannot be shown leaves the application usable', async () => {
   harness.pageErrors.length = 0;
 });
 
-test('a thousand pushes and pops leave nothing behind', async () => {
+test('a thousand pushes and pops leave no screens mounted', async () => {
   const [before, after] = await page.evaluate(async () => {
     const { navigation, counts } = window.vantorTest;
     const start = counts.mounted;

@@ -16,7 +16,7 @@ after(async () => {
 
 const open = (path: string): Promise<Page> => harness.open({ path, settings: E2E_SETTINGS });
 
-test('an address opens what it names, and an unknown word the tabs', async () => {
+test('a URL opens its screen, and an unknown path opens the tabs', async () => {
   const [video, section, unknown] = await Promise.all([
     open('/video/900001'),
     open('/section/browse'),
@@ -27,7 +27,7 @@ test('an address opens what it names, and an unknown word the tabs', async () =>
   await waitForScreen(unknown, 'home');
 });
 
-test('what needs an account waits for the sign-in and then opens by itself', async () => {
+test('a link that needs an account waits for sign-in and then opens', async () => {
   const page = await open('/favourites');
   await page.getByText('have permission', { exact: false }).first().waitFor();
   await follow(page, SIGN_IN);

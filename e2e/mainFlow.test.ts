@@ -22,7 +22,7 @@ const isDrawn = (page: Page): Promise<boolean> =>
     return pictures.some(picture => isShown(picture) && picture.clientWidth > 60);
   });
 
-/** Presses whatever the screen offers against a failure, as a viewer would, until it has something to show. */
+/** Presses Retry or OK, as a user would, until the screen shows content. */
 async function persist(page: Page, stop: string): Promise<void> {
   const offers = page.getByRole('button').filter({ hasText: /^(retry|ok)$/i });
   for (let attempt = 0; attempt < 40; attempt += 1) {
@@ -35,7 +35,7 @@ async function persist(page: Page, stop: string): Promise<void> {
   assert.fail(`${stop} is a dead end`);
 }
 
-test('the road holds while one request in five fails and the others are late', async () => {
+test('the main flow works while one request in five fails and the rest are slow', async () => {
   harness.service.faults.add({ path: '/api/*', kind: 'error', every: 5 });
   harness.service.faults.add({ path: '*', delay: 200 });
   const page = await harness.open({ settings: E2E_SETTINGS });

@@ -26,8 +26,8 @@ async function read(path: string): Promise<Buffer | undefined> {
 }
 
 /**
- * Serves the built page as a host of the web would; every address of the application is the one page.
- * What is given as a script runs in the page before the application does.
+ * Serves the web build as a single-page app: every route returns index.html. `script` runs in the
+ * page before the app.
  */
 export async function servePage(
   settings: () => Record<string, unknown>,

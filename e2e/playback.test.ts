@@ -4,7 +4,7 @@ import type { Locator, Page } from 'playwright-core';
 import { E2E_SETTINGS, follow, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
 
-/** Whoever opens the application may watch it. */
+/** A video that guests can watch. */
 const VIDEO = 900_001;
 const CLASSICS = [900_001, 900_002];
 
@@ -23,7 +23,7 @@ const getPicture = (page: Page): Locator => getPlayer(page).locator('video');
 const isPaused = (page: Page): Promise<boolean> =>
   getPicture(page).evaluate((video: HTMLVideoElement) => video.paused);
 
-/** Waits until the picture moves, behind a place where one is given in seconds. */
+/** Waits until the video is playing, optionally past a position in seconds. */
 const waitForPicture = (page: Page, after = 0) =>
   page.waitForFunction(
     place =>
@@ -36,20 +36,20 @@ const waitForPicture = (page: Page, after = 0) =>
 async function openVideo(context = {}): Promise<Page> {
   const page = await harness.open({ path: `/video/${VIDEO}`, settings: E2E_SETTINGS, context });
   await waitForPicture(page);
-  // The splash takes every press until it has gone.
+  // The splash screen blocks presses until it is dismissed.
   await page.waitForFunction(
     () => !document.querySelector('[data-testid=haldenPlayerView]')?.closest('[inert]'),
   );
   return page;
 }
 
-/** The controls go while nobody uses them, and come with the pointer. */
+/** The controls hide when idle and reappear on hover. */
 async function press(page: Page, id: string): Promise<void> {
   await getPlayer(page).hover({ position: { x: 100, y: 100 } });
   await page.getByTestId(id).click();
 }
 
-test('a video goes on past a lost piece, an old address and a broken line', async () => {
+test('playback recovers from a missing segment, an expired URL and a lost connection', async () => {
   const page = await openVideo();
   const seek = (seconds: number) =>
     page.evaluate(
@@ -73,9 +73,9 @@ test('a video goes on past a lost piece, an old address and a broken line', asyn
   await page.context().close();
 });
 
-test('many videos share one element and leave nothing behind', async () => {
+test('consecutive videos share one video element and leak nothing', async () => {
   const page = await harness.open({ settings: E2E_SETTINGS });
-  // The first picture is that of a preview, which has to make room.
+  // The first video is a preview, which must give way to the player.
   await page.locator('video').waitFor({ state: 'attached' });
   const counts = await page.evaluateHandle(() => {
     const seen = { most: 0 };
@@ -91,7 +91,7 @@ test('many videos share one element and leave nothing behind', async () => {
   const client = await page.context().newCDPSession(page);
   await client.send('Performance.enable');
   const countListeners = async () => {
-    // The last part of the screen to be drawn.
+    // The last part of the screen to render.
     await page.getByText('Round 2').waitFor();
     await client.send('HeapProfiler.collectGarbage');
     const { metrics } = await client.send('Performance.getMetrics');
@@ -113,14 +113,14 @@ test('many videos share one element and leave nothing behind', async () => {
   await page.context().close();
 });
 
-test('the small player follows the pointer, and its picture never stops', async () => {
+test('the mini player can be dragged without interrupting playback', async () => {
   const page = await harness.open({ settings: E2E_SETTINGS });
   await waitForScreen(page, 'home');
   await page.evaluate(() =>
     window.vantorTest.navigation.push?.('BottomTabsStack_0', { name: 'lab' }),
   );
   await page.getByRole('switch', { name: 'Enable Mini Player' }).click();
-  // The message about it lies where the small player will.
+  // The toast covers the spot where the mini player will appear.
   await page.getByText('Supported Features updated').waitFor();
   await page.getByText('Supported Features updated').waitFor({ state: 'detached' });
   await follow(page, `video/${VIDEO}`);
@@ -140,7 +140,7 @@ test('the small player follows the pointer, and its picture never stops', async 
     const { x, y } = await getBox();
     await page.mouse.move(x + 90, y + 30);
     await page.mouse.down();
-    // As evenly as a hand.
+    // Move in small, even steps like a real drag.
     for (let step = 0.1; step <= 1; step += 0.1) {
       await page.mouse.move(x + 90 + dx * step, y + 30 + dy * step);
       await page.waitForTimeout(16);
@@ -164,7 +164,7 @@ test('the small player follows the pointer, and its picture never stops', async 
   await page.context().close();
 });
 
-test('a keyboard and a screen reader reach everything', async () => {
+test('the player is accessible by keyboard and screen reader', async () => {
   const page = await openVideo();
   await page.keyboard.press(' ');
   assert.equal(await isPaused(page), true);
@@ -199,7 +199,7 @@ test('a keyboard and a screen reader reach everything', async () => {
   await page.context().close();
 });
 
-test('a phone is tapped and turned', async () => {
+test('the player handles taps and rotation on a phone', async () => {
   const page = await openVideo({ isMobile: true });
   const button = page.getByTestId('haldenPlayPauseButton');
   const { x, y, width, height } = (await button.boundingBox()) ?? {
@@ -223,7 +223,7 @@ test('a phone is tapped and turned', async () => {
   await page.context().close();
 });
 
-test('an event begins while a viewer waits for it, and says when it is over', async () => {
+test('a live event starts playing while the user waits, and shows when it has ended', async () => {
   const { events } = harness.service;
   const isOpen = ({ access }: { access: string }) => access === 'OPEN';
   const next = events.getShows().find(show => isOpen(show) && !events.isLive(show));

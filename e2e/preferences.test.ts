@@ -13,7 +13,7 @@ after(async () => {
   await harness.close();
 });
 
-test('a viewer changes the language by hand, and what else they chose stays', async () => {
+test('changing the language keeps the other preferences', async () => {
   const settings = { ...E2E_SETTINGS, APP_REALM: 'qor.second' };
   const page = await harness.open({ path: `/${SIGN_IN}`, settings });
   await page.getByText('Continue watching', { exact: false }).waitFor();

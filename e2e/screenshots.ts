@@ -1,4 +1,4 @@
-/** Pictures of every screen that a viewer walks through, in every size and language: npm run look. */
+/** Takes screenshots of the main screens in every size and language: npm run screenshots. */
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
@@ -31,7 +31,7 @@ const looks: Look[] = [
   },
 ];
 
-/** The road, by the links that lead to its screens. */
+/** Deep links to the screens of the main flow. */
 const stops = [
   'home',
   'browse',

@@ -23,7 +23,7 @@ const signIn = async (settings = {}): Promise<Page> => {
   return page;
 };
 
-/** Everything that the browser keeps for the page, as text. */
+/** Everything in the page's browser storage, as a string. */
 const readStorage = (page: Page): Promise<string> =>
   page.evaluate(async () => {
     const parts = [JSON.stringify({ ...localStorage, ...sessionStorage }), document.cookie];
@@ -44,7 +44,7 @@ const readStorage = (page: Page): Promise<string> =>
     return parts.join('\n');
   });
 
-test('whoever signs out is gone, even while the service is', async () => {
+test('signing out clears the session even when the API is unreachable', async () => {
   const page = await signIn();
   assert.doesNotMatch(await readStorage(page), /eyJ[\w-]+\.eyJ/, 'no readable token is kept');
   const old = harness.service.requests.find('/navigation/menu').at(-1)?.authorization;
@@ -71,7 +71,7 @@ test('whoever signs out is gone, even while the service is', async () => {
   assert.equal(await page.getByText('Continue watching', { exact: false }).count(), 0);
 });
 
-test('another client in another language: texts and layout turn, and stay so without a line', async () => {
+test('switching language in another realm changes labels and layout direction, and persists offline', async () => {
   const page = await signIn({ APP_REALM: 'qor.second' });
   await page.evaluate(() => {
     const { store, LanguageThunks } = window.vantorTest;

@@ -22,7 +22,7 @@ after(async () => {
   await harness.close();
 });
 
-/** What an automated accessibility check finds serious in what is on screen. */
+/** Returns the serious accessibility violations on screen. */
 async function findBarriers(within = 'body'): Promise<string[]> {
   return page.evaluate(async part => {
     const { violations } = await (
@@ -48,11 +48,11 @@ type Layer = [
   name: string,
   sign: () => Locator,
   open: () => Promise<unknown>,
-  /** How a finger closes it; most close when the screen beside them is touched. */
+  /** How to close it by touch; most close on a tap outside. */
   touch?: () => Promise<unknown>,
 ];
 
-/** Everything that lies above a screen, with the way to open it and a sign that it is there. */
+/** Every layer shown above a screen, with how to open it and a locator that shows it is open. */
 const layers: Layer[] = [
   [
     'side menu',
@@ -173,7 +173,7 @@ for (const [name, sign, open, touch = tap(195, 90)] of layers) {
   });
 }
 
-test('a toast and a snackbar say what happened and leave the screen to the viewer', async () => {
+test('a toast and a snackbar announce their message without blocking the screen', async () => {
   await page.evaluate(() =>
     window.vantorTest.overlays.showToast?.({ message: 'Added to My List', duration: 'SHORT' }),
   );
@@ -191,7 +191,7 @@ test('a toast and a snackbar say what happened and leave the screen to the viewe
   await page.getByText('Item Removed').waitFor({ state: 'hidden' });
 });
 
-test('a sheet lies above a toast that was there before it', async () => {
+test('a sheet renders above an earlier toast', async () => {
   await page.evaluate(async () => {
     const { overlays, sheets } = window.vantorTest;
     await overlays.showToast?.({ message: 'Saved', duration: 'PERSISTENT' });

@@ -20,17 +20,17 @@ const isUsable = async (page: Page) => {
   await page.getByRole('tab', { selected: true }).nth(0).waitFor();
 };
 
-/** What the page keeps in the open. */
+/** The contents of the page's unencrypted storage. */
 const readPlainStorage = (page: Page) =>
   page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
 
-test('a first start ends on the tabs of the menu', async () => {
+test('the first launch ends on the menu tabs', async () => {
   const page = await harness.open();
   await isUsable(page);
   assert.doesNotMatch(await readPlainStorage(page), /eyJ[\w-]+\.eyJ/, 'no token in plain storage');
 });
 
-test('a second start knows who was there', async () => {
+test('the second launch restores the session', async () => {
   const page = await harness.open();
   await isUsable(page);
   harness.service.requests.clear();
@@ -39,14 +39,14 @@ test('a second start knows who was there', async () => {
   assert.deepEqual(harness.service.requests.find('/guest'), [], 'nobody checks in anew');
 });
 
-test('a service that fails at everything still leaves a usable screen', async () => {
+test('the app stays usable when every API request fails', async () => {
   harness.service.faults.add({ path: '*', kind: 'error', status: 500 });
   const page = await harness.open();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await isUsable(page);
 });
 
-test('without a network the application starts from what it kept', async () => {
+test('the app starts offline from persisted state', async () => {
   const page = await harness.open();
   await isUsable(page);
   await page.route(`${harness.origin}/**`, async route => {
@@ -61,7 +61,7 @@ test('without a network the application starts from what it kept', async () => {
   await page.context().setOffline(false);
 });
 
-test('an event that starts shows by itself, also after a break in the line', async () => {
+test('an event that goes live appears automatically, even after a reconnect', async () => {
   const page = await harness.open();
   await isUsable(page);
   const { events } = harness.service;

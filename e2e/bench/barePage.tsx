@@ -1,4 +1,4 @@
-/** The least that any application must do to show the same first card: the measure of a start. */
+/** Baseline for the start-up benchmark: the minimal page that renders the same first card. */
 import { registerRootComponent } from 'expo';
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, Text, View } from 'react-native';

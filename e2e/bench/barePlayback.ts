@@ -1,4 +1,4 @@
-/** The least that must happen between a press and a picture that moves: the measure of the player. */
+/** Baseline for the playback benchmark: the minimum work between a press and moving video. */
 import Hls from 'hls.js';
 
 const headers: Record<string, string> = { realm: 'qor.vantor' };
@@ -8,7 +8,7 @@ async function ask(address: string) {
   return answer.json();
 }
 
-/** Asks what the application's player asks, and as much at once. */
+/** Makes the same requests as the app's player, with the same concurrency. */
 async function play(service: string, id: number): Promise<void> {
   const [, { playerUrlCallback }] = await Promise.all([
     ask(`${service}/v2/vod/${id}?includePlaybackDetails=URL`),
@@ -22,7 +22,7 @@ async function play(service: string, id: number): Promise<void> {
   await video.play();
 }
 
-/** Puts a button on the page that plays one video. */
+/** Adds a button that plays one video. */
 async function openBarePlayback(origin: string, id: number): Promise<void> {
   const service = `${origin}/api`;
   headers.authorization = 'Mixed';

@@ -1,4 +1,4 @@
-/** How fast the application is, and whether that is fast enough: npm run bench. */
+/** Runs the benchmarks and checks them against their budgets: npm run bench. */
 import { measureCode } from './measureCode';
 import { measurePlayback } from './measurePlayback';
 import { measureScroll } from './measureScroll';

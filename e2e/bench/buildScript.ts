@@ -3,7 +3,9 @@ import { join } from 'node:path';
 
 const root = join(__dirname, '..', '..');
 
-/** Builds a script of this folder for the browser, as the application is built, and says where it is. */
+/**
+ * Bundles a script in this folder for the browser, the same way as the app, and returns its path.
+ */
 export function buildScript(name: string): string {
   const script = join(root, 'dist', 'bench', `${name}.js`);
   const cli = join(root, 'node_modules', 'expo', 'bin', 'cli');

@@ -7,7 +7,7 @@ import type { Measurement } from './types';
 const root = join(__dirname, '..', '..');
 const MEGABYTE = 1024 ** 2;
 
-/** Builds the code of a phone, and says how large the file is that travels with the application. */
+/** Builds the native bundle and returns its size in MB. */
 function weighPhoneBundle(): number {
   const folder = join('dist', 'bench', 'phone');
   rmSync(join(root, folder), { recursive: true, force: true });
@@ -22,7 +22,7 @@ function weighPhoneBundle(): number {
   return Math.max(...sizes) / MEGABYTE;
 }
 
-/** Counts the modules that run until the first card's picture is there. */
+/** Counts the modules evaluated before the first card's image appears. */
 async function countFirstModules(): Promise<number> {
   const harness = await startHarness('globalThis.modulesRun = 0');
   try {
@@ -41,7 +41,7 @@ async function countFirstModules(): Promise<number> {
   }
 }
 
-/** How much code there is, and how much of it the first card waits for. */
+/** Measures the bundle size and how much code runs before the first card. */
 export async function measureCode(): Promise<Measurement[]> {
   return [
     { name: 'The phone bundle', value: weighPhoneBundle(), unit: 'MB' },

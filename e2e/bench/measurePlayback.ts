@@ -5,10 +5,10 @@ import { getMedian } from './getMedian';
 import type { Measurement } from './types';
 
 const RUNS = 5;
-/** Whoever opens the application may watch these. */
+/** Matches videos that guests can watch. */
 const FREE_VIDEO = / knocks out /;
 
-/** Runs in the page: milliseconds from the next press until a picture that it has brought moves. */
+/** Runs in the page: milliseconds from the next press until the new video advances a frame. */
 function timeNextPicture(): Promise<number> {
   const before = new Set(document.querySelectorAll('video'));
   return new Promise(resolve => {
@@ -34,25 +34,25 @@ function timeNextPicture(): Promise<number> {
 async function timePress(page: Page, name: string | RegExp): Promise<number> {
   const button = page.getByRole('button', { name }).first();
   await button.scrollIntoViewIfNeeded();
-  // Whatever the page still does for itself is no part of the answer to the press.
+  // Let background work finish so that it doesn't count towards the press.
   await page.waitForTimeout(1000);
   const time = page.evaluate(timeNextPicture);
   await button.click();
   return time;
 }
 
-/** Each run has a browser's memory of its own: no piece of the stream is there already. */
+/** Each run gets its own browser context, so no segment is cached. */
 async function timeRun(harness: Harness, open: (page: Page) => Promise<string | RegExp>) {
   const context = await harness.browser.newContext({ viewport: PHONE });
   const page = await context.newPage();
-  // The compiler of these files marks functions with a helper that the page doesn't have.
+  // tsx wraps functions in a `__name` helper that the page doesn't define.
   await page.addInitScript('globalThis.__name = value => value');
   const time = await timePress(page, await open(page));
   await context.close();
   return time;
 }
 
-/** From the tap on a card to a picture that moves, against a page that does nothing else. */
+/** Time from a tap on a card to moving video, compared with a bare page. */
 export async function measurePlayback(): Promise<Measurement[]> {
   const harness = await startHarness();
   const script = buildScript('barePlayback.ts');
@@ -63,7 +63,7 @@ export async function measurePlayback(): Promise<Measurement[]> {
       played = /\/vod\/(\d+)/.exec(request.url())?.[1] ?? played;
     });
     await page.goto(harness.origin);
-    // Whoever has looked around has seen a preview, and that has brought what playing takes.
+    // A user who has browsed has seen a preview, which has already loaded the player code.
     await page.locator('video').waitFor({ state: 'attached' });
     return FREE_VIDEO;
   };
@@ -82,7 +82,7 @@ export async function measurePlayback(): Promise<Measurement[]> {
   } finally {
     await harness.close();
   }
-  // The first run warms up the browser and the service.
+  // The first run warms up the browser and the mock server.
   const bare = getMedian(times.bare.slice(1));
   const application = getMedian(times.application.slice(1));
   return [

@@ -3,9 +3,9 @@ import { E2E_SETTINGS, follow, waitForScreen } from '../e2eBridge';
 import { PHONE, startHarness } from '../harness';
 import type { Measurement } from './types';
 
-/** Sixty rows of forty cards each, which the web service offers for such trials. */
+/** The mock server's test section with 60 rows of 40 cards. */
 const LONG_PAGE = 'section/trial-60x40';
-/** Points a second, as a quick finger scrolls. */
+/** Points per second: a fast swipe. */
 const SPEED = 1500;
 const STRIDE = 1500;
 const SLOW_PROCESSOR = 4;
@@ -14,17 +14,17 @@ interface Seen {
   late: number;
   frames: number;
   mostCards: number;
-  /** How long a part of the window had no card at all, in milliseconds. */
+  /** Longest time that part of the viewport had no card, in milliseconds. */
   longestGap: number;
 }
 
-/** Runs in the page: looks at every frame until it is asked what it has seen. */
+/** Runs in the page: samples every frame and returns a getter for the stats. */
 function watchFrames(isGapWanted: boolean): () => Seen {
   const list = [...document.querySelectorAll('[data-testid=SCROLLABLE_LIST]')].at(-1);
   const seen = { late: 0, frames: 0, mostCards: 0, longestGap: 0 };
   let last = performance.now();
   let fullAt = last;
-  /** Rows stand closer than a third of the window, so each third shows a part of one. */
+  /** Rows are less than a third of the viewport apart, so each third should show part of one. */
   const isFull = (cards: Element[]) => {
     const third = innerHeight / 3;
     const places = cards.map(card => card.getBoundingClientRect());
@@ -35,7 +35,7 @@ function watchFrames(isGapWanted: boolean): () => Seen {
   const look = (now: number) => {
     const cards = [...(list?.querySelectorAll('button') ?? [])];
     seen.frames += 1;
-    // More than one frame of the screen has passed.
+    // At least one frame was dropped.
     if (now - last > 25) seen.late += 1;
     seen.mostCards = Math.max(seen.mostCards, cards.length);
     if (!isGapWanted || isFull(cards)) fullAt = now;
@@ -65,7 +65,7 @@ async function scroll(page: Page, session: CDPSession, direction: 1 | -1): Promi
   }
 }
 
-/** Down to the last row and back to the first. */
+/** Scrolls to the last row and back to the first. */
 async function watchWay(page: Page, session: CDPSession, isGapWanted: boolean): Promise<Seen> {
   const watch = await page.evaluateHandle(watchFrames, isGapWanted);
   await scroll(page, session, 1);
@@ -75,7 +75,7 @@ async function watchWay(page: Page, session: CDPSession, isGapWanted: boolean): 
 
 const getShare = ({ late, frames }: Seen): number => (100 * late) / frames;
 
-/** How a long page bears a quick finger, also on a slow phone. */
+/** Measures fast scrolling on a long page, with and without CPU throttling. */
 export async function measureScroll(): Promise<Measurement[]> {
   const harness = await startHarness();
   try {
@@ -84,7 +84,7 @@ export async function measureScroll(): Promise<Measurement[]> {
     await follow(page, LONG_PAGE);
     await page.getByText('Row 3', { exact: true }).waitFor();
     const session = await page.context().newCDPSession(page);
-    // Every page of rows is there before the first look.
+    // Load every page of rows before measuring.
     await scroll(page, session, 1);
     await scroll(page, session, -1);
 

@@ -16,7 +16,7 @@ async function timeSections(): Promise<number[][]> {
   }
 }
 
-/** A record must cost the same in a section of any size. */
+/** The cost per record must not depend on the section's size. */
 export async function measureSection(): Promise<Measurement[]> {
   const medians = (await timeSections()).map(getMedian);
   const [fastest, slowest] = [Math.min(...medians), Math.max(...medians)];

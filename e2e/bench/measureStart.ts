@@ -9,10 +9,12 @@ import { getMedian } from './getMedian';
 import type { Measurement } from './types';
 
 const STARTS = 5;
-/** How long each answer of the web service is under way on a good line, in milliseconds. */
+/** API latency on a good connection, in milliseconds. */
 const GOOD_LINE = 50;
 
-/** Runs in the page: tells the bench how long the first card's picture took from the start of the page. */
+/**
+ * Runs in the page: reports the time from navigation start until the first card's image has loaded.
+ */
 function reportFirstCard(bench: string): void {
   const look = () => {
     const isDrawn = [...document.images].some(
@@ -24,7 +26,7 @@ function reportFirstCard(bench: string): void {
   look();
 }
 
-/** Serves the bare page, as the application's own page is served, and hears how long pages took. */
+/** Serves the bare page the same way as the app's page, and collects the reported timings. */
 async function openBench(): Promise<Server> {
   const script = readFileSync(buildScript('barePage.tsx'));
   const server = createServer(async (request, answer) => {
@@ -40,7 +42,7 @@ async function openBench(): Promise<Server> {
       'cache-control': pathname === '/script.js' ? 'max-age=3600' : 'no-store',
     });
     if (pathname === '/script.js') answer.end(script);
-    // A new window is busy with itself for a while.
+    // Give a new window time to finish its own start-up work.
     else if (pathname === '/window')
       answer.end(
         `<script>setTimeout(() => location.replace(${searchParams.get('next')}), 1000)</script>`,
@@ -61,8 +63,8 @@ interface Visitor {
 }
 
 /**
- * Opens pages as a viewer's browser does, with nobody attached to it: a page that is watched reads
- * its scripts a second time, to say where each request comes from.
+ * Opens pages with no debugger attached, like a real browser: an inspected page parses its scripts
+ * a second time to find each request's initiator.
  */
 async function sendVisitor(browser: Browser, bench: Server): Promise<Visitor> {
   const { port } = bench.address() as AddressInfo;
@@ -76,7 +78,7 @@ async function sendVisitor(browser: Browser, bench: Server): Promise<Visitor> {
       const window = { url, browserContextId, newWindow: true, ...PHONE };
       const { targetId } = await session.send('Target.createTarget', window);
       const [time] = await firstCard;
-      // What the page keeps for the next visit is written a moment later.
+      // The page persists its state after a short delay.
       await new Promise(resolve => setTimeout(resolve, 1500));
       await session.send('Target.closeTarget', { targetId });
       return time;
@@ -85,29 +87,29 @@ async function sendVisitor(browser: Browser, bench: Server): Promise<Visitor> {
   };
 }
 
-/** The first visit, and the median of those after it. */
+/** Returns the time of the first visit and the median of the later ones. */
 async function timeVisits(browser: Browser, bench: Server, page: string): Promise<number[]> {
   const visitor = await sendVisitor(browser, bench);
   const times: number[] = [];
-  // The second one still compiles what the browser then keeps.
+  // The second visit still fills the browser's code cache.
   for (let visit = 0; visit < STARTS + 2; visit += 1) times.push(await visitor.open(page));
   await visitor.leave();
   return [times[0] ?? 0, getMedian(times.slice(2))];
 }
 
-/** A start against the least that would show the same: a page that only asks and draws. */
+/** Compares start-up with a bare page that only fetches and renders the same content. */
 export async function measureStart(): Promise<Measurement[]> {
   const bench = await openBench();
   const { port } = bench.address() as AddressInfo;
   const origin = `http://127.0.0.1:${port}`;
-  // The compiler of these files marks functions with a helper that the page doesn't have.
+  // tsx wraps functions in a `__name` helper that the page doesn't define.
   const script = `globalThis.__name = value => value; (${reportFirstCard})('${origin}')`;
   const harness = await startHarness(script);
   harness.service.faults.add({ path: '*', delay: GOOD_LINE });
   const own = `window.serviceOrigin = '${harness.service.origin}'; ${script}`;
   const barePage = `${origin}/?script=${encodeURIComponent(own)}`;
   try {
-    // Warms up the browser and the service.
+    // Warms up the browser and the mock server.
     await timeVisits(harness.browser, bench, barePage);
     const [bareFirst = 0, bare = 0] = await timeVisits(harness.browser, bench, barePage);
     const [first = 0, application = 0] = await timeVisits(harness.browser, bench, harness.origin);

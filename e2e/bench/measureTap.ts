@@ -9,7 +9,7 @@ const SLOW_PROCESSOR = 4;
 /** A playlist further down the home page. */
 const CARD = 'Lights out';
 
-/** Runs in the page: settles when the next screen says something, and that has been painted. */
+/** Runs in the page: resolves once the next screen has text and has been painted. */
 function waitForNextScreen(): Promise<void> {
   const known = new Set(document.querySelectorAll('main'));
   const isThere = () =>
@@ -22,7 +22,7 @@ function waitForNextScreen(): Promise<void> {
   });
 }
 
-/** Scrolls to the card and says where its middle is. */
+/** Scrolls to the card and returns its centre. */
 async function findCard(page: Page): Promise<[x: number, y: number]> {
   const card = page.getByRole('button', { name: CARD }).first();
   while (!(await card.count())) {
@@ -30,19 +30,19 @@ async function findCard(page: Page): Promise<[x: number, y: number]> {
     await page.waitForTimeout(200);
   }
   await card.scrollIntoViewIfNeeded();
-  // Whatever the page still does for itself is no part of the answer to the tap.
+  // Let background work finish so that it doesn't count towards the tap.
   await page.waitForTimeout(1500);
   const { x = 0, y = 0, width = 0, height = 0 } = (await card.boundingBox()) ?? {};
   return [x + width / 2, y + height / 2];
 }
 
-/** Milliseconds of script. */
+/** Total script execution time in milliseconds. */
 async function readScriptTime(session: CDPSession): Promise<number> {
   const { metrics } = await session.send('Performance.getMetrics');
   return 1000 * (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0);
 }
 
-/** How much script runs between a tap on a card and the next screen, on a slow phone. */
+/** Script time between a tap on a card and the next screen, with CPU throttling. */
 export async function measureTap(): Promise<Measurement[]> {
   const harness = await startHarness();
   try {

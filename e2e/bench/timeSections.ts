@@ -1,4 +1,4 @@
-/** Runs in the browser, as the application does: engines differ in what costs time. */
+/** Runs in the browser, like the app, because JS engines differ in what is slow. */
 import type { RootState } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import { contentReducer } from '#/content/reducer';
@@ -8,14 +8,14 @@ import type { ContentItem } from '#/content/types';
 import { ContentSection, OriginalBucketType } from '#/content/vocabulary';
 
 const RECORDS_PER_ROW = 20;
-/** Every run handles as many records and keeps them, so that memory weighs alike. */
+/** Every run processes and retains the same number of records, so memory pressure is equal. */
 const RECORDS_PER_RUN = 10_000;
 const WARM_UP_RUNS = 10;
 const RUNS = 100;
 
 const range = (length: number): number[] => Array.from({ length }, (_, index) => index);
 
-/** A video with all that the web service tells of one. */
+/** A video with every field that the API returns. */
 const createVideo = (id: number): ContentItem => ({
   id,
   type: 'VOD',
@@ -40,7 +40,7 @@ const createVideo = (id: number): ContentItem => ({
   ],
 });
 
-/** Sections that hold the same records between them, whatever their size. */
+/** Creates sections with the same total number of records, whatever their size. */
 function createSections(size: number): SectionPage[] {
   const rowCount = size / RECORDS_PER_ROW;
   return range(RECORDS_PER_RUN / size).map(section => ({
@@ -56,7 +56,7 @@ function createSections(size: number): SectionPage[] {
   }));
 }
 
-/** Stores each answer of the web service in an empty store and reads it back as a screen does. */
+/** Stores each API response in an empty store and selects it back as a screen would. */
 function storeAndRead(pages: SectionPage[]) {
   const getRows = ContentSelectors.makeGetSectionBucketsDenormalized();
   return pages.map(page => {
@@ -66,7 +66,7 @@ function storeAndRead(pages: SectionPage[]) {
   });
 }
 
-/** Microseconds for each record. */
+/** Returns microseconds per record. */
 function timeRun(pages: SectionPage[]): number {
   const start = performance.now();
   const sections = storeAndRead(pages);
@@ -76,14 +76,14 @@ function timeRun(pages: SectionPage[]): number {
   return (milliseconds * 1000) / count;
 }
 
-/** The times of every run for each size, in microseconds for each record. */
+/** Returns the run times for each size, in microseconds per record. */
 function timeSections(sizes: number[]): number[][] {
   const sections = sizes.map(size => ({
     pages: createSections(size),
     times: [] as number[],
   }));
   for (const run of range(WARM_UP_RUNS + RUNS)) {
-    // Each size comes first, second and third in turn: what disturbs one disturbs all.
+    // Rotate the order of the sizes so that noise affects them equally.
     for (const at of range(sizes.length)) {
       const section = sections[(run + at) % sizes.length];
       const time = section && timeRun(section.pages);

@@ -1,11 +1,11 @@
-/** One figure of the benchmark, with the bound that it must keep. */
+/** One benchmark result and its budget. */
 export interface Measurement {
   name: string;
   value: number;
   unit: string;
-  /** The least it may be. */
+  /** Minimum allowed value. */
   floor?: number;
-  /** The most it may be. */
+  /** Maximum allowed value. */
   target?: number;
 }
 
