@@ -1,9 +1,9 @@
-// Node 20 reads no TypeScript by itself, and the build reads its settings where the application does.
+// Node 20 can't load TypeScript natively, and the build shares its settings module with the app.
 const tsx = require('tsx/cjs/api');
 
 const { readSettings } = tsx.require('./settings/settings.ts', __filename);
 
-/** A wrong setting ends the build here, before anything is made of it. */
+/** Fails the build early on an invalid setting. */
 function checkedSettings() {
   try {
     return readSettings(process.env);
@@ -49,7 +49,7 @@ module.exports = {
       { userTrackingPermission: 'Lets us show you content and advertisements that suit you.' },
     ],
     ['expo-secure-store', { faceIDPermission: false }],
-    // The controls of the lock screen belong to playing in the background.
+    // Lock screen controls require background playback.
     ['expo-video', { supportsBackgroundPlayback: true, supportsPictureInPicture: true }],
     'expo-asset',
     'expo-font',

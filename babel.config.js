@@ -2,7 +2,7 @@ module.exports = api => {
   const isWeb = api.caller(caller => caller?.platform === 'web');
   return {
     presets: [['babel-preset-expo', { reanimated: false, worklets: false }]],
-    // A browser runs animations where they stand; only phones need them a second time, as text.
+    // Browsers run worklets in place; only native builds need the serialized copy.
     plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }]],
   };
 };

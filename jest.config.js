@@ -7,12 +7,12 @@ const shared = {
 };
 
 module.exports = {
-  // The first drawing loads the whole kit, which takes a while on a machine that does so for the first time.
+  // The first render loads the whole UI kit, which is slow with a cold cache.
   testTimeout: 30_000,
   projects: [
-    /** Unit tests run on the phone's flavour of the modules, with the phone itself replaced in jest.setup.ts. */
+    /** Unit tests run against the native modules, with the device mocked in jest.setup.ts. */
     { ...shared, preset: 'jest-expo/android', setupFiles: ['<rootDir>/jest.setup.ts'] },
-    /** `name.test.web.tsx` tests what is different in a browser, on a document without a picture. */
+    /** `name.test.web.tsx` tests browser-specific behaviour in jsdom. */
     { ...shared, preset: 'jest-expo/web', testMatch: ['**/*.test.web.ts?(x)'] },
   ],
 };

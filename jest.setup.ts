@@ -1,6 +1,6 @@
 /**
- * The phone under the unit tests: an Android phone with this application on it, whose stores hold
- * texts in memory, whose network is up, and whose error reports go nowhere. The rest is the preset's.
+ * The mock device for unit tests: an Android phone with in-memory storage, a working network and no
+ * error reporting. The preset mocks the rest.
  */
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),

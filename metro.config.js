@@ -4,17 +4,17 @@ const tsx = require('tsx/cjs/api');
 
 const { pickSettings } = tsx.require('./settings/settings.ts', __filename);
 
-// The bundle carries its settings, not the installed application around it: code that arrives over
-// the air brings its own.
+// Settings are embedded in the JS bundle rather than the native app, so an OTA update brings its
+// own.
 process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify(pickSettings(process.env));
 
 const { exp } = getConfig(__dirname, { isPublicConfig: true });
 const config = getDefaultConfig(__dirname);
 
-// Both are written into modules, and the cache must not hand out those of an earlier build.
+// Both are inlined into modules, so the cache must not serve values from an earlier build.
 config.cacheVersion = JSON.stringify([exp, process.env.EXPO_PUBLIC_SETTINGS]);
 
-// A module runs when it is first used, so that the first screen doesn't wait for the others.
+// Inline requires evaluate a module on first use, so the first screen doesn't wait for the others.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });

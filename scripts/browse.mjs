@@ -1,4 +1,7 @@
-/** Runs a script of `e2e` on the page as it is now, with whatever else is given: what it takes is installed and built first. */
+/**
+ * Installs packages, builds the web app and runs a script from `e2e` against it, forwarding extra
+ * arguments.
+ */
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { findBrowser } from './browser.mjs';

@@ -12,14 +12,14 @@ function onPath() {
         accessSync(file, constants.X_OK);
         return file;
       } catch {
-        // not here: look on
+        // Not here: keep looking.
       }
     }
   }
   return undefined;
 }
 
-/** The Chromium that the journeys run in: a setting, PATH, or Debian's own package. */
+/** Finds Chromium for the end-to-end tests: CHROMIUM_PATH, then PATH, then Debian's package. */
 export function findBrowser() {
   const set = process.env.CHROMIUM_PATH;
   if (set) {

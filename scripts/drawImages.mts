@@ -1,4 +1,4 @@
-/** Draws the pictures that are built into the application: `npx tsx scripts/drawImages.mts`. */
+/** Generates the app's bundled images: `npx tsx scripts/drawImages.mts`. */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';

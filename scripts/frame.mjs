@@ -28,8 +28,8 @@ const page = `<!doctype html>
 </html>`;
 
 /**
- * Serves the application in a phone-sized frame. Outer page and application share one address: a
- * browser says whether it loads a page for the window or for a frame, and gets the one it means.
+ * Serves the app in a phone-sized iframe. The outer page and the app share one URL; the
+ * Sec-Fetch-Dest header decides which one a request gets.
  */
 export function serveFrame({ port, appPort }) {
   const server = createServer((incoming, answer) => {

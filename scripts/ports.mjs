@@ -8,7 +8,7 @@ function isFree(port) {
   });
 }
 
-/** The wanted port, or the next free one, which is then said. */
+/** Returns the requested port, or logs and returns the next free one. */
 export async function takePort(wanted, purpose) {
   for (let port = wanted; port < wanted + 100; port += 1) {
     if (await isFree(port)) {

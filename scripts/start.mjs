@@ -1,4 +1,4 @@
-/** Everything a viewer's browser needs on this machine: the stand-in service, the application, one address. */
+/** Starts local development: the mock server and the app, reachable at one URL. */
 import { spawn } from 'node:child_process';
 import { get } from 'node:http';
 import { join } from 'node:path';
@@ -38,7 +38,7 @@ function stop(code = 0) {
 process.on('SIGINT', () => stop());
 process.on('SIGTERM', () => stop());
 
-/** The text at an address of this machine; nothing while nobody answers there. */
+/** Fetches a local path as text; undefined until the server responds successfully. */
 function read(port, path) {
   return new Promise(resolve => {
     get({ host: '127.0.0.1', port, path }, async reply => {
@@ -48,7 +48,7 @@ function read(port, path) {
   });
 }
 
-/** Has the bundler make the application now, so that the first page doesn't wait for it. */
+/** Warms up the bundler so that the first page load doesn't wait for it. */
 async function prepareApplication(port) {
   let page = await read(port, '/');
   while (page === undefined) {

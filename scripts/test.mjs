@@ -1,4 +1,4 @@
-/** Everything that must hold before a change lands; what doesn't lean on each other runs side by side. */
+/** Runs every check that must pass before a change lands; independent checks run in parallel. */
 import { spawn } from 'node:child_process';
 import { readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';

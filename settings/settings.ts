@@ -1,13 +1,12 @@
 /**
- * Every setting of a build, with the environment variable that gives it, its form, and a default that
- * works with the stand-in web service on this machine. Plain TypeScript: the build, the scripts, the
- * tests and the application itself all read the same table.
+ * Every build setting with its environment variable, its format and a default that works with the
+ * local mock server. Plain TypeScript, so the build, scripts, tests and app all share this table.
  */
 
 export type Variables = Readonly<Record<string, string | undefined>>;
 
 interface Form<Value> {
-  /** What a text stands for; undefined when it doesn't have this form. */
+  /** Parses a string; undefined if it doesn't match this format. */
   read(text: string): Value | undefined;
   /** Completes the sentence "… is not …". */
   name: string;
@@ -16,7 +15,7 @@ interface Form<Value> {
 interface Setting<Value> {
   variable: string;
   form: Form<Value>;
-  /** "{service}" in it stands for the address of the service; without a default the setting may be absent. */
+  /** "{service}" expands to the service origin; a setting without a default is optional. */
   fallback: string | undefined;
 }
 
@@ -47,7 +46,7 @@ const words: Form<string[]> = {
   name: 'a list of words with commas between them',
 };
 
-// Unencrypted only towards this machine, which an Android emulator knows as 10.0.2.2.
+// Plain HTTP is only allowed for localhost, which is 10.0.2.2 from an Android emulator.
 const host = String.raw`(https://[\w.-]+|http://(localhost|127\.0\.0\.1|10\.0\.2\.2))(:\d{1,5})?`;
 
 const origin = pattern(
@@ -89,7 +88,7 @@ function buildSwitch(variable: string, on = false) {
   return required(variable, flag, String(on));
 }
 
-/** The address of the web service and everything that stands beside it; other addresses follow it. */
+/** Origin of the API and related services; other URLs default to it. */
 const service = required('APP_SERVICE_ORIGIN', origin, 'http://127.0.0.1:4700');
 
 const table = {
@@ -106,12 +105,12 @@ const table = {
   buildType: required('APP_BUILD_TYPE', choice(['RELEASE', 'DEBUG', 'E2E']), 'RELEASE'),
   codeVersion: required('APP_CODE_VERSION', version, '13.0.0'),
   buildNumber: required('APP_BUILD_NUMBER', wholeNumber, '1300'),
-  /** Only in code that is delivered over the air: the code version of the store build it belongs to. */
+  /** OTA bundles only: the code version of the store build that they target. */
   parentCodeVersion: optional('APP_PARENT_CODE_VERSION', version),
   playerVersion: required('APP_PLAYER_VERSION', version, '1.0.0'),
   deviceFlavour: optional('APP_DEVICE_FLAVOUR', choice(['galaxy'])),
   isAmazonDevice: required('APP_AMAZON_DEVICE', flag, 'false'),
-  /** Opens the testers' mode. */
+  /** Unlocks tester mode. */
   testerCode: required('APP_TESTER_CODE', pattern(/^\d{6}$/, 'a code of six digits'), '480516'),
 
   serviceOrigin: service,
@@ -122,7 +121,7 @@ const table = {
     staging: required('APP_API_ROOT_STAGING', address, '{service}/api'),
     hackathon: required('APP_API_ROOT_HACKATHON', address, '{service}/api'),
   },
-  /** Hosts beside that of the API root that may receive the user's token and the keys. */
+  /** Hosts other than the API root's that may receive the user's token and the API keys. */
   trustedHosts: required('APP_TRUSTED_HOSTS', words, ''),
   apiKeys: {
     IOS_TABLET: required('APP_API_KEY_IOS_TABLET', apiKey, '6b1f0a52-7c3e-4d19-9a64-0e5d2c8f7101'),
@@ -157,16 +156,16 @@ const table = {
   downloadsOrigin: required('APP_DOWNLOADS_ORIGIN', origin, '{service}'),
 
   errorReports: {
-    /** Where this build's reports go; `defaultAddress` serves the builds that name none. */
+    /** Where this build sends reports; `defaultAddress` is the fallback. */
     address: optional('APP_ERROR_REPORTS', reportAddress),
     defaultAddress: optional('APP_ERROR_REPORTS_DEFAULT', reportAddress),
-    /** Requests to these hosts leave no trail in a report. */
+    /** Requests to these hosts leave no breadcrumbs in a report. */
     silentHosts: required(
       'APP_ERROR_REPORTS_SILENT_HOSTS',
       words,
       'pndsn.com,app-measurement.com,connectivitycheck.,search.vantor.example,localhost',
     ),
-    /** Requests to these hosts are not timed. */
+    /** Requests to these hosts are not traced. */
     untracedHosts: required(
       'APP_ERROR_REPORTS_UNTRACED_HOSTS',
       words,
@@ -205,7 +204,7 @@ const table = {
       '00000000000000000000000000004700',
     ),
   },
-  /** Where the web service's pictures lie, and the hosts that give them in another size. */
+  /** Image hosts and their resizers. */
   images: {
     content: required('APP_IMAGES_CONTENT', origin, '{service}'),
     contentDevelopment: required('APP_IMAGES_CONTENT_DEVELOPMENT', origin, '{service}'),
@@ -218,12 +217,12 @@ const table = {
     ),
     videoResizer: required('APP_IMAGES_VIDEO_RESIZER', origin, '{service}'),
   },
-  /** Where a viewer whose application is too old gets a newer one. */
+  /** App stores for a forced upgrade. */
   stores: {
     apple: required('APP_STORE_APPLE', origin, 'https://apps.apple.com'),
     google: required('APP_STORE_GOOGLE', origin, 'https://play.google.com'),
   },
-  /** Fonts and other files that the realm's theme points at. */
+  /** Root of the fonts and other assets that the realm's theme references. */
   assetsRoot: required('APP_ASSETS_ROOT', address, '{service}/assets'),
   facebookClientToken: optional(
     'APP_FACEBOOK_CLIENT_TOKEN',
@@ -234,12 +233,12 @@ const table = {
     staging: required('APP_MATCH_EVENTS_STAGING', address, '{service}/match-events'),
     development: required('APP_MATCH_EVENTS_DEVELOPMENT', address, '{service}/match-events'),
   },
-  /** Hears how far a video is watched. */
+  /** Receives playback progress. */
   beaconAddress: required('APP_BEACON_ADDRESS', address, '{service}/api/v1/beacon'),
   engagementRoot: required('APP_ENGAGEMENT_ROOT', address, '{service}/engagement'),
   bettingPage: required('APP_BETTING_PAGE', address, '{service}/betting'),
 
-  /** What is built into this build beside the application's own code. */
+  /** The optional SDKs and features included in this build. */
   switches: {
     ADJUST_ENABLED: buildSwitch('APP_ADJUST'),
     ADS_ENABLED: buildSwitch('APP_ADS', true),
@@ -283,7 +282,7 @@ function isSetting(entry: Setting<unknown> | Table): entry is Setting<unknown> {
 }
 
 function readSetting({ variable, form, fallback }: Setting<unknown>, variables: Variables) {
-  // An empty variable is how a shell or a pipeline says "not set".
+  // Shells and CI use an empty variable to mean "not set".
   const given = variables[variable] || undefined;
   const address = () => readSetting(service, variables) as string;
   const value = given ?? fallback?.replace('{service}', address);
@@ -302,7 +301,7 @@ function readTable(entries: Table, variables: Variables): Record<string, unknown
   );
 }
 
-/** The settings that the variables give; a wrong one fails with a sentence that names it. */
+/** Parses the settings from environment variables; throws an error that names any invalid one. */
 export function readSettings(variables: Variables): Settings {
   return readTable(table, variables) as Settings;
 }
@@ -313,7 +312,7 @@ function variableNames(entries: Table): string[] {
   );
 }
 
-/** Those of the variables that are settings and are set, for a build to carry. */
+/** Picks the variables that are settings and have a value, to embed in a build. */
 export function pickSettings(variables: Variables): Record<string, string> {
   const picked: Record<string, string> = {};
   for (const name of variableNames(table)) {

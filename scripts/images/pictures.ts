@@ -4,12 +4,12 @@ import { mark, NIGHT, RED, svg, WORDMARK_WIDTH, wordmark } from './brand';
 import { tabPictures } from './tabPictures';
 
 export interface Picture {
-  /** In src/assets/images, without its ending. */
+  /** File name in src/assets/images, without the extension. */
   name: string;
   /** In points. */
   width: number;
   height: number;
-  /** How many pixels make a point; the first one's file has the plain name. */
+  /** Pixel densities; the file for the first one has no suffix. */
   scales: number[];
   html: string;
 }
@@ -76,7 +76,7 @@ const sponsorLogo: Picture = {
   ),
 };
 
-/** A ring that fades out behind its head. */
+/** A spinner ring with a fading tail. */
 const loader: Picture = {
   name: 'loader',
   width: 40,
@@ -85,7 +85,7 @@ const loader: Picture = {
   html: `<div style="width:40px;height:40px;border-radius:50%;background:conic-gradient(from 20deg,transparent 0 12%,${RED});-webkit-mask:radial-gradient(closest-side,transparent 15.4px,#000 16px 19.500px,transparent 20px)"></div>`,
 };
 
-/** A quiet surface with the mark in its middle, while a picture is on its way. */
+/** A muted background with the logo mark centred, shown while an image loads. */
 function placeholder(name: string, width: number, height: number): Picture {
   const size = Math.min(width, height) * 0.3;
   const [x, y] = [(width - size) / 2, (height - size) / 2];
@@ -99,7 +99,7 @@ function placeholder(name: string, width: number, height: number): Picture {
   };
 }
 
-/** Head and shoulders of somebody whose picture isn't there. */
+/** Head-and-shoulders silhouette for a missing portrait. */
 function portrait(name: string, from: string, to: string): Picture {
   const content = `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs><rect width="300" height="300" fill="url(#g)"/><path fill="#fff" fill-opacity=".22" d="M150 62c32 0 50 24 48 56-1 24-10 44-22 54v20c12 10 64 16 88 44 8 10 12 36 13 64H23c1-28 5-54 13-64 24-28 76-34 88-44v-20c-12-10-21-30-22-54-2-32 16-56 48-56z"/>`;
   return {
@@ -111,7 +111,7 @@ function portrait(name: string, from: string, to: string): Picture {
   };
 }
 
-/** A ring in an empty hall, an hour before the doors open; it is dark where texts stand. */
+/** A ring in an empty arena, darkened where text is overlaid. */
 const landing: Picture = {
   name: 'landing-bg',
   width: 540,
@@ -142,7 +142,7 @@ const landing: Picture = {
   ),
 };
 
-/** A number as high as the card beside it, which covers its last part. */
+/** A rank number as tall as the adjacent card, which overlaps its trailing edge. */
 function position(number: number, kind: 'default' | 'poster'): Picture {
   const [width, height] = [kind === 'poster' ? 177 : 208, 400];
   const content = `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#fff"/><stop offset="1" stop-color="#6d717c"/></linearGradient></defs><text x="4" y="392" font-size="540" fill="url(#g)" font-family="Number" textLength="${width - 12}" lengthAdjust="spacingAndGlyphs">${number}</text>`;

@@ -5,7 +5,7 @@ const filledCalendar = solid(
   `M7 2h2v3h6V2h2v3h2a2 2 0 0 1 2 2v13a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V7a2 2 0 0 1 2-2h2zM5.5 10.5v2h13v-2z`,
 );
 
-/** The tabs' pictures: an outline, and filled for the tab that is open. */
+/** Tab icons: outlined, and filled for the active tab. */
 export const tabPictures: Record<string, Glyph> = {
   browse: glyphs.Browse,
   browseFilled: [
