@@ -24,7 +24,7 @@ const isPaused = (page: Page): Promise<boolean> =>
   getPicture(page).evaluate((video: HTMLVideoElement) => video.paused);
 
 /** Waits until the video is playing, optionally past a position in seconds. */
-const waitForPicture = (page: Page, after = 0) =>
+const waitForPlayback = (page: Page, after = 0) =>
   page.waitForFunction(
     place =>
       [...document.querySelectorAll<HTMLVideoElement>('[data-testid=haldenPlayerView] video')].some(
@@ -35,7 +35,7 @@ const waitForPicture = (page: Page, after = 0) =>
 
 async function openVideo(context = {}): Promise<Page> {
   const page = await harness.open({ path: `/video/${VIDEO}`, settings: E2E_SETTINGS, context });
-  await waitForPicture(page);
+  await waitForPlayback(page);
   // The splash screen blocks presses until it is dismissed.
   await page.waitForFunction(
     () => !document.querySelector('[data-testid=haldenPlayerView]')?.closest('[inert]'),
@@ -59,17 +59,17 @@ test('playback recovers from a missing segment, an expired URL and a lost connec
   const { faults, origin } = harness.service;
   faults.add({ path: '/streams/*/130.m4s', kind: 'error', status: 404 });
   await seek(518);
-  await waitForPicture(page, 524);
+  await waitForPlayback(page, 524);
 
   await fetch(`${origin}/control/streams/expire`, { method: 'POST' });
   await seek(900);
-  await waitForPicture(page, 900.2);
+  await waitForPlayback(page, 900.2);
 
   faults.add({ path: '*', kind: 'hangUp' });
   await seek(1500);
   await page.waitForTimeout(3000);
   faults.clear();
-  await waitForPicture(page, 1500.2);
+  await waitForPlayback(page, 1500.2);
   await page.context().close();
 });
 
@@ -86,7 +86,7 @@ test('consecutive videos share one video element and leak nothing', async () => 
   });
   await follow(page, `video/${VIDEO}`);
   await page.waitForFunction(() => document.querySelector('[data-testid=haldenPlayPauseButton]'));
-  await waitForPicture(page);
+  await waitForPlayback(page);
 
   const client = await page.context().newCDPSession(page);
   await client.send('Performance.enable');
@@ -102,7 +102,7 @@ test('consecutive videos share one video element and leak nothing', async () => 
       await press(page, 'haldenBackButton');
       await getPicture(page).waitFor({ state: 'detached' });
       await follow(page, `video/${CLASSICS[round % CLASSICS.length]}`);
-      await waitForPicture(page);
+      await waitForPlayback(page);
     }
   };
   await watch(2);
@@ -124,7 +124,7 @@ test('the mini player can be dragged without interrupting playback', async () =>
   await page.getByText('Supported Features updated').waitFor();
   await page.getByText('Supported Features updated').waitFor({ state: 'detached' });
   await follow(page, `video/${VIDEO}`);
-  await waitForPicture(page);
+  await waitForPlayback(page);
   const stops = await getPicture(page).evaluateHandle((video: HTMLVideoElement) => {
     const events: string[] = [];
     for (const name of ['pause', 'emptied', 'waiting']) {
@@ -230,7 +230,7 @@ test('a live event starts playing while the user waits, and shows when it has en
   const page = await harness.open({ path: `/live/${next?.id}` });
   await page.getByText('Event starts in').waitFor();
   events.start(next?.id ?? 0);
-  await waitForPicture(page);
+  await waitForPlayback(page);
   events.end(next?.id ?? 0);
   await page.getByText('This event has ended').waitFor();
   await getPicture(page).waitFor({ state: 'detached' });

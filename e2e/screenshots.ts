@@ -52,7 +52,7 @@ async function settle(page: Page): Promise<void> {
   await page.waitForTimeout(900);
 }
 
-async function takePictures(harness: Harness, look: Look, wanted: string[]): Promise<void> {
+async function takeScreenshots(harness: Harness, look: Look, wanted: string[]): Promise<void> {
   const page = await harness.open({
     path: `/${SIGN_IN}`,
     settings: look.settings,
@@ -96,7 +96,7 @@ async function main(): Promise<void> {
   const [lookName, ...given] = process.argv.slice(2);
   const harness = await startHarness();
   for (const look of looks.filter(({ name }) => !lookName || name === lookName)) {
-    await takePictures(harness, look, given.length ? given : stops);
+    await takeScreenshots(harness, look, given.length ? given : stops);
   }
   await harness.close();
   console.log(`The pictures are in ${folder}`);

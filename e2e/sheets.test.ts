@@ -23,7 +23,7 @@ after(async () => {
 });
 
 /** Returns the serious accessibility violations on screen. */
-async function findBarriers(within = 'body'): Promise<string[]> {
+async function findA11yViolations(within = 'body'): Promise<string[]> {
   return page.evaluate(async part => {
     const { violations } = await (
       window as unknown as { axe: { run(part: string): Promise<{ violations: Violation[] }> } }
@@ -166,7 +166,7 @@ for (const [name, sign, open, touch = tap(195, 90)] of layers) {
       await sign().waitFor();
       await page.waitForTimeout(400);
       await harness.picture(page, name);
-      assert.deepEqual(await findBarriers(), []);
+      assert.deepEqual(await findA11yViolations(), []);
       await close();
       await sign().waitFor({ state: 'hidden', timeout: 3000 });
     }
@@ -179,14 +179,14 @@ test('a toast and a snackbar announce their message without blocking the screen'
   );
   await page.getByText('Added to My List').waitFor();
   await page.waitForTimeout(400);
-  assert.deepEqual(await findBarriers('[role=status]'), []);
+  assert.deepEqual(await findA11yViolations('[role=status]'), []);
   await page.getByRole('tab').nth(1).click();
   await page.getByText('Added to My List').waitFor({ state: 'hidden' });
   await page.evaluate(() => window.vantorTest.overlays.showUndoOverlay?.(() => {}, 2));
   await page.getByText('Item Removed').waitFor();
   await page.waitForTimeout(400);
   await harness.picture(page, 'snackbar');
-  assert.deepEqual(await findBarriers('[role=status]'), []);
+  assert.deepEqual(await findA11yViolations('[role=status]'), []);
   await page.getByRole('button', { name: /undo/i }).click();
   await page.getByText('Item Removed').waitFor({ state: 'hidden' });
 });

@@ -59,7 +59,7 @@ export interface Service extends Backend {
 }
 
 const LOOPBACK = '127.0.0.1';
-const LOOK_INTERVAL = 1000;
+const POLL_INTERVAL = 1000;
 
 function createBackend(now: () => number, tokenKey: string): Backend {
   const catalogues = new Map<RealmId, Catalogue>();
@@ -152,7 +152,7 @@ export async function startService({
   });
   const origin = `http://${LOOPBACK}:${(server.address() as AddressInfo).port}`;
   const announcer = new Announcer(backend, origin);
-  const timer = setInterval(() => announcer.look(), LOOK_INTERVAL);
+  const timer = setInterval(() => announcer.look(), POLL_INTERVAL);
   return {
     ...backend,
     origin,

@@ -234,7 +234,7 @@ const table = {
     development: required('APP_MATCH_EVENTS_DEVELOPMENT', address, '{service}/match-events'),
   },
   /** Receives playback progress. */
-  beaconAddress: required('APP_BEACON_ADDRESS', address, '{service}/api/v1/beacon'),
+  beaconUrl: required('APP_BEACON_ADDRESS', address, '{service}/api/v1/beacon'),
   engagementRoot: required('APP_ENGAGEMENT_ROOT', address, '{service}/engagement'),
   bettingPage: required('APP_BETTING_PAGE', address, '{service}/betting'),
 

@@ -8,7 +8,7 @@ const root = join(__dirname, '..', '..');
 const MEGABYTE = 1024 ** 2;
 
 /** Builds the native bundle and returns its size in MB. */
-function weighPhoneBundle(): number {
+function measureNativeBundleSize(): number {
   const folder = join('dist', 'bench', 'phone');
   rmSync(join(root, folder), { recursive: true, force: true });
   const cli = join(root, 'node_modules', 'expo', 'bin', 'cli');
@@ -44,7 +44,7 @@ async function countFirstModules(): Promise<number> {
 /** Measures the bundle size and how much code runs before the first card. */
 export async function measureCode(): Promise<Measurement[]> {
   return [
-    { name: 'The phone bundle', value: weighPhoneBundle(), unit: 'MB' },
+    { name: 'The phone bundle', value: measureNativeBundleSize(), unit: 'MB' },
     { name: 'Modules run before the first card', value: await countFirstModules(), unit: '' },
   ];
 }

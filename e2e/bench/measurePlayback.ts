@@ -9,7 +9,7 @@ const RUNS = 5;
 const FREE_VIDEO = / knocks out /;
 
 /** Runs in the page: milliseconds from the next press until the new video advances a frame. */
-function timeNextPicture(): Promise<number> {
+function timeNextFrame(): Promise<number> {
   const before = new Set(document.querySelectorAll('video'));
   return new Promise(resolve => {
     const watch = (video: HTMLVideoElement, pressedAt: number) => {
@@ -36,7 +36,7 @@ async function timePress(page: Page, name: string | RegExp): Promise<number> {
   await button.scrollIntoViewIfNeeded();
   // Let background work finish so that it doesn't count towards the press.
   await page.waitForTimeout(1000);
-  const time = page.evaluate(timeNextPicture);
+  const time = page.evaluate(timeNextFrame);
   await button.click();
   return time;
 }

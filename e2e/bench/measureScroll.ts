@@ -8,7 +8,7 @@ const LONG_PAGE = 'section/trial-60x40';
 /** Points per second: a fast swipe. */
 const SPEED = 1500;
 const STRIDE = 1500;
-const SLOW_PROCESSOR = 4;
+const CPU_THROTTLE_RATE = 4;
 
 interface Seen {
   late: number;
@@ -89,7 +89,7 @@ export async function measureScroll(): Promise<Measurement[]> {
     await scroll(page, session, -1);
 
     const quick = await watchWay(page, session, false);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_PROCESSOR });
+    await session.send('Emulation.setCPUThrottlingRate', { rate: CPU_THROTTLE_RATE });
     const slow = await watchWay(page, session, false);
     const { longestGap } = await watchWay(page, session, true);
     const mostCards = Math.max(quick.mostCards, slow.mostCards);

@@ -10,7 +10,7 @@ import type { Measurement } from './types';
 
 const STARTS = 5;
 /** API latency on a good connection, in milliseconds. */
-const GOOD_LINE = 50;
+const API_LATENCY = 50;
 
 /**
  * Runs in the page: reports the time from navigation start until the first card's image has loaded.
@@ -105,7 +105,7 @@ export async function measureStart(): Promise<Measurement[]> {
   // tsx wraps functions in a `__name` helper that the page doesn't define.
   const script = `globalThis.__name = value => value; (${reportFirstCard})('${origin}')`;
   const harness = await startHarness(script);
-  harness.service.faults.add({ path: '*', delay: GOOD_LINE });
+  harness.service.faults.add({ path: '*', delay: API_LATENCY });
   const own = `window.serviceOrigin = '${harness.service.origin}'; ${script}`;
   const barePage = `${origin}/?script=${encodeURIComponent(own)}`;
   try {

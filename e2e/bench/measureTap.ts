@@ -5,7 +5,7 @@ import { getMedian } from './getMedian';
 import type { Measurement } from './types';
 
 const TAPS = 5;
-const SLOW_PROCESSOR = 4;
+const CPU_THROTTLE_RATE = 4;
 /** A playlist further down the home page. */
 const CARD = 'Lights out';
 
@@ -54,7 +54,7 @@ export async function measureTap(): Promise<Measurement[]> {
     const times: number[] = [];
     for (let tap = 0; tap < TAPS; tap += 1) {
       const [x, y] = await findCard(page);
-      await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_PROCESSOR });
+      await session.send('Emulation.setCPUThrottlingRate', { rate: CPU_THROTTLE_RATE });
       const next = page.evaluate(waitForNextScreen);
       const start = await readScriptTime(session);
       await page.mouse.click(x, y);

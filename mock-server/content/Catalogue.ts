@@ -1,7 +1,7 @@
 import type { Words } from '../labels/say';
 import type { RealmId } from '../realms/realmIds';
 import { makeFightCard } from './bouts';
-import { makeCountdownVideo, makeEventVideos, sayBout, sayEvent } from './boutVideos';
+import { getBoutTitle, getEventTitle, makeCountdownVideo, makeEventVideos } from './boutVideos';
 import { createRandom } from './createRandom';
 import { divisions } from './fighters';
 import { getNextNumber, getNumberedEvent } from './season';
@@ -9,7 +9,7 @@ import { makeSeries, type Season, type Series } from './series';
 import type { Video } from './Video';
 
 const DAY = 86_400_000;
-const PAST_EVENINGS = 14;
+const PAST_EVENTS = 14;
 const CLASSICS = 28;
 
 const brands: Record<RealmId, string> = { 'qor.vantor': 'Vantor', 'qor.second': 'Harbour' };
@@ -29,7 +29,7 @@ function makeClassics(now: number): Video[] {
     if (!bout) throw new Error('A card has a main event');
     return {
       id: 900_001 + index,
-      title: { key: 'classic', values: { bout: sayBout(bout) } },
+      title: { key: 'classic', values: { bout: getBoutTitle(bout) } },
       description: { key: 'classicDescription' },
       subject: `classic_${bout.red.slug}_${bout.blue.slug}`,
       seconds: random.between(900, 2400),
@@ -62,7 +62,7 @@ export class Catalogue {
     this.nextNumber = getNextNumber(now);
     this.series = makeSeries(now);
     this.seasons = this.series.flatMap(({ seasons }) => seasons);
-    const evenings = Array.from({ length: PAST_EVENINGS }, (_, index) =>
+    const evenings = Array.from({ length: PAST_EVENTS }, (_, index) =>
       makeEventVideos(getNumberedEvent(this.nextNumber - 1 - index), this.brand, index + 1),
     );
     this.videos = [
@@ -114,9 +114,9 @@ export class Catalogue {
         subject: `division_${division.slug}`,
         videos: fights.filter(video => video.division === division),
       })),
-      ...Array.from({ length: PAST_EVENINGS }, (_, index) => {
+      ...Array.from({ length: PAST_EVENTS }, (_, index) => {
         const number = this.nextNumber - 1 - index;
-        const event = sayEvent(this.brand, number);
+        const event = getEventTitle(this.brand, number);
         const videos = released.filter(
           ({ id }) => Math.floor(id / 100) === number && id % 100 < 20,
         );

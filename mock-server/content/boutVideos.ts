@@ -8,12 +8,12 @@ import type { Video } from './Video';
 
 const DAY = 86_400_000;
 
-export const sayBout = ({ red, blue }: Bout): Words => ({
+export const getBoutTitle = ({ red, blue }: Bout): Words => ({
   key: 'versus',
   values: { red: red.lastName, blue: blue.lastName },
 });
 
-export const sayEvent = (brand: string, number: number): Words => ({
+export const getEventTitle = (brand: string, number: number): Words => ({
   key: 'eventName',
   values: { brand, number },
 });
@@ -30,7 +30,7 @@ export function makeEventVideos(event: NumberedEvent, brand: string, age: number
   const [mainBout] = bouts;
   if (!mainBout) return [];
   const random = createRandom(`videos ${number}`);
-  const eventName = sayEvent(brand, number);
+  const eventName = getEventTitle(brand, number);
   const base = number * 100;
   // The latest event is members-only; older fights become free.
   const access: Access = age === 1 ? 'MEMBERS' : age % 3 === 2 ? 'SIGNED_IN' : 'OPEN';
@@ -49,7 +49,7 @@ export function makeEventVideos(event: NumberedEvent, brand: string, age: number
     return finish(
       {
         id: base + place + 1,
-        title: sayBout(bout),
+        title: getBoutTitle(bout),
         description: {
           key: isTitleFight ? 'titleBoutDescription' : 'boutDescription',
           values: { ...names, division: { key: division.slug }, event: eventName },
@@ -138,7 +138,7 @@ export function makeCountdownVideo(event: NumberedEvent, brand: string, now: num
   if (!mainBout) throw new Error('Every evening has a main event');
   return {
     id: event.number * 100 + 53,
-    title: { key: 'countdown', values: { event: sayEvent(brand, event.number) } },
+    title: { key: 'countdown', values: { event: getEventTitle(brand, event.number) } },
     description: { key: 'countdownDescription' },
     subject: `event_${pair(mainBout)}_${event.number}`,
     seconds: 1560,

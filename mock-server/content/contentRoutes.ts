@@ -6,7 +6,7 @@ import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { say } from '../labels/say';
 import { getCatalog } from './getCatalog';
-import { saySeason } from './presentCollections';
+import { getSeasonTitle } from './presentCollections';
 import { type Card, getCardKey, presentRow, type Row } from './rows';
 import { getSection } from './sections';
 
@@ -132,7 +132,7 @@ export function createContentRoutes(backend: Backend) {
       return context.json({
         id,
         seasonNumber: season.number,
-        title: saySeason(season.number, catalog.caller),
+        title: getSeasonTitle(season.number, catalog.caller),
         episodeCount,
         series,
         contentRating: { rating: '12+' },
@@ -163,7 +163,7 @@ export function createContentRoutes(backend: Backend) {
         seasons: items.map(card => {
           const { episodeCount, id: seasonId } = card.present();
           const number = series.seasons.find(known => known.id === seasonId)?.number ?? 0;
-          const title = saySeason(number, catalog.caller);
+          const title = getSeasonTitle(number, catalog.caller);
           return { id: seasonId, seasonNumber: number, title, episodeCount };
         }),
         paging,

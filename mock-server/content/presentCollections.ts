@@ -39,7 +39,7 @@ export const presentSeries = (series: Series, caller: Caller): ContentItem => ({
   seasonCount: series.seasons.length,
 });
 
-export const saySeason = (number: number, { language }: Caller): string =>
+export const getSeasonTitle = (number: number, { language }: Caller): string =>
   say(language, { key: 'seasonTitle', values: { number } });
 
 export const presentSeason = (
@@ -50,7 +50,7 @@ export const presentSeason = (
   id,
   type: 'VOD_SEASON',
   // Listed among other content, a season needs its series' name.
-  title: `${series.title}: ${saySeason(number, caller)}`,
+  title: `${series.title}: ${getSeasonTitle(number, caller)}`,
   description: say(caller.language, series.description),
   ...getPictures(caller, `series_${series.subject}_${series.title}_${number}`),
   episodeCount: episodes.length,

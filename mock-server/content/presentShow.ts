@@ -3,7 +3,7 @@ import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl, type Shape } from '../images/getSampleImageUrl';
 import { say, type Words } from '../labels/say';
 import type { Bout } from './bouts';
-import { sayBout, sayEvent } from './boutVideos';
+import { getBoutTitle, getEventTitle } from './boutVideos';
 import { type Fighter, getFighterName } from './fighters';
 import { getAccessLevel } from './getAccessLevel';
 import { getLocalBroadcasters } from './getLocalBroadcasters';
@@ -22,16 +22,16 @@ export function getShowSubject({ bouts: [bout], city, kind, number }: Show): str
   return [scenes[kind], names, number ?? city].filter(Boolean).join('_');
 }
 
-function sayShow(show: Show, brand: string): { title: Words; description: Words } {
+function getShowTexts(show: Show, brand: string): { title: Words; description: Words } {
   const { bouts, city = '', kind, number = 0 } = show;
   const [main] = bouts;
   if (!main) throw new Error('Every show has a bout to speak of');
-  const bout = sayBout(main);
+  const bout = getBoutTitle(main);
   const count = bouts.length;
   switch (kind) {
     case 'NUMBERED':
       return {
-        title: { key: 'eventTitle', values: { event: sayEvent(brand, number), bout } },
+        title: { key: 'eventTitle', values: { event: getEventTitle(brand, number), bout } },
         description: {
           key: 'eventDescription',
           values: { count, division: { key: main.division.slug } },
@@ -83,7 +83,7 @@ export function presentShow(
   caller: Caller,
   { brand, isLive }: { brand: string; isLive: boolean },
 ): ContentItem {
-  const { title, description } = sayShow(show, brand);
+  const { title, description } = getShowTexts(show, brand);
   const subject = getShowSubject(show);
   const picture = (shape: Shape) => getSampleImageUrl(caller, shape, subject);
   const hasCard = show.kind === 'NUMBERED' || show.kind === 'TOUR';

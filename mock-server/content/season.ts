@@ -5,9 +5,9 @@ const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 const FORTNIGHT = 14 * DAY;
 /** The Unix epoch was a Thursday; numbered events are every other Saturday at 20:00. */
-const FIRST_EVENING = 2 * DAY + 20 * HOUR;
+const FIRST_EVENT_START = 2 * DAY + 20 * HOUR;
 const FIRST_NUMBER = 1400;
-const EVENING_LENGTH = 5 * HOUR;
+const EVENT_DURATION = 5 * HOUR;
 
 /** One of the season's numbered events. */
 export interface NumberedEvent {
@@ -19,17 +19,17 @@ export interface NumberedEvent {
 
 /** The number of the first event that has not ended. */
 export function getNextNumber(now: number): number {
-  const evening = Math.ceil((now - FIRST_EVENING - EVENING_LENGTH) / FORTNIGHT);
+  const evening = Math.ceil((now - FIRST_EVENT_START - EVENT_DURATION) / FORTNIGHT);
   return evening - FIRST_NUMBER;
 }
 
 export function getNumberedEvent(number: number): NumberedEvent {
-  const startsAt = FIRST_EVENING + (number + FIRST_NUMBER) * FORTNIGHT;
+  const startsAt = FIRST_EVENT_START + (number + FIRST_NUMBER) * FORTNIGHT;
   const division = divisions[((number % divisions.length) + divisions.length) % divisions.length];
   return {
     number,
     startsAt,
-    endsAt: startsAt + EVENING_LENGTH,
+    endsAt: startsAt + EVENT_DURATION,
     bouts: makeFightCard(`event ${number}`, 6, division),
   };
 }

@@ -3,7 +3,7 @@ import type { Backend } from '../Backend';
 import type { ServiceEnv } from '../http/ServiceEnv';
 
 /** Long-poll timeout, after which the subscriber polls again. */
-const LONGEST_WAIT = 180_000;
+const LONG_POLL_TIMEOUT = 180_000;
 const TIMETOKEN = /^\d{1,20}$/;
 
 /** The subscriber side of the pub/sub protocol. */
@@ -18,7 +18,7 @@ export function createBrokerRoutes({ live }: Backend) {
         return context.json({ t: { t: live.nextTimetoken(), r: 1 }, m: [] });
       }
       const { signal } = context.req.raw;
-      const deadline = Date.now() + LONGEST_WAIT;
+      const deadline = Date.now() + LONG_POLL_TIMEOUT;
       let messages = live.read(channels, since);
       while (!messages.length && !signal.aborted && Date.now() < deadline) {
         await live.wait(deadline - Date.now(), signal);

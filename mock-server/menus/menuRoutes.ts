@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { Backend } from '../Backend';
-import { sayEvent } from '../content/boutVideos';
+import { getEventTitle } from '../content/boutVideos';
 import { getCatalog } from '../content/getCatalog';
 import type { ServiceEnv } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
@@ -42,7 +42,7 @@ export function createMenuRoutes(backend: Backend) {
               id: nextNumber,
               title: speak({
                 key: 'promoTitle',
-                values: { event: sayEvent(brand, nextNumber) },
+                values: { event: getEventTitle(brand, nextNumber) },
               }),
               description: speak({ key: 'promoDescription' }),
               image: getSampleImageUrl(caller, 'wide', countdown.subject),

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** Duration of every video and audio segment, in seconds. */
-export const PIECE_LENGTH = 4;
+export const SEGMENT_DURATION = 4;
 
 interface Track {
   /** Codec string for the HLS playlist. */
@@ -64,7 +64,7 @@ function readTrack(name: string, film: FilmName): Track {
     codec: getCodec(start),
     start,
     // The audio may overrun by a frame, which the next loop doesn't need.
-    pieces: name.startsWith('sound') ? pieces.slice(0, countPieces(film)) : pieces,
+    pieces: name.startsWith('sound') ? pieces.slice(0, countSegments(film)) : pieces,
     clock: start.readUInt32BE(find(start, 'mdhd') + 12),
   };
 }
@@ -82,15 +82,16 @@ export function getTrack(name: string, film: FilmName = 'bout'): Track {
   return track;
 }
 
-export const countPieces = (film: FilmName): number => getTrack('picture-240', film).pieces.length;
+export const countSegments = (film: FilmName): number =>
+  getTrack('picture-240', film).pieces.length;
 
 /**
  * Returns a segment of the endlessly looping film. Its timestamp is rewritten so that playback is
  * seamless.
  */
-export function getPiece({ clock, pieces }: Track, index: number): Buffer {
+export function getSegment({ clock, pieces }: Track, index: number): Buffer {
   const piece = Buffer.from(pieces[index % pieces.length] ?? []);
-  piece.writeBigUInt64BE(BigInt(index * PIECE_LENGTH) * BigInt(clock), find(piece, 'tfdt') + 4);
+  piece.writeBigUInt64BE(BigInt(index * SEGMENT_DURATION) * BigInt(clock), find(piece, 'tfdt') + 4);
   return piece;
 }
 

@@ -1,5 +1,5 @@
 import { setupTestClient, type TestClient } from '../setupTestClient';
-import { countPieces, getPiece, getTrack } from './film';
+import { countSegments, getSegment, getTrack } from './film';
 
 let client: TestClient;
 let now = Date.UTC(2030, 4, 1, 12);
@@ -48,7 +48,7 @@ test('a video has renditions, languages, segments, chapters and thumbnails', asy
 test('the film loops every minute with increasing timestamps', () => {
   for (const name of ['picture-720', 'sound-en']) {
     const track = getTrack(name);
-    const [early, late] = [getPiece(track, 1), getPiece(track, 16)];
+    const [early, late] = [getSegment(track, 1), getSegment(track, 16)];
     const at = early.indexOf('tfdt') + 8;
     expect(late.readBigUInt64BE(at)).toBe(BigInt(64 * track.clock));
     expect(late.subarray(at + 8)).toEqual(early.subarray(at + 8));
@@ -68,7 +68,7 @@ test.each([
     );
     const { annotations } = await getManifest('video', video?.id ?? 0);
     expect((await read(annotations.thumbnails)).text).toContain(`/stills/${film}/${count}.jpg`);
-    expect(countPieces(film)).toBe(count);
+    expect(countSegments(film)).toBe(count);
     for (const name of ['picture-240', 'picture-480', 'picture-720', 'sound-en', 'sound-es']) {
       expect(getTrack(name, film).pieces).toHaveLength(count);
     }

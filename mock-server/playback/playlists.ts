@@ -1,6 +1,6 @@
-import { type FilmName, getTrack, PIECE_LENGTH } from './film';
+import { type FilmName, getTrack, SEGMENT_DURATION } from './film';
 
-const PIECE_MS = PIECE_LENGTH * 1000;
+const SEGMENT_MS = SEGMENT_DURATION * 1000;
 
 export const languages = [
   { code: 'en', name: 'English' },
@@ -26,21 +26,21 @@ export interface Extent {
 
 export const getVideoExtent = (seconds: number): Extent => ({
   first: 0,
-  count: Math.max(1, Math.floor(seconds / PIECE_LENGTH)),
+  count: Math.max(1, Math.floor(seconds / SEGMENT_DURATION)),
   isLive: false,
   isDated: false,
 });
 
 /** The DVR window of a live stream, in segments. */
-const WINDOW = (15 * 60) / PIECE_LENGTH;
+const WINDOW = (15 * 60) / SEGMENT_DURATION;
 /**
  * Players start slightly behind the live edge, so a stream needs segments before its start time.
  */
 const LEAD = 4;
 
 export function getLiveExtent(startsAt: number, endsAt: number, now: number): Extent {
-  const end = Math.floor(Math.min(now, endsAt) / PIECE_MS);
-  const start = Math.min(Math.floor(startsAt / PIECE_MS), end - LEAD);
+  const end = Math.floor(Math.min(now, endsAt) / SEGMENT_MS);
+  const start = Math.min(Math.floor(startsAt / SEGMENT_MS), end - LEAD);
   const first = Math.max(start, end - WINDOW);
   return { first, count: end - first, isLive: now < endsAt, isDated: true };
 }
@@ -48,7 +48,7 @@ export function getLiveExtent(startsAt: number, endsAt: number, now: number): Ex
 const writeList = (lines: string[]): string => `${['#EXTM3U', ...lines].join('\n')}\n`;
 
 /** Writes the master playlist with every rendition and language. */
-export function writeMainPlaylist(film: FilmName): string {
+export function writeMasterPlaylist(film: FilmName): string {
   const sound = getTrack('sound-en', film).codec;
   return writeList([
     '#EXT-X-VERSION:7',
@@ -75,13 +75,13 @@ export function writeTrackPlaylist(track: string, extent: Extent): string {
   const isText = track.startsWith('words');
   return writeList([
     '#EXT-X-VERSION:7',
-    `#EXT-X-TARGETDURATION:${PIECE_LENGTH}`,
+    `#EXT-X-TARGETDURATION:${SEGMENT_DURATION}`,
     `#EXT-X-MEDIA-SEQUENCE:${first}`,
     ...(isLive ? [] : ['#EXT-X-PLAYLIST-TYPE:VOD']),
     ...(isText ? [] : ['#EXT-X-MAP:URI="start.mp4"']),
-    ...(isDated ? [`#EXT-X-PROGRAM-DATE-TIME:${new Date(first * PIECE_MS).toISOString()}`] : []),
+    ...(isDated ? [`#EXT-X-PROGRAM-DATE-TIME:${new Date(first * SEGMENT_MS).toISOString()}`] : []),
     ...Array.from({ length: count }, (_, index) => [
-      `#EXTINF:${PIECE_LENGTH},`,
+      `#EXTINF:${SEGMENT_DURATION},`,
       `${first + index}.${isText ? 'vtt' : 'm4s'}`,
     ]).flat(),
     ...(isLive ? [] : ['#EXT-X-ENDLIST']),

@@ -5,13 +5,13 @@ import { getShowSubject } from '../content/presentShow';
 import { findChannel } from '../guide/channels';
 import { fail } from '../http/fail';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
-import { chooseFilm, countPieces, type FilmName, getPiece, getStill, getTrack } from './film';
+import { chooseFilm, countSegments, type FilmName, getSegment, getStill, getTrack } from './film';
 import {
   type Extent,
   getLiveExtent,
   getVideoExtent,
   languages,
-  writeMainPlaylist,
+  writeMasterPlaylist,
   writeTrackPlaylist,
 } from './playlists';
 import { writeChapters, writeStills, writeSubtitles } from './texts';
@@ -64,7 +64,7 @@ export function createStreamRoutes(backend: Backend) {
       return next();
     })
     .get('/:ticket/:kind{video|event}/:id/index.m3u8', context =>
-      sendList(context, writeMainPlaylist(getFilm(context))),
+      sendList(context, writeMasterPlaylist(getFilm(context))),
     )
     .get('/:ticket/:kind{video|event}/:id/playback.json', context => {
       const { id, kind } = context.req.param();
@@ -90,7 +90,7 @@ export function createStreamRoutes(backend: Backend) {
         writeStills(
           getSeconds(context),
           `${new URL(context.req.url).origin}/stills/${getFilm(context)}`,
-          countPieces(getFilm(context)),
+          countSegments(getFilm(context)),
         ),
       ),
     )
@@ -108,7 +108,7 @@ export function createStreamRoutes(backend: Backend) {
       const spoken = languages.find(({ code }) => track === `words-${code}`);
       return spoken
         ? sendVtt(context, writeSubtitles(getFilm(context), spoken.code, number))
-        : sendMedia(context, getPiece(getTrack(track, getFilm(context)), number));
+        : sendMedia(context, getSegment(getTrack(track, getFilm(context)), number));
     });
 
   return new Hono<ServiceEnv>()
@@ -116,7 +116,7 @@ export function createStreamRoutes(backend: Backend) {
     .get('/stills/:film{bout|training|talk}/:still{\\d{1,2}\\.jpg}', context => {
       const film = context.req.param('film') as FilmName;
       const number = Number.parseInt(context.req.param('still'), 10);
-      if (number < 1 || number > countPieces(film)) return fail(context, 404, 'notFound404');
+      if (number < 1 || number > countSegments(film)) return fail(context, 404, 'notFound404');
       return sendMedia(context, getStill(film, number), 'image/jpeg');
     });
 }

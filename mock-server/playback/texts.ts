@@ -1,5 +1,5 @@
 import type { Language } from '../labels/languages';
-import { type FilmName, PIECE_LENGTH } from './film';
+import { type FilmName, SEGMENT_DURATION } from './film';
 
 /** One subtitle per segment. */
 const commentary: Record<FilmName, Record<string, string[]>> = {
@@ -102,9 +102,9 @@ const writeVtt = (cues: { start: number; end: number; text: string }[]): string 
 /** Writes the subtitles of one segment. */
 export function writeSubtitles(film: FilmName, language: string, piece: number): string {
   const lines = commentary[film][language] ?? [];
-  const start = piece * PIECE_LENGTH;
+  const start = piece * SEGMENT_DURATION;
   const text = lines[piece % lines.length] ?? '';
-  return writeVtt([{ start, end: start + PIECE_LENGTH, text }]);
+  return writeVtt([{ start, end: start + SEGMENT_DURATION, text }]);
 }
 
 export function writeChapters(seconds: number, language?: string): string {
@@ -125,7 +125,7 @@ export function writeStills(seconds: number, folder: string, count: number): str
   return writeVtt(
     Array.from({ length: Math.ceil(seconds / STILL_STEP) }, (_, index) => {
       const start = index * STILL_STEP;
-      const number = ((start / PIECE_LENGTH) % count) + 1;
+      const number = ((start / SEGMENT_DURATION) % count) + 1;
       return { start, end: start + STILL_STEP, text: `${folder}/${number}.jpg` };
     }),
   );

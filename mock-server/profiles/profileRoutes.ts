@@ -7,7 +7,7 @@ import type { ServiceEnv } from '../http/ServiceEnv';
 import type { Account, Profile } from '../session/Account';
 import { getSession } from '../session/getSession';
 
-const MOST_PROFILES = 5;
+const MAX_PROFILES = 5;
 const PIN = /^\d{4}$/;
 /** The code in the PIN reset email. */
 const PIN_RESET_CODE = '4700';
@@ -32,7 +32,7 @@ export function createProfileRoutes({ accounts }: Backend) {
     .get('/v1/profile', context => context.json(getProfileList(getSession(context).account)))
     .post('/v1/profile', async context => {
       const { account } = getSession(context);
-      if (account.profiles.length >= MOST_PROFILES) return fail(context, 409, 'anErrorOccured');
+      if (account.profiles.length >= MAX_PROFILES) return fail(context, 409, 'anErrorOccured');
       const body = await readBody(context);
       const name = String(body['displayName'] ?? '').trim();
       if (!name) return fail(context, 400, 'userProfileNameIsRequired');

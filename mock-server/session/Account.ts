@@ -21,7 +21,7 @@ export interface LinkedAccount {
   displayName: string;
 }
 
-export interface AccountFacts {
+export interface AccountOptions {
   id?: string;
   email?: string;
   name?: string;
@@ -63,7 +63,7 @@ export class Account {
   consents: Record<string, unknown> = {};
   private readonly libraries = new Map<string, Library>();
 
-  constructor(facts: AccountFacts, now: number) {
+  constructor(facts: AccountOptions, now: number) {
     this.id = facts.id ?? randomUUID();
     this.email = facts.email;
     this.name = facts.name ?? '';

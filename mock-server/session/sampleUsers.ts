@@ -1,6 +1,6 @@
-import type { AccountFacts } from './Account';
+import type { AccountOptions } from './Account';
 
-export interface SampleUser extends AccountFacts {
+export interface SampleUser extends AccountOptions {
   email: string;
 }
 

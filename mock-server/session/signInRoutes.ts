@@ -46,7 +46,7 @@ export function createSignInRoutes({ accounts, settings }: Backend) {
   };
 
   /** Every third-party sign-in resolves to the same sample user. */
-  const signInFromOutside = (proof: string, provider: string) => {
+  const signInWithProvider = (proof: string, provider: string) => {
     return async (context: ServiceContext) => {
       const given = (await readBody(context))[proof];
       const account = accounts.findByEmail('fan@vantor.example');
@@ -72,17 +72,17 @@ export function createSignInRoutes({ accounts, settings }: Backend) {
       })
       .post('/v2/user', signUp('email', 'secret'))
       .post('/v1/firebase-auth/signup', signUp('username', 'password'))
-      .post('/v1/token/alt/otp/login', signInFromOutside('pin', 'OTP'))
-      .post('/v2/openid/:client/token', signInFromOutside('authorisationCode', 'OPENID_CONNECT'))
+      .post('/v1/token/alt/otp/login', signInWithProvider('pin', 'OTP'))
+      .post('/v2/openid/:client/token', signInWithProvider('authorisationCode', 'OPENID_CONNECT'))
       .post(
         '/v2/generic-oauth/:client/token',
-        signInFromOutside('authorisationCode', 'GENERIC_OAUTH'),
+        signInWithProvider('authorisationCode', 'GENERIC_OAUTH'),
       )
-      .post('/v2/user/gigya/jwt', signInFromOutside('jwt', 'GIGYA'))
-      .post('/v2/login/apple-id', signInFromOutside('identityToken', 'APPLE_ID'))
-      .post('/v2/login/social/facebook', signInFromOutside('code', 'FACEBOOK'))
-      .post('/v2/login/social/google', signInFromOutside('idToken', 'GOOGLE'))
-      .post('/v1/firebase-auth/social', signInFromOutside('token', 'FIREBASE'))
+      .post('/v2/user/gigya/jwt', signInWithProvider('jwt', 'GIGYA'))
+      .post('/v2/login/apple-id', signInWithProvider('identityToken', 'APPLE_ID'))
+      .post('/v2/login/social/facebook', signInWithProvider('code', 'FACEBOOK'))
+      .post('/v2/login/social/google', signInWithProvider('idToken', 'GOOGLE'))
+      .post('/v1/firebase-auth/social', signInWithProvider('token', 'FIREBASE'))
       // Responds the same whether or not the email is registered.
       .post('/v2/reset-password/create', context => context.json({ sent: true }))
       .post('/v2/token/refresh', async context => {

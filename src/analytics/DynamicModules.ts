@@ -3,7 +3,7 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 
 /** A third-party SDK module; callers narrow the parts they use. */
 // biome-ignore lint/suspicious/noExplicitAny: these SDKs are optional, so their types may not be installed.
-export type OutsideSdk = any;
+export type ThirdPartySdk = any;
 
 type SdkName =
   | 'facebook'
@@ -24,7 +24,7 @@ type SdkName =
 interface SdkSource {
   isEnabled(): boolean;
   /** Imports the SDK on demand; undefined in builds that don't include it. */
-  load?(): Promise<OutsideSdk>;
+  load?(): Promise<ThirdPartySdk>;
 }
 
 /** Loaded sequentially at start-up, in this order. */
@@ -57,7 +57,7 @@ const MEDALLIA_DIGITAL: SdkSource = {
 
 /** Provides the optional third-party SDKs; a disabled or missing one is undefined. */
 export class DynamicModules {
-  static readonly #modules: Partial<Record<SdkName, OutsideSdk>> = {};
+  static readonly #modules: Partial<Record<SdkName, ThirdPartySdk>> = {};
 
   /** Runs once, after the realm's feature flags have loaded. */
   static async init(): Promise<void> {
@@ -66,7 +66,7 @@ export class DynamicModules {
     }
   }
 
-  static facebook(): Record<string, OutsideSdk> {
+  static facebook(): Record<string, ThirdPartySdk> {
     return DynamicModules.#modules.facebook ?? {};
   }
 
@@ -74,20 +74,20 @@ export class DynamicModules {
    * The default instance of each available Firebase module: analytics, links, messaging,
    * remoteConfig.
    */
-  static firebase(): Record<string, OutsideSdk> {
-    const entryPoints: Record<string, () => OutsideSdk> = DynamicModules.#modules.firebase ?? {};
+  static firebase(): Record<string, ThirdPartySdk> {
+    const entryPoints: Record<string, () => ThirdPartySdk> = DynamicModules.#modules.firebase ?? {};
     return Object.fromEntries(Object.entries(entryPoints).map(([name, open]) => [name, open()]));
   }
 
-  static unity(): OutsideSdk | undefined {
+  static unity(): ThirdPartySdk | undefined {
     return DynamicModules.#modules.unity;
   }
 
-  static batchdotcom(): OutsideSdk | undefined {
+  static batchdotcom(): ThirdPartySdk | undefined {
     return DynamicModules.#modules.batchdotcom;
   }
 
-  static google(): OutsideSdk | undefined {
+  static google(): ThirdPartySdk | undefined {
     return DynamicModules.#modules.google;
   }
 
@@ -95,39 +95,39 @@ export class DynamicModules {
     return DynamicModules.#modules.advertisingId;
   }
 
-  static adjust(): OutsideSdk | undefined {
+  static adjust(): ThirdPartySdk | undefined {
     return DynamicModules.#modules.adjust;
   }
 
-  static mParticle(): OutsideSdk | undefined {
+  static mParticle(): ThirdPartySdk | undefined {
     return DynamicModules.#modules.mParticle;
   }
 
-  static cmSdk(): OutsideSdk | undefined {
+  static cmSdk(): ThirdPartySdk | undefined {
     return DynamicModules.#modules.cmSdk;
   }
 
-  static didomi(): OutsideSdk | undefined {
+  static didomi(): ThirdPartySdk | undefined {
     return DynamicModules.#modules.didomi;
   }
 
-  static oneTrust(): OutsideSdk | undefined {
+  static oneTrust(): ThirdPartySdk | undefined {
     return DynamicModules.#modules.oneTrust;
   }
 
-  static appsFlyer(): OutsideSdk | undefined {
+  static appsFlyer(): ThirdPartySdk | undefined {
     return DynamicModules.#modules.appsFlyer;
   }
 
-  static amplitude(): OutsideSdk | undefined {
+  static amplitude(): ThirdPartySdk | undefined {
     return DynamicModules.#modules.amplitude;
   }
 
-  static medalliaDigital(): OutsideSdk | undefined {
+  static medalliaDigital(): ThirdPartySdk | undefined {
     return DynamicModules.#modules.medalliaDigital;
   }
 
-  static async loadMedalliaDigital(): Promise<OutsideSdk | undefined> {
+  static async loadMedalliaDigital(): Promise<ThirdPartySdk | undefined> {
     if (!DynamicModules.medalliaDigital()) {
       await DynamicModules.#load('medalliaDigital', MEDALLIA_DIGITAL);
     }

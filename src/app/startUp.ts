@@ -46,7 +46,7 @@ async function refreshTheme(): Promise<void> {
 }
 
 /** Prefetches the first tab's content while the tabs are being built. */
-async function askForFirstPage(): Promise<void> {
+async function prefetchFirstPage(): Promise<void> {
   const [first] = getBottomTabs(store.getState());
   const { tokens } = await AuthenticationManager.getState();
   const isNext = tokens.authorisationToken && !NavigationState.getShouldShowUserProfileSelect();
@@ -89,7 +89,7 @@ const STEPS: Step[] = [
     () =>
       session.init({ shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSelector: true }),
   ],
-  ['first page', askForFirstPage],
+  ['first page', prefetchFirstPage],
   ['theme', refreshTheme],
   ['features', () => SupportedFeatures.setup()],
   ['outside SDKs', () => DynamicModules.init()],

@@ -5,11 +5,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
  * empty state.
  */
 export function useFirstFetch(fetch: () => void): boolean {
-  const [hasAsked, setAsked] = useState(false);
+  const [hasRequested, setAsked] = useState(false);
   const fetchFirst = useEffectEvent(() => {
     fetch();
     setAsked(true);
   });
   useEffect(() => fetchFirst(), []);
-  return hasAsked;
+  return hasRequested;
 }

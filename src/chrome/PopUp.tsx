@@ -10,7 +10,7 @@ const HIDDEN_OFFSET = 150;
 interface PopUpProps {
   /** Accessibility label. */
   label?: string;
-  /** From `useAppearance`: 0 when hidden, 1 when fully visible. */
+  /** From `useOverlayTransition`: 0 when hidden, 1 when fully visible. */
   progress: SharedValue<number>;
   style: StyleProp<ViewStyle>;
   testID?: string;

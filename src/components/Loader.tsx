@@ -5,7 +5,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
-import { getTurningStyle } from './animations/getTurningStyle';
+import { getSpinStyle } from './animations/getSpinStyle';
 import { AnimatedImage } from './images/AnimatedImage';
 
 interface LoaderProps {
@@ -28,7 +28,7 @@ export function Loader({ size = Style.DEFAULT_LOADER_SIZE, style }: LoaderProps)
       <AnimatedImage
         source={Images.loaderRed}
         resizeMode="contain"
-        style={[{ width: size, height: size }, getTurningStyle()]}
+        style={[{ width: size, height: size }, getSpinStyle()]}
       />
     </Animated.View>
   );

@@ -90,7 +90,7 @@ function getTertiaryLook({ theme, isSmall }: ButtonState): Look {
   };
 }
 
-function getIconLook({ disabled }: ButtonState): Look {
+function getIconButtonStyle({ disabled }: ButtonState): Look {
   return {
     box: {
       backgroundColor: 'transparent',
@@ -124,8 +124,8 @@ const LOOKS: Record<ButtonType, (state: ButtonState) => Look> = {
   [ButtonType.PRIMARY]: getPrimaryLook,
   [ButtonType.SECONDARY]: getSecondaryLook,
   [ButtonType.TERTIARY]: getTertiaryLook,
-  [ButtonType.ICON_PRIMARY]: getIconLook,
-  [ButtonType.ICON_SECONDARY]: getIconLook,
+  [ButtonType.ICON_PRIMARY]: getIconButtonStyle,
+  [ButtonType.ICON_SECONDARY]: getIconButtonStyle,
   [ButtonType.ICON_TERTIARY]: () => ({}),
   [ButtonType.PILL]: getPillLook,
 };

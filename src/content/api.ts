@@ -1,6 +1,6 @@
 import { http } from '#/realm/DependencyManager';
 import { getContentEndpoint } from './contentKinds';
-import { getEndpointUrl, pathPiece, replaceApiVersion } from './endpoints';
+import { encodePathSegment, getEndpointUrl, replaceApiVersion } from './endpoints';
 import { getRecord, type Query } from './getRecord';
 import type {
   BucketProps,
@@ -67,7 +67,7 @@ const listQuery = ({ rpp, lastSeen }: { rpp?: number; lastSeen?: Value }): Query
   lastSeen: textIfSet(lastSeen),
 });
 
-const favouritePath = (id: ContentId) => `${Endpoints.FAVOURITE}/${pathPiece(id)}`;
+const favouritePath = (id: ContentId) => `${Endpoints.FAVOURITE}/${encodePathSegment(id)}`;
 
 /** Content API calls; each makes one request and returns the parsed body. */
 export const ContentApi = {
@@ -91,7 +91,7 @@ export const ContentApi = {
     lastSeen?: Value;
     resultPerPage?: number;
   }): Promise<ShortcutsResponse> {
-    const path = `${Endpoints.CONTENT}/${pathPiece(request.sectionName)}/bucket-shortcuts`;
+    const path = `${Endpoints.CONTENT}/${encodePathSegment(request.sectionName)}/bucket-shortcuts`;
     return getRecord(onVersion('v4', path), {
       rpp: text(request.resultPerPage),
       lastSeen: text(request.lastSeen),
@@ -99,7 +99,7 @@ export const ContentApi = {
   },
 
   async getById(request: ContentByIdRequest): Promise<ContentItem> {
-    const path = `${getContentEndpoint(request.type, 'getData')}/${pathPiece(request.id)}`;
+    const path = `${getContentEndpoint(request.type, 'getData')}/${encodePathSegment(request.id)}`;
     const { includePlaybackDetails, version } = request;
     return getRecord(
       version ? onVersion(version, path) : path,
@@ -109,7 +109,7 @@ export const ContentApi = {
 
   /** Fetches the item with its streams and playback details. */
   async getByIdV5(request: ContentByIdV5Request): Promise<ContentItem> {
-    const path = `${getContentEndpoint(request.type, 'getDataV5')}/${pathPiece(request.id)}`;
+    const path = `${getContentEndpoint(request.type, 'getDataV5')}/${encodePathSegment(request.id)}`;
     const { includePlaybackDetails } = request;
     const { parsedData } = await http().post<ContentItem>(
       onVersion('v5', path),
@@ -120,7 +120,7 @@ export const ContentApi = {
   },
 
   async getContentsByEventId(request: ContentsByEventIdRequest): Promise<ContentItemsResponse> {
-    const path = `${Endpoints.CONTENT_BY_EVENT_ID}/${pathPiece(request.eventId)}`;
+    const path = `${Endpoints.CONTENT_BY_EVENT_ID}/${encodePathSegment(request.eventId)}`;
     return getRecord(onVersion('v4', path), listQuery(request));
   },
 
@@ -132,7 +132,7 @@ export const ContentApi = {
   async getEPGChannelsByCategoryId(request: {
     categoryId: ContentId;
   }): Promise<ProgrammesResponse> {
-    const path = `${Endpoints.EPG_CATEGORY}/${pathPiece(request.categoryId)}/channels`;
+    const path = `${Endpoints.EPG_CATEGORY}/${encodePathSegment(request.categoryId)}/channels`;
     return getRecord(onVersion('v4', path));
   },
 

@@ -1,4 +1,4 @@
-import { getEndpointUrl, pathPiece, replaceApiVersion, setUrlParams } from './endpoints';
+import { encodePathSegment, getEndpointUrl, replaceApiVersion, setUrlParams } from './endpoints';
 import { Endpoints } from './vocabulary';
 
 test.each([
@@ -29,15 +29,15 @@ test.each([
 });
 
 test('rejects path traversal', () => {
-  expect(() => pathPiece('..')).toThrow();
+  expect(() => encodePathSegment('..')).toThrow();
   expect(() => getEndpointUrl({ section: '.' })).toThrow();
-  expect(() => pathPiece('%2e%2E')).toThrow();
-  expect(pathPiece('a/../b')).toBe('a%2F..%2Fb');
+  expect(() => encodePathSegment('%2e%2E')).toThrow();
+  expect(encodePathSegment('a/../b')).toBe('a%2F..%2Fb');
 });
 
 test('does not double-encode an encoded name', () => {
-  expect(pathPiece('My%20Section')).toBe('My%20Section');
-  expect(pathPiece('My Section, 50%')).toBe('My%20Section%2C%2050%25');
+  expect(encodePathSegment('My%20Section')).toBe('My%20Section');
+  expect(encodePathSegment('My Section, 50%')).toBe('My%20Section%2C%2050%25');
 });
 
 test('sets query parameters without duplicates, on absolute URLs only', () => {

@@ -35,7 +35,7 @@ export function decodeIfEncoded(text: string): string {
  * Encodes a name or id as one path segment. They come from links and responses, so they must not be
  * able to alter the path.
  */
-export function pathPiece(value: ContentId): string {
+export function encodePathSegment(value: ContentId): string {
   const piece = decodeIfEncoded(String(value));
   if (piece === '.' || piece === '..') throw new Error(`"${piece}" can't stand in a path`);
   return encodeURIComponent(piece);
@@ -53,10 +53,10 @@ interface EndpointTarget {
 /** The path of a section, one of its rows, or a list with its own endpoint. */
 export function getEndpointUrl(target: EndpointTarget): string {
   const { section = '', endpoint = Endpoints.CONTENT, id = '', bucketExid, bucket } = target;
-  if (endpoint === Endpoints.PLAYLIST) return `${endpoint}/${pathPiece(id)}`;
+  if (endpoint === Endpoints.PLAYLIST) return `${endpoint}/${encodePathSegment(id)}`;
   if (endpoint === Endpoints.HISTORY || endpoint === Endpoints.FAVOURITE) return endpoint;
 
-  const path = `${endpoint}/${pathPiece(section)}`;
-  if (bucketExid) return `${path}/bucket/${pathPiece(bucketExid)}`;
-  return bucket ? `${path}/${pathPiece(bucket)}` : path;
+  const path = `${endpoint}/${encodePathSegment(section)}`;
+  if (bucketExid) return `${path}/bucket/${encodePathSegment(bucketExid)}`;
+  return bucket ? `${path}/${encodePathSegment(bucket)}` : path;
 }

@@ -104,11 +104,11 @@ function isSingleRow(
 }
 
 /** Returns the response, or undefined if a newer request supersedes this one first. */
-function* callUnlessOvertaken<Answer>(
+function* callUnlessSuperseded<Answer>(
   ask: () => Promise<Answer>,
-  isOvertakenBy: (action: Action) => boolean,
+  isSupersededBy: (action: Action) => boolean,
 ) {
-  const effects = { answer: call(ask), overtaken: take(isOvertakenBy) };
+  const effects = { answer: call(ask), overtaken: take(isSupersededBy) };
   const { answer }: { answer?: Answer } = yield race(effects);
   return answer;
 }
@@ -144,7 +144,7 @@ export function* handleFetchContentRequest({
     } else if (!bucketId) {
       request.sectionProps = getSectionProps(payload, paging, isFetchNext);
     }
-    const answer = yield* callUnlessOvertaken(
+    const answer = yield* callUnlessSuperseded(
       () => ContentApi.getSection(request),
       isRefreshOf(payload),
     );
@@ -273,7 +273,7 @@ export function* handleFetchEPGProgrammeRequest({ payload }: Request<NextProgram
       ContentSelectors.getEPGChannelIdsByBucketId,
       bucketId,
     );
-    const answer = yield* callUnlessOvertaken(
+    const answer = yield* callUnlessSuperseded(
       () => ContentApi.getEPGNextProgrammes({ ...payload, channels }),
       isNewerRequestOf(bucketId),
     );

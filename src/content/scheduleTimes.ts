@@ -1,4 +1,4 @@
-import { onePerLanguage } from '#/platform/intl/onePerLanguage';
+import { memoizeByLanguage } from '#/platform/intl/memoizeByLanguage';
 
 /** Milliseconds since the epoch, or an ISO 8601 string. */
 export type Moment = number | string;
@@ -48,7 +48,7 @@ export function getScheduleBucketSubSection(startTime: Moment): ScheduleBand {
   return 'later';
 }
 
-const getFullDateFormat = onePerLanguage(
+const getFullDateFormat = memoizeByLanguage(
   language => new Intl.DateTimeFormat(language, { dateStyle: 'full', timeZone: 'UTC' }),
 );
 

@@ -77,7 +77,7 @@ function isSameRow(a: ContentRow, b: ContentRow): boolean {
 }
 
 /** Reuses unchanged row objects, so that only changed rows re-render. */
-export function keepRows(previous: ContentRow[], rows: ContentRow[]): ContentRow[] {
+export function stableRows(previous: ContentRow[], rows: ContentRow[]): ContentRow[] {
   const known = new Map(previous.map(row => [row.bucketId, row]));
   const kept = rows.map(row => {
     const before = known.get(row.bucketId);

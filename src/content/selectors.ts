@@ -7,7 +7,7 @@ import type { HeartbeatState } from './heartbeats/types';
 import { getVodItemWithLatestWatchProgress } from './heartbeats/watchProgress';
 import { eventsInitialState, getSectionState, tagInitialState } from './initialState';
 import { getVodRelease, getVodReleaseStatus } from './releases';
-import { getRecords, getSectionBucketsDenormalized, keepRows } from './sectionRows';
+import { getRecords, getSectionBucketsDenormalized, stableRows } from './sectionRows';
 import { type Lists, stableList } from './stableList';
 import { calculateTranslateYDistance } from './transformers/cards';
 import { normalizeDaygroupWithHistory } from './transformers/history';
@@ -167,7 +167,7 @@ function makeGetSectionBucketsDenormalized() {
       getFavourites,
     ],
     (...inputs) => {
-      rows = keepRows(rows, getSectionBucketsDenormalized(...inputs));
+      rows = stableRows(rows, getSectionBucketsDenormalized(...inputs));
       return rows;
     },
   );

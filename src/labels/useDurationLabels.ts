@@ -20,7 +20,7 @@ interface DurationRequest {
   };
 }
 
-function writeShort(seconds: number, translate: (key: string) => string): string {
+function formatShortDuration(seconds: number, translate: (key: string) => string): string {
   const minutes = Math.floor(seconds / 60);
   if (minutes === 0) return `${seconds}${translate('secondsS')}`;
   const parts = [
@@ -43,7 +43,7 @@ export function useDurationLabels({
   const translate = (key: string) => findText(labels, key) ?? '';
   const seconds = Math.floor(applyRemaining ? contentDuration - watchProgress : contentDuration);
   if (!(seconds > 0)) return '';
-  if (applyShorthand) return writeShort(seconds, translate);
+  if (applyShorthand) return formatShortDuration(seconds, translate);
   const language = activeLocale || LanguageSelectors.getLanguage(store.getState());
   return getDurationForAccessibility(seconds, translate, language, seconds >= 60);
 }

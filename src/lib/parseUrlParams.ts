@@ -6,12 +6,12 @@ type UrlParams = Record<string, string>;
 export function parseUrlParams(url: string): UrlParams | undefined;
 export function parseUrlParams(
   url: string,
-  withAddress: true,
+  withBaseUrl: true,
 ): { urlWithoutParams: string; params: UrlParams } | undefined;
-export function parseUrlParams(url: string, withAddress = false) {
+export function parseUrlParams(url: string, withBaseUrl = false) {
   const [urlWithoutParams, query] = url.split('?');
   if (query === undefined) return undefined;
   const params: UrlParams = Object.create(null);
   for (const [key, value] of new URLSearchParams(query)) params[key] = value;
-  return withAddress ? { urlWithoutParams, params } : params;
+  return withBaseUrl ? { urlWithoutParams, params } : params;
 }

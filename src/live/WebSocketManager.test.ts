@@ -7,7 +7,7 @@ jest.mock('#/platform/liveMessages', () => ({ openLiveConnection: jest.fn() }));
 const open = jest.mocked(openLiveConnection);
 const settle = () => new Promise(resolve => setImmediate(resolve));
 
-function playService() {
+function mockLiveService() {
   const connection = { listenTo: jest.fn(), disconnect: jest.fn(), reconnect: jest.fn() };
   const service = { ...connection, send: jest.fn() as jest.Mock<void, Parameters<ReceiveMessage>> };
   open.mockImplementation(async (_key, receive) => {
@@ -32,7 +32,7 @@ describe('the shared connection', () => {
   });
 
   test('passes messages to the channel handler with the current listener', async () => {
-    const service = playService();
+    const service = mockLiveService();
     WebSocketManager.setup({ pubnubConfig: { subscribeKey: 'key' }, dispatch });
     expect(open).not.toHaveBeenCalled();
 
@@ -59,7 +59,7 @@ describe('the shared connection', () => {
   });
 
   test('keeps delivering after a handler throws', async () => {
-    const service = playService();
+    const service = mockLiveService();
     const subscriber = new Subscriber({ pubnubConfig: { subscribeKey: 'key' } });
     const received = jest.fn().mockImplementationOnce(() => {
       throw new Error('broken');
@@ -77,7 +77,7 @@ test('retries a client that failed to load when the app returns to the foregroun
   const subscriber = new Subscriber({ pubnubConfig: { subscribeKey: 'key' } });
   subscriber.subscribe({ channel: 'a', handler: jest.fn() });
   await settle();
-  const service = playService();
+  const service = mockLiveService();
   subscriber.manager.pubnub.reconnect();
   await settle();
   expect(service.listenTo).toHaveBeenCalledWith(['a']);

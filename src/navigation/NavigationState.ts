@@ -40,7 +40,7 @@ interface ShownScreen {
 }
 
 /** More than the number of layers that are ever stacked. */
-const LONGEST_TRAIL = 10;
+const MAX_TRAIL_LENGTH = 10;
 
 /** App chrome, which never becomes the current screen. */
 const IGNORED = new Set<string>([
@@ -120,7 +120,9 @@ export class NavigationState {
     const section = passProps?.section;
     const trackingName = typeof section === 'string' && section ? section : name;
     const isOverlay = passProps?.navigationType === 'overlay';
-    const earlier = NavigationState.trail.filter(shown => shown.id !== id).slice(1 - LONGEST_TRAIL);
+    const earlier = NavigationState.trail
+      .filter(shown => shown.id !== id)
+      .slice(1 - MAX_TRAIL_LENGTH);
     NavigationState.trail = [...earlier, { id, name, trackingName, isOverlay }];
 
     if (appScreenState && appScreenState !== NavigationState.appScreenState) {

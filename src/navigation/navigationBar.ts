@@ -18,7 +18,7 @@ import { Screens } from './Screens';
 import { trackNavigationBarButtonClick } from './trackNavigationBarButtonClick';
 
 /** The position of a realm menu button in the top bar. */
-export interface BarPlace {
+export interface TopBarPosition {
   /** Closest to the screen edge on its side. */
   isFirst?: boolean;
   isLeftSide?: boolean;
@@ -43,7 +43,7 @@ const componentButton = (
 const menuItemButton = (
   parentComponentId: string,
   button: NavigationMenuItem,
-  place: BarPlace,
+  place: TopBarPosition,
   onPress?: () => void,
 ): TopBarButton =>
   componentButton(

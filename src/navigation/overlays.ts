@@ -31,7 +31,7 @@ export interface OverlayRequest {
   passProps?: ScreenProps;
 }
 
-function toMove(request: OverlayRequest): CoreNavigateRequest {
+function toNavigateRequest(request: OverlayRequest): CoreNavigateRequest {
   const { interceptTouchOutside = true, ...move } = request;
   return {
     ...move,
@@ -45,7 +45,7 @@ function toMove(request: OverlayRequest): CoreNavigateRequest {
 
 /** Shows a screen above the current stack; ignored while another overlay is opening. */
 export function showOverlay(request: OverlayRequest): void {
-  coreNavigate(toMove(request));
+  coreNavigate(toNavigateRequest(request));
 }
 
 export function dismissOverlay(componentId: string): void {
@@ -123,7 +123,7 @@ export function showUserReviewForm(passProps: ScreenProps & { componentId?: stri
 
 // Splash
 
-export interface SplashInputs {
+export interface SplashOptions {
   animateIn?: boolean;
   animateOut?: boolean;
   animateSplashLogo?: boolean;
@@ -133,10 +133,10 @@ export interface SplashInputs {
  * Start-up continues only once this overlay is dismissed, so it bypasses the lock that can drop
  * other overlays.
  */
-export function showSplashOverlay(inputs?: SplashInputs): void {
+export function showSplashOverlay(inputs?: SplashOptions): void {
   if (AppSelectors.getState(store.getState()).showSplashOverlay) return;
   dispatch(AppActions.update({ showSplashOverlay: true }));
-  const splash = toMove({
+  const splash = toNavigateRequest({
     screen: Screens.SPLASH,
     nextComponentId: ComponentIds.SPLASH_OVERLAY,
     passProps: { animateIn: false, animateOut: true, animateSplashLogo: false, ...inputs },
@@ -148,7 +148,7 @@ export function showSplashOverlay(inputs?: SplashInputs): void {
 }
 
 /** Covers the app during an app-wide change; resolves once it is covered. */
-export async function showSplashScreen(inputs?: SplashInputs): Promise<void> {
+export async function showSplashScreen(inputs?: SplashOptions): Promise<void> {
   const { showSplashOverlay: isShown, showSplashRoot } = AppSelectors.getState(store.getState());
   if (isShown || showSplashRoot) return;
   showSplashOverlay(inputs);

@@ -149,7 +149,7 @@ export interface AppSettings {
 export type PlatformPresentation = Record<string, unknown>;
 
 /** Fields with the same name in the raw document and the transformed realm data. */
-export interface SharedRealmMembers {
+export interface SharedRealmFields {
   allowReturnVodWatchStatus?: boolean;
   audioLanguages?: string[];
   authenticationProviders?: AuthenticationProvider[];
@@ -229,7 +229,7 @@ export interface SharedRealmSettings {
 }
 
 /** The realm's settings document as the API returns it. */
-export interface RealmDataRaw extends SharedRealmMembers, SharedRealmSettings {
+export interface RealmDataRaw extends SharedRealmFields, SharedRealmSettings {
   realm: string;
   realmLanguages: RealmLanguage[];
   settings: Partial<Record<string, string>>;
@@ -410,7 +410,7 @@ export type RealmPlatform =
   | 'xbox';
 
 /** The realm data that every screen and service reads; also the format of the device cache. */
-export interface RealmData extends SharedRealmMembers {
+export interface RealmData extends SharedRealmFields {
   name: string;
   appSettings: Record<RealmPlatform, AppSettings>;
   languages: RealmLanguage[];

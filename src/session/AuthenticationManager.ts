@@ -35,7 +35,7 @@ export class AuthenticationManager {
       });
       await deviceStore().set(StorageKeys.AUTH_TOKEN, authorisationToken ?? '');
       await deviceStore().set(StorageKeys.REFRESH_TOKEN, refreshToken ?? '');
-      await announceUser(tokens, user);
+      await publishUser(tokens, user);
       if (authorisationToken) AuthenticationManager.hasShownLogOutAlert = false;
       await setMissingInfoData(missingInformationStatus, authorisationToken);
     });
@@ -50,7 +50,7 @@ export class AuthenticationManager {
     const { authorisationToken, refreshToken } = stored;
     if (authorisationToken && !getSessionUser(store.getState())) {
       await attemptUpdate(() =>
-        announceUser({ authorisationToken, refreshToken }, decodeUser(authorisationToken)),
+        publishUser({ authorisationToken, refreshToken }, decodeUser(authorisationToken)),
       );
     }
     return stored;
@@ -80,7 +80,7 @@ export class AuthenticationManager {
       deviceStore().get(StorageKeys.REFRESH_TOKEN),
     ]);
     try {
-      return describePair(authorisationToken, refreshToken);
+      return decodeTokenPair(authorisationToken, refreshToken);
     } catch (error) {
       LoggerService.logError({
         message: 'AuthenticationManager: Stored tokens are unreadable, signing out',
@@ -111,7 +111,7 @@ export class AuthenticationManager {
 }
 
 /** Memoized on the last pair: every store change checks who is signed in. */
-const describePair = lruMemoize(
+const decodeTokenPair = lruMemoize(
   (authorisationToken: string | null, refreshToken: string | null): StoredTokens => ({
     authorisationToken,
     refreshToken,
@@ -129,7 +129,7 @@ async function attemptUpdate(update: () => Promise<void>): Promise<void> {
   }
 }
 
-async function announceUser(tokens: SessionTokens, user: SessionUser | undefined): Promise<void> {
+async function publishUser(tokens: SessionTokens, user: SessionUser | undefined): Promise<void> {
   dispatch(AuthenticationActions.updateSession({ tokens, user }));
   await setupSessionUser(user);
   LoggerService.setTokenTags(tokens);

@@ -30,13 +30,13 @@ export async function loginOrNavigateToLinking(
       return;
     }
     await loginAndLink(accountLink, false, componentId);
-    setTimeout(askForPushPermission, PUSH_PERMISSION_DELAY);
+    setTimeout(requestPushPermission, PUSH_PERMISSION_DELAY);
   } catch (error) {
     logSkippedLink(error);
   }
 }
 
-function askForPushPermission(): void {
+function requestPushPermission(): void {
   const { PushNotificationManager } = lateImports;
   PushNotificationManager.checkAndRequestPermission().catch(logSkippedLink);
   PushNotificationManager.checkAndRequestPermissionBraze().catch(logSkippedLink);

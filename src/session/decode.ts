@@ -15,7 +15,7 @@ export function decodeUser(token: string): SessionUser {
 
 function readClaims(token: string): TokenClaims {
   const [, payload] = token.split('.');
-  const claims = payload ? parseQuietly(payload) : undefined;
+  const claims = payload ? tryParsePayload(payload) : undefined;
   if (typeof claims !== 'object' || claims === null || Array.isArray(claims)) {
     throw new Error('invalidToken');
   }
@@ -25,7 +25,7 @@ function readClaims(token: string): TokenClaims {
 /**
  * Swallows parser errors: they quote their input, and no part of a token may leak into an error.
  */
-function parseQuietly(payload: string): unknown {
+function tryParsePayload(payload: string): unknown {
   try {
     const binary = atob(payload.replace(/-/g, '+').replace(/_/g, '/'));
     const bytes = Uint8Array.from(binary, character => character.charCodeAt(0));

@@ -7,7 +7,7 @@ export async function isKnownAccount(identifier: string | undefined): Promise<bo
   return Object.hasOwn(await readKnownAccounts(), identifier);
 }
 
-export async function noteAccount(identifier: string): Promise<void> {
+export async function rememberAccount(identifier: string): Promise<void> {
   const accounts = await readKnownAccounts();
   if (Object.hasOwn(accounts, identifier)) return;
   await deviceStore().set(

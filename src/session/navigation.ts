@@ -14,7 +14,7 @@ import type { AuthenticationProvider } from './types';
 import { FlowId } from './vocabulary';
 import { opensWebSignIn } from './webSignIn';
 
-export interface AuthScreenInputs {
+export interface AuthScreenProps {
   provider?: AuthenticationProvider;
   isRegister?: boolean;
   flowId?: FlowId;
@@ -25,7 +25,7 @@ export interface AuthScreenInputs {
 
 export interface InitialAuthScreen {
   screen: ScreenName;
-  passProps: AuthScreenInputs;
+  passProps: AuthScreenProps;
 }
 
 interface Destination {
@@ -68,7 +68,7 @@ export function getInitialProviderScreen(
   const isRegister = !isSignInToWatch && enableRegistration && wantsToRegister;
   const destination = provider && DESTINATIONS[provider.name];
   const skipsOptions = skipAuthOptionsForRegister && isRegister && destination !== undefined;
-  const passProps: AuthScreenInputs = { provider, isRegister };
+  const passProps: AuthScreenProps = { provider, isRegister };
 
   if (multipleProviders && !skipsOptions) return { screen: Screens.AUTH_OPTIONS, passProps };
   if (!destination) return { screen: Screens.WELCOME, passProps };
@@ -92,7 +92,7 @@ export function getInitialAuthScreen(
   return showsWelcome ? { ...initial, screen: Screens.WELCOME } : initial;
 }
 
-export interface InitialAuthMove {
+export interface InitialAuthNavigateRequest {
   componentId?: string;
   isRegister?: boolean;
   /** The user wants to watch content that needs an account: prefer sign-in to registration. */
@@ -102,7 +102,7 @@ export interface InitialAuthMove {
 }
 
 /** Opens the first sign-in screen, or the web page that replaces it. */
-export function navigateToInitialAuthScreen(move: InitialAuthMove): void {
+export function navigateToInitialAuthScreen(move: InitialAuthNavigateRequest): void {
   const { componentId, isRegister, isSignInToWatch, skipAuthOptionsForRegister } = move;
   const choose = move.showWelcome ? getInitialAuthScreen : getInitialProviderScreen;
   const { screen, passProps } = choose(isRegister, isSignInToWatch, skipAuthOptionsForRegister);
@@ -115,15 +115,15 @@ export function navigateToInitialAuthScreen(move: InitialAuthMove): void {
   });
 }
 
-export interface AuthFlowMove {
+export interface AuthFlowNavigateRequest {
   componentId: string;
   screen: string;
-  passProps?: AuthScreenInputs;
+  passProps?: AuthScreenProps;
   type?: 'push' | 'modal' | 'replace';
 }
 
 /** Navigates between sign-in screens. */
-export function navigateInAuthFlow(move: AuthFlowMove): void {
+export function navigateInAuthFlow(move: AuthFlowNavigateRequest): void {
   const { componentId, screen, passProps = {}, type = 'push' } = move;
   if (opensWebSignIn(screen, passProps)) return;
   if (type === 'replace') {
@@ -144,7 +144,7 @@ const REPLACING_SCREEN: ScreenOptions = {
 };
 
 /** Keeps the options screen in the stack below the screen selected from it. */
-function getReplacingStack(screen: string, passProps: AuthScreenInputs): ComponentLayout[] {
+function getReplacingStack(screen: string, passProps: AuthScreenProps): ComponentLayout[] {
   const initial = getInitialProviderScreen();
   const hasOptions = initial.screen === Screens.AUTH_OPTIONS;
   const target = {

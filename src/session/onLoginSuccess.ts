@@ -14,7 +14,7 @@ import type { AuthenticationFlowConfig } from './authentication/types';
 import { decodeUser } from './decode';
 import { deviceStore } from './deviceStore';
 import { init } from './init';
-import { noteAccount } from './knownAccounts';
+import { rememberAccount } from './knownAccounts';
 import { setAdobeNavigationStates } from './providers/tvProviderPrompt';
 import { AppleRevokeListener } from './social/AppleRevokeListener';
 import type { SessionTokens } from './types';
@@ -65,7 +65,7 @@ async function startSession(success: SignInSuccess): Promise<void> {
   }
   lateImports.DownloadManager?.start();
   dispatch(ViewActions.empty());
-  if (accountIdentifier) await noteAccount(accountIdentifier);
+  if (accountIdentifier) await rememberAccount(accountIdentifier);
   if (shouldFetchAccountInformation && !user.gue) {
     dispatch(AccountActions.fetchAccountInformationRequest());
   }

@@ -7,7 +7,7 @@ import { links } from '#/platform/links';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AuthenticationProviderNames as Names } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from './authentication/selectors';
-import type { AuthScreenInputs } from './navigation';
+import type { AuthScreenProps } from './navigation';
 import { WebAuthProviderName } from './providers/WebAuthProviderName';
 
 type WebProviderName = keyof typeof WebAuthProviderName;
@@ -37,10 +37,7 @@ const WEB_SCREENS: Record<string, WebScreen> = {
 };
 
 /** Opens the web page for a sign-in that has no native screen; returns false if it has one. */
-export function opensWebSignIn(
-  screen: string,
-  { provider, isRegister }: AuthScreenInputs,
-): boolean {
+export function opensWebSignIn(screen: string, { provider, isRegister }: AuthScreenProps): boolean {
   const webScreen = WEB_SCREENS[screen];
   if (!webScreen) return false;
   const { providerName, clientName } = webScreen;

@@ -8,7 +8,7 @@ import { useObservable } from '#/lib/useObservable';
 import { NavigationState } from '#/navigation/NavigationState';
 import { navigateToVideo, type VideoRequest } from '#/navigation/navigateToVideo';
 import { orientation } from '#/platform/orientation';
-import type { HostInputs } from '#/player/host/PlayerHost';
+import type { PlayerHostProps } from '#/player/host/PlayerHost';
 import { VideoOverlay } from '#/player/host/VideoOverlay';
 import type { NativePlayerProps } from '#/player/view/nativePlayer';
 import { setupTestApp } from './setupTestApp';
@@ -36,7 +36,7 @@ export function FakePlayer({ ref, ...props }: NativePlayerProps) {
   return null;
 }
 
-function Host({ inputs }: { inputs: Observable<HostInputs> }) {
+function Host({ inputs }: { inputs: Observable<PlayerHostProps> }) {
   const given = useObservable(inputs);
   return <VideoOverlay componentId="VIDEO_OVERLAY" componentName="videoOverlay" {...given} />;
 }
@@ -51,7 +51,7 @@ export function setupTestPlayer() {
   const tracked = jest.spyOn(AnalyticsManager, 'track').mockReset();
   jest.spyOn(NavigationState, 'handleComponentDidAppear').mockReturnValue();
   jest.spyOn(orientation, 'addListener').mockReturnValue({ remove: () => {} });
-  const inputs = new Observable<HostInputs>({});
+  const inputs = new Observable<PlayerHostProps>({});
   const view = draw(<Host inputs={inputs} />);
 
   return {
@@ -76,7 +76,7 @@ export function setupTestPlayer() {
     getTracked: (name: string) =>
       tracked.mock.calls.filter(([event]) => event === name).map(([, data]) => data),
     /** Sets the host's props, as other parts of the app do. */
-    give: (order: HostInputs) => act(() => inputs.set(order)),
+    give: (order: PlayerHostProps) => act(() => inputs.set(order)),
     getCurrent: () => store.getState().video.currentVideo,
   };
 }

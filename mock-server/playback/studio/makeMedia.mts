@@ -32,7 +32,7 @@ const inPieces = [
   ...['-movflags', '+empty_moov+default_base_moof+frag_keyframe+negative_cts_offsets'],
 ];
 
-function encodePictures(frames: string, folder: string, pieces: number): void {
+function encodeVideo(frames: string, folder: string, pieces: number): void {
   const source = ['-framerate', String(RATE), '-i', join(frames, '%05d.png')];
   for (const [height, crf] of Object.entries(coarseness)) {
     make([
@@ -73,7 +73,7 @@ for (const [name, film] of Object.entries(films)) {
   const folder = join(media, name);
   mkdirSync(folder, { recursive: true });
   await renderFrames(film.shots, frames);
-  encodePictures(frames, folder, getLength(film.shots) / PIECE);
+  encodeVideo(frames, folder, getLength(film.shots) / PIECE);
   encodeSounds(film, folder, join(frames, 'sound.m4a'));
   rmSync(frames, { recursive: true });
 }

@@ -3,7 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import { thunk } from 'redux-thunk';
 import { LoggerService } from '#/base/logging/LoggerService';
 import type { AppStore } from '#/base/store';
-import { composeWithTool } from '#/platform/developerTools';
+import { composeWithDevTools } from '#/platform/developerTools';
 import { createPersistence } from './persistence';
 import { rootReducer } from './rootReducer';
 import root from './rootSaga';
@@ -23,7 +23,7 @@ export function createStore(): CreatedStore {
     onError: payload => void LoggerService.logError({ message: 'Store:effects', payload }),
   });
   const persistence = createPersistence();
-  const enhancer = (composeWithTool ?? compose)(
+  const enhancer = (composeWithDevTools ?? compose)(
     applyMiddleware(thunk),
     persistence.enhancer,
     applyMiddleware(effects),

@@ -2,8 +2,8 @@ import type { Reducer, StoreEnhancer } from 'redux';
 import { type Action, createAction } from '#/base/createAction';
 import { LoggerService } from '#/base/logging/LoggerService';
 import type { AppStore } from '#/base/store';
-import { settleMenu } from '#/flows/menu/reducer';
-import { settleServices } from '#/labels/language/reducer';
+import { resetMenuFetchState } from '#/flows/menu/reducer';
+import { resetServicesFetchState } from '#/labels/language/reducer';
 import { isRecord } from '#/lib/isRecord';
 import type { AccountState } from '#/profiles/account/types';
 import type { RootState } from './rootReducer';
@@ -16,11 +16,11 @@ const WRITE_DELAY = 1000;
  * Merges saved state over the current state, so that fields added in a newer version keep their
  * defaults.
  */
-function layOver(current: unknown, saved: unknown, depth: number): unknown {
+function mergeSavedState(current: unknown, saved: unknown, depth: number): unknown {
   if (depth === 0 || !isRecord(current) || !isRecord(saved)) return saved;
   const merged = { ...current };
   for (const [name, value] of Object.entries(saved)) {
-    merged[name] = layOver(current[name], value, depth - 1);
+    merged[name] = mergeSavedState(current[name], value, depth - 1);
   }
   return merged;
 }
@@ -38,15 +38,15 @@ function settle({ account, menu, services, ...others }: SavedState): SavedState 
   return {
     ...others,
     ...(account && { account: settleAccount(account) }),
-    ...(menu && { menu: settleMenu(menu) }),
-    ...(services && { services: settleServices(services) }),
+    ...(menu && { menu: resetMenuFetchState(menu) }),
+    ...(services && { services: resetServicesFetchState(services) }),
   };
 }
 
 function getRestoredState(state: RootState, saved: SavedState): RootState {
   const slices = Object.entries(saved).map(([slice, value]) => [
     slice,
-    layOver(state[slice as keyof SavedState], value, 2),
+    mergeSavedState(state[slice as keyof SavedState], value, 2),
   ]);
   return { ...state, ...settle(Object.fromEntries(slices)) };
 }

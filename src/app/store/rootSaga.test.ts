@@ -14,7 +14,7 @@ const season = (id: number) => ({ parsedData: { id, episodes: [] } });
 const settle = () => new Promise(resolve => setImmediate(resolve));
 
 /** Mocks a response that the test resolves manually. */
-function answerLater() {
+function deferResponse() {
   let answer: (result: object) => void = () => undefined;
   get.mockReturnValueOnce(
     new Promise(resolve => {
@@ -69,7 +69,7 @@ test.each([
   '%s requested for one user never reach the next',
   async (_what, request, given, slice) => {
     const { store } = createStore();
-    const answer = answerLater();
+    const answer = deferResponse();
     store.dispatch(request);
     store.dispatch(AppActions.purge());
     const purged = store.getState()[slice];
@@ -85,7 +85,7 @@ test.each([
 
 test('drops content that arrives after a language switch', async () => {
   const { store } = createStore();
-  const answer = answerLater();
+  const answer = deferResponse();
   store.dispatch(ContentActions.fetchContentByIdRequest({ id: 1, type: 'VOD' }));
   store.dispatch(ContentActions.empty());
   await answer({ parsedData: { id: 1, type: 'VOD', title: 'Weigh-in' } });
@@ -94,7 +94,7 @@ test('drops content that arrives after a language switch', async () => {
 
 test('keeps only the latest of two consecutive content requests', async () => {
   const { store } = createStore();
-  const [answerOld, answerNew] = [answerLater(), answerLater()];
+  const [answerOld, answerNew] = [deferResponse(), deferResponse()];
   store.dispatch(ContentActions.fetchContentByIdRequest({ id: 1, type: 'VOD' }));
   store.dispatch(ContentActions.fetchContentByIdRequest({ id: 2, type: 'VOD' }));
   await answerNew({ parsedData: { id: 2, type: 'VOD' } });

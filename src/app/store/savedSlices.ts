@@ -19,7 +19,7 @@ function withPreferences(account: AccountState, data: UserPreferenceRecord): Acc
 }
 
 /** Deletes credentials that the slice no longer has, or the next user would inherit them. */
-async function keepCredential(name: string, credential: string | undefined): Promise<void> {
+async function storeCredential(name: string, credential: string | undefined): Promise<void> {
   if (credential) await protectedStore.set(credentialKey(name), credential);
   else await protectedStore.remove(credentialKey(name));
 }
@@ -28,7 +28,7 @@ async function keepCredential(name: string, credential: string | undefined): Pro
 async function writeAccount(account: AccountState): Promise<void> {
   const preferences = { ...account.userPreferences?.data };
   const kept = await Promise.allSettled(
-    CREDENTIALS.map(name => keepCredential(name, preferences[name])),
+    CREDENTIALS.map(name => storeCredential(name, preferences[name])),
   );
   for (const name of CREDENTIALS) delete preferences[name];
   const plain = account.userPreferences?.data ? withPreferences(account, preferences) : account;
@@ -37,7 +37,7 @@ async function writeAccount(account: AccountState): Promise<void> {
   if (failure) throw (failure as PromiseRejectedResult).reason;
 }
 
-async function layBackCredentials(account: AccountState): Promise<AccountState> {
+async function restoreCredentials(account: AccountState): Promise<AccountState> {
   const preferences = { ...account.userPreferences?.data };
   for (const name of CREDENTIALS) {
     const credential = await protectedStore.get(credentialKey(name));
@@ -56,7 +56,7 @@ async function readSlice(slice: SavedSlice): Promise<SavedState> {
     const text = await keyValueStore.get(sliceKey(slice));
     const value = text && JSON.parse(text);
     if (!value) return {};
-    return { [slice]: slice === 'account' ? await layBackCredentials(value) : value };
+    return { [slice]: slice === 'account' ? await restoreCredentials(value) : value };
   } catch (payload) {
     // Falls back to the slice's initial state, as on first launch.
     LoggerService.logError({ message: `Store:readSlice:${slice}`, payload });

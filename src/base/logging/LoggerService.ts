@@ -12,7 +12,7 @@ import { completeReport, filterBreadcrumb, isSpamReport, withoutSecrets } from '
 import { getSentryMessage } from './getSentryMessage';
 import { hideSecrets } from './hideSecrets';
 import { mapErrorProperties } from './mapErrorProperties';
-import { DEFAULT_SENTRY_CONFIG, UNTRACED_ADDRESSES } from './reportingConfig';
+import { DEFAULT_SENTRY_CONFIG, UNTRACED_URLS } from './reportingConfig';
 import { sanitizeObject } from './sanitizeObject';
 import { getTokenTags, type TaggedTokens, type Tags } from './tokenTags';
 
@@ -42,7 +42,7 @@ export interface LogRequest {
 const TEXT_LIMIT = 5000;
 
 /** Falls back to default reporting if the tester's settings can't be read. */
-const readWish = (key: string) => keyValueStore.get(key).catch(() => null);
+const readTesterSetting = (key: string) => keyValueStore.get(key).catch(() => null);
 
 class LoggerServiceClass {
   private isQaMode = false;
@@ -52,8 +52,10 @@ class LoggerServiceClass {
   /** Starts error reporting. Anything logged before it resolves is dropped. Never rejects. */
   async init(): Promise<void> {
     if (isE2E()) return;
-    this.isQaMode = Boolean(await readWish(StorageKeys.ENABLE_QA));
-    this.enhancedLoggingUntil = Number(await readWish(StorageKeys.ENHANCED_LOGGING_TIMESTAMP));
+    this.isQaMode = Boolean(await readTesterSetting(StorageKeys.ENABLE_QA));
+    this.enhancedLoggingUntil = Number(
+      await readTesterSetting(StorageKeys.ENHANCED_LOGGING_TIMESTAMP),
+    );
     try {
       await errorReporting.start({
         address: buildConfig.SENTRY_DSN ?? DEFAULT_SENTRY_CONFIG.dsn,
@@ -63,7 +65,7 @@ class LoggerServiceClass {
         filterEvent: (event, caught) => this.filterEvent(event, caught),
         filterTrace: withoutSecrets,
         filterBreadcrumb,
-        isRequestTraced: url => !UNTRACED_ADDRESSES.some(address => url.includes(address)),
+        isRequestTraced: url => !UNTRACED_URLS.some(address => url.includes(address)),
       });
       this.setTags(this.getBuildTags());
     } catch {

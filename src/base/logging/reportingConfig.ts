@@ -24,4 +24,4 @@ export const SENTRY_PARTIAL_SPAM_BREADCRUMB_TAGS = [
   ...settings.errorReports.silentHosts,
 ];
 
-export const UNTRACED_ADDRESSES = [...settings.errorReports.untracedHosts, 'pubnub'];
+export const UNTRACED_URLS = [...settings.errorReports.untracedHosts, 'pubnub'];

@@ -81,7 +81,7 @@ function getBadge(
   return <VodCountBadge count={count} key="badge" type={cardCountType} {...place} />;
 }
 
-function getSpokenLabel(card: PlaylistCardProps): string {
+function getScreenReaderLabel(card: PlaylistCardProps): string {
   const { cardCountType, contentCount, seasonCount, seasonTitle = '', title = '' } = card;
   const count = seasonCount || contentCount;
   const badge =
@@ -103,7 +103,7 @@ export function PlaylistCard(card: PlaylistCardProps) {
   const hasRoomForDescription = thumbnailWidth <= thumbnailHeight;
   return (
     <CardTouchable
-      label={getSpokenLabel(card)}
+      label={getScreenReaderLabel(card)}
       onPress={card.onPress}
       style={[styles.card, card.isVerticallyStacked && styles.stacked]}
       testID={card.testID}

@@ -22,7 +22,7 @@ import {
   getFooterDuration,
   getQualityBadge,
   getStatusBadge,
-  type SpokenBadge,
+  type LabelledBadge,
 } from './videoCardBadges';
 import { WhereToWatch } from './WhereToWatch';
 
@@ -81,10 +81,10 @@ export interface VideoCardProps {
   children?: ReactNode;
 }
 
-function getSpokenLabel(
+function getScreenReaderLabel(
   title: string,
   accessLevel: string | undefined,
-  badges: (SpokenBadge | undefined)[],
+  badges: (LabelledBadge | undefined)[],
 ): string {
   return [
     getSeasonEpisodeAccessibilityLabel(title),
@@ -162,7 +162,7 @@ export function VideoCardBase(card: VideoCardProps) {
   const footerDuration = getFooterDuration(card, place);
   return (
     <CardTouchable
-      label={getSpokenLabel(card.title ?? '', accessLevel, [status, quality, footerDuration])}
+      label={getScreenReaderLabel(card.title ?? '', accessLevel, [status, quality, footerDuration])}
       onPress={() => (card.onPress ? card.onPress() : openVideo(card))}
       style={[styles.card, card.isVerticallyStacked && styles.stacked]}
       testID={card.testID}

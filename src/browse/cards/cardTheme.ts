@@ -17,7 +17,7 @@ export interface CardTheme {
   titleScale: number;
 }
 
-const makeLook = weakMapMemoize(
+const makeCardTheme = weakMapMemoize(
   (fonts: RealmFonts, isSmall: boolean, language: string, titleScale: number): CardTheme => ({
     fonts,
     isSmall,
@@ -33,7 +33,7 @@ export function useCardTheme(): CardTheme {
   // render's value.
   'use no memo';
   const fonts = useRealm()?.theme.fonts ?? NO_FONTS;
-  return makeLook(
+  return makeCardTheme(
     fonts,
     SupportedFeatures.enableSmallCards,
     LanguageSelectors.getLanguagePrefix(store.getState()),

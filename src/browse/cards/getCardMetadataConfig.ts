@@ -31,9 +31,9 @@ export function getCardMetadataConfig({
   const isHidden = metadataDisplayMode === MetadataDisplayMode.HIDDEN;
   const isCollectionOrLive = isLive || isPlaylistPoster || isPlaylist;
   // A poster image already contains the title.
-  const hasTitleInPicture = !isLive && (isPlaylistPoster || (isVodPoster && !isPlaylist));
+  const hasTitleInImage = !isLive && (isPlaylistPoster || (isVodPoster && !isPlaylist));
   return {
-    isOverlayMetadata: isOverlay && !hasTitleInPicture,
+    isOverlayMetadata: isOverlay && !hasTitleInImage,
     isStackedMetadata: metadataDisplayMode === MetadataDisplayMode.STACKED,
     showTopLeftBadge: isOverlay && !isCollectionOrLive && !isVodPoster,
     showTopRightBadge: isOverlay || (isHidden && isCollectionOrLive),

@@ -20,7 +20,7 @@ import type { VideoCardProps } from './VideoCardBase';
 /**
  * A badge and its text for the card's accessibility label: the card is announced as one element.
  */
-export interface SpokenBadge {
+export interface LabelledBadge {
   badge: ReactElement;
   label: string;
 }
@@ -30,7 +30,7 @@ const ULTRA_HD = 2160;
 
 const BESIDE_LOCK = { start: HALF_CARD_ICON_END + Style.GUTTER_X_SMALL };
 
-const speakDuration = (seconds: number) => getTimeAccessibilityLabel(getDuration(seconds));
+const getDurationLabel = (seconds: number) => getTimeAccessibilityLabel(getDuration(seconds));
 
 function getCount({ vodCount, seasonCount, contentCount }: VideoCardProps) {
   if (vodCount) return { type: 'BASIC', count: vodCount } as const;
@@ -42,7 +42,7 @@ function getCount({ vodCount, seasonCount, contentCount }: VideoCardProps) {
 export function getStatusBadge(
   card: VideoCardProps,
   { isStackedMetadata, showTopRightBadge }: CardMetadataConfig,
-): SpokenBadge | undefined {
+): LabelledBadge | undefined {
   const { live, isPremiere = false, upcomingReleaseTag, startDate, duration } = card;
   const place = {
     position: showTopRightBadge ? ('top-right' as const) : undefined,
@@ -79,7 +79,7 @@ export function getStatusBadge(
   if (!duration || !showTopRightBadge) return undefined;
   return {
     badge: <DurationBadge key="status" {...place} duration={duration} />,
-    label: speakDuration(duration),
+    label: getDurationLabel(duration),
   };
 }
 
@@ -87,7 +87,7 @@ export function getStatusBadge(
 export function getQualityBadge(
   { accessLevel, half, isAudioOnly, maxHeight = 0 }: VideoCardProps,
   { isStackedMetadata, showTopLeftBadge }: CardMetadataConfig,
-): SpokenBadge | undefined {
+): LabelledBadge | undefined {
   const place = {
     position: showTopLeftBadge ? ('top-left' as const) : undefined,
     useAlternativeSecondaryBackground: isStackedMetadata,
@@ -106,10 +106,10 @@ export function getQualityBadge(
 export function getFooterDuration(
   { duration }: VideoCardProps,
   { isStackedMetadata }: CardMetadataConfig,
-): SpokenBadge | undefined {
+): LabelledBadge | undefined {
   if (!duration || !isStackedMetadata) return undefined;
   return {
     badge: <DurationBadge duration={duration} key="duration" secondary={false} />,
-    label: speakDuration(duration),
+    label: getDurationLabel(duration),
   };
 }

@@ -14,23 +14,23 @@ interface EndOfPage {
 
 /** Calls `onEndReached` as the end of the page approaches, once per content height. */
 export function useEndOfPage({ id, isFetchingNext, onEndReached }: EndOfPage) {
-  const askedHeight = useRef(0);
+  const requestedHeight = useRef(0);
   const filledHeight = useRef(0);
   const sizes = useRef({ content: 0, visible: 0 });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: resets when the content id changes.
   useEffect(() => {
-    askedHeight.current = 0;
+    requestedHeight.current = 0;
     filledHeight.current = 0;
   }, [id]);
   // Allows a retry after a failed request that added no content.
   useEffect(() => {
-    if (!isFetchingNext) askedHeight.current = 0;
+    if (!isFetchingNext) requestedHeight.current = 0;
   }, [isFetchingNext]);
 
   const ask = (content: number) => {
-    if (!onEndReached || content - askedHeight.current <= LOADER_HEIGHT) return;
-    askedHeight.current = content;
+    if (!onEndReached || content - requestedHeight.current <= LOADER_HEIGHT) return;
+    requestedHeight.current = content;
     onEndReached();
   };
 

@@ -64,7 +64,7 @@ export function AnimatedBackground({
   const delay = useRef<Timer>(undefined);
   const limit = useRef<Timer>(undefined);
   const opacity = useSharedValue(1);
-  const pictureLook = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  const imageAnimatedStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
 
   const stop = () => {
     clearTimeout(delay.current);
@@ -138,7 +138,7 @@ export function AnimatedBackground({
           </View>
         )}
       </View>
-      <Animated.View style={[styles.picture, pictureLook]}>{children}</Animated.View>
+      <Animated.View style={[styles.picture, imageAnimatedStyle]}>{children}</Animated.View>
       {renderGradients()}
     </>
   );

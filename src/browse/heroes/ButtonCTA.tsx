@@ -1,12 +1,12 @@
 import { Button, type ButtonProps } from '#/components/Button';
 import { ButtonType } from '#/theme/ButtonType';
-import { type ButtonCTAInputs, useButtonCTAProps } from './useButtonCTAProps';
+import { type ButtonCTAParams, useButtonCTAProps } from './useButtonCTAProps';
 
 export const CTAButtonTypes = { primary: 'CTA_PRIMARY', secondary: 'CTA_SECONDARY' } as const;
 export type CTAButtonTypes = (typeof CTAButtonTypes)[keyof typeof CTAButtonTypes];
 
 interface ButtonCTAProps
-  extends ButtonCTAInputs,
+  extends ButtonCTAParams,
     Pick<ButtonProps, 'disabled' | 'style' | 'textStyle' | 'fullWidth' | 'testID'> {
   type: CTAButtonTypes;
 }

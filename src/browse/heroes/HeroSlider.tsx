@@ -34,7 +34,7 @@ interface HeroSliderProps {
 const CARD_INSET = Style.CONTENT_PADDING - Style.CARD_GAP;
 const CARD_DOTS_HEIGHT = 30;
 
-const isDrawable = ({ enabled, background }: HeroRecord): boolean =>
+const isRenderable = ({ enabled, background }: HeroRecord): boolean =>
   Boolean(enabled && (background?.imageUrl || background?.portraitImageUrl));
 
 function useIsInBackground(): boolean {
@@ -47,7 +47,7 @@ function useIsInBackground(): boolean {
 }
 
 /** Tracks an analytics event for each slide that the user stops on. */
-function useSlideReports(heroes: readonly HeroRecord[], isVisible: boolean) {
+function useSlideTracking(heroes: readonly HeroRecord[], isVisible: boolean) {
   const userPreferences = useSelector(AccountSelectors.getUserOrProfilePreferences);
   const { showAnimatedBackground } = useDisplayAnimatedBackground({ userPreferences, isVisible });
   const report = (position: number) => {
@@ -104,9 +104,9 @@ export function HeroSlider({
   const [settled, setSettled] = useState(0);
   const isInBackground = useIsInBackground();
   const scrollX = useSharedValue(0);
-  const slides = heroes.filter(isDrawable);
+  const slides = heroes.filter(isRenderable);
   const current = Math.min(settled, slides.length - 1);
-  const report = useSlideReports(slides, shared.isVisible);
+  const report = useSlideTracking(slides, shared.isVisible);
 
   const isCard = heroLayout === HeroLayoutType.CARD_STYLE_HERO;
   const heroWidth = isCard ? window.width - 2 * CARD_INSET : window.width;

@@ -17,7 +17,7 @@ import { navigateToInitialAuthScreen } from '#/session/navigation';
 import { AnimatedHeroState } from './AnimatedHeroState';
 import { type CtaData, type CtaEvent, type CtaTrackingData, HERO_BUCKET_ID } from './cta';
 
-export interface ButtonCTAInputs {
+export interface ButtonCTAParams {
   componentId: string;
   data?: CtaData;
   trackingData: CtaTrackingData;
@@ -26,7 +26,7 @@ export interface ButtonCTAInputs {
 }
 
 /** The context for handling a press: the button's props and the user's state. */
-interface Press extends ButtonCTAInputs {
+interface Press extends ButtonCTAParams {
   data: CtaData;
   text: string;
   isGuest: boolean;
@@ -132,7 +132,7 @@ export function useButtonCTAProps<Look extends object>({
   adConfig,
   relatedVideoPayload,
   ...look
-}: ButtonCTAInputs & Look) {
+}: ButtonCTAParams & Look) {
   const isGuest = useSelector(AuthenticationSelectors.getIsGuest) ?? false;
   if (!data) return undefined;
   const text = getText(data);

@@ -5,12 +5,12 @@ import type { RootState } from '#/base/store';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { transformDataWithVideoBackgroundAutoPlay } from './videoBackgroundAutoPlay';
 
-interface AnimatedBackgroundInputs {
+interface AnimatedBackgroundParams {
   userPreferences?: { videoBackgroundAutoPlay?: string };
   isVisible: boolean;
 }
 
-interface AnimatedBackgroundCircumstances extends AnimatedBackgroundInputs {
+interface AnimatedBackgroundConditions extends AnimatedBackgroundParams {
   connectionState: ConnectionState;
   useMobileDataForVideos: boolean;
 }
@@ -21,7 +21,7 @@ export function canDisplayAnimatedBackground({
   isVisible,
   userPreferences,
   useMobileDataForVideos,
-}: AnimatedBackgroundCircumstances): { hasAudio: boolean; showAnimatedBackground: boolean } {
+}: AnimatedBackgroundConditions): { hasAudio: boolean; showAnimatedBackground: boolean } {
   const value =
     userPreferences?.videoBackgroundAutoPlay ||
     DependencyManager.getRealmData()?.settings.videoBackgroundAutoPlayDefault;
@@ -33,7 +33,7 @@ export function canDisplayAnimatedBackground({
   };
 }
 
-export function useDisplayAnimatedBackground(inputs: AnimatedBackgroundInputs) {
+export function useDisplayAnimatedBackground(inputs: AnimatedBackgroundParams) {
   const connectionState = useSelector(ConnectionStateSelector.getState);
   const useMobileDataForVideos = useSelector(
     (state: RootState) => state.settings.useMobileDataForVideos,

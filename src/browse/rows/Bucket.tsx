@@ -20,7 +20,7 @@ import type { BucketStyles } from './bucketStyles';
 import { FeaturedBanner } from './FeaturedBanner';
 import { getRankWidths, RankedCard } from './RankedCard';
 import { type CardRow, getRowCard } from './rowCards';
-import { getRowPlace, keepRowPlace } from './rowPlaces';
+import { getRowScrollOffset, saveRowScrollOffset } from './rowPlaces';
 
 export interface BucketProps {
   bucketId: string;
@@ -171,11 +171,11 @@ function Cards(props: BucketProps) {
   const line = {
     cellWidth,
     hasMore: props.canFetchMore,
-    initialScrolled: getRowPlace(placeName),
+    initialScrolled: getRowScrollOffset(placeName),
     inset: Style.CONTENT_PADDING - Style.CARD_GAP,
     isUrgent: listIndex === 0,
     onEndReached: props.fetchNext,
-    onScrolled: (distance: number) => keepRowPlace(placeName, distance),
+    onScrolled: (distance: number) => saveRowScrollOffset(placeName, distance),
   };
   if (!isDouble) {
     return (

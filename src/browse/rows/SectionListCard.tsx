@@ -52,7 +52,7 @@ function getCardWidth({ numColumns, windowWidth }: CardList): number {
   return free / numColumns;
 }
 
-function getVideoInputs({ item, itemIndex, list }: ListCardProps) {
+function getVideoCardProps({ item, itemIndex, list }: ListCardProps) {
   return {
     accessLevel: item.accessLevel ?? AccessTypes.GRANTED,
     adConfig: list.adConfig,
@@ -78,7 +78,7 @@ function LiveCard(props: ListCardProps) {
       {/* The card has its own margin. */}
       <View style={{ maxWidth, marginHorizontal: Style.CARD_GAP - Style.PADDING }}>
         <DetailedVideoCardLive
-          {...getVideoInputs(props)}
+          {...getVideoCardProps(props)}
           isAudioOnly={item.audioOnly}
           programme={programme}
           showLiveBadge={item.displayLiveBadge === DisplayLiveBadge.DISPLAY}
@@ -89,7 +89,7 @@ function LiveCard(props: ListCardProps) {
   );
 }
 
-function getCollectionInputs({ item, itemIndex, list }: ListCardProps) {
+function getCollectionCardProps({ item, itemIndex, list }: ListCardProps) {
   const width = getCardWidth(list);
   return {
     coverUrl: item.coverUrl,
@@ -146,7 +146,7 @@ export function SectionListCard(props: ListCardProps) {
   if (isContentVod(item)) {
     return (
       <VideoCardVod
-        {...getVideoInputs(props)}
+        {...getVideoCardProps(props)}
         contentContext={list.contentContext}
         duration={item.duration}
         isDownloadable={item.isDownloadable}
@@ -165,7 +165,7 @@ export function SectionListCard(props: ListCardProps) {
     const season = { seasonId: item.id, selectedSeriesId: item.series?.seriesId };
     return (
       <PlaylistCard
-        {...getCollectionInputs(props)}
+        {...getCollectionCardProps(props)}
         cardCountType={PlaylistType.SEASON}
         contentCount={item.episodeCount}
         onPress={() => void navigateToSeason(componentId, season)}
@@ -176,7 +176,7 @@ export function SectionListCard(props: ListCardProps) {
     const tracking = { bucketTitle: adConfig?.row };
     return (
       <PlaylistCard
-        {...getCollectionInputs(props)}
+        {...getCollectionCardProps(props)}
         cardCountType={item.playlistType}
         contentCount={item.vodCount}
         footerHeight={0}

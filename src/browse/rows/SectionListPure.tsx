@@ -85,7 +85,7 @@ export function SectionListPure({
   const [bucket] = buckets;
   const row = isStoredRow(bucket) ? bucket : undefined;
 
-  const hasAsked = useFirstFetch(() => fetch?.());
+  const hasRequested = useFirstFetch(() => fetch?.());
 
   function fetchNextPage() {
     // Sections paginate per row, so the row has its own loading flag.
@@ -125,7 +125,7 @@ export function SectionListPure({
         contentContainerStyle={[styles.content, contentContainerStyle]}
         data={bucket?.contentList ?? NO_ITEMS}
         enableRefresh={enableRefresh}
-        isFetching={isFetching || (!!fetch && !hasAsked)}
+        isFetching={isFetching || (!!fetch && !hasRequested)}
         keyExtractor={({ id }) => String(id)}
         numColumns={numColumns}
         onEndReached={fetchNextPage}

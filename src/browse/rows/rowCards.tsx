@@ -54,7 +54,7 @@ function getTracking({ item, itemIndex, row }: RowCardProps): CardTracking {
 }
 
 /** Returns the common card props from the item and its row. */
-function getVideoInputs({ item, itemIndex, row }: RowCardProps) {
+function getVideoCardProps({ item, itemIndex, row }: RowCardProps) {
   const { isDouble, listIndex, originalBucketType, playlistImageType: _, ...shared } = row;
   return {
     ...shared,
@@ -77,7 +77,7 @@ function LiveCard(props: RowCardProps) {
   const { item, row } = props;
   return (
     <VideoCardLive
-      {...getVideoInputs(props)}
+      {...getVideoCardProps(props)}
       half={row.isDouble}
       isAudioOnly={item.audioOnly}
       isPremiere={!!item.premiereRelease}
@@ -94,7 +94,7 @@ export function VodCard(props: RowCardProps) {
   const scheduledAt = getPreferredComputedReleaseTag(computedReleases)?.scheduledAt;
   return (
     <VideoCardVod
-      {...getVideoInputs(props)}
+      {...getVideoCardProps(props)}
       duration={item.duration}
       half={row.isDouble}
       isDownloadable={item.isDownloadable}
@@ -112,7 +112,7 @@ function MixedCard(props: RowCardProps) {
   const { item } = props;
   return (
     <SimpleCard
-      {...getVideoInputs(props)}
+      {...getVideoCardProps(props)}
       contentCount={item.episodeCount || item.vodCount}
       duration={item.duration}
       seasonCount={item.seasonCount}
@@ -124,7 +124,7 @@ function MixedCard(props: RowCardProps) {
   );
 }
 
-function getCollectionInputs({ item, row }: RowCardProps) {
+function getCollectionCardProps({ item, row }: RowCardProps) {
   const { footerHeight, metadataDisplayMode, placeholder, playlistImageType } = row;
   return {
     coverUrl: item.coverUrl,
@@ -159,7 +159,7 @@ function CollectionCard(props: RowCardProps) {
 
   return (
     <PlaylistCard
-      {...getCollectionInputs(props)}
+      {...getCollectionCardProps(props)}
       cardCountType={item.playlistType}
       contentCount={item.vodCount}
       onPress={open}
@@ -177,7 +177,7 @@ function SeasonCard(props: RowCardProps) {
 
   return (
     <PlaylistCard
-      {...getCollectionInputs(props)}
+      {...getCollectionCardProps(props)}
       cardCountType={PlaylistType.SEASON}
       contentCount={item.episodeCount}
       onPress={open}
@@ -190,7 +190,7 @@ function SeriesCard(props: RowCardProps) {
   const { item, row } = props;
   return (
     <PlaylistCard
-      {...getCollectionInputs(props)}
+      {...getCollectionCardProps(props)}
       cardCountType="SERIES"
       onPress={() =>
         void navigateToSeries(row.componentId, { seriesId: item.id }, getTracking(props))

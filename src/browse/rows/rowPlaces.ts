@@ -5,9 +5,9 @@
 const places = new Map<string, number>();
 const MOST = 300;
 
-export const getRowPlace = (row: string): number => places.get(row) ?? 0;
+export const getRowScrollOffset = (row: string): number => places.get(row) ?? 0;
 
-export function keepRowPlace(row: string, scrolled: number): void {
+export function saveRowScrollOffset(row: string, scrolled: number): void {
   places.delete(row);
   places.set(row, scrolled);
   const [oldest] = places.keys();

@@ -83,12 +83,12 @@ function NewsItemPage({ componentId, feedName, itemId }: NewsItemProps) {
   const { article, isFetching } = useArticle(itemId);
 
   const fetch = () => dispatch(NewsItemActions.fetchRequest({ feedName, itemId }));
-  const hasAsked = useFirstFetch(fetch);
+  const hasRequested = useFirstFetch(fetch);
 
   return (
     <ContentLoader
       data={article}
-      isLoading={!article && (isFetching || !hasAsked)}
+      isLoading={!article && (isFetching || !hasRequested)}
       noResults={{ title: LABELS.sorrySomethingWentWrong, action: fetch }}
     >
       {article && <Article article={article} componentId={componentId} />}

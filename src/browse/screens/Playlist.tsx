@@ -43,7 +43,7 @@ function PlaylistPage({ componentId, playlistInfo, contentContext, sessionId }: 
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
 
   const fetch = () => dispatch(ContentActions.fetchContentRequest(getRequest(id)));
-  const hasAsked = useFirstFetch(fetch);
+  const hasRequested = useFirstFetch(fetch);
   useDidUpdateEffect(() => {
     if (!isOffline) fetch();
   }, [isOffline]);
@@ -66,7 +66,7 @@ function PlaylistPage({ componentId, playlistInfo, contentContext, sessionId }: 
       coverUrl={data?.coverUrl}
       description={data?.description}
       // Keep showing cached data during a refetch.
-      isFetching={!data && (isFetching || !hasAsked)}
+      isFetching={!data && (isFetching || !hasRequested)}
       isFetchingNext={data?.videos.isFetchingNext}
       noResults={
         error && !data ? { title: LABELS.sorrySomethingWentWrong, action: fetch } : undefined

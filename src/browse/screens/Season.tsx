@@ -54,7 +54,7 @@ function useSeason(initialId: ContentId) {
 
   const fetch = (id = seasonId) =>
     dispatch(SeasonActions.fetchRequest({ seasonId: id, rpp: Style.RESULTS_PER_BUCKET }));
-  const hasAsked = useFirstFetch(() => fetch());
+  const hasRequested = useFirstFetch(() => fetch());
 
   const ownSeriesId = season?.series?.seriesId;
   const fetchSeries = useEffectEvent((id: ContentId) => {
@@ -72,7 +72,7 @@ function useSeason(initialId: ContentId) {
     season,
     series,
     seriesId,
-    isFetching: season ? isSeriesComing : seasons.isFetching || !hasAsked,
+    isFetching: season ? isSeriesComing : seasons.isFetching || !hasRequested,
     isFetchingNext: seasons.isFetchingNext,
     hasFailed: !season && seasons.error,
     fetch: () => fetch(),

@@ -132,7 +132,7 @@ describe('a season', () => {
     });
     const picker = getShown().HeaderComponent as ReactElement<{ onPress: () => void }>;
     picker.props.onPress();
-    const [, sheet] = jest.mocked(showActionSheet).mock.calls[0] as [unknown, SheetInputs];
+    const [, sheet] = jest.mocked(showActionSheet).mock.calls[0] as [unknown, SheetOptions];
     expect(sheet).toMatchObject({ seriesId: 7, value: '1' });
 
     act(() => sheet.onChange({ value: '1' }));
@@ -163,6 +163,6 @@ describe('a season', () => {
   });
 });
 
-interface SheetInputs {
+interface SheetOptions {
   onChange(option: { value: string }): void;
 }

@@ -17,7 +17,7 @@ import type { AdConfig } from '#/player/video/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { BucketListRow } from './BucketListRow';
 import { SectionSkeleton } from './SectionSkeleton';
-import { useSeenRowReports } from './useSeenRowReports';
+import { useRowImpressionTracking } from './useRowImpressionTracking';
 
 export interface BucketListProps {
   buckets: readonly ContentRow[];
@@ -91,7 +91,7 @@ export function BucketList({
 }: BucketListProps) {
   const [listKey, setListKey] = useState(makeListKey);
   const [isTracking] = useState(() => SupportedFeatures.dynamic.enableCarouselPositionTracking);
-  const reports = useSeenRowReports(isSchedule);
+  const reports = useRowImpressionTracking(isSchedule);
 
   const fetchFirst = useEffectEvent(() => fetch());
   useEffect(() => {

@@ -124,7 +124,7 @@ export function SectionWithBucketsPure({
     list.current?.scrollToOffset({ offset: 0, animated: true }),
   );
 
-  const hasAsked = useFirstFetch(fetch);
+  const hasRequested = useFirstFetch(fetch);
   useDidUpdateEffect(() => {
     if (!isOffline && !buckets.length) fetch();
   }, [isOffline]);
@@ -191,7 +191,7 @@ export function SectionWithBucketsPure({
         gradientColor={gradientColor}
         isBucketListEPGOnly={isGuideFirst && buckets.length === 1}
         // Before the first request the page is loading, not empty.
-        isFetching={isFetching || !hasAsked}
+        isFetching={isFetching || !hasRequested}
         isHeroExpected={showHero && section === ContentSection.HOME}
         isSchedule={isSchedule}
         ListComponentHeader={header}

@@ -17,19 +17,19 @@ export const getSectionProps = (resultPerPage: number): SectionProps => ({
   premiereEventContentDisplay: DisplayMode.SHOW,
 });
 
-let askedAhead: string | undefined;
+let prefetchedSection: string | undefined;
 
 /** Prefetches a section before its screen has mounted. */
 export function prefetchSection(section: string): void {
-  askedAhead = section;
+  prefetchedSection = section;
   const sectionProps = getSectionProps(Style.RESULTS_PER_BUCKET);
   dispatch(ContentActions.fetchContentRequest({ section, sectionProps }));
 }
 
 /** Returns true once if the section was prefetched and is loaded or in flight. */
 export function takePrefetched(section: string): boolean {
-  const wasAsked = askedAhead === section;
-  askedAhead = undefined;
+  const wasAsked = prefetchedSection === section;
+  prefetchedSection = undefined;
   // A language or user change may have cleared it since.
   const { bucketIds, isFetching } = ContentSelectors.getSection(store.getState(), section);
   return wasAsked && (isFetching || bucketIds.length > 0);

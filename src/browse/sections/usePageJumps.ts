@@ -12,22 +12,22 @@ export interface NextPage {
   rpp?: number;
 }
 
-interface PageJumpInputs {
+interface PageJumpOptions {
   list: RefObject<FlatList<ContentRow> | null>;
   buckets: readonly ContentRow[];
   bucketShortcuts?: BucketShortcuts;
   fetchNext: (page: NextPage) => void;
 }
 
-const ROWS_ON_THE_WAY = 20;
-const CHANNELS_ON_THE_WAY = 18;
+const JUMP_ROWS_PER_PAGE = 20;
+const JUMP_CHANNELS_PER_PAGE = 18;
 const MEASURE_DELAY = 100;
 const CATEGORY_DELAY = 50;
 
 const isSame = (one?: ContentId | null, other?: ContentId | null) => String(one) === String(other);
 
 /** Scrolls from an anchor to its row, fetching the row first if needed. */
-function useBucketJump({ list, buckets, bucketShortcuts, fetchNext }: PageJumpInputs) {
+function useBucketJump({ list, buckets, bucketShortcuts, fetchNext }: PageJumpOptions) {
   const wanted = useRef<ContentId>(undefined);
 
   const scrollToBucket = (exid: ContentId, position: number) => {
@@ -42,7 +42,7 @@ function useBucketJump({ list, buckets, bucketShortcuts, fetchNext }: PageJumpIn
     const cursor = bucketShortcuts?.items[position - 2];
     if (!cursor) return;
     wanted.current = exid;
-    fetchNext({ lastSeen: cursor.exid, rpp: ROWS_ON_THE_WAY });
+    fetchNext({ lastSeen: cursor.exid, rpp: JUMP_ROWS_PER_PAGE });
   };
 
   const goOn = useEffectEvent(() => {
@@ -54,7 +54,7 @@ function useBucketJump({ list, buckets, bucketShortcuts, fetchNext }: PageJumpIn
 }
 
 /** Scrolls to the first channel of a guide category. */
-function useCategoryJump({ list, buckets, fetchNext }: PageJumpInputs) {
+function useCategoryJump({ list, buckets, fetchNext }: PageJumpOptions) {
   const wanted = useRef<ContentId>(undefined);
   const startTimer = useTimers();
   const [guide] = buckets;
@@ -65,7 +65,7 @@ function useCategoryJump({ list, buckets, fetchNext }: PageJumpInputs) {
     const { isIncomplete, offset } = findCategoryScroll(categories, contentList, categoryId);
     if (isIncomplete && paging?.moreDataAvailable) {
       wanted.current = categoryId;
-      fetchNext({ bucketId, rpp: CHANNELS_ON_THE_WAY });
+      fetchNext({ bucketId, rpp: JUMP_CHANNELS_PER_PAGE });
       return;
     }
     if (offset === undefined && position === 0) return;
@@ -83,7 +83,7 @@ function useCategoryJump({ list, buckets, fetchNext }: PageJumpInputs) {
 }
 
 /** Handlers that scroll a page to one of its rows. */
-export function usePageJumps(inputs: PageJumpInputs) {
+export function usePageJumps(inputs: PageJumpOptions) {
   const { list, buckets } = inputs;
   const startTimer = useTimers();
   const countRows = useRef(0);

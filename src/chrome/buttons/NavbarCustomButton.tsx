@@ -2,7 +2,7 @@ import type { ImageStyle, StyleProp } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AnimatedImage } from '#/components/images/AnimatedImage';
 import type { NavigationMenuItem } from '#/flows/menu/types';
-import type { BarPlace } from '#/navigation/navigationBar';
+import type { TopBarPosition } from '#/navigation/navigationBar';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { isGuest } from '#/session/isGuest';
@@ -10,7 +10,7 @@ import { handleMenuItemPress } from '../menu/handleMenuItemPress';
 import { BarPressable, TOUCH_SIZE } from './BarPressable';
 import { NavbarIconContainer } from './NavbarIconContainer';
 
-interface NavbarCustomButtonProps extends BarPlace {
+interface NavbarCustomButtonProps extends TopBarPosition {
   parentComponentId: string;
   button: NavigationMenuItem;
   /** Defaults to the item's side menu action. */

@@ -2,12 +2,12 @@ import { useSelector } from 'react-redux';
 import { isAndroid } from '#/base/deviceType';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import { Icon } from '#/components/images/Icon';
-import type { BarPlace } from '#/navigation/navigationBar';
+import type { TopBarPosition } from '#/navigation/navigationBar';
 import { Style } from '#/theme/Style';
 import { BarPressable, TOUCH_SIZE } from './BarPressable';
 import { NavbarIconContainer } from './NavbarIconContainer';
 
-interface NavbarIconButtonProps extends BarPlace {
+interface NavbarIconButtonProps extends TopBarPosition {
   accessibilityHint?: string;
   accessibilityLabel?: string;
   fill?: string;

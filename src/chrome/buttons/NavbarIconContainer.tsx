@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { BarPlace } from '#/navigation/navigationBar';
+import type { TopBarPosition } from '#/navigation/navigationBar';
 import { Style } from '#/theme/Style';
 
-interface NavbarIconContainerProps extends BarPlace {
+interface NavbarIconContainerProps extends TopBarPosition {
   /** How far the touch target extends beyond the visible button; counts towards the gap. */
   inset?: number;
   children?: ReactNode;

@@ -14,7 +14,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
-import { OwnMenuItemType } from './handleMenuItemPress';
+import { BuiltInMenuItemType } from './handleMenuItemPress';
 
 const getMenuOfLayout = MenuSelectors.makeGetMenuState();
 
@@ -44,14 +44,14 @@ function getOfflineItems(fetched: NavigationMenuItem[]): NavigationMenuItem[] {
 function getStatisticsZone(): NavigationMenuItem[] {
   if (!SupportedFeatures.static.enableUnityRevodarud) return [];
   const data = { title: 'Revodarud', view: 'Revodarud' };
-  return [createItem(getLabel(LABELS.unityRevodarud), OwnMenuItemType.UNITY, data, true)];
+  return [createItem(getLabel(LABELS.unityRevodarud), BuiltInMenuItemType.UNITY, data, true)];
 }
 
 const createLabItem = () =>
   createItem(getLabel(LABELS.norvLabs), MenuItemType.VIEW, { title: 'Lab', view: 'Lab' });
 
 const createPrivacyItem = () =>
-  createItem(getLabel(LABELS.privacySettings), OwnMenuItemType.PRIVACY_SETTINGS, {});
+  createItem(getLabel(LABELS.privacySettings), BuiltInMenuItemType.PRIVACY_SETTINGS, {});
 
 /**
  * The menu's items. Translations are an input selector because the built-in items' titles depend on

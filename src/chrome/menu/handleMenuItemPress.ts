@@ -16,7 +16,7 @@ import { navigateToInitialAuthScreen } from '#/session/navigation';
 import { trackSidebarMenuClick } from './trackSidebarMenuClick';
 
 /** Item types that the app adds to the realm's menu. */
-export const OwnMenuItemType = {
+export const BuiltInMenuItemType = {
   UNITY: 'UNITY',
   PRIVACY_SETTINGS: 'PRIVACY_SETTINGS',
 } as const;
@@ -84,8 +84,8 @@ function openView({ view = '', title }: PressedMenuItem, componentId: string): v
 }
 
 const ACTIONS: ReadonlyMap<string | undefined, MenuAction> = new Map<string, MenuAction>([
-  [OwnMenuItemType.UNITY, openStatisticsZone],
-  [OwnMenuItemType.PRIVACY_SETTINGS, () => ConsentManager.showPrivacySettings()],
+  [BuiltInMenuItemType.UNITY, openStatisticsZone],
+  [BuiltInMenuItemType.PRIVACY_SETTINGS, () => ConsentManager.showPrivacySettings()],
   [
     MenuItemType.LINK_IN_CONTAINER,
     ({ outboundLink: link }, componentId) =>

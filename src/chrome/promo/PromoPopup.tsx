@@ -15,7 +15,7 @@ import type { PromoLink, PromoState } from '#/flows/promo/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { dismissOverlay } from '#/navigation/overlays';
-import { useAppearance } from '#/navigation/useAppearance';
+import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
@@ -60,7 +60,7 @@ function Description({ text }: { text: string }) {
 /** A promo from the API. Stays open until the user opens its link or dismisses it. */
 export function PromoPopup({ componentId }: { componentId: string }) {
   const promo = useSelector(getPromo);
-  const { progress, leave } = useAppearance(POP_UP_DURATION);
+  const { progress, leave } = useOverlayTransition(POP_UP_DURATION);
   const { id } = promo;
   const link = getLink(promo);
 

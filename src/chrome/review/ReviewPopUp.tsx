@@ -9,7 +9,7 @@ import { QORText } from '#/components/QORText';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { dismissOverlay } from '#/navigation/overlays';
-import { useAppearance } from '#/navigation/useAppearance';
+import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { ButtonType } from '#/theme/ButtonType';
@@ -58,7 +58,7 @@ function Answer({ text, icon, color, onPress }: AnswerProps) {
 /** Asks whether the user likes the app and, if so, opens the store review. */
 export function ReviewPopUp({ componentId }: { componentId: string }) {
   const theme = useRealm()?.theme;
-  const { progress, leave } = useAppearance(POP_UP_DURATION);
+  const { progress, leave } = useOverlayTransition(POP_UP_DURATION);
   const heading = getHeading();
 
   function close(event: string, act?: () => Promise<void>) {

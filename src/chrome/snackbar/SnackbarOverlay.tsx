@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { QORText } from '#/components/QORText';
 import { dismissOverlay } from '#/navigation/overlays';
-import { useAppearance } from '#/navigation/useAppearance';
+import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useTabBarHeight } from '#/navigation/useTabBarHeight';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -33,7 +33,7 @@ export function SnackbarOverlay({
   callback,
 }: SnackbarOverlayProps) {
   const theme = useRealm()?.theme;
-  const { progress, leave } = useAppearance(SLIDE);
+  const { progress, leave } = useOverlayTransition(SLIDE);
   const tabBarHeight = useTabBarHeight();
   const surface = useSurfaceColor();
 

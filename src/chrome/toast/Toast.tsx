@@ -10,7 +10,7 @@ import { LABELS } from '#/labels/LABELS';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import type { ToastRequest } from '#/navigation/overlays';
-import { useAppearance } from '#/navigation/useAppearance';
+import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useTabBarHeight } from '#/navigation/useTabBarHeight';
 import { keyboard } from '#/platform/keyboard';
 import { getLineHeightByLanguage } from '#/theme/lineHeights';
@@ -29,8 +29,8 @@ const FADE = 300;
 const HIDDEN_OFFSET = 80;
 /** A short bounce on entry. */
 const SPRING = { stiffness: 385, damping: 23.4, mass: 1 };
-const SHORT_STAY = 1500;
-const LONG_STAY = 3000;
+const SHORT_DURATION = 1500;
+const LONG_DURATION = 3000;
 const ICON_SIZE = 16;
 const SPACE_ABOVE_TABS = 16;
 const LINE_HEIGHT = 1.4;
@@ -76,7 +76,7 @@ export function Toast({
   shouldShowClose = false,
   bottomOffset = 32,
 }: ToastProps) {
-  const { progress, leave } = useAppearance(FADE);
+  const { progress, leave } = useOverlayTransition(FADE);
   const offset = useSharedValue(HIDDEN_OFFSET);
   const keyboardHeight = useKeyboardHeight();
   const tabBarHeight = useTabBarHeight();
@@ -94,7 +94,7 @@ export function Toast({
     // Android and browsers announce live regions automatically.
     if (isIos) AccessibilityInfo.announceForAccessibility(message);
     if (isPersistent) return undefined;
-    return setTimeout(hide, FADE + (duration === 'SHORT' ? SHORT_STAY : LONG_STAY));
+    return setTimeout(hide, FADE + (duration === 'SHORT' ? SHORT_DURATION : LONG_DURATION));
   });
   useEffect(() => {
     const timer = appear();

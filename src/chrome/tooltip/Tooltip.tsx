@@ -6,7 +6,7 @@ import { LABELS } from '#/labels/LABELS';
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { dismissOverlay } from '#/navigation/overlays';
 import { STATUS_BAR_HIDDEN, TOP_BAR_HIDDEN } from '#/navigation/presets';
-import { useAppearance } from '#/navigation/useAppearance';
+import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import type { ScreenOptions } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
@@ -29,7 +29,7 @@ const FADE_OUT = 300;
 /** A hint shown just above its anchor; any touch closes it. */
 export function Tooltip({ componentId, Component, x, y, width, height, onPress }: TooltipProps) {
   const [tooltipWidth, setTooltipWidth] = useState(0);
-  const { progress, leave } = useAppearance(FADE_IN, FADE_OUT);
+  const { progress, leave } = useOverlayTransition(FADE_IN, FADE_OUT);
   const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
   const isDrawn = Boolean(Component && x && y && width && height);
   const window = useWindowDimensions();

@@ -81,13 +81,13 @@ function trackCard(
 }
 
 /** Whether to offer watching in-progress content from the start. */
-function offersChoiceOfStart(content?: ContentItem): boolean {
+function shouldOfferStartOptions(content?: ContentItem): boolean {
   if (!SupportedFeatures.dynamic.enableLiveActionSheet) return false;
   if (isContentLive(content) && content?.programmingInfo?.currentProgramme) return true;
   return !!content?.isPremiereVodCurrentlyLive && checkShouldShowVodLiveModal(content);
 }
 
-function showChoiceOfStart(videoParams: VideoParams): void {
+function showStartOptions(videoParams: VideoParams): void {
   const { isFullScreen } = OrientationManager;
   showActionSheet(LiveActionSheet, {
     videoParams,
@@ -135,7 +135,7 @@ export async function navigateToVideoIfHasAccess(
     type: isLive && stored?.premiereRelease ? EContentType.VOD : item.type,
   };
   if (accessLevel !== AccessTypes.GRANTED) handleAccessNotGranted(componentId, videoParams);
-  else if (offersChoiceOfStart(stored)) showChoiceOfStart(videoParams);
+  else if (shouldOfferStartOptions(stored)) showStartOptions(videoParams);
   else navigateToVideo(componentId, videoParams);
 }
 

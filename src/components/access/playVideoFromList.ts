@@ -16,7 +16,7 @@ interface ListedVideo {
 }
 
 /** List types for which the player finds the next video itself. */
-const PLAYED_THROUGH = ['season', 'playlist'];
+const AUTO_ADVANCE_LIST_TYPES = ['season', 'playlist'];
 
 /** Creates a screen's handler for playing a video from a list. */
 export function playVideoFromList(
@@ -31,7 +31,7 @@ export function playVideoFromList(
     const progress = video.progress || video.watchProgress;
     const item = {
       [`${kind}Id`]: id,
-      ...(!PLAYED_THROUGH.includes(kind) && related),
+      ...(!AUTO_ADVANCE_LIST_TYPES.includes(kind) && related),
       bucketTitle,
       contentContext,
       id: videoId,

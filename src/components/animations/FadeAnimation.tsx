@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
-import { type ShowAndHideInputs, useShowAndHide } from './useShowAndHide';
+import { type ShowAndHideOptions, useShowAndHide } from './useShowAndHide';
 
-interface FadeAnimationProps extends ShowAndHideInputs {
+interface FadeAnimationProps extends ShowAndHideOptions {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

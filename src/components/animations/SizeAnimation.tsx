@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
 import { isAndroid } from '#/base/deviceType';
-import { type ShowAndHideInputs, useShowAndHide } from './useShowAndHide';
+import { type ShowAndHideOptions, useShowAndHide } from './useShowAndHide';
 
-interface SizeAnimationProps extends ShowAndHideInputs {
+interface SizeAnimationProps extends ShowAndHideOptions {
   /** The full width of the content. */
   x?: number;
   /** The full height of the content. */
@@ -31,7 +31,7 @@ export function SizeAnimation({
   }
   const size = x || (y ?? 0);
   const isHorizontal = y === undefined;
-  const { progress, isInSight, isDrawn } = useShowAndHide({ ...inputs, duration, easing });
+  const { progress, isOnScreen, isDrawn } = useShowAndHide({ ...inputs, duration, easing });
   const room = useAnimatedStyle(() =>
     isHorizontal
       ? { width: progress.get() * size, marginLeft: OVERLAP }
@@ -39,7 +39,9 @@ export function SizeAnimation({
   );
   if (!isDrawn) return null;
   return (
-    <Animated.View style={[{ overflow: 'hidden' }, room, style, !isInSight && { display: 'none' }]}>
+    <Animated.View
+      style={[{ overflow: 'hidden' }, room, style, !isOnScreen && { display: 'none' }]}
+    >
       {children}
     </Animated.View>
   );

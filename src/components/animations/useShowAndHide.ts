@@ -9,7 +9,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 
-export interface ShowAndHideInputs {
+export interface ShowAndHideOptions {
   /** Defaults to true. */
   visible?: boolean;
   /** Milliseconds before the animation starts. */
@@ -26,7 +26,7 @@ interface ShowAndHide {
   /** 0 while hidden, 1 while shown. */
   progress: SharedValue<number>;
   /** False once the hide animation has finished. */
-  isInSight: boolean;
+  isOnScreen: boolean;
   isDrawn: boolean;
 }
 
@@ -38,10 +38,10 @@ export function useShowAndHide({
   skipInitialAnimation = false,
   duration,
   easing,
-}: ShowAndHideInputs): ShowAndHide {
+}: ShowAndHideOptions): ShowAndHide {
   const progress = useSharedValue(visible && skipInitialAnimation ? 1 : 0);
-  const [isInSight, setInSight] = useState(visible);
-  if (visible && !isInSight) setInSight(true);
+  const [isOnScreen, setInSight] = useState(visible);
+  if (visible && !isOnScreen) setInSight(true);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: timing options are read only when an animation starts.
   useEffect(() => {
@@ -59,5 +59,5 @@ export function useShowAndHide({
     progress.set(delay ? withDelay(delay, move) : move);
   }, [visible, progress]);
 
-  return { progress, isInSight, isDrawn: isInSight || !nullWhenHidden };
+  return { progress, isOnScreen, isDrawn: isOnScreen || !nullWhenHidden };
 }

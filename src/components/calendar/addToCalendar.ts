@@ -22,11 +22,13 @@ export interface CalendarEvent {
 }
 
 /** Default duration for events without an end date. */
-const USUAL_LENGTH = 3 * 60 * 60 * 1000;
+const DEFAULT_EVENT_DURATION = 3 * 60 * 60 * 1000;
 
 function toEntry({ title, description, location, ...event }: CalendarEvent): CalendarEntry {
   const start = new Date(event.startDate);
-  const end = event.endDate ? new Date(event.endDate) : new Date(start.getTime() + USUAL_LENGTH);
+  const end = event.endDate
+    ? new Date(event.endDate)
+    : new Date(start.getTime() + DEFAULT_EVENT_DURATION);
   return {
     startDate: start.toISOString(),
     endDate: end.toISOString(),

@@ -31,7 +31,7 @@ const IOS_GRADIENT_OVERLAP = 56;
 const UNCOVER_DELAY = 400;
 
 /** Covers the underlying screen while the player rotates an iPhone to or from full screen. */
-function useCoverWhileTurning(): boolean {
+function useCoverWhileRotating(): boolean {
   const [isCovered, setCovered] = useState(false);
   useEffect(() => {
     if (!isIos || isTablet) return undefined;
@@ -70,7 +70,7 @@ function useKeyboardVisible(): boolean {
  * Opacity stops from the top of the window to below the top bar: dark behind the buttons, with no
  * hard edge over an image.
  */
-const TOP_BAR_VEIL: Opacities = [0.9, 0.78, 0.6, 0.35, 0.12, 0];
+const TOP_BAR_SCRIM: Opacities = [0.9, 0.78, 0.6, 0.35, 0.12, 0];
 
 /** The strip behind the transparent top bar, which keeps its buttons readable over any content. */
 function TopBarStrip({ color, hasGradient }: { color: string; hasGradient: boolean }) {
@@ -80,7 +80,7 @@ function TopBarStrip({ color, hasGradient }: { color: string; hasGradient: boole
     <View pointerEvents="none" style={[styles.topStrip, { height }]}>
       {isIos && <View style={{ height: Style.STATUS_BAR_HEIGHT, backgroundColor: color }} />}
       {hasGradient && (
-        <LinearGradient colors={gradientFrom(color, TOP_BAR_VEIL)} style={styles.topGradient} />
+        <LinearGradient colors={gradientFrom(color, TOP_BAR_SCRIM)} style={styles.topGradient} />
       )}
     </View>
   );
@@ -106,7 +106,7 @@ export function ScreenWrapper({
   );
   const themeBackground = useBackgroundColor();
   const color = sectionColor ?? themeBackground;
-  const isCovered = useCoverWhileTurning();
+  const isCovered = useCoverWhileRotating();
   const isKeyboardVisible = useKeyboardVisible();
   useFrameNavigation({ componentId, isBottomTab, color: sectionColor });
   useEffect(() => {

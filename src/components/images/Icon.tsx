@@ -40,13 +40,15 @@ export interface IconProps {
   uikitProps?: Record<string, unknown>;
 }
 
-type DrawnProps = Required<Pick<IconProps, 'icon' | 'width' | 'height' | 'fill' | 'variant'>> &
+type ResolvedIconProps = Required<
+  Pick<IconProps, 'icon' | 'width' | 'height' | 'fill' | 'variant'>
+> &
   IconProps;
 
 /** Directional icons, which are mirrored in RTL. */
 const DIRECTED: ReadonlySet<string> = new Set(['ArrowRight', 'ArrowLeft', 'Logout']);
 
-function drawImage(source: ImageSource, props: DrawnProps, label?: string): ReactElement {
+function drawImage(source: ImageSource, props: ResolvedIconProps, label?: string): ReactElement {
   const { width, height, tintColor } = props;
   return (
     <Image
@@ -61,7 +63,7 @@ function drawImage(source: ImageSource, props: DrawnProps, label?: string): Reac
   );
 }
 
-function drawStoredIcon(props: DrawnProps): ReactElement | undefined {
+function renderStoredIcon(props: ResolvedIconProps): ReactElement | undefined {
   if (!SupportedFeatures.dynamic.enableGlobalIcons) return undefined;
   const { icon, variant, width, height, fill } = props;
   const label = props.accessibilityLabel?.value;
@@ -74,7 +76,7 @@ function drawStoredIcon(props: DrawnProps): ReactElement | undefined {
   return source === undefined ? undefined : drawImage(source, props, label);
 }
 
-function drawOwnIcon(props: DrawnProps): ReactElement | undefined {
+function renderBuiltInIcon(props: ResolvedIconProps): ReactElement | undefined {
   const { icon, width, height, fill, keepOriginalColors } = props;
   const glyph = findGlyph(icon);
   if (glyph) {
@@ -113,7 +115,7 @@ export function Icon({
   // Images, feature flags and text direction aren't props, so the React Compiler would cache their
   // first values.
   'use no memo';
-  const props: DrawnProps = { ...rest, width, height, fill, variant };
+  const props: ResolvedIconProps = { ...rest, width, height, fill, variant };
   const { icon, style, textStyle, testID } = props;
   const label = props.accessibilityLabel?.value;
 
@@ -127,7 +129,7 @@ export function Icon({
     );
   }
 
-  const drawing = drawStoredIcon(props) ?? drawOwnIcon(props);
+  const drawing = renderStoredIcon(props) ?? renderBuiltInIcon(props);
   if (drawing) {
     const isMirrored = textDirection.isRTL && DIRECTED.has(icon);
     return (

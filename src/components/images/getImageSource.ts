@@ -5,7 +5,7 @@ import { ImageType } from '#/uikit/images/ImageType';
 
 type Dimension = number | string;
 
-const WEB_ADDRESS = /^https?:\/\//;
+const WEB_URL = /^https?:\/\//;
 
 const TYPES = new Map<string, ImageType>([
   ['jpg', ImageType.JPEG],
@@ -54,7 +54,7 @@ function isThemeFile(path: string): boolean {
   return folder !== '' && path.includes(folder);
 }
 
-function toFileAddress(path: string): string {
+function toFileUrl(path: string): string {
   return path.startsWith('file://') ? path : `file://${path}`;
 }
 
@@ -70,12 +70,12 @@ interface ImageRequest {
  */
 export function getImageSource({ source, width, height }: ImageRequest): ImageSource | undefined {
   if (typeof source === 'string') {
-    return isThemeFile(source) ? { uri: toFileAddress(source) } : source;
+    return isThemeFile(source) ? { uri: toFileUrl(source) } : source;
   }
   if (Array.isArray(source)) {
     return source.flatMap(one => getImageSource({ source: one }) ?? []);
   }
-  if (isImageUriSource(source) && source.uri && WEB_ADDRESS.test(source.uri)) {
+  if (isImageUriSource(source) && source.uri && WEB_URL.test(source.uri)) {
     return { ...source, uri: generateImageUrlWithDimension(source.uri, width, height) };
   }
   return source ?? undefined;

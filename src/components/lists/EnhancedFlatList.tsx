@@ -52,7 +52,7 @@ const TICK = 5;
 const FIRST_TICK = 120;
 
 /** Gives haptic feedback as the list is pulled past its top. */
-function usePullTicks(drawBehindTopBar: boolean) {
+function usePullHaptics(drawBehindTopBar: boolean) {
   const lastTick = useRef(0);
   return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!isIos) return;
@@ -104,7 +104,7 @@ export function EnhancedFlatList<Item>({
   onScrollBeginDrag,
   ...listProps
 }: EnhancedFlatListProps<Item>) {
-  const feelPull = usePullTicks(drawBehindTopBar);
+  const feelPull = usePullHaptics(drawBehindTopBar);
   const [isRefreshing, startRefreshing] = useIsRefreshing(isFetching);
   const isEmpty = data.length === 0;
 

@@ -9,7 +9,7 @@ import { MarkdownLink } from './MarkdownLink';
 import type { MarkdownContext, MarkdownNode, MarkdownRules } from './types';
 
 const BULLET_SIZE = 16;
-const WEB_ADDRESS = /^https?:\/\//i;
+const WEB_URL = /^https?:\/\//i;
 
 function getListMark(node: MarkdownNode, { parents, styles, textStyle }: MarkdownContext) {
   if (parents.some(({ type }) => type === 'bullet_list')) {
@@ -37,7 +37,7 @@ function getListMark(node: MarkdownNode, { parents, styles, textStyle }: Markdow
 /** The app's render rules for images, list items and links. */
 export const defaultMarkdownRules: MarkdownRules = {
   image: ({ index, src, alt }) =>
-    src && WEB_ADDRESS.test(src) ? <MarkdownImage alt={alt} key={index} src={src} /> : null,
+    src && WEB_URL.test(src) ? <MarkdownImage alt={alt} key={index} src={src} /> : null,
 
   list_item: (node, children, context) => (
     <View key={node.index} style={[layout.item, context.styles.list_item]}>

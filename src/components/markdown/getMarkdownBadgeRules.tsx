@@ -11,7 +11,7 @@ function getEnclosingFontSize({ parents, styles }: MarkdownContext): number | un
 
 /** Renders code as small badges. */
 export function getMarkdownBadgeRules(backgroundColor: string = Style.WHITE_COLOR): MarkdownRules {
-  const drawBadge: MarkdownRule = ({ index, content }, _children, context) => {
+  const renderBadge: MarkdownRule = ({ index, content }, _children, context) => {
     const fontSize = getEnclosingFontSize(context);
     return (
       <View key={index} style={[styles.badge, { backgroundColor }]}>
@@ -21,7 +21,7 @@ export function getMarkdownBadgeRules(backgroundColor: string = Style.WHITE_COLO
       </View>
     );
   };
-  return { code_inline: drawBadge, code_block: drawBadge, fence: drawBadge };
+  return { code_inline: renderBadge, code_block: renderBadge, fence: renderBadge };
 }
 
 const styles = StyleSheet.create({

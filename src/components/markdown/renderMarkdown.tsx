@@ -40,19 +40,19 @@ const getStyle = (type: MarkdownType, { styles }: MarkdownContext): TextStyle =>
   ...styles[type],
 });
 
-const drawBox: MarkdownRule = (node, children, context) => (
+const renderBox: MarkdownRule = (node, children, context) => (
   <View key={node.index} style={splitStyle(getStyle(node.type, context)).box}>
     {children}
   </View>
 );
 
-const drawSpan: MarkdownRule = (node, children, context) => (
+const renderSpan: MarkdownRule = (node, children, context) => (
   <QORText key={node.index} style={getStyle(node.type, context)}>
     {children}
   </QORText>
 );
 
-const drawCode: MarkdownRule = (node, _children, context) => (
+const renderCode: MarkdownRule = (node, _children, context) => (
   <View key={node.index} style={splitStyle(getStyle(node.type, context)).box}>
     <QORText style={context.textStyle}>{node.content}</QORText>
   </View>
@@ -60,12 +60,12 @@ const drawCode: MarkdownRule = (node, _children, context) => (
 
 const baseRules: MarkdownRules = {
   text: node => node.content,
-  strong: drawSpan,
-  em: drawSpan,
-  s: drawSpan,
-  code_inline: (node, _children, context) => drawSpan(node, node.content, context),
-  code_block: drawCode,
-  fence: drawCode,
+  strong: renderSpan,
+  em: renderSpan,
+  s: renderSpan,
+  code_inline: (node, _children, context) => renderSpan(node, node.content, context),
+  code_block: renderCode,
+  fence: renderCode,
 };
 
 /** Gives text inside a heading the heading role and level. */
@@ -85,7 +85,7 @@ function groupRuns(nodes: readonly MarkdownNode[]): MarkdownNode[][] {
   return groups;
 }
 
-function drawRun(run: MarkdownNode[], rules: MarkdownRules, context: MarkdownContext): ReactNode {
+function renderRun(run: MarkdownNode[], rules: MarkdownRules, context: MarkdownContext): ReactNode {
   return (
     <QORText
       {...getHeadingRole(context)}
@@ -93,7 +93,7 @@ function drawRun(run: MarkdownNode[], rules: MarkdownRules, context: MarkdownCon
       numberOfLines={context.numberOfLines}
       style={context.textStyle}
     >
-      {run.map(node => drawNode(node, rules, context))}
+      {run.map(node => renderNode(node, rules, context))}
     </QORText>
   );
 }
@@ -103,20 +103,20 @@ function drawChildren(
   rules: MarkdownRules,
   context: MarkdownContext,
 ): ReactNode {
-  if (isInline(node)) return node.children.map(child => drawNode(child, rules, context));
+  if (isInline(node)) return node.children.map(child => renderNode(child, rules, context));
   return groupRuns(node.children).map(group => {
     const [first] = group;
     return first && !isInline(first)
-      ? drawNode(first, rules, context)
-      : drawRun(group, rules, context);
+      ? renderNode(first, rules, context)
+      : renderRun(group, rules, context);
   });
 }
 
-function drawNode(node: MarkdownNode, rules: MarkdownRules, outer: MarkdownContext): ReactNode {
+function renderNode(node: MarkdownNode, rules: MarkdownRules, outer: MarkdownContext): ReactNode {
   const { text } = splitStyle(getStyle(node.type, outer));
   const context = { ...outer, textStyle: { ...outer.textStyle, ...text } };
   const inner = { ...context, parents: [node, ...outer.parents] };
-  const rule = rules[node.type] ?? baseRules[node.type] ?? drawBox;
+  const rule = rules[node.type] ?? baseRules[node.type] ?? renderBox;
   return rule(node, drawChildren(node, rules, inner), context);
 }
 
@@ -126,5 +126,5 @@ export function renderMarkdown(
   rules: MarkdownRules,
   context: Omit<MarkdownContext, 'parents' | 'textStyle'>,
 ): ReactNode {
-  return drawNode(node, rules, { ...context, parents: [], textStyle: {} });
+  return renderNode(node, rules, { ...context, parents: [], textStyle: {} });
 }

@@ -17,10 +17,10 @@ import { PullDown } from '#/platform/pullDown/PullDown';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { SheetHeader } from './SheetHeader';
-import type { SheetComponent, SheetInputs } from './types';
+import type { SheetComponent, SheetOptions } from './types';
 import { useSheetMotion } from './useSheetMotion';
 
-export interface ActionSheetProps extends SheetInputs {
+export interface ActionSheetProps extends SheetOptions {
   componentId: string;
   EmbeddedComponent: SheetComponent;
 }
@@ -173,7 +173,7 @@ export function ActionSheet({
 
 /** The caller can set the orientation or hide the system bars while the sheet is open. */
 ActionSheet.options = (inputs: ScreenProps): ScreenOptions => {
-  const { orientation, statusBar, navigationBar } = inputs as SheetInputs;
+  const { orientation, statusBar, navigationBar } = inputs as SheetOptions;
   return { layout: { backgroundColor: 'transparent', orientation }, statusBar, navigationBar };
 };
 

@@ -9,7 +9,7 @@ import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { toReadable } from '#/uikit/colors/toReadable';
 import type { SheetProps } from './types';
 
-export interface ActionSheetMenuInputs {
+export interface ActionSheetMenuOptions {
   options: string[];
   onSelect(index: number): void;
   /** Index of the destructive option. */
@@ -23,7 +23,7 @@ export function ActionSheetMenu({
   destructiveButtonIndex,
   dismiss,
   onScrollY,
-}: ActionSheetMenuInputs & Pick<SheetProps, 'dismiss' | 'onScrollY'>) {
+}: ActionSheetMenuOptions & Pick<SheetProps, 'dismiss' | 'onScrollY'>) {
   const theme = useRealm()?.theme;
   const surface = useSurfaceColor();
   const select = (index: number) => {

@@ -21,7 +21,7 @@ export interface SelectionOption<Value = unknown> {
   description?: string;
 }
 
-export interface ActionSheetSelectionInputs {
+export interface ActionSheetSelectionOptions {
   options?: SelectionOption[];
   /** The option whose value is strictly equal to this is selected. */
   value?: unknown;
@@ -35,14 +35,14 @@ export interface ActionSheetSelectionInputs {
   onEndReached?: () => void;
 }
 
-type ActionSheetSelectionProps = ActionSheetSelectionInputs &
+type ActionSheetSelectionProps = ActionSheetSelectionOptions &
   Pick<SheetProps, 'accessibilityLabel' | 'dismiss' | 'focusTargetRef' | 'onScrollY'>;
 
 const STILL_ROWS = 4;
 const SEARCH_LENGTH = 64;
-const LIST_PART = 0.7;
+const LIST_HEIGHT_RATIO = 0.7;
 /** Leaves room for the keyboard. */
-const LIST_PART_WITH_SEARCH = 0.35;
+const LIST_HEIGHT_RATIO_WITH_SEARCH = 0.35;
 
 const softWhite = hexToRGBA(Style.WHITE_COLOR, 0.7);
 
@@ -159,7 +159,8 @@ export function ActionSheetSelection({
           scrollEventThrottle={16}
           style={{
             flexGrow: 0,
-            maxHeight: window.height * (enableSearchBar ? LIST_PART_WITH_SEARCH : LIST_PART),
+            maxHeight:
+              window.height * (enableSearchBar ? LIST_HEIGHT_RATIO_WITH_SEARCH : LIST_HEIGHT_RATIO),
           }}
           testID={TestIDs.ACTION_SHEET_SELECTION_LIST}
         />

@@ -4,7 +4,7 @@ import { WatchlistActions } from '#/lists/watchlist/actions';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { showWatchlistSheet } from './showWatchlistSheet';
 
-interface WatchlistWish {
+interface WatchlistToggle {
   id: ContentId;
   type: string;
   /** False removes the item. */
@@ -15,7 +15,7 @@ interface WatchlistWish {
 /**
  * Toggles the item in My List; without that feature, lets the user pick one of their watchlists.
  */
-export function addToWatchlist({ id, type, toAdd, watchlists }: WatchlistWish): void {
+export function addToWatchlist({ id, type, toAdd, watchlists }: WatchlistToggle): void {
   if (!SupportedFeatures.dynamic.enableMyList) {
     showWatchlistSheet({ id, type });
     return;

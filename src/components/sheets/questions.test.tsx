@@ -6,7 +6,7 @@ import { TestIDs } from '#/base/TestIDs';
 import * as overlays from '#/navigation/overlays';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { ActionSheetMenu } from './ActionSheetMenu';
-import { ActionSheetSelection, type ActionSheetSelectionInputs } from './ActionSheetSelection';
+import { ActionSheetSelection, type ActionSheetSelectionOptions } from './ActionSheetSelection';
 import { askForSelection } from './questions';
 
 const options = [
@@ -15,7 +15,7 @@ const options = [
   { label: 'Greek', value: 3 },
 ];
 
-function openSelection(inputs: ActionSheetSelectionInputs) {
+function openSelection(inputs: ActionSheetSelectionOptions) {
   const dismiss = jest.fn((_after?: () => void) => undefined);
   const sheet = { dismiss, focusTargetRef: null, onScrollY: jest.fn() };
   setupTestApp().draw(<ActionSheetSelection {...inputs} {...sheet} />);
@@ -28,7 +28,7 @@ function openSelection(inputs: ActionSheetSelectionInputs) {
 it('resolves immediately, and calls onChange after the sheet has closed', async () => {
   const show = jest.spyOn(overlays, 'showActionSheet').mockReturnValue();
   const answer = askForSelection({ title: 'Language', options });
-  const inputs = show.mock.lastCall?.[1] as ActionSheetSelectionInputs;
+  const inputs = show.mock.lastCall?.[1] as ActionSheetSelectionOptions;
   const onChange = jest.fn();
   const { dismiss } = openSelection({ ...inputs, onChange });
   fireEvent.press(screen.getByText('German'));

@@ -1,10 +1,10 @@
 import { showActionSheet } from '#/navigation/overlays';
 import {
   ActionSheetSelection,
-  type ActionSheetSelectionInputs,
+  type ActionSheetSelectionOptions,
   type SelectionOption,
 } from './ActionSheetSelection';
-import type { SheetComponent, SheetInputs } from './types';
+import type { SheetComponent, SheetOptions } from './types';
 
 /**
  * Shows a sheet and resolves with the value that its component passes to `resolve`. Rejects without
@@ -21,12 +21,12 @@ export function promisifyActionSheet<Answer>(
 
 /** Prompts the user to pick one option. */
 export function askForSelection<Value>(
-  request: SheetInputs & {
+  request: SheetOptions & {
     title: string;
     options: SelectionOption<Value>[];
     /** For sheets with a confirm button; a selection sheet closes automatically. */
     actionButtonText?: string;
-  } & Omit<ActionSheetSelectionInputs, 'title' | 'options' | 'onChange' | 'resolve'>,
+  } & Omit<ActionSheetSelectionOptions, 'title' | 'options' | 'onChange' | 'resolve'>,
 ): Promise<SelectionOption<Value>> {
   return promisifyActionSheet(ActionSheetSelection, request);
 }

@@ -1,7 +1,7 @@
 import { showActionSheet } from '#/navigation/overlays';
-import { ActionSheetMenu, type ActionSheetMenuInputs } from './ActionSheetMenu';
-import type { SheetInputs } from './types';
+import { ActionSheetMenu, type ActionSheetMenuOptions } from './ActionSheetMenu';
+import type { SheetOptions } from './types';
 
-export function showActionSheetMenu(inputs: ActionSheetMenuInputs & SheetInputs): void {
+export function showActionSheetMenu(inputs: ActionSheetMenuOptions & SheetOptions): void {
   showActionSheet(ActionSheetMenu, inputs);
 }

@@ -24,7 +24,7 @@ export interface SheetProps {
 export type SheetComponent = ComponentType<any>;
 
 /** Props that the sheet itself handles. */
-export interface SheetInputs {
+export interface SheetOptions {
   actionSheetTitle?: string;
   canDragTopEdge?: boolean;
   withCloseButton?: boolean;

@@ -14,7 +14,7 @@ const SHADE = 0.6;
 /** On an upward drag the handle moves slightly; the sheet doesn't. */
 const BAR_RESISTANCE = 80;
 /** The sheet closes when released below this fraction of its height. */
-const CLOSING_PART = 1 / 3;
+const CLOSE_THRESHOLD_RATIO = 1 / 3;
 
 const timing = { duration: ACTION_SHEET_ANIMATION_DURATION, easing: Easing.out(Easing.cubic) };
 
@@ -65,7 +65,7 @@ export function useSheetMotion() {
     open,
     close,
     springBack: () => pull.set(withSpring(0)),
-    isPulledOut: (distance: number) => distance > height.get() * CLOSING_PART,
+    isPulledOut: (distance: number) => distance > height.get() * CLOSE_THRESHOLD_RATIO,
     sheetStyle,
     barStyle,
     shadeStyle,

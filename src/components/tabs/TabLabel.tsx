@@ -20,7 +20,7 @@ const SLIDE = 300;
 const SLOP = { top: 5, bottom: 5, left: 15, right: 15 };
 
 /** The underline slides in and out, but jumps between the two hidden positions. */
-function useLinePlace(position: number) {
+function useUnderlineStyle(position: number) {
   const place = useSharedValue(position);
   const last = useRef(position);
   useEffect(() => {
@@ -34,7 +34,7 @@ function useLinePlace(position: number) {
 
 export function TabLabel({ text, position, look, onPress, style, testID }: TabLabelProps) {
   const isSelected = position === 0;
-  const place = useLinePlace(position);
+  const place = useUnderlineStyle(position);
   return (
     <Touchable
       aria-selected={isSelected}

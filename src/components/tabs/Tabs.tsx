@@ -64,7 +64,7 @@ export function Tabs({
     return hasMoved && index < selected ? 1 : -1;
   };
 
-  const drawTab = ({ props: tab }: ReactElement<TabItemProps>, index: number) => {
+  const renderTab = ({ props: tab }: ReactElement<TabItemProps>, index: number) => {
     const text = getTabLabel(tab);
     const style = [look.headerItemContainer, index === 0 && look.headerItemContainerFirst];
     if (tabButtonStyle === 'pill') {
@@ -107,7 +107,7 @@ export function Tabs({
             showsHorizontalScrollIndicator={false}
             style={[styles.row, look.header]}
           >
-            {tabs.map(drawTab)}
+            {tabs.map(renderTab)}
           </ScrollView>
           {showSideGradients && hasSeveral && (
             <ImageGradient

@@ -8,15 +8,17 @@ export function isHeartbeatInProgress(heartbeat: Heartbeat): boolean {
 }
 
 /** Memoised per pair, so that a card re-renders only when its own video's progress changes. */
-const layProgressOver = weakMapMemoize((item: ContentItem, heartbeat: Heartbeat): ContentItem => {
-  const latest = {
-    watchProgress: heartbeat.watchProgress || item.watchProgress,
-    watchStatus: heartbeat.watchStatus || item.watchStatus,
-    watchedAt: heartbeat.watchedAt || item.watchedAt,
-    watchPercent: heartbeat.watchPercent || item.watchPercent,
-  };
-  return { ...item, ...latest };
-});
+const mergeWatchProgress = weakMapMemoize(
+  (item: ContentItem, heartbeat: Heartbeat): ContentItem => {
+    const latest = {
+      watchProgress: heartbeat.watchProgress || item.watchProgress,
+      watchStatus: heartbeat.watchStatus || item.watchStatus,
+      watchedAt: heartbeat.watchedAt || item.watchedAt,
+      watchPercent: heartbeat.watchPercent || item.watchPercent,
+    };
+    return { ...item, ...latest };
+  },
+);
 
 /** Merges the latest watch progress into a video; other items are returned unchanged. */
 export function getVodItemWithLatestWatchProgress<Item extends ContentItem | undefined>(
@@ -24,5 +26,5 @@ export function getVodItemWithLatestWatchProgress<Item extends ContentItem | und
   heartbeats?: HeartbeatState,
 ): Item {
   const heartbeat = item && isContentVod(item) ? heartbeats?.[item.id] : undefined;
-  return item && heartbeat ? (layProgressOver(item, heartbeat) as Item) : item;
+  return item && heartbeat ? (mergeWatchProgress(item, heartbeat) as Item) : item;
 }

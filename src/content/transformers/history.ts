@@ -34,7 +34,7 @@ const asHistoryItem = weakMapMemoize(
   (item: ContentItem): ContentItem => ({ ...item, contentContext: [], next: undefined }),
 );
 
-const layProgressOver = (heartbeats: HeartbeatState, records: ContentItem[]): ContentItem[] =>
+const mergeWatchProgress = (heartbeats: HeartbeatState, records: ContentItem[]): ContentItem[] =>
   records.map(record => getVodItemWithLatestWatchProgress(record, heartbeats));
 
 const isFinished = ({ watchStatus }: ContentItem) => watchStatus === WatchStatus.FULLY_WATCHED;
@@ -83,7 +83,7 @@ export function normalizeContentListWithHistory(
   onlyProgress = true,
   keepContext = false,
 ): ContentItem[] {
-  if (onlyProgress) return layProgressOver(heartbeats, records);
+  if (onlyProgress) return mergeWatchProgress(heartbeats, records);
   const watched = getLatestHeartbeats(heartbeats).map(toRowItem);
   return getContinueWatching([...watched, ...records], keepContext);
 }
@@ -95,7 +95,7 @@ export function normalizeDaygroupWithHistory(
 ): ContentItem[] {
   const watched = getWatchedLast(heartbeats).map(toRowItem);
   const byId = new Map<string, ContentItem>();
-  for (const item of [...watched, ...layProgressOver(heartbeats, records)]) {
+  for (const item of [...watched, ...mergeWatchProgress(heartbeats, records)]) {
     const id = String(item.id);
     if (!byId.has(id)) byId.set(id, asHistoryItem(item));
   }

@@ -14,7 +14,7 @@ import { getSessionUser } from '#/session/authentication/selectors';
 import { decodeUser } from '#/session/decode';
 import { InitReduxActions } from './creators';
 import { InitApi } from './InitApi';
-import type { InitInputs, InitResponse } from './types';
+import type { InitParams, InitResponse } from './types';
 
 /**
  * Preferences belong to the active profile, or to the account for guests and users without
@@ -32,9 +32,9 @@ function getPreferencesAction({ authentication, preferences, userProfiles }: Ini
 }
 
 /** Returns false if the user has changed since the request was sent. */
-type UserTest = () => boolean;
+type SameUserCheck = () => boolean;
 
-function createUserTest(getState: () => RootState): UserTest {
+function createSameUserCheck(getState: () => RootState): SameUserCheck {
   const getId = () => getSessionUser(getState())?.sub;
   const asked = getId();
   return () => asked === undefined || asked === getId();
@@ -49,7 +49,7 @@ function withoutUser(response: InitResponse): InitResponse {
 function updateMenus(
   menu: InitResponse['menu'],
   deviceType: MenuTargetPlatform,
-  isSameUser: UserTest,
+  isSameUser: SameUserCheck,
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const menus = parseMenus(menu);
@@ -63,7 +63,7 @@ function updateMenus(
 async function distribute(
   response: InitResponse,
   deviceType: MenuTargetPlatform,
-  isSameUser: UserTest,
+  isSameUser: SameUserCheck,
   dispatch: AppDispatch,
 ): Promise<void> {
   const { eventCount, iconStore, menu, readAuthenticationProvidersResponse, userProfiles } =
@@ -85,9 +85,9 @@ async function distribute(
 export const InitThunks = {
   /** Fetches the start-up data, dispatches each part to its slice and returns the response. */
   init:
-    ({ menuTargetPlatform, ...request }: InitInputs): AppThunk<Promise<InitResponse>> =>
+    ({ menuTargetPlatform, ...request }: InitParams): AppThunk<Promise<InitResponse>> =>
     async (dispatch, getState) => {
-      const isSameUser = createUserTest(getState);
+      const isSameUser = createSameUserCheck(getState);
       dispatch(InitReduxActions.initRequest());
       try {
         const answer = await InitApi.init(request);

@@ -29,6 +29,6 @@ export interface InitRequest {
   queryParams: string;
 }
 
-export interface InitInputs extends InitRequest {
+export interface InitParams extends InitRequest {
   menuTargetPlatform: MenuTargetPlatform;
 }

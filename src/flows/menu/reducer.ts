@@ -40,6 +40,6 @@ export function menuReducer(state: MenuState = menuInitialState, action: AppActi
 }
 
 /** Resets the rehydrated slice: a stale loading flag would keep the splash screen up. */
-export function settleMenu(state: MenuState): MenuState {
+export function resetMenuFetchState(state: MenuState): MenuState {
   return { ...state, ...withoutFetch };
 }

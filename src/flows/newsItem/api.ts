@@ -1,11 +1,11 @@
-import { pathPiece } from '#/content/endpoints';
+import { encodePathSegment } from '#/content/endpoints';
 import { http } from '#/realm/DependencyManager';
 import type { HttpResult } from '#/realm/http/types';
 import type { NewsArticle, NewsItemRequest } from './types';
 
 export const NewsItemApi = {
   get: async ({ feedName, itemId }: NewsItemRequest): Promise<HttpResult<NewsArticle>> => {
-    const url = `/news/${pathPiece(feedName)}/${pathPiece(itemId)}`;
+    const url = `/news/${encodePathSegment(feedName)}/${encodePathSegment(itemId)}`;
     const result = await http().get<NewsArticle>(url);
     // Captive portals respond to every request with HTML, which would render as an empty article.
     if (typeof result.parsedData !== 'object') throw new Error('The answer holds no article');

@@ -1,4 +1,4 @@
-import { pathPiece } from '#/content/endpoints';
+import { encodePathSegment } from '#/content/endpoints';
 import { http } from '#/realm/DependencyManager';
 import type { HttpResult } from '#/realm/http/types';
 import type { PromoNotification } from './types';
@@ -12,5 +12,5 @@ export const PromoApi = {
     http().get('/promo-notification', { queryParams: { maxNotifications: '1' } }),
 
   sendResponse: (id: number): Promise<HttpResult> =>
-    http().put(`/promo-notification/${pathPiece(id)}`),
+    http().put(`/promo-notification/${encodePathSegment(id)}`),
 };

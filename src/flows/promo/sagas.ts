@@ -11,8 +11,8 @@ import type { PromoNotification, PromoResponse } from './types';
 import { validatePromo } from './validatePromo';
 
 const POP_UP_DELAY = 2000;
-const ANSWER_PAUSE = 3000;
-const ANSWER_ATTEMPTS = 5;
+const RESPONSE_RETRY_DELAY = 3000;
+const RESPONSE_MAX_ATTEMPTS = 5;
 
 const { error: _, ...blankNotification } = promoInitialState;
 
@@ -46,7 +46,12 @@ export function* handleFetchPromo() {
 export function* handleSendUserResponse({ payload }: Required<Action<PromoResponse>>) {
   yield put(PromoActions.empty());
   try {
-    yield call(retry, () => PromoApi.sendResponse(payload.id), ANSWER_PAUSE, ANSWER_ATTEMPTS);
+    yield call(
+      retry,
+      () => PromoApi.sendResponse(payload.id),
+      RESPONSE_RETRY_DELAY,
+      RESPONSE_MAX_ATTEMPTS,
+    );
   } catch {
     // Safe to ignore: the API returns the promo again on a later launch.
   }

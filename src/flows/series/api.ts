@@ -1,4 +1,4 @@
-import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
 import { getRecord } from '#/content/getRecord';
 import type { ContentId, Paging } from '#/content/types';
 import { http } from '#/realm/DependencyManager';
@@ -9,7 +9,7 @@ export const SeriesApi = {
     seriesId: ContentId,
     { lastSeen, rpp }: { lastSeen?: Paging['lastSeen']; rpp?: number } = {},
   ): Promise<Series> => {
-    const url = `${replaceApiVersion(http().baseUrl, 'v4')}/series/${pathPiece(seriesId)}`;
+    const url = `${replaceApiVersion(http().baseUrl, 'v4')}/series/${encodePathSegment(seriesId)}`;
     const queryParams = { lastSeen: lastSeen || undefined, rpp: rpp || undefined };
     return getRecord(url, queryParams);
   },

@@ -21,8 +21,8 @@ export type DateFactory = (time: Time) => { format(pattern: string): string };
 dayjs.extend(localizedFormat);
 dayjs.extend(utc);
 // The library's Arabic locale treats 12:00-12:59 as AM.
-const mendedArabic = { ...arabic, meridiem: (hour: number) => (hour < 12 ? 'ص' : 'م') };
-dayjs.locale(mendedArabic, undefined, true);
+const patchedArabic = { ...arabic, meridiem: (hour: number) => (hour < 12 ? 'ص' : 'م') };
+dayjs.locale(patchedArabic, undefined, true);
 
 const localesWithData = new Set(Object.keys(dayjs.Ls));
 

@@ -9,7 +9,7 @@ import { dispatchFetchMenu } from '#/flows/dispatchFetch';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { LanguageActions } from './actions';
 import { LanguageApi } from './api';
-import { servicesReducer, settleServices } from './reducer';
+import { resetServicesFetchState, servicesReducer } from './reducer';
 import { LanguageSelectors } from './selectors';
 import { LanguageThunks } from './thunks';
 import type { LabelBundle } from './types';
@@ -153,5 +153,5 @@ test('stores an error without its response, whose headers may contain a token', 
 
 test('resets a fetch that was in flight when the app was closed', () => {
   const state = servicesReducer(undefined, LanguageActions.fetchTranslationsRequest());
-  expect(settleServices(state).language.isFetching).toBe(false);
+  expect(resetServicesFetchState(state).language.isFetching).toBe(false);
 });

@@ -5,7 +5,7 @@ import { defaultLabels } from '../defaultLabels';
 import type { LanguageActions } from './actions';
 import { LanguageActionTypes } from './actions';
 import { getLanguageAlignment } from './getLanguageAlignment';
-import { getSelectedTexts } from './getSelectedTexts';
+import { getSelectedTranslations } from './getSelectedTranslations';
 import type { LabelBundle, LanguageState, ServicesState } from './types';
 
 const { default_locale: defaultLocale, translations } = defaultLabels;
@@ -25,7 +25,7 @@ export const languageInitialState: LanguageState = {
  * persisted, so an empty table would leave the app permanently untranslated.
  */
 function withTexts(state: LanguageState, bundle: LabelBundle | undefined): LanguageState {
-  const texts = getSelectedTexts(bundle);
+  const texts = getSelectedTranslations(bundle);
   if (!bundle || !texts) return { ...state, isFetching: false, error: true };
   return {
     ...state,
@@ -75,6 +75,6 @@ export function languageReducer(
 export const servicesReducer = combineReducers({ language: languageReducer });
 
 /** Resets the rehydrated slice: a stale loading flag would keep the splash screen up. */
-export function settleServices(state: ServicesState): ServicesState {
+export function resetServicesFetchState(state: ServicesState): ServicesState {
   return { ...state, language: { ...state.language, isFetching: false, error: false } };
 }

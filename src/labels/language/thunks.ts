@@ -15,7 +15,7 @@ import {
 } from '../realmLanguages';
 import { LanguageActions } from './actions';
 import { LanguageApi } from './api';
-import { getSelectedTexts } from './getSelectedTexts';
+import { getSelectedTranslations } from './getSelectedTranslations';
 import { LanguageSelectors } from './selectors';
 import type { LanguageSwitch, LanguageSwitchOptions } from './types';
 
@@ -24,7 +24,8 @@ let newestFetch = 0;
 async function requestTranslations(): Promise<Action> {
   try {
     const bundle = await LanguageApi.getTranslations();
-    if (bundle && getSelectedTexts(bundle)) return LanguageActions.fetchTranslationsSuccess(bundle);
+    if (bundle && getSelectedTranslations(bundle))
+      return LanguageActions.fetchTranslationsSuccess(bundle);
     throw new Error('The label answer holds no texts of its selected locale');
   } catch (error) {
     return LanguageActions.fetchTranslationsFailure(error);
@@ -71,8 +72,8 @@ const updateAppLanguage =
     const fetches = await Promise.all([texts, menus]);
 
     // Rebuilding the screens hides the splash, but only a fetch triggers a rebuild.
-    const isBuiltAnew = fetches.some(Boolean);
-    if (wasIdle && !isBuiltAnew) lateImports.overlays.hideSplashOverlay();
+    const isRebuilt = fetches.some(Boolean);
+    if (wasIdle && !isRebuilt) lateImports.overlays.hideSplashOverlay();
   };
 
 /** Uses the device language if the realm supports it, otherwise the realm's first language. */

@@ -1,4 +1,4 @@
-import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
 import type { ContentId, Paging } from '#/content/types';
 import { withoutNulls } from '#/content/withoutNulls';
 import { http } from '#/realm/DependencyManager';
@@ -21,9 +21,10 @@ const LISTS_VERSION = 'v3';
 const CONTENT_VERSION = 'v4';
 
 const getUrl = (version: string, ...pieces: ContentId[]): string =>
-  [`${replaceApiVersion(http().baseUrl, version)}/user/watchlist`, ...pieces.map(pathPiece)].join(
-    '/',
-  );
+  [
+    `${replaceApiVersion(http().baseUrl, version)}/user/watchlist`,
+    ...pieces.map(encodePathSegment),
+  ].join('/');
 
 async function get(url: string, queryParams: { rpp: number; lastSeen?: Paging['lastSeen'] }) {
   const { parsedData } = await http().get<Record<string, unknown> | null>(url, { queryParams });
@@ -101,6 +102,6 @@ export const WatchlistApi = {
     contentId: ContentId,
   ): Promise<HttpResult> =>
     http().delete(
-      `${getUrl(CONTENT_VERSION, target)}/content/${[contentType, contentId].map(pathPiece).join('/')}`,
+      `${getUrl(CONTENT_VERSION, target)}/content/${[contentType, contentId].map(encodePathSegment).join('/')}`,
     ),
 };

@@ -16,7 +16,7 @@ export interface Watchlist extends WatchlistRecord {
 const getNormalizedState = (state: RootState): WatchlistState => state.watchlist;
 
 /** Memoised, so that a watchlist re-renders only when it or its content changes. */
-const putContentIn = weakMapMemoize((record: NormalizedWatchlist, content: ContentItem[]) => {
+const attachContent = weakMapMemoize((record: NormalizedWatchlist, content: ContentItem[]) => {
   const { confirmedContent: _confirmed, ...watchlist } = record;
   return { ...watchlist, content };
 });
@@ -30,7 +30,7 @@ function getWatchlistById(
   const record = getNormalizedState(state).data[key];
   if (!isNormalizedDetailedWatchlist(record)) return record;
   const content = ContentSelectors.getContentArrayByIds(state, record.content, heartbeats);
-  return putContentIn(record, content);
+  return attachContent(record, content);
 }
 
 function getWatchlists(state: RootState): Watchlist[] {

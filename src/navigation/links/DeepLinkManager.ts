@@ -30,7 +30,7 @@ export class DeepLinkManager {
   /** Listens from the first screen that can handle a link until the process ends. */
   static createListener(): void {
     if (DeepLinkManager.urlListener) return;
-    DeepLinkManager.urlListener = links.addListener(DeepLinkManager.hearUrl);
+    DeepLinkManager.urlListener = links.addListener(DeepLinkManager.handleIncomingUrl);
     if (isE2E()) e2eBridge.open('openLink', DeepLinkManager.handleLink);
   }
 
@@ -47,12 +47,12 @@ export class DeepLinkManager {
     const url = await links.getInitialUrl();
     if (!url || DeepLinkManager.isInitialUrlConsumed) return;
     DeepLinkManager.isInitialUrlConsumed = true;
-    DeepLinkManager.hearUrl(url);
+    DeepLinkManager.handleIncomingUrl(url);
   }
 
-  private static readonly hearUrl = (url: string): void => {
+  private static readonly handleIncomingUrl = (url: string): void => {
     if (device.isBrowser) {
-      if (!DeepLinkManager.leadsSomewhere(url)) return;
+      if (!DeepLinkManager.matchesRoute(url)) return;
       links.forgetQuery();
     }
     setTimeout(() => DeepLinkManager.handleLink(url), SETTLING_TIME);
@@ -65,7 +65,7 @@ export class DeepLinkManager {
   }
 
   /** In the browser there is always a URL, and most are not deep links. */
-  private static leadsSomewhere(url: string): boolean {
+  private static matchesRoute(url: string): boolean {
     const names = getRoutes(DependencyManager.getRealmData()?.settings.urlLanguage);
     try {
       return getRouteInfo(DeepLinkManager.stripUrl(url), names).route !== undefined;

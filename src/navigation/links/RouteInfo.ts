@@ -25,11 +25,11 @@ import type { LinkProps, Route } from './types';
 const WEB_PROVIDERS = new Set<string>(Object.values(WebAuthProviderName));
 
 /** As ids, these would allow path traversal in request URLs. */
-const PATH_STEPS = new Set(['.', '..']);
+const DOT_SEGMENTS = new Set(['.', '..']);
 
 function readId(props: LinkProps | undefined, name: string): string | undefined {
   const id = props?.[name];
-  return id && !PATH_STEPS.has(id) ? id : undefined;
+  return id && !DOT_SEGMENTS.has(id) ? id : undefined;
 }
 
 function readNumber(text: string | undefined): number | undefined {

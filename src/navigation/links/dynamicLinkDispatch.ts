@@ -62,7 +62,7 @@ async function isSignedIn(): Promise<boolean> {
 }
 
 /** Opens the sign-in screen; the link opens automatically after sign-in. */
-function askForSignIn(componentId: string | undefined, open: () => Promise<void>): void {
+function promptSignIn(componentId: string | undefined, open: () => Promise<void>): void {
   showToast({ message: getLabel(LABELS.deeplinkRequiresAuthentication) });
   navigateToInitialAuthScreen({ componentId, showWelcome: false });
   NavigationState.setAppStartCb(() => {
@@ -83,5 +83,5 @@ export async function dynamicLinkDispatch(path: string): Promise<void> {
   shrinkPlayer();
   const isOpenToGuests = SupportedFeatures.dynamic.enableGuests && !requiresUser;
   if (isAuthRoute || isUser || isOpenToGuests) await openRoute(result);
-  else askForSignIn(componentId, () => openRoute(result));
+  else promptSignIn(componentId, () => openRoute(result));
 }

@@ -6,12 +6,12 @@ import { links } from '#/platform/links';
 import { coreNavigate } from '../navigate';
 import { getShowModalAnimation } from '../presets';
 import { Screens } from '../Screens';
-import { cleanLink, isHarmlessLink } from './cleanLink';
+import { cleanLink, isSafeLink } from './cleanLink';
 
 async function openOutside(link: string): Promise<boolean> {
   try {
     const isWebLink = link.startsWith('http');
-    if (!isWebLink && !(isHarmlessLink(link) && (await links.canOpen(link)))) return false;
+    if (!isWebLink && !(isSafeLink(link) && (await links.canOpen(link)))) return false;
     await links.open(link);
     return true;
   } catch {

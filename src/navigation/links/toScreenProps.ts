@@ -2,7 +2,7 @@ import type { ScreenProps } from '#/platform/navigation/types';
 import type { LinkProps } from './types';
 
 /** Props that come from the host, the screen wrapper or other screens, never from a link. */
-const INNER_INPUTS = new Set([
+const INTERNAL_PROPS = new Set([
   'ref',
   'key',
   'children',
@@ -27,7 +27,7 @@ const HANDLER_OR_STYLE = /^on[A-Z]|Style$/;
 export function toScreenProps(props: LinkProps = {}): ScreenProps {
   return Object.fromEntries(
     Object.entries(props).filter(
-      ([name]) => !INNER_INPUTS.has(name) && !HANDLER_OR_STYLE.test(name),
+      ([name]) => !INTERNAL_PROPS.has(name) && !HANDLER_OR_STYLE.test(name),
     ),
   );
 }

@@ -28,7 +28,7 @@ interface MessagingModule {
 
 const RequestStatus = { SUCCESS: 'success', FAILED: 'failed' } as const;
 
-const saysThat = (error: unknown, text: string) =>
+const errorMatches = (error: unknown, text: string) =>
   error instanceof Error && error.message.includes(text);
 
 function logFailure(step: string) {
@@ -53,7 +53,7 @@ async function ensurePermission(): Promise<boolean> {
   try {
     return (await notifications.isPermitted()) || (await notifications.requestPermission());
   } catch (error) {
-    if (!saysThat(error, NOTIFICATIONS_ARE_NOT_ALLOWED)) logFailure('requestPermission')(error);
+    if (!errorMatches(error, NOTIFICATIONS_ARE_NOT_ALLOWED)) logFailure('requestPermission')(error);
     return false;
   }
 }
@@ -62,7 +62,7 @@ async function getToken(module: MessagingModule): Promise<string | undefined> {
   try {
     return await module.getToken();
   } catch (payload) {
-    if (!saysThat(payload, SERVICE_NOT_AVAILABLE)) {
+    if (!errorMatches(payload, SERVICE_NOT_AVAILABLE)) {
       LoggerService.logMessage({ message: 'PushnotificationManager:getToken:Error', payload });
     }
     return undefined;

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '#/base/store';
 import {
   ActionSheetSelection,
-  type ActionSheetSelectionInputs,
+  type ActionSheetSelectionOptions,
 } from '#/components/sheets/ActionSheetSelection';
 import type { SheetProps } from '#/components/sheets/types';
 import type { ContentId } from '#/content/types';
@@ -11,7 +11,7 @@ import { getSeasonLabel } from '#/labels/getLanguageAppropriateCountLabel';
 
 interface SeriesSelectionProps
   extends SheetProps,
-    Pick<ActionSheetSelectionInputs, 'onChange' | 'onEndReached'> {
+    Pick<ActionSheetSelectionOptions, 'onChange' | 'onEndReached'> {
   seriesId?: ContentId;
   /** The selected season's id, as a string. */
   value?: string;

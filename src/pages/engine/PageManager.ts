@@ -1,5 +1,5 @@
 import { createElement, type ReactElement } from 'react';
-import { takeValues } from '#/uikit/elements/pickProps';
+import { omitUnsafeValues } from '#/uikit/elements/pickProps';
 import type {
   CMSAction,
   CMSElement,
@@ -108,7 +108,7 @@ export class PageManager {
       style,
       language: this.language,
       // A page may override any of these, but not with values that would break the component.
-      ...takeValues(attributes),
+      ...omitUnsafeValues(attributes),
       key: context.key,
     });
   }

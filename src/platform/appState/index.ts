@@ -1,12 +1,12 @@
 import { AppState, type AppStateStatus } from 'react-native';
-import type { AppStateFacility, DeviceAppState } from './types';
+import type { AppStateModule, DeviceAppState } from './types';
 
 function toName(status: AppStateStatus | null): DeviceAppState {
   return status === 'background' || status === 'inactive' ? status : 'active';
 }
 
 // react-native-web exposes page visibility through the same API.
-export const appState: AppStateFacility = {
+export const appState: AppStateModule = {
   get current() {
     return toName(AppState.currentState);
   },

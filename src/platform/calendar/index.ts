@@ -1,7 +1,7 @@
 import { createEventInCalendarAsync, openEventInCalendarAsync } from 'expo-calendar/legacy';
-import type { CalendarFacility } from './types';
+import type { CalendarModule } from './types';
 
-export const calendar: CalendarFacility = {
+export const calendar: CalendarModule = {
   needsPermission: true,
 
   async showEntry(eventId) {

@@ -1,4 +1,4 @@
-import type { CalendarEntry, CalendarFacility } from './types';
+import type { CalendarEntry, CalendarModule } from './types';
 
 const KEPT = 10_000;
 
@@ -28,7 +28,7 @@ function toFile({ title, startDate, endDate, notes, location }: CalendarEntry): 
 }
 
 /** Browsers have no calendar access, so the entry is downloaded as an .ics file. */
-export const calendar: CalendarFacility = {
+export const calendar: CalendarModule = {
   needsPermission: false,
 
   async showEntry() {

@@ -8,7 +8,7 @@ export interface CalendarEntry {
 }
 
 /** The device calendar, accessed through its system dialogs. */
-export interface CalendarFacility {
+export interface CalendarModule {
   /** Whether the user must grant calendar permission first. */
   needsPermission: boolean;
   /** Shows an entry until the user closes it; rejects if the id is unknown. */

@@ -2,9 +2,9 @@ import { CryptoDigestAlgorithm, digest, digestStringAsync, randomUUID } from 'ex
 import { File } from 'expo-file-system';
 import { base64 } from './base64';
 import { hexadecimal } from './hexadecimal';
-import type { CryptoFacility } from './types';
+import type { CryptoModule } from './types';
 
-export const crypto: CryptoFacility = {
+export const crypto: CryptoModule = {
   sha256: text => digestStringAsync(CryptoDigestAlgorithm.SHA256, text),
   sha256OfFile: async path =>
     hexadecimal(await digest(CryptoDigestAlgorithm.SHA256, await new File(path).bytes())),

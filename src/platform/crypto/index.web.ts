@@ -1,7 +1,7 @@
 import { browserDatabase } from '#/platform/browser/database';
 import { base64 } from './base64';
 import { hexadecimal } from './hexadecimal';
-import type { CryptoFacility } from './types';
+import type { CryptoModule } from './types';
 
 const browserCrypto = globalThis.crypto;
 
@@ -17,7 +17,7 @@ function randomId(): string {
   return hexadecimal(bytes.buffer).replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 }
 
-export const crypto: CryptoFacility = {
+export const crypto: CryptoModule = {
   sha256: text => sha256(new TextEncoder().encode(text)),
   sha256OfFile: async path => {
     const content = await browserDatabase.get('files', path);

@@ -1,4 +1,4 @@
-export interface CryptoFacility {
+export interface CryptoModule {
   /** Hashes the string's UTF-8 bytes; returns 64 hex digits. */
   sha256(text: string): Promise<string>;
   sha256OfFile(path: string): Promise<string>;

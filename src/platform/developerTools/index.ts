@@ -5,6 +5,6 @@ interface Hooks {
 }
 
 /** The Redux DevTools `compose`; development only, since it exposes the whole store. */
-export const composeWithTool: typeof compose | undefined = __DEV__
+export const composeWithDevTools: typeof compose | undefined = __DEV__
   ? (globalThis as Hooks).__REDUX_DEVTOOLS_EXTENSION_COMPOSE__
   : undefined;

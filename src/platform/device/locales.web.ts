@@ -13,7 +13,7 @@ function toDeviceLocale(languageTag: string): DeviceLocale[] {
 }
 
 /** "de" after "de-AT" is redundant. */
-const isNews = (languageTag: string, index: number, all: readonly string[]): boolean =>
+const isDistinctLocale = (languageTag: string, index: number, all: readonly string[]): boolean =>
   !all.slice(0, index).some(earlier => earlier.startsWith(`${languageTag}-`));
 
 /**
@@ -21,7 +21,7 @@ const isNews = (languageTag: string, index: number, all: readonly string[]): boo
  * which slows down start-up. So does looking up a language's likely region.
  */
 export const readLocales = (): DeviceLocale[] =>
-  navigator.languages.filter(isNews).flatMap(toDeviceLocale);
+  navigator.languages.filter(isDistinctLocale).flatMap(toDeviceLocale);
 
 export const readCountry = (): string => readLocales()[0]?.regionCode ?? '';
 

@@ -4,7 +4,7 @@ export interface DeviceLocale {
 }
 
 /** Device information available synchronously at start-up. */
-export interface DeviceFacts {
+export interface DeviceConstants {
   /** A browser is treated as Android. */
   platform: 'ios' | 'android';
   isBrowser: boolean;
@@ -41,4 +41,4 @@ export interface DeviceQueries {
   getTotalMemory(): Promise<number>;
 }
 
-export type Device = DeviceFacts & DeviceQueries;
+export type Device = DeviceConstants & DeviceQueries;

@@ -26,7 +26,7 @@ function useStrongFont(): TextStyle {
   return strong ? { fontFamily: strong } : { fontWeight: '600' };
 }
 
-function AnswerButton({
+function DialogButtonView({
   answer,
   isFocused,
   onPress,
@@ -65,7 +65,7 @@ function AnswerButton({
 const APPEARING = 150;
 
 /** Fades and scales in. */
-function useAppearance() {
+function useOverlayTransition() {
   const view = useRef<View & HTMLElement>(null);
   useLayoutEffect(() => {
     if (!view.current) return;
@@ -80,7 +80,7 @@ function useAppearance() {
 export function DialogView({ dialog }: { dialog: ShownDialog }) {
   const { title, message, buttons, isCancelable } = dialog;
   const [titleId, messageId] = [useId(), useId()];
-  const view = useAppearance();
+  const view = useOverlayTransition();
   const strongFont = useStrongFont();
   const { text: fontFamily } = useObservable(line.fonts);
   const labels = title
@@ -118,7 +118,7 @@ export function DialogView({ dialog }: { dialog: ShownDialog }) {
         </ScrollView>
         <View style={[styles.answers, fitsInRow(buttons) && styles.answersInRow]}>
           {buttons.map(answer => (
-            <AnswerButton
+            <DialogButtonView
               key={answer.text}
               answer={answer}
               isFocused={answer === (getFirstFocused(buttons) ?? buttons[0])}

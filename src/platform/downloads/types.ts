@@ -1,5 +1,5 @@
 /** On-device storage for downloaded videos. */
-export interface DownloadsFacility {
+export interface DownloadsModule {
   /** When false, every operation rejects and the app hides downloads. */
   isSupported: boolean;
   pause(id: string): Promise<void>;

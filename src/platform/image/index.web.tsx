@@ -34,7 +34,7 @@ function uncover(picture: HTMLImageElement): void {
 }
 
 /** The image may be in the browser cache and so already loaded. */
-function awaitPicture(picture: HTMLImageElement | null): void {
+function trackImageLoad(picture: HTMLImageElement | null): void {
   if (!picture) return;
   waitingSince.set(picture, performance.now());
   if (picture.complete && picture.naturalWidth) uncover(picture);
@@ -82,7 +82,7 @@ function PlainImage({
             const { naturalWidth: width, naturalHeight: height } = currentTarget;
             onLoad?.({ width, height });
           }}
-          ref={awaitPicture}
+          ref={trackImageLoad}
           src={address}
           style={{
             ...LAYER,

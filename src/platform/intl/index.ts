@@ -11,7 +11,7 @@ import fr from 'relative-time-format/locale/fr';
 import ja from 'relative-time-format/locale/ja';
 import pt from 'relative-time-format/locale/pt';
 import ru from 'relative-time-format/locale/ru';
-import { onePerLanguage } from './onePerLanguage';
+import { memoizeByLanguage } from './memoizeByLanguage';
 
 for (const data of [en, ar, de, es, fr, ja, pt, ru]) RelativeTimeFormat.addLocale(data);
 RelativeTimeFormat.setDefaultLocale('en');
@@ -19,8 +19,8 @@ RelativeTimeFormat.setDefaultLocale('en');
 // The package's types declare this class as an instance.
 const Rules = RelativeTimeFormat.PluralRules as unknown as typeof PluralRules;
 
-const getPluralRules = onePerLanguage(language => new Rules(language));
-const getRelativeTimeFormat = onePerLanguage(language => new RelativeTimeFormat(language));
+const getPluralRules = memoizeByLanguage(language => new Rules(language));
+const getRelativeTimeFormat = memoizeByLanguage(language => new RelativeTimeFormat(language));
 
 export function getPluralCategory(count: number, language: string): Intl.LDMLPluralRule {
   return getPluralRules(language).select(count);

@@ -1,7 +1,7 @@
-import { onePerLanguage } from './onePerLanguage';
+import { memoizeByLanguage } from './memoizeByLanguage';
 
-const getPluralRules = onePerLanguage(language => new Intl.PluralRules(language));
-const getRelativeTimeFormat = onePerLanguage(language => new Intl.RelativeTimeFormat(language));
+const getPluralRules = memoizeByLanguage(language => new Intl.PluralRules(language));
+const getRelativeTimeFormat = memoizeByLanguage(language => new Intl.RelativeTimeFormat(language));
 
 export function getPluralCategory(count: number, language: string): Intl.LDMLPluralRule {
   return getPluralRules(language).select(count);

@@ -1,8 +1,8 @@
 import { Keyboard } from 'react-native';
 import { HIDE, SHOW } from './keyboardEvents';
-import type { KeyboardFacility } from './types';
+import type { KeyboardModule } from './types';
 
-export const keyboard: KeyboardFacility = {
+export const keyboard: KeyboardModule = {
   dismiss: () => Keyboard.dismiss(),
   onShow: listener =>
     Keyboard.addListener(SHOW, ({ endCoordinates }) => listener(endCoordinates.height)),

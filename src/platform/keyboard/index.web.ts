@@ -1,6 +1,6 @@
-import type { KeyboardFacility } from './types';
+import type { KeyboardModule } from './types';
 
-export const keyboard: KeyboardFacility = {
+export const keyboard: KeyboardModule = {
   dismiss: () => {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
   },

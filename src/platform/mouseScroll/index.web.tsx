@@ -7,7 +7,7 @@ const THRESHOLD = 6;
 /** The drag distance that changes the page, as a fraction of the page width. */
 const TURN = 0.15;
 /** Fallback timeout in milliseconds for browsers without `scrollend`. */
-const LONGEST_GLIDE = 700;
+const SCROLL_END_TIMEOUT = 700;
 
 interface Drag {
   pointerId: number;
@@ -40,11 +40,11 @@ function settle(scroller: HTMLElement, left: number): void {
     clearTimeout(timer);
     scroller.style.scrollSnapType = '';
   };
-  const timer = setTimeout(keepToPages, LONGEST_GLIDE);
+  const timer = setTimeout(keepToPages, SCROLL_END_TIMEOUT);
   scroller.addEventListener('scrollend', keepToPages);
-  const wantsLessMotion = matchMedia('(prefers-reduced-motion: reduce)').matches;
+  const prefersReducedMotion = matchMedia('(prefers-reduced-motion: reduce)').matches;
   // ScrollView overrides `scrollTo` on the element.
-  scroller.scroll({ left, behavior: wantsLessMotion ? 'auto' : 'smooth' });
+  scroller.scroll({ left, behavior: prefersReducedMotion ? 'auto' : 'smooth' });
 }
 
 /** Makes horizontal scroll views inside it draggable with the mouse, as with touch. */

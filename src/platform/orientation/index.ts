@@ -7,7 +7,7 @@ import {
   unlockAsync,
 } from 'expo-screen-orientation';
 import { listenToTilt } from './tilt';
-import { type OrientationFacility, type OrientationLock, Orientations } from './types';
+import { type OrientationLock, type OrientationModule, Orientations } from './types';
 
 // The OS reports the interface orientation, whose landscape sides are the opposite of the device's.
 const ORIENTATIONS: Record<Orientation, Orientations> = {
@@ -29,7 +29,7 @@ function quietly(change: Promise<void>): void {
   change.catch(() => {});
 }
 
-export const orientation: OrientationFacility = {
+export const orientation: OrientationModule = {
   read: () =>
     getOrientationAsync().then(
       held => ORIENTATIONS[held],

@@ -1,7 +1,7 @@
-import { type OrientationFacility, Orientations } from './types';
+import { type OrientationModule, Orientations } from './types';
 
 /** Web can't lock the orientation, but can listen for rotation on a phone or tablet. */
-export const orientation: OrientationFacility = {
+export const orientation: OrientationModule = {
   read: async () => Orientations.UNKNOWN,
   addListener: listener => {
     const aborter = new AbortController();

@@ -19,17 +19,17 @@ interface Accelerometer {
 
 const READING_INTERVAL = 250;
 /** In g. No axis reaches this between two orientations, which prevents flipping back and forth. */
-const CLEAR_SHARE = 0.8;
+const TILT_THRESHOLD = 0.8;
 /** iOS and Android report acceleration with opposite signs. */
 const SIGN = Platform.OS === 'ios' ? -1 : 1;
 
 export function toOrientation(force: Acceleration): Orientations {
   const [x, y, z] = [force.x * SIGN, force.y * SIGN, force.z * SIGN];
-  if (Math.abs(z) > CLEAR_SHARE) return z > 0 ? Orientations.FACE_UP : Orientations.FACE_DOWN;
-  if (Math.abs(x) > CLEAR_SHARE) {
+  if (Math.abs(z) > TILT_THRESHOLD) return z > 0 ? Orientations.FACE_UP : Orientations.FACE_DOWN;
+  if (Math.abs(x) > TILT_THRESHOLD) {
     return x > 0 ? Orientations.LANDSCAPE_LEFT : Orientations.LANDSCAPE_RIGHT;
   }
-  if (Math.abs(y) > CLEAR_SHARE) {
+  if (Math.abs(y) > TILT_THRESHOLD) {
     return y > 0 ? Orientations.PORTRAIT : Orientations.PORTRAIT_UPSIDEDOWN;
   }
   return Orientations.UNKNOWN;

@@ -14,7 +14,7 @@ export type Orientations = (typeof Orientations)[keyof typeof Orientations];
 
 export type OrientationLock = 'portrait' | 'landscape' | 'landscapeLeft' | 'landscapeRight';
 
-export interface OrientationFacility {
+export interface OrientationModule {
   /** Never rejects: resolves to UNKNOWN if the orientation is unavailable. */
   read(): Promise<Orientations>;
   /** Listens for device rotation, even while the interface is locked. */

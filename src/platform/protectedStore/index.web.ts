@@ -1,6 +1,6 @@
 import { browserDatabase } from '#/platform/browser/database';
 import type { TextStore } from '#/platform/keyValueStore/types';
-import { createTextMemory } from '#/platform/textStore/createTextMemory';
+import { createMemoryTextStore } from '#/platform/textStore/createMemoryTextStore';
 import { toTextStore } from '#/platform/textStore/toTextStore';
 
 interface Secret {
@@ -67,7 +67,7 @@ function open(): Promise<TextStore> {
     pages = new BroadcastChannel('secrets');
     pages.onmessage = ({ data }) => known.delete(data);
   }
-  opened ??= openKey().then(encryptedStore, () => toTextStore(createTextMemory()));
+  opened ??= openKey().then(encryptedStore, () => toTextStore(createMemoryTextStore()));
   return opened;
 }
 

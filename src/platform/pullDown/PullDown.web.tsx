@@ -81,7 +81,7 @@ export function PullDown({
       release(type === 'pointerup' ? clientY - y : 0);
     };
     // Otherwise the browser takes the touch for scrolling and cancels the pointer events.
-    const keepFinger = (event: TouchEvent) => {
+    const preventTouchScroll = (event: TouchEvent) => {
       const [finger] = event.touches;
       if (!touch || !finger || !event.cancelable) return;
       const isPull = isDownwards(finger.clientX - touch.x, finger.clientY - touch.y);
@@ -89,10 +89,10 @@ export function PullDown({
     };
 
     const stop = listenToDrag(view, { onDown, onMove, onEnd });
-    view.addEventListener('touchmove', keepFinger, { passive: false });
+    view.addEventListener('touchmove', preventTouchScroll, { passive: false });
     return () => {
       stop();
-      view.removeEventListener('touchmove', keepFinger);
+      view.removeEventListener('touchmove', preventTouchScroll);
     };
   }, [pull]);
 

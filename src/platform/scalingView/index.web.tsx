@@ -1,13 +1,13 @@
 import { View, type ViewStyle } from 'react-native';
 import type { ScalingViewProps } from './types';
 
-const wantsLessMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+const prefersReducedMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** Uses a CSS transition, so it costs no more than a plain view. */
 export function ScalingView({ scale, duration, style, ...viewProps }: ScalingViewProps) {
   const motion: object = {
     transitionProperty: 'transform',
-    transitionDuration: `${wantsLessMotion() ? 0 : duration}ms`,
+    transitionDuration: `${prefersReducedMotion() ? 0 : duration}ms`,
     transitionTimingFunction: 'linear',
     transform: [{ scale }],
   };

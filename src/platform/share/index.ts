@@ -1,7 +1,7 @@
 import { Platform, Share } from 'react-native';
-import type { ShareFacility } from './types';
+import type { ShareModule } from './types';
 
-export const share: ShareFacility = {
+export const share: ShareModule = {
   async shareLink(link) {
     await Share.share(Platform.OS === 'ios' ? { url: link } : { message: link });
     return 'closed';

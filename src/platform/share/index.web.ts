@@ -1,8 +1,8 @@
-import type { ShareFacility } from './types';
+import type { ShareModule } from './types';
 
 const isDismissal = (error: unknown) => error instanceof Error && error.name === 'AbortError';
 
-export const share: ShareFacility = {
+export const share: ShareModule = {
   async shareLink(link) {
     if (typeof navigator.share !== 'function') {
       await navigator.clipboard.writeText(link);

@@ -1,4 +1,4 @@
-import { createTextMemory } from './createTextMemory';
+import { createMemoryTextStore } from './createMemoryTextStore';
 
 /** Native has no synchronous storage, so these values are in memory only. */
-export const textStore = createTextMemory();
+export const textStore = createMemoryTextStore();

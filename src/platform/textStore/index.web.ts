@@ -1,4 +1,4 @@
-import { createTextMemory } from './createTextMemory';
+import { createMemoryTextStore } from './createMemoryTextStore';
 import type { SynchronousTextStore } from './types';
 
 /** Falls back to memory where the browser blocks `localStorage`. */
@@ -11,7 +11,7 @@ function setStore(): SynchronousTextStore {
       remove: key => localStorage.removeItem(key),
     };
   } catch {
-    return createTextMemory();
+    return createMemoryTextStore();
   }
 }
 

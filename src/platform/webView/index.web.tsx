@@ -7,7 +7,7 @@ import type { WebViewProps } from './types';
 const RIGHTS = 'allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-scripts';
 
 /** A page keeps access to its cookies and storage, unless it shares the app's origin. */
-function getRights(url: string): string {
+function getSandboxFlags(url: string): string {
   const isForeign = new URL(url).origin !== window.location.origin;
   return isForeign ? `${RIGHTS} allow-same-origin` : RIGHTS;
 }
@@ -43,7 +43,7 @@ export function WebView({
           onNavigationStateChange?.({ url, loading: false, canGoBack: false, canGoForward: false });
         }}
         referrerPolicy="strict-origin-when-cross-origin"
-        sandbox={getRights(url)}
+        sandbox={getSandboxFlags(url)}
         src={url}
         style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
         title={new URL(url).hostname}

@@ -24,7 +24,7 @@ const SMALL_LOADER_SIZE = 32;
 const { Picture } = playerPlatform;
 
 /** Delays the loader: most waits end before the user notices. */
-const appearingLate = {
+const delayedFadeIn = {
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
   animationDelay: '300ms',
   animationDuration: '200ms',
@@ -121,7 +121,7 @@ export function BuiltInPlayer({
       <View style={styles.picture}>
         <Picture stream={stream} style={StyleSheet.absoluteFill} />
         {isWaiting && !isBare && (
-          <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, appearingLate]}>
+          <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, delayedFadeIn]}>
             <Loader size={isLarge ? LOADER_SIZE : SMALL_LOADER_SIZE} />
           </Animated.View>
         )}

@@ -3,7 +3,7 @@ import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
 import { Style } from '#/theme/Style';
 import { ControlText } from './ControlText';
-import { useIsBare } from './PlayerContext';
+import { useAreControlsHidden } from './PlayerContext';
 
 interface ControlButtonProps {
   icon: string;
@@ -33,7 +33,7 @@ export function ControlButton({
   style,
   testID,
 }: ControlButtonProps) {
-  const isBare = useIsBare();
+  const isBare = useAreControlsHidden();
   return (
     <Touchable
       accessibilityLabel={caption ? `${label} ${caption}` : label}

@@ -224,12 +224,12 @@ function BottomRow({ onListPress }: FullControlsProps) {
 /** The full set of controls, for the full-screen and embedded layouts. */
 export function FullControls(props: FullControlsProps): ReactNode {
   const hasFailed = usePlayerState(({ phase }) => phase === 'failed');
-  const hasPicture = usePlayerState(({ time }) => time.end > 0);
+  const hasVideo = usePlayerState(({ time }) => time.end > 0);
   return (
     <>
       <TopRow {...props} />
       {hasFailed && <Problem />}
-      {hasPicture && !hasFailed && (
+      {hasVideo && !hasFailed && (
         <>
           <CentreRow />
           <View pointerEvents="box-none">

@@ -6,7 +6,7 @@ import { Style } from '#/theme/Style';
 import { ControlButton } from './ControlButton';
 import { ControlText } from './ControlText';
 import { PlayButton } from './PlayButton';
-import { useIsBare, usePlayer, usePlayerState } from './PlayerContext';
+import { useAreControlsHidden, usePlayer, usePlayerState } from './PlayerContext';
 
 const ICON_SIZE = 20;
 const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.7)'] as const;
@@ -40,7 +40,7 @@ function CloseButton() {
 /** Controls over the mini player. Tapping the video expands it. */
 export function MiniPlayerControls() {
   const { emit } = usePlayer();
-  const isBare = useIsBare();
+  const isBare = useAreControlsHidden();
   return (
     <>
       <Pressable

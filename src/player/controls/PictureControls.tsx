@@ -52,7 +52,7 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
   const frame = useRef<View>(null);
   const [panel, setPanel] = useState<'settings' | 'list'>();
   const isRunning = usePlayerState(({ phase }) => phase === 'playing' || phase === 'waiting');
-  const hasPicture = usePlayerState(({ time }) => time.end > 0);
+  const hasVideo = usePlayerState(({ time }) => time.end > 0);
   const isFullScreen = view.displayType === RNPlayerViewDisplayType.MAX;
 
   const closePanel = () => {
@@ -96,7 +96,7 @@ export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProp
           StyleSheet.absoluteFill,
           styles.shade,
           fading,
-          { opacity: isVisible && hasPicture ? 1 : 0 },
+          { opacity: isVisible && hasVideo ? 1 : 0 },
         ]}
       />
       <Subtitles

@@ -23,7 +23,7 @@ export function usePlayer(): PlayerControls {
 }
 
 /** In the NAKED layout the controls are hidden, and a drag that ends on one doesn't press it. */
-export const useIsBare = (): boolean =>
+export const useAreControlsHidden = (): boolean =>
   usePlayer().view.displayType === RNPlayerViewDisplayType.NAKED;
 
 /** Re-renders only when the selected value changes. */

@@ -20,9 +20,9 @@ export function useFading(
   onKey: (key: string, isInView: boolean) => boolean,
 ): Fading {
   const [isShown, setIsShown] = useState(true);
-  const [isReadAloud, setIsReadAloud] = useState(false);
+  const [hasScreenReader, setHasScreenReader] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const stays = isHeld || isReadAloud;
+  const stays = isHeld || hasScreenReader;
 
   const hideLater = () => {
     clearTimeout(timer.current);
@@ -44,7 +44,7 @@ export function useFading(
       watchActivity(frame.current, {
         onActivity: () => handleActivity(),
         onKey: (key, isInView) => handleKey(key, isInView),
-        onScreenReaderChange: setIsReadAloud,
+        onScreenReaderChange: setHasScreenReader,
       }),
     [frame],
   );

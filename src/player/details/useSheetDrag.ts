@@ -9,9 +9,9 @@ const KEYBOARD_SHOWN = 'KEYBOARD_SHOWN';
 
 /** Drag distance before the sheet starts to move. */
 const START_DISTANCE = 20;
-const CLEAR_DISTANCE = 30;
+const SWIPE_DISTANCE = 30;
 /** Points per second. */
-const CLEAR_SPEED = 300;
+const SWIPE_VELOCITY = 300;
 /** How far the sheet can be dragged past its resting position. */
 const OVERSHOOT = 50;
 const timing = { duration: 200, easing: Easing.elastic(0.7) };
@@ -41,7 +41,7 @@ export function useSheetDrag() {
         if (Math.abs(wanted) < rest.get() + OVERSHOOT) offset.set(Math.max(wanted, 0));
       })
       .onEnd(({ translationY, velocityY }) => {
-        const isClear = Math.abs(translationY) > CLEAR_DISTANCE || velocityY > CLEAR_SPEED;
+        const isClear = Math.abs(translationY) > SWIPE_DISTANCE || velocityY > SWIPE_VELOCITY;
         const target = isClear && translationY > 0 ? rest.get() : 0;
         place.set(target);
         offset.set(withTiming(target, timing));

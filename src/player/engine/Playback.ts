@@ -10,7 +10,7 @@ import type {
 } from '#/platform/player/view/types';
 import type { VideoResolvableSource } from '../config/types';
 import { LIVE_EDGE_MS } from '../config/vocabulary';
-import type { PlayerEventName, PlayerEventRecords } from '../view/events';
+import type { PlayerEventName, PlayerEventPayloads } from '../view/events';
 import { RNHttpErrorReason, RNPlayerState } from '../view/vocabulary';
 import { chooseTracks } from './chooseTracks';
 import { getLiveStart } from './getLiveStart';
@@ -22,7 +22,7 @@ import { WatchReport } from './WatchReport';
 
 export type Emit = <Name extends PlayerEventName>(
   name: Name,
-  ...record: PlayerEventRecords[Name] extends undefined ? [] : [PlayerEventRecords[Name]]
+  ...record: PlayerEventPayloads[Name] extends undefined ? [] : [PlayerEventPayloads[Name]]
 ) => void;
 
 export interface PlaybackSettings {
@@ -254,7 +254,7 @@ export class Playback {
 
   private handleTime(time: StreamTime, video: ResolvedVideo): void {
     if (this.seekStart === undefined) this.host.update({ time });
-    this.forgetFailures(time);
+    this.resetFailuresIfRecovered(time);
     // Some devices keep emitting time updates while paused.
     if (this.lastState !== 'playing') return;
     const now = Date.now();
@@ -289,7 +289,7 @@ export class Playback {
     const { time } = this.host.getState();
     const resumeAt = 'resumeAt' in failure ? failure.resumeAt : undefined;
     if (this.hasLoaded) this.keepPosition(time, resumeAt);
-    this.forgetFailures(time);
+    this.resetFailuresIfRecovered(time);
     this.failedAt = time.position;
     this.closeStream();
     const status = 'status' in failure ? failure.status : undefined;
@@ -304,7 +304,7 @@ export class Playback {
   }
 
   /** A failure elsewhere in the video starts a new retry count. */
-  private forgetFailures({ position }: StreamTime): void {
+  private resetFailuresIfRecovered({ position }: StreamTime): void {
     if (Math.abs(position - this.failedAt) > RECOVERED_AFTER) this.failures = 0;
   }
 

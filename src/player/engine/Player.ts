@@ -170,7 +170,7 @@ export class Player {
       getState: this.state.get,
       update: change => this.update(change),
       getSettings: () => this.getSettings(),
-      onLoaded: video => this.completeVideo(playback, source, video),
+      onLoaded: video => this.loadVideoExtras(playback, source, video),
       onEnded: () => this.playNext(),
     });
     return playback;
@@ -198,7 +198,7 @@ export class Player {
   }
 
   /** Loads chapters and adjacent videos after the video itself; skipped for previews. */
-  private completeVideo(
+  private loadVideoExtras(
     playback: Playback,
     source: VideoResolvableSource,
     { chapterFiles, record }: ResolvedVideo,

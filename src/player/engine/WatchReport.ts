@@ -37,7 +37,7 @@ export class WatchReport {
     private readonly host: Pick<PlaybackHost, 'emit' | 'getSettings'>,
   ) {
     this.beacon = new Beacon({
-      url: settings.beaconAddress,
+      url: settings.beaconUrl,
       http: {
         post: (url, body) =>
           callService(url, { method: 'POST', body, headers: host.getSettings().headers }),

@@ -1,5 +1,5 @@
 import { getContentEndpoint } from '#/content/contentKinds';
-import { pathPiece, replaceApiVersion, setUrlParams } from '#/content/endpoints';
+import { encodePathSegment, replaceApiVersion, setUrlParams } from '#/content/endpoints';
 import type { ContentItem } from '#/content/types';
 import { AccessTypes, EContentType } from '#/content/vocabulary';
 import { http } from '#/realm/DependencyManager';
@@ -54,9 +54,15 @@ function failWithoutStream(failure: Error, record: ContentItem): never {
     : failure;
 }
 
-async function askManifest(type: string, id: string, caller: Caller): Promise<RecordWithStreams> {
+async function requestManifest(
+  type: string,
+  id: string,
+  caller: Caller,
+): Promise<RecordWithStreams> {
   const base = replaceApiVersion(http().baseUrl, 'v5');
-  const url = withDetails(`${base}${getContentEndpoint(type, 'getDataV5')}/${pathPiece(id)}`);
+  const url = withDetails(
+    `${base}${getContentEndpoint(type, 'getDataV5')}/${encodePathSegment(id)}`,
+  );
   const request = { ...caller, method: 'POST', body: getMediaCapabilities(type) } as const;
   const { parsedData: manifest } = await callService<Manifest>(url, request);
   checkAccess(manifest);
@@ -68,11 +74,15 @@ async function askManifest(type: string, id: string, caller: Caller): Promise<Re
 }
 
 /** Requests the metadata and the stream URL in parallel, since playback waits for both. */
-async function askStepByStep(type: string, id: string, caller: Caller): Promise<RecordWithStreams> {
+async function requestMetadataAndStreams(
+  type: string,
+  id: string,
+  caller: Caller,
+): Promise<RecordWithStreams> {
   const { baseUrl } = http();
   const isLive = type === EContentType.LIVE;
   const streamBase = isLive ? baseUrl : replaceApiVersion(baseUrl, 'v3');
-  const piece = pathPiece(id);
+  const piece = encodePathSegment(id);
   const recordUrl = withDetails(`${baseUrl}${getContentEndpoint(type, 'getData')}/${piece}`);
   const streamUrl = `${streamBase}${getContentEndpoint(type, 'getPlaybackUrl')}/${piece}`;
   const address = callService<{ playerUrlCallback: string }>(streamUrl, caller);
@@ -97,7 +107,7 @@ export async function resolveVideo(
 ): Promise<ResolvedVideo> {
   const type = isLive ? EContentType.LIVE : EContentType.VOD;
   const usesManifest = getApiVersion(type) === MANIFEST_API_VERSION;
-  const ask = usesManifest ? askManifest : askStepByStep;
+  const ask = usesManifest ? requestManifest : requestMetadataAndStreams;
   const { record, streams } = await ask(type, id, { headers, viewer: new Viewer() });
   const [stream] = streams.hls ?? [];
   if (!stream?.url) throw new FatalPlaybackError(PlaybackErrorKind.NO_STREAM, record);

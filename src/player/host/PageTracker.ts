@@ -5,7 +5,7 @@ import { navigation } from '#/platform/navigation';
 import type { ComponentEvent } from '#/platform/navigation/types';
 
 /** Components shown on or over a page that aren't pages themselves. */
-const NO_PAGES = new Set<string>([
+const NON_PAGE_SCREENS = new Set<string>([
   Screens.MENU,
   Screens.NAVBAR_CENTER_LOGO,
   Screens.NAVBAR_CUSTOM_BUTTON,
@@ -49,7 +49,7 @@ export class PageTracker {
   private follow(event: ComponentEvent): void {
     if (event.componentName === Screens.VIDEO_OVERLAY) {
       this.player = event;
-    } else if (!NO_PAGES.has(event.componentName)) {
+    } else if (!NON_PAGE_SCREENS.has(event.componentName)) {
       this.pageBefore = this.page;
       this.setPage(event);
     }

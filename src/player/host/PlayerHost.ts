@@ -17,7 +17,7 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { DefaultVideoOrientation } from '#/realm/vocabulary';
 import { Corners, PlayerDisplayType } from '../config/vocabulary';
-import { isHeldSideways } from '../screen/isHeldSideways';
+import { isHeldInLandscape } from '../screen/isHeldInLandscape';
 import { VideoActions } from '../video/actions';
 import { type Frame, getFrame, getHostSize, MINI_PLAYER_PADDING } from './geometry';
 import { type DragGesture, getCornerAfterDrag } from './gestures';
@@ -49,7 +49,7 @@ interface HostState {
 }
 
 /** The host's props: the video to play, and commands from other parts of the app. */
-export interface HostInputs {
+export interface PlayerHostProps {
   sessionId?: number;
   /** When the video was requested. */
   time?: number;
@@ -62,7 +62,7 @@ export interface HostInputs {
 /** The frame's position and size, as shared values so that views update without re-rendering. */
 type FrameValues = Record<keyof Frame, SharedValue<number>>;
 
-const isPageSeen = (displayType: PlayerDisplayType) =>
+const isPageVisible = (displayType: PlayerDisplayType) =>
   displayType !== FULLSCREEN && displayType !== EMBEDDED;
 
 /** With rotation disabled, a tablet only shows videos in full screen. */
@@ -80,7 +80,7 @@ export class PlayerHost {
     isDragged: false,
     isMiniBarHidden: false,
   });
-  private inputs: HostInputs = {};
+  private inputs: PlayerHostProps = {};
   private isCasting = false;
   private isClosing = false;
   private readonly pages = new PageTracker(hasBottomTabs => this.followTabs(hasBottomTabs));
@@ -115,8 +115,8 @@ export class PlayerHost {
   private change(changes: Partial<HostState>): void {
     const { displayType: previous } = this.state.get();
     this.state.set({ ...this.state.get(), ...changes });
-    const isSeen = isPageSeen(this.displayType);
-    if (isPageSeen(previous) === isSeen) return;
+    const isSeen = isPageVisible(this.displayType);
+    if (isPageVisible(previous) === isSeen) return;
     // A large player blocks the page below for keyboards and screen readers as well as for touches.
     const overlay = { interceptTouchOutside: !isSeen };
     NavigationWrapper.mergeOptions(this.componentId, { overlay });
@@ -125,7 +125,7 @@ export class PlayerHost {
 
   /** Makes the visible screen the current one for analytics and links. */
   private reportScreen(
-    seen = isPageSeen(this.displayType) ? this.pages.page : this.pages.player,
+    seen = isPageVisible(this.displayType) ? this.pages.page : this.pages.player,
   ): void {
     if (seen && seen.componentId !== NavigationState.componentId) {
       NavigationState.handleComponentDidAppear(seen);
@@ -218,7 +218,7 @@ export class PlayerHost {
   private slideOut(): void {
     const { width, height } = getHostSize();
     NavigationWrapper.withBackwardsNavigation();
-    if (!isPageSeen(this.displayType)) this.place({ y: height });
+    if (!isPageVisible(this.displayType)) this.place({ y: height });
     else if (this.frame.x.get() > MINI_PLAYER_PADDING) this.place({ x: width });
     else this.place({ x: -this.frame.width.get() });
     this.setFlags(false, false);
@@ -230,7 +230,7 @@ export class PlayerHost {
     }, MOVE_MS);
   }
 
-  update(inputs: HostInputs): void {
+  update(inputs: PlayerHostProps): void {
     const previous = this.inputs;
     this.inputs = inputs;
     const { closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time } = inputs;
@@ -248,12 +248,12 @@ export class PlayerHost {
     if (switchToMiniSize) {
       this.answer({ switchToMiniSize: false });
       // The request for room may come from the video that was just opened.
-      if (!isAsked && !isPageSeen(this.displayType)) this.makeRoom();
+      if (!isAsked && !isPageVisible(this.displayType)) this.makeRoom();
     }
   }
 
   /** Resets a handled command prop, so that the next such command registers as a change. */
-  private answer(inputs: HostInputs): void {
+  private answer(inputs: PlayerHostProps): void {
     navigation
       .updateProps(this.componentId, { ...inputs })
       .catch(payload => LoggerService.logError({ message: 'PlayerHost', payload }));
@@ -325,7 +325,7 @@ export class PlayerHost {
       return;
     }
     OrientationManager.refreshStatusBar(this.componentId);
-    if (isPageSeen(this.displayType)) return;
+    if (isPageVisible(this.displayType)) return;
     setTimeout(() => this.reportScreen(), RETURN_MS);
     void this.restoreFullScreen();
   };
@@ -333,7 +333,7 @@ export class PlayerHost {
   private async embedForBackground(): Promise<void> {
     const { displayType } = this;
     if (isFullScreenOnly() || (displayType !== MINIPLAYER && displayType !== FULLSCREEN)) return;
-    const staysFull = displayType === FULLSCREEN && isTablet && (await isHeldSideways());
+    const staysFull = displayType === FULLSCREEN && isTablet && (await isHeldInLandscape());
     if (staysFull || this.displayType !== displayType) return;
     if (displayType === FULLSCREEN) OrientationManager.setFullScreen(this.componentId);
     this.placeAs(EMBEDDED);
@@ -341,7 +341,7 @@ export class PlayerHost {
   }
 
   private async restoreFullScreen(): Promise<void> {
-    if (!(await isHeldSideways()) || isPageSeen(this.displayType)) return;
+    if (!(await isHeldInLandscape()) || isPageVisible(this.displayType)) return;
     if (!OrientationManager.isFullScreen && !OrientationManager.isLandscape()) {
       OrientationManager.setFullScreen(this.componentId);
     }

@@ -17,9 +17,9 @@ import { Video } from '../screen/Video';
 import { VideoSelectors } from '../video/selectors';
 import { TOP_VIEW_HEIGHT } from './geometry';
 import { TAP_DISTANCE } from './gestures';
-import { type HostInputs, isFullScreenOnly, PlayerHost } from './PlayerHost';
+import { isFullScreenOnly, PlayerHost, type PlayerHostProps } from './PlayerHost';
 
-type VideoOverlayProps = HostProps & Omit<HostInputs, 'sessionId' | 'time'>;
+type VideoOverlayProps = HostProps & Omit<PlayerHostProps, 'sessionId' | 'time'>;
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 

@@ -42,7 +42,7 @@ function getBottomOffset(hasBottomTabs: boolean): number {
   return tabs + top + bottom + Style.DEVICE_HEIGHT - Style.SCREEN_HEIGHT;
 }
 
-function getCornerPlace(corner: Corners, { width, height }: Size, bottomOffset: number) {
+function getCornerPosition(corner: Corners, { width, height }: Size, bottomOffset: number) {
   const near = MINI_PLAYER_PADDING;
   const far = width - MINI_PLAYER_WIDTH - MINI_PLAYER_PADDING;
   const isAtStart = corner.includes('LEFT') !== textDirection.isRTL;
@@ -63,7 +63,7 @@ export function getFrame(
   const bottomOffset = getBottomOffset(hasBottomTabs);
   switch (displayType) {
     case PlayerDisplayType.MINIPLAYER: {
-      const place = getCornerPlace(corner, size, bottomOffset);
+      const place = getCornerPosition(corner, size, bottomOffset);
       return { ...place, width: MINI_PLAYER_WIDTH, height: MINI_PLAYER_HEIGHT };
     }
     case PlayerDisplayType.MINIBAR: {

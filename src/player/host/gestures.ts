@@ -15,7 +15,7 @@ export interface DragGesture {
 export const TAP_DISTANCE = 10;
 const FLING_SPEED = 500;
 /** Fraction of the window's width and height a drag must cover to have a clear direction. */
-const CLEAR_PART = { x: 0.1, y: 0.05 };
+const DIRECTION_THRESHOLD = { x: 0.1, y: 0.05 };
 
 /** Classifies a gesture as a tap, pan or swipe, with its direction. */
 function classifyGesture({ dx, dy, vx, vy }: DragGesture): GestureTypes {
@@ -28,12 +28,12 @@ function classifyGesture({ dx, dy, vx, vy }: DragGesture): GestureTypes {
 }
 
 function getSide({ dx, moveX }: DragGesture, { width }: Size): 'LEFT' | 'RIGHT' {
-  const isClear = Math.abs(dx) > CLEAR_PART.x * width;
+  const isClear = Math.abs(dx) > DIRECTION_THRESHOLD.x * width;
   return (isClear ? dx < 0 : moveX < width / 2) ? ScreenParts.LEFT : ScreenParts.RIGHT;
 }
 
 function getLevel({ dy, moveY }: DragGesture, { height }: Size): 'TOP_' | 'BOTTOM_' {
-  const isClear = Math.abs(dy) > CLEAR_PART.y * height;
+  const isClear = Math.abs(dy) > DIRECTION_THRESHOLD.y * height;
   return (isClear ? dy < 0 : moveY < height / 2) ? ScreenParts.TOP : ScreenParts.BOTTOM;
 }
 

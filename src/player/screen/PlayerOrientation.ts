@@ -1,6 +1,6 @@
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { NavigationOrientations } from '#/navigation/orientations';
-import { isHeldSideways } from './isHeldSideways';
+import { isHeldInLandscape } from './isHeldInLandscape';
 
 interface PlayerOrientationInputs {
   componentId: string;
@@ -24,7 +24,7 @@ export class PlayerOrientation {
     if (this.isActive) return;
     this.isActive = true;
     await this.ending;
-    const isLandscape = fullScreenOnly || isFullScreen || (await isHeldSideways());
+    const isLandscape = fullScreenOnly || isFullScreen || (await isHeldInLandscape());
     // The player may have closed while the orientation was being read.
     if (!this.isActive) return;
     OrientationManager.startSession({

@@ -18,13 +18,13 @@ import { VideoPlayerCountdown } from '../view/VideoPlayerCountdown';
 import { VideoPlayerThumbnail } from '../view/VideoPlayerThumbnail';
 import { RNPlayerViewDisplayType } from '../view/vocabulary';
 import { getPlayerDimensions } from './getPlayerDimensions';
-import { isStartAwaited } from './LateStart';
+import { isStartAwaited } from './LateStartPoller';
 import { StateMessage } from './StateMessage';
 import { VideoScreenState } from './screenState';
 import { toggleFavourite } from './toggleFavourite';
 import type { VideoProps } from './types';
 import { useVideoProps, type VideoInputs } from './useVideoProps';
-import { type HeldState, VideoController } from './VideoController';
+import { VideoController, type VideoControllerState } from './VideoController';
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 
@@ -39,7 +39,7 @@ const PLAYER_DISPLAY_TYPES: Record<PlayerDisplayType, RNPlayerViewDisplayType> =
 interface PartProps {
   controller: VideoController;
   inputs: VideoInputs;
-  held: HeldState;
+  held: VideoControllerState;
   isFullScreen: boolean;
 }
 
@@ -56,7 +56,7 @@ function getIsFullScreen({ displayType, embed, fullScreenOnly }: VideoInputs): b
 }
 
 /** Replaces the player while playback isn't possible. */
-function StillPicture({ controller, inputs, held, isFullScreen }: PartProps) {
+function PlayerPlaceholder({ controller, inputs, held, isFullScreen }: PartProps) {
   // The output depends on the clock and the window size, which aren't props.
   'use no memo';
   const { componentId, embed = false, videoSession } = inputs;
@@ -226,7 +226,7 @@ export function Video(props: VideoProps) {
   const described = useDeferredValue(held.isSettled || isStill ? sessionId : undefined);
   return (
     <Screen behavior="padding" style={styles.filling}>
-      {isStill && <StillPicture {...part} />}
+      {isStill && <PlayerPlaceholder {...part} />}
       <Picture {...part} />
       {withVideoDetails && sessionId && described === sessionId && <Panel {...part} />}
     </Screen>

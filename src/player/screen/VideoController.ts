@@ -22,12 +22,12 @@ import type { VideoPlayerRef } from '../view/VideoPlayer';
 import { createPlayerHandlers } from './createPlayerHandlers';
 import { getSource } from './getSource';
 import { handlePosition } from './handlePosition';
-import { isHeldSideways } from './isHeldSideways';
-import { LateStart } from './LateStart';
+import { isHeldInLandscape } from './isHeldInLandscape';
+import { LateStartPoller } from './LateStartPoller';
 import { LiveEventSubscription } from './LiveEventSubscription';
 import { PlaybackProgress } from './PlaybackProgress';
 import { PlayerOrientation } from './PlayerOrientation';
-import { ProgrammeFollower } from './ProgrammeFollower';
+import { ProgrammeTracker } from './ProgrammeTracker';
 import { SourceLoader } from './SourceLoader';
 import { saveWatchProgress } from './saveWatchProgress';
 import { getScreenState, isNotOnAir, VideoScreenState } from './screenState';
@@ -37,7 +37,7 @@ import type { VideoInputs } from './useVideoProps';
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 
 /** State that the screen renders from, in addition to its props. */
-export interface HeldState {
+export interface VideoControllerState {
   /** The source that the player has loaded or is about to load. */
   source?: VideoResolvableSource;
   /** The player has received the config built for the source. */
@@ -53,7 +53,7 @@ export interface HeldState {
   isSettled: boolean;
 }
 
-const INITIAL: HeldState = {
+const INITIAL: VideoControllerState = {
   isReadyToLoad: false,
   isCasting: false,
   isCastReconnect: false,
@@ -83,7 +83,7 @@ export class VideoController {
   readonly held = new Observable(INITIAL);
   /** Handlers for all player events. */
   readonly handlers = createPlayerHandlers(this);
-  readonly programmes = new ProgrammeFollower(this);
+  readonly programmes = new ProgrammeTracker(this);
   /** Last position of each video in seconds, kept while the screen is mounted. */
   readonly positions = new Map<string, number>();
   player: VideoPlayerRef | null = null;
@@ -92,7 +92,7 @@ export class VideoController {
   private settling: ReturnType<typeof setTimeout> | undefined;
   private readonly loader = new SourceLoader(this);
   private readonly liveEventSubscription = new LiveEventSubscription();
-  private readonly lateStart = new LateStart(() => this.reload());
+  private readonly lateStart = new LateStartPoller(() => this.reload());
   private readonly orientation = new PlayerOrientation(() => this.hold({}));
 
   constructor(public inputs: VideoInputs) {}
@@ -125,7 +125,7 @@ export class VideoController {
   }
 
   /** Always re-renders the screen, even if only the orientation changed. */
-  hold(change: Partial<HeldState>): void {
+  hold(change: Partial<VideoControllerState>): void {
     this.held.set({ ...this.held.get(), ...change });
   }
 
@@ -143,19 +143,19 @@ export class VideoController {
     // Close the old playback before the new props replace its own.
     if (isOther) this.closePlayback();
     this.inputs = inputs;
-    this.followOrientation();
+    this.syncOrientation();
     if (isOther) {
       this.sessionId = inputs.sessionId;
       this.startPlayback();
     } else if (inputs.displayType !== CLOSED) {
-      this.followInputs(previous);
+      this.syncInputs(previous);
     }
   }
 
-  private followInputs(previous: VideoInputs): void {
+  private syncInputs(previous: VideoInputs): void {
     const state = this.screenState;
     this.openVideoOfEvent();
-    this.followSeekRequest(previous);
+    this.handleSeekRequest(previous);
     this.programmes.showCurrent();
     this.liveEventSubscription.followGuide(() => ({
       liveEventId: this.video?.id,
@@ -167,7 +167,7 @@ export class VideoController {
     this.closeWithDownload(previous);
   }
 
-  private followOrientation(): void {
+  private syncOrientation(): void {
     const { componentId, displayType, fullScreenOnly = false } = this.inputs;
     if (this.screenState === VideoScreenState.PLAYER && this.isFullOrEmbedded) {
       const isFullScreen = displayType === FULLSCREEN;
@@ -238,7 +238,7 @@ export class VideoController {
   }
 
   /** Updates the session after the player switched to another video by itself. */
-  followPlayer(videoId: string, isLive: boolean): void {
+  syncSessionWithPlayer(videoId: string, isLive: boolean): void {
     const { eventInfo, sessionId } = this.inputs;
     if (!sessionId) return;
     const videoType = isLive ? EContentType.LIVE : EContentType.VOD;
@@ -311,7 +311,7 @@ export class VideoController {
     this.navigateToVideo(video.id, video.type);
   }
 
-  private followSeekRequest(previous: VideoInputs): void {
+  private handleSeekRequest(previous: VideoInputs): void {
     const seekPosition = this.inputs.request?.seekPosition ?? undefined;
     if (seekPosition === undefined || seekPosition === previous.request?.seekPosition) return;
     this.player?.seekToPosition(seekPosition);
@@ -322,7 +322,7 @@ export class VideoController {
   private async adjustLayout(state: VideoScreenState): Promise<void> {
     const { displayType } = this.inputs;
     if (state === VideoScreenState.PLAYER || displayType === EMBEDDED) return;
-    const target = (await isHeldSideways()) ? FULLSCREEN : EMBEDDED;
+    const target = (await isHeldInLandscape()) ? FULLSCREEN : EMBEDDED;
     // The player may have closed or resumed while the orientation was being read.
     const isStill = this.inputs.displayType === displayType && this.screenState === state;
     if (isStill && target !== displayType) this.requestLayout(target);
@@ -349,7 +349,7 @@ export class VideoController {
     }
     const small = this.held.get().isCasting ? MINIBAR : MINIPLAYER;
     const target = this.isMinimising ? small : CLOSED;
-    const isSideways = await isHeldSideways();
+    const isSideways = await isHeldInLandscape();
     const isTurning = isSideways === OrientationManager.isPortrait();
     if (isTurning) {
       const { LANDSCAPE, PORTRAIT } = NavigationOrientations;

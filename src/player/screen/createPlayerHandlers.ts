@@ -13,14 +13,14 @@ import { Style } from '#/theme/Style';
 import { PlayerDisplayType } from '../config/vocabulary';
 import { VideoActions } from '../video/actions';
 import { RelatedVideoSource } from '../video/types';
-import type { PlayedVideo, PlayerEventHandlers, PlayerEventRecords } from '../view/events';
+import type { PlayedVideo, PlayerEventHandlers, PlayerEventPayloads } from '../view/events';
 import {
   RNHttpErrorReason,
   RNPlayerState,
   RNPlaylistViewState,
   RNSeekEventType,
 } from '../view/vocabulary';
-import { isHeldSideways } from './isHeldSideways';
+import { isHeldInLandscape } from './isHeldInLandscape';
 import { saveSmartSubtitles } from './saveSmartSubtitles';
 import { saveWatchProgress } from './saveWatchProgress';
 import { setPictureInPicture } from './setPictureInPicture';
@@ -70,7 +70,7 @@ function describeError({
   code,
   message,
   reason,
-}: PlayerEventRecords['onHttpErrorEvent']): Record<string, unknown> {
+}: PlayerEventPayloads['onHttpErrorEvent']): Record<string, unknown> {
   return {
     ...(code !== undefined && { errorCode: code }),
     ...(message && { errorMessage: message }),
@@ -80,7 +80,7 @@ function describeError({
 
 /** Creates the screen's handlers for all player events. */
 export function createPlayerHandlers(screen: VideoController): PlayerEventHandlers {
-  const trackError = (error: PlayerEventRecords['onHttpErrorEvent']) =>
+  const trackError = (error: PlayerEventPayloads['onHttpErrorEvent']) =>
     screen.track(VideoEvents.ERROR, describeError(error));
 
   return {
@@ -106,7 +106,7 @@ export function createPlayerHandlers(screen: VideoController): PlayerEventHandle
       if (video.id === playback.played.id) return;
       if (!playback.hasEnded) screen.track(VideoEvents.EXIT);
       playback.moveTo(video);
-      screen.followPlayer(video.id, video.isLive);
+      screen.syncSessionWithPlayer(video.id, video.isLive);
       extendPlaylist(screen, video);
     },
 
@@ -182,7 +182,7 @@ export function createPlayerHandlers(screen: VideoController): PlayerEventHandle
         screen.track(isLeaving ? VideoEvents.FULLSCREEN_OFF : VideoEvents.FULLSCREEN_ON);
         return;
       }
-      screen.requestLayout((await isHeldSideways()) ? FULLSCREEN : EMBEDDED);
+      screen.requestLayout((await isHeldInLandscape()) ? FULLSCREEN : EMBEDDED);
     },
 
     onCastStatusChangedEvent({ isCasting, isReconnect }) {

@@ -31,7 +31,7 @@ function getLanguages(): VideoSourceInputs {
 }
 
 /** The video that the user requested, with its EPG programme. */
-function getAskedVideo(inputs: VideoInputs): VideoSourceInputs {
+function getRequestedVideo(inputs: VideoInputs): VideoSourceInputs {
   const { downloadedContent, eventInfo, relatedVideoPayload, request } = inputs;
   const { id, resumePosition, shouldPlayOffline, type } = eventInfo;
   const { id: listId, type: listType } = relatedVideoPayload ?? {};
@@ -57,7 +57,7 @@ export function getSource(
   const { eventInfo, request } = inputs;
   const video =
     played.id === String(eventInfo.id)
-      ? getAskedVideo(inputs)
+      ? getRequestedVideo(inputs)
       : { id: played.id, videoType: played.isLive ? EContentType.LIVE : EContentType.VOD };
   return transformVideoResolvableSource({
     ...video,

@@ -37,7 +37,7 @@ function TimeMark({ position }: { position: number }) {
   );
 }
 
-function ChapterPicture({ chapter, width }: { chapter: Chapter; width: number }) {
+function ChapterThumbnail({ chapter, width }: { chapter: Chapter; width: number }) {
   const fontFamily = useRealm()?.theme.fonts.primaryName;
   const language = useSelector(LanguageSelectors.getLanguagePrefix);
   const multiplier = getLineHeightMultiplierByLanguage(language, LINE_HEIGHT);
@@ -86,7 +86,7 @@ export function Annotations({ annotations, isSidebar = false }: AnnotationsProps
           style={styles.row}
         >
           <TimeMark position={item.position} />
-          <ChapterPicture chapter={item} width={width} />
+          <ChapterThumbnail chapter={item} width={width} />
         </Touchable>
       )}
     />

@@ -1,4 +1,4 @@
-import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
 import { withoutNulls } from '#/content/withoutNulls';
 import { http } from '#/realm/DependencyManager';
 import type { UpNextRequest, UpNextResponse } from './types';
@@ -8,12 +8,15 @@ const DEFAULT_SIZE = 5;
 /** Prefers adjacent videos from the collection that the video was opened from. */
 function getPath(request: UpNextRequest): { version: string; path: string } {
   const { playlistId, watchlistId, watchlistOwnerId } = request;
-  const videoId = pathPiece(request.videoId);
+  const videoId = encodePathSegment(request.videoId);
   if (playlistId) {
-    return { version: 'v4', path: `/playlist/${pathPiece(playlistId)}/adjacentTo/${videoId}` };
+    return {
+      version: 'v4',
+      path: `/playlist/${encodePathSegment(playlistId)}/adjacentTo/${videoId}`,
+    };
   }
   if (watchlistId && watchlistOwnerId) {
-    const watchlist = `${pathPiece(watchlistOwnerId)}/${pathPiece(watchlistId)}`;
+    const watchlist = `${encodePathSegment(watchlistOwnerId)}/${encodePathSegment(watchlistId)}`;
     return { version: 'v3', path: `/user/watchlist/${watchlist}/adjacentTo/${videoId}` };
   }
   return { version: 'v4', path: `/vod/${videoId}/adjacent` };

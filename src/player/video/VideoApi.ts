@@ -1,5 +1,5 @@
 import { getContentEndpoint } from '#/content/contentKinds';
-import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
 import type { ContentId } from '#/content/types';
 import { EContentType, isContentTypeLive } from '#/content/vocabulary';
 import { http } from '#/realm/DependencyManager';
@@ -20,8 +20,8 @@ async function fetchPlayback(address: string): Promise<PlaybackResponse> {
   return parsedData;
 }
 
-async function fetchPlayerAddress({ id, type }: PlaybackQuery): Promise<string> {
-  const path = `${getContentEndpoint(type, 'getPlaybackUrl')}/${pathPiece(id)}`;
+async function fetchPlayerUrl({ id, type }: PlaybackQuery): Promise<string> {
+  const path = `${getContentEndpoint(type, 'getPlaybackUrl')}/${encodePathSegment(id)}`;
   const base = ON_V3.includes(type) ? replaceApiVersion(http().baseUrl, 'v3') : '';
   const { parsedData } = await http().get<{ playerUrlCallback: string }>(`${base}${path}`);
   return parsedData.playerUrlCallback;
@@ -36,7 +36,7 @@ export const VideoApi = {
     const isLive = isContentTypeLive(query.type);
     try {
       if (address && !isLive) return await fetchPlayback(address);
-      return await fetchPlayback(`${await fetchPlayerAddress(query)}${isLive ? REWINDABLE : ''}`);
+      return await fetchPlayback(`${await fetchPlayerUrl(query)}${isLive ? REWINDABLE : ''}`);
     } catch {
       return null;
     }

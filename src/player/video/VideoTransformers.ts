@@ -6,13 +6,13 @@ type LiveResponse = Omit<PlaybackResponse, 'hls' | 'dash'> & {
   dash?: StreamEntry;
 };
 
-const hasAddress = (stream: unknown): boolean =>
+const hasUrl = (stream: unknown): boolean =>
   typeof (stream as StreamEntry | undefined)?.url === 'string';
 
 /** A live event's response has one stream per protocol; other responses have lists. */
 export function isLiveStreamInfo(answer: PlaybackResponse): boolean {
   const { hls, dash, hlsUrl, dashUrl } = answer;
-  return !!hlsUrl || !!dashUrl || hasAddress(hls) || hasAddress(dash);
+  return !!hlsUrl || !!dashUrl || hasUrl(hls) || hasUrl(dash);
 }
 
 /** Whether there is anything to play. */

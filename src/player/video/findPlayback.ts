@@ -51,7 +51,7 @@ function* updateLiveEvent(event: ContentItem) {
 }
 
 /** Gets all playback data in one request. */
-function* askManifest(target: Target, request: PlaybackRequest) {
+function* requestManifest(target: Target, request: PlaybackRequest) {
   const { includePlaybackDetails, mediaCapabilities } = request;
   const manifest: Manifest = yield call(ContentApi.getByIdV5, {
     ...target,
@@ -73,7 +73,7 @@ function* askManifest(target: Target, request: PlaybackRequest) {
 /**
  * Fetches the content record, which has the access level and playback URL, and then the streams.
  */
-function* askStepByStep(target: Target, { includePlaybackDetails }: PlaybackRequest) {
+function* requestMetadataAndStreams(target: Target, { includePlaybackDetails }: PlaybackRequest) {
   const request = { ...target, includePlaybackDetails, force: true };
   // Called directly, so that other screens' fetches can neither cancel this one nor be mistaken for
   // its result.
@@ -107,7 +107,7 @@ export function* findPlayback(id: ContentId, videoType: string, request: Playbac
   const target: Target = { id, type: getPlaybackKind(videoType) ?? EContentType.VOD };
   const { includePlaybackDetails = IncludePlaybackDetailsType.URL } = request;
   const playback: Playback | undefined = yield call(
-    usesManifest(request) ? askManifest : askStepByStep,
+    usesManifest(request) ? requestManifest : requestMetadataAndStreams,
     target,
     { ...request, includePlaybackDetails },
   );

@@ -74,13 +74,14 @@ function withPremiere({ video, streamInfo }: Playback): SessionVideo {
 }
 
 /** A manifest request requires the device's media capabilities. */
-const canAsk = (request: PlaybackRequest) => !usesManifest(request) || !!request.mediaCapabilities;
+const canRequestPlayback = (request: PlaybackRequest) =>
+  !usesManifest(request) || !!request.mediaCapabilities;
 
 /** Loads the data that the player needs into a session, for the first video or a subsequent one. */
 export function* handleVideoSession({ payload: request }: Required<Action<VideoSessionRequest>>) {
   const { adConfig, playlistId, requestSourceEventType, resumePosition } = request;
   const { seasonId, sessionId, videoId, videoType } = request;
-  if (!canAsk(request)) return;
+  if (!canRequestPlayback(request)) return;
   const fail = (error: unknown) =>
     put(VideoActions.createVideoSessionFailure({ sessionId, error }));
   try {
@@ -128,7 +129,7 @@ export function* handleReloadVideoSession({
     VideoSelectors.getVideoSession,
     sessionId,
   );
-  if (!session || !canAsk(request)) return;
+  if (!session || !canRequestPlayback(request)) return;
   const { videoId, videoType } = session.identifier;
   const fail = (error: unknown) =>
     put(VideoActions.reloadVideoSessionFailure({ sessionId, error }));

@@ -36,7 +36,7 @@ interface PlaybackError {
 }
 
 /** The payload of each player event, keyed by handler name. */
-export interface PlayerEventRecords {
+export interface PlayerEventPayloads {
   onSmartSubtitlesPreferenceChangedEvent: { preferredSmartSubtitles?: SmartSubtitles[] };
   onSubtitleTrackChangedEvent: TrackRecord;
   onAudioTrackChangedEvent: TrackRecord;
@@ -77,10 +77,10 @@ export interface PlayerEventRecords {
   onExitPipEvent: undefined;
 }
 
-export type PlayerEventName = keyof PlayerEventRecords;
+export type PlayerEventName = keyof PlayerEventPayloads;
 
 export type PlayerEventHandlers = {
-  [Name in PlayerEventName]?: PlayerEventRecords[Name] extends undefined
+  [Name in PlayerEventName]?: PlayerEventPayloads[Name] extends undefined
     ? () => void
-    : (record: PlayerEventRecords[Name]) => void;
+    : (record: PlayerEventPayloads[Name]) => void;
 };

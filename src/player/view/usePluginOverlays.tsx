@@ -9,13 +9,13 @@ interface Video {
   plugins?: PluginRecord[];
 }
 
-function drawOverlay({ component: Overlay, props = {} }: PluginOverlay, index: number) {
+function renderOverlay({ component: Overlay, props = {} }: PluginOverlay, index: number) {
   const { key = String(index), ...inputs } = props;
   return Overlay ? [<Overlay key={key} {...inputs} />] : [];
 }
 
 /** The video's plugins, followed by the betting overlay for a live event. */
-function drawOverlays({ id, isLive, plugins }: Video): ReactElement[] {
+function renderOverlays({ id, isLive, plugins }: Video): ReactElement[] {
   const { plugins: services } = lateImports;
   if (!services) return [];
   const { PluginManager, filterOverlayPlugins, normalisePlugins } = services;
@@ -23,7 +23,7 @@ function drawOverlays({ id, isLive, plugins }: Video): ReactElement[] {
   return [
     ...shown.map(plugin => PluginManager.getPlugin({ plugin, customId: id, videoId: id, isLive })),
     PluginManager.getPlugin({ videoId: id, isLive }),
-  ].flatMap(drawOverlay);
+  ].flatMap(renderOverlay);
 }
 
 /**
@@ -32,10 +32,10 @@ function drawOverlays({ id, isLive, plugins }: Video): ReactElement[] {
  */
 export function usePluginOverlays(video: Video): ReactElement[] {
   const [isMadeForOne] = useState(video.id !== undefined);
-  const [made, setMade] = useState(() => ({ video, overlays: drawOverlays(video) }));
+  const [made, setMade] = useState(() => ({ video, overlays: renderOverlays(video) }));
   const isSame = made.video.id === video.id && (made.video.plugins || !video.plugins);
   if (isMadeForOne || isSame) return made.overlays;
-  const next = { video, overlays: drawOverlays(video) };
+  const next = { video, overlays: renderOverlays(video) };
   setMade(next);
   return next.overlays;
 }

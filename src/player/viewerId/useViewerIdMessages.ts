@@ -33,7 +33,7 @@ function readMessage(text: unknown): ViewerIdMessage | undefined {
   }
 }
 
-function drawPosition(): VCIDPosition | undefined {
+function getRandomPosition(): VCIDPosition | undefined {
   const positions = Object.values(VCIDPosition);
   return positions[Math.floor(Math.random() * positions.length)];
 }
@@ -73,7 +73,7 @@ export function useViewerIdMessages(
       duration ? duration * 1000 : VCIDExpiration.BASE_EXPIRATION_TIME,
     );
     if (message.position === VCIDPosition.DYNAMIC) {
-      jumps.current = setInterval(() => setPosition(drawPosition()), JUMP_INTERVAL);
+      jumps.current = setInterval(() => setPosition(getRandomPosition()), JUMP_INTERVAL);
     } else {
       setPosition(message.position);
     }

@@ -1,4 +1,4 @@
-import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
 import { getRecord } from '#/content/getRecord';
 import { http } from '#/realm/DependencyManager';
 import type { HttpResult } from '#/realm/http/types';
@@ -68,5 +68,5 @@ export const AccountApi = {
     http().post(onVersion('v1', Paths.parentalControlForgottenPin), ''),
 
   unlinkProvider: async (providerName: string): Promise<unknown> =>
-    (await http().delete(`${Paths.unlinkProvider}/${pathPiece(providerName)}`)).parsedData,
+    (await http().delete(`${Paths.unlinkProvider}/${encodePathSegment(providerName)}`)).parsedData,
 };

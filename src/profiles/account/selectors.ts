@@ -9,7 +9,7 @@ const NO_ACCOUNTS: LinkedAccountRecord[] = [];
 const NO_PREFERENCES: UserPreferenceRecord = {};
 
 /** These accounts are managed by a third party and can only be deleted there. */
-const FOREIGN_PROVIDERS: (string | undefined)[] = [
+const THIRD_PARTY_PROVIDERS: (string | undefined)[] = [
   AuthenticationProviderNames.FIREBASE,
   AuthenticationProviderNames.GENERIC_OAUTH,
   AuthenticationProviderNames.OPEN_ID,
@@ -34,7 +34,7 @@ function getUserOrProfilePreferences(state: RootState): UserPreferenceRecord {
 }
 
 const getAllowAccountDeletion = (state: RootState) =>
-  !FOREIGN_PROVIDERS.includes(AuthenticationSelectors.getSessionUser(state)?.ap?.apt);
+  !THIRD_PARTY_PROVIDERS.includes(AuthenticationSelectors.getSessionUser(state)?.ap?.apt);
 
 function getNickname(state: RootState): string | undefined {
   const name = getAccountInformationState(state)?.data?.name;

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { Easing, interpolate, useAnimatedStyle } from 'react-native-reanimated';
-import { type ShowAndHideInputs, useShowAndHide } from '#/components/animations/useShowAndHide';
+import { type ShowAndHideOptions, useShowAndHide } from '#/components/animations/useShowAndHide';
 
 /** Scale factors for the hidden and visible states. */
 type Factors = readonly [start: number, end: number];
 
-interface ScaleAnimationProps extends ShowAndHideInputs {
+interface ScaleAnimationProps extends ShowAndHideOptions {
   scaleX?: Factors;
   scaleY?: Factors;
   /** Used for any axis without its own factors. */

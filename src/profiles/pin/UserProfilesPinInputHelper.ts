@@ -66,7 +66,7 @@ async function tryPin(
 }
 
 /** A previously accepted PIN also unlocks other adult profiles, but never for a child. */
-function canUseKeptPin({ type }: UserProfile): boolean {
+function canUseStoredPin({ type }: UserProfile): boolean {
   const isChild = AuthenticationSelectors.getIsChildUser(store.getState());
   return Boolean(getPin()) && type === UserProfileType.ADULT && !isChild;
 }
@@ -74,7 +74,7 @@ function canUseKeptPin({ type }: UserProfile): boolean {
 async function switchUserProfile(profile: UserProfile, mayRetry = true): Promise<void> {
   try {
     if (!isProtected() || profile.type === UserProfileType.CHILD) await switchTo(profile);
-    else if (canUseKeptPin(profile)) await switchTo(profile, getPin());
+    else if (canUseStoredPin(profile)) await switchTo(profile, getPin());
     else {
       await askForPin({
         title: getLabel(LABELS.pinProtection),

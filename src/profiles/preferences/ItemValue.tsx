@@ -28,7 +28,7 @@ const { BUTTON, COPY_TEXT, INPUT, NAVIGATION, RADIO, SELECTION, SWITCH, TEXT } =
 const LONG_TEXT = 30;
 const TEXT_LINES = 3;
 
-const LEADS_ON: ReadonlySet<PreferencesItemType> = new Set([INPUT, NAVIGATION, SELECTION]);
+const TYPES_WITH_ARROW: ReadonlySet<PreferencesItemType> = new Set([INPUT, NAVIGATION, SELECTION]);
 const IS_TEXT: ReadonlySet<PreferencesItemType> = new Set([TEXT, COPY_TEXT]);
 
 function CopyButton({ item }: { item: PreferencesItemReport }) {
@@ -94,7 +94,7 @@ export function ItemValue({ item, onChange }: ItemValueProps) {
     <View style={styles.area}>
       <ValueText item={item} />
       {type === COPY_TEXT && <CopyButton item={item} />}
-      {LEADS_ON.has(type) && (
+      {TYPES_WITH_ARROW.has(type) && (
         <Icon
           height={Style.ICON_SIZE_XS}
           icon="ArrowRight"

@@ -22,7 +22,7 @@ function isShown(item: PreferencesItemRecord, data: PreferencesData): boolean {
   return !(typeof item.hidden === 'function' ? item.hidden(data) : item.hidden);
 }
 
-function getDrawnGroups(groups: PreferencesProps['groups'], data: PreferencesData): DrawnGroup[] {
+function getVisibleGroups(groups: PreferencesProps['groups'], data: PreferencesData): DrawnGroup[] {
   return groups.flatMap(group => {
     const items = group?.items.flatMap(item => (item && isShown(item, data) ? [item] : []));
     return group && items?.length ? [{ ...group, items }] : [];
@@ -94,7 +94,7 @@ export function Preferences({
         useTopDrawBehindOffset && styles.underTopBar,
       ]}
     >
-      {getDrawnGroups(groups, data).map(group => (
+      {getVisibleGroups(groups, data).map(group => (
         <PreferencesGroup
           key={group.id}
           data={data}

@@ -5,10 +5,10 @@ import { TestIDs } from '#/base/TestIDs';
 import { Touchable } from '#/components/Touchable';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { askForValue } from './askForValue';
 import { getDisplayText } from './getDisplayText';
 import { ItemTitle } from './ItemTitle';
 import { ItemValue } from './ItemValue';
+import { promptForValue } from './promptForValue';
 import { type PreferencesItemReport, PreferencesItemType, type PreferencesProps } from './types';
 
 interface PreferencesItemProps extends PreferencesItemReport {
@@ -30,7 +30,7 @@ export function PreferencesItem({ onInteraction, ...item }: PreferencesItemProps
   const press = () => {
     if (LEADING.has(item.type)) onInteraction?.(item);
     // Dismissing the sheet changes nothing.
-    else askForValue(item).then(change, () => {});
+    else promptForValue(item).then(change, () => {});
   };
 
   const content = (

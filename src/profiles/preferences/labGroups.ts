@@ -61,7 +61,7 @@ const createButton = (id: string, title: string, use: () => unknown): Item => ({
 });
 
 /** A read-only row that testers can copy; omitted while its value is unknown. */
-const createFact = (id: string, title: string, value: string | undefined): Item | undefined =>
+const createCopyItem = (id: string, title: string, value: string | undefined): Item | undefined =>
   value ? { id, title, type: COPY_TEXT, value } : undefined;
 
 function closeMiniPlayer(isOn: boolean): void {
@@ -167,10 +167,10 @@ export const labGroups = {
           value: buildConfig.NORV_PLAYER_VERSION,
         },
         ...(isTester ? testerItems : []),
-        createFact(LabStaticKey.PUSH_TOKEN, 'Push Token', pushToken),
-        createFact(LabStaticKey.EXID, 'exId', claims?.sub),
-        createFact(LabStaticKey.IP, 'IP', claims?.ip),
-        createFact(LabStaticKey.LO2, 'Location', claims?.lo2),
+        createCopyItem(LabStaticKey.PUSH_TOKEN, 'Push Token', pushToken),
+        createCopyItem(LabStaticKey.EXID, 'exId', claims?.sub),
+        createCopyItem(LabStaticKey.IP, 'IP', claims?.ip),
+        createCopyItem(LabStaticKey.LO2, 'Location', claims?.lo2),
       ],
     };
   },

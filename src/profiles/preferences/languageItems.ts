@@ -20,7 +20,7 @@ import {
 type Item = PreferencesItemRecord | undefined;
 
 /** A selection is shown only with at least two options. */
-const FEWEST_OPTIONS = 2;
+const MIN_OPTIONS = 2;
 
 /** Falls back to the realm's languages when no specific locales are configured. */
 const getLanguageOptions = (locales?: readonly string[]): PreferencesOption[] =>
@@ -36,7 +36,7 @@ function shouldHideSubtitleLanguage({ subtitlePreferenceMode }: PreferencesData)
 export const languageItems = {
   getApplicationTextLanguageItem(): Item {
     const options = transformRealmLanguagesToActionSheetOptions();
-    if (options.length < FEWEST_OPTIONS) return undefined;
+    if (options.length < MIN_OPTIONS) return undefined;
     return {
       id: 'language',
       type: PreferencesItemType.SELECTION,
@@ -50,7 +50,7 @@ export const languageItems = {
 
   getAudioLanguageItem(): Item {
     const options = getLanguageOptions(DependencyManager.getRealmData()?.audioLanguages);
-    if (options.length < FEWEST_OPTIONS) return undefined;
+    if (options.length < MIN_OPTIONS) return undefined;
     return {
       id: 'audioLanguage',
       type: PreferencesItemType.SELECTION,
@@ -62,7 +62,7 @@ export const languageItems = {
 
   getSubtitleLanguageItem(): Item {
     const options = getLanguageOptions(DependencyManager.getRealmData()?.subtitleLanguages);
-    if (options.length < FEWEST_OPTIONS) return undefined;
+    if (options.length < MIN_OPTIONS) return undefined;
     return {
       id: 'subTitleLanguage',
       type: PreferencesItemType.SELECTION,

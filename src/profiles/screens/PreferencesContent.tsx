@@ -16,7 +16,10 @@ import { SubtitlePreferenceMode } from '#/realm/vocabulary';
 import { useHandlerPreferenceChangeMap } from './useHandlerPreferenceChangeMap';
 
 /** These items fully handle their own interactions. */
-const SELF_MADE: ReadonlySet<string> = new Set(['language', 'systemNotificationPreferences']);
+const SELF_HANDLED_ITEMS: ReadonlySet<string> = new Set([
+  'language',
+  'systemNotificationPreferences',
+]);
 
 /** The account's preferences merged with the device's local settings. */
 function readPreferences(state: RootState): UserPreferenceRecord {
@@ -52,7 +55,7 @@ export function PreferencesList({ componentId }: { componentId: string }) {
 
   const handleInteraction = (item: PreferencesItemReport, value?: unknown) => {
     item.onItemInteraction?.(item, value, { componentId });
-    if (SELF_MADE.has(item.id)) return;
+    if (SELF_HANDLED_ITEMS.has(item.id)) return;
     const change = handlers[item.groupId] ?? handlers.default;
     merge(change({ key: item.id, value }));
   };

@@ -9,7 +9,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import type { NavigateType } from '#/navigation/navigate';
 import { dismissOverlay } from '#/navigation/overlays';
-import { useAppearance } from '#/navigation/useAppearance';
+import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { PreferencesContent } from './PreferencesContent';
@@ -28,7 +28,7 @@ const ICON_SIZE = 20;
 /** Slides up over the screen, with its own header and close button. */
 function SlidingOverlay({ componentId, children }: { componentId: string; children: ReactNode }) {
   const fontFamily = useRealm()?.theme.fonts.primaryName;
-  const { progress, leave } = useAppearance(SLIDE_DURATION);
+  const { progress, leave } = useOverlayTransition(SLIDE_DURATION);
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: (1 - progress.get()) * SLIDE_HEIGHT }],
   }));

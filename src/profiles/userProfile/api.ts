@@ -1,4 +1,4 @@
-import { pathPiece, replaceApiVersion } from '#/content/endpoints';
+import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
 import { getRecord } from '#/content/getRecord';
 import { http } from '#/realm/DependencyManager';
 import type { HttpResult } from '#/realm/http/types';
@@ -7,7 +7,7 @@ import type { UpdateProfileRequest, UserProfile, UserProfileListResponse } from 
 type ProfileFields = Pick<UserProfile, 'avatar' | 'displayName' | 'preferences' | 'type'>;
 
 const getUrl = (path = '') => `${replaceApiVersion(http().baseUrl, 'v1')}/profile${path}`;
-const getProfileUrl = (id: string) => getUrl(`/${pathPiece(id)}`);
+const getProfileUrl = (id: string) => getUrl(`/${encodePathSegment(id)}`);
 
 /** Rejects a response that lacks the required field. */
 async function withField<Field extends string>(

@@ -12,7 +12,7 @@ const CREDENTIAL_KEYS = new Set<string>([
 ]);
 
 /** Migrates a credential that an earlier build left in plain storage, on its first read. */
-async function takeFromPlainStore(key: string): Promise<string | null> {
+async function migrateFromPlainStore(key: string): Promise<string | null> {
   const value = await keyValueStore.get(key);
   if (value === null) return null;
   await protectedStore.set(key, value);
@@ -24,7 +24,7 @@ async function takeFromPlainStore(key: string): Promise<string | null> {
 export class AsyncStorageProvider implements StorageProvider {
   async get(key: string): Promise<string | null> {
     if (!CREDENTIAL_KEYS.has(key)) return keyValueStore.get(key);
-    return (await protectedStore.get(key)) ?? takeFromPlainStore(key);
+    return (await protectedStore.get(key)) ?? migrateFromPlainStore(key);
   }
 
   async set(key: string, value: string): Promise<void> {

@@ -1,7 +1,7 @@
 import { type Role, View } from 'react-native';
 import { QORText } from '#/components/QORText';
+import { createThemedStyles } from '../styling/createThemedStyles';
 import { em } from '../styling/em';
-import { perTheme } from '../styling/perTheme';
 import { useTheme } from '../theme/ThemeProvider';
 
 export interface BadgeRecord {
@@ -12,7 +12,7 @@ export interface BadgeRecord {
   textColour?: string;
 }
 
-const getStyles = perTheme(theme => {
+const getStyles = createThemedStyles(theme => {
   const { colors, fonts } = theme;
   const accent = colors.primaryCtaDefault || colors.primary;
   return {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { createThemedStyles } from '../styling/createThemedStyles';
 import { em } from '../styling/em';
-import { perTheme } from '../styling/perTheme';
 import { variant } from '../styling/variant';
 import { useTheme } from '../theme/ThemeProvider';
 import { Badge, type BadgeRecord } from './Badge';
@@ -12,7 +12,7 @@ interface BadgeListProps {
 
 const GAPS = { mobile: 0.66, tablet: 1, desktop: 0.5, tv: 0.66 };
 
-const getStyles = perTheme(theme => ({
+const getStyles = createThemedStyles(theme => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',

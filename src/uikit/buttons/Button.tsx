@@ -66,7 +66,7 @@ function readPadding(padding: unknown): number | undefined {
 }
 
 /** On the web, only the label conveys the selected state. */
-function useSpokenLabel(plain: string, isSelected: boolean): string {
+function useAccessibilityLabel(plain: string, isSelected: boolean): string {
   const keys = isWebOnly && isSelected ? (['ttsInput'] as const) : [];
   const { ttsInput } = useLabels<string>(keys, { ttsInput: { inputValue: plain } });
   return ttsInput?.hasTranslation ? ttsInput.value : plain;
@@ -108,7 +108,7 @@ export function Button({
   const containerRef = useRef<View>(null);
   useWebAttributes(containerRef, { 'data-focusable': focusableId });
   const plainLabel = accessibilityLabel || (typeof text === 'string' && text) || label || '';
-  const spokenLabel = useSpokenLabel(plainLabel, isSelected);
+  const spokenLabel = useAccessibilityLabel(plainLabel, isSelected);
 
   const disabled = isDisabled === true;
   const focused = !disabled && (hasFocus || isActive);

@@ -1,7 +1,7 @@
 import type { FlexStyle, TextStyle, ViewStyle } from 'react-native';
 import { Colors } from '../colors/Colors';
+import { createThemedStyles } from '../styling/createThemedStyles';
 import { isLineHeightApplicable, isNativeTVArabicLineHeight } from '../styling/lineHeights';
-import { perTheme } from '../styling/perTheme';
 import type { Theme } from '../theme/types';
 import { ButtonType } from './ButtonType';
 import { getTextColor } from './getTextColor';
@@ -45,7 +45,7 @@ function getPrimaryColor({ theme: { colors }, focused, disabled }: ButtonState) 
   return focused ? colors.primaryCtaFocus : colors.primaryCtaDefault;
 }
 
-function getIconLook(state: ButtonState, backgroundColor: string | undefined): Look {
+function getIconButtonStyle(state: ButtonState, backgroundColor: string | undefined): Look {
   const { isSmall, size, iconPadding } = state;
   const side = isSmall ? 30 : 40 * size;
   const padding = isSmall ? 8 : (iconPadding ?? 10 * size);
@@ -83,10 +83,10 @@ const LOOKS: Record<ButtonType, (state: ButtonState) => Look> = {
     height: heightOf(state.theme.tertiaryCtaHeight, state) * state.size,
     minWidth: minWidthOf(state),
   }),
-  [ButtonType.ICON_PRIMARY]: state => getIconLook(state, getPrimaryColor(state)),
+  [ButtonType.ICON_PRIMARY]: state => getIconButtonStyle(state, getPrimaryColor(state)),
   [ButtonType.ICON_SECONDARY]: state =>
-    getIconLook(state, state.focused ? Colors.WHITE : 'transparent'),
-  [ButtonType.ICON_TERTIARY]: state => getIconLook(state, undefined),
+    getIconButtonStyle(state, state.focused ? Colors.WHITE : 'transparent'),
+  [ButtonType.ICON_TERTIARY]: state => getIconButtonStyle(state, undefined),
   [ButtonType.PILL]: state => {
     const { backgroundColor, borderColor } = getPillColors(state.theme)(getPillState(state));
     const height = heightOf(state.theme.pillCtaHeight, state) * state.size;
@@ -123,7 +123,7 @@ function getTouchArea({ width, height = TOUCH_AREA }: Look): ViewStyle {
   };
 }
 
-export const getButtonStyles = perTheme(
+export const getButtonStyles = createThemedStyles(
   (
     theme,
     type: string,

@@ -3,7 +3,7 @@ import { ScalingView } from '#/platform/scalingView';
 import { Colors } from '../colors/Colors';
 import { hexToRGBA } from '../colors/hexToRGBA';
 import { FocusIndicatorPosition } from '../elements/vocabulary';
-import { perTheme } from '../styling/perTheme';
+import { createThemedStyles } from '../styling/createThemedStyles';
 import { variant } from '../styling/variant';
 import { useTheme } from '../theme/ThemeProvider';
 import type { Theme } from '../theme/types';
@@ -30,7 +30,7 @@ const GAPS = { mobile: 12, tablet: 12, desktop: 20, tv: 20 };
 export const getRowStyle = (theme: Theme) =>
   ({ alignItems: 'center', gap: variant(theme, GAPS) }) as const;
 
-const getStyles = perTheme(
+const getStyles = createThemedStyles(
   (
     theme,
     sizeType: string | undefined,

@@ -1,5 +1,5 @@
 import { View, type ViewProps } from 'react-native';
-import { perTheme } from '../styling/perTheme';
+import { createThemedStyles } from '../styling/createThemedStyles';
 import { useTheme } from '../theme/ThemeProvider';
 
 interface ContentProps extends ViewProps {
@@ -7,7 +7,7 @@ interface ContentProps extends ViewProps {
   autoWidth?: boolean;
 }
 
-const getStyles = perTheme((theme, isHorizontal: boolean, autoWidth: boolean) => ({
+const getStyles = createThemedStyles((theme, isHorizontal: boolean, autoWidth: boolean) => ({
   box: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -2,7 +2,7 @@ import { View, type ViewProps, type ViewStyle } from 'react-native';
 import { Colors } from '../colors/Colors';
 import { hexToRGBA } from '../colors/hexToRGBA';
 import { FocusIndicatorPosition } from '../elements/vocabulary';
-import { perTheme } from '../styling/perTheme';
+import { createThemedStyles } from '../styling/createThemedStyles';
 import { useTheme } from '../theme/ThemeProvider';
 import type { Theme } from '../theme/types';
 import { CardSizeType, Viewport } from '../theme/vocabulary';
@@ -39,7 +39,7 @@ function getShape(theme: Theme, variant: string, width: number | undefined): Vie
   return isFixed ? { height: (width ?? theme.cardWidth) / aspectRatio } : { aspectRatio };
 }
 
-const getStyles = perTheme(
+const getStyles = createThemedStyles(
   (
     theme,
     sizeType: string | undefined,

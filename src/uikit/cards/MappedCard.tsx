@@ -1,4 +1,4 @@
-import { pickProps, takeValues } from '../elements/pickProps';
+import { omitUnsafeValues, pickProps } from '../elements/pickProps';
 import type { CMSAction, ElementInputs } from '../elements/types';
 import { HoverWrapper } from '../hover/HoverWrapper';
 import { CardSizeType } from '../theme/vocabulary';
@@ -21,7 +21,7 @@ export function MappedCard(inputs: CardInputs) {
     <HoverWrapper key={context.key}>
       <Card
         {...attributes}
-        {...(takeValues(style) as Partial<CardProps>)}
+        {...(omitUnsafeValues(style) as Partial<CardProps>)}
         {...spoken}
         content={content}
         hasContent={hasContent}

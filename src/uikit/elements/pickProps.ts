@@ -24,7 +24,7 @@ function isTrusted(name: string, value: unknown): boolean {
 }
 
 /** Strips values that pose as code from a page object, which may have any keys. */
-export function takeValues<Values extends object>(values: Values): Partial<Values> {
+export function omitUnsafeValues<Values extends object>(values: Values): Partial<Values> {
   const entries = Object.entries(values);
   const trusted = entries.filter(([name, value]) => isTrusted(name, value));
   if (trusted.length === entries.length) return values;
@@ -33,6 +33,6 @@ export function takeValues<Values extends object>(values: Values): Partial<Value
 
 /** Sanitizes an adapter's props: page attributes may be named like a callback or component prop. */
 export function pickProps<Inputs extends ElementInputs<object>>(inputs: Inputs): Inputs {
-  const taken = takeValues(inputs);
+  const taken = omitUnsafeValues(inputs);
   return taken.context ? (taken as Inputs) : { ...(taken as Inputs), context: { key: '' } };
 }

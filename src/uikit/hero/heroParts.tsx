@@ -8,8 +8,8 @@ import { LinearGradient } from '#/platform/gradient';
 import { Image } from '#/platform/image';
 import type { GradientColors } from '../colors/gradientFrom';
 import { IMAGE_FADE } from '../images/imageFade';
+import { createThemedStyles } from '../styling/createThemedStyles';
 import { em } from '../styling/em';
-import { perTheme } from '../styling/perTheme';
 import { variant } from '../styling/variant';
 import { useTheme } from '../theme/ThemeProvider';
 import type { Theme } from '../theme/types';
@@ -23,7 +23,7 @@ interface HeroContainerProps extends ViewProps {
   backgroundColour?: string;
 }
 
-const getPanelStyles = perTheme(theme => ({
+const getPanelStyles = createThemedStyles(theme => ({
   panel: {
     width: '100%',
     height: getHeroContainerHeight(theme),
@@ -77,7 +77,7 @@ const getPlace = (theme: Theme, alignment: string): ViewStyle => {
   return alignment === HorizontalAlignment.RIGHT ? { width, start: 0 } : { width, end: 0 };
 };
 
-const getPictureStyles = perTheme((theme, alignment: string) => ({
+const getImageStyles = createThemedStyles((theme, alignment: string) => ({
   picture: { position: 'absolute', top: 0, bottom: 0, ...getPlace(theme, alignment) },
 }));
 
@@ -88,7 +88,7 @@ interface BackgroundImageProps {
 }
 
 export function BackgroundImage({ uri, alignmentHorizontal, testID }: BackgroundImageProps) {
-  const styles = getPictureStyles(useTheme(), alignmentHorizontal);
+  const styles = getImageStyles(useTheme(), alignmentHorizontal);
   const place = styles.picture as ImageStyle;
   return <Image fadeDuration={IMAGE_FADE} source={{ uri }} style={place} testID={testID} />;
 }
@@ -109,7 +109,7 @@ const OPPOSITES: Record<Edge, Edge> = {
 };
 
 /** In RTL the image's position is mirrored, and so are its gradient edges. */
-const toSeenEdge = (edge: Edge, { direction }: Theme): Edge =>
+const toPhysicalEdge = (edge: Edge, { direction }: Theme): Edge =>
   direction === Direction.RTL && (edge === 'left' || edge === 'right') ? OPPOSITES[edge] : edge;
 
 interface LinearGradientOverlayProps {
@@ -125,8 +125,8 @@ export function LinearGradientOverlay({
   alignmentHorizontal,
 }: LinearGradientOverlayProps) {
   const theme = useTheme();
-  const styles = getPictureStyles(theme, alignmentHorizontal);
-  const seen = toSeenEdge(edge, theme);
+  const styles = getImageStyles(theme, alignmentHorizontal);
+  const seen = toPhysicalEdge(edge, theme);
   return (
     <LinearGradient
       colors={colors}
@@ -138,7 +138,7 @@ export function LinearGradientOverlay({
   );
 }
 
-const getTextStyles = perTheme(theme => ({
+const getTextStyles = createThemedStyles(theme => ({
   area: {
     position: 'absolute',
     top: em(theme, variant(theme, { mobile: 1.33, tablet: 1.33, desktop: 4, tv: 2 })),

@@ -43,7 +43,7 @@ export interface KitImageProps {
 const isBrowser = Platform.OS === 'web';
 
 /** A one-point layout means that the frame has no real size yet. */
-const isRoom = ({ width, height }: ImageSize) => width > 1 && height > 1;
+const hasSize = ({ width, height }: ImageSize) => width > 1 && height > 1;
 
 /** On the web, a fixed-ratio background is shown uncropped, on the side away from its text. */
 function getBrowserFit(resizeMode: ResizeMode, isRTL: boolean) {
@@ -92,7 +92,7 @@ export function Image({
     artStyle,
     autoWidth,
     dimensionsMultiplier,
-    room: isRoom(room) ? room : undefined,
+    room: hasSize(room) ? room : undefined,
   });
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>

@@ -12,7 +12,7 @@ const RESIZERS: Resizers = [
 ];
 
 /** Rewrites an image URL to its resizer host; undefined if it has none. */
-export function moveToResizer(url: string, resizers: Resizers): string | undefined {
+export function toResizerUrl(url: string, resizers: Resizers): string | undefined {
   const match = resizers.find(([origin]) => origin !== '' && url.startsWith(origin));
   return match && match[1] + url.slice(match[0].length);
 }
@@ -35,7 +35,7 @@ export function formatImage(
   height: Size,
   type?: string,
 ): string {
-  const resized = type && url ? moveToResizer(url, RESIZERS) : undefined;
+  const resized = type && url ? toResizerUrl(url, RESIZERS) : undefined;
   return resized === undefined
     ? formatImageDimensions(url, width, height)
     : formatImageDimensions(resized, width, height, type);

@@ -10,8 +10,8 @@ import { MAX_FONT_SCALE } from '#/components/QORText';
 import { Colors } from '../colors/Colors';
 import { DefaultNavigationWrapper, type NavigationWrapperProps } from '../DefaultNavigationWrapper';
 import { getNumberValue } from '../elements/getNumberValue';
+import { createThemedStyles } from '../styling/createThemedStyles';
 import { getLineHeight, getLineHeightWithDirection } from '../styling/lineHeights';
-import { perTheme } from '../styling/perTheme';
 import { useTheme } from '../theme/ThemeProvider';
 import { theme as defaultTheme } from '../theme/theme';
 import { Direction } from '../theme/vocabulary';
@@ -56,7 +56,7 @@ const LINE_HEIGHT = 1.3;
 /** A line of text is shorter than the minimum touch target. */
 const TOUCH_AREA = { top: 13, bottom: 13, left: 8, right: 8 };
 
-const getStyles = perTheme(
+const getStyles = createThemedStyles(
   (
     theme,
     fontSizeMultiplier: number,
@@ -84,7 +84,7 @@ const getStyles = perTheme(
 );
 
 /** Drops empty values, which would override other styles. */
-function pickGiven(styles: Record<string, unknown>): TextStyle {
+function pickTruthy(styles: Record<string, unknown>): TextStyle {
   return Object.fromEntries(Object.entries(styles).filter(([, value]) => Boolean(value)));
 }
 
@@ -120,7 +120,7 @@ export function TextBlock({
     fontWeight,
     textAlign,
   );
-  const given = pickGiven({
+  const given = pickTruthy({
     backgroundColor: own.backgroundColor,
     paddingStart: own.paddingStart,
     paddingEnd: own.paddingEnd,

@@ -1,9 +1,9 @@
 import { settings } from '#/platform/settings';
 import {
   formatImageDimensions,
-  moveToResizer,
   type Resizers,
   type Size,
+  toResizerUrl,
 } from '../images/formatImage';
 
 const { images } = settings;
@@ -24,7 +24,7 @@ export function formatImage(
   type?: string,
 ): string | undefined {
   if (url === undefined) return undefined;
-  const resized = type && url.includes('/original/') ? moveToResizer(url, RESIZERS) : undefined;
+  const resized = type && url.includes('/original/') ? toResizerUrl(url, RESIZERS) : undefined;
   return resized === undefined
     ? formatImageDimensions(url, width, height)
     : formatImageDimensions(resized, width, height, type);

@@ -16,7 +16,7 @@ export function getAccessibilityLabelForTitle(title: string): string {
   );
 }
 
-const speakDuration = (seconds: number): string =>
+const getDurationLabel = (seconds: number): string =>
   getDurationForAccessibility(
     seconds,
     getLabel,
@@ -31,7 +31,7 @@ export function getAccessibilityLabel(card: DetailedCardProps): string {
     getAccessibilityLabelForTitle(title),
     getAccessibilityLabelForTitle(subtitle),
     card.upcomingReleaseTag,
-    duration && speakDuration(duration),
+    duration && getDurationLabel(duration),
     card.additionalInfoAccessibilityLabel,
     // The footer starts with the duration, which is already announced.
     !duration && footerInfo,

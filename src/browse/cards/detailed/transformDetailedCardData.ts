@@ -68,7 +68,7 @@ function describeVod(item: ContentItem, artworkPriority?: readonly string[]): De
   };
 }
 
-function getCollectionPicture(
+function getCollectionImageUrl(
   { coverUrl, titleUrl }: ContentItem,
   artworkPriority: readonly string[] = [],
 ): string | undefined {
@@ -111,7 +111,7 @@ export function transformDetailedCardData({
     open();
     onPressCallback?.(listedItem);
   };
-  const thumbnailUrl = getCollectionPicture(item, artworkPriority);
+  const thumbnailUrl = getCollectionImageUrl(item, artworkPriority);
 
   switch (item.type) {
     case EContentType.VOD:

@@ -1,6 +1,6 @@
 import Animated from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
-import { getTurningStyle } from '#/components/animations/getTurningStyle';
+import { getSpinStyle } from '#/components/animations/getSpinStyle';
 import { Style } from '#/theme/Style';
 import { SHEET_ICON_SIZE } from './SheetButton';
 
@@ -12,7 +12,7 @@ const LENGTH = 2 * Math.PI * RADIUS;
 /** A spinner shown while a download request is pending. */
 export function DownloadSpinner() {
   return (
-    <Animated.View style={getTurningStyle()}>
+    <Animated.View style={getSpinStyle()}>
       <Svg width={SHEET_ICON_SIZE} height={SHEET_ICON_SIZE}>
         <Circle
           cx={SHEET_ICON_SIZE / 2}

@@ -150,7 +150,7 @@ export class NavigationCore implements NavigationHost {
     return this.run('mergeOptions', async () => {
       if (this.tree.isContainer(componentId)) this.tree.mergeContainerOptions(options);
       else this.tree.find(componentId)?.mergeOptions(options);
-      await this.followOrders(componentId, options);
+      await this.applyCommandOptions(componentId, options);
     });
   }
 
@@ -312,7 +312,7 @@ export class NavigationCore implements NavigationHost {
   }
 
   /** Some options are commands: they take effect every time they are merged. */
-  private async followOrders(componentId: string, options: ScreenOptions): Promise<void> {
+  private async applyCommandOptions(componentId: string, options: ScreenOptions): Promise<void> {
     const root = this.tree.root.get();
     const isOfTabs =
       this.tree.isContainer(componentId) || this.tree.getStack(componentId)?.isInTabs === true;

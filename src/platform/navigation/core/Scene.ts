@@ -1,7 +1,7 @@
 import { Observable } from '#/lib/Observable';
 
 /** Timeout for animations, which never finish in a page that the browser isn't painting. */
-const LONGEST_MOVEMENT = 1000;
+const ANIMATION_TIMEOUT = 1000;
 
 /** A part of the UI whose view animates between states and reports when it has settled. */
 export class Scene<Picture> extends Observable<Picture> {
@@ -37,7 +37,7 @@ export class Scene<Picture> extends Observable<Picture> {
         this.waiting.delete(arrive);
         resolve();
       };
-      const timer = setTimeout(arrive, LONGEST_MOVEMENT);
+      const timer = setTimeout(arrive, ANIMATION_TIMEOUT);
       this.waiting.add(arrive);
     });
   }

@@ -2,13 +2,13 @@ import { Scene } from './Scene';
 import type { ScreenInstance } from './ScreenInstance';
 import type { Stack } from './Stack';
 
-export interface TabsPicture {
+export interface TabsState {
   selected: number;
   /** Tabs are rendered lazily, from their first selection on. */
   opened: ReadonlySet<Stack>;
 }
 
-export class Tabs extends Scene<TabsPicture> {
+export class Tabs extends Scene<TabsState> {
   readonly id: string;
   readonly stacks: readonly Stack[];
   /**

@@ -24,7 +24,7 @@ export interface Root {
   drawer?: Drawer;
 }
 
-export interface ModalsPicture {
+export interface ModalsState {
   modals: readonly Stack[];
   /** Until its animation ends, the content behind it stays visible. */
   entering?: Stack;
@@ -37,7 +37,7 @@ type ReadStaticOptions = (name: string, inputs: ScreenProps & HostProps) => Scre
 /** Everything the host shows, back to front, with lookup by id. */
 export class Tree {
   readonly root = new Scene<Root | undefined>(undefined);
-  readonly modals = new Scene<ModalsPicture>({ modals: [] });
+  readonly modals = new Scene<ModalsState>({ modals: [] });
   readonly overlays = new Scene<readonly ScreenInstance[]>([]);
   /** The options of the root's visible screen; the tab bar and the side menu subscribe to them. */
   readonly centre = new Observable<ScreenOptions>({});

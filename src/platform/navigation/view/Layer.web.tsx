@@ -35,7 +35,7 @@ function afterPaint(task: () => void): () => void {
 export function Layer({ isVisible = true, isActive, children }: LayerProps) {
   const ref = useRef<View & HTMLElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
-  const isInSight = useContext(VisibilityContext) && isVisible;
+  const isOnScreen = useContext(VisibilityContext) && isVisible;
 
   // Set imperatively, because the browser removes focus as soon as the attribute is set.
   useLayoutEffect(() => {
@@ -59,7 +59,7 @@ export function Layer({ isVisible = true, isActive, children }: LayerProps) {
 
   return (
     <View ref={ref} pointerEvents="box-none" style={[fill, !isVisible && hidden]} tabIndex={-1}>
-      <VisibilityContext value={isInSight}>{children}</VisibilityContext>
+      <VisibilityContext value={isOnScreen}>{children}</VisibilityContext>
     </View>
   );
 }

@@ -11,7 +11,7 @@ import { RootView } from './RootView';
 import { ScreenInstanceView } from './ScreenInstanceView';
 import { useStillScene } from './useStillScene';
 
-const takesAllTouches = (overlay: ScreenInstance): boolean =>
+const interceptsTouches = (overlay: ScreenInstance): boolean =>
   overlay.options.get().overlay?.interceptTouchOutside !== false;
 
 const showsBelow = (modal: Stack): boolean =>
@@ -21,14 +21,14 @@ const showsBelow = (modal: Stack): boolean =>
  * Which overlays intercept all touches; this can change at any time, e.g. when one expands to cover
  * the page.
  */
-function useTouchTakers(overlays: readonly ScreenInstance[]): boolean[] {
+function useTouchInterceptors(overlays: readonly ScreenInstance[]): boolean[] {
   const follow = (listener: () => void) => {
     const ends = overlays.map(({ options }) => options.subscribe(listener));
     return () => {
       for (const end of ends) end();
     };
   };
-  const takers = useSyncExternalStore(follow, () => overlays.map(takesAllTouches).join());
+  const takers = useSyncExternalStore(follow, () => overlays.map(interceptsTouches).join());
   return takers.split(',').map(taker => taker === 'true');
 }
 
@@ -37,7 +37,7 @@ function OverlayView({ overlay }: { overlay: ScreenInstance }) {
   const backgroundColor = useObservable(overlay.options, ({ layout }) => layout?.backgroundColor);
   return (
     <View
-      pointerEvents={takesAllTouches(overlay) ? 'auto' : 'box-none'}
+      pointerEvents={interceptsTouches(overlay) ? 'auto' : 'box-none'}
       style={[fill, { backgroundColor }]}
     >
       <ScreenInstanceView component={overlay} />
@@ -47,11 +47,11 @@ function OverlayView({ overlay }: { overlay: ScreenInstance }) {
 
 /** From back to front: the root, the modals and the overlays. */
 export function Layers() {
-  const modalsPicture = useObservable(host.tree.modals);
-  const { modals, entering, leaving } = modalsPicture;
+  const modalsState = useObservable(host.tree.modals);
+  const { modals, entering, leaving } = modalsState;
   const overlays = useStillScene(host.tree.overlays);
 
-  const touchTakers = useTouchTakers(overlays);
+  const touchTakers = useTouchInterceptors(overlays);
   const isFree = !touchTakers.includes(true);
   const lowestVisible = modals.findLastIndex(modal => modal !== entering && !showsBelow(modal));
   return (
@@ -68,7 +68,7 @@ export function Layers() {
           <ModalView
             modal={modal}
             isLeaving={modal === leaving}
-            onEnd={() => host.tree.modals.settle(modalsPicture)}
+            onEnd={() => host.tree.modals.settle(modalsState)}
           />
         </Layer>
       ))}

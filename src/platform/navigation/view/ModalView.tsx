@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import type { Stack } from '../core/Stack';
 import type { ViewAnimation } from '../types';
 import { fill } from './fill';
-import { Moving, type MovingHandle } from './Moving';
+import { Moving, type TransitionViewHandle } from './Moving';
 import { StackView } from './StackView';
 
 interface ModalViewProps {
@@ -19,7 +19,11 @@ const DURATION = 250;
  * Slides up from or down to the bottom, unless the options set another animation; undefined if
  * disabled.
  */
-function getWay(modal: Stack, isLeaving: boolean, height: number): ViewAnimation | undefined {
+function getModalAnimation(
+  modal: Stack,
+  isLeaving: boolean,
+  height: number,
+): ViewAnimation | undefined {
   const animations = modal.top?.options.get().animations;
   const asked = isLeaving ? animations?.dismissModal : animations?.showModal;
   if (asked?.enabled === false) return undefined;
@@ -30,11 +34,11 @@ function getWay(modal: Stack, isLeaving: boolean, height: number): ViewAnimation
 
 export function ModalView({ modal, isLeaving, onEnd }: ModalViewProps) {
   const { height } = useWindowDimensions();
-  const [start] = useState(() => getWay(modal, false, height));
-  const moving = useRef<MovingHandle>(null);
+  const [start] = useState(() => getModalAnimation(modal, false, height));
+  const moving = useRef<TransitionViewHandle>(null);
 
   const move = useEffectEvent((leaves: boolean) => {
-    const way = getWay(modal, leaves, height);
+    const way = getModalAnimation(modal, leaves, height);
     if (way) moving.current?.play(way, onEnd);
     else onEnd();
   });

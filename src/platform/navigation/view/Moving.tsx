@@ -10,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import type { PropertyAnimation, ViewAnimation } from '../types';
 
-export interface MovingHandle {
+export interface TransitionViewHandle {
   /**
    * Continues from the current position if it interrupts an animation; only the last one calls
    * `onEnd`.
@@ -18,8 +18,8 @@ export interface MovingHandle {
   play(animation: ViewAnimation, onEnd?: () => void): void;
 }
 
-export interface MovingProps {
-  ref: Ref<MovingHandle>;
+export interface TransitionViewProps {
+  ref: Ref<TransitionViewHandle>;
   /** The first animation to play: native paints before JS can set the start position. */
   start?: ViewAnimation;
   style: StyleProp<ViewStyle>;
@@ -30,7 +30,7 @@ export interface MovingProps {
 const easing = Easing.bezier(0.4, 0, 0.2, 1);
 
 /** A view animated by the navigation host. */
-export function Moving({ ref, start, style, ...props }: MovingProps) {
+export function Moving({ ref, start, style, ...props }: TransitionViewProps) {
   const translateY = useSharedValue(start?.translationY?.from ?? 0);
   const opacity = useSharedValue(start?.alpha?.from ?? 1);
   const isMoving = useRef(false);

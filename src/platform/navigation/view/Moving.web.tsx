@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { glide } from './glide';
-import type { MovingProps } from './Moving';
+import type { TransitionViewProps } from './Moving';
 import { toTracks } from './toTracks';
 
-export function Moving({ ref, start: _start, ...props }: MovingProps) {
+export function Moving({ ref, start: _start, ...props }: TransitionViewProps) {
   const view = useRef<View & HTMLElement>(null);
   useImperativeHandle(ref, () => ({
     play(animation, onEnd) {

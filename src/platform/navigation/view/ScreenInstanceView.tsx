@@ -10,7 +10,7 @@ interface BoundaryProps {
 }
 
 /** Error boundary: a component that throws renders nothing, and the rest stays usable. */
-class FailureBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
+class ScreenErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError() {
@@ -34,9 +34,9 @@ function Registered({ component, inputs }: { component: HostProps; inputs: Scree
 /** Renders the component registered under a name, with its props. */
 export function RegisteredComponent(props: { component: HostProps; inputs: ScreenProps }) {
   return (
-    <FailureBoundary component={props.component}>
+    <ScreenErrorBoundary component={props.component}>
       <Registered {...props} />
-    </FailureBoundary>
+    </ScreenErrorBoundary>
   );
 }
 

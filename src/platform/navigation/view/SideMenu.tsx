@@ -34,7 +34,7 @@ function Panel({ drawer }: { drawer: Drawer }) {
   const options = useObservable(host.tree.centre, ({ sideMenu }) => sideMenu?.[drawer.side]) ?? {};
   const window = useWindowDimensions();
   const isRTL = useIsRTL();
-  const [isInSight, setIsInSight] = useState(false);
+  const [isOnScreen, setIsOnScreen] = useState(false);
   const openness = useSharedValue(0);
   const openAtStart = useSharedValue(0);
 
@@ -44,7 +44,7 @@ function Panel({ drawer }: { drawer: Drawer }) {
   const edge = isOnLeft === isRTL ? styles.atEnd : styles.atStart;
 
   function rest() {
-    setIsInSight(drawer.isOpen);
+    setIsOnScreen(drawer.isOpen);
     drawer.settle(drawer.get());
   }
 
@@ -63,7 +63,7 @@ function Panel({ drawer }: { drawer: Drawer }) {
   }
 
   const follow = useEffectEvent((opens: boolean) => {
-    if (opens) setIsInSight(true);
+    if (opens) setIsOnScreen(true);
     moveTo(opens ? 1 : 0);
   });
   useEffect(() => follow(isOpen), [isOpen]);
@@ -74,7 +74,7 @@ function Panel({ drawer }: { drawer: Drawer }) {
       .failOffsetY([-15, 15])
       .onStart(() => {
         openAtStart.set(openness.get());
-        runOnJS(setIsInSight)(true);
+        runOnJS(setIsOnScreen)(true);
       })
       .onUpdate(({ translationX }) => {
         const moved = openAtStart.get() + (inwards * translationX) / width;
@@ -98,7 +98,7 @@ function Panel({ drawer }: { drawer: Drawer }) {
           <View style={[styles.edge, edge]} />
         </GestureDetector>
       )}
-      <Layer isVisible={isOpen || isInSight} isActive={isOpen}>
+      <Layer isVisible={isOpen || isOnScreen} isActive={isOpen}>
         <GestureDetector gesture={createSwipe()} touchAction="pan-y">
           <View pointerEvents="box-none" style={fill}>
             <Animated.View style={[fill, styles.shade, shade]}>

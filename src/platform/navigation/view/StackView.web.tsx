@@ -15,7 +15,7 @@ import { VisibilityContext } from './VisibilityContext';
  * A removed screen stays mounted until its transition ends: on top for a pop, underneath when
  * replaced.
  */
-function getDrawnScreens({ screens, move }: StackState): readonly ScreenInstance[] {
+function getRenderedScreens({ screens, move }: StackState): readonly ScreenInstance[] {
   if (!move || screens.includes(move.leaving)) return screens;
   return move.kind === 'pop' ? [...screens, move.leaving] : [move.leaving, ...screens];
 }
@@ -26,8 +26,8 @@ const canGoBack = ({ screens, move }: StackState, screen: ScreenInstance): boole
 /** Web has no native stack, so screens are layered and slide in and out. */
 export function StackView({ stack }: { stack: Stack }) {
   const picture = useObservable(stack);
-  const isInSight = useContext(VisibilityContext);
-  const isSeen = useEffectEvent(() => isInSight);
+  const isOnScreen = useContext(VisibilityContext);
+  const isSeen = useEffectEvent(() => isOnScreen);
   const elements = useRef(new Map<ScreenInstance, HTMLElement>());
 
   // Runs before paint, so that a new screen never flashes at its final position.
@@ -55,7 +55,7 @@ export function StackView({ stack }: { stack: Stack }) {
   const top = picture.screens.at(-1);
   return (
     <View style={fill}>
-      {getDrawnScreens(picture).map(screen => (
+      {getRenderedScreens(picture).map(screen => (
         <View
           key={screen.key}
           ref={(element: (View & HTMLElement) | null) => {

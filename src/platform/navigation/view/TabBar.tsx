@@ -6,7 +6,7 @@ import type { Tabs } from '../core/Tabs';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';
 import { Layer } from './Layer';
-import { Moving, type MovingHandle } from './Moving';
+import { Moving, type TransitionViewHandle } from './Moving';
 import { TabButton } from './TabButton';
 import { tabKeys } from './tabKeys';
 
@@ -18,7 +18,7 @@ export function TabBar({ tabs }: { tabs: Tabs }) {
   const options = useObservable(host.tree.centre, ({ bottomTabs }) => bottomTabs);
   const isShown = options?.visible !== false;
   const height = getBarHeights().bottomTabsHeight + useSafeAreaInsets().bottom;
-  const moving = useRef<MovingHandle>(null);
+  const moving = useRef<TransitionViewHandle>(null);
   const wasShown = useRef(true);
 
   useEffect(() => {

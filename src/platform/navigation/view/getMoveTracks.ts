@@ -9,7 +9,7 @@ interface MoveTracks {
 
 const DURATION = 250;
 /** Parallax offset of the screen below, in percent of its width. */
-const GIVEN_WAY = 30;
+const PARALLAX_PERCENT = 30;
 const DIMMED = 0.5;
 
 const slide = (from: number, to: number): Track => ({
@@ -39,7 +39,7 @@ export function getMoveTracks(
   const leaving = [...toTracks(animation.exit ?? {}), ...(kind === 'pop' ? own : [])];
   if (entering.length || leaving.length) return { entering, leaving };
   const side = isRTL ? -100 : 100;
-  const aside = isRTL ? GIVEN_WAY : -GIVEN_WAY;
+  const aside = isRTL ? PARALLAX_PERCENT : -PARALLAX_PERCENT;
   if (kind === 'push') {
     return { entering: [slide(side, 0)], leaving: [slide(0, aside), dim(1, DIMMED)] };
   }

@@ -9,7 +9,7 @@ export interface Track {
 const EASING = 'cubic-bezier(0.4, 0, 0.2, 1)';
 const running = new WeakMap<HTMLElement, Animation[]>();
 
-const wantsLessMotion = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
+const prefersReducedMotion = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 function readPlace(element: HTMLElement): Record<Track['property'], string> {
   const { transform, opacity } = getComputedStyle(element);
@@ -24,7 +24,7 @@ export async function glide(element: HTMLElement, tracks: Track[]): Promise<bool
   const interrupted = running.get(element) ?? [];
   const isMoving = interrupted.some(({ playState }) => playState === 'running');
   const place = isMoving ? readPlace(element) : undefined;
-  const shortens = wantsLessMotion();
+  const shortens = prefersReducedMotion();
   const animations = tracks.map(({ property, from, to, duration }) =>
     element.animate(
       { [property]: [place?.[property] ?? from, to] },

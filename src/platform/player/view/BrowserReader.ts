@@ -3,7 +3,7 @@ import type { LoadPolicy } from 'hls.js';
 import { loadHls } from './hlsLibrary';
 
 /** Seconds of back buffer, so that rewinding needs no reload. */
-const KEPT_SECONDS = 60;
+const BACK_BUFFER_SECONDS = 60;
 /** Few retries, since the caller retries with a fresh URL. */
 const SEGMENT_TIMEOUT: LoadPolicy = {
   default: {
@@ -26,7 +26,7 @@ export class BrowserReader {
   readonly opened = loadHls().then(library => {
     if (this.isClosed || !library.isSupported()) return { library };
     this.hls = new library({
-      backBufferLength: KEPT_SECONDS,
+      backBufferLength: BACK_BUFFER_SECONDS,
       enableCEA708Captions: false,
       fragLoadPolicy: SEGMENT_TIMEOUT,
     });

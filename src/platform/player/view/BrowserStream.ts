@@ -31,7 +31,7 @@ const isAboutSubtitles = ({ context, frag }: ErrorData): boolean =>
   frag?.type === 'subtitle' || context?.type === 'subtitleTrack';
 
 /** Every quality level returned a 4xx. hls.js would keep retrying them regardless. */
-const isRefusedForGood = (data: ErrorData): boolean =>
+const isRejectedAtAllLevels = (data: ErrorData): boolean =>
   isRefusal(data.response?.code) &&
   data.errorAction !== undefined &&
   data.errorAction.nextAutoLevel === undefined &&
@@ -305,7 +305,7 @@ export class BrowserStream implements OpenStream {
 
   private handleError(library: typeof Hls, hls: Hls, data: ErrorData): void {
     if (!data.fatal) {
-      if (!isRefusedForGood(data)) return;
+      if (!isRejectedAtAllLevels(data)) return;
       hls.stopLoad();
     }
     if (isAboutSubtitles(data)) {

@@ -22,7 +22,7 @@ export async function getParsedDataFromResponse(failure: unknown): Promise<unkno
   }
 }
 
-function isRefusedRefresh(url: string, failure: FailedResponse): boolean {
+function isRejectedRefresh(url: string, failure: FailedResponse): boolean {
   const isRefresh = [url, failure.url].some(address => address?.endsWith(REFRESH_TOKEN_PATH));
   return isRefresh && failure.status !== TOO_MANY_REQUESTS;
 }
@@ -34,7 +34,10 @@ async function endSession({ body }: RequestOptions): Promise<void> {
     await AuthenticationManager.handleExpiredRefreshToken();
 }
 
-function leaveBreadcrumb(answer: TransportResponse, { message, messages }: Partial<RequestError>) {
+function addErrorBreadcrumb(
+  answer: TransportResponse,
+  { message, messages }: Partial<RequestError>,
+) {
   if (!/^[45]/.test(String(answer.status))) return;
   LoggerService.addBreadcrumb({
     message: `[${answer.status}] ErrorMiddleware`,
@@ -55,12 +58,12 @@ export const errorMiddleware =
     const fields: Partial<RequestError> =
       typeof parsedData === 'object' && parsedData !== null ? parsedData : {};
     const response = failure as FailedResponse;
-    if (isRefusedRefresh(url, response)) {
+    if (isRejectedRefresh(url, response)) {
       endSession(options).catch(payload =>
         LoggerService.logError({ message: 'Http:endSession', payload }),
       );
     }
-    if (isAnswer(failure)) leaveBreadcrumb(failure, fields);
+    if (isAnswer(failure)) addErrorBreadcrumb(failure, fields);
     const error: RequestError = { ...fields, response, parsedData };
     return next(error, url, options, ...others);
   };

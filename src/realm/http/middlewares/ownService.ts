@@ -1,10 +1,10 @@
 import type { RequestMiddleware, ResponseMiddleware } from '../types';
 
-type AddressTest = (url: string) => boolean;
+type UrlMatcher = (url: string) => boolean;
 
 /** Skips a middleware for requests to third-party hosts. */
 export function forOwnRequests(
-  isOwn: AddressTest,
+  isOwn: UrlMatcher,
   middleware: RequestMiddleware,
 ): RequestMiddleware {
   return next => {
@@ -15,7 +15,7 @@ export function forOwnRequests(
 
 /** Skips a middleware for responses from third-party hosts, including after a redirect. */
 export function forOwnResponses(
-  isOwn: AddressTest,
+  isOwn: UrlMatcher,
   middleware: ResponseMiddleware,
 ): ResponseMiddleware {
   return next => {

@@ -6,7 +6,7 @@ import { REFRESH_TOKEN_PATH } from '../vocabulary';
 type Refresh = (options: RequestOptions) => Promise<RefreshResult>;
 
 /** Only the stored token can be refreshed; a wrong password also returns 401. */
-function wasTokenRefused(failure: unknown, url: string, { sentToken }: RequestOptions): boolean {
+function wasTokenRejected(failure: unknown, url: string, { sentToken }: RequestOptions): boolean {
   const { status } = failure as FailedResponse;
   return status === 401 && sentToken !== undefined && !url.endsWith(REFRESH_TOKEN_PATH);
 }
@@ -15,7 +15,7 @@ function wasTokenRefused(failure: unknown, url: string, { sentToken }: RequestOp
 export function tokenRefresh(refresh: Refresh): ErrorMiddleware {
   return next => async (failure, url, options, send, handleResponse) => {
     const goOn = () => next(failure, url, options, send, handleResponse);
-    if (!wasTokenRefused(failure, url, options)) return goOn();
+    if (!wasTokenRejected(failure, url, options)) return goOn();
     // The refresh request reports its own failure; this request keeps its original error.
     const renewed = await refresh({ headers: options.headers }).catch(() => undefined);
     if (!renewed?.parsedData.authorisationToken) return goOn();

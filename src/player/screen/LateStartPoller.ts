@@ -18,7 +18,7 @@ export function isStartAwaited(session: VideoSessionView | undefined): boolean {
 }
 
 /** Polls a live event that starts later than scheduled until its stream is available. */
-export class LateStart {
+export class LateStartPoller {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private wasLive: boolean | undefined;
 

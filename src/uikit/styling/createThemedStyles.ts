@@ -7,7 +7,7 @@ type Plain = string | number | boolean | undefined;
  * Caches styles per theme and set of primitive arguments, shared by all views: a page mounts
  * hundreds of cards.
  */
-export function perTheme<
+export function createThemedStyles<
   Values extends readonly Plain[],
   Styles extends StyleSheet.NamedStyles<Styles>,
 >(build: (theme: Theme, ...values: Values) => Styles & StyleSheet.NamedStyles<Styles>) {

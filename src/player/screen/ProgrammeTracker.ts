@@ -6,7 +6,7 @@ import type { VideoController } from './VideoController';
 const LOGO_WIDTH = 360;
 
 /** Tracks which programme of an EPG channel is playing and passes it to the player. */
-export class ProgrammeFollower {
+export class ProgrammeTracker {
   /** The playhead's time in epoch milliseconds. */
   private instant = 0;
   /** The range of past programmes already requested. */

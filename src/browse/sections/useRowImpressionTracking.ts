@@ -19,7 +19,7 @@ interface SeenRows {
  * Tracks each row's first impression. The callback is stable because FlatList doesn't allow it to
  * change.
  */
-export function useSeenRowReports(isSchedule: boolean) {
+export function useRowImpressionTracking(isSchedule: boolean) {
   const titles = useRef({ isSchedule });
   useEffect(() => {
     titles.current = { isSchedule };

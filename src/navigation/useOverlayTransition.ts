@@ -8,7 +8,7 @@ const easing = Easing.out(Easing.cubic);
  * The exit ends on a timer, because browsers don't animate hidden pages and the overlay must still
  * be dismissed.
  */
-export function useAppearance(comesIn: number, goesIn = comesIn) {
+export function useOverlayTransition(comesIn: number, goesIn = comesIn) {
   const progress = useSharedValue(0);
   const isLeaving = useRef(false);
 

@@ -1,7 +1,7 @@
 import type { SynchronousTextStore } from './types';
 
 /** An in-memory string store. */
-export function createTextMemory(): SynchronousTextStore {
+export function createMemoryTextStore(): SynchronousTextStore {
   const texts = new Map<string, string>();
   return {
     get: key => texts.get(key) ?? null,

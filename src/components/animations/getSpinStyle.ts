@@ -12,6 +12,6 @@ const turning = {
 } as const;
 
 /** Style that spins an animated view indefinitely. Disabled in end-to-end tests. */
-export function getTurningStyle(): object | undefined {
+export function getSpinStyle(): object | undefined {
   return isE2E() ? undefined : turning;
 }

@@ -8,7 +8,7 @@ import { type PreferencesItemRecord, PreferencesItemType, type PreferencesOption
 const TEXT_LENGTH = 64;
 
 /** Prompts for a new value in a sheet; rejects if the sheet is dismissed. */
-export async function askForValue(
+export async function promptForValue(
   item: PreferencesItemRecord,
 ): Promise<PreferencesOption['value']> {
   const title = item.actionSheetTitle;
