@@ -27,6 +27,7 @@ import { createNewsRoutes } from './news/newsRoutes';
 import { createPlaybackRoutes } from './playback/playbackRoutes';
 import { createStreamRoutes } from './playback/streamRoutes';
 import { Tickets } from './playback/Tickets';
+import { getPresets } from './presets/presets';
 import { createAccountRoutes } from './profiles/accountRoutes';
 import { createPartitionRoutes, partitionListRoutes } from './profiles/partitionRoutes';
 import { createProfileRoutes } from './profiles/profileRoutes';
@@ -50,6 +51,8 @@ export interface ServiceOptions {
   now?: () => number;
   /** Token signing key: with the same key, tokens from an earlier run stay valid. */
   tokenKey?: string;
+  /** Comma-separated names of presets. */
+  preset?: string;
 }
 
 /** A running mock server, with its state exposed for inspection and control. */
@@ -142,9 +145,11 @@ function createApp(backend: Backend) {
 export async function startService({
   port = 0,
   now = Date.now,
-  tokenKey = 'stand-in',
+  tokenKey = 'mock-server',
+  preset,
 }: ServiceOptions = {}): Promise<Service> {
   const backend = createBackend(now, tokenKey);
+  backend.settings.presets = getPresets(preset);
   const server = createAdaptorServer({ fetch: createApp(backend).fetch });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);

@@ -1,12 +1,30 @@
 /** Starts local development: the mock server and the app, reachable at one URL. */
 import { spawn } from 'node:child_process';
 import { get } from 'node:http';
+import { createRequire } from 'node:module';
 import { join } from 'node:path';
+import { parseArgs } from 'node:util';
 import { serveFrame } from './frame.mjs';
 import { installPackages, root } from './install.mjs';
 import { takePort } from './ports.mjs';
 
 installPackages();
+
+const { preset = '' } = parseArgs({ options: { preset: { type: 'string' } } }).values;
+
+/** Exits with the list of known presets when the name is unknown. */
+function readPresetSettings() {
+  const tsx = createRequire(import.meta.url)('tsx/cjs/api');
+  const presets = tsx.require('../mock-server/presets/presets.ts', import.meta.url);
+  try {
+    return presets.getPresetBuildSettings(preset);
+  } catch (error) {
+    console.error(error.message);
+    process.exit(1);
+  }
+}
+
+const presetSettings = readPresetSettings();
 
 const children = [];
 
@@ -59,12 +77,16 @@ async function prepareApplication(port) {
   if (script) await read(port, script.replaceAll('&amp;', '&'));
 }
 
-const servicePort = await takePort(4700, 'the stand-in service');
+const servicePort = await takePort(4700, 'the mock server');
 const appPort = await takePort(8081, 'the bundler');
 const framePort = await takePort(Number(process.env.PORT) || 3000, 'the application');
 
-run('service', 'tsx/dist/cli.mjs', ['mock-server/main.ts'], { PORT: String(servicePort) });
+run('service', 'tsx/dist/cli.mjs', ['mock-server/main.ts'], {
+  PORT: String(servicePort),
+  SERVICE_PRESET: preset,
+});
 run('app', 'expo/bin/cli', ['start', '--port', String(appPort)], {
+  ...presetSettings,
   APP_SERVICE_ORIGIN: process.env.APP_SERVICE_ORIGIN ?? `http://127.0.0.1:${servicePort}`,
   EXPO_NO_TELEMETRY: '1',
   EXPO_NO_TYPESCRIPT_SETUP: '1',

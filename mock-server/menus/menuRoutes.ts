@@ -12,10 +12,12 @@ export function createMenuRoutes(backend: Backend) {
   return (
     new Hono<ServiceEnv>()
       .get('/v2/navigation/menu/:platform', context =>
-        context.json({ menus: getMenus(context.get('caller')) }),
+        context.json({ menus: getMenus(context.get('caller'), backend.settings.presets) }),
       )
       .get('/v2/menu-items', context => {
-        const menu = getMenus(context.get('caller')).find(({ layout }) => layout === 'TOP_LEFT');
+        const menu = getMenus(context.get('caller'), backend.settings.presets).find(
+          ({ layout }) => layout === 'TOP_LEFT',
+        );
         return context.json(
           (menu?.items ?? []).map(({ data, style, title, type }, index) => ({
             id: index + 1,

@@ -2,12 +2,13 @@ import type { NavigationMenu, NavigationMenuItem } from '#/flows/menu/types';
 import type { Caller } from '../http/ServiceEnv';
 import type { IconName } from '../images/icons';
 import { say, type WordKey } from '../labels/say';
+import type { Preset } from '../presets/types';
 
 type Target = Pick<NavigationMenuItem, 'type' | 'data'>;
 
-const section = (name: string): Target => ({ type: 'SECTION', data: { section: name } });
-const view = (name: string): Target => ({ type: 'VIEW', data: { view: name } });
-const page = (name: string): Target => ({
+export const section = (name: string): Target => ({ type: 'SECTION', data: { section: name } });
+export const view = (name: string): Target => ({ type: 'VIEW', data: { view: name } });
+export const page = (name: string): Target => ({
   type: 'OUTBOUND_LINK',
   data: {
     outboundLink: `https://www.vantor.example/${name}`,
@@ -15,14 +16,16 @@ const page = (name: string): Target => ({
   },
 });
 
-interface Entry {
+export type MenuName = 'tabs' | 'side' | 'account';
+
+export interface MenuEntry {
   title: WordKey;
   target: Target;
   icon?: IconName;
   isFeatured?: boolean;
 }
 
-const tabs: Entry[] = [
+const tabs: MenuEntry[] = [
   { title: 'menuHome', target: section('home'), icon: 'home' },
   { title: 'menuLive', target: view('live'), icon: 'live' },
   { title: 'menuSchedule', target: section('schedule'), icon: 'schedule' },
@@ -30,7 +33,7 @@ const tabs: Entry[] = [
   { title: 'menuNews', target: section('news'), icon: 'news' },
 ];
 
-const sideMenu: Entry[] = [
+const sideMenu: MenuEntry[] = [
   { title: 'menuLibrary', target: section('browse'), isFeatured: true },
   { title: 'menuGuide', target: view('epg'), isFeatured: true },
   { title: 'menuAthletes', target: view('athletes'), isFeatured: true },
@@ -44,7 +47,7 @@ const sideMenu: Entry[] = [
   { title: 'menuHelp', target: page('help') },
 ];
 
-const accountMenu: Entry[] = [
+const accountMenu: MenuEntry[] = [
   { title: 'menuAccountInformation', target: view('accountInformation') },
   { title: 'menuPreferences', target: view('preferences') },
   { title: 'menuParentalControls', target: view('parentalControls') },
@@ -53,23 +56,25 @@ const accountMenu: Entry[] = [
 ];
 
 /** The app's menus in the caller's language. */
-export function getMenus({ language, origin }: Caller): NavigationMenu[] {
-  const write = (entries: Entry[]): NavigationMenuItem[] =>
-    entries.map(({ icon, isFeatured = false, target, title }, index) => ({
-      ...target,
-      title: say(language, title),
-      default: entries === tabs && index === 0,
-      style: {
-        featured: isFeatured,
-        ...(icon && {
-          iconUrl: `${origin}/icons/${icon}.png`,
-          activeIconUrl: `${origin}/icons/${icon}-active.png`,
-        }),
-      },
-    }));
+export function getMenus({ language, origin }: Caller, presets: Preset[]): NavigationMenu[] {
+  const write = (name: MenuName, entries: MenuEntry[]): NavigationMenuItem[] =>
+    presets
+      .reduce((menu, preset) => preset.menus?.[name]?.(menu) ?? menu, entries)
+      .map(({ icon, isFeatured = false, target, title }, index) => ({
+        ...target,
+        title: say(language, title),
+        default: name === 'tabs' && index === 0,
+        style: {
+          featured: isFeatured,
+          ...(icon && {
+            iconUrl: `${origin}/icons/${icon}.png`,
+            activeIconUrl: `${origin}/icons/${icon}-active.png`,
+          }),
+        },
+      }));
   return [
-    { type: 'PRIMARY', layout: 'BOTTOM', items: write(tabs) },
-    { type: 'PRIMARY', layout: 'TOP_LEFT', items: write(sideMenu) },
-    { type: 'ACCOUNT', layout: 'SIDEBAR', items: write(accountMenu) },
+    { type: 'PRIMARY', layout: 'BOTTOM', items: write('tabs', tabs) },
+    { type: 'PRIMARY', layout: 'TOP_LEFT', items: write('side', sideMenu) },
+    { type: 'ACCOUNT', layout: 'SIDEBAR', items: write('account', accountMenu) },
   ];
 }

@@ -1,20 +1,26 @@
 import { createSecondDocument } from '#/realm/documents/second';
-import type { DocumentInputs } from '#/realm/documents/types';
+import type { DocumentParams } from '#/realm/documents/types';
 import { createVantorDocument } from '#/realm/documents/vantor';
 import type { RealmDataRaw } from '#/realm/types';
+import type { Preset } from '../presets/types';
 import type { RealmId } from './realmIds';
 
-const creators: Record<RealmId, (inputs: DocumentInputs) => RealmDataRaw> = {
+const creators: Record<RealmId, (inputs: DocumentParams) => RealmDataRaw> = {
   'qor.vantor': createVantorDocument,
   'qor.second': createSecondDocument,
 };
 
 /** The realms' settings documents, including edits. */
 export class RealmSettings {
+  /** Applied to every realm's document and menus, in order. */
+  presets: Preset[] = [];
   private readonly edits = new Map<RealmId, Partial<RealmDataRaw>>();
 
   get(realm: RealmId, origin: string): RealmDataRaw {
-    const document = creators[realm]({ assetsRoot: `${origin}/assets` });
+    const document = this.presets.reduce(
+      (current, preset) => preset.document?.(current, { origin, realm }) ?? current,
+      creators[realm]({ assetsRoot: `${origin}/assets` }),
+    );
     return { ...document, ...this.edits.get(realm) };
   }
 

@@ -41,7 +41,7 @@ export function createInitRoutes({ accounts, events, settings }: Backend) {
       eventCount: events.getLive().length + channels.length,
       iconStore: { icons: {} },
       labels: getLabels(realm, language),
-      menu: { menus: getMenus({ ...caller, session }) },
+      menu: { menus: getMenus({ ...caller, session }, settings.presets) },
       preferences,
       readAuthenticationProvidersResponse: {
         authenticationProviders: document.authenticationProviders ?? [],

@@ -1,0 +1,32 @@
+import type { Preset } from './types';
+
+const EVERYTHING = 'everything';
+
+/** In the order in which `everything` applies them. */
+const presets: Record<string, Preset> = {};
+
+function describePresets(): string {
+  const rows = Object.entries(presets).map(([name, { description }]) => [name, description]);
+  rows.push([EVERYTHING, 'All presets that can be on together']);
+  return rows.map(([name = '', description]) => `  ${name.padEnd(20)} ${description}`).join('\n');
+}
+
+/** Resolves a comma-separated list of preset names. An unknown name throws and lists the known ones. */
+export function getPresets(names = ''): Preset[] {
+  const resolved = names
+    .split(',')
+    .filter(Boolean)
+    .flatMap(name => {
+      if (name === EVERYTHING) return Object.values(presets).filter(preset => !preset.isExclusive);
+      const preset = Object.hasOwn(presets, name) ? presets[name] : undefined;
+      if (!preset)
+        throw new Error(`There is no preset "${name}". These are known:\n${describePresets()}`);
+      return [preset];
+    });
+  return [...new Set(resolved)];
+}
+
+/** The build settings of the named presets, by environment variable. */
+export function getPresetBuildSettings(names?: string): Record<string, string> {
+  return Object.assign({}, ...getPresets(names).map(preset => preset.build));
+}
