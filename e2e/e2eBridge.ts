@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 import type { ContentItem } from '#/content/types';
 
-type Command = (...inputs: unknown[]) => Promise<void>;
+type Command = (...props: unknown[]) => Promise<void>;
 
 /** What the app exposes in end-to-end builds. */
-interface E2EBridge {
+export interface E2EBridge {
   navigation: Record<string, Command>;
   overlays: Record<string, Command>;
   sheets: Record<string, Command>;
@@ -40,5 +40,8 @@ export async function follow(page: Page, link: string): Promise<void> {
   }, link);
 }
 
-/** Deep link that signs in a sample user. */
-export const SIGN_IN = 'directLogin?id=fan@vantor.example&secret=first-bell';
+/** The link that signs a sample user in. */
+export const signInLink = (email = 'fan@vantor.example') =>
+  `directLogin?id=${email}&secret=first-bell`;
+
+export const SIGN_IN = signInLink();

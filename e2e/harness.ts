@@ -2,6 +2,7 @@ import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { startService } from '../mock-server/createService';
+import { getPresetBuildSettings, getPresets } from '../mock-server/presets/presets';
 import { servePage } from './page';
 
 export const PHONE = { width: 390, height: 844 };
@@ -11,10 +12,12 @@ export interface Visit {
   path?: string;
   /** Overrides of the build settings for this page, keyed by environment variable. */
   settings?: Record<string, string>;
+  /** Comma-separated presets. They apply to the whole mock server until the next page is opened. */
+  preset?: string;
   context?: BrowserContextOptions;
 }
 
-const pictures = join(__dirname, '..', 'dist', 'pictures');
+const images = join(__dirname, '..', 'dist', 'screenshots');
 
 /**
  * Starts a browser, a mock server and the web build for an end-to-end test, and closes them
@@ -37,8 +40,14 @@ export async function startHarness(script?: string) {
   /** Uncaught page errors; each test checks them at the end. */
   const pageErrors: string[] = [];
 
-  async function open({ path = '/', settings: own = {}, context }: Visit = {}): Promise<Page> {
-    settings = own;
+  async function open({
+    path = '/',
+    settings: own = {},
+    preset,
+    context,
+  }: Visit = {}): Promise<Page> {
+    service.settings.presets = getPresets(preset);
+    settings = { ...getPresetBuildSettings(preset), ...own };
     const visitor = await browser.newContext({ viewport: PHONE, hasTouch: true, ...context });
     const page = await visitor.newPage();
     // tsx wraps functions in a `__name` helper that the page doesn't define.
@@ -48,9 +57,9 @@ export async function startHarness(script?: string) {
     return page;
   }
 
-  async function picture(page: Page, name: string): Promise<void> {
-    mkdirSync(pictures, { recursive: true });
-    await page.screenshot({ path: join(pictures, `${name}.png`) });
+  async function screenshot(page: Page, name: string): Promise<void> {
+    mkdirSync(images, { recursive: true });
+    await page.screenshot({ path: join(images, `${name}.png`) });
   }
 
   async function close(): Promise<void> {
@@ -60,7 +69,7 @@ export async function startHarness(script?: string) {
     await service.close();
   }
 
-  return { browser, close, pageErrors, open, origin, picture, service };
+  return { browser, close, pageErrors, open, origin, screenshot, service };
 }
 
 export type Harness = Awaited<ReturnType<typeof startHarness>>;

@@ -12,11 +12,11 @@ let page: Page;
  * same word.
  */
 const say = (title: string) => page.getByRole('button', { name: new RegExp(`^${title}( \\d+)?$`) });
-const command = (name: string, ...inputs: unknown[]) =>
+const command = (name: string, ...args: unknown[]) =>
   page.evaluate(
     ([command, given]) =>
       window.vantorTest.navigation[command as string]?.(...(given as unknown[])),
-    [name, inputs] as const,
+    [name, args] as const,
   );
 const probe = (title: string, more: object = {}) => ({
   name: 'probe',

@@ -14,12 +14,12 @@ after(async () => {
   await harness.close();
 });
 
-const isDrawn = (page: Page): Promise<boolean> =>
+const isRendered = (page: Page): Promise<boolean> =>
   page.evaluate(() => {
     const isShown = (element: Element) =>
       element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert]');
-    const pictures = [...document.querySelectorAll('img[src*="/images/"], video')];
-    return pictures.some(picture => isShown(picture) && picture.clientWidth > 60);
+    const images = [...document.querySelectorAll('img[src*="/images/"], video')];
+    return images.some(image => isShown(image) && image.clientWidth > 60);
   });
 
 /** Presses Retry or OK, as a user would, until the screen shows content. */
@@ -29,9 +29,9 @@ async function persist(page: Page, stop: string): Promise<void> {
     await page.waitForTimeout(500);
     const offer = offers.filter({ visible: true }).last();
     if (await offer.isVisible()) await offer.click({ timeout: 1000 }).catch(() => {});
-    else if (await isDrawn(page)) return;
+    else if (await isRendered(page)) return;
   }
-  await harness.picture(page, 'dead-end');
+  await harness.screenshot(page, 'dead-end');
   assert.fail(`${stop} is a dead end`);
 }
 

@@ -33,21 +33,21 @@ export async function servePage(
   settings: () => Record<string, unknown>,
   script = '',
 ): Promise<{ origin: string; server: Server }> {
-  const server = createServer(async (request, answer) => {
+  const server = createServer(async (request, response) => {
     const path = decodeURI(new URL(request.url ?? '/', 'http://page').pathname);
     const file = await read(path);
     if (file) {
-      answer.writeHead(200, {
+      response.writeHead(200, {
         'content-type': types[extname(path)] ?? 'application/octet-stream',
         'cache-control': 'max-age=3600',
       });
-      answer.end(file);
+      response.end(file);
       return;
     }
     const page = await readFile(join(folder, 'index.html'), 'utf8');
     const own = JSON.stringify(settings()).replaceAll('<', '\\u003c');
-    answer.writeHead(200, { 'content-type': types['.html'], 'cache-control': 'no-store' });
-    answer.end(
+    response.writeHead(200, { 'content-type': types['.html'], 'cache-control': 'no-store' });
+    response.end(
       page.replace(
         '<head>',
         () =>

@@ -19,9 +19,9 @@ after(async () => {
 });
 
 const getPlayer = (page: Page): Locator => page.getByTestId('haldenPlayerView').last();
-const getPicture = (page: Page): Locator => getPlayer(page).locator('video');
+const getImage = (page: Page): Locator => getPlayer(page).locator('video');
 const isPaused = (page: Page): Promise<boolean> =>
-  getPicture(page).evaluate((video: HTMLVideoElement) => video.paused);
+  getImage(page).evaluate((video: HTMLVideoElement) => video.paused);
 
 /** Waits until the video is playing, optionally past a position in seconds. */
 const waitForPlayback = (page: Page, after = 0) =>
@@ -100,7 +100,7 @@ test('consecutive videos share one video element and leak nothing', async () => 
   const watch = async (rounds: number) => {
     for (let round = 0; round < rounds; round += 1) {
       await press(page, 'haldenBackButton');
-      await getPicture(page).waitFor({ state: 'detached' });
+      await getImage(page).waitFor({ state: 'detached' });
       await follow(page, `video/${CLASSICS[round % CLASSICS.length]}`);
       await waitForPlayback(page);
     }
@@ -125,7 +125,7 @@ test('the mini player can be dragged without interrupting playback', async () =>
   await page.getByText('Supported Features updated').waitFor({ state: 'detached' });
   await follow(page, `video/${VIDEO}`);
   await waitForPlayback(page);
-  const stops = await getPicture(page).evaluateHandle((video: HTMLVideoElement) => {
+  const stops = await getImage(page).evaluateHandle((video: HTMLVideoElement) => {
     const events: string[] = [];
     for (const name of ['pause', 'emptied', 'waiting']) {
       video.addEventListener(name, () => events.push(name));
@@ -134,7 +134,7 @@ test('the mini player can be dragged without interrupting playback', async () =>
   });
   const getBox = async () => {
     await page.waitForTimeout(400);
-    return (await getPicture(page).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+    return (await getImage(page).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   };
   const drag = async (dx: number, dy: number) => {
     const { x, y } = await getBox();
@@ -160,7 +160,7 @@ test('the mini player can be dragged without interrupting playback', async () =>
 
   await press(page, 'haldenBackButton');
   await page.getByRole('button', { name: 'Close' }).click();
-  await getPicture(page).waitFor({ state: 'detached' });
+  await getImage(page).waitFor({ state: 'detached' });
   await page.context().close();
 });
 
@@ -217,7 +217,7 @@ test('the player handles taps and rotation on a phone', async () => {
 
   await page.setViewportSize({ width: 844, height: 390 });
   await page.getByRole('button', { name: 'Turn full screen off' }).waitFor();
-  assert.deepEqual(await getPicture(page).boundingBox(), { x: 0, y: 0, width: 844, height: 390 });
+  assert.deepEqual(await getImage(page).boundingBox(), { x: 0, y: 0, width: 844, height: 390 });
   await page.setViewportSize({ width: 390, height: 844 });
   await page.getByRole('button', { name: 'Turn full screen on' }).waitFor();
   await page.context().close();
@@ -233,6 +233,6 @@ test('a live event starts playing while the user waits, and shows when it has en
   await waitForPlayback(page);
   events.end(next?.id ?? 0);
   await page.getByText('This event has ended').waitFor();
-  await getPicture(page).waitFor({ state: 'detached' });
+  await getImage(page).waitFor({ state: 'detached' });
   await page.context().close();
 });

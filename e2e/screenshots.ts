@@ -1,106 +1,128 @@
-/** Takes screenshots of the main screens in every size and language: npm run screenshots. */
+/**
+ * Takes a screenshot of every stop in every size and language.
+ *
+ * npm run screenshots -- [variant,…|all] [pattern of stop names]
+ */
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { E2E_SETTINGS, follow, SIGN_IN, waitForScreen } from './e2eBridge';
+import { E2E_SETTINGS, follow, signInLink } from './e2eBridge';
 import { type Harness, PHONE, startHarness, TABLET } from './harness';
+import { stops } from './stops/stops';
+import type { Step, Stop } from './stops/types';
 
 const folder = join(__dirname, '..', 'dist', 'screenshots');
 
-interface Look {
+interface Variant {
   name: string;
   viewport: typeof PHONE;
-  settings: Record<string, string>;
+  realm?: string;
   locale?: string;
 }
 
-const looks: Look[] = [
-  { name: 'phone', viewport: PHONE, settings: E2E_SETTINGS },
-  { name: 'tablet', viewport: TABLET, settings: E2E_SETTINGS },
-  {
-    name: 'phone-arabic',
-    viewport: PHONE,
-    settings: { ...E2E_SETTINGS, APP_REALM: 'qor.second' },
-    locale: 'ar_AE',
-  },
-  {
-    name: 'tablet-arabic',
-    viewport: TABLET,
-    settings: { ...E2E_SETTINGS, APP_REALM: 'qor.second' },
-    locale: 'ar_AE',
-  },
+const arabic = { realm: 'qor.second', locale: 'ar_AE' };
+const variants: Variant[] = [
+  { name: 'phone', viewport: PHONE },
+  { name: 'tablet', viewport: TABLET },
+  { name: 'phone-arabic', viewport: PHONE, ...arabic },
+  { name: 'tablet-arabic', viewport: TABLET, ...arabic },
 ];
 
-/** Deep links to the screens of the main flow. */
-const stops = [
-  'home',
-  'browse',
-  'section/trial-60x40',
-  'live',
-  'schedule',
-  'news',
-  'favourites',
-  'history',
-  'playlist/801',
-  'season/241',
-  'section/trial-empty',
-  'video/900001',
-];
-
-async function settle(page: Page): Promise<void> {
-  await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => {});
-  await page.waitForTimeout(900);
+/** Waits until the images are loaded and the DOM is quiet. A playing video never is, hence the limit. */
+async function waitUntilStill(page: Page): Promise<void> {
+  await page.evaluate(async () => {
+    const deadline = performance.now() + 4000;
+    let changedAt = performance.now();
+    const observer = new MutationObserver(() => {
+      changedAt = performance.now();
+    });
+    observer.observe(document.body, { subtree: true, childList: true, attributes: true });
+    const isLoading = () =>
+      [...document.images].some(image => !image.complete && image.loading !== 'lazy');
+    while (performance.now() < deadline && (performance.now() - changedAt < 700 || isLoading())) {
+      await new Promise(requestAnimationFrame);
+    }
+    observer.disconnect();
+  });
 }
 
-async function takeScreenshots(harness: Harness, look: Look, wanted: string[]): Promise<void> {
-  const page = await harness.open({
-    path: `/${SIGN_IN}`,
-    settings: look.settings,
-    context: { viewport: look.viewport },
+async function runStep(page: Page, step: Step): Promise<void> {
+  const find = (testID: string) => page.getByTestId(testID).filter({ visible: true }).first();
+  if ('link' in step) await follow(page, step.link);
+  else if ('press' in step) await find(step.press).click();
+  else if ('fill' in step) await find(step.fill).fill(step.text);
+  else if ('waitFor' in step) await find(step.waitFor).waitFor();
+  else await page.evaluate(`void (${step.call})(window.vantorTest)`);
+  await waitUntilStill(page);
+}
+
+async function setLocale(page: Page, locale: string): Promise<void> {
+  await page.evaluate(async locale => {
+    const { store, LanguageThunks } = window.vantorTest;
+    const change = { locale, shouldFetchMenu: true, shouldFetchTranslations: true };
+    await store.dispatch(LanguageThunks.updateAppLanguage(change));
+  }, locale);
+}
+
+async function waitForRoot(page: Page): Promise<void> {
+  await page.waitForFunction(() => {
+    const name = window.vantorTest?.NavigationState.componentName;
+    return name && name !== 'splash';
   });
-  await waitForScreen(page, 'home');
-  if (look.locale) {
-    await page.evaluate(locale => {
-      const { store, LanguageThunks } = window.vantorTest;
-      store.dispatch(
-        LanguageThunks.updateAppLanguage({
-          locale,
-          shouldFetchMenu: true,
-          shouldFetchTranslations: true,
-        }),
-      );
-    }, look.locale);
-    await page.waitForTimeout(3000);
-  }
+  await waitUntilStill(page);
+}
+
+async function capture(harness: Harness, variant: Variant, stop: Stop): Promise<void> {
+  const realm = stop.realm ?? variant.realm;
+  const page = await harness.open({
+    path: stop.user === null ? '/' : `/${signInLink(stop.user)}`,
+    settings: { ...E2E_SETTINGS, ...(realm && { APP_REALM: realm }) },
+    preset: stop.preset,
+    context: { viewport: variant.viewport },
+  });
+  page.setDefaultTimeout(20_000);
   const take = (name: string) =>
-    page.screenshot({ path: join(folder, `${look.name}-${name.replaceAll('/', '-')}.png`) });
-  for (const stop of wanted) {
-    await follow(page, stop);
-    await page.waitForTimeout(700);
-    await settle(page);
-    await take(stop);
-    if (stop === 'home') {
-      await page.mouse.move(look.viewport.width / 2, look.viewport.height / 2);
-      for (let screen = 1; screen <= 3; screen += 1) {
-        await page.mouse.wheel(0, look.viewport.height * 0.8);
-        await settle(page);
-        await take(`${stop}-${screen}`);
-      }
+    page.screenshot({ path: join(folder, `${variant.name}-${name}.png`) });
+  try {
+    await waitForRoot(page);
+    if (variant.locale && realm === variant.realm) {
+      await setLocale(page, variant.locale);
+      await waitForRoot(page);
     }
+    for (const step of stop.steps) await runStep(page, step);
+    await take(stop.name);
+    const { width, height } = variant.viewport;
+    for (let scroll = 1; scroll <= (stop.scrolls ?? 0); scroll += 1) {
+      await page.mouse.move(width / 2, height / 2);
+      await page.mouse.wheel(0, height * 0.8);
+      await waitUntilStill(page);
+      await take(`${stop.name}-${scroll}`);
+    }
+  } catch (error) {
+    await take(`${stop.name}-FAILED`);
+    console.error(`${variant.name}, ${stop.name}: ${error}`);
+    process.exitCode = 1;
   }
   await page.context().close();
 }
 
+async function captureVariant(variant: Variant, pattern: RegExp): Promise<void> {
+  for (const stop of stops.filter(({ name }) => pattern.test(name))) {
+    // A stop may change its user's data, so each gets a mock server of its own.
+    const harness = await startHarness();
+    await capture(harness, variant, stop);
+    await harness.close();
+    for (const error of harness.pageErrors)
+      console.error(`${variant.name}, ${stop.name}: ${error}`);
+  }
+}
+
 async function main(): Promise<void> {
   mkdirSync(folder, { recursive: true });
-  const [lookName, ...given] = process.argv.slice(2);
-  const harness = await startHarness();
-  for (const look of looks.filter(({ name }) => !lookName || name === lookName)) {
-    await takeScreenshots(harness, look, given.length ? given : stops);
-  }
-  await harness.close();
-  console.log(`The pictures are in ${folder}`);
-  if (harness.pageErrors.length) console.log(harness.pageErrors.join('\n'));
+  const [names = 'all', pattern = ''] = process.argv.slice(2);
+  const chosen = variants.filter(({ name }) => names === 'all' || names.split(',').includes(name));
+  await Promise.all(chosen.map(variant => captureVariant(variant, new RegExp(pattern))));
+  console.log(`The screenshots are in ${folder}`);
 }
 
 main().catch(error => {

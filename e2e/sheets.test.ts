@@ -165,7 +165,7 @@ for (const [name, sign, open, touch = tap(195, 90)] of layers) {
       await open();
       await sign().waitFor();
       await page.waitForTimeout(400);
-      await harness.picture(page, name);
+      await harness.screenshot(page, name);
       assert.deepEqual(await findA11yViolations(), []);
       await close();
       await sign().waitFor({ state: 'hidden', timeout: 3000 });
@@ -185,7 +185,7 @@ test('a toast and a snackbar announce their message without blocking the screen'
   await page.evaluate(() => window.vantorTest.overlays.showUndoOverlay?.(() => {}, 2));
   await page.getByText('Item Removed').waitFor();
   await page.waitForTimeout(400);
-  await harness.picture(page, 'snackbar');
+  await harness.screenshot(page, 'snackbar');
   assert.deepEqual(await findA11yViolations('[role=status]'), []);
   await page.getByRole('button', { name: /undo/i }).click();
   await page.getByText('Item Removed').waitFor({ state: 'hidden' });

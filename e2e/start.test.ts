@@ -36,7 +36,7 @@ test('the second launch restores the session', async () => {
   harness.service.requests.clear();
   await page.reload();
   await isUsable(page);
-  assert.deepEqual(harness.service.requests.find('/guest'), [], 'nobody checks in anew');
+  assert.deepEqual(harness.service.requests.find('/guest'), [], 'nobody checks in again');
 });
 
 test('the app stays usable when every API request fails', async () => {
@@ -50,9 +50,9 @@ test('the app starts offline from persisted state', async () => {
   const page = await harness.open();
   await isUsable(page);
   await page.route(`${harness.origin}/**`, async route => {
-    const answer = await fetch(route.request().url());
-    const headers = Object.fromEntries(answer.headers);
-    await route.fulfill({ headers, body: Buffer.from(await answer.arrayBuffer()) });
+    const response = await fetch(route.request().url());
+    const headers = Object.fromEntries(response.headers);
+    await route.fulfill({ headers, body: Buffer.from(await response.arrayBuffer()) });
   });
   await page.context().setOffline(true);
   await page.reload();

@@ -10,10 +10,10 @@ const post = (path: string, body: unknown) => client.call(path, { method: 'POST'
 
 describe('the session', () => {
   it('is required for content, with a 401 in the format that the app expects', async () => {
-    const answer = await client.call('/api/v4/content/home');
-    expect(answer.status).toBe(401);
-    expect(answer.headers['content-type']).toBe('application/json');
-    expect(answer.data.messages).toEqual(['Not authorised']);
+    const response = await client.call('/api/v4/content/home');
+    expect(response.status).toBe(401);
+    expect(response.headers['content-type']).toBe('application/json');
+    expect(response.data.messages).toEqual(['Not authorised']);
   });
 
   it('is renewed with a single-use refresh token', async () => {
@@ -104,8 +104,8 @@ it('allows CORS requests from any origin and exposes the needed headers', async 
   expect(asked.status).toBe(204);
   expect(asked.headers['access-control-allow-headers']).toBe('authorization,x-app-var,x-device-id');
 
-  const answer = await client.call('/api/v4/content/home', { headers: { origin: 'http://a.b' } });
-  expect(answer.headers['access-control-expose-headers']).toBe(
+  const response = await client.call('/api/v4/content/home', { headers: { origin: 'http://a.b' } });
+  expect(response.headers['access-control-expose-headers']).toBe(
     'ReplacementAuthorisation,outside-region,request-id',
   );
 });
@@ -123,8 +123,8 @@ describe('access', () => {
     const { videos } = client.service.getCatalogue('qor.vantor');
     for (const [access, level] of Object.entries({ ...expected, ELSEWHERE: 'GEOBLOCKED' })) {
       const video = videos.find(known => known.access === access);
-      const answer = await client.call(`/api/v2/vod/${video?.id}`);
-      expect([access, answer.data.accessLevel]).toEqual([access, level]);
+      const response = await client.call(`/api/v2/vod/${video?.id}`);
+      expect([access, response.data.accessLevel]).toEqual([access, level]);
     }
   });
 });

@@ -1,7 +1,7 @@
 import { type IncomingHttpHeaders, request } from 'node:http';
 import { type Service, type ServiceOptions, startService } from './createService';
 
-export interface Answer {
+export interface TestResponse {
   status: number;
   headers: IncomingHttpHeaders;
   text: string;
@@ -19,15 +19,15 @@ export interface CallOptions {
 export interface TestClient {
   service: Service;
   /** Sends a request as the app would, with the token of the latest sign-in. */
-  call(path: string, options?: CallOptions): Promise<Answer>;
-  signIn(email?: string): Promise<Answer>;
+  call(path: string, options?: CallOptions): Promise<TestResponse>;
+  signIn(email?: string): Promise<TestResponse>;
 }
 
 /** Avoids the global `fetch`, which is the React Native one in unit tests. */
-function send(address: string, { body, headers, method = 'GET' }: CallOptions): Promise<Answer> {
+function send(url: string, { body, headers, method = 'GET' }: CallOptions): Promise<TestResponse> {
   return new Promise((resolve, reject) => {
     // No keep-alive: the server may close an idle connection during a slow test.
-    const outgoing = request(address, { method, headers, agent: false }, incoming => {
+    const outgoing = request(url, { method, headers, agent: false }, incoming => {
       const chunks: Buffer[] = [];
       incoming.on('data', chunk => chunks.push(chunk));
       incoming.on('error', reject);
@@ -69,9 +69,9 @@ export async function setupTestClient(options?: ServiceOptions): Promise<TestCli
     async signIn(email) {
       const path = email ? '/api/v2/login' : '/api/v2/login/guest/checkin';
       const body = { id: email, secret: 'first-bell' };
-      const answer = await call(path, { method: 'POST', body });
-      token = answer.data.authorisationToken;
-      return answer;
+      const response = await call(path, { method: 'POST', body });
+      token = response.data.authorisationToken;
+      return response;
     },
   };
 }

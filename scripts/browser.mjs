@@ -39,5 +39,5 @@ export function findBrowser() {
     const installed = onPath();
     if (installed) return installed;
   }
-  throw new Error('The journeys need Chromium: install it, or name it in CHROMIUM_PATH.');
+  throw new Error('The end-to-end tests need Chromium: install it, or name it in CHROMIUM_PATH.');
 }

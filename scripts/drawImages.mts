@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { findBrowser } from './browser.mjs';
-import { type Picture, pictures } from './images/pictures';
+import { type Picture, pictures } from './images/images';
 
 const root = join(import.meta.dirname, '..');
 const fonts = join(root, 'node_modules/@expo-google-fonts/roboto-condensed');
@@ -23,12 +23,12 @@ function getFile({ name, scales }: Picture, scale: number): string {
 const browser = await chromium.launch({ executablePath: findBrowser() });
 for (const scale of new Set(pictures.flatMap(({ scales }) => scales))) {
   const page = await browser.newPage({ deviceScaleFactor: scale });
-  for (const picture of pictures.filter(({ scales }) => scales.includes(scale))) {
-    const { width, height, html } = picture;
+  for (const image of pictures.filter(({ scales }) => scales.includes(scale))) {
+    const { width, height, html } = image;
     await page.setViewportSize({ width, height });
     await page.setContent(`<style>${faces}body{margin:0}svg{display:block}</style>${html}`);
     await page.evaluate(() => document.fonts.ready);
-    await page.screenshot({ path: getFile(picture, scale), omitBackground: true });
+    await page.screenshot({ path: getFile(image, scale), omitBackground: true });
   }
   await page.close();
 }

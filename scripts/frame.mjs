@@ -32,13 +32,13 @@ const page = `<!doctype html>
  * Sec-Fetch-Dest header decides which one a request gets.
  */
 export function serveFrame({ port, appPort }) {
-  const server = createServer((incoming, answer) => {
+  const server = createServer((incoming, response) => {
     if (incoming.headers['sec-fetch-dest'] === 'document') {
-      answer.writeHead(200, {
+      response.writeHead(200, {
         'content-type': 'text/html; charset=utf-8',
         'cache-control': 'no-store',
       });
-      answer.end(page);
+      response.end(page);
       return;
     }
     const onward = request(
@@ -50,13 +50,13 @@ export function serveFrame({ port, appPort }) {
         headers: { ...incoming.headers, host: `localhost:${appPort}` },
       },
       reply => {
-        answer.writeHead(reply.statusCode ?? 502, reply.headers);
-        reply.pipe(answer);
+        response.writeHead(reply.statusCode ?? 502, reply.headers);
+        reply.pipe(response);
       },
     );
     onward.on('error', () => {
-      if (!answer.headersSent) answer.writeHead(502, { 'content-type': 'text/plain' });
-      answer.end('The application is not up yet: reload in a moment.');
+      if (!response.headersSent) response.writeHead(502, { 'content-type': 'text/plain' });
+      response.end('The application is not up yet: reload in a moment.');
     });
     incoming.pipe(onward);
   });

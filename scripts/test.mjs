@@ -50,15 +50,15 @@ function bundle(platform) {
   ]);
 }
 
-async function bundlesAndJourneys() {
+async function bundlesAndE2E() {
   if (await bundle('web')) {
-    const journeys = readdirSync(join(root, 'e2e'))
+    const testFiles = readdirSync(join(root, 'e2e'))
       .filter(file => file.endsWith('.test.ts'))
       .map(file => join('e2e', file));
     await run(
-      'journeys in Chromium',
+      'end-to-end tests',
       'tsx/dist/cli.mjs',
-      ['--test', '--test-concurrency=3', ...journeys],
+      ['--test', '--test-concurrency=3', ...testFiles],
       { CHROMIUM_PATH: findBrowser() },
     );
   }
@@ -72,7 +72,7 @@ async function checks() {
   await run('unit tests', 'jest/bin/jest.js', ['--maxWorkers=4']);
 }
 
-await Promise.all([bundlesAndJourneys(), checks()]);
+await Promise.all([bundlesAndE2E(), checks()]);
 const failed = results.filter(result => !result.passed);
 console.log(`\n${results.length - failed.length} passed, ${failed.length} failed`);
 process.exit(failed.length ? 1 : 0);

@@ -53,7 +53,7 @@ const origin = pattern(
   new RegExp(`^${host}$`),
   'an https address without a path (http is for this machine alone)',
 );
-const address = pattern(
+const url = pattern(
   new RegExp(String.raw`^${host}(/[^\s/?#]+)*$`),
   'an https address without a slash at its end (http is for this machine alone)',
 );
@@ -115,11 +115,11 @@ const table = {
 
   serviceOrigin: service,
   apiRoots: {
-    production: required('APP_API_ROOT_PRODUCTION', address, '{service}/api'),
-    development: required('APP_API_ROOT_DEVELOPMENT', address, '{service}/api'),
-    qa: required('APP_API_ROOT_QA', address, '{service}/api'),
-    staging: required('APP_API_ROOT_STAGING', address, '{service}/api'),
-    hackathon: required('APP_API_ROOT_HACKATHON', address, '{service}/api'),
+    production: required('APP_API_ROOT_PRODUCTION', url, '{service}/api'),
+    development: required('APP_API_ROOT_DEVELOPMENT', url, '{service}/api'),
+    qa: required('APP_API_ROOT_QA', url, '{service}/api'),
+    staging: required('APP_API_ROOT_STAGING', url, '{service}/api'),
+    hackathon: required('APP_API_ROOT_HACKATHON', url, '{service}/api'),
   },
   /** Hosts other than the API root's that may receive the user's token and the API keys. */
   trustedHosts: required('APP_TRUSTED_HOSTS', words, ''),
@@ -152,13 +152,13 @@ const table = {
       '6b1f0a52-7c3e-4d19-9a64-0e5d2c8f7107',
     ),
   },
-  updatesRoot: required('APP_UPDATES_ROOT', address, '{service}/updates'),
+  updatesRoot: required('APP_UPDATES_ROOT', url, '{service}/updates'),
   downloadsOrigin: required('APP_DOWNLOADS_ORIGIN', origin, '{service}'),
 
   errorReports: {
-    /** Where this build sends reports; `defaultAddress` is the fallback. */
+    /** Where this build sends reports; `defaultUrl` is the fallback. */
     address: optional('APP_ERROR_REPORTS', reportAddress),
-    defaultAddress: optional('APP_ERROR_REPORTS_DEFAULT', reportAddress),
+    defaultUrl: optional('APP_ERROR_REPORTS_DEFAULT', reportAddress),
     /** Requests to these hosts leave no breadcrumbs in a report. */
     silentHosts: required(
       'APP_ERROR_REPORTS_SILENT_HOSTS',
@@ -223,20 +223,20 @@ const table = {
     google: required('APP_STORE_GOOGLE', origin, 'https://play.google.com'),
   },
   /** Root of the fonts and other assets that the realm's theme references. */
-  assetsRoot: required('APP_ASSETS_ROOT', address, '{service}/assets'),
+  assetsRoot: required('APP_ASSETS_ROOT', url, '{service}/assets'),
   facebookClientToken: optional(
     'APP_FACEBOOK_CLIENT_TOKEN',
     pattern(/^[0-9a-f]{32}$/, 'a token of 32 hexadecimal digits'),
   ),
   matchEventsRoots: {
-    production: required('APP_MATCH_EVENTS_PRODUCTION', address, '{service}/match-events'),
-    staging: required('APP_MATCH_EVENTS_STAGING', address, '{service}/match-events'),
-    development: required('APP_MATCH_EVENTS_DEVELOPMENT', address, '{service}/match-events'),
+    production: required('APP_MATCH_EVENTS_PRODUCTION', url, '{service}/match-events'),
+    staging: required('APP_MATCH_EVENTS_STAGING', url, '{service}/match-events'),
+    development: required('APP_MATCH_EVENTS_DEVELOPMENT', url, '{service}/match-events'),
   },
   /** Receives playback progress. */
-  beaconUrl: required('APP_BEACON_ADDRESS', address, '{service}/api/v1/beacon'),
-  engagementRoot: required('APP_ENGAGEMENT_ROOT', address, '{service}/engagement'),
-  bettingPage: required('APP_BETTING_PAGE', address, '{service}/betting'),
+  beaconUrl: required('APP_BEACON_ADDRESS', url, '{service}/api/v1/beacon'),
+  engagementRoot: required('APP_ENGAGEMENT_ROOT', url, '{service}/engagement'),
+  bettingPage: required('APP_BETTING_PAGE', url, '{service}/betting'),
 
   /** The optional SDKs and features included in this build. */
   switches: {
@@ -284,8 +284,8 @@ function isSetting(entry: Setting<unknown> | Table): entry is Setting<unknown> {
 function readSetting({ variable, form, fallback }: Setting<unknown>, variables: Variables) {
   // Shells and CI use an empty variable to mean "not set".
   const given = variables[variable] || undefined;
-  const address = () => readSetting(service, variables) as string;
-  const value = given ?? fallback?.replace('{service}', address);
+  const url = () => readSetting(service, variables) as string;
+  const value = given ?? fallback?.replace('{service}', url);
   if (value === undefined) return undefined;
   const result = form.read(value);
   if (result === undefined) throw new Error(`The setting ${variable} is not ${form.name}.`);

@@ -17,10 +17,10 @@ interface Row {
 const PICTURE = { width: 234, height: 131 };
 
 async function ask(path: string, authorization: string) {
-  const answer = await fetch(`${window.serviceOrigin}/api${path}`, {
+  const response = await fetch(`${window.serviceOrigin}/api${path}`, {
     headers: { authorization, realm: 'qor.vantor' },
   });
-  return answer.json();
+  return response.json();
 }
 
 async function readRows(): Promise<Row[]> {

@@ -3,9 +3,9 @@ import Hls from 'hls.js';
 
 const headers: Record<string, string> = { realm: 'qor.vantor' };
 
-async function ask(address: string) {
-  const answer = await fetch(address, { headers });
-  return answer.json();
+async function ask(url: string) {
+  const response = await fetch(url, { headers });
+  return response.json();
 }
 
 /** Makes the same requests as the app's player, with the same concurrency. */

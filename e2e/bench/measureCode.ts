@@ -28,10 +28,10 @@ async function countFirstModules(): Promise<number> {
   try {
     const page = await harness.browser.newPage();
     await page.route('**/*.js', async route => {
-      const answer = await route.fetch();
-      const script = await answer.text();
+      const response = await route.fetch();
+      const script = await response.text();
       const body = script.replace(/^__d\(function\([^)]*\)\{/gm, '$&modulesRun++;');
-      await route.fulfill({ response: answer, body });
+      await route.fulfill({ response: response, body });
     });
     await page.goto(harness.origin);
     await page.locator('img[src*="/wide/"]').first().waitFor({ state: 'attached' });

@@ -17,10 +17,10 @@ const API_LATENCY = 50;
  */
 function reportFirstCard(bench: string): void {
   const look = () => {
-    const isDrawn = [...document.images].some(
+    const isRendered = [...document.images].some(
       ({ src, complete, naturalWidth }) => src.includes('/wide/') && complete && naturalWidth > 0,
     );
-    if (isDrawn) navigator.sendBeacon(`${bench}/first-card`, String(performance.now()));
+    if (isRendered) navigator.sendBeacon(`${bench}/first-card`, String(performance.now()));
     else requestAnimationFrame(look);
   };
   look();
@@ -29,26 +29,26 @@ function reportFirstCard(bench: string): void {
 /** Serves the bare page the same way as the app's page, and collects the reported timings. */
 async function openBench(): Promise<Server> {
   const script = readFileSync(buildScript('barePage.tsx'));
-  const server = createServer(async (request, answer) => {
+  const server = createServer(async (request, response) => {
     const { pathname, searchParams } = new URL(request.url ?? '', 'http://bench');
     if (pathname === '/first-card') {
       const body = Buffer.concat(await request.toArray());
-      answer.end();
+      response.end();
       server.emit('first card', Number(body));
       return;
     }
-    answer.writeHead(200, {
+    response.writeHead(200, {
       'content-type': pathname === '/script.js' ? 'text/javascript' : 'text/html',
       'cache-control': pathname === '/script.js' ? 'max-age=3600' : 'no-store',
     });
-    if (pathname === '/script.js') answer.end(script);
+    if (pathname === '/script.js') response.end(script);
     // Give a new window time to finish its own start-up work.
     else if (pathname === '/window')
-      answer.end(
+      response.end(
         `<script>setTimeout(() => location.replace(${searchParams.get('next')}), 1000)</script>`,
       );
     else
-      answer.end(`<!doctype html><script>${searchParams.get('script')}</script>
+      response.end(`<!doctype html><script>${searchParams.get('script')}</script>
         <div id="root" style="display: flex; height: 100vh"></div>
         <script src="/script.js"></script>`);
   });

@@ -5,13 +5,13 @@ import { say } from '../labels/say';
 import type { Playlist } from './Catalogue';
 import type { Season, Series } from './series';
 
-function getPictures(caller: Caller, subject: string): Partial<ContentItem> {
-  const picture = (shape: Shape) => getSampleImageUrl(caller, shape, subject);
+function getImages(caller: Caller, subject: string): Partial<ContentItem> {
+  const image = (shape: Shape) => getSampleImageUrl(caller, shape, subject);
   return {
-    thumbnailUrl: picture('wide'),
-    posterUrl: picture('poster'),
-    coverUrl: picture('hero'),
-    smallCoverUrl: picture('cover'),
+    thumbnailUrl: image('wide'),
+    posterUrl: image('poster'),
+    coverUrl: image('hero'),
+    smallCoverUrl: image('cover'),
   };
 }
 
@@ -24,7 +24,7 @@ export const presentPlaylist = (
   playlistType: 'BASIC',
   title: say(caller.language, title),
   description: say(caller.language, description),
-  ...getPictures(caller, subject),
+  ...getImages(caller, subject),
   vodCount: videos.length,
   videosCount: videos.length,
 });
@@ -34,7 +34,7 @@ export const presentSeries = (series: Series, caller: Caller): ContentItem => ({
   type: 'VOD_SERIES',
   title: series.title,
   description: say(caller.language, series.description),
-  ...getPictures(caller, `series_${series.subject}_${series.title}`),
+  ...getImages(caller, `series_${series.subject}_${series.title}`),
   titleUrl: getSampleImageUrl(caller, 'title', series.title),
   seasonCount: series.seasons.length,
 });
@@ -52,7 +52,7 @@ export const presentSeason = (
   // Listed among other content, a season needs its series' name.
   title: `${series.title}: ${getSeasonTitle(number, caller)}`,
   description: say(caller.language, series.description),
-  ...getPictures(caller, `series_${series.subject}_${series.title}_${number}`),
+  ...getImages(caller, `series_${series.subject}_${series.title}_${number}`),
   episodeCount: episodes.length,
   series: { seriesId, title: series.title },
 });

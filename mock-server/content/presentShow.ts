@@ -85,17 +85,17 @@ export function presentShow(
 ): ContentItem {
   const { title, description } = getShowTexts(show, brand);
   const subject = getShowSubject(show);
-  const picture = (shape: Shape) => getSampleImageUrl(caller, shape, subject);
+  const image = (shape: Shape) => getSampleImageUrl(caller, shape, subject);
   const hasCard = show.kind === 'NUMBERED' || show.kind === 'TOUR';
   return {
     id: show.id,
     type: 'LIVE',
     title: say(caller.language, title),
     description: say(caller.language, description),
-    thumbnailUrl: picture('wide'),
-    posterUrl: picture('poster'),
-    coverUrl: picture('hero'),
-    smallCoverUrl: picture('cover'),
+    thumbnailUrl: image('wide'),
+    posterUrl: image('poster'),
+    coverUrl: image('hero'),
+    smallCoverUrl: image('cover'),
     accessLevel: getAccessLevel(show.access, caller),
     live: isLive,
     startDate: show.startsAt,

@@ -100,7 +100,7 @@ function presentProgress(video: Video, library: Library | undefined): Partial<Co
 export function presentVideo(video: Video, caller: Caller, now: number, type = 'VOD'): ContentItem {
   const library = getLibrary(caller);
   const { id, isAudioOnly, isDownloadable, isUltraHd, seconds, subject } = video;
-  const picture = (shape: Parameters<typeof getSampleImageUrl>[1]) =>
+  const image = (shape: Parameters<typeof getSampleImageUrl>[1]) =>
     getSampleImageUrl(caller, shape, subject);
   const permission = isDownloadable ? 'ALLOWED' : 'DISALLOWED';
   return {
@@ -108,10 +108,10 @@ export function presentVideo(video: Video, caller: Caller, now: number, type = '
     type,
     title: say(caller.language, video.title),
     description: say(caller.language, video.description),
-    thumbnailUrl: picture('wide'),
-    posterUrl: picture('poster'),
-    coverUrl: picture('hero'),
-    smallCoverUrl: picture('cover'),
+    thumbnailUrl: image('wide'),
+    posterUrl: image('poster'),
+    coverUrl: image('hero'),
+    smallCoverUrl: image('cover'),
     accessLevel: getAccessLevel(video.access, caller),
     duration: seconds,
     favourite: library?.favourites.includes(id) ?? false,

@@ -42,10 +42,13 @@ it('drops the connection', async () => {
 
 it('hangs until the server closes', async () => {
   fail({ kind: 'silent' });
-  const answer = ask();
-  const first = await Promise.race([answer, new Promise(done => setTimeout(done, 100, 'waiting'))]);
+  const response = ask();
+  const first = await Promise.race([
+    response,
+    new Promise(done => setTimeout(done, 100, 'waiting')),
+  ]);
   expect(first).toBe('waiting');
-  const ended = expect(answer).rejects.toThrow();
+  const ended = expect(response).rejects.toThrow();
   await client.service.close();
   await ended;
   client = await setupTestClient();

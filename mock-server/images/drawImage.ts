@@ -85,9 +85,9 @@ export function drawImage(
 ): string {
   const full = sizes[shape];
   const ratio = full.width / full.height;
-  const drawnWidth = Math.round(width ?? (height ? height * ratio : full.width));
-  const drawnHeight = Math.round(height ?? drawnWidth / ratio);
+  const renderedWidth = Math.round(width ?? (height ? height * ratio : full.width));
+  const renderedHeight = Math.round(height ?? renderedWidth / ratio);
   // Logos and titles are never cropped; other images fill their frame.
   const fit = shape === 'logo' || shape === 'title' ? 'meet' : 'slice';
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${drawnWidth}" height="${drawnHeight}" viewBox="0 0 ${full.width} ${full.height}" preserveAspectRatio="${shape === 'title' ? 'xMinYMid' : 'xMidYMid'} ${fit}">${drawContent(subject, shape, style)}</svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${renderedWidth}" height="${renderedHeight}" viewBox="0 0 ${full.width} ${full.height}" preserveAspectRatio="${shape === 'title' ? 'xMinYMid' : 'xMidYMid'} ${fit}">${drawContent(subject, shape, style)}</svg>`;
 }

@@ -14,9 +14,9 @@ it.each([
   ['640x360-webp', '640', '360'],
   ['320xAUTO', '320', '180'],
 ])('serves an image at size %s', async (size, width, height) => {
-  const answer = await client.call(`/images/${size}/vantor/wide/bout_morrowby_vallarin.svg`);
-  expect(answer.headers['content-type']).toBe('image/svg+xml');
-  expect(answer.text).toContain(`width="${width}" height="${height}"`);
+  const response = await client.call(`/images/${size}/vantor/wide/bout_morrowby_vallarin.svg`);
+  expect(response.headers['content-type']).toBe('image/svg+xml');
+  expect(response.text).toContain(`width="${width}" height="${height}"`);
 });
 
 it('serves the same image for the same name, and never injects markup from it', async () => {

@@ -13,8 +13,8 @@ beforeEach(async () => {
 afterEach(() => client.service.close());
 
 const listen = async (channels: string, since = '') => {
-  const answer = await client.call(`/v2/subscribe/sub-c-1/${channels}/0?tt=${since}`);
-  return { since: answer.data.t.t, messages: answer.data.m };
+  const response = await client.call(`/v2/subscribe/sub-c-1/${channels}/0?tt=${since}`);
+  return { since: response.data.t.t, messages: response.data.m };
 };
 
 it('notifies a waiting subscriber immediately, and only once, when an event goes live', async () => {

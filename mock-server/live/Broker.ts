@@ -42,7 +42,7 @@ export class Broker {
         f: 0,
         i: randomUUID(),
         p: { t: timetoken, r: 1 },
-        k: 'stand-in',
+        k: 'mock-server',
         c: channel,
         d: payload,
         b: channel,

@@ -140,7 +140,7 @@ Nine days are enough to make the weight and too few to worry. The plan fits on t
       )
       .join('\n\n')}
 
-The list is made anew after every numbered evening, by people who have to sign it with their names.`,
+The list is redone after every numbered evening, by people who have to sign it with their names.`,
   }),
 ];
 

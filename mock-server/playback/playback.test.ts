@@ -37,12 +37,12 @@ test('a video has renditions, languages, segments, chapters and thumbnails', asy
   }
   expect((await read(`${place}words-en/7.vtt`)).text).toContain('00:00:28.000 --> 00:00:32.000');
 
-  const [chapters, pictures] = await Promise.all(
+  const [chapters, images] = await Promise.all(
     [annotations.titles, annotations.thumbnails].map(read),
   );
   expect(chapters?.text).toContain('00:00:00.000 --> ');
-  const [picture = ''] = /http\S+/.exec(pictures?.text ?? '') ?? [];
-  expect(await read(picture)).toMatchObject({ headers: { 'content-type': 'image/jpeg' } });
+  const [image = ''] = /http\S+/.exec(images?.text ?? '') ?? [];
+  expect(await read(image)).toMatchObject({ headers: { 'content-type': 'image/jpeg' } });
 });
 
 test('the film loops every minute with increasing timestamps', () => {
@@ -76,9 +76,9 @@ test.each([
 );
 
 test('the legacy endpoints return the same streams', async () => {
-  const { data: address } = await client.call(`/api/v3/stream/vod/${OPEN_VIDEO}`);
-  const { data: answer } = await read(address.playerUrlCallback);
-  expect((await read(answer.hls[0].url)).text).toMatch(/^#EXTM3U/);
+  const { data: url } = await client.call(`/api/v3/stream/vod/${OPEN_VIDEO}`);
+  const { data: response } = await read(url.playerUrlCallback);
+  expect((await read(response.hls[0].url)).text).toMatch(/^#EXTM3U/);
   const { data: live } = await client.call(`/api/v2/stream/event/${CHANNEL}`);
   const { data: liveResponse } = await read(`${live.playerUrlCallback}&dvr=true`);
   expect((await read(liveResponse.hlsUrl)).text).toMatch(/^#EXTM3U/);

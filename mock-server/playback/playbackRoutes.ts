@@ -43,7 +43,7 @@ export function createPlaybackRoutes(backend: Backend) {
   };
 
   /** The legacy flow has two steps: this returns a callback URL, which returns the streams. */
-  const sendAddress = (kind: string) => (context: ServiceContext) => {
+  const sendUrl = (kind: string) => (context: ServiceContext) => {
     const record = find(context, kind);
     const place = record && getPlace(context, kind, record);
     if (!place) return fail(context, record ? 403 : 404, 'contentNotAvailable');
@@ -74,8 +74,8 @@ export function createPlaybackRoutes(backend: Backend) {
 
   return new Hono<ServiceEnv>()
     .post('/v5/manifest/:kind{video|event}/:id', sendManifest)
-    .get('/:version{v[23]}/stream/vod/:id', sendAddress('video'))
-    .get('/:version{v[23]}/stream/event/:id', sendAddress('event'))
+    .get('/:version{v[23]}/stream/vod/:id', sendUrl('video'))
+    .get('/:version{v[23]}/stream/event/:id', sendUrl('event'))
     .get('/v4/playlist/:list/adjacentTo/:id', context => sendNeighbours(context, getList(context)))
     .get('/v3/user/watchlist/:owner/:list/adjacentTo/:id', context => {
       const { watchlists } = getOwnLibrary(context);

@@ -71,7 +71,7 @@ export function createStreamRoutes(backend: Backend) {
       const { origin, pathname } = new URL(context.req.url);
       const place = origin + pathname.replace(/\/[^/]*$/, '');
       const url = getStreamUrl(place);
-      const answer: PlaybackResponse =
+      const response: PlaybackResponse =
         kind === 'event'
           ? { hlsUrl: url, eventId: id, statusCode: 200 }
           : {
@@ -79,7 +79,7 @@ export function createStreamRoutes(backend: Backend) {
               dash: [],
               annotations: getChapterFiles(place, context.req.query('language')),
             };
-      return context.json(answer);
+      return context.json(response);
     })
     .get('/:ticket/:kind{video|event}/:id/chapters.vtt', context =>
       sendVtt(context, writeChapters(getSeconds(context), context.req.query('language'))),

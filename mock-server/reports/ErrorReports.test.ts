@@ -12,8 +12,8 @@ it('extracts error events from the envelopes that the client sends', async () =>
   const text = lines.map(line => JSON.stringify(line)).join('\n');
   client.service.reports.add(text);
   expect(client.service.reports.getEvents()).toEqual([lines[4]]);
-  const answer = await client.call('/api/1/envelope/?sentry_key=0', { method: 'POST', body: {} });
-  expect(answer.status).toBe(200);
+  const response = await client.call('/api/1/envelope/?sentry_key=0', { method: 'POST', body: {} });
+  expect(response.status).toBe(200);
   expect(client.service.reports.envelopes).toHaveLength(2);
   await client.service.close();
 });

@@ -6,8 +6,8 @@ it('upgrades a user to member after a TV provider sign-in', async () => {
   await client.signIn('free@vantor.example');
   const { origin } = client.service;
   const provider = getTvProvider(origin);
-  const post = async (address: string, body: unknown) =>
-    (await client.call(address.replace(origin, ''), { method: 'POST', body })).data;
+  const post = async (url: string, body: unknown) =>
+    (await client.call(url.replace(origin, ''), { method: 'POST', body })).data;
 
   const registered = await post(`${provider.baseUri}/o/client/register`, {});
   const list = await client.call(`/tv/api/v2/${provider.requestorId}/configuration`);

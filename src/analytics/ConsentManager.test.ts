@@ -136,16 +136,16 @@ describe('a consent change', () => {
     ['start', () => ConsentManager.startAnalyticsTracking()],
   ])('is not overwritten by the late result of an earlier %s', async (_name, ask) => {
     const service = makeService(false);
-    let answerLate: (isAllowed: boolean) => void = () => undefined;
+    let respondLate: (isAllowed: boolean) => void = () => undefined;
     service.isTrackingEnabled.mockReturnValueOnce(
       new Promise(resolve => {
-        answerLate = resolve;
+        respondLate = resolve;
       }),
     );
     await useSources(service);
     const older = ask();
     await ConsentManager.onConsentValueChange();
-    answerLate(true);
+    respondLate(true);
     await older;
     expect(startAnalytics.mock.calls).toEqual([[false]]);
   });

@@ -203,14 +203,14 @@ describe('after the splash screen', () => {
 
   test('shows no further prompts after the user signs out', async () => {
     const { askForPush } = watch();
-    const answer = promise();
-    askForPush.mockReturnValue(answer.made);
+    const response = promise();
+    askForPush.mockReturnValue(response.made);
     const { hear, showState } = await launchApp();
     await showState(AppScreenState.APP);
     hear('appReady');
     await settle();
     await showState(AppScreenState.SPLASH_ROOT);
-    answer.keep();
+    response.keep();
     await settle();
     expect(showMissingInformationPopUp).not.toHaveBeenCalled();
   });

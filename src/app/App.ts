@@ -218,12 +218,12 @@ export class App {
     const state = store.getState();
     const isBack = ConnectionStateSelector.getIsOffline(state) && isOnline(network);
     if (isBack && this.appState === 'active') WebSocketManager.reconnect();
-    if (isBack && isStartIncomplete(state)) await this.startAnew();
+    if (isBack && isStartIncomplete(state)) await this.restartSession();
     if (this.networkRuns.apply(run)) dispatch(ConnectionStateActions.updateNetwork(network));
   };
 
   /** Reconnecting fires several events; they share one re-init. */
-  private startAnew(): Promise<void> {
+  private restartSession(): Promise<void> {
     const options = { shouldShowUserProfilesSelector: true, shouldUpdateLanguageAlignment: false };
     this.recovery ??= dispatch(AppActions.reinit(options)).finally(() => {
       this.recovery = undefined;

@@ -21,19 +21,19 @@ function SafeAreaProviderWrapper({ children }: { children: ReactNode }) {
   return isIos ? <SafeArea>{children}</SafeArea> : children;
 }
 
-function ThemedScreen({ Screen, inputs }: { Screen: ScreenComponent; inputs: WrapperProps }) {
+function ThemedScreen({ Screen, props }: { Screen: ScreenComponent; props: WrapperProps }) {
   const realm = useRealm();
   if (!realm) return null;
   return (
     <ThemeProvider theme={getCMSTheme(realm)}>
-      <Screen {...inputs} />
+      <Screen {...props} />
     </ThemeProvider>
   );
 }
 
 /** Wraps every root component (screen, overlay or top-bar button) in the same providers. */
 export function withProviders(Screen: ScreenComponent, store: AppStore): ScreenComponent {
-  return function ProvidedScreen(inputs: WrapperProps) {
+  return function ProvidedScreen(props: WrapperProps) {
     const { translations } = LanguageSelectors.getState(store.getState());
     return (
       <SafeAreaProviderWrapper>
@@ -42,7 +42,7 @@ export function withProviders(Screen: ScreenComponent, store: AppStore): ScreenC
             <Provider store={store}>
               <LabelsContext.Provider value={{ activeLocale: '', labels: translations }}>
                 <RealmProvider>
-                  <ThemedScreen Screen={Screen} inputs={inputs} />
+                  <ThemedScreen Screen={Screen} props={props} />
                 </RealmProvider>
               </LabelsContext.Provider>
             </Provider>

@@ -1,13 +1,13 @@
 import { imageUrlToBase64 } from './imageUrlToBase64';
 
 test('returns a data URL for an image and an empty string otherwise', async () => {
-  const answers = jest.spyOn(globalThis, 'fetch');
+  const responses = jest.spyOn(globalThis, 'fetch');
   const headers = { 'content-type': 'image/png; charset=binary' };
-  answers.mockResolvedValueOnce(new Response(new Uint8Array([1, 2, 3]), { headers }));
+  responses.mockResolvedValueOnce(new Response(new Uint8Array([1, 2, 3]), { headers }));
   expect(await imageUrlToBase64('https://a.example/icon.png')).toBe('data:image/png;base64,AQID');
-  answers.mockResolvedValueOnce(new Response('<html>', { status: 404, headers }));
+  responses.mockResolvedValueOnce(new Response('<html>', { status: 404, headers }));
   expect(await imageUrlToBase64('https://a.example/icon.png')).toBe('');
-  answers.mockRejectedValueOnce(new TypeError('Network request failed'));
+  responses.mockRejectedValueOnce(new TypeError('Network request failed'));
   expect(await imageUrlToBase64('https://a.example/icon.png')).toBe('');
 });
 

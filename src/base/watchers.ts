@@ -15,7 +15,7 @@ function contain(type: string, handler: Saga): Saga {
     try {
       yield* handler(action);
     } catch (payload) {
-      LoggerService.logError({ message: `Effect handler failed: ${type}`, payload });
+      LoggerService.logError({ message: `Saga failed: ${type}`, payload });
     }
   };
 }

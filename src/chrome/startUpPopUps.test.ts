@@ -12,8 +12,8 @@ import { showMissingInformationPopUp, showPartitionsPopUp } from './startUpPopUp
 const createMissingInformationFlow = jest.fn();
 
 async function open(missing?: object, claims: object = { sub: 'ann' }) {
-  const answers = missing && { '/user/missing-information': missing };
-  const test = await setupTestNavigation([Screens.HOME], answers);
+  const responses = missing && { '/user/missing-information': missing };
+  const test = await setupTestNavigation([Screens.HOME], responses);
   dispatch(AppActions.update({ showSplashRoot: false }));
   Object.assign(lateImports, { createMissingInformationFlow });
   const missingInformationStatus = 'MISSING' as const;
@@ -33,7 +33,7 @@ it.each([
   expect(createMissingInformationFlow).toHaveBeenCalled();
   expect(getFront()).toMatchObject({
     name: Screens.MISSING_INFORMATION,
-    inputs: { isDismissable: canClose, navigationType: 'modal' },
+    props: { isDismissable: canClose, navigationType: 'modal' },
   });
 });
 
@@ -44,7 +44,7 @@ it('blocks until the user responds when only consent is missing', async () => {
   await settle();
   expect(getFront()?.name).toBe(Screens.CONSENT_POPUP);
   expect(settled).not.toHaveBeenCalled();
-  Object(getFront()?.inputs).onSubmit();
+  Object(getFront()?.props).onSubmit();
   await answered;
 });
 

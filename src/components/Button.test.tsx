@@ -6,14 +6,14 @@ import { setupTestApp } from '#/testing/setupTestApp';
 import { ButtonType } from '#/theme/ButtonType';
 import { Button, type ButtonProps } from './Button';
 
-function draw(inputs: ButtonProps, realmColors?: { primaryCtaDefault: string }) {
+function draw(props: ButtonProps, realmColors?: { primaryCtaDefault: string }) {
   const app = setupTestApp();
   const realm = DependencyManager.getRealmData();
   if (realm && realmColors) {
     realm.settings.realmColorsEnabled = true;
     realm.theme.colors = { ...realm.theme.colors, mobileColors: realmColors as never };
   }
-  app.draw(<Button testID="button" {...inputs} />);
+  app.draw(<Button testID="button" {...props} />);
   return screen.getByTestId('button');
 }
 

@@ -10,7 +10,7 @@ const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
 
 const DOWNLOAD = { id: 1, downloadState: 'DOWNLOADING' };
 
-function draw(inputs: NoResultsProps, { isOffline = false, hasDownloads = false } = {}) {
+function draw(props: NoResultsProps, { isOffline = false, hasDownloads = false } = {}) {
   const { store, draw: drawApp } = setupTestApp();
   if (hasDownloads) {
     Object.assign(store.getState().download, { ids: ['1'], data: { 1: DOWNLOAD } });
@@ -19,15 +19,15 @@ function draw(inputs: NoResultsProps, { isOffline = false, hasDownloads = false 
     const network = { type: 'none', isConnected: false, isInternetReachable: false } as const;
     store.dispatch(ConnectionStateActions.updateNetwork(network));
   }
-  drawApp(<NoResults {...inputs} />);
+  drawApp(<NoResults {...props} />);
 }
 
 it.each([
   ['a label', { title: 'noResults' }, 'No Results were found'],
   ['a key without a text', { title: 'nowhere' }, 'No content available'],
   ['a text of its own', { title: 'Nothing yet', ignoreTranslation: true }, 'Nothing yet'],
-])('shows %s', (_, inputs, text) => {
-  draw(inputs);
+])('shows %s', (_, props, text) => {
+  draw(props);
   expect(screen.getByText(text)).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();
 });
@@ -58,8 +58,8 @@ it.each([
   [{}, true],
   [{ showOffline: false }, true],
   [{ showDownloads: false }, false],
-])('links to downloads while offline (%p)', (inputs, isOffered) => {
-  draw({ ...inputs, action: jest.fn() }, { isOffline: true, hasDownloads: true });
+])('links to downloads while offline (%p)', (props, isOffered) => {
+  draw({ ...props, action: jest.fn() }, { isOffline: true, hasDownloads: true });
   const button = screen.queryByRole('button', { name: 'Go to Downloads' });
   expect(Boolean(button)).toBe(isOffered);
   if (!button) return;

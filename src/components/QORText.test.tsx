@@ -14,11 +14,11 @@ beforeEach(() => {
   isRTL = false;
 });
 
-function drawText(inputs: QORTextProps, textTransformation?: string) {
+function drawText(props: QORTextProps, textTransformation?: string) {
   const app = setupTestApp();
   Object.assign(DependencyManager.getRealmData()?.settings ?? {}, { textTransformation });
   app.draw(
-    <QORText testID="text" {...inputs}>
+    <QORText testID="text" {...props}>
       {WORD}
     </QORText>,
   );

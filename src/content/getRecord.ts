@@ -5,9 +5,12 @@ import { withoutNulls } from './withoutNulls';
 export type Query = NonNullable<RequestOptions['queryParams']>;
 
 /** GETs a JSON object from the API. */
-export async function getRecord<Answer>(url: string, queryParams?: Query): Promise<Answer> {
+export async function getRecord<TestResponse>(
+  url: string,
+  queryParams?: Query,
+): Promise<TestResponse> {
   const options = queryParams && { queryParams };
-  const { parsedData } = await http().get<Answer>(url, options);
+  const { parsedData } = await http().get<TestResponse>(url, options);
   // Captive portals respond to every URL with their own page.
   if (!parsedData || typeof parsedData !== 'object') {
     throw new Error('The web service answered without a record');

@@ -120,8 +120,8 @@ describe('a section', () => {
     ['favourite', { content: [vod(1)] }, 'VOD.favourite'],
     ['history', { vods: [vod(1)] }, 'VOD.history'],
     ['playlist', { playlist: { id: 4, vods: [vod(1)] } }, 'PLAYLIST.4'],
-  ])('named %s builds a row from its response', (section, answer, bucketId) => {
-    const state = reduce(contentInitialState, page({ section, ...answer }));
+  ])('named %s builds a row from its response', (section, response, bucketId) => {
+    const state = reduce(contentInitialState, page({ section, ...response }));
     expect(state.sections[section]?.bucketIds).toEqual([bucketId]);
     expect(state.buckets[bucketId]).toMatchObject({ type: 'VOD', contentList: ['VOD.1'] });
   });
@@ -146,12 +146,12 @@ describe('a section', () => {
 });
 
 test('appends the videos of a tag page by page, and keeps them on failure', () => {
-  const answer = { id: 'fm1', contentList: [vod(1)], paging: paging('t') };
+  const response = { id: 'fm1', contentList: [vod(1)], paging: paging('t') };
   const { tags } = reduce(
     contentInitialState,
-    ContentActions.fetchContentsByTagSuccess(answer),
+    ContentActions.fetchContentsByTagSuccess(response),
     ContentActions.fetchNextContentsByTag({ id: 'fm1' }),
-    ContentActions.fetchNextContentsByTagSuccess({ ...answer, contentList: [vod(2)] }),
+    ContentActions.fetchNextContentsByTagSuccess({ ...response, contentList: [vod(2)] }),
     ContentActions.fetchContentFailure({ id: 'fm1' }),
   );
   expect(tags.fm1).toMatchObject({ contentList: ['VOD.1', 'VOD.2'], error: true });
@@ -227,7 +227,11 @@ describe('the guide', () => {
   test('extends a row with programmes, and with channels matched by its exid', () => {
     const row = { bucketId: 'g', exid: 'e', contentList: ['EPG.3.45'] } as ContentBucket;
     const state = { ...withContents(channel), buckets: { g: row } };
-    const answer = { bucketId: 'g', channels: { 45: [programme(2, '11')] }, maxProgrammeWindow: 5 };
+    const response = {
+      bucketId: 'g',
+      channels: { 45: [programme(2, '11')] },
+      maxProgrammeWindow: 5,
+    };
     const more = {
       exid: 'e',
       type: 'EPG',
@@ -236,7 +240,7 @@ describe('the guide', () => {
     const { buckets, contents } = reduce(
       state,
       ContentActions.fetchEPGNextProgrammesRequest({ bucketId: 'g', from: 0, to: 1 }),
-      ContentActions.fetchEPGNextProgrammesSuccess(answer),
+      ContentActions.fetchEPGNextProgrammesSuccess(response),
       ContentActions.fetchEPGByChannelIdSuccess(more),
     );
     expect(contents['EPG.3.45']?.programmes).toHaveLength(2);

@@ -169,8 +169,8 @@ export function contentReducer(
     case VideoActionTypes.CREATE_VIDEO_SESSION_SUCCESS:
       return storeSessionVideo(state, payload.video);
     case UpNextActionTypes.FETCH_SUCCESS: {
-      const answer = payload;
-      return mergeList(mergeList(state, answer.precedingVods), answer.followingVods);
+      const response = payload;
+      return mergeList(mergeList(state, response.precedingVods), response.followingVods);
     }
 
     // Search and watchlists

@@ -115,7 +115,7 @@ test('drops responses to requests made before a refresh', async () => {
   await send(ContentActions.fetchContentRequest(request));
 
   // The in-flight pages resolve before the refresh does.
-  let refreshed = (_answer: object) => {};
+  let refreshed = (_response: object) => {};
   mockResponse.mockResolvedValueOnce({ buckets: [row('b3', 3)], paging: paging('p2') });
   mockResponse.mockResolvedValueOnce(row('b2', 4));
   mockResponse.mockReturnValueOnce(
@@ -243,8 +243,8 @@ test('keeps the programmes of a channel when seeking back finds no older ones', 
   mockResponse.mockResolvedValueOnce({ channels: { 45: [times] } });
   const fetched = await send(ContentActions.fetchPastProgrammes(request));
   expect(fetched).toEqual([Types.FETCH_PAST_PROGRAMMES, Types.UPDATE_PROGRAMMING_INFO]);
-  for (const answer of [{}, { channels: {} }, { channels: { 45: [] } }]) {
-    mockResponse.mockResolvedValueOnce(answer);
+  for (const response of [{}, { channels: {} }, { channels: { 45: [] } }]) {
+    mockResponse.mockResolvedValueOnce(response);
     const types = await send(ContentActions.fetchPastProgrammes(request));
     expect(types).toEqual([Types.FETCH_PAST_PROGRAMMES]);
   }

@@ -97,19 +97,19 @@ function getBucketProps(
 
 /** Lists with their own endpoint also return `type` and `paging`, but are not rows. */
 function isSingleRow(
-  answer: SectionResponse,
+  response: SectionResponse,
   endpoint: string = Endpoints.CONTENT,
-): answer is ServiceBucket {
-  return endpoint === Endpoints.CONTENT && isBucketResponse(answer);
+): response is ServiceBucket {
+  return endpoint === Endpoints.CONTENT && isBucketResponse(response);
 }
 
 /** Returns the response, or undefined if a newer request supersedes this one first. */
-function* callUnlessSuperseded<Answer>(
-  ask: () => Promise<Answer>,
+function* callUnlessSuperseded<TestResponse>(
+  ask: () => Promise<TestResponse>,
   isSupersededBy: (action: Action) => boolean,
 ) {
   const effects = { answer: call(ask), overtaken: take(isSupersededBy) };
-  const { answer }: { answer?: Answer } = yield race(effects);
+  const { answer }: { answer?: TestResponse } = yield race(effects);
   return answer;
 }
 
@@ -144,16 +144,16 @@ export function* handleFetchContentRequest({
     } else if (!bucketId) {
       request.sectionProps = getSectionProps(payload, paging, isFetchNext);
     }
-    const answer = yield* callUnlessSuperseded(
+    const response = yield* callUnlessSuperseded(
       () => ContentApi.getSection(request),
       isRefreshOf(payload),
     );
-    if (!answer) return;
+    if (!response) return;
 
     const page =
-      row && isSingleRow(answer, payload.endpoint)
-        ? { buckets: [answer], paging }
-        : { ...answer, ...(section === ContentSection.PLAYLIST && { playlist: answer }) };
+      row && isSingleRow(response, payload.endpoint)
+        ? { buckets: [response], paging }
+        : { ...response, ...(section === ContentSection.PLAYLIST && { playlist: response }) };
     const paginatedBucketId = row && bucketId;
     yield put(ContentActions.fetchContentSuccess({ ...page, paginatedBucketId, section }));
   } catch (failure) {
@@ -186,8 +186,8 @@ export function* handleFavouriteContentRequest({ payload }: Request<FavouriteReq
   const { id, type, favourite } = payload;
   try {
     const change = favourite ? ContentApi.createVodFavourite : ContentApi.deleteVodFavourite;
-    const answer: object = yield call(change, id);
-    yield put(ContentActions.favouriteContentSuccess({ ...answer, id, type, favourite }));
+    const response: object = yield call(change, id);
+    yield put(ContentActions.favouriteContentSuccess({ ...response, id, type, favourite }));
   } catch (failure) {
     yield put(ContentActions.favouriteContentFailure({ ...fieldsOf(failure), id }));
   }
@@ -235,8 +235,8 @@ export function* handleFetchContentsByEventId({ payload }: Action<ContentsByEven
   if (!payload) return;
   const { eventId } = payload;
   try {
-    const answer: ContentItemsResponse = yield call(ContentApi.getContentsByEventId, payload);
-    const { contentItems: contentList, paging } = answer;
+    const response: ContentItemsResponse = yield call(ContentApi.getContentsByEventId, payload);
+    const { contentItems: contentList, paging } = response;
     yield put(ContentActions.fetchContentsByEventIdSuccess({ contentList, eventId, paging }));
   } catch (failure) {
     yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), eventId }));
@@ -247,8 +247,8 @@ export function* handleFetchContentsByTag({ payload }: Action<ContentsByTagReque
   if (!payload) return;
   const { id, lastSeen } = payload;
   try {
-    const answer: ContentItemsResponse = yield call(ContentApi.getContentsByTag, payload);
-    const page = { contentList: answer.contentItems, id, paging: answer.paging };
+    const response: ContentItemsResponse = yield call(ContentApi.getContentsByTag, payload);
+    const page = { contentList: response.contentItems, id, paging: response.paging };
     yield put(
       lastSeen
         ? ContentActions.fetchNextContentsByTagSuccess(page)
@@ -273,11 +273,12 @@ export function* handleFetchEPGProgrammeRequest({ payload }: Request<NextProgram
       ContentSelectors.getEPGChannelIdsByBucketId,
       bucketId,
     );
-    const answer = yield* callUnlessSuperseded(
+    const response = yield* callUnlessSuperseded(
       () => ContentApi.getEPGNextProgrammes({ ...payload, channels }),
       isNewerRequestOf(bucketId),
     );
-    if (answer) yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId }));
+    if (response)
+      yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...response, bucketId }));
   } catch (failure) {
     yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), bucketId }));
   }
@@ -288,8 +289,8 @@ export function* handleFetchEPGCategoryChannelRequest({
 }: Request<{ categoryId: ContentId; bucketId: string }>) {
   const { bucketId } = payload;
   try {
-    const answer: ProgrammesResponse = yield call(ContentApi.getEPGChannelsByCategoryId, payload);
-    yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...answer, bucketId }));
+    const response: ProgrammesResponse = yield call(ContentApi.getEPGChannelsByCategoryId, payload);
+    yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...response, bucketId }));
   } catch (failure) {
     yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), bucketId }));
   }
@@ -315,12 +316,12 @@ export function* handleFetchEpgContentByChannelId({ payload }: Request<EPGByChan
   try {
     const row: ContentBucket | undefined = yield select(ContentSelectors.getBucketById, bucketId);
     if (!row) throw new Error(`There is no row ${bucketId} to add channels to`);
-    const answer: ServiceBucket = yield call(ContentApi.getEPGChannelsByChannelId, {
+    const response: ServiceBucket = yield call(ContentApi.getEPGChannelsByChannelId, {
       section,
       ...getRowNames(row),
       bucketProps,
     });
-    yield put(ContentActions.fetchEPGByChannelIdSuccess(answer));
+    yield put(ContentActions.fetchEPGByChannelIdSuccess(response));
   } catch (failure) {
     yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), bucketId }));
   }

@@ -166,8 +166,8 @@ function makeGetSectionBucketsDenormalized() {
       ) => keepContext,
       getFavourites,
     ],
-    (...inputs) => {
-      rows = stableRows(rows, getSectionBucketsDenormalized(...inputs));
+    (...args) => {
+      rows = stableRows(rows, getSectionBucketsDenormalized(...args));
       return rows;
     },
   );

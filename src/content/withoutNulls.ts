@@ -5,12 +5,12 @@ const CURSOR = 'lastSeen';
  * The API sometimes sends null for missing values and sometimes omits them; this turns both into
  * undefined. Mutates the response, which nothing else references yet.
  */
-export function withoutNulls<Answer>(answer: Answer): Answer {
-  if (typeof answer !== 'object' || answer === null) return answer;
-  for (const [name, value] of Object.entries(answer)) {
-    const isUnknown = value === null && name !== CURSOR && !Array.isArray(answer);
-    if (isUnknown) answer[name as keyof Answer] = undefined as never;
+export function withoutNulls<TestResponse>(response: TestResponse): TestResponse {
+  if (typeof response !== 'object' || response === null) return response;
+  for (const [name, value] of Object.entries(response)) {
+    const isUnknown = value === null && name !== CURSOR && !Array.isArray(response);
+    if (isUnknown) response[name as keyof TestResponse] = undefined as never;
     else withoutNulls(value);
   }
-  return answer;
+  return response;
 }

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import type { Observable } from './Observable';
 
 export function useObservable<Value>(observable: Observable<Value>): Value;
-/** Draws again only when the chosen part is another one, so `select` must not build new records. */
+/** Re-renders only when the selected value changes, so `select` must not create objects. */
 export function useObservable<Value, Part>(
   observable: Observable<Value>,
   select: (value: Value) => Part,

@@ -26,7 +26,7 @@ it('opens a playlist with a new session id', async () => {
   await settle();
   expect(getFront()).toMatchObject({
     name: Screens.PLAYLIST,
-    inputs: {
+    props: {
       playlistInfo,
       sessionId: NavigationState.currentVideoSessionId,
       contentContext: [...contentContext, { type: 'PLAYLIST', id: '9' }],
@@ -39,11 +39,11 @@ it('opens a playlist with a new session id', async () => {
 });
 
 it('looks up the missing series or season id', async () => {
-  const answers = {
+  const responses = {
     '/v4/season/5': { series: { seriesId: 2 } },
     '/v4/series/2': { currentVod: { episodeInformation: { season: 6 } }, seasons: [{ id: 5 }] },
   };
-  const { getFront } = await setupTestNavigation([Screens.HOME], answers);
+  const { getFront } = await setupTestNavigation([Screens.HOME], responses);
   const contentContext = [
     { type: 'SEASON', id: '5' },
     { type: 'SERIES', id: '2' },
@@ -52,11 +52,11 @@ it('looks up the missing series or season id', async () => {
   await settle();
   expect(getFront()).toMatchObject({
     name: Screens.SEASON,
-    inputs: { seasonId: 5, seriesId: 2, contentContext },
+    props: { seasonId: 5, seriesId: 2, contentContext },
   });
   await navigateToSeries(getFront()?.id, { seriesId: 2 });
   await settle();
-  expect(getFront()?.inputs).toMatchObject({ seasonId: 6, seriesId: 2 });
+  expect(getFront()?.props).toMatchObject({ seasonId: 6, seriesId: 2 });
 });
 
 it('shows an error when a collection fails to open, and still tracks the tap', async () => {
@@ -80,9 +80,9 @@ it.each([
   ['a grid', { parameters: { gridViewConfigId: 8 } }, Screens.CMS_GRID, 0],
   ['no grid', { parameters: {} }, Screens.CUSTOM_SECTION, 0],
   ['no answer', undefined, Screens.CUSTOM_SECTION, 1],
-])('opens a section when the route lookup returns %s', async (_case, answer, screen, alerts) => {
-  const answers = answer && { '/v1/route/view': answer };
-  const { getFront, requests } = await setupTestNavigation([Screens.HOME], answers);
+])('opens a section when the route lookup returns %s', async (_case, response, screen, alerts) => {
+  const responses = response && { '/v1/route/view': response };
+  const { getFront, requests } = await setupTestNavigation([Screens.HOME], responses);
   const service = DependencyManager.instance?.realmService as { dataRaw?: unknown };
   service.dataRaw = { sectionPageRedirect: AvailabilityState.ENABLED };
   await navigateToCustomSection(getFront()?.id, { sectionName: 'Top & New' });

@@ -34,7 +34,7 @@ it('opens only known screens, requires a component id and sets the title', async
   await settle();
   expect(done).toHaveBeenCalledTimes(1);
   const front = getFront();
-  expect(front).toMatchObject({ name: 'news', inputs: { navigationType: 'push' } });
+  expect(front).toMatchObject({ name: 'news', props: { navigationType: 'push' } });
   expect(getOptions(front?.id ?? '')).toMatchObject({
     blurOnUnmount: true,
     topBar: { title: { text: 'STRASSE' } },
@@ -78,7 +78,7 @@ describe('with a menu', () => {
   }
 
   it('selects the tab that shows a screen and passes it the props', async () => {
-    const { getFront, getInputs } = await openMenu();
+    const { getFront, getProps } = await openMenu();
     expect(getBottomTabs(store.getState()).map(tab => tab.screen)).toEqual([
       Screens.HOME,
       Screens.CUSTOM_SECTION,
@@ -86,13 +86,13 @@ describe('with a menu', () => {
     ]);
     navigateToScreenOrTab(Screens.CUSTOM_SECTION, { passProps: { section: 'fights', day: '2' } });
     await settle();
-    expect(getFront()).toMatchObject({ id: 'customSection_tab', inputs: { day: '2' } });
+    expect(getFront()).toMatchObject({ id: 'customSection_tab', props: { day: '2' } });
     expect(NavigationState.activeBottomTabIndex).toBe(1);
 
     // A tab that was never opened also receives the props.
     navigateToScreenOrTab(Screens.PLUGIN, { passProps: { pluginId: '12' } });
     await settle();
-    expect(getInputs('plugin_tab')).toEqual({ pluginId: '12' });
+    expect(getProps('plugin_tab')).toEqual({ pluginId: '12' });
   });
 
   it.each([
@@ -104,7 +104,7 @@ describe('with a menu', () => {
     const { getFront } = await openMenu();
     navigateToScreenOrTab(screen, { passProps });
     await settle();
-    expect(getFront()).toMatchObject({ name: screen, inputs: { navigationType: 'push' } });
+    expect(getFront()).toMatchObject({ name: screen, props: { navigationType: 'push' } });
   });
 });
 
@@ -143,7 +143,7 @@ it('tracks a modal dismissal as backwards navigation when requested', async () =
   await settle();
   navigateToPartitions(componentId, partition);
   await settle();
-  expect(getFront()?.inputs).toMatchObject({ partitionMappingKey: 'clb' });
+  expect(getFront()?.props).toMatchObject({ partitionMappingKey: 'clb' });
   expect(getTracked('navigation.general')).toMatchObject([
     { currentView: Screens.LANGUAGES_PAGE },
     { currentView: Screens.SCHEDULE, isBackwardsNavigation: true },

@@ -20,11 +20,11 @@ const item = (view: string, iconUrl?: string): NavigationMenuItem => ({
 });
 
 const partOf = (button: TopBarButton | undefined) => (button as ComponentButton).component;
-const inputsOf = (button: TopBarButton | undefined) => partOf(button).passProps ?? {};
+const propsOf = (button: TopBarButton | undefined) => partOf(button).passProps ?? {};
 
 /** Each button's component name, with `*` marking the outermost one. */
 const outline = (buttons: TopBarButton[]) =>
-  buttons.map(button => `${partOf(button).name}${inputsOf(button)['isFirst'] ? '*' : ''}`);
+  buttons.map(button => `${partOf(button).name}${propsOf(button)['isFirst'] ? '*' : ''}`);
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -61,12 +61,12 @@ it('an item with a custom icon behaves as in the side menu', () => {
   const [live] = navigationBar.transformRightButtons('tab', HOME, [item('LIVE', '/live.png')]);
   expect(live).toMatchObject({ id: 'myLive', testID: 'BUTTON_LIVE' });
   expect(partOf(live).name).toBe('navbarCustomButton');
-  expect(inputsOf(live)['onPress']).toBeUndefined();
+  expect(propsOf(live)['onPress']).toBeUndefined();
 });
 
 it('shows the menu button on the left, and nothing for an unknown view', () => {
   const [menu] = navigationBar.transformLeftButton('tab', item('MENU', '/menu.png'));
-  (inputsOf(menu)['onPress'] as () => void)();
+  (propsOf(menu)['onPress'] as () => void)();
   expect(toggleSideMenu).toHaveBeenCalledWith(true, 'tab');
   expect(AnalyticsManager.track).toHaveBeenCalledWith('menu.click', {
     id: 'sideMenuButton',
@@ -77,7 +77,7 @@ it('shows the menu button on the left, and nothing for an unknown view', () => {
   expect(navigationBar.transformLeftButton('tab', item('NEWS'))).toEqual([]);
 
   const [profile] = navigationBar.transformLeftButton('tab', item('PROFILE'));
-  (inputsOf(profile)['onPress'] as () => void)();
+  (propsOf(profile)['onPress'] as () => void)();
   expect(navigate).toHaveBeenCalledWith(
     expect.objectContaining({ screen: 'menu', passProps: { isSideMenu: false } }),
   );

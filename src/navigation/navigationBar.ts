@@ -100,12 +100,12 @@ function liveButton(
   item?: NavigationMenuItem,
 ): TopBarButton {
   if (item && hasIcon(item)) return menuItemButton(parentComponentId, item, { isFirst });
-  const inputs = { isFirst, parentComponentId };
+  const props = { isFirst, parentComponentId };
   return componentButton(
     ComponentIds.LIVE_NOW_BUTTON,
     Screens.NAVBAR_LIVE_BUTTON,
     undefined,
-    inputs,
+    props,
   );
 }
 

@@ -37,7 +37,7 @@ it('shows one toast or snackbar at a time and leaves the screen below interactiv
   expect(others).toEqual([]);
   expect(toast).toMatchObject({
     name: Screens.TOAST,
-    inputs: { message: 'Saved', duration: 'LONG', navigationType: 'overlay' },
+    props: { message: 'Saved', duration: 'LONG', navigationType: 'overlay' },
   });
   expect(getOptions(toast?.id ?? '')?.overlay?.interceptTouchOutside).toBe(false);
 });
@@ -127,7 +127,7 @@ it('mounts one new player host for each main root', async () => {
   await showVideoOverlay();
   await showVideoOverlay();
   expect(getOverlays()).toEqual([
-    { id: 'VIDEO_OVERLAY', name: 'videoOverlay', inputs: { navigationType: 'overlay' } },
+    { id: 'VIDEO_OVERLAY', name: 'videoOverlay', props: { navigationType: 'overlay' } },
   ]);
 });
 

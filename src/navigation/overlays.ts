@@ -133,13 +133,13 @@ export interface SplashOptions {
  * Start-up continues only once this overlay is dismissed, so it bypasses the lock that can drop
  * other overlays.
  */
-export function showSplashOverlay(inputs?: SplashOptions): void {
+export function showSplashOverlay(props?: SplashOptions): void {
   if (AppSelectors.getState(store.getState()).showSplashOverlay) return;
   dispatch(AppActions.update({ showSplashOverlay: true }));
   const splash = toNavigateRequest({
     screen: Screens.SPLASH,
     nextComponentId: ComponentIds.SPLASH_OVERLAY,
-    passProps: { animateIn: false, animateOut: true, animateSplashLogo: false, ...inputs },
+    passProps: { animateIn: false, animateOut: true, animateSplashLogo: false, ...props },
   });
   navigation.showOverlay(buildLayout(splash)).catch(payload => {
     LoggerService.logError({ message: 'showSplashOverlay', payload });
@@ -148,11 +148,11 @@ export function showSplashOverlay(inputs?: SplashOptions): void {
 }
 
 /** Covers the app during an app-wide change; resolves once it is covered. */
-export async function showSplashScreen(inputs?: SplashOptions): Promise<void> {
+export async function showSplashScreen(props?: SplashOptions): Promise<void> {
   const { showSplashOverlay: isShown, showSplashRoot } = AppSelectors.getState(store.getState());
   if (isShown || showSplashRoot) return;
-  showSplashOverlay(inputs);
-  await sleep(inputs?.animateIn ? 1.5 * SPLASH_FADE_IN_DURATION : 0);
+  showSplashOverlay(props);
+  await sleep(props?.animateIn ? 1.5 * SPLASH_FADE_IN_DURATION : 0);
 }
 
 export function hideNativeSplashScreen(): void {

@@ -4,7 +4,7 @@ import { DependencyManager, DependencyManagerEvents, http } from './DependencyMa
 import type { Http } from './http/Http';
 
 const client = { baseUrl: 'the client' } as Http;
-const createHttpService = jest.fn((..._inputs: unknown[]) => client);
+const createHttpService = jest.fn((..._args: unknown[]) => client);
 Object.assign(lateImports, { createHttpService });
 
 it('sets up the shared services once and notifies listeners', async () => {

@@ -5,13 +5,13 @@ import { tabIcons } from './tabIcons';
 type Tab = Pick<NavigationMenuItem, 'data' | 'title' | 'type'>;
 
 function createTab(icon: keyof typeof tabIcons, tab: Tab, isDefault = false): NavigationMenuItem {
-  const address = `${settings.assetsRoot}/realms/qor.vantor/menus/${icon}`;
+  const url = `${settings.assetsRoot}/realms/qor.vantor/menus/${icon}`;
   return {
     ...tab,
     style: {
       featured: false,
-      iconUrl: `${address}.png`,
-      activeIconUrl: `${address}-active.png`,
+      iconUrl: `${url}.png`,
+      activeIconUrl: `${url}-active.png`,
       base64Icon: tabIcons[icon].outline,
       base64ActiveIcon: tabIcons[icon].filled,
     },

@@ -5,7 +5,7 @@ export function getFontName(url: string | undefined): string | undefined {
   return url?.slice(url.lastIndexOf('/') + 1).replace('.ttf', '');
 }
 
-interface LanguageFontInputs {
+interface LanguageFontParams {
   realmDataRaw: Pick<RealmDataRaw, 'realmLanguages' | 'settings'> | null | undefined;
   languageCode: string;
   languageRegion: string | undefined;
@@ -13,8 +13,8 @@ interface LanguageFontInputs {
 }
 
 /** A language-specific font is used for both regular and bold text. */
-export function getLanguageFont(inputs: LanguageFontInputs): RealmFonts {
-  const { realmDataRaw, languageCode, languageRegion, theme } = inputs;
+export function getLanguageFont(props: LanguageFontParams): RealmFonts {
+  const { realmDataRaw, languageCode, languageRegion, theme } = props;
   const own = realmDataRaw?.realmLanguages.find(
     ({ language, region }) => language === languageCode && region === languageRegion,
   );

@@ -65,10 +65,10 @@ export async function loginAndLink(
 
     const { isGuest } = await AuthenticationManager.getState();
     const token = linked?.authorisationToken ?? undefined;
-    const answer = await dispatch(
+    const response = await dispatch(
       AuthenticationThunks.authenticateWithFlow(flowId, { isGuest, socialPayload, token }),
     );
-    const tokens = requireTokens(answer, `loginAndLink:authenticateWithFlow:${flowId}`);
+    const tokens = requireTokens(response, `loginAndLink:authenticateWithFlow:${flowId}`);
     const complete = async () => {
       await onLoginSuccess({
         tokens: { ...tokens, linkedAccounts: linked?.linkedAccounts ?? tokens.linkedAccounts },
@@ -92,8 +92,8 @@ export async function loginAndLink(
 /** Authenticates the account to link to with the email and password from the flow's form. */
 async function signInToLink({ flowId }: AccountLink): Promise<SessionTokens> {
   const credentials = AuthenticationSelectors.getIdLoginRequestParams(store.getState(), flowId);
-  const answer = await AuthenticationApi.login(credentials, { useAuth: true });
-  return requireTokens(answer, `loginAndLink:login:${flowId}`);
+  const response = await AuthenticationApi.login(credentials, { useAuth: true });
+  return requireTokens(response, `loginAndLink:login:${flowId}`);
 }
 
 /**
@@ -105,8 +105,8 @@ async function completeWithConsent(
   complete: () => Promise<void>,
 ): Promise<void> {
   const token = authorisationToken ?? '';
-  const answers = (await AuthenticationApi.getConsentPromptAnswers(token))?.answers ?? [];
-  const isAnswered = answers.every(
+  const responses = (await AuthenticationApi.getConsentPromptAnswers(token))?.answers ?? [];
+  const isAnswered = responses.every(
     ({ answer, consentField }) => answer && (!consentField.required || answer === 'true'),
   );
   if (isAnswered) {
@@ -114,7 +114,7 @@ async function completeWithConsent(
     return;
   }
   showConsentPopup({
-    fields: answers.map(({ consentField }) => consentField),
+    fields: responses.map(({ consentField }) => consentField),
     onSubmit: async submitted => {
       try {
         await AuthenticationApi.updateConsentPromptAnswers(submitted, token);

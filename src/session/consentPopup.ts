@@ -17,19 +17,19 @@ const CONSENT_POPUP: ScreenOptions = {
   },
 };
 
-export interface ConsentPopupInputs {
+export interface ConsentPopupParams {
   /** Defaults to the consent labels in the store. */
   fields?: ConsentPromptField[];
   onSubmit: (answers: ConsentAnswer[]) => unknown;
 }
 
-export function showConsentPopup(inputs: ConsentPopupInputs): void {
+export function showConsentPopup(props: ConsentPopupParams): void {
   dispatch(AppActions.update({ isApplicationModalVisible: true }));
   lateImports.navigate.coreNavigate({
     screen: Screens.CONSENT_POPUP,
     type: 'modal',
     options: CONSENT_POPUP,
-    passProps: { ...inputs },
+    passProps: { ...props },
   });
 }
 

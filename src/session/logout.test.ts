@@ -11,8 +11,8 @@ const ann = makeToken({ sub: 'ann' });
 const guest = makeToken({ sub: 'guest', gue: true });
 const CHECK_IN = '/login/guest/checkin';
 
-function openWithForm(answers = {}) {
-  const test = setupTestSession(answers);
+function openWithForm(responses = {}) {
+  const test = setupTestSession(responses);
   const flowId = FlowId.GOOGLE;
   const password = { fieldName: 'password', fieldType: 'PASSWORD', value: 'secret' };
   const fields = { password: { ...password, error: false, validationRules: [] } };

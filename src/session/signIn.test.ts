@@ -96,9 +96,9 @@ it.each([
   [{ loginType: 'openid', clientName: 'club', code: 'x' }, ['/openid/club/token', '/v1/init']],
   [{ loginType: 'openid', clientName: 'club' }, []],
   [{ loginType: 'toString', clientName: 'club', code: 'x' }, []],
-])('for the web sign-in response %j, sends the requests %j', async (answer, paths) => {
+])('for the web sign-in response %j, sends the requests %j', async (response, paths) => {
   const test = setupTestSession({ ...started, '/openid': annTokens });
-  await session.loginWithWebAuthProvider(answer);
+  await session.loginWithWebAuthProvider(response);
   expect(test.requests.map(({ path }) => path.split('?')[0])).toEqual(paths);
 });
 

@@ -61,8 +61,8 @@ export async function directLogin({ id, secret }: DirectCredentials): Promise<vo
 /** Signs in with a one-time code. */
 export async function loginWithOTP(code: { anchor: string; pin: string }): Promise<void> {
   try {
-    const answer = await AuthenticationApi.loginWithOTP(code);
-    const { authorisationToken, refreshToken } = requireTokens(answer, 'loginFailed:otp');
+    const response = await AuthenticationApi.loginWithOTP(code);
+    const { authorisationToken, refreshToken } = requireTokens(response, 'loginFailed:otp');
     await onLoginSuccess({
       tokens: { authorisationToken, refreshToken },
       shouldInit: true,
@@ -99,8 +99,8 @@ const isWebSignIn = (loginType: string): loginType is keyof typeof WEB_SIGN_INS 
   Object.hasOwn(WEB_SIGN_INS, loginType);
 
 /** Signs in with the code returned by a web sign-in. */
-export async function loginWithWebAuthProvider(answer: WebSignInResponse): Promise<void> {
-  const { loginType, clientName, code } = answer;
+export async function loginWithWebAuthProvider(response: WebSignInResponse): Promise<void> {
+  const { loginType, clientName, code } = response;
   if (!code || !isWebSignIn(loginType)) return;
   const { exchange, flowId } = WEB_SIGN_INS[loginType];
   const provider = AuthenticationSelectors.getFlowProviderName(store.getState(), flowId);
@@ -124,8 +124,8 @@ export async function loginAsGuest(
   options: Partial<SignInSuccess> = {},
 ): Promise<SessionTokens> {
   try {
-    const answer = await AuthenticationApi.loginAsGuest();
-    const tokens = requireTokens(answer, 'loginFailed:guest');
+    const response = await AuthenticationApi.loginAsGuest();
+    const tokens = requireTokens(response, 'loginFailed:guest');
     await onLoginSuccess({
       ...options,
       shouldFetchAccountInformation: false,

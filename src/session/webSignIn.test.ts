@@ -26,8 +26,8 @@ it('opens the web page of a provider instead of a screen, and forwards its respo
   await settle();
 
   expect(test.screens.navigate).not.toHaveBeenCalled();
-  const [address = '', redirectUrl] = open.mock.calls[0] ?? [];
-  const { origin, searchParams } = new URL(address);
+  const [url = '', redirectUrl] = open.mock.calls[0] ?? [];
+  const { origin, searchParams } = new URL(url);
   expect(origin).toBe('https://club.example');
   expect(Object.fromEntries(searchParams)).toEqual({
     authentication_provider_name: 'GIGYA',

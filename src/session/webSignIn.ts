@@ -74,14 +74,14 @@ export async function openWebAuthProviderLink(
     type: isRegister ? 'signup' : 'login',
     use_token_exchange: String(providerName === Names.GIGYA),
   });
-  const address = `https://${services.preferredDomain}/${path}?${query}`;
+  const url = `https://${services.preferredDomain}/${path}?${query}`;
 
   if (!(await authBrowser.isAvailable())) {
-    await links.open(address);
+    await links.open(url);
     return;
   }
   const returned = await authBrowser.open(
-    await ConsentManager.transformUrlWithConsent(address),
+    await ConsentManager.transformUrlWithConsent(url),
     redirectUrl,
   );
   if (returned) await links.open(returned);

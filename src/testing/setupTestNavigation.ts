@@ -30,7 +30,7 @@ function prepareHost(): void {
 }
 
 const describe = (screen: ScreenInstance | undefined) =>
-  screen && { id: screen.id, name: screen.name, inputs: screen.inputs.get() };
+  screen && { id: screen.id, name: screen.name, props: screen.props.get() };
 
 /** Waits for the host to settle and for pending navigation locks to be released. */
 export const settle = () => new Promise<void>(resolve => setTimeout(resolve, 20));
@@ -41,9 +41,9 @@ export const settle = () => new Promise<void>(resolve => setTimeout(resolve, 20)
  */
 export async function setupTestNavigation(
   tabs: string[] = [Screens.SCHEDULE],
-  answers?: Parameters<typeof setupTestSession>[0],
+  responses?: Parameters<typeof setupTestSession>[0],
 ) {
-  const session = setupTestSession(answers);
+  const session = setupTestSession(responses);
   Object.assign(lateImports, { navigate, NavigationState, NavigationWrapper, overlays, presets });
   prepareHost();
   NavigationState.resetBottomTabs();
@@ -71,7 +71,7 @@ export async function setupTestNavigation(
     /** The frontmost screen, ignoring overlays. */
     getFront: () => describe(host.tree.frontStack?.top),
     getOverlays: () => host.tree.overlays.get().map(overlay => describe(overlay)),
-    getInputs: (id: string) => host.tree.find(id)?.inputs.get(),
+    getProps: (id: string) => host.tree.find(id)?.props.get(),
     getOptions: (id: string) => host.tree.find(id)?.options.get(),
     /** The data of each tracked event with this name. */
     getTracked: (name: string) =>

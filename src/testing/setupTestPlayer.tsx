@@ -36,8 +36,8 @@ export function FakePlayer({ ref, ...props }: NativePlayerProps) {
   return null;
 }
 
-function Host({ inputs }: { inputs: Observable<PlayerHostProps> }) {
-  const given = useObservable(inputs);
+function Host({ props }: { props: Observable<PlayerHostProps> }) {
+  const given = useObservable(props);
   return <VideoOverlay componentId="VIDEO_OVERLAY" componentName="videoOverlay" {...given} />;
 }
 
@@ -51,8 +51,8 @@ export function setupTestPlayer() {
   const tracked = jest.spyOn(AnalyticsManager, 'track').mockReset();
   jest.spyOn(NavigationState, 'handleComponentDidAppear').mockReturnValue();
   jest.spyOn(orientation, 'addListener').mockReturnValue({ remove: () => {} });
-  const inputs = new Observable<PlayerHostProps>({});
-  const view = draw(<Host inputs={inputs} />);
+  const props = new Observable<PlayerHostProps>({});
+  const view = draw(<Host props={props} />);
 
   return {
     ...view,
@@ -76,7 +76,7 @@ export function setupTestPlayer() {
     getTracked: (name: string) =>
       tracked.mock.calls.filter(([event]) => event === name).map(([, data]) => data),
     /** Sets the host's props, as other parts of the app do. */
-    give: (order: PlayerHostProps) => act(() => inputs.set(order)),
+    give: (order: PlayerHostProps) => act(() => props.set(order)),
     getCurrent: () => store.getState().video.currentVideo,
   };
 }

@@ -13,22 +13,22 @@ import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { session } from '#/session/session';
 import type { SessionTokens } from '#/session/types';
 
-type Answer = unknown | ((body: unknown) => unknown);
+type TestResponse = unknown | ((body: unknown) => unknown);
 
 /**
  * A test session: the real store, reducers and token manager over in-memory storage. API responses
  * are stubbed by path, and any other path fails with a network error. Screen calls are recorded.
  */
-export function setupTestSession(answers: Record<string, Answer> = {}) {
+export function setupTestSession(responses: Record<string, TestResponse> = {}) {
   const storage = new MemoryStorageProvider();
   const requests: { path: string; body?: unknown; options?: unknown }[] = [];
   const send = async (url: string, body?: unknown, options?: unknown) => {
     const path = url.replace('https://service.example', '');
     requests.push({ path, body, options });
-    const key = Object.keys(answers).find(prefix => path.startsWith(prefix));
+    const key = Object.keys(responses).find(prefix => path.startsWith(prefix));
     if (!key) throw { response: { message: 'Network request failed' } };
-    const answer = answers[key];
-    return { parsedData: typeof answer === 'function' ? await answer(body) : answer };
+    const response = responses[key];
+    return { parsedData: typeof response === 'function' ? await response(body) : response };
   };
   const realm = { settings: {}, theme: {}, authenticationProviders: [{ name: 'ID' }] };
   const realmService = {
@@ -85,7 +85,7 @@ export function setupTestSession(answers: Record<string, Answer> = {}) {
   });
 
   return {
-    answers,
+    answers: responses,
     language,
     logged: jest.spyOn(LoggerService, 'logError').mockReset(),
     prompts,

@@ -173,8 +173,8 @@ export class OTAManager {
       data: { url },
     });
     try {
-      const answer = await transport(url, { timeout: MANIFEST_TIMEOUT });
-      if (answer.ok) return readManifest(await answer.json());
+      const response = await transport(url, { timeout: MANIFEST_TIMEOUT });
+      if (response.ok) return readManifest(await response.json());
       LoggerService.addBreadcrumb({
         message: 'OTAManager:fetchOTAJson: json not found',
         data: { url },

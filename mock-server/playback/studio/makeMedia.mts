@@ -1,5 +1,5 @@
 /**
- * Draws the films that the stand-in service plays, and makes their sounds. Needs ffmpeg and Chromium, and
+ * Generates the sample videos that the mock server plays, and makes their sounds. Needs ffmpeg and Chromium, and
  * some minutes for each: `npx tsx mock-server/playback/studio/makeMedia.mts`, with a film's name for that alone.
  */
 import { execFileSync } from 'node:child_process';

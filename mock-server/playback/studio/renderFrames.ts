@@ -30,8 +30,8 @@ export async function renderFrames(shots: readonly Shot[], folder: string): Prom
     while (next < count) {
       const frame = next;
       next += 1;
-      const picture = draw(shots, frame / RATE);
-      await page.evaluate(`document.getElementById('film').innerHTML = ${JSON.stringify(picture)}`);
+      const image = draw(shots, frame / RATE);
+      await page.evaluate(`document.getElementById('film').innerHTML = ${JSON.stringify(image)}`);
       await page.screenshot({ path: join(folder, `${String(frame).padStart(5, '0')}.png`) });
     }
     await page.close();

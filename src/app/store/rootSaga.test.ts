@@ -15,14 +15,14 @@ const settle = () => new Promise(resolve => setImmediate(resolve));
 
 /** Mocks a response that the test resolves manually. */
 function deferResponse() {
-  let answer: (result: object) => void = () => undefined;
+  let response: (result: object) => void = () => undefined;
   get.mockReturnValueOnce(
     new Promise(resolve => {
-      answer = resolve;
+      response = resolve;
     }),
   );
   return async (result: object) => {
-    answer(result);
+    response(result);
     await settle();
   };
 }
@@ -69,11 +69,11 @@ test.each([
   '%s requested for one user never reach the next',
   async (_what, request, given, slice) => {
     const { store } = createStore();
-    const answer = deferResponse();
+    const response = deferResponse();
     store.dispatch(request);
     store.dispatch(AppActions.purge());
     const purged = store.getState()[slice];
-    await answer(given);
+    await response(given);
     expect(store.getState()[slice]).toBe(purged);
 
     get.mockResolvedValue(given);
@@ -85,19 +85,19 @@ test.each([
 
 test('drops content that arrives after a language switch', async () => {
   const { store } = createStore();
-  const answer = deferResponse();
+  const response = deferResponse();
   store.dispatch(ContentActions.fetchContentByIdRequest({ id: 1, type: 'VOD' }));
   store.dispatch(ContentActions.empty());
-  await answer({ parsedData: { id: 1, type: 'VOD', title: 'Weigh-in' } });
+  await response({ parsedData: { id: 1, type: 'VOD', title: 'Weigh-in' } });
   expect(store.getState().content.contents).toEqual({});
 });
 
 test('keeps only the latest of two consecutive content requests', async () => {
   const { store } = createStore();
-  const [answerOld, answerNew] = [deferResponse(), deferResponse()];
+  const [respondToOld, respondToNew] = [deferResponse(), deferResponse()];
   store.dispatch(ContentActions.fetchContentByIdRequest({ id: 1, type: 'VOD' }));
   store.dispatch(ContentActions.fetchContentByIdRequest({ id: 2, type: 'VOD' }));
-  await answerNew({ parsedData: { id: 2, type: 'VOD' } });
-  await answerOld({ parsedData: { id: 1, type: 'VOD' } });
+  await respondToNew({ parsedData: { id: 2, type: 'VOD' } });
+  await respondToOld({ parsedData: { id: 1, type: 'VOD' } });
   expect(Object.keys(store.getState().content.contents)).toEqual(['VOD.2']);
 });

@@ -67,9 +67,9 @@ export function isSpamReport({ message, exception }: ReportEvent): boolean {
 
 function isBreadcrumbKept({ category, data }: Pick<Breadcrumb, 'category' | 'data'>): boolean {
   if (category && AUTOMATIC_CATEGORIES.includes(category)) return false;
-  const address = data?.['url'];
-  if (typeof address !== 'string') return true;
-  return !SENTRY_PARTIAL_SPAM_BREADCRUMB_TAGS.some(fragment => address.includes(fragment));
+  const url = data?.['url'];
+  if (typeof url !== 'string') return true;
+  return !SENTRY_PARTIAL_SPAM_BREADCRUMB_TAGS.some(fragment => url.includes(fragment));
 }
 
 /** Returns null for noisy breadcrumbs that would push out useful ones. */

@@ -17,8 +17,8 @@ function join(parts: unknown[]): string {
 
 function describeResponse({ response, messages, code, status }: FailedRequest): string {
   const numbers = code || status ? `[${code}, ${status}]` : '';
-  const address = response?.url ? ` - ${response.url.split('?')[0]}` : '';
-  return `HttpError:${numbers} ${messages?.[0]}${address}`;
+  const url = response?.url ? ` - ${response.url.split('?')[0]}` : '';
+  return `HttpError:${numbers} ${messages?.[0]}${url}`;
 }
 
 /** Builds the report title so that similar failures are grouped together. */

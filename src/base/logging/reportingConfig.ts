@@ -1,7 +1,7 @@
 import { settings } from '#/platform/settings';
 
 export const DEFAULT_SENTRY_CONFIG = {
-  dsn: settings.errorReports.defaultAddress,
+  dsn: settings.errorReports.defaultUrl,
   tracesSampleRate: 0.1,
 };
 

@@ -59,7 +59,7 @@ const getStyles = createCardStyles(({ fonts, language }) => {
 });
 
 /** Collections have dedicated images, so the realm's artwork priority doesn't apply. */
-function getPictureUrl(card: PlaylistCardProps): string | undefined {
+function getImageUrl(card: PlaylistCardProps): string | undefined {
   const { coverUrl, playlistImageType, posterUrl, smallCoverUrl, titleUrl } = card;
   if (playlistImageType === PlaylistImageTypes.TITLE) return titleUrl || coverUrl;
   if (playlistImageType === PlaylistImageTypes.POSTER && posterUrl) return posterUrl;
@@ -113,7 +113,7 @@ export function PlaylistCard(card: PlaylistCardProps) {
         hasGradient={place.isOverlayMetadata}
         height={thumbnailHeight}
         placeholder={card.placeholder}
-        thumbnailUrl={getPictureUrl(card)}
+        thumbnailUrl={getImageUrl(card)}
         width={thumbnailWidth}
       >
         {place.showTopRightBadge && badge}

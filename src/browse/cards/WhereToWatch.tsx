@@ -44,8 +44,8 @@ const getStyles = createCardStyles(({ fonts }) =>
 );
 
 function fitLogo({ width, height }: ImageSize): ImageSize {
-  const drawnHeight = width > height * WIDE ? WIDE_LOGO_HEIGHT : LOGO_HEIGHT;
-  return { width: (drawnHeight * width) / height, height: drawnHeight };
+  const renderedHeight = width > height * WIDE ? WIDE_LOGO_HEIGHT : LOGO_HEIGHT;
+  return { width: (renderedHeight * width) / height, height: renderedHeight };
 }
 
 /** Renders the logo once its size is known, which is immediately if it is cached. */

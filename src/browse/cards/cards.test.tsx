@@ -36,7 +36,7 @@ function Reused() {
 }
 
 const press = () => fireEvent.press(screen.getByRole('button'));
-const getPicture = () => screen.UNSAFE_getAllByType(Image)[0]?.props.source?.uri;
+const getImage = () => screen.UNSAFE_getAllByType(Image)[0]?.props.source?.uri;
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -141,7 +141,7 @@ it.each([
       type={type}
     />,
   );
-  expect(getPicture()).toBe('title');
+  expect(getImage()).toBe('title');
   press();
   const openers = [
     navigateToSeason,
@@ -155,7 +155,7 @@ it.each([
   }
 });
 
-const pictures = {
+const images = {
   coverUrl: 'cover',
   smallCoverUrl: 'small',
   titleUrl: 'title',
@@ -197,7 +197,7 @@ it.each<[Partial<ComponentProps<typeof PlaylistCard>>, string, string[], string]
     [],
     'Best of',
   ],
-])('renders a playlist card with %j', (card, picture, shown, label) => {
+])('renders a playlist card with %j', (card, image, shown, label) => {
   setupTestApp().draw(
     <PlaylistCard
       cardCountType="SEASON"
@@ -207,11 +207,11 @@ it.each<[Partial<ComponentProps<typeof PlaylistCard>>, string, string[], string]
       thumbnailHeight={100}
       thumbnailWidth={298}
       title="Best of"
-      {...pictures}
+      {...images}
       {...card}
     />,
   );
-  expect([getPicture(), getTexts(), getLabel()]).toEqual([picture, shown, label]);
+  expect([getImage(), getTexts(), getLabel()]).toEqual([image, shown, label]);
 });
 
 it('a news card tracks the tap and opens its article', () => {

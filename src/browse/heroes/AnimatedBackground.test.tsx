@@ -32,7 +32,7 @@ const play = (currentPosition: number) =>
     onPlaybackPositionChanged?.({ currentPosition, viewingContext: {} }),
   );
 
-function open(inputs: { entityType?: string; isFullScreenAllowed?: boolean } = {}) {
+function open(props: { entityType?: string; isFullScreenAllowed?: boolean } = {}) {
   const fireFullScreen = jest.fn();
   render(
     <AnimatedBackground
@@ -42,7 +42,7 @@ function open(inputs: { entityType?: string; isFullScreenAllowed?: boolean } = {
       height={500}
       isFullScreenAllowed={false}
       renderGradients={() => null}
-      {...inputs}
+      {...props}
     />,
   );
   return fireFullScreen;

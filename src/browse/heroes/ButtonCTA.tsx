@@ -12,8 +12,8 @@ interface ButtonCTAProps
 }
 
 /** A call-to-action button configured by the API. Renders nothing without data. */
-export function ButtonCTA({ type, ...inputs }: ButtonCTAProps) {
-  const props = useButtonCTAProps(inputs);
+export function ButtonCTA({ type, ...params }: ButtonCTAProps) {
+  const props = useButtonCTAProps(params);
   if (!props) return null;
   const { createOnPress, ...look } = props;
   const isPrimary = type === CTAButtonTypes.primary;

@@ -39,8 +39,8 @@ const settleOn = (page: number, count = 3) =>
     },
   });
 
-const draw = (heroes: HeroRecord[], inputs: { isVisible?: boolean } = {}) =>
-  setupTestApp().draw(<HeroSlider componentId="home" heroes={heroes} isVisible {...inputs} />);
+const draw = (heroes: HeroRecord[], props: { isVisible?: boolean } = {}) =>
+  setupTestApp().draw(<HeroSlider componentId="home" heroes={heroes} isVisible {...props} />);
 const getReports = () => track.mock.calls.map(([, data]) => data?.heroPosition);
 const getPreviews = () => mockPreview.mock.calls.map(([id]) => id);
 

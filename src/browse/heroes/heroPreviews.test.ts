@@ -31,13 +31,13 @@ test.each([
       settings: { videoBackgroundAutoPlayDefault: 'AUDIO_AND_VIDEO' },
     } as never);
     const state = { isOffline: false, network: network ? { type: network } : {} };
-    const answer = canDisplayAnimatedBackground({
+    const response = canDisplayAnimatedBackground({
       connectionState: state as never,
       isVisible,
       useMobileDataForVideos: mobileData,
       userPreferences: { videoBackgroundAutoPlay: preference },
     });
-    expect(answer).toEqual({ showAnimatedBackground: isShown, hasAudio: isHeard });
+    expect(response).toEqual({ showAnimatedBackground: isShown, hasAudio: isHeard });
   },
 );
 

@@ -136,7 +136,7 @@ export function useButtonCTAProps<Look extends object>({
   const isGuest = useSelector(AuthenticationSelectors.getIsGuest) ?? false;
   if (!data) return undefined;
   const text = getText(data);
-  const inputs = { componentId, data, trackingData, adConfig, relatedVideoPayload };
+  const props = { componentId, data, trackingData, adConfig, relatedVideoPayload };
   return {
     ...look,
     text,
@@ -147,7 +147,7 @@ export function useButtonCTAProps<Look extends object>({
     createOnPress:
       (skipInterstitial = false) =>
       () => {
-        const press = { ...inputs, text, isGuest, skipInterstitial };
+        const press = { ...props, text, isGuest, skipInterstitial };
         if (!skipInterstitial) track(press);
         follow(press);
       },

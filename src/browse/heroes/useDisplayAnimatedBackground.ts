@@ -33,10 +33,10 @@ export function canDisplayAnimatedBackground({
   };
 }
 
-export function useDisplayAnimatedBackground(inputs: AnimatedBackgroundParams) {
+export function useDisplayAnimatedBackground(props: AnimatedBackgroundParams) {
   const connectionState = useSelector(ConnectionStateSelector.getState);
   const useMobileDataForVideos = useSelector(
     (state: RootState) => state.settings.useMobileDataForVideos,
   );
-  return canDisplayAnimatedBackground({ ...inputs, connectionState, useMobileDataForVideos });
+  return canDisplayAnimatedBackground({ ...props, connectionState, useMobileDataForVideos });
 }

@@ -45,7 +45,7 @@ function draw(row: Partial<ComponentProps<typeof Bucket>> = {}) {
 const getCards = () => screen.getAllByRole('button');
 const getNumbers = () =>
   screen.UNSAFE_getAllByType(Image).flatMap(({ props }) => {
-    const place = Object.entries(cardPositions).find(([, picture]) => picture === props.source);
+    const place = Object.entries(cardPositions).find(([, image]) => image === props.source);
     return place ? [place[0]] : [];
   });
 const scrollTo = (x: number) => {

@@ -36,8 +36,8 @@ const shadows = {
 
 /** Only the first ten ranks have an image. Later cards keep the space to stay aligned. */
 function getNumber(rank: number, isPoster: boolean): ImageSource | undefined {
-  const pictures: Record<string, ImageSource> = cardPositions;
-  return pictures[`CardPosition_${rank}_${isPoster ? 'PosterCard' : 'DefaultCard'}`];
+  const images: Record<string, ImageSource> = cardPositions;
+  return images[`CardPosition_${rank}_${isPoster ? 'PosterCard' : 'DefaultCard'}`];
 }
 
 interface RankedCardProps extends RowCardProps {

@@ -72,12 +72,12 @@ it.each<[string, Partial<ComponentProps<typeof SectionListPure>>, boolean]>([
     false,
   ],
   ['it is no stored row', { buckets: [{ contentList: [video] }] }, false],
-])('handles reaching the end of the list when %s', (_name, inputs, goesOn) => {
+])('handles reaching the end of the list when %s', (_name, props, goesOn) => {
   const track = jest.spyOn(AnalyticsManager, 'track').mockReset();
   jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValue('favourites');
   const fetchNext = jest.fn();
   setupTestApp().draw(
-    <SectionListPure buckets={[makeRow([video])]} fetchNext={fetchNext} {...inputs} />,
+    <SectionListPure buckets={[makeRow([video])]} fetchNext={fetchNext} {...props} />,
   );
   reachEnd();
   expect(fetchNext.mock.calls).toEqual(goesOn ? [['row']] : []);

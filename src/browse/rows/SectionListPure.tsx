@@ -78,7 +78,7 @@ export function SectionListPure({
   containerStyle,
   contentContainerStyle,
   testID,
-  ...listInputs
+  ...listProps
 }: SectionListPureProps) {
   const { numColumns: mostColumns, windowWidth } = useListColumns(disableRotation);
   const numColumns = shouldSupportMultiRows ? Math.max(1, mostColumns) : 1;
@@ -118,7 +118,7 @@ export function SectionListPure({
   return (
     <View key={numColumns} style={styles.box} testID={testID}>
       <EnhancedFlatList
-        {...listInputs}
+        {...listProps}
         accessible={false}
         canFetchMore={shouldFetchMore && row?.paging?.moreDataAvailable === true}
         columnWrapperStyle={numColumns > 1 && styles.line}

@@ -42,7 +42,7 @@ function open(element: ReactElement) {
 beforeEach(() => jest.clearAllMocks());
 
 describe('a playlist', () => {
-  const answer = (moreDataAvailable: boolean) =>
+  const response = (moreDataAvailable: boolean) =>
     ContentActions.fetchContentSuccess({
       section: 'playlist',
       buckets: [
@@ -64,7 +64,7 @@ describe('a playlist', () => {
     getShown().onEndReached?.();
     expect(playlist.takeRequests()).toEqual([]);
 
-    playlist.receive(answer(true));
+    playlist.receive(response(true));
     expect(getShown()).toMatchObject({
       title: 'Best of',
       isFetching: false,
@@ -75,7 +75,7 @@ describe('a playlist', () => {
     expect(playlist.takeRequests()).toEqual(['[Content] FETCH_NEXT_PAGE_REQUEST']);
     expect(track).toHaveBeenCalledTimes(1);
 
-    playlist.receive(answer(false));
+    playlist.receive(response(false));
     getShown().onEndReached?.();
     expect(playlist.takeRequests()).toEqual([]);
 

@@ -50,15 +50,15 @@ const makeChannel = (id: number, categoryId: string): ContentItem => ({
 });
 
 type Inputs = Partial<SectionWithBucketsPureProps>;
-let change: (inputs: Inputs) => void;
+let change: (props: Inputs) => void;
 
 function Page(first: SectionWithBucketsPureProps) {
-  const [inputs, setInputs] = useState<Inputs>({});
-  change = next => act(() => setInputs(current => ({ ...current, ...next })));
-  return <SectionWithBucketsPure {...first} {...inputs} />;
+  const [props, setProps] = useState<Inputs>({});
+  change = next => act(() => setProps(current => ({ ...current, ...next })));
+  return <SectionWithBucketsPure {...first} {...props} />;
 }
 
-function open(inputs: Inputs = {}) {
+function open(props: Inputs = {}) {
   const fetch = jest.fn();
   const fetchNext = jest.fn();
   setupTestApp().draw(
@@ -71,7 +71,7 @@ function open(inputs: Inputs = {}) {
       fetchNext={fetchNext}
       isFetching={false}
       section="home"
-      {...inputs}
+      {...props}
     />,
   );
   return { fetch, fetchNext };

@@ -83,8 +83,8 @@ function useCategoryJump({ list, buckets, fetchNext }: PageJumpOptions) {
 }
 
 /** Handlers that scroll a page to one of its rows. */
-export function usePageJumps(inputs: PageJumpOptions) {
-  const { list, buckets } = inputs;
+export function usePageJumps(props: PageJumpOptions) {
+  const { list, buckets } = props;
   const startTimer = useTimers();
   const countRows = useRef(0);
   useEffect(() => {
@@ -101,8 +101,8 @@ export function usePageJumps(inputs: PageJumpOptions) {
   };
 
   return {
-    scrollToBucket: useBucketJump(inputs),
-    scrollToCategory: useCategoryJump(inputs),
+    scrollToBucket: useBucketJump(props),
+    scrollToCategory: useCategoryJump(props),
     scrollToUnmeasuredRow,
   };
 }

@@ -82,7 +82,7 @@ export function PromoPopup({ componentId }: { componentId: string }) {
     if (!id) giveUp();
   }, [id]);
 
-  function answer(then: () => void) {
+  function response(then: () => void) {
     if (!id) return;
     leave(() => {
       dismissOverlay(componentId);
@@ -91,11 +91,11 @@ export function PromoPopup({ componentId }: { componentId: string }) {
     });
   }
   const follow = () =>
-    answer(() => {
+    response(() => {
       followPromoLink(link);
       AnalyticsManager.track(PromoEvents.CLICK, { id });
     });
-  const dismiss = () => answer(() => AnalyticsManager.track(PromoEvents.DISMISS, { id }));
+  const dismiss = () => response(() => AnalyticsManager.track(PromoEvents.DISMISS, { id }));
 
   useBackPress(dismiss);
 

@@ -21,9 +21,9 @@ it.each([
   ['I love it', 'review.popup.positive.click', 1, 0],
   ["It's okay", 'review.popup.negative.click', 0, 1],
   ['Close', 'review.popup.ask-again.click', 0, 0],
-])('handles the "%s" button only once', (answer, event, storeRatings, silentRatings) => {
+])('handles the "%s" button only once', (response, event, storeRatings, silentRatings) => {
   setupTestApp().draw(<ReviewPopUp componentId="review" />);
-  fireEvent.press(screen.getByText(answer));
+  fireEvent.press(screen.getByText(response));
   fireEvent.press(screen.getByText('I love it'));
   act(() => jest.advanceTimersByTime(600));
   expect(dismiss.mock.calls).toEqual([['review']]);

@@ -36,13 +36,13 @@ function SplashRoot({ offline = false, showThemeSetup = false }: SplashOverlayPr
  * Renders a plain background first and defers the animated content, so start-up can continue in
  * between.
  */
-function CoveringSplash(inputs: SplashOverlayProps) {
+function CoveringSplash(props: SplashOverlayProps) {
   const backgroundColor = useRealm()?.theme.colors.splashBackground;
-  const isMoving = useDeferredValue(true, inputs.animateIn !== false);
-  return isMoving ? <SplashOverlay {...inputs} /> : <View style={{ flex: 1, backgroundColor }} />;
+  const isMoving = useDeferredValue(true, props.animateIn !== false);
+  return isMoving ? <SplashOverlay {...props} /> : <View style={{ flex: 1, backgroundColor }} />;
 }
 
-export function Splash({ navigationType, ...inputs }: SplashProps) {
+export function Splash({ navigationType, ...props }: SplashProps) {
   const isOverlay = navigationType === 'overlay';
-  return isOverlay ? <CoveringSplash {...inputs} /> : <SplashRoot {...inputs} />;
+  return isOverlay ? <CoveringSplash {...props} /> : <SplashRoot {...props} />;
 }

@@ -10,8 +10,8 @@ import { Style } from '#/theme/Style';
 /** Builds without a sponsor ship a 1x1 placeholder image. */
 export function hasSponsorLogo(): boolean {
   const source: unknown = Images.sponsorLogo;
-  const picture = typeof source === 'number' ? Image.resolveAssetSource(source) : Object(source);
-  return picture.width > 1 && picture.height > 1;
+  const image = typeof source === 'number' ? Image.resolveAssetSource(source) : Object(source);
+  return image.width > 1 && image.height > 1;
 }
 
 export function SponsorScreen() {

@@ -31,7 +31,7 @@ export function Tooltip({ componentId, Component, x, y, width, height, onPress }
   const [tooltipWidth, setTooltipWidth] = useState(0);
   const { progress, leave } = useOverlayTransition(FADE_IN, FADE_OUT);
   const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
-  const isDrawn = Boolean(Component && x && y && width && height);
+  const isRendered = Boolean(Component && x && y && width && height);
   const window = useWindowDimensions();
   const middle = x + width / 2;
   const start = (textDirection.isRTL ? window.width - middle : middle) - tooltipWidth / 2;
@@ -48,11 +48,11 @@ export function Tooltip({ componentId, Component, x, y, width, height, onPress }
 
   // An overlay with nothing to press would block the screen.
   const giveUp = useEffectEvent(() => {
-    if (!isDrawn) dismissOverlay(componentId);
+    if (!isRendered) dismissOverlay(componentId);
   });
   useEffect(() => giveUp(), []);
 
-  if (!isDrawn) return null;
+  if (!isRendered) return null;
   return (
     <Animated.View style={[StyleSheet.absoluteFill, styles.layer, fade]}>
       <Pressable

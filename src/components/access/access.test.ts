@@ -26,8 +26,8 @@ const goOffline = () => {
 const getPlayed = () => store.getState().video.currentVideo;
 const getAlert = () => jest.mocked(dialog.alert).mock.lastCall?.[0];
 
-async function open(answers?: Record<string, unknown>) {
-  const test = await setupTestNavigation([Screens.SCHEDULE], answers);
+async function open(responses?: Record<string, unknown>) {
+  const test = await setupTestNavigation([Screens.SCHEDULE], responses);
   SupportedFeatures.updateConfig({
     enableInterstitialVideoPage: false,
     enableLiveActionSheet: false,
@@ -64,8 +64,8 @@ it.each([
 ])(
   'revalidates the stored access level unless it is final: %s',
   async (_name, accessLevel, latest, plays, asked) => {
-    const answer = { ...item, accessLevel: latest, episodeInformation: { season: 7 } };
-    const { requests, getTracked } = await open({ '/vod/5': answer });
+    const response = { ...item, accessLevel: latest, episodeInformation: { season: 7 } };
+    const { requests, getTracked } = await open({ '/vod/5': response });
     hold({ accessLevel, title: 'Title fight' });
     const row = { relatedVideoPayload: { type: 'BUCKET', id: 'row' }, bucketTitle: 'New' };
     const trackingPayload = { bucketIndex: 2, itemIndex: 1 };
@@ -96,7 +96,7 @@ it('shows the interstitial page first if the realm enables it, except inside the
   SupportedFeatures.updateConfig({ enableInterstitialVideoPage: true });
   await navigateToVideoIfHasAccess(getFront()?.id, { ...item, type: 'VOD_VIDEO' });
   await settle();
-  expect(getFront()).toMatchObject({ name: Screens.CMS_INTERSTITIAL, inputs: { type: 'VOD' } });
+  expect(getFront()).toMatchObject({ name: Screens.CMS_INTERSTITIAL, props: { type: 'VOD' } });
   expect(getPlayed()).toBeFalsy();
 
   jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValueOnce(Screens.VIDEO_OVERLAY);
@@ -117,7 +117,7 @@ it('asks where to start in-progress content, unless the realm disables that choi
   await navigateToVideoIfHasAccess('home', live);
   await settle();
   expect(getOverlays()).toMatchObject([
-    { name: Screens.ACTION_SHEET, inputs: { videoParams: { id: 6, accessLevel: 'GRANTED' } } },
+    { name: Screens.ACTION_SHEET, props: { videoParams: { id: 6, accessLevel: 'GRANTED' } } },
   ]);
 });
 
@@ -170,7 +170,7 @@ describe('a card in a collection', () => {
     const { getFront } = await open({ '/v4/season/4': { id: 4, series: { seriesId: 3 } } });
     navigateWithContentContext(getFront()?.id, { ...item, contentContext: contexts });
     await settle();
-    expect(getFront()).toMatchObject({ name: Screens.SEASON, inputs: { seasonId: 4 } });
+    expect(getFront()).toMatchObject({ name: Screens.SEASON, props: { seasonId: 4 } });
   });
 
   it('plays directly inside the player or without a collection', async () => {

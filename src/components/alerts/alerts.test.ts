@@ -102,10 +102,10 @@ describe('checkAndRequestPermission', () => {
     [UNAVAILABLE, undefined, false, 0, 1],
   ])(
     'handles status %s with request result %s',
-    async (status, answer, isUsable, alerts, toasts) => {
+    async (status, response, isUsable, alerts, toasts) => {
       toast.mockClear();
       check.mockResolvedValue(status);
-      request.mockResolvedValue(answer ?? status);
+      request.mockResolvedValue(response ?? status);
       expect(await checkAndRequestPermission('calendar', 'Calendar')).toBe(isUsable);
       expect([shown.length, toast.mock.calls.length]).toEqual([alerts, toasts]);
     },

@@ -15,9 +15,9 @@ export function FadeAnimation({
   nullWhenHidden = true,
   style,
   children,
-  ...inputs
+  ...props
 }: FadeAnimationProps) {
-  const { progress, isDrawn } = useShowAndHide({ ...inputs, nullWhenHidden, duration, easing });
+  const { progress, isDrawn } = useShowAndHide({ ...props, nullWhenHidden, duration, easing });
   const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
   if (!isDrawn) return null;
   return <Animated.View style={[style, fade]}>{children}</Animated.View>;

@@ -24,14 +24,14 @@ export function SizeAnimation({
   easing = Easing.inOut(Easing.exp),
   style,
   children,
-  ...inputs
+  ...props
 }: SizeAnimationProps) {
   if (x === undefined && y === undefined) {
     throw new Error('X or Y should be set for SizeAnimation');
   }
   const size = x || (y ?? 0);
   const isHorizontal = y === undefined;
-  const { progress, isOnScreen, isDrawn } = useShowAndHide({ ...inputs, duration, easing });
+  const { progress, isOnScreen, isDrawn } = useShowAndHide({ ...props, duration, easing });
   const room = useAnimatedStyle(() =>
     isHorizontal
       ? { width: progress.get() * size, marginLeft: OVERLAP }

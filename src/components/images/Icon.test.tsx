@@ -6,7 +6,7 @@ import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { Icon, type IconProps } from './Icon';
 
 describe('Icon', () => {
-  const draw = (inputs: IconProps) => setupTestApp().draw(<Icon testID="icon" {...inputs} />);
+  const draw = (props: IconProps) => setupTestApp().draw(<Icon testID="icon" {...props} />);
 
   it.each([
     ['the live badge', { icon: 'LIVE', fill: '#000' }, 'Live'],
@@ -26,8 +26,8 @@ describe('Icon', () => {
       { icon: 'Nothing', shouldFallbackToUIKit: true, uikitProps: { icon: 'Own' } },
       'Own',
     ],
-  ])('renders %s', (_, inputs, text) => {
-    draw(inputs);
+  ])('renders %s', (_, props, text) => {
+    draw(props);
     expect(screen.getByText(text)).toBeTruthy();
   });
 
@@ -35,8 +35,8 @@ describe('Icon', () => {
     [{ icon: 'Close', fill: '#abc' }, '#abc'],
     [{ icon: 'Close' }, '#FFFFFF'],
     [{ icon: 'Success', fill: '#abc', keepOriginalColors: true }, undefined],
-  ])('uses the requested fill colour (%p)', (inputs, fill) => {
-    draw(inputs);
+  ])('uses the requested fill colour (%p)', (props, fill) => {
+    draw(props);
     expect(screen.UNSAFE_getByType(GlobalIcon).props.fill).toBe(fill);
   });
 

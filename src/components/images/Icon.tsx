@@ -89,8 +89,8 @@ function renderBuiltInIcon(props: ResolvedIconProps): ReactElement | undefined {
       />
     );
   }
-  const pictures: Record<string, unknown> = Images;
-  const source = Object.hasOwn(pictures, icon) && icon !== 'tabIcons' ? pictures[icon] : undefined;
+  const images: Record<string, unknown> = Images;
+  const source = Object.hasOwn(images, icon) && icon !== 'tabIcons' ? images[icon] : undefined;
   return source ? drawImage(source as ImageSource, { ...props, tintColor: undefined }) : undefined;
 }
 

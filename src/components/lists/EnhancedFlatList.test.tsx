@@ -11,7 +11,7 @@ jest.spyOn(haptics, 'impact').mockReturnValue();
 
 const word = (text: string) => <Text>{text}</Text>;
 
-function draw(inputs: Partial<EnhancedFlatListProps<string>>) {
+function draw(props: Partial<EnhancedFlatListProps<string>>) {
   setupTestApp().draw(
     <EnhancedFlatList
       data={[]}
@@ -19,7 +19,7 @@ function draw(inputs: Partial<EnhancedFlatListProps<string>>) {
       ListFooterComponent={word('footer')}
       ListHeaderComponent={word('header')}
       renderItem={({ item }) => word(item)}
-      {...inputs}
+      {...props}
     />,
   );
 }
@@ -39,11 +39,11 @@ it.each([
   ['that is empty and says so in no way', { EmptyListComponent: null }, [true, false, true, false]],
   ['with items', { data: ['a'] }, [true, false, true, false]],
   ['that goes on', { data: ['a'], canFetchMore: true }, [true, false, true, true]],
-  ['that is fetched anew', { data: ['a'], isFetching: true }, [false, false, false, false]],
+  ['that is fetched again', { data: ['a'], isFetching: true }, [false, false, false, false]],
 ])(
   'renders the right header, empty state, footer and loader for a list %s',
-  (_, inputs, expected) => {
-    draw(inputs);
+  (_, props, expected) => {
+    draw(props);
     const empty = isShown('No content available');
     expect([isShown('header'), empty, isShown('footer'), hasLoader()]).toEqual(expected);
   },

@@ -4,25 +4,25 @@ import { ScrollView, Text } from 'react-native';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { HorizontalCardList } from './HorizontalCardList';
 
-const drawn = jest.fn();
+const rendered = jest.fn();
 const onEndReached = jest.fn();
 const makeItems = (count: number) => Array.from({ length: count }, (_, id) => ({ id }));
 const renderItem = ({ id }: { id: number }, index: number) => {
-  drawn(id);
+  rendered(id);
   return <Text testID="card">{`${index}:${id}`}</Text>;
 };
-let change: (inputs: object) => void;
+let change: (props: object) => void;
 
 function Line() {
-  const [inputs, setInputs] = useState({ data: makeItems(40), hasMore: true });
-  change = part => act(() => setInputs(previous => ({ ...previous, ...part })));
+  const [props, setProps] = useState({ data: makeItems(40), hasMore: true });
+  change = part => act(() => setProps(previous => ({ ...previous, ...part })));
   return (
     <HorizontalCardList
       cellHeight={50}
       cellWidth={100}
       onEndReached={onEndReached}
       renderItem={renderItem}
-      {...inputs}
+      {...props}
     />
   );
 }
@@ -54,16 +54,16 @@ it('renders the visible cards and their neighbours, in order', () => {
 
 it('re-renders a card only when its item changes', () => {
   scrollTo(1010);
-  drawn.mockClear();
+  rendered.mockClear();
   scrollTo(1110);
-  expect(drawn.mock.calls).toEqual([[15]]);
+  expect(rendered.mock.calls).toEqual([[15]]);
 
-  drawn.mockClear();
+  rendered.mockClear();
   const data = makeItems(40);
   change({ data });
-  drawn.mockClear();
+  rendered.mockClear();
   change({ data: data.with(12, { id: 99 }) });
-  expect(drawn.mock.calls).toEqual([[99]]);
+  expect(rendered.mock.calls).toEqual([[99]]);
 });
 
 it('requests each next page once, and again when the end is reached again', () => {

@@ -12,11 +12,11 @@ interface Card {
 }
 
 const onEndReached = jest.fn();
-let change: (inputs: Partial<ComponentProps<typeof RecyclerListView<Card>>>) => void;
+let change: (props: Partial<ComponentProps<typeof RecyclerListView<Card>>>) => void;
 
 function Row() {
-  const [inputs, setInputs] = useState({});
-  change = setInputs;
+  const [props, setProps] = useState({});
+  change = setProps;
   return (
     <RecyclerListView
       data={[{ id: 1 }]}
@@ -25,7 +25,7 @@ function Row() {
       onEndReached={onEndReached}
       renderItem={(type, { id }, index) => <Text>{`${type} ${id} ${index}`}</Text>}
       width={100}
-      {...inputs}
+      {...props}
     />
   );
 }
@@ -47,8 +47,8 @@ it('requests the next page 150 points before the end, if lazy loading is on and 
   const layout = { x: 0, y: 0, width: 300, height: 50 };
   act(() => getList().onLayout?.({ nativeEvent: { layout } } as never));
   expect(getList().onEndReachedThreshold).toBe(0.5);
-  for (const inputs of [{}, { hasMoreResults: true, enableLazyLoad: false }]) {
-    act(() => change(inputs));
+  for (const props of [{}, { hasMoreResults: true, enableLazyLoad: false }]) {
+    act(() => change(props));
     getList().onEndReached?.();
   }
   expect(onEndReached).not.toHaveBeenCalled();

@@ -17,8 +17,8 @@ interface Inputs {
   style?: MarkdownStyles;
 }
 
-const draw = (text: string, inputs: Inputs = {}) =>
-  setupTestApp().draw(<Markdown {...inputs}>{text}</Markdown>);
+const draw = (text: string, props: Inputs = {}) =>
+  setupTestApp().draw(<Markdown {...props}>{text}</Markdown>);
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
 it('labels links with their text and delegates opening them to the app', () => {

@@ -19,12 +19,12 @@ const Inside = (props: SheetProps) => {
 
 const pressBack = () => void act(() => void (backPress as BackPressChain).press());
 
-function open(inputs: Partial<ActionSheetProps> = {}) {
+function open(props: Partial<ActionSheetProps> = {}) {
   const reject = jest.fn();
   const onDiscard = jest.fn();
   const callbacks = { reject, onDiscard };
   setupTestApp().draw(
-    <ActionSheet componentId="sheet" EmbeddedComponent={Inside} {...callbacks} {...inputs} />,
+    <ActionSheet componentId="sheet" EmbeddedComponent={Inside} {...callbacks} {...props} />,
   );
   const layOut = () => {
     const layout = { x: 0, y: 0, width: 390, height: 300 };

@@ -45,9 +45,9 @@ export function ActionSheet({
   canDragTopEdge = true,
   withCloseButton = false,
   componentId,
-  ...inputs
+  ...props
 }: ActionSheetProps) {
-  const { onDiscard, reject } = inputs;
+  const { onDiscard, reject } = props;
   const backgroundColor = useBackgroundColor();
   const { width } = useWindowDimensions();
   const motion = useSheetMotion();
@@ -144,7 +144,7 @@ export function ActionSheet({
                 />
               )}
               <EmbeddedComponent
-                {...inputs}
+                {...props}
                 {...(actionSheetTitle && { accessibilityLabel: actionSheetTitle })}
                 componentId={componentId}
                 dismiss={(after?: () => void) => void close(after)}
@@ -172,8 +172,8 @@ export function ActionSheet({
 }
 
 /** The caller can set the orientation or hide the system bars while the sheet is open. */
-ActionSheet.options = (inputs: ScreenProps): ScreenOptions => {
-  const { orientation, statusBar, navigationBar } = inputs as SheetOptions;
+ActionSheet.options = (props: ScreenProps): ScreenOptions => {
+  const { orientation, statusBar, navigationBar } = props as SheetOptions;
   return { layout: { backgroundColor: 'transparent', orientation }, statusBar, navigationBar };
 };
 

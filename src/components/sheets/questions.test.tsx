@@ -15,10 +15,10 @@ const options = [
   { label: 'Greek', value: 3 },
 ];
 
-function openSelection(inputs: ActionSheetSelectionOptions) {
+function openSelection(props: ActionSheetSelectionOptions) {
   const dismiss = jest.fn((_after?: () => void) => undefined);
   const sheet = { dismiss, focusTargetRef: null, onScrollY: jest.fn() };
-  setupTestApp().draw(<ActionSheetSelection {...inputs} {...sheet} />);
+  setupTestApp().draw(<ActionSheetSelection {...props} {...sheet} />);
   return {
     dismiss,
     getLabels: () => screen.queryAllByRole('radio').map(row => row.props['accessibilityLabel']),
@@ -28,9 +28,9 @@ function openSelection(inputs: ActionSheetSelectionOptions) {
 it('resolves immediately, and calls onChange after the sheet has closed', async () => {
   const show = jest.spyOn(overlays, 'showActionSheet').mockReturnValue();
   const answer = askForSelection({ title: 'Language', options });
-  const inputs = show.mock.lastCall?.[1] as ActionSheetSelectionOptions;
+  const props = show.mock.lastCall?.[1] as ActionSheetSelectionOptions;
   const onChange = jest.fn();
-  const { dismiss } = openSelection({ ...inputs, onChange });
+  const { dismiss } = openSelection({ ...props, onChange });
   fireEvent.press(screen.getByText('German'));
   await expect(answer).resolves.toBe(options[1]);
   expect(onChange).not.toHaveBeenCalled();

@@ -10,12 +10,12 @@ import type { SheetComponent, SheetOptions } from './types';
  * Shows a sheet and resolves with the value that its component passes to `resolve`. Rejects without
  * a reason when the user dismisses the sheet; callers catch and ignore that.
  */
-export function promisifyActionSheet<Answer>(
+export function promisifyActionSheet<TestResponse>(
   component: SheetComponent,
-  inputs: object = {},
-): Promise<Answer> {
-  return new Promise<Answer>((resolve, reject) => {
-    showActionSheet(component, { ...inputs, resolve, reject });
+  props: object = {},
+): Promise<TestResponse> {
+  return new Promise<TestResponse>((resolve, reject) => {
+    showActionSheet(component, { ...props, resolve, reject });
   });
 }
 

@@ -94,8 +94,8 @@ it('selects the newly created list', async () => {
   send(WatchlistActions.fetchSuccess(lists()));
   expect(screen.getByText(/currently don't have any watchlists/)).toBeTruthy();
   press('Create');
-  const inputs = show.mock.lastCall?.[1] as { onCreate(): void } | undefined;
-  act(() => inputs?.onCreate());
+  const props = show.mock.lastCall?.[1] as { onCreate(): void } | undefined;
+  act(() => props?.onCreate());
   send(WatchlistActions.fetchRequest());
   send(WatchlistActions.fetchSuccess(lists('New', 'Classics')));
   expect(screen.queryByRole('checkbox')).toBeNull();

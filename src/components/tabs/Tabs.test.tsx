@@ -14,9 +14,9 @@ beforeEach(() => selection.mockClear());
 
 const content = (text: string) => <Text>{`content ${text}`}</Text>;
 
-function draw(inputs: Partial<ComponentProps<typeof Tabs>> = {}) {
+function draw(props: Partial<ComponentProps<typeof Tabs>> = {}) {
   setupTestApp().draw(
-    <Tabs {...inputs}>
+    <Tabs {...props}>
       <TabItem customLabel="One">{content('one')}</TabItem>
       {null}
       <TabItem customLabel="Two">{content('two')}</TabItem>

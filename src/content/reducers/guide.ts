@@ -27,9 +27,9 @@ const liveKey = (id: ContentId) => contentKey(EContentType.LIVE, id);
 /** Adds a window of programmes to the channels of a guide row. */
 export function extendGuideRow(
   state: ContentState,
-  answer: ProgrammesResponse & { bucketId: string },
+  response: ProgrammesResponse & { bucketId: string },
 ): ContentState {
-  const { bucketId, channels, maxProgrammeWindow, maxProgrammeWindowSecs } = answer;
+  const { bucketId, channels, maxProgrammeWindow, maxProgrammeWindowSecs } = response;
   const extended = normalizeEPGProgrammeResponse(state, channels, bucketId);
   return patchBucket(storeRecords(state, extended), bucketId, {
     ...(maxProgrammeWindow && { maxProgrammeWindow }),

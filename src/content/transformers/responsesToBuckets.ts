@@ -7,28 +7,28 @@ import { contentKey } from './normalizeContent';
 export const FAVOURITES_BUCKET_ID = contentKey(EContentType.VOD, ContentSection.FAVOURITE);
 export const HISTORY_BUCKET_ID = contentKey(EContentType.VOD, ContentSection.HISTORY);
 
-export function transformFavouritesToBuckets(answer: SectionResponse): ServiceBucket[] {
+export function transformFavouritesToBuckets(response: SectionResponse): ServiceBucket[] {
   return [
     {
       bucketId: FAVOURITES_BUCKET_ID,
-      contentList: answer.content,
+      contentList: response.content,
       exid: null,
       name: ContentSection.FAVOURITE,
-      paging: answer.paging,
+      paging: response.paging,
       section: ContentSection.FAVOURITE,
       type: OriginalBucketType.VOD_VIDEO,
     },
   ];
 }
 
-export function transformHistoryToBuckets(answer: SectionResponse): ServiceBucket[] {
+export function transformHistoryToBuckets(response: SectionResponse): ServiceBucket[] {
   return [
     {
       bucketId: HISTORY_BUCKET_ID,
-      contentList: answer.vods,
+      contentList: response.vods,
       exid: null,
       name: ContentSection.HISTORY,
-      paging: answer.paging,
+      paging: response.paging,
       section: ContentSection.HISTORY,
       type: OriginalBucketType.VOD_VIDEO,
     },

@@ -13,7 +13,7 @@ DependencyManager.init({
   httpService: { baseUrl: 'https://api.example/api/v2', get },
 } as unknown as DependencyManager);
 
-const inputs = {
+const props = {
   menuTargetPlatform: 'MOBILE',
   queryParams: 'countEvents=LIVE',
   tokens: { authorisationToken: 'auth', refreshToken: 'refresh' },
@@ -23,15 +23,15 @@ const inputs = {
  * Runs the init thunk, on the initial state by default, and returns the dispatched actions in
  * order.
  */
-async function run(answer: unknown, state = rootReducer(undefined, { type: 'start' })) {
-  get.mockResolvedValueOnce({ parsedData: answer });
+async function run(response: unknown, state = rootReducer(undefined, { type: 'start' })) {
+  get.mockResolvedValueOnce({ parsedData: response });
   const actions: Action[] = [];
-  const dispatch = ((action: Action | ((...inputs: unknown[]) => unknown)) => {
+  const dispatch = ((action: Action | ((...props: unknown[]) => unknown)) => {
     if (typeof action === 'function') return action(dispatch, () => state);
     actions.push(action);
     return action;
   }) as AppDispatch;
-  const outcome = await dispatch(InitActions.init(inputs)).catch((error: Error) => error.message);
+  const outcome = await dispatch(InitActions.init(props)).catch((error: Error) => error.message);
   return { actions, outcome, types: actions.map(({ type }) => type) };
 }
 
@@ -108,8 +108,8 @@ it.each([
   ['an empty answer', undefined, 'initFetchFailed'],
   ['a page in place of the data', '<html>', 'initFetchFailed'],
   ['an unreadable token', { authentication: { authorisationToken: 'x' } }, 'invalidToken'],
-])('fails on %s', async (_, answer, message) => {
-  const { outcome, types } = await run(answer);
+])('fails on %s', async (_, response, message) => {
+  const { outcome, types } = await run(response);
   expect(types).toEqual(['[Init] INIT_REQUEST', '[Init] INIT_FAILURE']);
   expect(outcome).toBe(message);
 });

@@ -41,9 +41,9 @@ test('appends pages without duplicating events', async () => {
 test.each([
   ['a refusal', () => Promise.reject(new Error('Network request failed'))],
   ['a page in place of the answer', async () => ({ parsedData: '<html>' })],
-])('%s keeps the list and sets the error flag', async (_case, answer) => {
+])('%s keeps the list and sets the error flag', async (_case, response) => {
   const test = open();
-  test.get.mockResolvedValueOnce(page(1, 1)).mockImplementationOnce(answer);
+  test.get.mockResolvedValueOnce(page(1, 1)).mockImplementationOnce(response);
   await test.dispatch(LiveEventActions.fetchRequest({ rpp: 1 }));
   await test.dispatch(LiveEventActions.fetchRequest({ rpp: 1 }));
   expect(idsOf(test)).toEqual([1]);

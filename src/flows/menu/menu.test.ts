@@ -73,11 +73,11 @@ test.each([
   ['a refusal', () => Promise.reject(new Error('Network request failed'))],
   ['an answer without menus', async () => ({ parsedData: {} })],
   ['no answer at all', async () => ({ parsedData: undefined })],
-])('%s keeps the existing menus', async (_case, answer) => {
+])('%s keeps the existing menus', async (_case, response) => {
   const test = open();
   test.get.mockResolvedValueOnce({ parsedData: { menus: [menu(BOTTOM, 2)] } });
   await test.dispatch(MenuActions.fetchRequest({ deviceType }));
-  test.get.mockImplementationOnce(answer);
+  test.get.mockImplementationOnce(response);
   const callback = jest.fn();
   await test.dispatch(MenuActions.fetchRequest({ deviceType, callback }));
   expect(MenuSelectors.getMenuState(test.getState(), BOTTOM)).toMatchObject({

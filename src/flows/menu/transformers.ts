@@ -15,8 +15,8 @@ export type IconMap = ReadonlyMap<string | undefined, string>;
 const TAB_COUNT = 5;
 
 /** Parses the menus of a response and fills in defaults; undefined if it has no menu list. */
-export function parseMenus(answer: unknown): NavigationMenu[] | undefined {
-  const { menus } = Object(answer) as { menus?: unknown };
+export function parseMenus(response: unknown): NavigationMenu[] | undefined {
+  const { menus } = Object(response) as { menus?: unknown };
   if (!Array.isArray(menus)) return undefined;
   return menus.map((menu: Partial<NavigationMenu>) => ({
     ...(menu as NavigationMenu),
@@ -71,15 +71,15 @@ export async function getMenusWithBottomTabIcons(
   menus: NavigationMenu[],
 ): Promise<NavigationMenu[]> {
   const icons = new Map(extractBase64Icons(previousBottomMenus[0]));
-  const addresses = new Set(
+  const urls = new Set(
     getTabs(menus.find(isBottomMenu)).flatMap(({ style }) => [
       style?.iconUrl,
       style?.activeIconUrl,
     ]),
   );
   await Promise.all(
-    [...addresses].map(async address => {
-      if (address && !icons.has(address)) icons.set(address, await imageUrlToBase64(address));
+    [...urls].map(async url => {
+      if (url && !icons.has(url)) icons.set(url, await imageUrlToBase64(url));
     }),
   );
   return transformMenusWithBase64Icons(menus, icons);

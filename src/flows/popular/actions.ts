@@ -11,8 +11,8 @@ export const PopularActionTypes = {
 
 export const PopularActions = {
   fetchPopularRequest: () => createAction(PopularActionTypes.FETCH_REQUEST),
-  fetchPopularSuccess: (answer: PopularResponse) =>
-    createAction(PopularActionTypes.FETCH_SUCCESS, answer),
+  fetchPopularSuccess: (response: PopularResponse) =>
+    createAction(PopularActionTypes.FETCH_SUCCESS, response),
   fetchPopularFailure: () => createAction(PopularActionTypes.FETCH_FAILURE),
   fetchPopularNextPageRequest: (request: PopularNextPageRequest) =>
     createAction(PopularActionTypes.FETCH_NEXT_PAGE_REQUEST, request),

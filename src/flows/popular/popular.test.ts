@@ -7,14 +7,14 @@ import { PopularSelectors } from './selectors';
 
 const event = (id: number) => ({ id, type: 'LIVE' });
 const vod = (id: number) => ({ id, type: 'VOD' });
-const answer = {
+const response = {
   popularEvents: { events: [event(1)], page: 1, totalPages: 1 },
   popularVods: { vods: [vod(1), vod(2)], page: 1, totalPages: 3 },
 };
 
 async function openWithFirstPage() {
   const test = setupTestStore({ content: contentReducer, popular: popularReducer }, popularSagas);
-  test.get.mockResolvedValueOnce({ parsedData: answer });
+  test.get.mockResolvedValueOnce({ parsedData: response });
   await test.dispatch(PopularActions.fetchPopularRequest());
   return test;
 }

@@ -56,10 +56,10 @@ export function popularReducer(
     case PopularActionTypes.FETCH_REQUEST:
       return inBothRows(state, { isFetching: true });
     case PopularActionTypes.FETCH_SUCCESS: {
-      const answer = payload;
+      const response = payload;
       return {
-        popularEvents: withFirstPage(state.popularEvents, answer.popularEvents),
-        popularVods: withFirstPage(state.popularVods, answer.popularVods),
+        popularEvents: withFirstPage(state.popularEvents, response.popularEvents),
+        popularVods: withFirstPage(state.popularVods, response.popularVods),
       };
     }
     case PopularActionTypes.FETCH_FAILURE:

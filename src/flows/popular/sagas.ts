@@ -12,8 +12,8 @@ import {
 
 export function* handleFetchPopularRequest() {
   try {
-    const answer: PopularResponse = yield call(PopularApi.getPopular);
-    yield put(PopularActions.fetchPopularSuccess(answer));
+    const response: PopularResponse = yield call(PopularApi.getPopular);
+    yield put(PopularActions.fetchPopularSuccess(response));
   } catch {
     yield put(PopularActions.fetchPopularFailure());
   }

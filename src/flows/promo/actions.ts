@@ -14,7 +14,7 @@ export const PromoActions = {
   fetchPromoFulfilled: (promo: PromoNotification) =>
     createAction(PromoActionTypes.fetchPromoFulfilled, promo),
   fetchPromoRejected: () => createAction(PromoActionTypes.fetchPromoRejected),
-  sendUserResponse: (answer: PromoResponse) =>
-    createAction(PromoActionTypes.sendUserResponse, answer),
+  sendUserResponse: (response: PromoResponse) =>
+    createAction(PromoActionTypes.sendUserResponse, response),
   empty: () => createAction(PromoActionTypes.empty),
 };

@@ -7,7 +7,7 @@ import { SeasonSelectors } from './selectors';
 
 const episode = (id: number, fields = {}) => ({ id, type: 'SEASON_VOD', ...fields });
 const open = () => setupTestStore({ season: seasonReducer }, seasonSagas);
-const address = 'https://service.example/api/v4/season/5';
+const url = 'https://service.example/api/v4/season/5';
 
 const firstPage = {
   id: 5,
@@ -26,7 +26,7 @@ const stored = (test: ReturnType<typeof open>) => SeasonSelectors.getSeasonById(
 
 test('requests the next page from the cursor and keeps existing episodes', async () => {
   const test = await openWithSeason();
-  expect(test.get).toHaveBeenCalledWith(address, { queryParams: { rpp: 12 } });
+  expect(test.get).toHaveBeenCalledWith(url, { queryParams: { rpp: 12 } });
 
   const lastPage = {
     id: 5,
@@ -35,7 +35,7 @@ test('requests the next page from the cursor and keeps existing episodes', async
   };
   test.get.mockResolvedValueOnce({ parsedData: lastPage });
   await test.dispatch(SeasonActions.fetchNextRequest({ seasonId: 5, rpp: 12 }));
-  expect(test.get).toHaveBeenLastCalledWith(address, { queryParams: { lastSeen: 2, rpp: 12 } });
+  expect(test.get).toHaveBeenLastCalledWith(url, { queryParams: { lastSeen: 2, rpp: 12 } });
   expect(stored(test)).toMatchObject({
     title: 'Season 5',
     episodes: [
@@ -50,15 +50,15 @@ test('requests the next page from the cursor and keeps existing episodes', async
   await test.dispatch(SeasonActions.fetchNextRequest({ seasonId: 5 }));
   expect(test.get).toHaveBeenCalledTimes(2);
   await test.dispatch(SeasonActions.fetchNextRequest({ seasonId: 5, lastSeen: 1 }));
-  expect(test.get).toHaveBeenLastCalledWith(address, { queryParams: { lastSeen: 1 } });
+  expect(test.get).toHaveBeenLastCalledWith(url, { queryParams: { lastSeen: 1 } });
 });
 
 test.each([
   ['a failed fetch', () => Promise.reject(new Error('Network request failed'))],
   ['a page that is no answer', async () => ({ parsedData: '<html>Welcome to the hotel</html>' })],
-])('%s keeps the season', async (_what, answer) => {
+])('%s keeps the season', async (_what, response) => {
   const test = await openWithSeason();
-  test.get.mockImplementationOnce(answer);
+  test.get.mockImplementationOnce(response);
   await test.dispatch(SeasonActions.fetchRequest({ seasonId: 5 }));
   expect(test.getState().season).toMatchObject({ error: true, isFetching: false, ids: [5] });
   expect(stored(test)?.episodes).toHaveLength(2);
@@ -67,7 +67,7 @@ test.each([
 test('keeps an id from a deep link within one URL path segment', async () => {
   const test = open();
   await test.dispatch(SeasonActions.fetchRequest({ seasonId: '5/../x?y' }));
-  expect(test.get.mock.calls[0][0]).toBe(address.replace('5', '5%2F..%2Fx%3Fy'));
+  expect(test.get.mock.calls[0][0]).toBe(url.replace('5', '5%2F..%2Fx%3Fy'));
   await test.dispatch(SeasonActions.fetchRequest({ seasonId: '..' }));
   expect(test.get).toHaveBeenCalledTimes(1);
   expect(test.getState().season.error).toBe(true);
@@ -87,10 +87,10 @@ describe('a favourite episode', () => {
   test.each([
     ['the web service refuses', () => Promise.reject(new Error('refused')), favourite],
     ['the season is not there', async () => ({}), { ...favourite, collectionId: 6 }],
-  ])('changes nothing when %s', async (_case, answer, request) => {
+  ])('changes nothing when %s', async (_case, response, request) => {
     const test = await openWithSeason();
     const before = test.getState();
-    jest.spyOn(ContentApi, 'createVodFavourite').mockImplementationOnce(answer);
+    jest.spyOn(ContentApi, 'createVodFavourite').mockImplementationOnce(response);
     await test.dispatch(SeasonActions.favouriteRequest(request));
     expect(test.getState()).toBe(before);
   });

@@ -7,8 +7,8 @@ import type { TextRequest, TextResponse } from './types';
 
 export function* handleFetchTextRequest({ payload }: Required<Action<TextRequest>>) {
   try {
-    const answer: TextResponse = yield call(TextApi.get, payload);
-    yield put(TextActions.fetchSuccess(answer));
+    const response: TextResponse = yield call(TextApi.get, payload);
+    yield put(TextActions.fetchSuccess(response));
   } catch {
     yield put(TextActions.fetchFailure());
   }

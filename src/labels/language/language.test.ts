@@ -82,10 +82,10 @@ test.each([
   ['a refusal', () => Promise.reject(new Error('Network request failed'))],
   ['no body', async () => undefined],
   ['an answer without its own texts', async () => ({ ...bundle('de_DE', 'OK'), translations: {} })],
-])('%s keeps the existing translations', async (_case, answer) => {
+])('%s keeps the existing translations', async (_case, response) => {
   const { dispatch, read } = open();
   dispatch(LanguageActions.setAppLocale({ locale: 'de_DE' }));
-  getTranslations.mockImplementationOnce(answer);
+  getTranslations.mockImplementationOnce(response);
   await dispatch(LanguageThunks.fetchTranslations());
   expect(read()).toMatchObject({
     setLanguage: 'de_DE',
@@ -106,13 +106,13 @@ test('validates translations from the start-up response the same way', () => {
 
 test('uses the translations of the last of two quick changes, whatever the response order', async () => {
   const { dispatch, read } = open();
-  let answerFirst: (answer: LabelBundle) => void = () => undefined;
+  let respondToFirst: (answer: LabelBundle) => void = () => undefined;
   getTranslations
-    .mockReturnValueOnce(new Promise(resolve => (answerFirst = resolve)))
+    .mockReturnValueOnce(new Promise(resolve => (respondToFirst = resolve)))
     .mockResolvedValueOnce(bundle('es_MX', 'Vale'));
   const first = dispatch(LanguageThunks.fetchTranslations());
   await dispatch(LanguageThunks.fetchTranslations());
-  answerFirst(bundle('de_DE', 'In Ordnung'));
+  respondToFirst(bundle('de_DE', 'In Ordnung'));
   await first;
   expect(read().translations).toEqual({ ok: 'Vale' });
 });

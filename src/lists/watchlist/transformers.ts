@@ -30,14 +30,14 @@ export const isDetailedWatchlist = (record: Given): record is DetailedWatchlist 
 export const isNormalizedDetailedWatchlist = (record: Given): record is NormalizedWatchlist =>
   holds(record, 'string');
 
-function getPicture({ type, coverUrl, thumbnailUrl }: ContentItem): string | undefined {
+function getImage({ type, coverUrl, thumbnailUrl }: ContentItem): string | undefined {
   if (type === EContentType.VOD) return thumbnailUrl;
   return TYPES_WITH_COVER.includes(type) ? coverUrl : undefined;
 }
 
 /** The images that make up a watchlist's cover. */
 export const getThumbnails = (items?: ContentItem[]): string[] =>
-  (items ?? []).flatMap(item => getPicture(item) || []).slice(0, COVER_SIZE);
+  (items ?? []).flatMap(item => getImage(item) || []).slice(0, COVER_SIZE);
 
 export function normalizeDetailedWatchlist(record: DetailedWatchlist): {
   contentEntities: Record<ContentKey, ContentItem>;

@@ -113,8 +113,8 @@ test.each([
   await send(WatchlistActions.fetchByIdSuccess(list(7, 1, 2)));
   await send(WatchlistActions.fetchByIdSuccess(list(8, 3)));
 
-  let answer: (body?: object) => void = () => {};
-  mockAsk.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  let response: (body?: object) => void = () => {};
+  mockAsk.mockReturnValueOnce(new Promise(resolve => (response = resolve)));
   const callback = jest.fn();
   const content = [3, 1].map(id => ({ contentType: 'VOD', id: String(id) }));
   await send(WatchlistActions.addContentRequest({ ...target, content, callback }));
@@ -123,7 +123,7 @@ test.each([
 
   const refetched = key === 'FAVOURITES' ? myList(3, 1) : list(7, 3, 1);
   mockAsk.mockResolvedValueOnce(refetched);
-  answer();
+  response();
   await new Promise(resolve => setImmediate(resolve));
   expect(getIds(key)).toEqual([3, 1]);
   expect(getSlice().isAdding).toBe(false);

@@ -66,12 +66,12 @@ it.each([
   ['club://nowhere', Screens.SCHEDULE, {}],
   ['https://any.example', Screens.SCHEDULE, {}],
   ['javascript:alert(1)', Screens.SCHEDULE, {}],
-])('%s navigates a signed-in user to %s', async (url, screen, inputs) => {
+])('%s navigates a signed-in user to %s', async (url, screen, props) => {
   const { follow, getFront } = await open();
   await follow(url);
-  expect(getFront()).toMatchObject({ name: screen, inputs });
+  expect(getFront()).toMatchObject({ name: screen, props: props });
   const isMoved = screen !== Screens.SCHEDULE;
-  expect(getFront()?.inputs.navigationType).toBe(isMoved ? 'push' : undefined);
+  expect(getFront()?.props.navigationType).toBe(isMoved ? 'push' : undefined);
 });
 
 it.each([
@@ -109,12 +109,12 @@ it('opens a video through the access check, and a live event directly in the pla
 });
 
 it('minimises a playing video before navigating', async () => {
-  const { follow, getInputs } = await open();
+  const { follow, getProps } = await open();
   await showVideoOverlay();
   await follow('club://login');
-  expect(getInputs(ComponentIds.VIDEO_OVERLAY)).not.toHaveProperty('switchToMiniSize');
+  expect(getProps(ComponentIds.VIDEO_OVERLAY)).not.toHaveProperty('switchToMiniSize');
   await follow('club://news');
-  expect(getInputs(ComponentIds.VIDEO_OVERLAY)).toMatchObject({ switchToMiniSize: true });
+  expect(getProps(ComponentIds.VIDEO_OVERLAY)).toMatchObject({ switchToMiniSize: true });
 });
 
 it.each<[string, Visitor, boolean]>([
@@ -126,7 +126,7 @@ it.each<[string, Visitor, boolean]>([
   await follow('club://account');
   await follow(`club://${path}`);
   if (!opens) {
-    expect(getFront()?.inputs.navigationType).toBe('modal');
+    expect(getFront()?.props.navigationType).toBe('modal');
     expect(getOverlays()[0]?.name).toBe(Screens.TOAST);
     // Only the last link is opened after sign-in.
     NavigationState.handleAppStartCb();
@@ -146,8 +146,8 @@ describe('sign-in links', () => {
     await follow('club://login/openid/club?code=s3cret');
     expect(direct).toHaveBeenCalledWith({ id: 'ann', secret: 's3cret' });
     expect(oneTime).toHaveBeenCalledWith({ pin: 's3cret', anchor: 's3cret' });
-    const answer = { loginType: 'openid', clientName: 'club', code: 's3cret' };
-    expect(web).toHaveBeenCalledWith(answer);
+    const response = { loginType: 'openid', clientName: 'club', code: 's3cret' };
+    expect(web).toHaveBeenCalledWith(response);
 
     // The same route in another realm's URL language.
     await follow('club://reestablecercontrasena?token=s3cret');

@@ -16,7 +16,7 @@ it('opens a web page in the app, or externally when requested', async () => {
   await settle();
   expect(getFront()).toMatchObject({
     name: Screens.WEB_BROWSER,
-    inputs: { link: 'https://example.com/a', incognito: true, navigationType: 'modal' },
+    props: { link: 'https://example.com/a', incognito: true, navigationType: 'modal' },
   });
   expect(openOutside).not.toHaveBeenCalled();
   await expect(openLink('home', { link }, true)).resolves.toBe(true);

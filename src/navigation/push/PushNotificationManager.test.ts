@@ -28,10 +28,10 @@ const messaging = {
 };
 
 const refreshToken = makeToken({ sub: 'refresh' });
-const answer = { '/device/FIREBASE/': {} };
+const response = { '/device/FIREBASE/': {} };
 
-async function open(answers: object = answer, claims?: TokenClaims) {
-  const test = setupTestSession(answers as never);
+async function open(responses: object = response, claims?: TokenClaims) {
+  const test = setupTestSession(responses as never);
   SupportedFeatures.updateConfig({ enablePushNotifications: true, enableMParticleBraze: false });
   jest.spyOn(DynamicModules, 'firebase').mockReturnValue({ messaging });
   if (claims) {
@@ -57,7 +57,7 @@ it.each<[string, TokenClaims, object]>([
   ['user', { sub: 'ann' }, {}],
   ['guest', { gue: true }, { guestUserRefreshToken: refreshToken }],
 ])('registers the device of a %s only once', async (_who, claims, addition) => {
-  const { start, getRegistrations } = await open(answer, claims);
+  const { start, getRegistrations } = await open(response, claims);
   await expect(start()).resolves.toBe('success');
   await start();
   const [registration, ...others] = getRegistrations();
@@ -81,13 +81,13 @@ it('retries on the next launch after a denied permission, a failure or a sign-ou
   jest.mocked(notifications.requestPermission).mockResolvedValueOnce(false);
   await expect(start()).resolves.toBeNull();
   await expect(start()).resolves.toBe('failed');
-  Object.assign(answers, answer);
+  Object.assign(answers, response);
   await expect(start()).resolves.toBe('success');
   expect(getRegistrations()).toHaveLength(2);
 });
 
 it('registers with mParticle instead when the realm enables it, once the SDK is available', async () => {
-  const { start, getRegistrations } = await open(answer, { sub: 'ann' });
+  const { start, getRegistrations } = await open(response, { sub: 'ann' });
   SupportedFeatures.updateConfig({ enableMParticleBraze: true });
   jest.replaceProperty(
     SupportedFeatures.static as { enableFirebaseMessaging: boolean },

@@ -38,7 +38,7 @@ const sidebarItems = [
   makeList('card', [{ isVisible: true }]),
 ];
 
-function draw(inputs: Partial<ComposedHeaderProps> = {}) {
+function draw(props: Partial<ComposedHeaderProps> = {}) {
   const setFilterState = jest.fn();
   setupTestApp().draw(
     <ComposedHeader
@@ -48,7 +48,7 @@ function draw(inputs: Partial<ComposedHeaderProps> = {}) {
       sidebarItems={sidebarItems}
       type="grid"
       zone={name => [(<Text key="zone">{`zone ${name}`}</Text>) as never]}
-      {...inputs}
+      {...props}
     />,
   );
   return setFilterState;
@@ -76,12 +76,12 @@ test('a selection in the sheet updates the page immediately', () => {
   const setFilterState = draw({ type: 'search' });
   expect(screen.getByText('zone header')).toBeTruthy();
   fireEvent.press(screen.getByLabelText('Filter'));
-  const [Sheet, inputs] = jest.mocked(showActionSheet).mock.calls[0] ?? [];
+  const [Sheet, props] = jest.mocked(showActionSheet).mock.calls[0] ?? [];
   expect(Sheet).toBe(CMSActionSheet);
 
   const dismiss = jest.fn();
   render(
-    <CMSActionSheet {...(inputs as ComponentProps<typeof CMSActionSheet>)} dismiss={dismiss} />,
+    <CMSActionSheet {...(props as ComponentProps<typeof CMSActionSheet>)} dismiss={dismiss} />,
   );
   const all: FilterState = { genre: ['boxing'], year: ['2027'] };
   act(() => fireEvent.press(screen.getByText('{"genre":["boxing"]}')));

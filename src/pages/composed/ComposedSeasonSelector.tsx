@@ -39,13 +39,13 @@ function changeSeason(contexts: WatchContext[] = [], seasonId: string): WatchCon
 /** Switches the season by updating the screen's props. */
 function showSeason({ componentId, contentContext, type }: ContentView, seasonId: string): void {
   if (!componentId) return;
-  const inputs = {
+  const props = {
     seasonId: Number(seasonId),
     type,
     contentContext: changeSeason(contentContext, seasonId),
   };
   navigation
-    .updateProps(componentId, inputs)
+    .updateProps(componentId, props)
     .catch(payload => LoggerService.logError({ message: 'ComposedSeasonSelector', payload }));
 }
 

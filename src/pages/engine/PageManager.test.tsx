@@ -1,4 +1,4 @@
-import type { CMSElement, ElementInputs } from '#/uikit/elements/types';
+import type { CMSElement, ElementProps } from '#/uikit/elements/types';
 import { theme } from '#/uikit/theme/theme';
 import { Viewport } from '#/uikit/theme/vocabulary';
 import { PageManager } from './PageManager';
@@ -14,7 +14,7 @@ function openManager(viewport: Viewport = Viewport.MOBILE) {
   manager.setTheme({ ...theme, viewport });
   const build = (element: CMSElement) => {
     const built = manager.build(element, { key: 'elements[0]' });
-    return built && (built.props as ElementInputs<Record<string, unknown>>);
+    return built && (built.props as ElementProps<Record<string, unknown>>);
   };
   return { manager, build };
 }

@@ -3,7 +3,7 @@ import { omitUnsafeValues } from '#/uikit/elements/pickProps';
 import type {
   CMSAction,
   CMSElement,
-  ElementInputs,
+  ElementProps,
   ElementStyle,
   StyleValue,
 } from '#/uikit/elements/types';
@@ -101,7 +101,7 @@ export class PageManager {
     const attributes = this.parseAttributes(made.element.attributes, context, made.transformers);
     const style = this.parseStyle(made.element.style);
     if (style['display'] === 'none') return undefined;
-    return createElement<ElementInputs>(component, {
+    return createElement<ElementProps>(component, {
       context,
       onAction: this.handleComponentAction,
       data: made.element,

@@ -1,10 +1,10 @@
 import type { ComponentType, ReactElement } from 'react';
-import type { CMSElement, ElementInputs } from '#/uikit/elements/types';
+import type { CMSElement, ElementProps } from '#/uikit/elements/types';
 
 // biome-ignore lint/suspicious/noExplicitAny: each component declares the attributes of its own element.
 export type ElementComponent = ComponentType<any>;
 
-export type BuiltPageElement = ReactElement<ElementInputs>;
+export type BuiltPageElement = ReactElement<ElementProps>;
 
 export type ActionHandler = (data?: Record<string, unknown>) => unknown;
 

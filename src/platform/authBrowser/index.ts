@@ -10,9 +10,9 @@ import type { AuthBrowser } from './types';
 const iosBrowser: AuthBrowser = {
   isAvailable: async () => true,
   close: dismissAuthSession,
-  open: async (address, redirectUrl) => {
+  open: async (url, redirectUrl) => {
     const options = { preferEphemeralSession: false };
-    const result = await openAuthSessionAsync(address, redirectUrl, options);
+    const result = await openAuthSessionAsync(url, redirectUrl, options);
     return result.type === 'success' ? result.url : undefined;
   },
 };
@@ -25,8 +25,8 @@ const androidBrowser: AuthBrowser = {
   isAvailable: async () =>
     (await getCustomTabsSupportingBrowsersAsync()).browserPackages.length > 0,
   close: () => {},
-  open: async address => {
-    await openBrowserAsync(address, { showInRecents: true });
+  open: async url => {
+    await openBrowserAsync(url, { showInRecents: true });
     return undefined;
   },
 };

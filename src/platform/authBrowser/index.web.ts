@@ -8,10 +8,10 @@ import type { AuthBrowser } from './types';
 export const authBrowser: AuthBrowser = {
   isAvailable: async () => true,
   close: () => {},
-  open: async (address, redirectUrl) => {
+  open: async (url, redirectUrl) => {
     const path = redirectUrl.replace(/^[^:]+:\/\//, '/');
     const ownRedirectUrl = new URL(path, window.location.origin).href;
-    const target = new URL(address);
+    const target = new URL(url);
     for (const [name, value] of [...target.searchParams]) {
       if (value === redirectUrl) target.searchParams.set(name, ownRedirectUrl);
     }

@@ -3,10 +3,10 @@ import { BackPressChain } from './BackPressChain';
 it('calls top handlers first, then the newest handler, then the default', () => {
   const line = new BackPressChain();
   const asked: string[] = [];
-  const answers: Record<string, boolean> = {};
+  const responses: Record<string, boolean> = {};
   const handle = (name: string) => () => {
     asked.push(name);
-    return answers[name] ?? false;
+    return responses[name] ?? false;
   };
   line.setDefault(handle('default'));
   line.addTopListener(handle('top'));
@@ -14,10 +14,10 @@ it('calls top handlers first, then the newest handler, then the default', () => 
   line.addListener(handle('newest'));
 
   expect(line.press()).toBe(false);
-  answers['oldest'] = true;
+  responses['oldest'] = true;
   expect(line.press()).toBe(true);
   oldest.remove();
-  answers['default'] = true;
+  responses['default'] = true;
   expect(line.press()).toBe(true);
   expect(asked).toEqual([
     ...['top', 'newest', 'oldest', 'default'],

@@ -16,14 +16,14 @@ const getPlace = (state: unknown): Place | undefined =>
 /**
  * The page URL after a consumed link was stripped from it; going back must not restore its secrets.
  */
-let address = location.href;
+let url = location.href;
 window.navigation?.addEventListener('currententrychange', ({ navigationType }) => {
-  if (navigationType === 'replace') address = location.href;
+  if (navigationType === 'replace') url = location.href;
 });
 
 function keepSpareEntry(): void {
   if (getPlace(history.state) === 'spare') return;
-  history.replaceState({ ...history.state, [PLACE]: 'page' }, '', address);
+  history.replaceState({ ...history.state, [PLACE]: 'page' }, '', url);
   history.pushState({ ...history.state, [PLACE]: 'spare' }, '');
 }
 
@@ -32,12 +32,12 @@ keepSpareEntry();
 window.addEventListener('popstate', ({ state }) => {
   const place = getPlace(state);
   // An unmarked entry is new: the URL was changed externally.
-  if (!place) address = location.href;
+  if (!place) url = location.href;
   keepSpareEntry();
   if (place === 'page') line.press();
 });
 
-// Text inputs stop key events from propagating, so listen in the capture phase.
+// Text props stop key events from propagating, so listen in the capture phase.
 window.addEventListener(
   'keydown',
   event => {

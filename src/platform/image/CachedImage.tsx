@@ -22,8 +22,8 @@ const isEmpty = (source: ImageSource): boolean =>
 function toCacheable(source: ImageSource | null | undefined): CacheableSource | null {
   if (!source || isEmpty(source)) return null;
   if (!Array.isArray(source)) return source as Exclude<CacheableSource, Source[]>;
-  const addresses = source.filter((one): one is Source => typeof one === 'object' && 'uri' in one);
-  return addresses.length === source.length ? addresses : toCacheable(source[0]);
+  const urls = source.filter((one): one is Source => typeof one === 'object' && 'uri' in one);
+  return urls.length === source.length ? urls : toCacheable(source[0]);
 }
 
 /** An image cached on the device after the first fetch. Decorative unless it has a label. */
@@ -43,7 +43,7 @@ export function CachedImage({
   ...viewProps
 }: ImageProps) {
   const fit = FIT[resizeMode];
-  const picture = {
+  const image = {
     source: toCacheable(source),
     contentFit: fit,
     placeholder: toCacheable(placeholder),
@@ -58,10 +58,10 @@ export function CachedImage({
     // An empty label, unlike a missing one, marks the image as decorative in a browser.
     accessibilityLabel: accessibilityLabel ?? '',
   };
-  if (!children) return <Picture {...viewProps} {...picture} style={style} />;
+  if (!children) return <Picture {...viewProps} {...image} style={style} />;
   return (
     <View {...viewProps} style={[styles.frame, style as object]}>
-      <Picture {...picture} style={StyleSheet.absoluteFill} />
+      <Picture {...image} style={StyleSheet.absoluteFill} />
       {children}
     </View>
   );

@@ -18,37 +18,37 @@ function open(first: ComponentProps<typeof Image>) {
   act(() => void AppRegistry.runApplication('picture', { rootTag: page }));
 }
 
-const getPictures = () => [...page.querySelectorAll('img')];
+const getImages = () => [...page.querySelectorAll('img')];
 const isSeen = ({ style }: HTMLElement) => style.opacity !== '0' && style.display !== 'none';
 
 it.each([
   [uri, 1],
   ['', 0],
   [undefined, 0],
-])('renders an image only if there is a URL: %s', (address, count) => {
-  open({ source: { uri: address } });
-  expect(getPictures()).toHaveLength(count);
+])('renders an image only if there is a URL: %s', (url, count) => {
+  open({ source: { uri: url } });
+  expect(getImages()).toHaveLength(count);
 });
 
 it('shows the placeholder until the image loads, and reports its size', () => {
   const onLoad = jest.fn();
   const placeholder = { uri: 'before.png' };
   open({ source: { uri }, placeholder, recyclingKey: 'a', onLoad });
-  expect(getPictures().map(isSeen)).toEqual([true, false]);
-  const [, picture] = getPictures();
-  Object.defineProperties(picture, { naturalWidth: { value: 16 }, naturalHeight: { value: 9 } });
-  act(() => void picture?.dispatchEvent(new Event('load')));
-  expect(getPictures().map(isSeen)).toEqual([false, true]);
+  expect(getImages().map(isSeen)).toEqual([true, false]);
+  const [, image] = getImages();
+  Object.defineProperties(image, { naturalWidth: { value: 16 }, naturalHeight: { value: 9 } });
+  act(() => void image?.dispatchEvent(new Event('load')));
+  expect(getImages().map(isSeen)).toEqual([false, true]);
   expect(onLoad).toHaveBeenCalledWith({ width: 16, height: 9 });
 
   // A recycled view must not show its previous image.
   change({ source: { uri: 'https://vantor.example/b.png' }, placeholder, recyclingKey: 'b' });
-  expect(getPictures().map(isSeen)).toEqual([true, false]);
+  expect(getImages().map(isSeen)).toEqual([true, false]);
 });
 
 it('keeps an image visible while another size of it loads', () => {
   open({ source: { uri } });
-  act(() => void getPictures()[0]?.dispatchEvent(new Event('load')));
+  act(() => void getImages()[0]?.dispatchEvent(new Event('load')));
   change({ source: { uri: `${uri}?large` } });
-  expect(getPictures().map(isSeen)).toEqual([true]);
+  expect(getImages().map(isSeen)).toEqual([true]);
 });

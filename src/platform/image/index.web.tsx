@@ -19,25 +19,25 @@ const SOON = 200;
 const waitingSince = new WeakMap<HTMLImageElement, number>();
 
 /** Reveals the image, and hides the placeholder once the fade ends. */
-function uncover(picture: HTMLImageElement): void {
-  const waited = performance.now() - (waitingSince.get(picture) ?? 0);
-  if (waited < SOON) picture.style.transitionDuration = '0ms';
-  picture.style.opacity = '1';
-  const placeholder = picture.previousElementSibling;
+function uncover(image: HTMLImageElement): void {
+  const waited = performance.now() - (waitingSince.get(image) ?? 0);
+  if (waited < SOON) image.style.transitionDuration = '0ms';
+  image.style.opacity = '1';
+  const placeholder = image.previousElementSibling;
   if (!(placeholder instanceof HTMLElement)) return;
   const hide = () => {
     placeholder.style.display = 'none';
   };
-  const isFading = Number.parseFloat(picture.style.transitionDuration) > 0;
-  if (isFading) picture.addEventListener('transitionend', hide, { once: true });
+  const isFading = Number.parseFloat(image.style.transitionDuration) > 0;
+  if (isFading) image.addEventListener('transitionend', hide, { once: true });
   else hide();
 }
 
 /** The image may be in the browser cache and so already loaded. */
-function trackImageLoad(picture: HTMLImageElement | null): void {
-  if (!picture) return;
-  waitingSince.set(picture, performance.now());
-  if (picture.complete && picture.naturalWidth) uncover(picture);
+function trackImageLoad(image: HTMLImageElement | null): void {
+  if (!image) return;
+  waitingSince.set(image, performance.now());
+  if (image.complete && image.naturalWidth) uncover(image);
 }
 
 /** A page shows hundreds of images, so this is a plain `img` that doesn't re-render on load. */
@@ -56,7 +56,7 @@ function PlainImage({
   children,
   ...viewProps
 }: ImageProps) {
-  const address = getAddress(source);
+  const url = getAddress(source);
   const standIn = getAddress(placeholder);
   const objectFit = FIT[resizeMode];
   return (
@@ -64,12 +64,12 @@ function PlainImage({
       {standIn && (
         <img
           alt=""
-          key={`${recyclingKey} ${address ? 'before' : 'instead'}`}
+          key={`${recyclingKey} ${url ? 'before' : 'instead'}`}
           src={standIn}
           style={{ ...LAYER, objectFit }}
         />
       )}
-      {address && (
+      {url && (
         <img
           alt={accessibilityLabel}
           decoding="async"
@@ -83,7 +83,7 @@ function PlainImage({
             onLoad?.({ width, height });
           }}
           ref={trackImageLoad}
-          src={address}
+          src={url}
           style={{
             ...LAYER,
             objectFit,

@@ -23,10 +23,10 @@ export function connect(
   { origin, subscribeKey }: { origin: string; subscribeKey: string },
   receive: ReceiveMessage,
 ): LiveConnection {
-  const address = new URL(origin);
+  const url = new URL(origin);
   const client = new PubNub({
-    origin: address.host,
-    ssl: address.protocol === 'https:',
+    origin: url.host,
+    ssl: url.protocol === 'https:',
     subscribeKey,
     // Random: not used to identify anyone.
     userId: PubNub.generateUUID(),

@@ -182,8 +182,8 @@ it('shows the dialog above everything and closes it on Escape if cancelable', as
     false,
   ]);
   expect(document.activeElement?.textContent).toBe('No');
-  const answer = document.activeElement?.firstElementChild ?? document.body;
-  expect(getComputedStyle(answer).fontFamily).toBe('Club');
+  const response = document.activeElement?.firstElementChild ?? document.body;
+  expect(getComputedStyle(response).fontFamily).toBe('Club');
 
   await perform(() => press('Escape'));
   await perform(() => (document.activeElement as HTMLElement).click());

@@ -239,7 +239,7 @@ export interface ComponentListener {
   navigationButtonPressed?(event: ButtonPressedEvent): void;
 }
 
-export type StaticOptions = ScreenOptions | ((inputs: ScreenProps & HostProps) => ScreenOptions);
+export type StaticOptions = ScreenOptions | ((props: ScreenProps & HostProps) => ScreenOptions);
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen declares its own props, which the host can't know.
 export type ScreenComponent = ComponentType<any> & { options?: StaticOptions };
@@ -263,7 +263,7 @@ export interface NavigationHost {
   showOverlay(layout: ComponentLayout): Promise<void>;
   dismissOverlay(componentId: string): Promise<void>;
   mergeOptions(componentId: string, options: ScreenOptions): Promise<void>;
-  updateProps(componentId: string, inputs: ScreenProps): Promise<void>;
+  updateProps(componentId: string, props: ScreenProps): Promise<void>;
   getConstants(): Promise<NavigationConstants>;
 
   onAppLaunched(listener: () => void): Subscription;

@@ -35,9 +35,9 @@ export class PlayerSdk {
     Object.assign(this.listeners, { [name]: listener });
   }
 
-  readonly sendAuthToken = (answer: Envelope): void => this.take(answer);
-  readonly sendRefreshToken = (answer: Envelope): void => this.take(answer);
-  readonly sendRefreshedAuthToken = (answer: Envelope): void => this.take(answer);
+  readonly sendAuthToken = (response: Envelope): void => this.take(response);
+  readonly sendRefreshToken = (response: Envelope): void => this.take(response);
+  readonly sendRefreshedAuthToken = (response: Envelope): void => this.take(response);
 
   getAuthToken(): Promise<string> {
     return this.ask(request => this.listeners.onGetAuthToken?.(request));
@@ -67,8 +67,8 @@ export class PlayerSdk {
     });
   }
 
-  private take(answer: Envelope): void {
-    const { request, token } = open<TokenResponse>(answer);
+  private take(response: Envelope): void {
+    const { request, token } = open<TokenResponse>(response);
     this.waiting.get(request.requestId)?.(token);
     this.waiting.delete(request.requestId);
   }

@@ -36,7 +36,7 @@ export async function transport(
   url: string,
   request: TransportRequest,
 ): Promise<TransportResponse> {
-  const { response, body } = await send(url, request, answer => answer.text());
+  const { response, body } = await send(url, request, response => response.text());
   return {
     ok: response.ok,
     status: response.status,
@@ -52,7 +52,7 @@ export async function fetchBytes(
   url: string,
   timeout: number,
 ): Promise<{ type: string; bytes: Uint8Array }> {
-  const { response, body } = await send(url, { timeout }, answer => answer.arrayBuffer());
+  const { response, body } = await send(url, { timeout }, response => response.arrayBuffer());
   if (!response.ok) throw new Error(`status ${response.status}`);
   const type = response.headers.get('content-type')?.split(';')[0] ?? '';
   return { type, bytes: new Uint8Array(body) };

@@ -3,7 +3,7 @@ import { BeaconType, EBeaconContext } from './vocabulary';
 
 const post = jest.fn();
 const onError = jest.fn();
-const answer = (heartbeatInterval?: number, ok = true) => ({
+const response = (heartbeatInterval?: number, ok = true) => ({
   response: { ok },
   parsedData: { heartbeatInterval },
 });
@@ -17,7 +17,7 @@ const sent = () => post.mock.calls.map(([, [record]]) => record);
 
 beforeEach(() => {
   jest.useFakeTimers({ now: 1_000_000 });
-  post.mockReset().mockResolvedValue(answer());
+  post.mockReset().mockResolvedValue(response());
   onError.mockReset();
 });
 afterEach(() => jest.useRealTimers());
@@ -59,7 +59,7 @@ test.each([
   [10, 10_000],
   [undefined, 5000],
 ])('a response with an interval of %s seconds sets %s ms', async (seconds, interval) => {
-  post.mockResolvedValue(answer(seconds));
+  post.mockResolvedValue(response(seconds));
   const beacon = open();
   beacon.progress = 0;
   await settle();

@@ -179,8 +179,8 @@ export class Beacon {
     this.setState({ lastBeaconSentAt: Date.now() });
     try {
       const body = [isLast ? { ...record, nature: 'last' as const } : record];
-      const answer = await this.http.post(this.config.url, body);
-      if (answer) this.handleBeaconResponse(answer);
+      const response = await this.http.post(this.config.url, body);
+      if (response) this.handleBeaconResponse(response);
       else this.handleBeaconError({ status: 401 });
     } catch (failure) {
       this.handleBeaconError(failure);

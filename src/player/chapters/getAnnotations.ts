@@ -16,8 +16,8 @@ type Fetch = (url: string, options: object) => Promise<{ text(): Promise<string>
 
 async function readCues(fetch: Fetch, url?: string): Promise<Cue[]> {
   if (!url) throw new Error('A chapter file has no address');
-  const answer = await fetch(url, {});
-  return parseWebVtt(await answer.text());
+  const response = await fetch(url, {});
+  return parseWebVtt(await response.text());
 }
 
 /** Joins a video's chapters with their thumbnails, which come from a separate file. */

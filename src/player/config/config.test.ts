@@ -17,7 +17,7 @@ import {
 import { transformPlayerConfig } from './transformPlayerConfig';
 import {
   transformVideoResolvableSource,
-  type VideoSourceInputs,
+  type VideoSourceParams,
 } from './transformVideoResolvableSource';
 import { transformViewConfig } from './transformViewConfig';
 
@@ -119,9 +119,9 @@ describe('playback range of an EPG channel', () => {
       currentProgramme: { startDate: '2030-05-01T12:00:00Z', endDate: '2030-05-01T13:00:00Z' },
     },
   } as ContentItem;
-  const resolve = (status: string, inputs: VideoSourceInputs) => {
+  const resolve = (status: string, props: VideoSourceParams) => {
     useRealm({ currentProgramPlaybackStatus: status });
-    return transformVideoResolvableSource({ id: 1, videoType: 'LIVE', content, time, ...inputs });
+    return transformVideoResolvableSource({ id: 1, videoType: 'LIVE', content, time, ...props });
   };
 
   test.each([
@@ -149,7 +149,7 @@ describe('playback range of an EPG channel', () => {
   });
 });
 
-test.each<[string, VideoSourceInputs, object]>([
+test.each<[string, VideoSourceParams, object]>([
   [
     'the collection opened last, and the whole way',
     {
@@ -184,8 +184,8 @@ test.each<[string, VideoSourceInputs, object]>([
     { isSmartSubtitlesEnabled: true, preferredSubtitleTrack: 'en' },
     { preferredSmartSubtitles: [] },
   ],
-])('the source includes %s', (_case, inputs, source) => {
-  expect(transformVideoResolvableSource({ id: 1, ...inputs })).toMatchObject(source);
+])('the source includes %s', (_case, props, source) => {
+  expect(transformVideoResolvableSource({ id: 1, ...props })).toMatchObject(source);
 });
 
 test('enables smart subtitles when the realm requires them or lets the user choose', () => {

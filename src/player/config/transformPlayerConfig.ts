@@ -6,7 +6,7 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { BandwidthPolicy, PlayerConfig } from './types';
 
-interface PlayerConfigInputs {
+interface PlayerConfigParams {
   bandwidthPolicyMode?: RNBandwidthPolicyMode;
   isAirplayEnabled?: boolean;
   isChromecastEnabled?: boolean;
@@ -21,18 +21,18 @@ function getBandwidthPolicy(mode?: RNBandwidthPolicyMode): BandwidthPolicy | und
 }
 
 /** Builds the player's feature and reporting config. */
-export function transformPlayerConfig(inputs: PlayerConfigInputs): PlayerConfig {
+export function transformPlayerConfig(props: PlayerConfigParams): PlayerConfig {
   const { dynamic, static: fixed } = SupportedFeatures;
   return {
     toggles: {
-      isAirplayEnabled: inputs.isAirplayEnabled ?? dynamic.enableAirplay,
-      isChromecastEnabled: inputs.isChromecastEnabled ?? dynamic.enableChromecast,
-      isPipEnabled: inputs.isPipEnabled ?? fixed.enablePipPlayer,
-      isLockScreenControlsEnabled: inputs.isLockScreenControlsEnabled,
-      isMuted: inputs.isMuted ?? false,
+      isAirplayEnabled: props.isAirplayEnabled ?? dynamic.enableAirplay,
+      isChromecastEnabled: props.isChromecastEnabled ?? dynamic.enableChromecast,
+      isPipEnabled: props.isPipEnabled ?? fixed.enablePipPlayer,
+      isLockScreenControlsEnabled: props.isLockScreenControlsEnabled,
+      isMuted: props.isMuted ?? false,
     },
     adsMacroHeaders: AdsMacroHeaders.adsMacroHeaders,
-    bandwidthPolicy: getBandwidthPolicy(inputs.bandwidthPolicyMode),
+    bandwidthPolicy: getBandwidthPolicy(props.bandwidthPolicyMode),
     muxConfig: {
       playerName: isIos ? 'iOS Mobile App' : 'Android Mobile App',
       playerVersion: buildConfig.NORV_PLAYER_VERSION,

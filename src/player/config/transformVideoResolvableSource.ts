@@ -21,7 +21,7 @@ interface EventInfo {
   watchlistOwnerId?: ContentId;
 }
 
-export interface VideoSourceInputs {
+export interface VideoSourceParams {
   id?: ContentId;
   videoType?: string;
   /** The EPG channel and the programme to play. */
@@ -45,7 +45,7 @@ export interface VideoSourceInputs {
 
 type Period = Pick<ProgrammeItem, 'startDate' | 'endDate'>;
 
-function findProgramme({ channel, programmeId, content }: VideoSourceInputs): Period | undefined {
+function findProgramme({ channel, programmeId, content }: VideoSourceParams): Period | undefined {
   const isAsked = ({ id }: ProgrammeItem) => String(id) === String(programmeId);
   const asked = programmeId ? channel?.programmes?.find(isAsked) : undefined;
   if (asked) return asked;
@@ -62,12 +62,12 @@ function isRestart(resumePosition: number | undefined, time: number, status?: st
 }
 
 function getRange(
-  inputs: VideoSourceInputs,
+  props: VideoSourceParams,
 ): Pick<VideoResolvableSource, 'startAt' | 'limitedSeekableRange'> {
-  const { resumePosition, time } = inputs;
+  const { resumePosition, time } = props;
   const status = DependencyManager.getRealmData()?.settings.currentProgramPlaybackStatus;
   const isLimited = status !== CurrentProgrammePlaybackStatus.DISABLED;
-  const programme = isLimited && time ? findProgramme(inputs) : undefined;
+  const programme = isLimited && time ? findProgramme(props) : undefined;
   if (!programme || !time) return { startAt: resumePosition };
   const start = programme.startDate / 1000;
   return {
@@ -77,9 +77,9 @@ function getRange(
 }
 
 function getSubtitles(
-  inputs: VideoSourceInputs,
+  props: VideoSourceParams,
 ): Pick<VideoResolvableSource, 'preferredSmartSubtitles' | 'preferredSubtitles'> {
-  const { isSmartSubtitlesEnabled, preferredSubtitleTrack, smartSubtitleMapping } = inputs;
+  const { isSmartSubtitlesEnabled, preferredSubtitleTrack, smartSubtitleMapping } = props;
   return isSmartSubtitlesEnabled
     ? { preferredSmartSubtitles: convertMappingToPlayerFormat(smartSubtitleMapping ?? {}) }
     : { preferredSubtitles: preferredSubtitleTrack ? [preferredSubtitleTrack] : undefined };
@@ -94,7 +94,7 @@ const isWord = <Table extends Record<string, string>>(
 function getWatchContext({
   contentContext,
   eventInfo = {},
-}: VideoSourceInputs): WatchContextRecord | undefined {
+}: VideoSourceParams): WatchContextRecord | undefined {
   const { playlistId, seasonId, watchlistId, watchlistOwnerId } = eventInfo;
   const owner = watchlistOwnerId && { ownerExternalId: String(watchlistOwnerId) };
   if (contentContext?.length) {
@@ -116,8 +116,8 @@ const VIEW_TYPES: Readonly<Record<EBeaconContext, RNBeaconViewType>> = {
   [EBeaconContext.BUCKET_PREVIEW]: RNBeaconViewType.BUCKET_PREVIEW,
 };
 
-function getBeaconContext(inputs: VideoSourceInputs): BeaconContextRecord {
-  const { beaconContext = EBeaconContext.STANDARD, contentContext = [] } = inputs;
+function getBeaconContext(props: VideoSourceParams): BeaconContextRecord {
+  const { beaconContext = EBeaconContext.STANDARD, contentContext = [] } = props;
   const relationTrace = contentContext.flatMap(({ id, type }) =>
     isWord(RNBeaconCollectionType, type) ? [{ id: String(id), type }] : [],
   );
@@ -129,20 +129,20 @@ function getBeaconContext(inputs: VideoSourceInputs): BeaconContextRecord {
 
 /** Builds the player's source; undefined without an id. */
 export function transformVideoResolvableSource(
-  inputs: VideoSourceInputs,
+  props: VideoSourceParams,
 ): VideoResolvableSource | undefined {
-  const { id, preferredAudioTrack, preferDownloaded, allowClientSideAds, videoType } = inputs;
+  const { id, preferredAudioTrack, preferDownloaded, allowClientSideAds, videoType } = props;
   if (!id) return undefined;
-  const { startAt, limitedSeekableRange } = getRange(inputs);
+  const { startAt, limitedSeekableRange } = getRange(props);
   return {
     id: String(id),
     isLive: isContentTypeLive(videoType),
     preferredAudioTracks: preferredAudioTrack ? [preferredAudioTrack] : undefined,
-    ...getSubtitles(inputs),
+    ...getSubtitles(props),
     startAt,
-    watchContext: getWatchContext(inputs),
+    watchContext: getWatchContext(props),
     limitedSeekableRange,
-    beaconContext: getBeaconContext(inputs),
+    beaconContext: getBeaconContext(props),
     preferDownloaded,
     allowClientSideAds,
   };

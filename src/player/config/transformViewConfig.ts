@@ -7,7 +7,7 @@ import { getSideOverlay } from './getSideOverlay';
 import { HaldenTestID } from './HaldenTestID';
 import type { NowPlaying, ViewConfig, ViewToggles } from './types';
 
-interface ViewConfigInputs {
+interface ViewConfigParams {
   fullScreenOnly?: boolean;
   isDownloadedContent?: boolean;
   isTrailer?: boolean;
@@ -26,32 +26,32 @@ interface ViewConfigInputs {
 
 const { MINI_PLAYER, MINI_BAR } = RNPlayerViewDisplayType;
 
-function getToggles(inputs: ViewConfigInputs): ViewToggles {
-  const { displayType, isTrailer = false } = inputs;
+function getToggles(props: ViewConfigParams): ViewToggles {
+  const { displayType, isTrailer = false } = props;
   const { enableDebugPlayer, enableSharing } = SupportedFeatures.dynamic;
   const isMini = displayType === MINI_PLAYER || displayType === MINI_BAR;
   const preferences = AccountSelectors.getUserOrProfilePreferences(store.getState());
   return {
     isDebug: enableDebugPlayer,
-    isAccessibilityFocusPreferred: inputs.isAccessibilityFocusPreferred ?? false,
+    isAccessibilityFocusPreferred: props.isAccessibilityFocusPreferred ?? false,
     isAutoPlayNextEnabled: preferences.autoAdvance ?? false,
-    isWatchFromStartMarkerEnabled: inputs.isWatchFromStartMarkerEnabled,
-    isFullscreenButtonHidden: (inputs.fullScreenOnly ?? false) && !isMini,
+    isWatchFromStartMarkerEnabled: props.isWatchFromStartMarkerEnabled,
+    isFullscreenButtonHidden: (props.fullScreenOnly ?? false) && !isMini,
     isStatsButtonHidden: true,
-    isSettingsButtonHidden: !(inputs.isSettingsButtonEnabled ?? !isTrailer),
-    isShareButtonHidden: isTrailer || !enableSharing || (inputs.isDownloadedContent ?? false),
-    isCloseButtonIconChevron: inputs.isCloseButtonIconChevron ?? false,
-    isCloseButtonHidden: !(inputs.isCloseButtonEnabled ?? true),
-    isFavourite: inputs.isFavorite ?? false,
+    isSettingsButtonHidden: !(props.isSettingsButtonEnabled ?? !isTrailer),
+    isShareButtonHidden: isTrailer || !enableSharing || (props.isDownloadedContent ?? false),
+    isCloseButtonIconChevron: props.isCloseButtonIconChevron ?? false,
+    isCloseButtonHidden: !(props.isCloseButtonEnabled ?? true),
+    isFavourite: props.isFavorite ?? false,
   };
 }
 
 /** Builds the config for the player controls. */
-export function transformViewConfig(inputs: ViewConfigInputs): ViewConfig {
-  const { displayType, isTrailer, navigationProps, nowPlaying, videoSession } = inputs;
+export function transformViewConfig(props: ViewConfigParams): ViewConfig {
+  const { displayType, isTrailer, navigationProps, nowPlaying, videoSession } = props;
   const side = isTrailer ? undefined : getSideOverlay(videoSession, navigationProps);
   return {
-    toggles: getToggles(inputs),
+    toggles: getToggles(props),
     displayType,
     nowPlaying,
     plugins: side && { overlays: { side } },

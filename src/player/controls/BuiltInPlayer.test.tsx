@@ -130,8 +130,8 @@ test('hides the controls when idle and shows them on a tap or a pause', async ()
 
 test('rewinds on a double tap on one side of the video', async () => {
   await play(MAX);
-  const picture = screen.getByTestId('playerTouches');
-  fireEvent(picture, 'layout', { nativeEvent: { layout: { width: 300 } } });
+  const image = screen.getByTestId('playerTouches');
+  fireEvent(image, 'layout', { nativeEvent: { layout: { width: 300 } } });
   tap(20);
   tap(280);
   expect(stream.seek).not.toHaveBeenCalled();
@@ -248,11 +248,11 @@ test('keeps a mini player control mounted while dragged by it, without pressing 
 
 test('keeps the video mounted across layouts, and stops playback on unmount', async () => {
   const view = await play(REGULAR);
-  const picture = screen.UNSAFE_getByType('Picture' as never);
+  const image = screen.UNSAFE_getByType('Picture' as never);
   view.rerender(player(MINI_PLAYER));
   view.rerender(player(NAKED));
   expect(screen.queryByTestId(ids.playPauseButton)).toBeNull();
-  expect(screen.UNSAFE_getByType('Picture' as never)).toBe(picture);
+  expect(screen.UNSAFE_getByType('Picture' as never)).toBe(image);
   expect(stream.close).not.toHaveBeenCalled();
   view.unmount();
   expect(stream.close).toHaveBeenCalledTimes(1);

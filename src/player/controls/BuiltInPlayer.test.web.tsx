@@ -50,10 +50,10 @@ test('reuses one container across videos and layouts, and leaves no video elemen
     await act(async () => ref.current?.load({ source, autoPlay: true }));
     expect(document.querySelectorAll('video')).toHaveLength(1);
   }
-  const picture = document.querySelector('video');
+  const image = document.querySelector('video');
   for (const displayType of Object.values(RNPlayerViewDisplayType)) {
     act(() => setDisplayType(displayType));
-    expect(document.querySelector('video')).toBe(picture);
+    expect(document.querySelector('video')).toBe(image);
   }
   act(() => ref.current?.unload());
   expect(document.querySelector('video')).toBeNull();

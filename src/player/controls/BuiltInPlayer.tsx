@@ -14,7 +14,7 @@ import { Player } from '../engine/Player';
 import type { NativePlayerProps, PlayerCommand } from '../view/nativePlayer';
 import { RNPlayerViewDisplayType } from '../view/vocabulary';
 import { MiniBarControls, MiniPlayerControls } from './MiniControls';
-import { PictureControls } from './PictureControls';
+import { OverlayControls } from './OverlayControls';
 import { PlayerContext } from './PlayerContext';
 import { SidePanel } from './SidePanel';
 
@@ -128,7 +128,7 @@ export function BuiltInPlayer({
         {view && (
           <PlayerContext value={{ player, view, config, emit }}>
             {isLarge && (
-              <PictureControls
+              <OverlayControls
                 isSideOpen={side !== undefined}
                 onSidePress={() => setIsSideOpen(!isSideOpen)}
               />

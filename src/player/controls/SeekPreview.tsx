@@ -18,12 +18,12 @@ const WIDTH = 128;
 
 /** Previews the position being scrubbed to. */
 export function SeekPreview({ position, label, left, width }: SeekPreviewProps) {
-  const picture = usePlayerState(({ thumbnails }) => findMark(thumbnails, position)?.text);
+  const image = usePlayerState(({ thumbnails }) => findMark(thumbnails, position)?.text);
   const chapter = usePlayerState(({ chapters }) => findMark(chapters, position)?.text);
   const start = Math.min(Math.max(left - WIDTH / 2, 0), Math.max(0, width - WIDTH));
   return (
     <View pointerEvents="none" style={[styles.box, { left: start }]}>
-      {picture && <Image source={{ uri: picture }} style={styles.picture} />}
+      {image && <Image source={{ uri: image }} style={styles.picture} />}
       {chapter && (
         <ControlText numberOfLines={1} style={styles.text}>
           {chapter}

@@ -8,7 +8,7 @@ export function SidePanel({ component: { name, initialProps } }: Pick<SideOverla
     <View style={styles.panel}>
       <RegisteredComponent
         component={{ componentId: name, componentName: name }}
-        inputs={initialProps}
+        props={initialProps}
       />
     </View>
   );

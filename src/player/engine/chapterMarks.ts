@@ -10,8 +10,8 @@ const TIMEOUT = 10_000;
 async function readMarks(url?: string): Promise<ChapterMark[]> {
   if (!url) return [];
   try {
-    const answer = await transport(url, { timeout: TIMEOUT });
-    return parseWebVtt(await answer.text()).map(({ start, part: [text = ''] }) => ({
+    const response = await transport(url, { timeout: TIMEOUT });
+    return parseWebVtt(await response.text()).map(({ start, part: [text = ''] }) => ({
       position: start / 1000,
       text: decodeHTMLEntities(text),
     }));

@@ -73,20 +73,20 @@ function send(url: string, request: ServiceRequest, token?: string): Promise<Tra
 async function sendAsViewer(url: string, request: ServiceRequest): Promise<TransportResponse> {
   const { viewer = new Viewer() } = request;
   const token = await viewer.getToken();
-  const answer = await send(url, request, token);
-  return answer.status === UNAUTHORISED
+  const response = await send(url, request, token);
+  return response.status === UNAUTHORISED
     ? send(url, request, await viewer.renewToken(token))
-    : answer;
+    : response;
 }
 
 /**
  * The player's HTTP client. It gets the user's token from the app and sends it only to our API: a
  * stream URL may point to any host.
  */
-export async function callService<Answer>(url: string, request: ServiceRequest = {}) {
-  const answer = await (http().isOwnUrl(url) ? sendAsViewer : send)(url, request);
-  if (!answer.ok)
-    throw new ServiceError(`The web service answered ${answer.status}`, answer.status);
-  const text = await answer.text();
-  return { response: answer, parsedData: JSON.parse(text || '{}') as Answer };
+export async function callService<TestResponse>(url: string, request: ServiceRequest = {}) {
+  const response = await (http().isOwnUrl(url) ? sendAsViewer : send)(url, request);
+  if (!response.ok)
+    throw new ServiceError(`The web service answered ${response.status}`, response.status);
+  const text = await response.text();
+  return { response: response, parsedData: JSON.parse(text || '{}') as TestResponse };
 }

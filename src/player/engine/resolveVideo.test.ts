@@ -13,9 +13,9 @@ const requests = () =>
     consent: headers?.['CM-DVC-DNT'],
   }));
 
-function answer(answers: Record<string, unknown>) {
+function response(responses: Record<string, unknown>) {
   jest.mocked(transport).mockImplementation(async url => {
-    const [, body] = Object.entries(answers).find(([part]) => url.includes(part)) ?? [];
+    const [, body] = Object.entries(responses).find(([part]) => url.includes(part)) ?? [];
     const status = typeof body === 'number' ? body : 200;
     const text = async () => JSON.stringify(body);
     return { ok: status === 200, status, url, headers: { get: () => null }, text, json: text };
@@ -52,7 +52,7 @@ test('resolves from a single manifest, and sends the token only to the API', asy
       ],
     },
   ];
-  answer({ '/v5/manifest/video/7': { id: 7, accessLevel: 'GRANTED', streams } });
+  response({ '/v5/manifest/video/7': { id: 7, accessLevel: 'GRANTED', streams } });
   await expect(
     resolveVideo({ id: '7', isLive: false }, { 'CM-DVC-DNT': '1' }),
   ).resolves.toMatchObject({
@@ -70,7 +70,7 @@ test('resolves from a single manifest, and sends the token only to the API', asy
 
 test('sends no token to an external callback URL in the multi-step flow', async () => {
   useVersion('V4');
-  answer({
+  response({
     '/v2/event/7': { id: 7, accessLevel: 'GRANTED' },
     '/v2/stream/event/7': { playerUrlCallback: 'https://other.test/ask?id=7' },
     'other.test': { hlsUrl: STREAM },
@@ -92,15 +92,15 @@ test.each([
     { '/v2/vod/7': { id: 7, accessLevel: 'GRANTED' }, '/v3/stream/vod/7': 404 },
     'NO_STREAM',
   ],
-])('%s is fatal', async (_case, answers, kind) => {
+])('%s is fatal', async (_case, responses, kind) => {
   useVersion('V4');
-  answer(answers);
+  response(responses);
   await expect(resolveVideo({ id: '7', isLive: false })).rejects.toMatchObject({ kind });
 });
 
 test('refreshes a rejected token once', async () => {
   useVersion('V5');
-  answer({ manifest: 401 });
+  response({ manifest: 401 });
   await expect(resolveVideo({ id: '7', isLive: false })).rejects.toMatchObject({ status: 401 });
   expect(requests().map(({ authorization }) => authorization)).toEqual([
     'Bearer old',

@@ -85,19 +85,19 @@ async function requestMetadataAndStreams(
   const piece = encodePathSegment(id);
   const recordUrl = withDetails(`${baseUrl}${getContentEndpoint(type, 'getData')}/${piece}`);
   const streamUrl = `${streamBase}${getContentEndpoint(type, 'getPlaybackUrl')}/${piece}`;
-  const address = callService<{ playerUrlCallback: string }>(streamUrl, caller);
+  const url = callService<{ playerUrlCallback: string }>(streamUrl, caller);
   // Handled below: the access check on the metadata comes first.
-  address.catch(() => {});
+  url.catch(() => {});
 
   const { parsedData: record } = await callService<ContentItem>(recordUrl, caller);
   checkAccess(record);
-  const { playerUrlCallback } = (await address.catch(failure => failWithoutStream(failure, record)))
+  const { playerUrlCallback } = (await url.catch(failure => failWithoutStream(failure, record)))
     .parsedData;
-  const { parsedData: answer } = await callService<PlaybackResponse>(
+  const { parsedData: response } = await callService<PlaybackResponse>(
     isLive ? `${playerUrlCallback}&dvr=true` : playerUrlCallback,
     caller,
   );
-  return { record, streams: VideoTransformers.normalizeStreamData(answer) };
+  return { record, streams: VideoTransformers.normalizeStreamData(response) };
 }
 
 /** Checks the user's access to a video and resolves its stream URL. */

@@ -80,7 +80,7 @@ export class PlayerHost {
     isDragged: false,
     isMiniBarHidden: false,
   });
-  private inputs: PlayerHostProps = {};
+  private props: PlayerHostProps = {};
   private isCasting = false;
   private isClosing = false;
   private readonly pages = new PageTracker(hasBottomTabs => this.followTabs(hasBottomTabs));
@@ -230,10 +230,10 @@ export class PlayerHost {
     }, MOVE_MS);
   }
 
-  update(inputs: PlayerHostProps): void {
-    const previous = this.inputs;
-    this.inputs = inputs;
-    const { closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time } = inputs;
+  update(props: PlayerHostProps): void {
+    const previous = this.props;
+    this.props = props;
+    const { closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time } = props;
     const isAsked = !!sessionId && time !== previous.time;
     if (isAsked) {
       const isSame = sessionId === previous.sessionId && !this.isClosing;
@@ -253,9 +253,9 @@ export class PlayerHost {
   }
 
   /** Resets a handled command prop, so that the next such command registers as a change. */
-  private answer(inputs: PlayerHostProps): void {
+  private answer(props: PlayerHostProps): void {
     navigation
-      .updateProps(this.componentId, { ...inputs })
+      .updateProps(this.componentId, { ...props })
       .catch(payload => LoggerService.logError({ message: 'PlayerHost', payload }));
   }
 

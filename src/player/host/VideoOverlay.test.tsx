@@ -187,9 +187,9 @@ describe('a live event', () => {
     await test.play({ id: 7 }, { type: 'LIVE', live: false, startDate, endDate: startDate + hour });
     const { sessionId = 0 } = test.getCurrent() ?? {};
     const reload = jest.spyOn(VideoActions, 'reloadVideoSessionRequest');
-    const answer = { sessionId, error: 1 };
+    const response = { sessionId, error: 1 };
     const fail = () =>
-      act(() => void test.store.dispatch(VideoActions.reloadVideoSessionFailure(answer)));
+      act(() => void test.store.dispatch(VideoActions.reloadVideoSessionFailure(response)));
     expect(screen.getByText('Event starts in')).toBeTruthy();
 
     await test.wait(6500);
@@ -215,13 +215,13 @@ describe('an external command', () => {
   ])('%s', async (_case, order, enableMiniPlayer, layout) => {
     SupportedFeatures.updateConfig({ enableMiniPlayer });
     const test = setupTestPlayer();
-    const answer = jest.spyOn(navigation, 'updateProps').mockResolvedValue();
+    const response = jest.spyOn(navigation, 'updateProps').mockResolvedValue();
     await test.play({ id: 5 });
     test.give(order);
     await test.wait(300);
     expect(getLayout(test)).toBe(layout);
     const [name = ''] = Object.keys(order);
-    expect(answer).toHaveBeenCalledWith('VIDEO_OVERLAY', { [name]: false });
+    expect(response).toHaveBeenCalledWith('VIDEO_OVERLAY', { [name]: false });
   });
 
   it('to minimise does not close the video that triggered it', async () => {

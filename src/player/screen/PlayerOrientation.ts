@@ -2,7 +2,7 @@ import { OrientationManager } from '#/navigation/OrientationManager';
 import { NavigationOrientations } from '#/navigation/orientations';
 import { isHeldInLandscape } from './isHeldInLandscape';
 
-interface PlayerOrientationInputs {
+interface PlayerOrientationParams {
   componentId: string;
   /** The player supports only full screen. */
   fullScreenOnly: boolean;
@@ -20,7 +20,7 @@ export class PlayerOrientation {
     componentId,
     fullScreenOnly,
     isFullScreen,
-  }: PlayerOrientationInputs): Promise<void> {
+  }: PlayerOrientationParams): Promise<void> {
     if (this.isActive) return;
     this.isActive = true;
     await this.ending;

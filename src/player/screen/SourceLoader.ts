@@ -50,8 +50,8 @@ export class SourceLoader {
 
   /** Stores the source before any await, so that a second one isn't prepared concurrently. */
   private prepare(): void {
-    const { inputs, playback } = this.screen;
-    const asked = playback && getSource(inputs, playback.played);
+    const { props, playback } = this.screen;
+    const asked = playback && getSource(props, playback.played);
     if (!asked) return;
     const source = { ...asked, startAt: playback.startAt };
     const hasHeaders = AdsMacroHeaders.adsMacroHeaders !== undefined;

@@ -23,7 +23,7 @@ import { StateMessage } from './StateMessage';
 import { VideoScreenState } from './screenState';
 import { toggleFavourite } from './toggleFavourite';
 import type { VideoProps } from './types';
-import { useVideoProps, type VideoInputs } from './useVideoProps';
+import { useVideoProps, type VideoControllerProps } from './useVideoProps';
 import { VideoController, type VideoControllerState } from './VideoController';
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
@@ -38,28 +38,28 @@ const PLAYER_DISPLAY_TYPES: Record<PlayerDisplayType, RNPlayerViewDisplayType> =
 
 interface PartProps {
   controller: VideoController;
-  inputs: VideoInputs;
+  controllerProps: VideoControllerProps;
   held: VideoControllerState;
   isFullScreen: boolean;
 }
 
-const isMini = ({ displayType }: VideoInputs) =>
+const isMini = ({ displayType }: VideoControllerProps) =>
   displayType === MINIPLAYER || displayType === MINIBAR;
 
 /**
  * An embedded player relies on its display type, since another player may have rotated the screen.
  */
-function getIsFullScreen({ displayType, embed, fullScreenOnly }: VideoInputs): boolean {
+function getIsFullScreen({ displayType, embed, fullScreenOnly }: VideoControllerProps): boolean {
   if (embed) return displayType === FULLSCREEN;
   const isTurnedTablet = isTablet && OrientationManager.isLandscape();
   return fullScreenOnly || OrientationManager.isFullScreen || isTurnedTablet;
 }
 
 /** Replaces the player while playback isn't possible. */
-function PlayerPlaceholder({ controller, inputs, held, isFullScreen }: PartProps) {
+function PlayerPlaceholder({ controller, controllerProps, held, isFullScreen }: PartProps) {
   // The output depends on the clock and the window size, which aren't props.
   'use no memo';
-  const { componentId, embed = false, videoSession } = inputs;
+  const { componentId, embed = false, videoSession } = controllerProps;
   const { screenState } = controller;
   const video = videoSession?.video ?? {};
   const isLate = held.hasCountedDown && isStartAwaited(videoSession);
@@ -73,7 +73,7 @@ function PlayerPlaceholder({ controller, inputs, held, isFullScreen }: PartProps
       onBackPress={controller.goBack}
       showCloseButton={!embed}
       style={isFullScreen ? styles.filling : styles.wide}
-      uri={inputs.thumbnailUrl ?? video.thumbnailUrl}
+      uri={controllerProps.thumbnailUrl ?? video.thumbnailUrl}
     >
       {isExpected ? (
         <VideoPlayerCountdown
@@ -88,24 +88,24 @@ function PlayerPlaceholder({ controller, inputs, held, isFullScreen }: PartProps
   );
 }
 
-function getViewConfig({ controller, inputs, held }: PartProps) {
-  const { adConfig, displayType, eventInfo, relatedVideoPayload, videoSession } = inputs;
+function getViewConfig({ controller, controllerProps, held }: PartProps) {
+  const { adConfig, displayType, eventInfo, relatedVideoPayload, videoSession } = controllerProps;
   const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
   const { video } = controller;
   const isWhole = displayType === FULLSCREEN || displayType === EMBEDDED;
   const config = transformViewConfig({
-    fullScreenOnly: inputs.fullScreenOnly,
+    fullScreenOnly: controllerProps.fullScreenOnly,
     isDownloadedContent: controller.isDownloadPlayed,
-    isTrailer: inputs.isTrailer,
+    isTrailer: controllerProps.isTrailer,
     isFavorite: isContentVod(video)
       ? video?.favourite
       : isContentEPGLive(video) && video?.favouriteChannel,
     isAccessibilityFocusPreferred: !isWhole,
     isWatchFromStartMarkerEnabled: held.isWatchFromStartMarkerEnabled,
-    isSettingsButtonEnabled: inputs.isSettingsButtonEnabled,
-    isCloseButtonEnabled: inputs.isBackButtonEnabled,
+    isSettingsButtonEnabled: controllerProps.isSettingsButtonEnabled,
+    isCloseButtonEnabled: controllerProps.isBackButtonEnabled,
     isCloseButtonIconChevron: controller.isMinimising,
-    displayType: inputs.isDisplayNaked
+    displayType: controllerProps.isDisplayNaked
       ? RNPlayerViewDisplayType.NAKED
       : displayType && PLAYER_DISPLAY_TYPES[displayType],
     nowPlaying: held.nowPlaying,
@@ -120,10 +120,10 @@ function getViewConfig({ controller, inputs, held }: PartProps) {
 function Picture(props: PartProps) {
   // The configs depend on values that aren't props, such as feature flags, preferences and headers.
   'use no memo';
-  const { controller, inputs, isFullScreen } = props;
-  const { displayType, embed = false, eventInfo, videoSession } = inputs;
+  const { controller, controllerProps, isFullScreen } = props;
+  const { displayType, embed = false, eventInfo, videoSession } = controllerProps;
   const isShown = controller.screenState === VideoScreenState.PLAYER;
-  const isFilling = isFullScreen || isMini(inputs) || embed;
+  const isFilling = isFullScreen || isMini(controllerProps) || embed;
   const video = videoSession?.video;
   return (
     <View
@@ -134,11 +134,13 @@ function Picture(props: PartProps) {
         {...controller.handlers}
         embed={embed}
         id={video?.id ?? eventInfo.id}
-        isFullScreen={isFullScreen && !isMini(inputs)}
+        isFullScreen={isFullScreen && !isMini(controllerProps)}
         isLive={isContentTypeLive(video?.type ?? eventInfo.type)}
         isMiniBar={displayType === MINIBAR}
-        liveAnnotation={inputs.liveAnnotation}
-        playerConfig={transformPlayerConfig({ bandwidthPolicyMode: inputs.bandwidthPolicyMode })}
+        liveAnnotation={controllerProps.liveAnnotation}
+        playerConfig={transformPlayerConfig({
+          bandwidthPolicyMode: controllerProps.bandwidthPolicyMode,
+        })}
         plugins={video?.plugins}
         ref={player => {
           controller.player = player;
@@ -151,11 +153,11 @@ function Picture(props: PartProps) {
 }
 
 /** Keeps its position and size while hidden, so that its lists aren't laid out again. */
-function Panel({ controller, inputs, isFullScreen }: PartProps) {
+function Panel({ controller, controllerProps, isFullScreen }: PartProps) {
   'use no memo';
-  const { downloadedContent, eventInfo, request, sessionId, videoSession } = inputs;
+  const { downloadedContent, eventInfo, request, sessionId, videoSession } = controllerProps;
   const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
-  const isHidden = isFullScreen || isMini(inputs);
+  const isHidden = isFullScreen || isMini(controllerProps);
   const video = videoSession?.video;
   const { width, height } = getPlayerDimensions(false);
   const room = Math.max(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT) - height;
@@ -173,22 +175,22 @@ function Panel({ controller, inputs, isFullScreen }: PartProps) {
       <Layer isActive={!isHidden} isVisible={!isHidden}>
         <SafeAreaView edges={['bottom']} style={styles.filling}>
           <VideoDetails
-            adConfig={inputs.adConfig}
+            adConfig={controllerProps.adConfig}
             annotations={videoSession?.annotations}
-            componentId={inputs.componentId}
+            componentId={controllerProps.componentId}
             content={video}
             contentContext={request?.contentContext}
             epgId={video?.epgId}
             isFetching={videoSession?.isFetching}
             isFullScreen={isFullScreen}
-            isTrailer={inputs.isTrailer}
+            isTrailer={controllerProps.isTrailer}
             key={sessionId}
             navigateToLiveVideo={controller.navigateToLiveVideo}
             playlistId={playlistId}
-            relatedVideoPayload={inputs.relatedVideoPayload}
-            relatedVideos={inputs.relatedVideos}
+            relatedVideoPayload={controllerProps.relatedVideoPayload}
+            relatedVideos={controllerProps.relatedVideos}
             seasonId={seasonId}
-            selectedDownloadGroup={inputs.selectedDownloadGroup}
+            selectedDownloadGroup={controllerProps.selectedDownloadGroup}
             setFavourite={() => toggleFavourite(controller)}
             shouldPlayOffline={shouldPlayOffline}
             videoTitle={shouldPlayOffline ? downloadedContent?.title : video?.title}
@@ -205,11 +207,11 @@ const Screen = isIos ? KeyboardAvoidingView : View;
 export function Video(props: VideoProps) {
   // Device orientation isn't a prop, so the compiler would freeze the first render's layout.
   'use no memo';
-  const inputs = useVideoProps(props);
-  const [controller] = useState(() => new VideoController(inputs));
+  const controllerProps = useVideoProps(props);
+  const [controller] = useState(() => new VideoController(controllerProps));
   const held = useObservable(controller.held);
 
-  useEffect(() => controller.update(inputs));
+  useEffect(() => controller.update(controllerProps));
   useEffect(() => {
     const subscription = backPress.addListener(controller.handleBackPress);
     return () => {
@@ -218,8 +220,13 @@ export function Video(props: VideoProps) {
     };
   }, [controller]);
 
-  const { displayType, sessionId, withVideoDetails = true } = inputs;
-  const part = { controller, inputs, held, isFullScreen: getIsFullScreen(inputs) };
+  const { displayType, sessionId, withVideoDetails = true } = controllerProps;
+  const part = {
+    controller,
+    controllerProps,
+    held,
+    isFullScreen: getIsFullScreen(controllerProps),
+  };
   const isPlayer = controller.screenState === VideoScreenState.PLAYER;
   const isStill = displayType !== CLOSED && !isPlayer;
   // The details panel is expensive to render and must not delay the video.

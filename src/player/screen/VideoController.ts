@@ -32,7 +32,7 @@ import { SourceLoader } from './SourceLoader';
 import { saveWatchProgress } from './saveWatchProgress';
 import { getScreenState, isNotOnAir, VideoScreenState } from './screenState';
 import { trackVideoEvent } from './trackVideoEvent';
-import type { VideoInputs } from './useVideoProps';
+import type { VideoControllerProps } from './useVideoProps';
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 
@@ -95,15 +95,15 @@ export class VideoController {
   private readonly lateStart = new LateStartPoller(() => this.reload());
   private readonly orientation = new PlayerOrientation(() => this.hold({}));
 
-  constructor(public inputs: VideoInputs) {}
+  constructor(public props: VideoControllerProps) {}
 
   /** The current video's record; available as soon as the session exists. */
   get video() {
-    return this.inputs.videoSession?.video;
+    return this.props.videoSession?.video;
   }
 
   get screenState(): VideoScreenState {
-    return getScreenState(this.inputs, this.held.get().isCastReconnect);
+    return getScreenState(this.props, this.held.get().isCastReconnect);
   }
 
   get isDownloadPlayed(): boolean {
@@ -112,7 +112,7 @@ export class VideoController {
 
   /** Whether the close button minimises the player. */
   get isMinimising(): boolean {
-    const { displayType, fullScreenOnly = false } = this.inputs;
+    const { displayType, fullScreenOnly = false } = this.props;
     const { isCasting } = this.held.get();
     if (displayType === MINIPLAYER) return isCasting;
     const isWhole = displayType === EMBEDDED || (displayType === FULLSCREEN && fullScreenOnly);
@@ -120,7 +120,7 @@ export class VideoController {
   }
 
   private get isFullOrEmbedded(): boolean {
-    const { displayType } = this.inputs;
+    const { displayType } = this.props;
     return displayType === FULLSCREEN || displayType === EMBEDDED;
   }
 
@@ -134,41 +134,41 @@ export class VideoController {
   }
 
   requestLayout(displayType: PlayerDisplayType, isDelayed?: boolean): void {
-    this.inputs.onPlayerDisplayTypeChanged?.(displayType, isDelayed);
+    this.props.onPlayerDisplayTypeChanged?.(displayType, isDelayed);
   }
 
-  update(inputs: VideoInputs): void {
-    const previous = this.inputs;
-    const isOther = inputs.sessionId !== this.sessionId;
+  update(props: VideoControllerProps): void {
+    const previous = this.props;
+    const isOther = props.sessionId !== this.sessionId;
     // Close the old playback before the new props replace its own.
     if (isOther) this.closePlayback();
-    this.inputs = inputs;
+    this.props = props;
     this.syncOrientation();
     if (isOther) {
-      this.sessionId = inputs.sessionId;
+      this.sessionId = props.sessionId;
       this.startPlayback();
-    } else if (inputs.displayType !== CLOSED) {
-      this.syncInputs(previous);
+    } else if (props.displayType !== CLOSED) {
+      this.syncProps(previous);
     }
   }
 
-  private syncInputs(previous: VideoInputs): void {
+  private syncProps(previous: VideoControllerProps): void {
     const state = this.screenState;
     this.openVideoOfEvent();
     this.handleSeekRequest(previous);
     this.programmes.showCurrent();
     this.liveEventSubscription.followGuide(() => ({
       liveEventId: this.video?.id,
-      preferredLocale: this.inputs.selectedLanguage,
+      preferredLocale: this.props.selectedLanguage,
     }));
-    this.lateStart.follow(this.inputs.videoSession);
+    this.lateStart.follow(this.props.videoSession);
     void this.adjustLayout(state);
     this.loader.follow(state);
     this.closeWithDownload(previous);
   }
 
   private syncOrientation(): void {
-    const { componentId, displayType, fullScreenOnly = false } = this.inputs;
+    const { componentId, displayType, fullScreenOnly = false } = this.props;
     if (this.screenState === VideoScreenState.PLAYER && this.isFullOrEmbedded) {
       const isFullScreen = displayType === FULLSCREEN;
       void this.orientation.start({ componentId, fullScreenOnly, isFullScreen });
@@ -180,7 +180,7 @@ export class VideoController {
   // Playback lifecycle
 
   private startPlayback(): void {
-    const { eventInfo, request, sessionId } = this.inputs;
+    const { eventInfo, request, sessionId } = this.props;
     const { id, type } = eventInfo;
     if (!sessionId || !id || !type) return;
     this.createSession(sessionId, id, type);
@@ -212,13 +212,13 @@ export class VideoController {
 
   /** An explicit 0 takes precedence too, and means the video's default start. */
   private getStart(played: PlayedVideo): number | undefined {
-    const { eventInfo } = this.inputs;
-    const chosen = getSource(this.inputs, played)?.startAt;
+    const { eventInfo } = this.props;
+    const chosen = getSource(this.props, played)?.startAt;
     return (chosen ?? this.positions.get(played.id) ?? eventInfo.watchProgress) || undefined;
   }
 
   private createSession(sessionId: number, videoId: ContentId, videoType: string): void {
-    const { adConfig, eventInfo } = this.inputs;
+    const { adConfig, eventInfo } = this.props;
     const { playlistId, resumePosition, seasonId, watchlistId, watchlistOwnerId } = eventInfo;
     dispatch(
       VideoActions.createVideoSessionRequest({
@@ -239,7 +239,7 @@ export class VideoController {
 
   /** Updates the session after the player switched to another video by itself. */
   syncSessionWithPlayer(videoId: string, isLive: boolean): void {
-    const { eventInfo, sessionId } = this.inputs;
+    const { eventInfo, sessionId } = this.props;
     if (!sessionId) return;
     const videoType = isLive ? EContentType.LIVE : EContentType.VOD;
     dispatch(
@@ -281,11 +281,11 @@ export class VideoController {
   dispose(): void {
     this.dropPlayback();
     this.sessionId = undefined;
-    void this.orientation.end(this.inputs.componentId);
+    void this.orientation.end(this.props.componentId);
   }
 
   private reload(): void {
-    const { eventInfo, sessionId } = this.inputs;
+    const { eventInfo, sessionId } = this.props;
     if (!sessionId || !eventInfo.type) return;
     dispatch(
       VideoActions.reloadVideoSessionRequest({ sessionId, ...getPlaybackRequest(eventInfo.type) }),
@@ -303,7 +303,7 @@ export class VideoController {
 
   /** Replaces an ended event with its first video. */
   private openVideoOfEvent(): void {
-    const { contentByEventId, videoSession } = this.inputs;
+    const { contentByEventId, videoSession } = this.props;
     const [video] = contentByEventId?.contentList ?? [];
     const isRefused = !videoSession?.isFetching && videoSession?.error === VideoError.NO_ACCESS;
     if (!video || !isRefused || !this.playback || this.playback.isReplaced) return;
@@ -311,8 +311,8 @@ export class VideoController {
     this.navigateToVideo(video.id, video.type);
   }
 
-  private handleSeekRequest(previous: VideoInputs): void {
-    const seekPosition = this.inputs.request?.seekPosition ?? undefined;
+  private handleSeekRequest(previous: VideoControllerProps): void {
+    const seekPosition = this.props.request?.seekPosition ?? undefined;
     if (seekPosition === undefined || seekPosition === previous.request?.seekPosition) return;
     this.player?.seekToPosition(seekPosition);
     dispatch(VideoActions.seekTo(null));
@@ -320,16 +320,16 @@ export class VideoController {
 
   /** A message needs space, so a minimised player returns to full size. */
   private async adjustLayout(state: VideoScreenState): Promise<void> {
-    const { displayType } = this.inputs;
+    const { displayType } = this.props;
     if (state === VideoScreenState.PLAYER || displayType === EMBEDDED) return;
     const target = (await isHeldInLandscape()) ? FULLSCREEN : EMBEDDED;
     // The player may have closed or resumed while the orientation was being read.
-    const isStill = this.inputs.displayType === displayType && this.screenState === state;
+    const isStill = this.props.displayType === displayType && this.screenState === state;
     if (isStill && target !== displayType) this.requestLayout(target);
   }
 
-  private closeWithDownload(previous: VideoInputs): void {
-    const { downloadedContent } = this.inputs;
+  private closeWithDownload(previous: VideoControllerProps): void {
+    const { downloadedContent } = this.props;
     const { source } = this.held.get();
     const isBeingDeleted = downloadedContent?.isDeleting && !previous.downloadedContent?.isDeleting;
     const isPlayed = source?.preferDownloaded && source.id === String(downloadedContent?.id);
@@ -339,7 +339,7 @@ export class VideoController {
   // Leaving the player
 
   readonly goBack = async (): Promise<void> => {
-    const { componentId } = this.inputs;
+    const { componentId } = this.props;
     keyboard.dismiss();
     saveWatchProgress(this);
     if (this.screenState !== VideoScreenState.PLAYER) {
@@ -361,7 +361,7 @@ export class VideoController {
 
   /** When embedded or in a browser, back exits full screen first. */
   readonly handleBackPress = (): boolean => {
-    const { displayType, embed = false, fullScreenOnly = false } = this.inputs;
+    const { displayType, embed = false, fullScreenOnly = false } = this.props;
     const isLeavable = displayType === FULLSCREEN && !fullScreenOnly;
     if (isLeavable && (embed || device.isBrowser))
       this.handlers.onFullScreenButtonTappedEvent?.({});
@@ -372,7 +372,7 @@ export class VideoController {
 
   /** Replaces this video with another. */
   navigateToVideo(id: ContentId, type: string): void {
-    const { adConfig, componentId, eventInfo, matchId, relatedVideoPayload, request } = this.inputs;
+    const { adConfig, componentId, eventInfo, matchId, relatedVideoPayload, request } = this.props;
     const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
     void navigateToVideoIfHasAccess(
       componentId,

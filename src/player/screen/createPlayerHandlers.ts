@@ -51,8 +51,8 @@ const PLAYLIST_EVENTS: Record<RNPlaylistViewState, string> = {
 };
 
 /** Fetches the next page when the player gets past the playlist items loaded in the panel. */
-function extendPlaylist({ inputs }: VideoController, { id }: PlayedVideo): void {
-  const { relatedVideoPayload: list, relatedVideos } = inputs;
+function extendPlaylist({ props }: VideoController, { id }: PlayedVideo): void {
+  const { relatedVideoPayload: list, relatedVideos } = props;
   if (list?.type !== RelatedVideoSource.PLAYLIST || !list.id) return;
   if (relatedVideos.some(video => String(video.id) === id)) return;
   dispatch(
@@ -96,7 +96,7 @@ export function createPlayerHandlers(screen: VideoController): PlayerEventHandle
         STATE_EVENTS[state],
         state === RNPlayerState.LOADED ? buildDeviceMetadata() : undefined,
       );
-      if (state === RNPlayerState.ENDED && screen.inputs.isTrailer) void screen.goBack();
+      if (state === RNPlayerState.ENDED && screen.props.isTrailer) void screen.goBack();
     },
 
     onVideoChangedEvent(video) {
@@ -174,7 +174,7 @@ export function createPlayerHandlers(screen: VideoController): PlayerEventHandle
     },
 
     async onFullScreenButtonTappedEvent() {
-      const { componentId, displayType } = screen.inputs;
+      const { componentId, displayType } = screen.props;
       if (displayType === FULLSCREEN || displayType === EMBEDDED) {
         const isLeaving = displayType === FULLSCREEN;
         OrientationManager.setFullScreen(componentId);
@@ -186,7 +186,7 @@ export function createPlayerHandlers(screen: VideoController): PlayerEventHandle
     },
 
     onCastStatusChangedEvent({ isCasting, isReconnect }) {
-      const { displayType, onCastingChange } = screen.inputs;
+      const { displayType, onCastingChange } = screen.props;
       screen.hold({ isCasting });
       onCastingChange?.(isCasting);
       if (displayType === MINIPLAYER || (displayType === MINIBAR && isCasting)) {

@@ -8,15 +8,15 @@ import { AccountSelectors } from '#/profiles/account/selectors';
 import { getSmartSubtitleConfig } from '../config/smartSubtitles';
 import {
   transformVideoResolvableSource,
-  type VideoSourceInputs,
+  type VideoSourceParams,
 } from '../config/transformVideoResolvableSource';
 import type { VideoResolvableSource } from '../config/types';
 import { getAudioTrackLanguage, getSubtitleTrackLanguage } from '../video/selectors';
 import type { PlayedVideo } from '../view/events';
-import type { VideoInputs } from './useVideoProps';
+import type { VideoControllerProps } from './useVideoProps';
 
 /** Languages picked in the player take precedence over the user's preferences. */
-function getLanguages(): VideoSourceInputs {
+function getLanguages(): VideoSourceParams {
   const state = store.getState();
   const preferences = AccountSelectors.getUserOrProfilePreferences(state);
   return {
@@ -31,8 +31,8 @@ function getLanguages(): VideoSourceInputs {
 }
 
 /** The video that the user requested, with its EPG programme. */
-function getRequestedVideo(inputs: VideoInputs): VideoSourceInputs {
-  const { downloadedContent, eventInfo, relatedVideoPayload, request } = inputs;
+function getRequestedVideo(props: VideoControllerProps): VideoSourceParams {
+  const { downloadedContent, eventInfo, relatedVideoPayload, request } = props;
   const { id, resumePosition, shouldPlayOffline, type } = eventInfo;
   const { id: listId, type: listType } = relatedVideoPayload ?? {};
   const state = store.getState();
@@ -51,13 +51,13 @@ function getRequestedVideo(inputs: VideoInputs): VideoSourceInputs {
 
 /** The source to load: the requested video, or the one the player has since switched to. */
 export function getSource(
-  inputs: VideoInputs,
+  props: VideoControllerProps,
   played: PlayedVideo,
 ): VideoResolvableSource | undefined {
-  const { eventInfo, request } = inputs;
+  const { eventInfo, request } = props;
   const video =
     played.id === String(eventInfo.id)
-      ? getRequestedVideo(inputs)
+      ? getRequestedVideo(props)
       : { id: played.id, videoType: played.isLive ? EContentType.LIVE : EContentType.VOD };
   return transformVideoResolvableSource({
     ...video,

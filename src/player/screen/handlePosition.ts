@@ -10,16 +10,16 @@ import type { VideoController } from './VideoController';
 function rememberPosition(screen: VideoController, event: PlaybackPosition): void {
   const { playback, positions } = screen;
   const { currentPosition, seekableDuration } = event;
-  if (!playback || playback.played.isLive || !seekableDuration || screen.inputs.isTrailer) return;
+  if (!playback || playback.played.isLive || !seekableDuration || screen.props.isTrailer) return;
   const isOver = seekableDuration - PROGRESS_RESET_MARGIN < currentPosition;
   positions.set(playback.played.id, isOver ? 0 : currentPosition);
 }
 
 /** Runs every few seconds during playback. */
 export function handlePosition(screen: VideoController, event: PlaybackPosition): void {
-  const { inputs, playback, video } = screen;
+  const { props, playback, video } = screen;
   const { currentDate, currentPosition, seekableDuration, viewingContext } = event;
-  if (!playback || !inputs.videoSession) return;
+  if (!playback || !props.videoSession) return;
   const { id } = playback.played;
   rememberPosition(screen, event);
   AnimatedHeroState.setProgess(id, currentPosition);

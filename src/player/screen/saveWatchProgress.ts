@@ -16,23 +16,23 @@ const toVideo = ({ id, type, title, thumbnailUrl, duration }: DownloadRecord): C
 });
 
 /** The playing video's record; when offline, that of its download. */
-function getVideo({ inputs, isDownloadPlayed, video }: VideoController): ContentItem | undefined {
-  const { downloadedContent, isOffline } = inputs;
+function getVideo({ props, isDownloadPlayed, video }: VideoController): ContentItem | undefined {
+  const { downloadedContent, isOffline } = props;
   if (isOffline && isDownloadPlayed && downloadedContent) return toVideo(downloadedContent);
   return video?.id !== undefined && !isContentLive(video) ? (video as ContentItem) : undefined;
 }
 
 /** Saves watch progress so that lists can show it and resume from it. */
 export function saveWatchProgress(screen: VideoController): void {
-  const { inputs, playback } = screen;
-  if (!playback || inputs.isTrailer) return;
+  const { props, playback } = screen;
+  if (!playback || props.isTrailer) return;
   playback.positionEvents.flush();
   const { position, sessionId } = playback;
   const video = getVideo(screen);
   // Don't save the previous video's position as progress of the video the player just switched to.
   if (!position?.seconds || !video || position.videoId !== String(video.id)) return;
 
-  const watchContext = inputs.request?.contentContext;
+  const watchContext = props.request?.contentContext;
   const { followingVods } = UpNextSelectors.getUpNextData(store.getState(), sessionId);
   dispatch(
     HeartbeatActions.update({

@@ -1,6 +1,6 @@
 import type { ContentItem } from '#/content/types';
 import { getScreenState, type VideoScreenState } from './screenState';
-import type { VideoInputs } from './useVideoProps';
+import type { VideoControllerProps } from './useVideoProps';
 
 const hour = 3_600_000;
 const live = { type: 'LIVE', live: false };
@@ -15,39 +15,39 @@ const premiere = {
 
 interface Case {
   video?: Partial<ContentItem>;
-  inputs?: Partial<VideoInputs>;
+  props?: Partial<VideoControllerProps>;
   isCastReconnect?: boolean;
 }
 const offline = { isOffline: true };
-const download = { eventInfo: { shouldPlayOffline: true } } as Partial<VideoInputs>;
+const download = { eventInfo: { shouldPlayOffline: true } } as Partial<VideoControllerProps>;
 const onMobileData = { isConnectedToWifi: false };
 
 it.each<[VideoScreenState, string, Case]>([
   ['PLAYER', 'before anything is known', {}],
   ['PLAYER', 'with access', { video: { accessLevel: 'GRANTED' } }],
   ['NO_ACCESS', 'without access', { video: { accessLevel: 'DENIED' } }],
-  ['ERROR', 'after a failure', { inputs: { videoSession: { error: 0, video: {} } as never } }],
-  ['ERROR', 'for what is no video', { inputs: { eventInfo: { type: undefined } } }],
-  ['LOADING', 'while closed', { inputs: { displayType: 'closed' } }],
+  ['ERROR', 'after a failure', { props: { videoSession: { error: 0, video: {} } as never } }],
+  ['ERROR', 'for what is no video', { props: { eventInfo: { type: undefined } } }],
+  ['LOADING', 'while closed', { props: { displayType: 'closed' } }],
   [
     'LOADING',
     'while a past event is looked up',
-    { inputs: { contentByEventId: { isFetching: true } as never } },
+    { props: { contentByEventId: { isFetching: true } as never } },
   ],
   ['LIVE_UPCOMING', 'before an event', { video: { ...live, startDate: Date.now() + hour } }],
   ['LIVE_UPCOMING', 'for an event without a date', { video: live }],
   ['LIVE_ENDED', 'after an event', { video: { ...live, startDate: Date.now() - hour } }],
   ['PLAYER', 'for a premiere to come', { video: { accessLevel: 'DENIED', ...premiere } }],
-  ['OFFLINE', 'without a connection', { inputs: offline }],
-  ['PLAYER', 'without a connection, from the device', { inputs: { ...offline, ...download } }],
-  ['PLAYER', 'while a device still plays', { inputs: offline, isCastReconnect: true }],
-  ['WIFI_PLAYBACK_ONLY', 'on mobile data', { inputs: onMobileData }],
+  ['OFFLINE', 'without a connection', { props: offline }],
+  ['PLAYER', 'without a connection, from the device', { props: { ...offline, ...download } }],
+  ['PLAYER', 'while a device still plays', { props: offline, isCastReconnect: true }],
+  ['WIFI_PLAYBACK_ONLY', 'on mobile data', { props: onMobileData }],
   [
     'PLAYER',
     'on mobile data that may be used',
-    { inputs: { ...onMobileData, useMobileData: true } },
+    { props: { ...onMobileData, useMobileData: true } },
   ],
-])('is %s %s', (state, _when, { video = {}, inputs, isCastReconnect = false }) => {
+])('is %s %s', (state, _when, { video = {}, props, isCastReconnect = false }) => {
   const all = {
     displayType: 'embedded',
     eventInfo: { type: 'VOD' },
@@ -55,7 +55,7 @@ it.each<[VideoScreenState, string, Case]>([
     isOffline: false,
     useMobileData: false,
     videoSession: { video: { type: 'VOD', ...video } },
-    ...inputs,
-  } as VideoInputs;
+    ...props,
+  } as VideoControllerProps;
   expect(getScreenState(all, isCastReconnect)).toBe(state);
 });

@@ -7,7 +7,7 @@ import {
 } from '#/content/vocabulary';
 import { PlayerDisplayType } from '../config/vocabulary';
 import type { SessionVideo } from '../video/types';
-import type { VideoInputs } from './useVideoProps';
+import type { VideoControllerProps } from './useVideoProps';
 
 export const VideoScreenState = {
   ERROR: 'ERROR',
@@ -37,8 +37,11 @@ function isUpcomingPremiere(video: Video): boolean {
 }
 
 /** Whether to show the player, or why not; the first matching reason wins. */
-export function getScreenState(inputs: VideoInputs, isCastReconnect: boolean): VideoScreenState {
-  const { contentByEventId, displayType, eventInfo, isOffline, videoSession } = inputs;
+export function getScreenState(
+  props: VideoControllerProps,
+  isCastReconnect: boolean,
+): VideoScreenState {
+  const { contentByEventId, displayType, eventInfo, isOffline, videoSession } = props;
   const { shouldPlayOffline = false } = eventInfo;
   const video = videoSession?.video;
   if (isCastReconnect) return VideoScreenState.PLAYER;
@@ -52,7 +55,7 @@ export function getScreenState(inputs: VideoInputs, isCastReconnect: boolean): V
   if (video?.accessLevel && video.accessLevel !== AccessTypes.GRANTED) {
     return VideoScreenState.NO_ACCESS;
   }
-  if (!inputs.useMobileData && !inputs.isConnectedToWifi) {
+  if (!props.useMobileData && !props.isConnectedToWifi) {
     return VideoScreenState.WIFI_PLAYBACK_ONLY;
   }
   // A `VideoError` may be 0. There is no error while the session is loading, so the player starts.

@@ -13,7 +13,7 @@ const RETURN_DELAY_MS = 10;
 
 /** Hides the system bars in picture-in-picture mode and updates the app state. */
 export function setPictureInPicture(screen: VideoController, isPipActive: boolean): void {
-  const { componentId, displayType } = screen.inputs;
+  const { componentId, displayType } = screen.props;
   const isPlaying = screen.screenState === VideoScreenState.PLAYER;
   if (!DeviceInfo.isPipSupported || screen.held.get().isCasting || !isPlaying) return;
 

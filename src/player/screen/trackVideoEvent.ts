@@ -53,7 +53,7 @@ function describe(video: Partial<SessionVideo>): Data {
 export function trackVideoEvent(screen: VideoController, event: string, data: Data = {}): void {
   const video = getPlayedVideo(screen);
   if (!video) return;
-  const { isPipActive, isTrailer = false } = screen.inputs;
+  const { isPipActive, isTrailer = false } = screen.props;
   AnalyticsManager.track(event, {
     ...data,
     isTrailer,

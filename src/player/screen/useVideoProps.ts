@@ -68,4 +68,4 @@ export function useVideoProps(props: VideoProps) {
   };
 }
 
-export type VideoInputs = ReturnType<typeof useVideoProps>;
+export type VideoControllerProps = ReturnType<typeof useVideoProps>;

@@ -10,7 +10,7 @@ export interface TokenProvider {
 }
 
 /** Sends no response if the token can't be obtained. */
-function answer(token: Promise<string>, send: (token: string) => void): void {
+function response(token: Promise<string>, send: (token: string) => void): void {
   token
     .then(send)
     .catch(payload => LoggerService.logError({ message: 'CorvaneSdk:token', payload }));
@@ -21,15 +21,15 @@ export const CorvaneSdk = {
   setup({ apiConfig, authManager }: { apiConfig: PlayerApiConfig; authManager: TokenProvider }) {
     RNCorvaneSDKModule.setup(apiConfig);
     RNCorvaneSDKModule.onGetAuthToken = ({ requestId }) =>
-      answer(authManager.getAuthToken(), token =>
+      response(authManager.getAuthToken(), token =>
         RNCorvaneSDKModule.sendAuthToken({ request: { requestId }, token }),
       );
     RNCorvaneSDKModule.onGetRefreshToken = ({ requestId }) =>
-      answer(authManager.getRefreshToken(), token =>
+      response(authManager.getRefreshToken(), token =>
         RNCorvaneSDKModule.sendRefreshToken({ request: { requestId }, token }),
       );
     RNCorvaneSDKModule.onRefreshAuthToken = ({ request: { requestId }, token: held }) =>
-      answer(authManager.refreshAuthToken(held), token =>
+      response(authManager.refreshAuthToken(held), token =>
         RNCorvaneSDKModule.sendRefreshedAuthToken({ request: { requestId }, token }),
       );
   },

@@ -14,16 +14,16 @@ export class RNCorvaneSDKModule {
     playerSdk.setup(toEnvelope(apiConfig));
   }
 
-  static sendAuthToken(answer: TokenResponse): void {
-    playerSdk.sendAuthToken(toEnvelope(answer));
+  static sendAuthToken(response: TokenResponse): void {
+    playerSdk.sendAuthToken(toEnvelope(response));
   }
 
-  static sendRefreshToken(answer: TokenResponse): void {
-    playerSdk.sendRefreshToken(toEnvelope(answer));
+  static sendRefreshToken(response: TokenResponse): void {
+    playerSdk.sendRefreshToken(toEnvelope(response));
   }
 
-  static sendRefreshedAuthToken(answer: TokenResponse): void {
-    playerSdk.sendRefreshedAuthToken(toEnvelope(answer));
+  static sendRefreshedAuthToken(response: TokenResponse): void {
+    playerSdk.sendRefreshedAuthToken(toEnvelope(response));
   }
 }
 

@@ -24,16 +24,15 @@ export interface VideoSidebarContentProps {
 export function VideoSidebarContent({
   sidebarType,
   componentId,
-  ...inputs
+  ...props
 }: VideoSidebarContentProps): ReactNode {
   const { FightCard, guide, plugins } = lateImports;
   switch (sidebarType) {
     case SidebarType.ANNOTATIONS:
-      return <Annotations annotations={inputs.annotations} isSidebar />;
+      return <Annotations annotations={props.annotations} isSidebar />;
     case SidebarType.EXTERNAL_EPG:
       return (
-        guide &&
-        inputs.epgId && <guide.ExternalEPG componentId={componentId} epgId={inputs.epgId} />
+        guide && props.epgId && <guide.ExternalEPG componentId={componentId} epgId={props.epgId} />
       );
     case SidebarType.FIGHT_CARD:
       return (
@@ -41,7 +40,7 @@ export function VideoSidebarContent({
           <FightCard
             componentId={componentId}
             shouldOpenInNewScreen={false}
-            subEvents={inputs.subEvents}
+            subEvents={props.subEvents}
           />
         )
       );
@@ -50,8 +49,8 @@ export function VideoSidebarContent({
         plugins && (
           <plugins.PluginTabs
             componentId={componentId}
-            customId={inputs.customId}
-            plugins={inputs.plugins}
+            customId={props.customId}
+            plugins={props.plugins}
           />
         )
       );
@@ -60,8 +59,8 @@ export function VideoSidebarContent({
         guide && (
           <guide.EPGVertical
             componentId={componentId}
-            initialChannelId={inputs.initialChannelId}
-            navigateToLiveVideo={inputs.navigateToLiveVideo}
+            initialChannelId={props.initialChannelId}
+            navigateToLiveVideo={props.navigateToLiveVideo}
             type={EPGComponentType.COMPACT}
           />
         )

@@ -8,8 +8,8 @@ import type { UpNextRequest, UpNextResponse } from './types';
 
 export function* handleFetchUpNext({ payload: request }: Required<Action<UpNextRequest>>) {
   try {
-    const answer: UpNextResponse = yield call(getUpNext, request);
-    yield put(UpNextActions.fetchSuccess({ ...answer, sessionId: request.sessionId }));
+    const response: UpNextResponse = yield call(getUpNext, request);
+    yield put(UpNextActions.fetchSuccess({ ...response, sessionId: request.sessionId }));
   } catch {
     yield put(UpNextActions.fetchFailure(request));
   }

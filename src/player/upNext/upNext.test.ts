@@ -31,8 +31,8 @@ it('stores adjacent videos per session, in viewing order', async () => {
   const getData = (sessionId: number) => UpNextSelectors.getUpNextData(test.getState(), sessionId);
   expect(getData(7)).toMatchObject({ isFetching: true, followingVods: [] });
 
-  const answer = { followingVods: [vod(6), vod(8)], watchOrder: { following: [vod(8), vod(9)] } };
-  test.get.mockResolvedValueOnce({ parsedData: answer });
+  const response = { followingVods: [vod(6), vod(8)], watchOrder: { following: [vod(8), vod(9)] } };
+  test.get.mockResolvedValueOnce({ parsedData: response });
   await test.dispatch(UpNextActions.fetchRequest({ videoId: 5, sessionId: 7 }));
   expect(getData(7).followingVods.map(({ id }) => id)).toEqual([8]);
 

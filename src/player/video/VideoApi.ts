@@ -15,8 +15,8 @@ const ON_V3: unknown[] = [EContentType.VOD, EContentType.VOD_VIDEO];
 /** Lets the user rewind a live event. */
 const REWINDABLE = '&dvr=true';
 
-async function fetchPlayback(address: string): Promise<PlaybackResponse> {
-  const { parsedData } = await http().fetch<PlaybackResponse>(address);
+async function fetchPlayback(url: string): Promise<PlaybackResponse> {
+  const { parsedData } = await http().fetch<PlaybackResponse>(url);
   return parsedData;
 }
 
@@ -32,10 +32,10 @@ export const VideoApi = {
    * Fetches the streams of a video or live event; null if none are available. The URL in a content
    * record is used only for videos: a live event's URL changes with each viewing.
    */
-  async getPlaybackInfo(query: PlaybackQuery, address?: string): Promise<PlaybackResponse | null> {
+  async getPlaybackInfo(query: PlaybackQuery, url?: string): Promise<PlaybackResponse | null> {
     const isLive = isContentTypeLive(query.type);
     try {
-      if (address && !isLive) return await fetchPlayback(address);
+      if (url && !isLive) return await fetchPlayback(url);
       return await fetchPlayback(`${await fetchPlayerUrl(query)}${isLive ? REWINDABLE : ''}`);
     } catch {
       return null;

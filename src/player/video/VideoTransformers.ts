@@ -10,8 +10,8 @@ const hasUrl = (stream: unknown): boolean =>
   typeof (stream as StreamEntry | undefined)?.url === 'string';
 
 /** A live event's response has one stream per protocol; other responses have lists. */
-export function isLiveStreamInfo(answer: PlaybackResponse): boolean {
-  const { hls, dash, hlsUrl, dashUrl } = answer;
+export function isLiveStreamInfo(response: PlaybackResponse): boolean {
+  const { hls, dash, hlsUrl, dashUrl } = response;
   return !!hlsUrl || !!dashUrl || hasUrl(hls) || hasUrl(dash);
 }
 
@@ -30,9 +30,9 @@ function toStreamEntry({ url, subtitles, adUnits }: ManifestStream): StreamEntry
   const provider = adUnits?.[0]?.providerType;
   return {
     url,
-    subtitles: (subtitles ?? []).map(({ format, url: address, language, lang }) => ({
+    subtitles: (subtitles ?? []).map(({ format, url, language, lang }) => ({
       format,
-      url: address,
+      url: url,
       language: language ?? lang ?? '',
     })),
     ...(provider && { ads: { provider } }),
@@ -49,13 +49,13 @@ function normalizeStreamDataV5(streams?: ManifestStream[] | null): StreamInfo {
   return info;
 }
 
-const toLiveStreams = (stream?: StreamEntry, address?: string): StreamEntry[] | undefined =>
-  stream || address ? [{ ...stream, url: stream?.url ?? address }] : undefined;
+const toLiveStreams = (stream?: StreamEntry, url?: string): StreamEntry[] | undefined =>
+  stream || url ? [{ ...stream, url: stream?.url ?? url }] : undefined;
 
-function normalizeStreamData(answer?: PlaybackResponse | null): StreamInfo {
-  if (!answer) return {};
-  if (!isLiveStreamInfo(answer)) return answer as StreamInfo;
-  const { ads, dash, dashUrl, hls, hlsUrl, tracks, ...rest } = answer as LiveResponse;
+function normalizeStreamData(response?: PlaybackResponse | null): StreamInfo {
+  if (!response) return {};
+  if (!isLiveStreamInfo(response)) return response as StreamInfo;
+  const { ads, dash, dashUrl, hls, hlsUrl, tracks, ...rest } = response as LiveResponse;
   const { description, duration, eventId, statusCode } = rest;
   return {
     ads,

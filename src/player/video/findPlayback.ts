@@ -84,18 +84,18 @@ function* requestMetadataAndStreams(target: Target, { includePlaybackDetails }: 
     target.type,
   );
   if (!content || !isGranted(content)) return undefined;
-  const answer: PlaybackResponse | null = yield call(
+  const response: PlaybackResponse | null = yield call(
     VideoApi.getPlaybackInfo,
     target,
     content.playerUrlCallback,
   );
-  const streamInfo = VideoTransformers.normalizeStreamData(answer);
+  const streamInfo = VideoTransformers.normalizeStreamData(response);
   const video: SessionVideo = { ...content, ...streamInfo };
   return {
     video,
     streamInfo,
     chapterFiles: streamInfo.annotations,
-    matchFiles: answer?.annotations,
+    matchFiles: response?.annotations,
   };
 }
 

@@ -25,21 +25,21 @@ const sagas = [...contentSagas, ...liveAnnotationSagas, ...upNextSagas, ...video
 const base = 'https://service.example/api';
 
 /** Mocks API responses by path; any other path returns 404. */
-function open(answers: Record<string, unknown>) {
+function open(responses: Record<string, unknown>) {
   const test = setupTestStore(slices, sagas);
   const asked: string[] = [];
-  const answer = async (url: string) => {
+  const response = async (url: string) => {
     const path = url.replace(base, '');
     asked.push(path);
-    if (!answers[path]) throw { status: 404 };
-    return { parsedData: answers[path] };
+    if (!responses[path]) throw { status: 404 };
+    return { parsedData: responses[path] };
   };
-  test.get.mockImplementation(answer);
-  test.post.mockImplementation(answer);
-  Object.assign(DependencyManager.instance?.httpService ?? {}, { fetch: answer });
+  test.get.mockImplementation(response);
+  test.post.mockImplementation(response);
+  Object.assign(DependencyManager.instance?.httpService ?? {}, { fetch: response });
   jest
     .mocked(transport)
-    .mockImplementation(async url => ({ text: async () => String(answers[url]) }) as never);
+    .mockImplementation(async url => ({ text: async () => String(responses[url]) }) as never);
   const getSession = () => VideoSelectors.getVideoSession(test.getState(), 7);
   return { ...test, asked, getSession };
 }
@@ -79,11 +79,11 @@ it('loads a video without a manifest, with its chapters and adjacent videos', as
 });
 
 it('always requests a fresh stream URL for a live event, with DVR enabled', async () => {
-  const address = 'https://play.example/5?token=1';
+  const url = 'https://play.example/5?token=1';
   const test = open({
     '/event/5': { ...granted, type: 'LIVE', live: true, playerUrlCallback: 'https://old.example' },
-    '/stream/event/5': { playerUrlCallback: address },
-    [`${address}&dvr=true`]: {
+    '/stream/event/5': { playerUrlCallback: url },
+    [`${url}&dvr=true`]: {
       hlsUrl: 'https://cdn.example/live.m3u8',
       annotations: { json: 'https://data.example/match', metadata: { homeTeam: 'A' } },
     },
@@ -117,8 +117,8 @@ it.each<[string, object | undefined, Partial<VideoSessionRequest>, unknown, unkn
   ['no streams', {}, {}, VideoError.NO_HLS_URL, VideoError.NO_HLS_URL],
   ['an event to come', future, { videoType: 'LIVE' }, undefined, VideoError.NO_HLS_URL],
 ])('ends with %s', async (_case, record, fields, error, errorOfReload) => {
-  const answer = record && { ...granted, ...record };
-  const test = open({ '/vod/5': answer, '/event/5': answer });
+  const response = record && { ...granted, ...record };
+  const test = open({ '/vod/5': response, '/event/5': response });
   await test.dispatch(VideoActions.createVideoSessionRequest(request(fields)));
   expect(test.getSession()).toMatchObject({ isFetching: false });
   expect(test.getSession()?.error).toBe(error);
@@ -161,15 +161,15 @@ it('prefers the fresh access level over a record stored before sign-in', async (
 it('switches to the next video while a request for the previous one is in flight', async () => {
   const next = { ...granted, id: 6, streams: [{ protocol: 'HLS' }] };
   const test = open({ '/v5/manifest/video/6': next });
-  let answerLate = (_answer: unknown) => {};
+  let respondLate = (_response: unknown) => {};
   const late = new Promise(resolve => {
-    answerLate = resolve;
+    respondLate = resolve;
   });
   test.post.mockReturnValueOnce(late);
   await test.dispatch(VideoActions.createVideoSessionRequest(request(byManifest)));
   const moved = request({ ...byManifest, videoId: 6 });
   await test.dispatch(VideoActions.updateVideoSessionRequest(moved));
-  answerLate({ parsedData: { ...granted, streams: [{ protocol: 'HLS' }] } });
+  respondLate({ parsedData: { ...granted, streams: [{ protocol: 'HLS' }] } });
   await test.dispatch({ type: 'later' });
   expect(test.getSession()).toMatchObject({ isFetching: false, video: { id: 6 } });
 });

@@ -9,9 +9,12 @@ interface Video {
   plugins?: PluginRecord[];
 }
 
-function renderOverlay({ component: Overlay, props = {} }: PluginOverlay, index: number) {
-  const { key = String(index), ...inputs } = props;
-  return Overlay ? [<Overlay key={key} {...inputs} />] : [];
+function renderOverlay(
+  { component: Overlay, props: overlayProps = {} }: PluginOverlay,
+  index: number,
+) {
+  const { key = String(index), ...props } = overlayProps;
+  return Overlay ? [<Overlay key={key} {...props} />] : [];
 }
 
 /** The video's plugins, followed by the betting overlay for a live event. */

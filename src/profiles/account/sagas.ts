@@ -97,12 +97,12 @@ export function* handleUpdateParentalControlRequest({
   try {
     const stored: StoredTokens = yield call(AuthenticationManager.getTokens);
     tokens = { authorisationToken: stored.authorisationToken, refreshToken: stored.refreshToken };
-    const answer: { authToken?: string } = yield call(AccountApi.updateParentalControl, {
+    const response: { authToken?: string } = yield call(AccountApi.updateParentalControl, {
       pin,
       status,
     });
-    if (answer.authToken) {
-      tokens = { ...tokens, authorisationToken: answer.authToken };
+    if (response.authToken) {
+      tokens = { ...tokens, authorisationToken: response.authToken };
       succeeded = true;
     }
   } catch {

@@ -66,7 +66,7 @@ export function Avatar({
   accessibilityLabel,
 }: AvatarProps) {
   const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
-  const picture = (
+  const image = (
     <ProgressiveImage
       height={size}
       source={{ uri: avatar }}
@@ -84,10 +84,10 @@ export function Avatar({
             }
             onPress={() => onPress({ avatar })}
           >
-            {picture}
+            {image}
           </Touchable>
         ) : (
-          picture
+          image
         )}
         <AvatarBadge visible={isEditMode}>
           <Icon

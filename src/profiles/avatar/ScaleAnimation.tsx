@@ -34,12 +34,12 @@ export function ScaleAnimation({
   nullWhenHidden = true,
   style,
   children,
-  ...inputs
+  ...props
 }: ScaleAnimationProps) {
   if (!scaleX && !scaleY && !scale) {
     throw new Error('X or Y should be set for ScaleAnimation');
   }
-  const { progress, isDrawn } = useShowAndHide({ ...inputs, nullWhenHidden, duration, easing });
+  const { progress, isDrawn } = useShowAndHide({ ...props, nullWhenHidden, duration, easing });
   const acrossFactors = scaleX ?? scale;
   const upFactors = scaleY ?? scale;
   const shiftX = (anchorPoint[0] - MIDDLE) * width;

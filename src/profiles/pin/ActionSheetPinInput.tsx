@@ -20,7 +20,7 @@ export interface PinAttempt {
   dismiss: () => void;
 }
 
-export interface PinSheetInputs {
+export interface PinSheetParams {
   title?: string;
   /** Defaults to 4. */
   pinLength?: number;
@@ -38,7 +38,7 @@ export function ActionSheetPinInput({
   apiCall,
   onForgottenPinPress,
   dismiss,
-}: PinSheetInputs & Pick<SheetProps, 'dismiss'>) {
+}: PinSheetParams & Pick<SheetProps, 'dismiss'>) {
   const backgroundColor = useSurfaceColor();
   const [pin, setPin] = useState('');
   const input = useRef<PinInputHandle>(null);

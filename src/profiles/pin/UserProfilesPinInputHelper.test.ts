@@ -7,7 +7,7 @@ import type { UserProfile, UserProfileListResponse } from '#/profiles/userProfil
 import { session } from '#/session/session';
 import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
-import type { PinAttempt, PinSheetInputs } from './ActionSheetPinInput';
+import type { PinAttempt, PinSheetParams } from './ActionSheetPinInput';
 import { UserProfilesPinInputHelper } from './UserProfilesPinInputHelper';
 
 type Type = UserProfile['type'];
@@ -73,7 +73,7 @@ it('a wrong PIN keeps the sheet open, and the right one closes it', async () => 
   const { sheet, started } = await open({ isProtected: true, pin: '2' });
   void UserProfilesPinInputHelper.switchUserProfile(profile('ADULT'));
   await settle();
-  const { apiCall } = (sheet.mock.lastCall?.[1] ?? {}) as PinSheetInputs;
+  const { apiCall } = (sheet.mock.lastCall?.[1] ?? {}) as PinSheetParams;
   const attempt: PinAttempt = { pin: '1', dismiss: jest.fn(), onError: jest.fn() };
   apiCall(attempt);
   await settle();

@@ -4,11 +4,11 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { showToast } from '#/navigation/overlays';
 import { dialog } from '#/platform/dialog';
-import { ActionSheetPinInput, type PinSheetInputs } from './ActionSheetPinInput';
+import { ActionSheetPinInput, type PinSheetParams } from './ActionSheetPinInput';
 
 /** Rejects when the user closes the sheet and never resolves; attempts go through `apiCall`. */
-export const askForPin = (inputs: PinSheetInputs): Promise<never> =>
-  promisifyActionSheet<never>(ActionSheetPinInput, inputs);
+export const askForPin = (props: PinSheetParams): Promise<never> =>
+  promisifyActionSheet<never>(ActionSheetPinInput, props);
 
 /** Offers a PIN reset by email; the PIN sheet stays open underneath. */
 export function offerPinReset(createRequest: () => Parameters<typeof dispatch>[0]): void {

@@ -15,22 +15,22 @@ interface ActionSheetTextInputProps extends Pick<SheetProps, 'dismiss'> {
 }
 
 /** Prompts for a short text and resolves with it, trimmed. */
-export function ActionSheetTextInput({ value, resolve, ...inputs }: ActionSheetTextInputProps) {
+export function ActionSheetTextInput({ value, resolve, ...props }: ActionSheetTextInputProps) {
   const backgroundColor = useSurfaceColor();
   const save = (text: string) => {
     resolve(text.trim());
-    inputs.dismiss();
+    props.dismiss();
   };
   return (
     <View style={[styles.body, { backgroundColor }]}>
       <ActionSheetTextInputComponent
-        actionButtonText={inputs.actionButtonText}
-        dismiss={inputs.dismiss}
+        actionButtonText={props.actionButtonText}
+        dismiss={props.dismiss}
         input={value}
-        maxLength={inputs.maxLength}
+        maxLength={props.maxLength}
         onButtonPress={save}
-        showLetterCount={inputs.showLetterCount}
-        title={inputs.title}
+        showLetterCount={props.showLetterCount}
+        title={props.title}
       />
     </View>
   );

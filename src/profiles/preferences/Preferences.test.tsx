@@ -25,21 +25,21 @@ const row = (type: PreferencesItemType, more: Partial<PreferencesItemRecord> = {
 
 type Inputs = Partial<PreferencesProps> & { items: (PreferencesItemRecord | undefined)[] };
 
-function open({ items, ...inputs }: Inputs) {
+function open({ items, ...props }: Inputs) {
   const onInteraction = jest.fn();
   const group = { id: 'group', title: 'Group', description: 'About it', items };
   setupTestApp().draw(
-    <Preferences groups={[undefined, group]} onInteraction={onInteraction} {...inputs} />,
+    <Preferences groups={[undefined, group]} onInteraction={onInteraction} {...props} />,
   );
   return onInteraction;
 }
 
 /** Resolves the next sheet that opens with `answer`, or closes it if that is undefined. */
-function answerSheet(answer: unknown): jest.SpyInstance {
+function answerSheet(response: unknown): jest.SpyInstance {
   return jest.spyOn(overlays, 'showActionSheet').mockImplementation((_sheet, props) => {
     const { resolve, reject } = props as { resolve(value: unknown): void; reject(): void };
-    if (answer === undefined) reject();
-    else resolve(answer);
+    if (response === undefined) reject();
+    else resolve(response);
   });
 }
 
@@ -91,8 +91,8 @@ it.each([
   ['no answer', SELECTION, undefined, undefined],
   ['a way to somewhere else', NAVIGATION, undefined, []],
   ['something to do', BUTTON, undefined, []],
-])('a press reports %s', async (_name, type, answer, reported) => {
-  const sheet = answerSheet(answer);
+])('a press reports %s', async (_name, type, response, reported) => {
+  const sheet = answerSheet(response);
   const onInteraction = open({ items: [row(type)], data: { row: 7 } });
   await press();
   if (reported) expect(onInteraction).toHaveBeenCalledWith(expect.anything(), ...reported);

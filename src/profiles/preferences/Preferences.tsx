@@ -14,7 +14,7 @@ import type {
 
 const NO_DATA: PreferencesData = {};
 
-interface DrawnGroup extends PreferencesGroupRecord {
+interface VisibleGroup extends PreferencesGroupRecord {
   items: PreferencesItemRecord[];
 }
 
@@ -22,7 +22,10 @@ function isShown(item: PreferencesItemRecord, data: PreferencesData): boolean {
   return !(typeof item.hidden === 'function' ? item.hidden(data) : item.hidden);
 }
 
-function getVisibleGroups(groups: PreferencesProps['groups'], data: PreferencesData): DrawnGroup[] {
+function getVisibleGroups(
+  groups: PreferencesProps['groups'],
+  data: PreferencesData,
+): VisibleGroup[] {
   return groups.flatMap(group => {
     const items = group?.items.flatMap(item => (item && isShown(item, data) ? [item] : []));
     return group && items?.length ? [{ ...group, items }] : [];
@@ -30,7 +33,7 @@ function getVisibleGroups(groups: PreferencesProps['groups'], data: PreferencesD
 }
 
 type GroupProps = Omit<PreferencesProps, 'groups' | 'useTopDrawBehindOffset'> & {
-  group: DrawnGroup;
+  group: VisibleGroup;
 };
 
 function PreferencesGroup({ group, data = NO_DATA, errors, onInteraction }: GroupProps) {

@@ -4,7 +4,7 @@ import { dispatch, store } from '#/base/store';
 import * as questions from '#/components/sheets/questions';
 import type { NavigationMenuItem } from '#/flows/menu/types';
 import * as overlays from '#/navigation/overlays';
-import type { PinAttempt, PinSheetInputs } from '#/profiles/pin/ActionSheetPinInput';
+import type { PinAttempt, PinSheetParams } from '#/profiles/pin/ActionSheetPinInput';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -141,9 +141,9 @@ describe('lab settings', () => {
   ])('the code %s', async (pin, stored, isOn, message) => {
     open();
     const dismiss = jest.fn();
-    jest.spyOn(questions, 'promisifyActionSheet').mockImplementation((_sheet, inputs) => {
+    jest.spyOn(questions, 'promisifyActionSheet').mockImplementation((_sheet, props) => {
       if (!pin) return Promise.reject();
-      (inputs as PinSheetInputs).apiCall({ pin, dismiss } as unknown as PinAttempt);
+      (props as PinSheetParams).apiCall({ pin, dismiss } as unknown as PinAttempt);
       return new Promise(() => {});
     });
     const features = PreferencesGroupConfig.getLabsFeaturesGroup();

@@ -14,8 +14,8 @@ export async function promptForValue(
   const title = item.actionSheetTitle;
   const value = item.value ? String(item.value) : '';
   if (item.type === PreferencesItemType.SELECTION) {
-    const inputs = { options: item.options, title, value };
-    const option = await promisifyActionSheet<PreferencesOption>(ActionSheetSelection, inputs);
+    const props = { options: item.options, title, value };
+    const option = await promisifyActionSheet<PreferencesOption>(ActionSheetSelection, props);
     return option.value;
   }
   return promisifyActionSheet<string>(ActionSheetTextInput, {

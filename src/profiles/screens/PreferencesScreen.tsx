@@ -54,10 +54,10 @@ function SlidingOverlay({ componentId, children }: { componentId: string; childr
 }
 
 /** The user's settings, as a regular screen or as an overlay above the player. */
-export function PreferencesScreen({ navigationType, ...inputs }: PreferencesScreenProps) {
-  const content = <PreferencesContent {...inputs} />;
+export function PreferencesScreen({ navigationType, ...props }: PreferencesScreenProps) {
+  const content = <PreferencesContent {...props} />;
   if (navigationType !== 'overlay') return content;
-  return <SlidingOverlay componentId={inputs.componentId}>{content}</SlidingOverlay>;
+  return <SlidingOverlay componentId={props.componentId}>{content}</SlidingOverlay>;
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,10 @@
 import { settings } from '#/platform/settings';
 import type { RealmDataRaw } from '../types';
 import { createSecondDocument } from './second';
-import type { DocumentInputs } from './types';
+import type { DocumentParams } from './types';
 import { createVantorDocument } from './vantor';
 
-const creators: Partial<Record<string, (inputs: DocumentInputs) => RealmDataRaw>> = {
+const creators: Partial<Record<string, (params: DocumentParams) => RealmDataRaw>> = {
   'qor.second': createSecondDocument,
   'qor.vantor': createVantorDocument,
 };

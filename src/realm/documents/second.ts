@@ -1,5 +1,5 @@
 import type { RealmDataRaw } from '../types';
-import type { DocumentInputs } from './types';
+import type { DocumentParams } from './types';
 
 const WEB_HOST = 'www.harbour-league.example';
 const AMBER = '#ffb81c';
@@ -15,7 +15,7 @@ const appSettings = {
 };
 
 /** A small realm without guest access, in English, German and Arabic. */
-export function createSecondDocument(_inputs: DocumentInputs): RealmDataRaw {
+export function createSecondDocument(_args: DocumentParams): RealmDataRaw {
   return {
     realm: 'qor.second',
     realmFullName: 'Harbour League',

@@ -1,5 +1,5 @@
 /** The build settings that a built-in document uses. */
-export interface DocumentInputs {
+export interface DocumentParams {
   /** Base URL of the realm's images and fonts. */
   assetsRoot: string;
   facebookClientToken?: string;

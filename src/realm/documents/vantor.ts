@@ -1,5 +1,5 @@
 import type { RealmDataRaw, Restriction } from '../types';
-import type { DocumentInputs } from './types';
+import type { DocumentParams } from './types';
 
 const WEB_HOST = 'www.vantor.example';
 const LINK_HOST = 'go.vantor.example';
@@ -78,7 +78,7 @@ const images = {
   SPLASH_SCREEN: 'splash-screen.png',
 };
 
-function getImageAddresses(assetsRoot: string): Record<string, string> {
+function getImageUrls(assetsRoot: string): Record<string, string> {
   const entries = Object.entries(images);
   return Object.fromEntries(
     entries.map(([key, file]) => [
@@ -88,7 +88,7 @@ function getImageAddresses(assetsRoot: string): Record<string, string> {
   );
 }
 
-function getAppSettings({ assetsRoot, facebookClientToken = '' }: DocumentInputs) {
+function getAppSettings({ assetsRoot, facebookClientToken = '' }: DocumentParams) {
   const shared = {
     id: APP_ID,
     appId: 'vantor-mobile',
@@ -168,8 +168,8 @@ function getAppSettings({ assetsRoot, facebookClientToken = '' }: DocumentInputs
 }
 
 /** The settings document of the "qor.vantor" realm, as the API returns it. */
-export function createVantorDocument(inputs: DocumentInputs): RealmDataRaw {
-  const { assetsRoot } = inputs;
+export function createVantorDocument(props: DocumentParams): RealmDataRaw {
+  const { assetsRoot } = props;
   return {
     realm: 'qor.vantor',
     realmFullName: 'Vantor Fight Nights',
@@ -362,7 +362,7 @@ export function createVantorDocument(inputs: DocumentInputs): RealmDataRaw {
     consentManagerProviders: [],
 
     settings: {
-      ...getImageAddresses(assetsRoot),
+      ...getImageUrls(assetsRoot),
       PRIMARY_COLOR: '#d20a0a',
       SECONDARY_COLOR: '#FFFFFF',
       TERTIARY_COLOR: '#0c0c0c',
@@ -396,6 +396,6 @@ export function createVantorDocument(inputs: DocumentInputs): RealmDataRaw {
       useDashLive: 'true',
       useDashVod: 'false',
     },
-    appSettings: getAppSettings(inputs),
+    appSettings: getAppSettings(props),
   };
 }

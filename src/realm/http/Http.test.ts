@@ -20,7 +20,7 @@ interface Sent {
   headers: Record<string, string>;
   body?: unknown;
 }
-interface Answer {
+interface TestResponse {
   status?: number;
   json?: unknown;
   text?: string;
@@ -28,7 +28,7 @@ interface Answer {
 }
 
 let sent: Sent[];
-let answer: (request: Sent) => Answer | Promise<Answer>;
+let response: (request: Sent) => TestResponse | Promise<TestResponse>;
 let storage: MemoryStorageProvider;
 const session = { updateTokens: jest.fn(), handleExpiredRefreshToken: jest.fn() };
 
@@ -38,7 +38,7 @@ function makeToken(claims: object): string {
 
 beforeEach(async () => {
   sent = [];
-  answer = () => ({ json: {} });
+  response = () => ({ json: {} });
   jest.mocked(transport).mockImplementation(async (url: string, request: TransportRequest) => {
     const received = { ...request, url, headers: request.headers ?? {} };
     sent.push(received);
@@ -47,7 +47,7 @@ beforeEach(async () => {
       json,
       text = JSON.stringify(json) ?? '',
       headers,
-    } = await answer(received);
+    } = await response(received);
     const all = { 'content-type': json ? 'application/json' : 'text/plain', ...headers };
     return {
       ok: status < 300,
@@ -84,7 +84,7 @@ const sentTo = (url: string) => sent.filter(request => request.url === url);
 const settle = () => new Promise(resolve => setTimeout(resolve));
 
 /** A mock API that accepts only the given token and responds to refresh requests. */
-function acceptOnly(token: string, refreshed: object): typeof answer {
+function acceptOnly(token: string, refreshed: object): typeof response {
   return ({ url, headers, body }) => {
     if (url === REFRESH) return { json: refreshed };
     if (headers.Authorization !== `Bearer ${token}`) return { status: 401, json: {} };
@@ -95,7 +95,7 @@ function acceptOnly(token: string, refreshed: object): typeof answer {
 test('fifty requests with an expired token trigger one refresh, and each succeeds with its own body', async () => {
   const renew = acceptOnly('new', { authorisationToken: 'new', refreshToken: 'refresh-2' });
   // Responses arrive out of order, some long after the refresh.
-  answer = async request => {
+  response = async request => {
     await new Promise(resolve => setTimeout(resolve, (sent.length * 7) % 20));
     return renew(request);
   };
@@ -114,7 +114,7 @@ test('fifty requests with an expired token trigger one refresh, and each succeed
 
 test('a refresh targets the realm that issued the token and leaves the rest of the request unchanged', async () => {
   await storage.set('refresh', makeToken({ aud: ['qor.second', 'other'] }));
-  answer = acceptOnly('new', { authorisationToken: 'new' });
+  response = acceptOnly('new', { authorisationToken: 'new' });
   await createHttp().refresh();
   expect(sent).toEqual([
     {
@@ -135,7 +135,7 @@ test('a refresh targets the realm that issued the token and leaves the rest of t
 });
 
 test('a refresh does not undo a sign-out that completes while it is in flight', async () => {
-  answer = async request => {
+  response = async request => {
     if (request.url !== REFRESH) return { status: 401, json: { messages: ['expired'] } };
     await storage.set('authToken', '');
     await storage.set('refresh', '');
@@ -147,7 +147,7 @@ test('a refresh does not undo a sign-out that completes while it is in flight', 
 });
 
 test('retries a request sent with an already replaced token without a refresh', async () => {
-  answer = async request => {
+  response = async request => {
     await storage.set('authToken', 'new');
     return acceptOnly('new', {})(request);
   };
@@ -160,7 +160,7 @@ test.each([
   ['a token that nothing can renew', {}, ''],
 ])('%s triggers no refresh', async (_name, options, refreshToken) => {
   await storage.set('refresh', refreshToken);
-  answer = () => ({ status: 401, json: { code: 7 } });
+  response = () => ({ status: 401, json: { code: 7 } });
   await expect(createHttp().post('/login', {}, options)).rejects.toMatchObject({ code: 7 });
   expect(sent).toHaveLength(1);
 });
@@ -171,7 +171,7 @@ test.each([
   ['that is one too many leaves the session', { status: 429, json: {} }, 0],
   ['that brings no token leaves the session', { json: {} }, 0],
 ])('a refresh %s', async (_name, refreshResponse, times) => {
-  answer = ({ url }) => {
+  response = ({ url }) => {
     if (url !== REFRESH) return { status: 401, json: { messages: ['mine'] } };
     if (!refreshResponse) throw new Error('Failed to fetch');
     return refreshResponse;
@@ -186,7 +186,7 @@ test.each([
 });
 
 test('a rejected refresh from an ended session does not affect the next session', async () => {
-  answer = async ({ url }) => {
+  response = async ({ url }) => {
     if (url === REFRESH) await storage.set('refresh', 'of the next user');
     return { status: 401, json: {} };
   };
@@ -197,7 +197,7 @@ test('a rejected refresh from an ended session does not affect the next session'
 
 test('a third-party host gets none of our headers and cannot replace our tokens', async () => {
   await storage.set('device-id', 'device');
-  answer = () => ({
+  response = () => ({
     json: { authorisationToken: 'theirs', deviceId: 'theirs' },
     headers: { replacementauthorisation: 'theirs', 'outside-region': 'VPN' },
   });
@@ -213,17 +213,17 @@ test('a third-party host gets none of our headers and cannot replace our tokens'
 
 test('sends the device id from a sign-in response with later requests', async () => {
   const http = createHttp();
-  answer = () => ({ json: { deviceId: 'without a token' } });
+  response = () => ({ json: { deviceId: 'without a token' } });
   await http.post('/login', {});
   expect(await storage.get('device-id')).toBeNull();
-  answer = () => ({ json: { authentication: { deviceId: 'device', authorisationToken: 'a' } } });
+  response = () => ({ json: { authentication: { deviceId: 'device', authorisationToken: 'a' } } });
   await http.post('/login', {});
   await http.get('/next');
   expect(sent.at(-1)?.headers['x-device-id']).toBe('device');
 });
 
 test('a replacement token keeps the stored refresh token', async () => {
-  answer = () => ({ json: {}, headers: { replacementauthorisation: 'better' } });
+  response = () => ({ json: {}, headers: { replacementauthorisation: 'better' } });
   await createHttp().get('/x');
   expect(session.updateTokens).toHaveBeenCalledWith({
     authorisationToken: 'better',
@@ -232,7 +232,7 @@ test('a replacement token keeps the stored refresh token', async () => {
 });
 
 test('a replacement token that arrives after a sign-out is dropped', async () => {
-  answer = async () => {
+  response = async () => {
     await storage.set('authToken', '');
     return { json: {}, headers: { replacementauthorisation: 'better' } };
   };
@@ -240,7 +240,7 @@ test('a replacement token that arrives after a sign-out is dropped', async () =>
   expect(session.updateTokens).not.toHaveBeenCalled();
 });
 
-test.each<[string, Answer, Partial<RequestError>]>([
+test.each<[string, TestResponse, Partial<RequestError>]>([
   [
     'JSON',
     { status: 404, json: { messages: ['gone'], response: 'theirs' } },
@@ -258,12 +258,12 @@ test.each<[string, Answer, Partial<RequestError>]>([
     { parsedData: null, response: expect.objectContaining({ status: 500 }) },
   ],
 ])('a failure with %s exposes the error from the API', async (_name, failure, expected) => {
-  answer = () => failure;
+  response = () => failure;
   await expect(createHttp().get('/x')).rejects.toMatchObject(expected);
 });
 
 test('a network failure has the same message on every platform', async () => {
-  answer = () => {
+  response = () => {
     throw new TypeError('Load failed');
   };
   const failure = { message: 'Network request failed' };

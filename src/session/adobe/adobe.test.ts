@@ -30,10 +30,10 @@ const dispatch = ((action: unknown) => {
   return action;
 }) as AppDispatch;
 
-function answer(answers: Record<string, unknown>) {
+function response(responses: Record<string, unknown>) {
   const respond = async (url: string) => {
-    if (!(url in answers)) throw new Error(`No answer for ${url}`);
-    return { parsedData: answers[url] };
+    if (!(url in responses)) throw new Error(`No answer for ${url}`);
+    return { parsedData: responses[url] };
   };
   get.mockImplementation(respond);
   post.mockImplementation(respond);
@@ -62,7 +62,7 @@ const countRegistrations = () =>
   post.mock.calls.filter(([url]) => url.endsWith('/o/client/register')).length;
 
 test('registers the client once per API version, and again after sign-out', async () => {
-  answer(registration);
+  response(registration);
   const register = (version: string) =>
     dispatch(AdobeActions.registerAdobeDcrClient({ ...provider, version }));
   await register('V1');
@@ -82,7 +82,7 @@ test('registers the client once per API version, and again after sign-out', asyn
 
 test('returns V2 TV providers as is and unwraps V1 providers', async () => {
   const mvpd = { id: 'tv', displayName: 'TV', logoUrl: 'logo' };
-  answer({
+  response({
     ...registration,
     [`${pass}/o/client/token`]: { access_token: 'access' },
     [`${pass}/api/v2/club/configuration`]: { requestor: { mvpds: [mvpd] } },
@@ -116,7 +116,7 @@ test('returns V2 TV providers as is and unwraps V1 providers', async () => {
 });
 
 test('builds the sign-in page URL', async () => {
-  answer({
+  response({
     [`${pass}/o/client/token`]: { access_token: 'access' },
     [`${pass}/api/v2/club/sessions`]: { url: '/sign-in/1' },
     [`${service}/adobe/regcode`]: { accessToken: 'access', code: 'CODE' },
@@ -145,7 +145,7 @@ test('tries the token exchange at most twice', async () => {
   const tokens = { authorisationToken: 'a', refreshToken: 'r' };
   const login = (retry: boolean, from = provider) =>
     dispatch(AdobeActions.loginWithAdobeDcr(retry, from, 'tv'));
-  answer({ [`${service}/adobe/token`]: tokens });
+  response({ [`${service}/adobe/token`]: tokens });
   post.mockRejectedValueOnce(new Error('busy'));
   await expect(login(true)).resolves.toEqual(tokens);
   post.mockRejectedValueOnce(new Error('busy'));

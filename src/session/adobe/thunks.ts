@@ -19,14 +19,14 @@ async function register(provider: AuthenticationProvider): Promise<AdobeClient> 
   if (version && version === provider.version && Object.values(stored).every(Boolean)) {
     return stored;
   }
-  const answer = await AdobeApi.registerAdobeDcrClient(
+  const response = await AdobeApi.registerAdobeDcrClient(
     provider.baseUri,
     provider.softwareStatement,
   );
   const client = {
-    clientId: answer.client_id,
-    clientGrantType: answer.grant_types[0] ?? '',
-    clientSecret: answer.client_secret,
+    clientId: response.client_id,
+    clientGrantType: response.grant_types[0] ?? '',
+    clientSecret: response.client_secret,
   };
   await writeClient(client, provider.version);
   return client;

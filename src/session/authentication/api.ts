@@ -99,12 +99,12 @@ export const AuthenticationApi = {
     ),
 
   updateConsentPromptAnswers: (
-    answers: { answer: unknown; promptField: string }[],
+    responses: { answer: unknown; promptField: string }[],
     token?: string,
   ): Promise<HttpResult> =>
     http().put(
       `/consent-prompt?${CONSENT_QUERY}`,
-      answers,
+      responses,
       token ? getAuthorizationHeaders({ token }) : undefined,
     ),
 

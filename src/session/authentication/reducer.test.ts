@@ -43,14 +43,14 @@ describe('authenticationReducer', () => {
   });
 
   it('keeps the answers when the consent prompt is refetched, and clears them on failure', () => {
-    const answer = { fieldName: 'terms', value: true };
+    const response = { fieldName: 'terms', value: true };
     const prompt = { fields: [{ fieldName: 'terms' }], outsideAllowedTerritories: true };
-    let state = authenticationReducer(initial, Actions.updateConsentValues([answer]));
+    let state = authenticationReducer(initial, Actions.updateConsentValues([response]));
     state = authenticationReducer(state, Actions.fetchConsentLabelsRequest());
     state = authenticationReducer(state, Actions.fetchConsentLabelsSuccess(prompt));
     expect(state.consentLabels).toEqual({
       data: prompt.fields,
-      values: [answer],
+      values: [response],
       outsideAllowedTerritories: true,
       isFetching: false,
       error: undefined,

@@ -40,7 +40,7 @@ export function getFirebaseIdLoginRequestParams(state: RootState, flowId: FlowId
  */
 export function getIdRegisterRequestParams(state: RootState, flowId: FlowId | undefined) {
   if (!flowId) throw new Error('missingFlowId: getIdRegisterRequestParams');
-  const answers = Object.keys(getFlow(state, flowId)?.fields ?? {})
+  const responses = Object.keys(getFlow(state, flowId)?.fields ?? {})
     .filter(name => !ADDRESS_FIELDS.includes(name) && !CREDENTIAL_FIELDS.includes(name))
     .map(name => readResponse(state, flowId, name));
   const address = ADDRESS_FIELDS.map(name => [name, getFieldValue(state, flowId, name)]);
@@ -52,7 +52,7 @@ export function getIdRegisterRequestParams(state: RootState, flowId: FlowId | un
     partitionData: getAllSelectedPartitions(state, flowId),
     meta_fields: sanitizeObject({
       address: sanitizeObject(Object.fromEntries(address)),
-      ...Object.fromEntries(answers),
+      ...Object.fromEntries(responses),
     }),
   });
 }

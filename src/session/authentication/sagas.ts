@@ -20,8 +20,8 @@ type CountryResponse = Parameters<typeof transformCountryResponse>[0];
 
 export function* handleFetchCountryList() {
   try {
-    const answer: CountryResponse | undefined = yield call(AuthenticationApi.getCountryList);
-    const list = transformCountryResponse(answer ?? {});
+    const response: CountryResponse | undefined = yield call(AuthenticationApi.getCountryList);
+    const list = transformCountryResponse(response ?? {});
     yield put(AuthenticationActions.fetchCountryListSuccess(list));
   } catch (error) {
     yield put(AuthenticationActions.fetchCountryListFailure(error));
@@ -30,10 +30,10 @@ export function* handleFetchCountryList() {
 
 export function* handleFetchProviders() {
   try {
-    const answer: { authenticationProviders?: AuthenticationProvider[] } | undefined = yield call(
+    const response: { authenticationProviders?: AuthenticationProvider[] } | undefined = yield call(
       AuthenticationApi.getAuthenticationProviders,
     );
-    const providers = answer?.authenticationProviders ?? [];
+    const providers = response?.authenticationProviders ?? [];
     yield put(AuthenticationActions.fetchProvidersSuccess(providers));
   } catch (error) {
     yield put(AuthenticationActions.fetchProvidersFailure(error));

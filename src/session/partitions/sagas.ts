@@ -18,14 +18,14 @@ export function* handleUpdateUserPartitions({
   payload: { callback, ...update },
 }: Required<Action<PartitionsUpdateRequest>>) {
   try {
-    const answer: { authorisationToken?: string } = yield call(
+    const response: { authorisationToken?: string } = yield call(
       PartitionsApi.updateUserPartitions,
       update,
     );
     yield put(PartitionsActions.updateUserPartitionsSuccess());
     // Keep the current token if the response has none: storing an undefined one would sign the user
     // out.
-    if (answer.authorisationToken) yield call(callback, answer.authorisationToken);
+    if (response.authorisationToken) yield call(callback, response.authorisationToken);
   } catch (error) {
     yield put(PartitionsActions.updateUserPartitionsFailure(error));
   }

@@ -17,7 +17,7 @@ const apple = {
   callbackUri: 'https://x.example',
 };
 
-function answerOfApple(change: (request: AppleWebRequest) => object): void {
+function appleResponse(change: (request: AppleWebRequest) => object): void {
   const signIn: AppleWebSignIn['signIn'] = async request => ({
     code: 'code',
     identityToken: makeToken({ sub: 'apple-ann', nonce: request.nonce }),
@@ -30,7 +30,7 @@ function answerOfApple(change: (request: AppleWebRequest) => object): void {
 
 describe('Sign in with Apple on the web', () => {
   it('returns the payload that the API needs to identify the user', async () => {
-    answerOfApple(() => ({}));
+    appleResponse(() => ({}));
     const payload = await AuthApi.signInWithApple(apple);
     expect(payload).toMatchObject({
       clientId: 'app.signinwithapple',
@@ -42,7 +42,7 @@ describe('Sign in with Apple on the web', () => {
 
   it('passes Firebase the raw nonce, whose hash is in the token', async () => {
     let sent = '';
-    answerOfApple(({ nonce }) => {
+    appleResponse(({ nonce }) => {
       sent = nonce;
       return { identityToken: makeToken({ nonce: `hash of ${nonce}` }) };
     });
@@ -57,7 +57,7 @@ describe('Sign in with Apple on the web', () => {
     ['missingIdToken', { identityToken: undefined }],
     ['missingCode', { code: '' }],
   ])('fails with %s for %j', async (reason, change) => {
-    answerOfApple(() => change);
+    appleResponse(() => change);
     await expect(AuthApi.signInWithApple(apple)).rejects.toThrow(reason);
   });
 });

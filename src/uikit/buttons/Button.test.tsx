@@ -13,10 +13,10 @@ import { MappedButton } from './MappedButton';
 const { primaryCtaDefault, secondaryCtaDefault } = theme.colors;
 const GREY = '#575656';
 
-function draw(inputs: ButtonProps, colors: ThemeColors = theme.colors) {
+function draw(props: ButtonProps, colors: ThemeColors = theme.colors) {
   render(
     <ThemeProvider theme={{ ...theme, colors }}>
-      <Button testID="watch" text="Watch" {...inputs} />
+      <Button testID="watch" text="Watch" {...props} />
     </ThemeProvider>,
   );
 }
@@ -83,8 +83,8 @@ const cases: [string, ButtonProps, ViewStyle, TextStyle][] = [
     { color: 'red' },
   ],
 ];
-test.each(cases)('styles %s', (_case, inputs, box, text) => {
-  draw(inputs);
+test.each(cases)('styles %s', (_case, props, box, text) => {
+  draw(props);
   expect(screen.getByTestId('watch_container')).toHaveStyle(box);
   expect(screen.getByTestId('watch_text')).toHaveStyle(text);
 });

@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 import { parseToNumber } from '../elements/parseToNumber';
 import { pickProps } from '../elements/pickProps';
-import type { ElementInputs } from '../elements/types';
+import type { ElementProps } from '../elements/types';
 import { ButtonList } from './ButtonList';
 
-type ButtonListInputs = ElementInputs<{ buttons?: ReactNode; isScrollable?: boolean }>;
+type ButtonListAttributes = ElementProps<{ buttons?: ReactNode; isScrollable?: boolean }>;
 
 /** Renders a page's button list element. */
-export function MappedButtonList(inputs: ButtonListInputs) {
-  const { context, style = {}, isScrollable, buttons } = pickProps(inputs);
+export function MappedButtonList(props: ButtonListAttributes) {
+  const { context, style = {}, isScrollable, buttons } = pickProps(props);
   return (
     <ButtonList
       gap={style['gap'] as ViewStyle['gap']}

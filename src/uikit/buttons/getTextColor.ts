@@ -1,14 +1,14 @@
 import { Colors } from '../colors/Colors';
 import { ButtonType } from './ButtonType';
-import { getPillColors, getPillState, type PillInputs } from './pillColors';
+import { getPillColors, getPillState, type PillParams } from './pillColors';
 
-interface TextColorInputs extends PillInputs {
+interface TextColorParams extends PillParams {
   type?: string;
   disabled?: boolean;
 }
 
-export function getTextColor({ type, disabled, ...inputs }: TextColorInputs): string | undefined {
-  const { theme, focused } = inputs;
+export function getTextColor({ type, disabled, ...props }: TextColorParams): string | undefined {
+  const { theme, focused } = props;
   const { colors } = theme;
   if (disabled) return Colors.GREY_DARKER;
   switch (type) {
@@ -17,7 +17,7 @@ export function getTextColor({ type, disabled, ...inputs }: TextColorInputs): st
     case ButtonType.SECONDARY:
       return focused ? colors.secondaryCtaFocusText : colors.secondaryCtaDefaultText;
     case ButtonType.PILL:
-      return getPillColors(theme)(getPillState(inputs)).color;
+      return getPillColors(theme)(getPillState(props)).color;
     case ButtonType.TERTIARY:
       return focused ? Colors.BLACK : Colors.WHITE;
     default:

@@ -17,7 +17,7 @@ interface PillColors {
   borderColor: string;
 }
 
-export interface PillInputs {
+export interface PillParams {
   theme: Theme;
   focused?: boolean;
   isSelected?: boolean;
@@ -31,7 +31,7 @@ export function getPillState({
   theme,
   focused,
   isSelected,
-}: PillInputs): PillStateColors | undefined {
+}: PillParams): PillStateColors | undefined {
   if (isOnTelevision(theme)) {
     if (focused) return PillStateColors.SELECTED;
     return isSelected ? PillStateColors.FOCUSED : undefined;

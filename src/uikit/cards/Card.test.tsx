@@ -16,10 +16,10 @@ function Reader({ onDraw }: { onDraw: (state: CardState) => void }) {
   return null;
 }
 
-function draw(inputs: CardProps, changes: Partial<Theme> = {}) {
+function draw(props: CardProps, changes: Partial<Theme> = {}) {
   const element = (more: CardProps = {}) => (
     <ThemeProvider theme={{ ...theme, ...changes }}>
-      <Card id={7} {...inputs} {...more} />
+      <Card id={7} {...props} {...more} />
     </ThemeProvider>
   );
   const { rerender } = render(element());
@@ -82,14 +82,11 @@ const sizes: [string, CardProps, Partial<Theme>, ViewStyle, ViewStyle][] = [
     { height: 180 },
   ],
 ];
-test.each(sizes)(
-  '%s has the right size and aspect ratio',
-  (_case, inputs, changes, box, header) => {
-    draw(inputs, changes);
-    expect(screen.getByTestId('card-container-7')).toHaveStyle(box);
-    expect(screen.getByTestId('card-header')).toHaveStyle(header);
-  },
-);
+test.each(sizes)('%s has the right size and aspect ratio', (_case, props, changes, box, header) => {
+  draw(props, changes);
+  expect(screen.getByTestId('card-container-7')).toHaveStyle(box);
+  expect(screen.getByTestId('card-header')).toHaveStyle(header);
+});
 
 it.each([
   ['as high as the picture', 500, { width: '33.8%', height: 463.133064516129 }],
@@ -134,12 +131,12 @@ it('takes focus only when shouldFocus becomes true', () => {
 });
 
 it('provides its state to children and re-renders them only when it changes', () => {
-  const drawn: unknown[] = [];
-  const header = <Reader onDraw={state => drawn.push(state)} />;
+  const rendered: unknown[] = [];
+  const header = <Reader onDraw={state => rendered.push(state)} />;
   const update = draw({ header });
   update({ header, scale: 2 });
   update({ header, isActive: true });
-  expect(drawn).toEqual([
+  expect(rendered).toEqual([
     { id: 7, isActive: undefined },
     { id: 7, isActive: true },
   ]);

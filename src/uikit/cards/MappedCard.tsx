@@ -1,16 +1,16 @@
 import { omitUnsafeValues, pickProps } from '../elements/pickProps';
-import type { CMSAction, ElementInputs } from '../elements/types';
+import type { CMSAction, ElementProps } from '../elements/types';
 import { HoverWrapper } from '../hover/HoverWrapper';
 import { CardSizeType } from '../theme/vocabulary';
 import { Card, type CardProps } from './Card';
 
-type CardInputs = ElementInputs<
+type CardAttributes = ElementProps<
   Omit<CardProps, 'style'> & { action?: CMSAction<{ id?: string | number; title?: string }> }
 >;
 
 /** Renders a page's card element. */
-export function MappedCard(inputs: CardInputs) {
-  const { context, data: _data, action, onAction, style = {}, ...attributes } = pickProps(inputs);
+export function MappedCard(props: CardAttributes) {
+  const { context, data: _data, action, onAction, style = {}, ...attributes } = pickProps(props);
   const { header, content, startDecorator, sizeType, variant } = attributes;
   const hasContent = Array.isArray(content) && content.length > 0;
   // Screen readers read the text content; an image-only card needs a label.

@@ -15,8 +15,8 @@ it('strips page data that poses as a callback, ref or component', () => {
     href: 'https://elsewhere.example',
     style: 'wide',
   };
-  const inputs = { ...written, text: 'Watch', only: 'text' };
-  expect(pickProps(inputs as never)).toEqual({
+  const props = { ...written, text: 'Watch', only: 'text' };
+  expect(pickProps(props as never)).toEqual({
     context: { key: '' },
     text: 'Watch',
     only: 'text',
@@ -25,6 +25,6 @@ it('strips page data that poses as a callback, ref or component', () => {
 
 it('passes through the callbacks, refs and components of the app itself', () => {
   const code = { onPress: () => {}, navigationWrapper: memo(View), elementRef: { current: null } };
-  const inputs = { context, onAction: () => {}, style: { size: 2 }, ...code };
-  expect(pickProps(inputs)).toBe(inputs);
+  const props = { context, onAction: () => {}, style: { size: 2 }, ...code };
+  expect(pickProps(props)).toBe(props);
 });

@@ -1,4 +1,4 @@
-import type { ElementInputs } from './types';
+import type { ElementProps } from './types';
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 const isFunction = (value: unknown) => typeof value === 'function';
@@ -32,7 +32,7 @@ export function omitUnsafeValues<Values extends object>(values: Values): Partial
 }
 
 /** Sanitizes an adapter's props: page attributes may be named like a callback or component prop. */
-export function pickProps<Inputs extends ElementInputs<object>>(inputs: Inputs): Inputs {
-  const taken = omitUnsafeValues(inputs);
+export function pickProps<Inputs extends ElementProps<object>>(props: Inputs): Inputs {
+  const taken = omitUnsafeValues(props);
   return taken.context ? (taken as Inputs) : { ...(taken as Inputs), context: { key: '' } };
 }

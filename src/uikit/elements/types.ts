@@ -27,7 +27,7 @@ export interface Token {
 }
 
 /** The props of every element adapter: these, plus the element's attributes. */
-export type ElementInputs<Attributes = Record<string, unknown>> = {
+export type ElementProps<Attributes = Record<string, unknown>> = {
   /** Identifies the element by its position in the page. React doesn't pass `key` as a prop. */
   context: { key: string };
   onAction?: (action?: CMSAction) => void;

@@ -1,7 +1,7 @@
-import type { ElementInputs } from '../elements/types';
+import type { ElementProps } from '../elements/types';
 import { Icon, type IconProps } from './Icon';
 
 /** Renders a page's icon element. */
-export function MappedIcon(inputs: Partial<ElementInputs<IconProps>>) {
-  return <Icon {...(inputs as IconProps)} />;
+export function MappedIcon(props: Partial<ElementProps<IconProps>>) {
+  return <Icon {...(props as IconProps)} />;
 }

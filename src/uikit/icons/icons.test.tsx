@@ -8,10 +8,10 @@ import { GlobalIconNames } from './GlobalIconNames';
 import { Icon, type IconProps } from './Icon';
 import { IconBase } from './IconBase';
 
-const draw = (inputs: IconProps, direction: Direction = Direction.LTR) =>
+const draw = (props: IconProps, direction: Direction = Direction.LTR) =>
   render(
     <ThemeProvider theme={{ ...theme, direction }}>
-      <Icon {...inputs} />
+      <Icon {...props} />
     </ThemeProvider>,
   );
 const getSurface = () => screen.UNSAFE_getByType(IconBase).props;
@@ -40,8 +40,8 @@ it.each([
   [{}, 25, 25],
   [{ size: 20, style: { width: 40 } }, 40, 20],
   [{ size: 20, style: { width: 40 }, scaleMultiplier: 1.5 }, 60, 30],
-])('is sized by %j', (inputs, width, height) => {
-  draw({ icon: 'Close', ...inputs });
+])('is sized by %j', (props, width, height) => {
+  draw({ icon: 'Close', ...props });
   expect(getSurface()).toMatchObject({ width, height });
 });
 

@@ -12,24 +12,24 @@ import { Image, type KitImageProps } from './Image';
 const URL = 'https://pictures.example/original/a.jpg';
 const sized = (size: string, name = 'a') => `https://pictures.example/${size}/${name}.jpg`;
 
-const answers = new Map<string, (size?: ImageSize) => void>();
+const responses = new Map<string, (size?: ImageSize) => void>();
 jest.spyOn(imageSizes, 'measure').mockImplementation(
   uri =>
     new Promise((resolve, reject) => {
-      answers.set(uri, size => (size ? resolve(size) : reject(new Error('No picture.'))));
+      responses.set(uri, size => (size ? resolve(size) : reject(new Error('No picture.'))));
     }),
 );
-const answer = (uri: string, size?: ImageSize) => act(async () => answers.get(uri)?.(size));
+const response = (uri: string, size?: ImageSize) => act(async () => responses.get(uri)?.(size));
 
 beforeEach(() => {
-  answers.clear();
+  responses.clear();
   jest.spyOn(PixelRatio, 'get').mockReturnValue(3);
 });
 
-function draw(inputs: KitImageProps) {
+function draw(props: KitImageProps) {
   const element = (changes: KitImageProps = {}, viewport: Viewport = Viewport.MOBILE) => (
     <ThemeProvider theme={{ ...theme, viewport }}>
-      <Image testID="picture" url={URL} {...inputs} {...changes} />
+      <Image testID="picture" url={URL} {...props} {...changes} />
     </ThemeProvider>
   );
   const view = render(element());
@@ -49,14 +49,14 @@ test.each([
   ['is as wide as it likes', { autoWidth: true }, 'AUTOx300'],
   ['keeps its proportions', { artStyle: ArtStyle.BACKGROUND_RATIO }, '600xAUTO'],
   ['is half as sharp', { dimensionsMultiplier: 0.5 }, '300x150'],
-])('an image that %s is requested at the pixel size of its frame', async (_case, inputs, size) => {
-  const { layOut } = draw({ autoFit: true, ...inputs });
+])('an image that %s is requested at the pixel size of its frame', async (_case, props, size) => {
+  const { layOut } = draw({ autoFit: true, ...props });
   layOut(1, 1);
   layOut(200, 100);
   layOut(400, 200);
-  expect([...answers.keys()]).toEqual([sized(size)]);
+  expect([...responses.keys()]).toEqual([sized(size)]);
   expect(getSource()).toBeUndefined();
-  await answer(sized(size), { width: 600, height: 300 });
+  await response(sized(size), { width: 600, height: 300 });
   expect(getSource()).toBe(sized(size));
 });
 
@@ -64,27 +64,27 @@ it('requests again when the URL or viewport changes, and shows the latest in any
   const { change } = draw({ width: '100px', height: 50 });
   const other = { url: 'https://pictures.example/original/b.jpg' };
   change(other);
-  await answer(sized('300x150', 'b'), { width: 2, height: 1 });
-  await answer(sized('300x150'), { width: 2, height: 1 });
+  await response(sized('300x150', 'b'), { width: 2, height: 1 });
+  await response(sized('300x150'), { width: 2, height: 1 });
   expect(getSource()).toBe(sized('300x150', 'b'));
 
   change({ ...other, width: 200 }, Viewport.TABLET);
-  expect([...answers.keys()].at(-1)).toBe(sized('600x150', 'b'));
+  expect([...responses.keys()].at(-1)).toBe(sized('600x150', 'b'));
 });
 
 it('sizes a background by the aspect ratio of its image', async () => {
   draw({ width: 300, height: 100, artStyle: ArtStyle.BACKGROUND_RATIO });
-  await answer(sized('900xAUTO'), { width: 1600, height: 400 });
+  await response(sized('900xAUTO'), { width: 1600, height: 400 });
   expect(screen.root).toHaveStyle({ width: 400, height: 100 });
 });
 
 it('skips an image that cannot be measured, and retries a load error once with a fallback URL', async () => {
   const { change } = draw({ width: 100, height: 50 });
-  await answer(sized('300x150'));
+  await response(sized('300x150'));
   expect(getSource()).toBeUndefined();
 
   change({ url: 'https://pictures.example/original/b.jpg' });
-  await answer(sized('300x150', 'b'), { width: 2, height: 1 });
+  await response(sized('300x150', 'b'), { width: 2, height: 1 });
   fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: {} });
   expect(getSource()).toBe(sized('100x50', 'b'));
   fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: {} });
@@ -104,7 +104,7 @@ it('sizes a logo proportionally to its height, up to maxWidth', async () => {
   );
   render(logo(false));
   expect(screen.getByTestId('picture')).toHaveStyle({ width: 1, height: 56 });
-  await answer(URL, { width: 400, height: 100 });
+  await response(URL, { width: 400, height: 100 });
   expect(screen.getByTestId('picture')).toHaveStyle({ width: 224, height: 56 });
   expect(getSource()).toBe(URL);
 

@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { ComponentsContext } from '../context/ComponentsContext';
 import { parseToNumber } from '../elements/parseToNumber';
 import { pickProps } from '../elements/pickProps';
-import type { ElementInputs } from '../elements/types';
+import type { ElementProps } from '../elements/types';
 import { Image, type KitImageProps } from './Image';
 
 export type ImageAttributes = Pick<
@@ -21,8 +21,8 @@ export type ImageAttributes = Pick<
 > & { source?: string; placeholderSource?: string; blur?: number };
 
 /** Renders a page's image element. */
-export function MappedImage(inputs: ElementInputs<ImageAttributes>) {
-  const { context, style = {}, ...attributes } = pickProps(inputs);
+export function MappedImage(props: ElementProps<ImageAttributes>) {
+  const { context, style = {}, ...attributes } = pickProps(props);
   const { imageType } = useContext(ComponentsContext);
   return (
     <Image

@@ -9,6 +9,6 @@ test.each<[string, Inputs, ImageSize]>([
   ['in pixels', [400, 100, 220, 56, 2], { width: 440, height: 110 }],
   ['without a height', [3, 0, undefined, 10], { width: 30, height: 10 }],
   ['not measured', [0, 0, 220, 56], { width: 0, height: 56 }],
-])('an image that is %s', (_case, inputs, size) => {
-  expect(getConstrainedImageDimensions(...inputs)).toEqual(size);
+])('an image that is %s', (_case, props, size) => {
+  expect(getConstrainedImageDimensions(...props)).toEqual(size);
 });

@@ -6,7 +6,7 @@ import { ArtStyle } from '../elements/vocabulary';
 import { useTheme } from '../theme/ThemeProvider';
 import { formatImage, formatImageDimensions, type Size } from './formatImage';
 
-interface SizedSourceInputs {
+interface SizedSourceParams {
   url?: string;
   type?: string;
   resizeMode: string;
@@ -33,7 +33,7 @@ interface Request {
 }
 
 function getDimensions(
-  { resizeMode, autoWidth, dimensionsMultiplier }: SizedSourceInputs,
+  { resizeMode, autoWidth, dimensionsMultiplier }: SizedSourceParams,
   room: ImageSize,
   pixelRatio: number,
 ): [width: Size, height: number] {
@@ -43,40 +43,40 @@ function getDimensions(
 }
 
 function buildRequest(
-  inputs: SizedSourceInputs,
+  props: SizedSourceParams,
   url: string,
   viewport: string,
   room: ImageSize,
 ): Request {
-  const [width, height] = getDimensions(inputs, room, PixelRatio.get());
-  const isFree = inputs.artStyle === ArtStyle.BACKGROUND_RATIO;
-  return { url, viewport, uri: formatImage(url, width, isFree ? 'AUTO' : height, inputs.type) };
+  const [width, height] = getDimensions(props, room, PixelRatio.get());
+  const isFree = props.artStyle === ArtStyle.BACKGROUND_RATIO;
+  return { url, viewport, uri: formatImage(url, width, isFree ? 'AUTO' : height, props.type) };
 }
 
 /**
  * Requests the image once per URL and viewport, as soon as its size is known, and keeps the latest
  * result.
  */
-export function useSizedSource(inputs: SizedSourceInputs): {
+export function useSizedSource(props: SizedSourceParams): {
   source: SizedSource | undefined;
   fallBack: () => void;
 } {
-  const { url, artStyle, room } = inputs;
+  const { url, artStyle, room } = props;
   const { viewport } = useTheme();
   const [source, setSource] = useState<SizedSource>();
   const [request, setRequest] = useState<Request>();
 
   const isAsked = request?.url === url && request?.viewport === viewport;
   if (url && room && !isAsked && source?.uri !== url) {
-    setRequest(buildRequest(inputs, url, viewport, room));
+    setRequest(buildRequest(props, url, viewport, room));
   }
 
   const uri = request?.uri;
   useEffect(() => {
     if (uri === undefined) return undefined;
     let isCurrent = true;
-    const show = (answer: SizedSource) => {
-      if (isCurrent) setSource(answer);
+    const show = (response: SizedSource) => {
+      if (isCurrent) setSource(response);
     };
     imageSizes.measure(uri).then(
       ({ width, height }) =>
@@ -90,7 +90,7 @@ export function useSizedSource(inputs: SizedSourceInputs): {
 
   const fallBack = () => {
     if (!url || !room || source?.isFallback) return;
-    const [width, height] = getDimensions(inputs, room, 1);
+    const [width, height] = getDimensions(props, room, 1);
     setSource({ uri: formatImageDimensions(url, width, height), isFallback: true });
   };
   return { source, fallBack };

@@ -1,19 +1,19 @@
 import type { TextStyle } from 'react-native';
 import { getScale } from '../elements/getScale';
 import { pickProps } from '../elements/pickProps';
-import type { CMSAction, ElementInputs } from '../elements/types';
+import type { CMSAction, ElementProps } from '../elements/types';
 import { type ElementText, useElementText } from '../elements/useElementText';
 import { getTextBlockColor } from './getTextBlockColor';
 import { TextBlock, type TextBlockProps } from './TextBlock';
 
-type TextBlockInputs = ElementInputs<
+type TextBlockAttributes = ElementProps<
   Omit<TextBlockProps, 'style' | 'numberOfLines' | 'action'> &
     ElementText & { action?: CMSAction; numberOfLines?: number | string }
 >;
 
 /** Renders a page's text element. */
-export function MappedTextBlock(inputs: TextBlockInputs) {
-  const { context, onAction, data: _data, language: _language, ...attributes } = pickProps(inputs);
+export function MappedTextBlock(props: TextBlockAttributes) {
+  const { context, onAction, data: _data, language: _language, ...attributes } = pickProps(props);
   const { action, numberOfLines, style = {}, label, tokens, ...textProps } = attributes;
   const text = useElementText({ text: textProps.text, label, tokens });
   const { size, color, textAlign, fullWidth, whiteSpace } = style as Record<string, string>;

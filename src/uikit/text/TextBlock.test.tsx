@@ -20,8 +20,8 @@ const styles: [string, TextBlockProps, Partial<Theme>, TextStyle][] = [
   ['from the right', {}, { direction: 'rtl' }, { lineHeight: undefined, writingDirection: 'rtl' }],
   ['restyled', { fullWidth: true, style: { color: 'red' } }, {}, { width: '100%', color: 'red' }],
 ];
-test.each(styles)('text %s', (_case, inputs, changes, style) => {
-  draw(<TextBlock testID="text" text="3 rounds" {...inputs} />, changes);
+test.each(styles)('text %s', (_case, props, changes, style) => {
+  draw(<TextBlock testID="text" text="3 rounds" {...props} />, changes);
   expect(screen.getByTestId('text')).toHaveStyle(style);
 });
 

@@ -2,7 +2,7 @@ import { lateImports } from '#/base/lateImports';
 import { AppActions } from './actions';
 
 it.each([
-  ['the session starts anew', async () => {}, async () => {}],
+  ['the session restarts', async () => {}, async () => {}],
   ['the splash fails', () => Promise.reject(new Error('splash')), async () => {}],
   ['the session fails', async () => {}, () => Promise.reject(new Error('session'))],
 ])('clears isReloading when %s', async (_, showSplashScreen, init) => {

@@ -5,12 +5,12 @@ import { transformDetailedCardData } from './transformDetailedCardData';
 
 jest.mock('#/navigation/collections');
 
-const pictures = { coverUrl: 'cover', titleUrl: 'title', thumbnailUrl: 'wide' };
+const images = { coverUrl: 'cover', titleUrl: 'title', thumbnailUrl: 'wide' };
 const make = (item: Partial<ContentItem>): ContentItem => ({
   id: 5,
   type: 'VOD',
   title: 'Final',
-  ...pictures,
+  ...images,
   ...item,
 });
 const date = new Date(2026, 2, 7).toISOString();

@@ -4,7 +4,7 @@ import type { ScreenInstance } from './ScreenInstance';
 
 const describe = (component: ScreenInstance): ComponentEvent => ({
   ...component.hostProps,
-  passProps: component.inputs.get(),
+  passProps: component.props.get(),
 });
 
 /**

@@ -311,17 +311,17 @@ describe('options', () => {
     const { host } = createHost();
     await host.setRoot({ stack: { children: [screen('a')] } });
     await host.mergeOptions('a', { topBar: { backButton: { color: 'white' } } });
-    const drawn = jest.fn();
+    const rendered = jest.fn();
     const screenA = host.tree.find('a');
-    screenA?.options.subscribe(drawn);
+    screenA?.options.subscribe(rendered);
     await host.mergeOptions('a', { topBar: { backButton: { color: 'white' } } });
     await host.mergeOptions('gone', { topBar: { visible: false } });
-    expect(drawn).not.toHaveBeenCalled();
-    screenA?.inputs.subscribe(drawn);
+    expect(rendered).not.toHaveBeenCalled();
+    screenA?.props.subscribe(rendered);
     await host.updateProps('a', { key: 'k', ref: 'r', id: 1 });
     await host.updateProps('a', { id: 1 });
-    expect(drawn).toHaveBeenCalledTimes(2);
-    expect(screenA?.inputs.get()).toEqual({ id: 1 });
+    expect(rendered).toHaveBeenCalledTimes(2);
+    expect(screenA?.props.get()).toEqual({ id: 1 });
   });
 });
 

@@ -29,7 +29,7 @@ const TOPMOST_OVERLAY_ID = 'SPLASH_OVERLAY_COMPONENT_ID';
 /** All of the host's logic except rendering; it also works without views. */
 export class NavigationCore implements NavigationHost {
   readonly registry = new ScreenRegistry();
-  readonly tree = new Tree((name, inputs) => this.readStaticOptions(name, inputs));
+  readonly tree = new Tree((name, props) => this.readStaticOptions(name, props));
 
   private readonly constants: NavigationConstants;
   private readonly appearances = new Appearances();
@@ -154,8 +154,8 @@ export class NavigationCore implements NavigationHost {
     });
   }
 
-  updateProps(componentId: string, inputs: ScreenProps): Promise<void> {
-    return this.run('updateProps', () => this.tree.find(componentId)?.mergeInputs(inputs));
+  updateProps(componentId: string, props: ScreenProps): Promise<void> {
+    return this.run('updateProps', () => this.tree.find(componentId)?.mergeProps(props));
   }
 
   getConstants(): Promise<NavigationConstants> {
@@ -262,11 +262,11 @@ export class NavigationCore implements NavigationHost {
     return () => this.appearances.didDisappear.emit(component);
   }
 
-  private readStaticOptions(...[name, inputs]: Parameters<ScreenRegistry['getStaticOptions']>) {
+  private readStaticOptions(...[name, args]: Parameters<ScreenRegistry['getStaticOptions']>) {
     try {
-      return this.registry.getStaticOptions(name, inputs);
+      return this.registry.getStaticOptions(name, args);
     } catch (error) {
-      const { componentId, componentName } = inputs;
+      const { componentId, componentName } = args;
       this.screenFailed.emit({ componentId, componentName, error });
       return {};
     }

@@ -12,9 +12,9 @@ export class Scene<Picture> extends Observable<Picture> {
   }
 
   /** Resolves when the view has settled, also waiting for any state set in the meantime. */
-  show(picture: Picture): Promise<void> {
+  show(image: Picture): Promise<void> {
     const stands = this.hasSubscribers ? this.nextRest() : Promise.resolve();
-    this.set(picture);
+    this.set(image);
     return stands;
   }
 
@@ -25,8 +25,8 @@ export class Scene<Picture> extends Observable<Picture> {
   }
 
   /** Called by the view when it has settled on a state; a stale state is ignored. */
-  settle(picture: Picture): void {
-    if (picture !== this.get()) return;
+  settle(image: Picture): void {
+    if (image !== this.get()) return;
     for (const arrive of [...this.waiting]) arrive();
   }
 

@@ -10,8 +10,8 @@ let count = 0;
 export const createKey = (): string => `hosted-${++count}`;
 
 /** React reserves `key` and `ref`; a prop with either name could make it throw. */
-export function withoutReserved({ key: _key, ref: _ref, ...inputs }: ScreenProps): ScreenProps {
-  return inputs;
+export function withoutReserved({ key: _key, ref: _ref, ...props }: ScreenProps): ScreenProps {
+  return props;
 }
 
 /** A component shown by the host: a screen, the side menu or an overlay. */
@@ -19,7 +19,7 @@ export class ScreenInstance {
   readonly key = createKey();
   readonly id: string;
   readonly name: string;
-  readonly inputs: Observable<ScreenProps>;
+  readonly props: Observable<ScreenProps>;
   /** The currently resolved options. */
   readonly options: Observable<ScreenOptions>;
   /** The parent stack. */
@@ -32,7 +32,7 @@ export class ScreenInstance {
     this.name = layout.name;
     this.stack = stack;
     this.given = mergeOptions({}, layout.options);
-    this.inputs = new Observable(withoutReserved(layout.passProps ?? {}));
+    this.props = new Observable(withoutReserved(layout.passProps ?? {}));
     this.options = new Observable({});
     this.applyDefaults(defaults);
   }
@@ -48,11 +48,11 @@ export class ScreenInstance {
 
   /** Reads the component's static options once, before it is first shown. */
   create(
-    readOptions: (name: string, inputs: ScreenProps & HostProps) => ScreenOptions,
+    readOptions: (name: string, props: ScreenProps & HostProps) => ScreenOptions,
     defaults: ScreenOptions,
   ): void {
     if (this.statics) return;
-    this.statics = readOptions(this.name, { ...this.inputs.get(), ...this.hostProps });
+    this.statics = readOptions(this.name, { ...this.props.get(), ...this.hostProps });
     this.applyDefaults(defaults);
   }
 
@@ -67,7 +67,7 @@ export class ScreenInstance {
   }
 
   /** Re-renders the component even if the values are equal. */
-  mergeInputs(inputs: ScreenProps): void {
-    this.inputs.set({ ...this.inputs.get(), ...withoutReserved(inputs) });
+  mergeProps(props: ScreenProps): void {
+    this.props.set({ ...this.props.get(), ...withoutReserved(props) });
   }
 }

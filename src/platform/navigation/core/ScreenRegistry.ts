@@ -26,8 +26,8 @@ export class ScreenRegistry {
     return registration?.component;
   }
 
-  getStaticOptions(name: string, inputs: ScreenProps & HostProps): ScreenOptions {
+  getStaticOptions(name: string, props: ScreenProps & HostProps): ScreenOptions {
     const options = this.registrations.get(name)?.bare().options;
-    return (typeof options === 'function' ? options(inputs) : options) ?? {};
+    return (typeof options === 'function' ? options(props) : options) ?? {};
   }
 }

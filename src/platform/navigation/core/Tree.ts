@@ -32,7 +32,7 @@ export interface ModalsState {
   leaving?: Stack;
 }
 
-type ReadStaticOptions = (name: string, inputs: ScreenProps & HostProps) => ScreenOptions;
+type ReadStaticOptions = (name: string, props: ScreenProps & HostProps) => ScreenOptions;
 
 /** Everything the host shows, back to front, with lookup by id. */
 export class Tree {

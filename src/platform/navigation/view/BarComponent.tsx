@@ -13,12 +13,12 @@ interface BarComponentProps {
 /** Renders a registered component inside a top bar. It handles its own presses. */
 export function BarComponent({ component, testID }: BarComponentProps) {
   const { name } = component;
-  const inputs = withoutReserved(component.passProps ?? {});
+  const props = withoutReserved(component.passProps ?? {});
   const [componentId] = useState(createKey);
-  const newestInputs = useRef(inputs);
+  const latestProps = useRef(props);
 
   useEffect(() => {
-    newestInputs.current = inputs;
+    latestProps.current = props;
   });
 
   useEffect(
@@ -26,14 +26,14 @@ export function BarComponent({ component, testID }: BarComponentProps) {
       host.reportBarComponent({
         componentId,
         componentName: name,
-        passProps: newestInputs.current,
+        passProps: latestProps.current,
       }),
     [componentId, name],
   );
 
   return (
     <View pointerEvents="box-none" testID={testID}>
-      <RegisteredComponent component={{ componentId, componentName: name }} inputs={inputs} />
+      <RegisteredComponent component={{ componentId, componentName: name }} props={props} />
     </View>
   );
 }

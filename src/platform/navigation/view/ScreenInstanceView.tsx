@@ -26,13 +26,13 @@ class ScreenErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean 
   }
 }
 
-function Registered({ component, inputs }: { component: HostProps; inputs: ScreenProps }) {
+function Registered({ component, props }: { component: HostProps; props: ScreenProps }) {
   const Screen = host.registry.getComponent(component.componentName);
-  return Screen ? <Screen {...inputs} {...component} /> : null;
+  return Screen ? <Screen {...props} {...component} /> : null;
 }
 
 /** Renders the component registered under a name, with its props. */
-export function RegisteredComponent(props: { component: HostProps; inputs: ScreenProps }) {
+export function RegisteredComponent(props: { component: HostProps; props: ScreenProps }) {
   return (
     <ScreenErrorBoundary component={props.component}>
       <Registered {...props} />
@@ -46,6 +46,6 @@ export const ScreenInstanceView = memo(function ScreenInstanceView({
 }: {
   component: ScreenInstance;
 }) {
-  const inputs = useObservable(component.inputs);
-  return <RegisteredComponent component={component.hostProps} inputs={inputs} />;
+  const props = useObservable(component.props);
+  return <RegisteredComponent component={component.hostProps} props={props} />;
 });

@@ -25,14 +25,14 @@ const canGoBack = ({ screens, move }: StackState, screen: ScreenInstance): boole
 
 /** Web has no native stack, so screens are layered and slide in and out. */
 export function StackView({ stack }: { stack: Stack }) {
-  const picture = useObservable(stack);
+  const image = useObservable(stack);
   const isOnScreen = useContext(VisibilityContext);
   const isSeen = useEffectEvent(() => isOnScreen);
   const elements = useRef(new Map<ScreenInstance, HTMLElement>());
 
   // Runs before paint, so that a new screen never flashes at its final position.
   useLayoutEffect(() => {
-    const { move } = picture;
+    const { move } = image;
     const moved = move && [elements.current.get(move.entering), elements.current.get(move.leaving)];
     for (const element of elements.current.values()) {
       if (!moved?.includes(element)) release(element);
@@ -40,7 +40,7 @@ export function StackView({ stack }: { stack: Stack }) {
     const isRTL = host.tree.front.get().layout?.direction === 'rtl';
     const tracks = move && getMoveTracks(move, isRTL);
     if (!moved || !tracks || !isSeen()) {
-      stack.settle(picture);
+      stack.settle(image);
       return;
     }
     const ways = [tracks.entering, tracks.leaving].map((way, index) => {
@@ -48,14 +48,14 @@ export function StackView({ stack }: { stack: Stack }) {
       return element && way.length ? glide(element, way) : true;
     });
     Promise.all(ways).then(ends => {
-      if (ends.every(Boolean)) stack.settle(picture);
+      if (ends.every(Boolean)) stack.settle(image);
     });
-  }, [picture, stack]);
+  }, [image, stack]);
 
-  const top = picture.screens.at(-1);
+  const top = image.screens.at(-1);
   return (
     <View style={fill}>
-      {getRenderedScreens(picture).map(screen => (
+      {getRenderedScreens(image).map(screen => (
         <View
           key={screen.key}
           ref={(element: (View & HTMLElement) | null) => {
@@ -66,10 +66,10 @@ export function StackView({ stack }: { stack: Stack }) {
           style={fill}
         >
           <Layer
-            isVisible={screen === top || screen === picture.move?.leaving}
+            isVisible={screen === top || screen === image.move?.leaving}
             isActive={screen === top}
           >
-            <ScreenFrame screen={screen} canGoBack={canGoBack(picture, screen)} />
+            <ScreenFrame screen={screen} canGoBack={canGoBack(image, screen)} />
           </Layer>
         </View>
       ))}

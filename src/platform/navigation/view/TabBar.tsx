@@ -14,7 +14,7 @@ const DURATION = 200;
 
 /** Slides down when a screen hides it, and back up on the tab's root screen. */
 export function TabBar({ tabs }: { tabs: Tabs }) {
-  const selected = useObservable(tabs, picture => picture.selected);
+  const selected = useObservable(tabs, image => image.selected);
   const options = useObservable(host.tree.centre, ({ bottomTabs }) => bottomTabs);
   const isShown = options?.visible !== false;
   const height = getBarHeights().bottomTabsHeight + useSafeAreaInsets().bottom;

@@ -8,16 +8,16 @@ import { useStillScene } from './useStillScene';
 
 /** One stack per tab, mounted lazily when the tab is first selected. */
 export function TabsView({ tabs }: { tabs: Tabs }) {
-  const picture = useStillScene(tabs);
+  const image = useStillScene(tabs);
   return (
     <View style={fill}>
       {tabs.stacks.map(
         stack =>
-          picture.opened.has(stack) && (
+          image.opened.has(stack) && (
             <Layer
               key={stack.key}
-              isVisible={stack === tabs.stacks[picture.selected]}
-              isActive={stack === tabs.stacks[picture.selected]}
+              isVisible={stack === tabs.stacks[image.selected]}
+              isActive={stack === tabs.stacks[image.selected]}
             >
               <StackView stack={stack} />
             </Layer>

@@ -4,7 +4,7 @@ import type { Scene } from '../core/Scene';
 
 /** Subscribes to a scene without transitions: each state settles as soon as it renders. */
 export function useStillScene<Picture>(scene: Scene<Picture>): Picture {
-  const picture = useObservable(scene);
-  useEffect(() => scene.settle(picture), [scene, picture]);
-  return picture;
+  const image = useObservable(scene);
+  useEffect(() => scene.settle(image), [scene, image]);
+  return image;
 }

@@ -23,7 +23,7 @@ export async function getParsedDataFromResponse(failure: unknown): Promise<unkno
 }
 
 function isRejectedRefresh(url: string, failure: FailedResponse): boolean {
-  const isRefresh = [url, failure.url].some(address => address?.endsWith(REFRESH_TOKEN_PATH));
+  const isRefresh = [url, failure.url].some(url => url?.endsWith(REFRESH_TOKEN_PATH));
   return isRefresh && failure.status !== TOO_MANY_REQUESTS;
 }
 
@@ -35,16 +35,16 @@ async function endSession({ body }: RequestOptions): Promise<void> {
 }
 
 function addErrorBreadcrumb(
-  answer: TransportResponse,
+  response: TransportResponse,
   { message, messages }: Partial<RequestError>,
 ) {
-  if (!/^[45]/.test(String(answer.status))) return;
+  if (!/^[45]/.test(String(response.status))) return;
   LoggerService.addBreadcrumb({
-    message: `[${answer.status}] ErrorMiddleware`,
+    message: `[${response.status}] ErrorMiddleware`,
     type: 'error',
     data: {
-      url: answer.url,
-      requestId: answer.headers.get(HTTPHeaders.REQUEST_ID),
+      url: response.url,
+      requestId: response.headers.get(HTTPHeaders.REQUEST_ID),
       messages: message ? [message] : messages,
     },
   });

@@ -13,8 +13,8 @@ export function setDeviceIdResponseMiddleware(
   storageProvider: StorageProvider,
 ): ResponseMiddleware {
   return next => async (result, sent) => {
-    const answer = result.parsedData as SignInResponse | null | undefined;
-    const { authorisationToken, deviceId } = answer?.authentication ?? answer ?? {};
+    const response = result.parsedData as SignInResponse | null | undefined;
+    const { authorisationToken, deviceId } = response?.authentication ?? response ?? {};
     if (deviceId && authorisationToken) await storageProvider.set(DEVICE_ID_KEY, deviceId);
     return next(result, sent);
   };

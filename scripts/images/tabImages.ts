@@ -6,7 +6,7 @@ const filledCalendar = solid(
 );
 
 /** Tab icons: outlined, and filled for the active tab. */
-export const tabPictures: Record<string, Glyph> = {
+export const tabImages: Record<string, Glyph> = {
   browse: glyphs.Browse,
   browseFilled: [
     solid(

@@ -12,7 +12,7 @@ import { Subtitles } from './Subtitles';
 import { useFading } from './useFading';
 import { VideoListPanel } from './VideoListPanel';
 
-interface PictureControlsProps {
+interface OverlayControlsProps {
   isSideOpen: boolean;
   onSidePress: () => void;
 }
@@ -47,7 +47,7 @@ function useDoubleTap(onTap: () => void, onDoubleTap: (kind: RNSeekEventType) =>
 }
 
 /** The controls and panels of the full-screen and embedded layouts. */
-export function PictureControls({ isSideOpen, onSidePress }: PictureControlsProps) {
+export function OverlayControls({ isSideOpen, onSidePress }: OverlayControlsProps) {
   const { emit, player, view } = usePlayer();
   const frame = useRef<View>(null);
   const [panel, setPanel] = useState<'settings' | 'list'>();

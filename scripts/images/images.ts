@@ -1,7 +1,7 @@
 import { glyphs } from '../../src/uikit/icons/glyphs/glyphs';
 import type { Glyph } from '../../src/uikit/icons/glyphs/shapes';
 import { mark, NIGHT, RED, svg, WORDMARK_WIDTH, wordmark } from './brand';
-import { tabPictures } from './tabPictures';
+import { tabImages } from './tabImages';
 
 export interface Picture {
   /** File name in src/assets/images, without the extension. */
@@ -16,7 +16,7 @@ export interface Picture {
 
 const DENSITIES = [1, 2, 3];
 
-function glyphPicture(name: string, glyph: Glyph, size: number, scales: number[]): Picture {
+function glyphImage(name: string, glyph: Glyph, size: number, scales: number[]): Picture {
   const paths = glyph.map(({ path, isLine, lineWidth = 2 }) =>
     isLine
       ? `<path d="${path}" fill="none" stroke="#fff" stroke-width="${lineWidth}" stroke-linecap="round" stroke-linejoin="round"/>`
@@ -29,17 +29,17 @@ function glyphPicture(name: string, glyph: Glyph, size: number, scales: number[]
 const menu: Glyph = [{ path: 'M3.5 6.5h17M3.5 12h11M3.5 17.5h17', isLine: true }];
 const menuRtl: Glyph = [{ path: 'M3.5 6.5h17M9.500 12h11M3.5 17.5h17', isLine: true }];
 
-const barPictures = Object.entries({
+const barImages = Object.entries({
   account: glyphs.Account,
   chevronLeft: glyphs.ArrowLeft,
   chevronRight: glyphs.ArrowRight,
   close: glyphs.Close,
   menu,
   'menu-rtl': menuRtl,
-}).map(([name, glyph]) => glyphPicture(name, glyph, 24, DENSITIES));
+}).map(([name, glyph]) => glyphImage(name, glyph, 24, DENSITIES));
 
-const tabs = Object.entries(tabPictures).map(([name, glyph]) =>
-  glyphPicture(`tabIcons/${name}`, glyph, 72, [3]),
+const tabs = Object.entries(tabImages).map(([name, glyph]) =>
+  glyphImage(`tabIcons/${name}`, glyph, 72, [3]),
 );
 
 const logo: Picture = {
@@ -161,7 +161,7 @@ const positions = Array.from({ length: 10 }, (_, index) => [
 ]).flat();
 
 export const pictures: Picture[] = [
-  ...barPictures,
+  ...barImages,
   ...tabs,
   ...positions,
   logo,

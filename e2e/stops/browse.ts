@@ -1,0 +1,22 @@
+import type { Stop } from './types';
+
+const byLink = (link: string, screen: string): Stop => ({
+  name: link.replaceAll('/', '-'),
+  steps: [{ link }],
+  screens: [screen],
+});
+
+export const browseStops: Stop[] = [
+  { name: 'home', steps: [], screens: ['home'], scrolls: 3 },
+  byLink('browse', 'browse'),
+  byLink('section/trial-60x40', 'customSection'),
+  byLink('section/trial-empty', 'customSection'),
+  byLink('live', 'live'),
+  byLink('schedule', 'schedule'),
+  byLink('news', 'news'),
+  byLink('favourites', 'favourites'),
+  byLink('history', 'history'),
+  byLink('playlist/801', 'playlist'),
+  byLink('season/241', 'season'),
+  byLink('video/900001', 'videoOverlay'),
+];

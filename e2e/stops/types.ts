@@ -1,0 +1,28 @@
+import type { E2EBridge } from '../e2eBridge';
+
+/** One user action. Elements are found by test id, which is the same in every language. */
+export type Step =
+  | { link: string }
+  | { press: string }
+  | { fill: string; text: string }
+  | { waitFor: string }
+  /** For what no link or tap can cause. Serialised in the browser, so it can't capture variables. */
+  | { call: (bridge: E2EBridge) => unknown };
+
+/** A screen in one state. The native smoke test and the screenshots both visit every stop. */
+export interface Stop {
+  /** Unique; names the test and the screenshot. */
+  name: string;
+  /** Comma-separated presets of the mock server. */
+  preset?: string;
+  /** Forces a realm; otherwise the Arabic screenshots use the second one. */
+  realm?: string;
+  /** A sample user's e-mail address, or `null` to stay signed out. Defaults to the fan. */
+  user?: string | null;
+  /** Run on a freshly started app. */
+  steps: Step[];
+  /** The `Screens` values that must be mounted after the last step. */
+  screens: string[];
+  /** Further screenshots to take, each one page further down. */
+  scrolls?: number;
+}
