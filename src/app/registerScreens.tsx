@@ -12,6 +12,7 @@ import { DimensionProvider } from '#/theme/DimensionContext';
 import { getCMSTheme } from '#/theme/getCMSTheme';
 import { RealmProvider, useRealm } from '#/theme/RealmContext';
 import { ThemeProvider } from '#/uikit/theme/ThemeProvider';
+import { getFeatureScreens } from './getFeatureScreens';
 import { screenTable } from './screenTable';
 
 type WrapperProps = ScreenProps & HostProps;
@@ -55,7 +56,7 @@ export function withProviders(Screen: ScreenComponent, store: AppStore): ScreenC
 
 /** Registers all screens with the navigation host. Call it once, before showing any. */
 export function registerScreens(store: AppStore): void {
-  for (const [name, load] of screenTable) {
+  for (const [name, load] of Object.entries({ ...getFeatureScreens(), ...screenTable })) {
     navigation.registerScreen(name, () => withProviders(load(), store), load);
   }
 }

@@ -5,7 +5,6 @@ import { History } from '#/browse/screens/History';
 import { Home } from '#/browse/screens/Home';
 import { Live } from '#/browse/screens/Live';
 import { News } from '#/browse/screens/News';
-import { NewsItem } from '#/browse/screens/NewsItem';
 import { Playlist } from '#/browse/screens/Playlist';
 import { Season } from '#/browse/screens/Season';
 import { CastDeviceButton } from '#/chrome/buttons/CastDeviceButton';
@@ -23,61 +22,49 @@ import { Toast } from '#/chrome/toast/Toast';
 import { Tooltip } from '#/chrome/tooltip/Tooltip';
 import { Upgrade } from '#/chrome/upgrade/Upgrade';
 import { ActionSheet } from '#/components/sheets/ActionSheet';
-import { BottomTabWebView } from '#/components/web/BottomTabWebView';
-import { EmbeddedWebPage } from '#/components/web/EmbeddedWebPage';
-import { WebBrowser } from '#/components/web/WebBrowser';
-import { Schedule } from '#/guide/Schedule';
 import { Screens } from '#/navigation/Screens';
 import type { ScreenComponent } from '#/platform/navigation/types';
 import { VideoOverlay } from '#/player/host/VideoOverlay';
 import { Video } from '#/player/screen/Video';
 import { VideoBottomBar } from '#/player/sidebar/VideoBottomBar';
 import { VideoSidebar } from '#/player/sidebar/VideoSidebar';
-import { Account } from '#/profiles/screens/Account';
-import { AccountInformation } from '#/profiles/screens/AccountInformation';
-import { PreferencesScreen } from '#/profiles/screens/PreferencesScreen';
-import { Lab } from './lab/Lab';
 import { PerformanceMonitorToolbar } from './PerformanceMonitorToolbar';
 
-/** All screens by name. */
-export const screenTable: [name: string, load: () => ScreenComponent][] = [
-  [Screens.ACCOUNT, () => Account],
-  [Screens.ACCOUNT_INFORMATION, () => AccountInformation],
-  [Screens.ACTION_SHEET, () => ActionSheet],
-  [Screens.BOTTOM_TAB_WEB_VIEW, () => BottomTabWebView],
-  [Screens.BROWSE, () => Browse],
-  [Screens.CUSTOM_SECTION, () => CustomSection],
-  [Screens.EMBEDDED_WEB_PAGE, () => EmbeddedWebPage],
-  [Screens.FAVOURITES, () => Favourites],
-  [Screens.HISTORY, () => History],
-  [Screens.HOME, () => Home],
-  [Screens.LAB, () => Lab],
-  [Screens.LIVE, () => Live],
-  [Screens.MENU, () => Menu],
-  [Screens.NAVBAR_CAST_DEVICE_BUTTON, () => CastDeviceButton],
-  [Screens.NAVBAR_CENTER_LOGO, () => NavbarCenterBrandLogo],
-  [Screens.NAVBAR_CUSTOM_BUTTON, () => NavbarCustomButton],
-  [Screens.NAVBAR_ICON_BUTTON, () => NavbarIconButton],
-  [Screens.NAVBAR_LIVE_BUTTON, () => LiveButton],
-  [Screens.NAVBAR_WATCHLIST_PLUS_BUTTON, () => WatchlistPlusButton],
-  [Screens.NEWS, () => News],
-  [Screens.NEWS_ITEM, () => NewsItem],
-  [Screens.PERFORMANCE_MONITOR_TOOLBAR, () => PerformanceMonitorToolbar],
-  [Screens.PLAYLIST, () => Playlist],
-  [Screens.PREFERENCES, () => PreferencesScreen],
-  [Screens.PROMO_POPUP, () => PromoPopup],
-  [Screens.REVIEW_POPUP, () => ReviewPopUp],
-  [Screens.SCHEDULE, () => Schedule],
-  [Screens.SEASON, () => Season],
-  [Screens.SETTINGS, () => PreferencesScreen],
-  [Screens.SNACKBAR_OVERLAY, () => SnackbarOverlay],
-  [Screens.SPLASH, () => Splash],
-  [Screens.TOAST, () => Toast],
-  [Screens.TOOLTIP, () => Tooltip],
-  [Screens.UPGRADE, () => Upgrade],
-  [Screens.VIDEO, () => Video],
-  [Screens.VIDEO_BOTTOM_BAR, () => VideoBottomBar],
-  [Screens.VIDEO_OVERLAY, () => VideoOverlay],
-  [Screens.VIDEO_SIDEBAR, () => VideoSidebar],
-  [Screens.WEB_BROWSER, () => WebBrowser],
-];
+/** Screens by name. Functions, so that a screen's module is evaluated only when it is shown. */
+export type ScreenTable = Record<string, () => ScreenComponent>;
+
+/**
+ * What the browser downloads before the first card: the first screens, the chrome and the top-bar
+ * buttons. Every other screen belongs in `featureTable.ts`, which explains the split.
+ */
+export const screenTable: ScreenTable = {
+  [Screens.ACTION_SHEET]: () => ActionSheet,
+  [Screens.BROWSE]: () => Browse,
+  [Screens.CUSTOM_SECTION]: () => CustomSection,
+  [Screens.FAVOURITES]: () => Favourites,
+  [Screens.HISTORY]: () => History,
+  [Screens.HOME]: () => Home,
+  [Screens.LIVE]: () => Live,
+  [Screens.MENU]: () => Menu,
+  [Screens.NAVBAR_CAST_DEVICE_BUTTON]: () => CastDeviceButton,
+  [Screens.NAVBAR_CENTER_LOGO]: () => NavbarCenterBrandLogo,
+  [Screens.NAVBAR_CUSTOM_BUTTON]: () => NavbarCustomButton,
+  [Screens.NAVBAR_ICON_BUTTON]: () => NavbarIconButton,
+  [Screens.NAVBAR_LIVE_BUTTON]: () => LiveButton,
+  [Screens.NAVBAR_WATCHLIST_PLUS_BUTTON]: () => WatchlistPlusButton,
+  [Screens.NEWS]: () => News,
+  [Screens.PERFORMANCE_MONITOR_TOOLBAR]: () => PerformanceMonitorToolbar,
+  [Screens.PLAYLIST]: () => Playlist,
+  [Screens.PROMO_POPUP]: () => PromoPopup,
+  [Screens.REVIEW_POPUP]: () => ReviewPopUp,
+  [Screens.SEASON]: () => Season,
+  [Screens.SNACKBAR_OVERLAY]: () => SnackbarOverlay,
+  [Screens.SPLASH]: () => Splash,
+  [Screens.TOAST]: () => Toast,
+  [Screens.TOOLTIP]: () => Tooltip,
+  [Screens.UPGRADE]: () => Upgrade,
+  [Screens.VIDEO]: () => Video,
+  [Screens.VIDEO_BOTTOM_BAR]: () => VideoBottomBar,
+  [Screens.VIDEO_OVERLAY]: () => VideoOverlay,
+  [Screens.VIDEO_SIDEBAR]: () => VideoSidebar,
+};

@@ -18,6 +18,7 @@ import { playerAuthManager } from '#/player/sdk/playerAuthManager';
 import { apiKey } from '#/realm/http/apiKey';
 import { getInitialAuthScreen } from '#/session/navigation';
 import { buildMainRoot } from './mainRoot';
+import { prefetchFeatures } from './prefetchFeatures';
 
 const MAIN_ROOT_SPLASH_DELAY = 600;
 const OTHER_ROOT_SPLASH_DELAY = 300;
@@ -79,6 +80,7 @@ function startMainRoot(refresh: boolean): void {
     );
   });
   hideSplashOverlay(MAIN_ROOT_SPLASH_DELAY);
+  prefetchFeatures();
 }
 
 function startSignIn(): void {

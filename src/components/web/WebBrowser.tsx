@@ -6,16 +6,15 @@ import { LoggerService } from '#/base/logging/LoggerService';
 import type { RootState } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { dismissModal } from '#/navigation/navigate';
-import { navigationBar } from '#/navigation/navigationBar';
 import { getBackButton } from '#/navigation/presets';
 import { navigation } from '#/platform/navigation';
-import type { ScreenOptions } from '#/platform/navigation/types';
 import { SafeAreaView } from '#/platform/safeArea';
 import type { WebViewState } from '#/platform/webView/types';
 import { Style } from '#/theme/Style';
 import { Loader } from '../Loader';
 import { saveLoadedPage } from './saveLoadedPage';
 import { WebView } from './WebView';
+import { webBrowserOptions } from './webBrowserOptions';
 
 interface WebBrowserProps {
   componentId: string;
@@ -85,15 +84,7 @@ export function WebBrowser({
   );
 }
 
-WebBrowser.options = (): ScreenOptions => ({
-  topBar: {
-    visible: true,
-    drawBehind: false,
-    title: navigationBar.getTitle(),
-    background: { color: Style.DARK_GREY_COLOR },
-    leftButtons: [getBackButton()],
-  },
-});
+WebBrowser.options = webBrowserOptions;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Style.DARK_BACKGROUND_COLOR },

@@ -277,4 +277,7 @@ export interface NavigationHost {
   onScreenFailure(listener: (failure: ScreenFailure) => void): Subscription;
   /** Subscribes to the events of a single component. */
   bindComponent(componentId: string, listener: ComponentListener): Subscription;
+  /** Repeats "did appear" to the listeners of a component that mounted after it had appeared. */
+  replayDidAppear(componentId: string): void;
+  isOverlay(componentId: string): boolean;
 }

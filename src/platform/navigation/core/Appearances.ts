@@ -15,8 +15,16 @@ export class Appearances {
   readonly willAppear = new Emitter<ComponentEvent>();
   readonly didAppear = new Emitter<ComponentEvent>();
   readonly didDisappear = new Emitter<ComponentEvent>();
+  /** A repeated "did appear", for the component's own listeners only. */
+  readonly replayed = new Emitter<ComponentEvent>();
   /** False for components that are still transitioning in. */
   private readonly announced = new Map<ScreenInstance, boolean>();
+
+  replay(componentId: string): void {
+    for (const [component, hasAppeared] of this.announced) {
+      if (hasAppeared && component.id === componentId) this.replayed.emit(describe(component));
+    }
+  }
 
   /** Called before a change is rendered. */
   expect(shown: Iterable<ScreenInstance>): void {

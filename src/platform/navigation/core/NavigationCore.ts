@@ -193,6 +193,7 @@ export class NavigationCore implements NavigationHost {
       };
     const subscriptions = [
       this.appearances.didAppear.on(ifOwn(event => listener.componentDidAppear?.(event))),
+      this.appearances.replayed.on(ifOwn(event => listener.componentDidAppear?.(event))),
       this.appearances.didDisappear.on(ifOwn(event => listener.componentDidDisappear?.(event))),
       this.buttonPressed.on(ifOwn(event => listener.navigationButtonPressed?.(event))),
     ];
@@ -201,6 +202,14 @@ export class NavigationCore implements NavigationHost {
         for (const subscription of subscriptions) subscription.remove();
       },
     };
+  }
+
+  replayDidAppear(componentId: string): void {
+    this.appearances.replay(componentId);
+  }
+
+  isOverlay(componentId: string): boolean {
+    return this.tree.overlays.get().some(({ id }) => id === componentId);
   }
 
   /** Called by the views once they can render a root. */

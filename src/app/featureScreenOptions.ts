@@ -1,0 +1,8 @@
+import { webBrowserOptions } from '#/components/web/webBrowserOptions';
+import { Screens } from '#/navigation/Screens';
+import type { StaticOptions } from '#/platform/navigation/types';
+
+/** The static `options` of feature screens, which the browser needs before it has their code. */
+export const featureScreenOptions: Record<string, () => StaticOptions> = {
+  [Screens.WEB_BROWSER]: () => webBrowserOptions,
+};

@@ -1,0 +1,20 @@
+import { Screens } from '#/navigation/Screens';
+import { featureScreenOptions } from './featureScreenOptions';
+import { featureScreens } from './featureTable';
+import { screenTable } from './screenTable';
+
+jest.mock('react-native-webview', () => ({}));
+
+const names = Object.keys(featureScreens);
+
+it('lists the static options of every feature screen outside its chunk', () => {
+  const unlisted = names.filter(
+    name => featureScreens[name]?.().options !== featureScreenOptions[name]?.(),
+  );
+  expect(unlisted).toEqual([]);
+});
+
+it('lists each feature screen once, under a name that the browser registers', () => {
+  expect(names.filter(name => name in screenTable)).toEqual([]);
+  expect(Object.values(Screens)).toEqual(expect.arrayContaining(names));
+});

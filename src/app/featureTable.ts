@@ -1,0 +1,52 @@
+/**
+ * The feature screens. Phones and Jest import this file statically. In the browser it is the root
+ * of one chunk, which is fetched when the first screen is idle, or earlier if something needs it.
+ * One chunk, because Metro moves whatever two chunks share into the initial download.
+ *
+ * - **A screen or overlay**: add one row to `featureScreens`. Top-bar buttons go in `screenTable.ts`.
+ * - **Static `options`** are read before the chunk arrives. Export them from a small module of their
+ *   own, assign that to `Screen.options`, and list it in `featureScreenOptions.ts`.
+ * - **A feature embeds another feature's view** (the player shows the guide): use a plain import.
+ *   Both are in this chunk.
+ * - **A screen of `screenTable.ts` embeds a feature's view** (browse shows a guide row): add a row
+ *   to `featureViews`, and import the view through a pair of one-line files beside it:
+ *
+ *       // LazyGuideRow.ts
+ *       export { GuideRow as LazyGuideRow } from './GuideRow';
+ *       // LazyGuideRow.web.ts
+ *       export const LazyGuideRow = lazyView('GuideRow');
+ *
+ * Reducers, sagas and navigation commands are in the initial download, so they must not import a
+ * feature's components.
+ */
+
+import { NewsItem } from '#/browse/screens/NewsItem';
+import { BottomTabWebView } from '#/components/web/BottomTabWebView';
+import { EmbeddedWebPage } from '#/components/web/EmbeddedWebPage';
+import { WebBrowser } from '#/components/web/WebBrowser';
+import { Schedule } from '#/guide/Schedule';
+import { Screens } from '#/navigation/Screens';
+import { Video } from '#/player/screen/Video';
+import { Account } from '#/profiles/screens/Account';
+import { AccountInformation } from '#/profiles/screens/AccountInformation';
+import { PreferencesScreen } from '#/profiles/screens/PreferencesScreen';
+import { Lab } from './lab/Lab';
+import type { ScreenTable } from './screenTable';
+
+export const featureScreens: ScreenTable = {
+  [Screens.ACCOUNT]: () => Account,
+  [Screens.ACCOUNT_INFORMATION]: () => AccountInformation,
+  [Screens.BOTTOM_TAB_WEB_VIEW]: () => BottomTabWebView,
+  [Screens.EMBEDDED_WEB_PAGE]: () => EmbeddedWebPage,
+  [Screens.LAB]: () => Lab,
+  [Screens.NEWS_ITEM]: () => NewsItem,
+  [Screens.PREFERENCES]: () => PreferencesScreen,
+  [Screens.SCHEDULE]: () => Schedule,
+  [Screens.SETTINGS]: () => PreferencesScreen,
+  [Screens.WEB_BROWSER]: () => WebBrowser,
+};
+
+/** The views that `lazyView` can load. */
+export const featureViews = {
+  Video: () => Video,
+};

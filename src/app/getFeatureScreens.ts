@@ -1,0 +1,4 @@
+import { featureScreens } from './featureTable';
+import type { ScreenTable } from './screenTable';
+
+export const getFeatureScreens = (): ScreenTable => featureScreens;

@@ -1,0 +1,33 @@
+import { type ComponentType, createElement, type ReactNode } from 'react';
+// biome-ignore lint/style/noRestrictedImports: a type only.
+import type { featureViews } from '#/app/featureTable';
+import { LABELS } from '#/labels/LABELS';
+import { NoResults } from '../NoResults';
+import { featureChunk } from './featureChunk';
+import { useChunk } from './useChunk';
+
+type Views = typeof featureViews;
+type View<Name extends keyof Views> = ReturnType<Views[Name]>;
+
+/**
+ * A view of the feature chunk, for a `.web` file; see `app/featureTable.ts`. Renders `placeholder`
+ * until the chunk has loaded, and an error with Retry if it can't be.
+ */
+export function lazyView<Name extends keyof Views>(name: Name, placeholder: ReactNode = null) {
+  // biome-ignore lint/correctness/noComponentHookFactories: called at module level, never in a render.
+  return function LazyView(props: object) {
+    const { module, hasFailed } = useChunk(featureChunk);
+    if (module) return createElement(module.featureViews[name]() as ComponentType, props);
+    if (!hasFailed) return placeholder;
+    return (
+      <NoResults
+        action={featureChunk.load}
+        isFullScreen={false}
+        isSmallIcon
+        showDownloads={false}
+        showOffline={false}
+        title={LABELS.connectionError}
+      />
+    );
+  } as unknown as View<Name>;
+}
