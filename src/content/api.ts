@@ -1,7 +1,7 @@
 import { http } from '#/realm/DependencyManager';
 import { getContentEndpoint } from './contentKinds';
 import { encodePathSegment, getEndpointUrl, replaceApiVersion } from './endpoints';
-import { getRecord, type Query } from './getRecord';
+import { getContent, type Query } from './getRecord';
 import type {
   BucketProps,
   ContentByIdRequest,
@@ -15,6 +15,7 @@ import type {
   SectionResponse,
   ShortcutsResponse,
 } from './requests';
+import { sanitizeContent } from './sanitizeContent';
 import { convertUnixToISO } from './scheduleTimes';
 import type { ContentId, ContentItem, ServiceBucket } from './types';
 import { ContentSection, DisplayMode, Endpoints } from './vocabulary';
@@ -92,7 +93,7 @@ export const ContentApi = {
     resultPerPage?: number;
   }): Promise<ShortcutsResponse> {
     const path = `${Endpoints.CONTENT}/${encodePathSegment(request.sectionName)}/bucket-shortcuts`;
-    return getRecord(onVersion('v4', path), {
+    return getContent(onVersion('v4', path), {
       rpp: text(request.resultPerPage),
       lastSeen: text(request.lastSeen),
     });
@@ -101,7 +102,7 @@ export const ContentApi = {
   async getById(request: ContentByIdRequest): Promise<ContentItem> {
     const path = `${getContentEndpoint(request.type, 'getData')}/${encodePathSegment(request.id)}`;
     const { includePlaybackDetails, version } = request;
-    return getRecord(
+    return getContent(
       version ? onVersion(version, path) : path,
       includePlaybackDetails ? { includePlaybackDetails } : undefined,
     );
@@ -116,29 +117,29 @@ export const ContentApi = {
       request.mediaCapabilities,
       includePlaybackDetails ? { queryParams: { includePlaybackDetails } } : undefined,
     );
-    return withoutNulls(parsedData);
+    return sanitizeContent(withoutNulls(parsedData));
   },
 
   async getContentsByEventId(request: ContentsByEventIdRequest): Promise<ContentItemsResponse> {
     const path = `${Endpoints.CONTENT_BY_EVENT_ID}/${encodePathSegment(request.eventId)}`;
-    return getRecord(onVersion('v4', path), listQuery(request));
+    return getContent(onVersion('v4', path), listQuery(request));
   },
 
   async getContentsByTag(request: ContentsByTagRequest): Promise<ContentItemsResponse> {
     const query = { tag: String(request.id), ...listQuery(request) };
-    return getRecord(onVersion('v3', Endpoints.CONTENT_BY_TAG), query);
+    return getContent(onVersion('v3', Endpoints.CONTENT_BY_TAG), query);
   },
 
   async getEPGChannelsByCategoryId(request: {
     categoryId: ContentId;
   }): Promise<ProgrammesResponse> {
     const path = `${Endpoints.EPG_CATEGORY}/${encodePathSegment(request.categoryId)}/channels`;
-    return getRecord(onVersion('v4', path));
+    return getContent(onVersion('v4', path));
   },
 
   async getEPGChannelsByChannelId(request: SectionRequest): Promise<ServiceBucket> {
     const { bucketProps } = request;
-    return getRecord(onVersion('v4', getEndpointUrl(request)), {
+    return getContent(onVersion('v4', getEndpointUrl(request)), {
       ...(bucketProps && {
         rpp: text(bucketProps.resultPerPage),
         pd: textIfSet(bucketProps.pd),
@@ -165,7 +166,7 @@ export const ContentApi = {
     to: number;
   }): Promise<ProgrammesResponse> {
     const channels = (request.channels ?? []).map(String);
-    return getRecord(onVersion('v4', Endpoints.EPG_PROGRAMMES), {
+    return getContent(onVersion('v4', Endpoints.EPG_PROGRAMMES), {
       categorisedChannelId: channels,
       channelId: channels,
       from: convertUnixToISO(request.from),
@@ -174,7 +175,7 @@ export const ContentApi = {
   },
 
   async getSection(request: SectionRequest): Promise<SectionResponse> {
-    return getRecord(onVersion('v4', getEndpointUrl(request)), getSectionQuery(request));
+    return getContent(onVersion('v4', getEndpointUrl(request)), getSectionQuery(request));
   },
 
   async unfavouriteEPGChannels(channels: ContentId[]): Promise<unknown> {

@@ -1,5 +1,6 @@
 import { http } from '#/realm/DependencyManager';
 import type { RequestOptions } from '#/realm/http/types';
+import { sanitizeContent } from './sanitizeContent';
 import { withoutNulls } from './withoutNulls';
 
 export type Query = NonNullable<RequestOptions['queryParams']>;
@@ -16,4 +17,9 @@ export async function getRecord<TestResponse>(
     throw new Error('The web service answered without a record');
   }
   return withoutNulls(parsedData);
+}
+
+/** GETs content (videos, events, collections, rows) and checks its fields. */
+export async function getContent<Response>(url: string, queryParams?: Query): Promise<Response> {
+  return sanitizeContent(await getRecord<Response>(url, queryParams));
 }

@@ -82,7 +82,7 @@ it.each([
   const broken = createServerDocument(damage as Partial<RealmDataRaw>);
   await expect(realm.processRawData(broken)).rejects.toThrow('no settings or no languages');
   expect(realm.data).toBe(before);
-  expect(realm.dataRaw).toBe(builtIn);
+  expect(realm.dataRaw).toEqual(builtIn);
 });
 
 it('updates the fonts when the language changes, and notifies listeners', async () => {

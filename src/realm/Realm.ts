@@ -1,6 +1,7 @@
 import { StorageKeys } from '#/base/StorageKeys';
 import { getLanguageFont } from './getLanguageFont';
 import type { Http } from './http/Http';
+import { sanitizeRealm } from './sanitizeRealm';
 import type { StorageProvider } from './storage/StorageProvider';
 import { transform } from './transformRealm';
 import type { RealmData, RealmDataRaw, RealmTheme } from './types';
@@ -93,7 +94,8 @@ export class Realm {
   }
 
   /** Rejects on an invalid document, leaving the current data unchanged. */
-  async processRawData(document: RealmDataRaw, force = false): Promise<RealmData> {
+  async processRawData(response: RealmDataRaw, force = false): Promise<RealmData> {
+    const document = sanitizeRealm(response);
     return this.update(transform(document, this.defaultTheme, this.activeLocale), document, force);
   }
 

@@ -1,3 +1,4 @@
+import { sanitizeContent } from '#/content/sanitizeContent';
 import { withoutNulls } from '#/content/withoutNulls';
 import { http } from '#/realm/DependencyManager';
 import type { LiveEventPage, LiveEventQuery } from './types';
@@ -9,6 +10,6 @@ export const LiveEventApi = {
     });
     // Captive portals respond to every request with HTML, which would clear the list.
     if (!Array.isArray(parsedData?.events)) throw new Error('The answer holds no live events');
-    return withoutNulls(parsedData);
+    return sanitizeContent(withoutNulls(parsedData));
   },
 };

@@ -1,8 +1,8 @@
-import { getRecord, type Query } from '#/content/getRecord';
+import { getContent, type Query } from '#/content/getRecord';
 import type { PopularEventsPage, PopularResponse, PopularVodsPage } from './types';
 
 export const PopularApi = {
-  getPopular: (query?: Query) => getRecord<PopularResponse>('/popular', query),
-  getPopularEvents: (query?: Query) => getRecord<PopularEventsPage>('/popular/events', query),
-  getPopularVods: (query?: Query) => getRecord<PopularVodsPage>('/popular/vods', query),
+  getPopular: (query?: Query) => getContent<PopularResponse>('/popular', query),
+  getPopularEvents: (query?: Query) => getContent<PopularEventsPage>('/popular/events', query),
+  getPopularVods: (query?: Query) => getContent<PopularVodsPage>('/popular/vods', query),
 };

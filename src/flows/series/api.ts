@@ -1,5 +1,5 @@
 import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
-import { getRecord } from '#/content/getRecord';
+import { getContent } from '#/content/getRecord';
 import type { ContentId, Paging } from '#/content/types';
 import { http } from '#/realm/DependencyManager';
 import type { Series } from './types';
@@ -11,7 +11,7 @@ export const SeriesApi = {
   ): Promise<Series> => {
     const url = `${replaceApiVersion(http().baseUrl, 'v4')}/series/${encodePathSegment(seriesId)}`;
     const queryParams = { lastSeen: lastSeen || undefined, rpp: rpp || undefined };
-    return getRecord(url, queryParams);
+    return getContent(url, queryParams);
   },
 
   /** The season of the series' current episode, or else its first season. */

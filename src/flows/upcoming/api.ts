@@ -1,9 +1,9 @@
-import { getRecord } from '#/content/getRecord';
+import { getContent } from '#/content/getRecord';
 import type { UpcomingPage, UpcomingQuery } from './types';
 
 export const UpcomingApi = {
   getUpcoming: async (query: UpcomingQuery = {}): Promise<UpcomingPage> =>
-    getRecord('/event/upcoming', {
+    getContent('/event/upcoming', {
       p: query.p ?? 1,
       rpp: query.rpp ?? 25,
       displayGeoblockedLive: query.displayGeoblockedLive,

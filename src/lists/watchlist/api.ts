@@ -1,4 +1,5 @@
 import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
+import { sanitizeContent } from '#/content/sanitizeContent';
 import type { ContentId, Paging } from '#/content/types';
 import { withoutNulls } from '#/content/withoutNulls';
 import { http } from '#/realm/DependencyManager';
@@ -38,7 +39,7 @@ async function getLists(rpp?: number, lastSeen?: Paging['lastSeen']): Promise<Wa
 }
 
 async function getContent(...request: Parameters<typeof get>): Promise<DetailedWatchlist> {
-  const watchlist = withoutNulls(await get(...request));
+  const watchlist = sanitizeContent(withoutNulls(await get(...request)));
   if (!Array.isArray(watchlist['content'])) throw new Error('The web service sent no watchlist');
   const pagingInfo = watchlist['pagingInfo'] ?? LAST_PAGE;
   return { ...watchlist, pagingInfo } as unknown as DetailedWatchlist;

@@ -1,5 +1,6 @@
 import { getContentEndpoint } from '#/content/contentKinds';
 import { encodePathSegment, replaceApiVersion, setUrlParams } from '#/content/endpoints';
+import { sanitizeContent } from '#/content/sanitizeContent';
 import type { ContentItem } from '#/content/types';
 import { AccessTypes, EContentType } from '#/content/vocabulary';
 import { http } from '#/realm/DependencyManager';
@@ -64,7 +65,7 @@ async function requestManifest(
     `${base}${getContentEndpoint(type, 'getDataV5')}/${encodePathSegment(id)}`,
   );
   const request = { ...caller, method: 'POST', body: getMediaCapabilities(type) } as const;
-  const { parsedData: manifest } = await callService<Manifest>(url, request);
+  const manifest = sanitizeContent((await callService<Manifest>(url, request)).parsedData);
   checkAccess(manifest);
   const { annotations, streams } = manifest;
   return {
@@ -85,14 +86,17 @@ async function requestMetadataAndStreams(
   const piece = encodePathSegment(id);
   const recordUrl = withDetails(`${baseUrl}${getContentEndpoint(type, 'getData')}/${piece}`);
   const streamUrl = `${streamBase}${getContentEndpoint(type, 'getPlaybackUrl')}/${piece}`;
-  const url = callService<{ playerUrlCallback: string }>(streamUrl, caller);
+  const url = callService<{ playerUrlCallback?: unknown } | null>(streamUrl, caller);
   // Handled below: the access check on the metadata comes first.
   url.catch(() => {});
 
-  const { parsedData: record } = await callService<ContentItem>(recordUrl, caller);
+  const record = sanitizeContent((await callService<ContentItem>(recordUrl, caller)).parsedData);
   checkAccess(record);
-  const { playerUrlCallback } = (await url.catch(failure => failWithoutStream(failure, record)))
-    .parsedData;
+  const { parsedData: stream } = await url.catch(failure => failWithoutStream(failure, record));
+  const playerUrlCallback = stream?.playerUrlCallback;
+  if (!playerUrlCallback || typeof playerUrlCallback !== 'string') {
+    throw new FatalPlaybackError(PlaybackErrorKind.PLAYBACK, record);
+  }
   const { parsedData: response } = await callService<PlaybackResponse>(
     isLive ? `${playerUrlCallback}&dvr=true` : playerUrlCallback,
     caller,

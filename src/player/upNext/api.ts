@@ -1,4 +1,5 @@
 import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
+import { sanitizeContent } from '#/content/sanitizeContent';
 import { withoutNulls } from '#/content/withoutNulls';
 import { http } from '#/realm/DependencyManager';
 import type { UpNextRequest, UpNextResponse } from './types';
@@ -29,5 +30,5 @@ export async function getUpNext(request: UpNextRequest): Promise<UpNextResponse>
     `${replaceApiVersion(http().baseUrl, version)}${path}`,
     { queryParams: { size: String(request.size ?? DEFAULT_SIZE) } },
   );
-  return withoutNulls(parsedData);
+  return sanitizeContent(withoutNulls(parsedData));
 }

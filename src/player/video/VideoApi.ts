@@ -23,8 +23,10 @@ async function fetchPlayback(url: string): Promise<PlaybackResponse> {
 async function fetchPlayerUrl({ id, type }: PlaybackQuery): Promise<string> {
   const path = `${getContentEndpoint(type, 'getPlaybackUrl')}/${encodePathSegment(id)}`;
   const base = ON_V3.includes(type) ? replaceApiVersion(http().baseUrl, 'v3') : '';
-  const { parsedData } = await http().get<{ playerUrlCallback: string }>(`${base}${path}`);
-  return parsedData.playerUrlCallback;
+  const { parsedData } = await http().get<{ playerUrlCallback?: unknown }>(`${base}${path}`);
+  const url = parsedData.playerUrlCallback;
+  if (!url || typeof url !== 'string') throw new Error('The response has no playback URL');
+  return url;
 }
 
 export const VideoApi = {

@@ -1,0 +1,74 @@
+import { isRecord } from '#/lib/isRecord';
+import { asText, createSanitizer } from '#/lib/untrusted';
+import type { RealmDataRaw } from './types';
+
+const sanitizeFields = createSanitizer({
+  text: [
+    'createLinkDomain',
+    'defaultAvatar',
+    'downloadExpiryNoticePeriod',
+    'durationSlack',
+    'language',
+    'liveEndpoint',
+    'posterCardAspectRatio',
+    'preferredDomain',
+    'primaryFontUrl',
+    'realm',
+    'region',
+    'secondaryFontUrl',
+    'tertiaryFontUrl',
+    'videoEndpoint',
+    'weight',
+  ],
+  textList: [
+    'artworkPriority',
+    'audioLanguages',
+    'avatars',
+    'countries',
+    'domains',
+    'nativeAppReturnUrls',
+    'parentalRestrictionFacets',
+    'partitionNames',
+    'partitionSearchFacets',
+    'subtitleLanguages',
+    'supportedLinkDomains',
+    'systemDefinedWatchlistFavouritesAllowedContentTypes',
+  ],
+  record: [
+    'appSettings',
+    'consentManagementProvider',
+    'customizations',
+    'dynamicLinks',
+    'geoRestriction',
+    'partitionSettings',
+    'profileConfiguration',
+    'vodResumableCriteria',
+  ],
+  recordList: ['authenticationProviders', 'fields', 'marketingProviders', 'realmLanguages'],
+  opaque: ['appSettings', 'partitions', 'requestedPartitions', 'settings'],
+});
+
+/** A settings map holds strings, and booleans in older documents. */
+function sanitizeSettings<Settings>(settings: Settings): Settings {
+  if (!isRecord(settings)) return settings;
+  const entries = Object.entries(settings).map(([key, value]) => [
+    key,
+    typeof value === 'boolean' ? value : asText(value),
+  ]);
+  return Object.fromEntries(entries);
+}
+
+/** Treats fields of the wrong type in a realm's settings document as missing. */
+export function sanitizeRealm(response: RealmDataRaw): RealmDataRaw {
+  if (!isRecord(response)) return response;
+  const { appSettings, settings, ...document } = sanitizeFields(response);
+  const sections = Object.entries(appSettings ?? {}).map(([platform, section]) => [
+    platform,
+    sanitizeSettings(section),
+  ]);
+  return {
+    ...document,
+    ...(appSettings && { appSettings: Object.fromEntries(sections) }),
+    settings: sanitizeSettings(settings),
+  };
+}
