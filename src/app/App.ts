@@ -6,6 +6,7 @@ import { AppEvents } from '#/analytics/events';
 import { eventBus } from '#/base/eventBus';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { PerformanceMonitor } from '#/base/performance/PerformanceMonitor';
+import { retryEvent } from '#/base/retryEvent';
 import { AppActions } from '#/base/state/app/actions';
 import { AppSelectors } from '#/base/state/app/selectors';
 import { ConnectionStateActions } from '#/base/state/connection/actions';
@@ -94,6 +95,7 @@ export class App {
       eventBus.on(ThemeSetupEvent.SUCCESS, this.themeSetupSuccess);
     }
     this.listenToNavigation();
+    retryEvent.on(() => start('retryStartUp', this.retryStartUp));
     NavigationState.addEventListener(NavigationStateListeners.STACK_READY, this.onStackReady);
     NavigationState.addEventListener(NavigationStateListeners.APP_READY, () =>
       start('appReady', this.onAppReady),
@@ -222,9 +224,18 @@ export class App {
     if (this.networkRuns.apply(run)) dispatch(ConnectionStateActions.updateNetwork(network));
   };
 
+  /** While offline, the tabs stay: the connectivity handler retries when the network is back. */
+  private retryStartUp = async (): Promise<void> => {
+    const state = store.getState();
+    const canComplete = isStartIncomplete(state) && !ConnectionStateSelector.getIsOffline(state);
+    if (!canComplete && !this.isIn(AppScreenState.OFFLINE)) return;
+    // The translations come with the start-up data.
+    await this.restartSession({ shouldUpdateLanguageAlignment: true });
+  };
+
   /** Reconnecting fires several events; they share one re-init. */
-  private restartSession(): Promise<void> {
-    const options = { shouldShowUserProfilesSelector: true, shouldUpdateLanguageAlignment: false };
+  private restartSession({ shouldUpdateLanguageAlignment = false } = {}): Promise<void> {
+    const options = { shouldShowUserProfilesSelector: true, shouldUpdateLanguageAlignment };
     this.recovery ??= dispatch(AppActions.reinit(options)).finally(() => {
       this.recovery = undefined;
     });

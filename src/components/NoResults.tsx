@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
+import { retryEvent } from '#/base/retryEvent';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import type { RootState } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
@@ -92,6 +93,7 @@ export function NoResults({
     ? translate(content.title) || getLabel(LABELS.noContentAvailable)
     : content.title;
   const description = isLabel ? translate(content.description) : content.description;
+  const isRetry = actionText === LABELS.retryButton;
 
   return (
     <SafeAreaView
@@ -130,10 +132,13 @@ export function NoResults({
       )}
       {action && (
         <Button
-          onPress={action}
+          onPress={() => {
+            action();
+            if (isRetry) retryEvent.emit();
+          }}
           style={styles.button}
           text={getLabel(actionText)}
-          type={actionText === LABELS.retryButton ? ButtonType.SECONDARY : ButtonType.PRIMARY}
+          type={isRetry ? ButtonType.SECONDARY : ButtonType.PRIMARY}
         />
       )}
     </SafeAreaView>

@@ -2,10 +2,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
+import { retryEvent } from '#/base/retryEvent';
 import { AppSelectors } from '#/base/state/app/selectors';
 import type { RootState } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { FadeAnimation } from '#/components/animations/FadeAnimation';
+import { Button } from '#/components/Button';
 import { Logo } from '#/components/images/Logo';
 import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
@@ -17,6 +19,7 @@ import { navigation } from '#/platform/navigation';
 import { getSplashAnimation } from '#/realm/getSplashAnimation';
 import type { RealmData } from '#/realm/types';
 import { AvailabilityState, SponsorshipDisplayMode } from '#/realm/vocabulary';
+import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { AnimatedLogo } from './AnimatedLogo';
@@ -82,6 +85,13 @@ function OfflineNote() {
         <QORText role="alert" style={[styles.noteText, { fontFamily }]}>
           {getLabel(LABELS.offlineDescription)}
         </QORText>
+        <Button
+          onPress={retryEvent.emit}
+          style={styles.retry}
+          testID={TestIDs.RETRY_BUTTON}
+          text={getLabel(LABELS.retryButton)}
+          type={ButtonType.PRIMARY}
+        />
       </SplashPanel>
     </FadeAnimation>
   );
@@ -134,5 +144,6 @@ const styles = StyleSheet.create({
     gap: Style.PADDING,
   },
   note: { alignSelf: 'stretch' },
+  retry: { marginTop: Style.PADDING },
   noteText: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE, textAlign: 'center' },
 });
