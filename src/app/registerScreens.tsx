@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { RemoteConfigProvider } from '#/analytics/RemoteConfigContext';
 import { isIos } from '#/base/deviceType';
 import type { AppStore } from '#/base/store';
+import { ErrorState } from '#/components/ErrorState';
 import { LabelsContext } from '#/labels/LabelsContext';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { navigation } from '#/platform/navigation';
@@ -56,6 +57,7 @@ export function withProviders(Screen: ScreenComponent, store: AppStore): ScreenC
 
 /** Registers all screens with the navigation host. Call it once, before showing any. */
 export function registerScreens(store: AppStore): void {
+  navigation.registerErrorView(withProviders(ErrorState, store));
   for (const [name, load] of Object.entries({ ...getFeatureScreens(), ...screenTable })) {
     navigation.registerScreen(name, () => withProviders(load(), store), load);
   }

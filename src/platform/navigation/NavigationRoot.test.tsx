@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
@@ -97,6 +98,39 @@ it('renders an empty screen with a working back button when a screen throws', as
   fireEvent.press(screen.getByRole('button'));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(isAccessible(/^a undefined/)).toBe(true);
+});
+
+it('renders a failed tab again on Retry and when it is next shown', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const Flaky = jest.fn<ReactNode, []>(Broken);
+  navigation.registerScreen(
+    'flaky',
+    () => Flaky,
+    () => Flaky,
+  );
+  navigation.registerErrorView(({ onRetry }: { onRetry: () => void }) => (
+    <Text onPress={onRetry}>Retry</Text>
+  ));
+  const { sideMenu } = createTabs();
+  const [, news] = sideMenu.center.children;
+  const children = [
+    { children: [{ ...page('home', { bottomTab: { testID: 'home' } }), name: 'flaky' }] },
+    ...(news ? [news] : []),
+  ];
+  await perform(() =>
+    navigation.setRoot({ sideMenu: { ...sideMenu, center: { ...sideMenu.center, children } } }),
+  );
+
+  Flaky.mockClear();
+  fireEvent.press(screen.getByText('Retry'));
+  expect(Flaky).toHaveBeenCalled();
+
+  Flaky.mockImplementation(() => <Text>recovered</Text>);
+  for (const tab of ['news', 'home']) {
+    fireEvent.press(screen.getByTestId(tab));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  expect(isAccessible(/recovered/)).toBe(true);
 });
 
 it("renders a screen's buttons and emits their presses", async () => {

@@ -275,6 +275,8 @@ export interface NavigationHost {
   onCommandStarted(listener: (command: CommandName) => void): Subscription;
   onCommandCompleted(listener: (command: CommandName) => void): Subscription;
   onScreenFailure(listener: (failure: ScreenFailure) => void): Subscription;
+  /** Shown in place of a screen that throws while rendering; it receives an `onRetry` prop. */
+  registerErrorView(component: ScreenComponent): void;
   /** Subscribes to the events of a single component. */
   bindComponent(componentId: string, listener: ComponentListener): Subscription;
   /** Repeats "did appear" to the listeners of a component that mounted after it had appeared. */

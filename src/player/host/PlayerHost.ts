@@ -4,6 +4,7 @@ import { isAndroid, isTablet } from '#/base/deviceType';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { PlayerStateActions } from '#/base/state/player/actions';
 import { dispatch } from '#/base/store';
+import { callAlert } from '#/components/alerts/alerts';
 import { Observable } from '#/lib/Observable';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -306,6 +307,18 @@ export class PlayerHost {
     if (isBar && !isHidden) this.barTimer = setTimeout(apply, MINI_BAR_RETURN_MS);
     else apply();
   }
+
+  /** Closes a video that can't be rendered; the host stays for the next one. */
+  readonly handleRenderError = (payload: unknown): void => {
+    LoggerService.logError({ message: 'PlayerHost:render', payload });
+    void OrientationManager.endSession(this.componentId);
+    // Deferred: if the video failed on its first render, the effect that opens it is still due.
+    setTimeout(() => {
+      if (!this.props.sessionId) return;
+      this.show(CLOSED);
+      void callAlert();
+    });
+  };
 
   readonly handleCastingChange = (isCasting: boolean): void => {
     this.isCasting = isCasting;

@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { runOnJS, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 import { isIos } from '#/base/deviceType';
+import { ErrorBoundary } from '#/lib/ErrorBoundary';
 import { useObservable } from '#/lib/useObservable';
 import { TOP_BAR_HIDDEN } from '#/navigation/presets';
 import { appState } from '#/platform/appState';
@@ -119,21 +120,23 @@ export function VideoOverlay({
             place,
           ]}
         >
-          <Video
-            adConfig={currentVideo?.adConfig}
-            componentId={componentId}
-            displayType={displayType}
-            eventInfo={currentVideo}
-            fullScreenOnly={isFullScreenOnly()}
-            isDisplayNaked={isDragged}
-            isTrailer={currentVideo?.isTrailer}
-            matchId={currentVideo?.matchId}
-            onCastingChange={host.handleCastingChange}
-            onPlayerDisplayTypeChanged={host.show}
-            relatedVideoPayload={currentVideo?.relatedVideoPayload}
-            selectedDownloadGroup={currentVideo?.selectedDownloadGroup}
-            sessionId={sessionId}
-          />
+          <ErrorBoundary onError={host.handleRenderError} resetKey={sessionId}>
+            <Video
+              adConfig={currentVideo?.adConfig}
+              componentId={componentId}
+              displayType={displayType}
+              eventInfo={currentVideo}
+              fullScreenOnly={isFullScreenOnly()}
+              isDisplayNaked={isDragged}
+              isTrailer={currentVideo?.isTrailer}
+              matchId={currentVideo?.matchId}
+              onCastingChange={host.handleCastingChange}
+              onPlayerDisplayTypeChanged={host.show}
+              relatedVideoPayload={currentVideo?.relatedVideoPayload}
+              selectedDownloadGroup={currentVideo?.selectedDownloadGroup}
+              sessionId={sessionId}
+            />
+          </ErrorBoundary>
         </Animated.View>
       </GestureDetector>
     </View>

@@ -49,6 +49,10 @@ export class NavigationCore implements NavigationHost {
     this.registry.register(name, factory, bare);
   }
 
+  registerErrorView(component: ScreenComponent): void {
+    this.registry.ErrorView = component;
+  }
+
   setRoot(layout: RootLayout): Promise<void> {
     return this.run('setRoot', () => {
       if ('component' in layout) this.registry.check([layout.component]);

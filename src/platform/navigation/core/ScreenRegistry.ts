@@ -10,6 +10,7 @@ interface Registration {
 /** The app's screen components, by name. */
 export class ScreenRegistry {
   private readonly registrations = new Map<string, Registration>();
+  ErrorView: ScreenComponent | undefined;
 
   register(name: string, factory: () => ScreenComponent, bare: () => ScreenComponent): void {
     this.registrations.set(name, { factory, bare });

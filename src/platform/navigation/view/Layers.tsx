@@ -40,7 +40,7 @@ function OverlayView({ overlay }: { overlay: ScreenInstance }) {
       pointerEvents={interceptsTouches(overlay) ? 'auto' : 'box-none'}
       style={[fill, { backgroundColor }]}
     >
-      <ScreenInstanceView component={overlay} />
+      <ScreenInstanceView component={overlay} isOverlay />
     </View>
   );
 }

@@ -1,51 +1,68 @@
-import { Component, memo, type ReactNode } from 'react';
+import { memo, useEffect } from 'react';
+import { ErrorBoundary } from '#/lib/ErrorBoundary';
 import { useObservable } from '#/lib/useObservable';
 import type { ScreenInstance } from '../core/ScreenInstance';
 import { host } from '../index';
 import type { HostProps, ScreenProps } from '../types';
 
-interface BoundaryProps {
+interface RegisteredProps {
   component: HostProps;
-  children: ReactNode;
+  props: ScreenProps;
 }
 
-/** Error boundary: a component that throws renders nothing, and the rest stays usable. */
-class ScreenErrorBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
-
-  static getDerivedStateFromError() {
-    return { hasFailed: true };
-  }
-
-  override componentDidCatch(error: unknown) {
-    host.reportFailure(this.props.component, error);
-  }
-
-  override render() {
-    return this.state.hasFailed ? null : this.props.children;
-  }
-}
-
-function Registered({ component, props }: { component: HostProps; props: ScreenProps }) {
+function Registered({ component, props }: RegisteredProps) {
   const Screen = host.registry.getComponent(component.componentName);
   return Screen ? <Screen {...props} {...component} /> : null;
 }
 
-/** Renders the component registered under a name, with its props. */
-export function RegisteredComponent(props: { component: HostProps; props: ScreenProps }) {
+/** Retries when the user asks for it, and when the screen is next shown. */
+function FailedScreen({ component, retry }: { component: HostProps; retry: () => void }) {
+  const { componentId } = component;
+  useEffect(() => {
+    const subscription = host.onComponentWillAppear(event => {
+      if (event.componentId === componentId) retry();
+    });
+    return () => subscription.remove();
+  }, [componentId, retry]);
+
+  const { ErrorView } = host.registry;
+  // The error view shares the screen's providers, which may be what failed.
   return (
-    <ScreenErrorBoundary component={props.component}>
+    <ErrorBoundary onError={error => host.reportFailure(component, error)}>
+      {ErrorView && <ErrorView {...component} onRetry={retry} />}
+    </ErrorBoundary>
+  );
+}
+
+/**
+ * Renders the component registered under a name, with its props. If it throws, a screen shows the
+ * error view; overlays and top bar components render nothing.
+ */
+export function RegisteredComponent({
+  isScreen,
+  ...props
+}: RegisteredProps & { isScreen?: boolean }) {
+  const { component } = props;
+  return (
+    <ErrorBoundary
+      onError={error => host.reportFailure(component, error)}
+      renderFallback={retry => isScreen && <FailedScreen component={component} retry={retry} />}
+    >
       <Registered {...props} />
-    </ScreenErrorBoundary>
+    </ErrorBoundary>
   );
 }
 
 /** Memoised: a screen must not re-render because of navigation around it. */
 export const ScreenInstanceView = memo(function ScreenInstanceView({
   component,
+  isOverlay = false,
 }: {
   component: ScreenInstance;
+  isOverlay?: boolean;
 }) {
   const props = useObservable(component.props);
-  return <RegisteredComponent component={component.hostProps} props={props} />;
+  return (
+    <RegisteredComponent component={component.hostProps} isScreen={!isOverlay} props={props} />
+  );
 });
