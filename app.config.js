@@ -1,11 +1,13 @@
 // Node 20 can't load TypeScript natively, and the build shares its settings module with the app.
 const tsx = require('tsx/cjs/api');
+const { checkSdkSettings, withSdks } = require('./settings/sdks');
 
 const { readSettings } = tsx.require('./settings/settings.ts', __filename);
 
 /** Fails the build early on an invalid setting. */
 function checkedSettings() {
   try {
+    checkSdkSettings(process.env);
     return readSettings(process.env);
   } catch (error) {
     console.error(error.message);
@@ -17,7 +19,7 @@ const settings = checkedSettings();
 const night = '#0b0c10';
 
 /** @type {import('expo/config').ExpoConfig} */
-module.exports = {
+const config = {
   name: 'Vantor',
   slug: 'vantor',
   scheme: 'vantor',
@@ -61,3 +63,5 @@ module.exports = {
   ],
   experiments: { reactCompiler: true, tsconfigPaths: true },
 };
+
+module.exports = withSdks(config, process.env);

@@ -1,6 +1,7 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const tsx = require('tsx/cjs/api');
+const { getAbsentPackages } = require('./settings/sdks');
 
 const { pickSettings } = tsx.require('./settings/settings.ts', __filename);
 
@@ -18,5 +19,15 @@ config.cacheVersion = JSON.stringify([exp, process.env.EXPO_PUBLIC_SETTINGS]);
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+// An SDK that is switched off resolves to an empty module, so none of its code is bundled.
+const absentOnPhones = getAbsentPackages(process.env);
+const absentOnWeb = getAbsentPackages(process.env, 'web');
+config.resolver.resolveRequest = (context, moduleName, platform) => {
+  const absent = platform === 'web' ? absentOnWeb : absentOnPhones;
+  return absent.some(name => moduleName === name || moduleName.startsWith(`${name}/`))
+    ? { type: 'empty' }
+    : context.resolveRequest(context, moduleName, platform);
+};
 
 module.exports = config;

@@ -261,8 +261,34 @@ const table = {
     MPARTICLE_ENABLED: buildSwitch('APP_MPARTICLE'),
     MPARTICLE_FIREBASE_ENABLED: buildSwitch('APP_MPARTICLE_FIREBASE'),
     ONE_TRUST_ENABLED: buildSwitch('APP_ONE_TRUST'),
+    OTA_UPDATES_ENABLED: buildSwitch('APP_OTA_UPDATES'),
     UNITY_REVODARUD_ENABLED: buildSwitch('APP_UNITY_REVODARUD'),
+    WIDGET_ENABLED: buildSwitch('APP_WIDGET'),
   },
+};
+
+const batchKey = pattern(/^[0-9A-Z]{20,40}$/, 'a key of 20 to 40 capitals and digits');
+
+/** Keys and files that only the native projects need; they stay out of the JS bundle. */
+const nativeTable = {
+  googleIosUrlScheme: optional(
+    'APP_GOOGLE_IOS_URL_SCHEME',
+    pattern(
+      /^com\.googleusercontent\.apps\.[\w-]+$/,
+      'a reversed client id (com.googleusercontent.apps.<id>)',
+    ),
+  ),
+  facebookAppId: optional('APP_FACEBOOK_APP_ID', pattern(/^\d{5,20}$/, 'a numeric app id')),
+  firebaseAndroidFile: optional('APP_FIREBASE_ANDROID_FILE', pattern(/\.json$/, 'a .json file')),
+  firebaseIosFile: optional('APP_FIREBASE_IOS_FILE', pattern(/\.plist$/, 'a .plist file')),
+  batchAndroidKey: optional('APP_BATCHDOTCOM_ANDROID_KEY', batchKey),
+  batchIosKey: optional('APP_BATCHDOTCOM_IOS_KEY', batchKey),
+  /** Defaults to Google's Default Media Receiver. */
+  castReceiverId: required(
+    'APP_CHROMECAST_RECEIVER_ID',
+    pattern(/^[0-9A-F]{8}$/, 'an id of eight hexadecimal digits'),
+    'CC1AD845',
+  ),
 };
 
 interface Table {
@@ -304,6 +330,11 @@ function readTable(entries: Table, variables: Variables): Record<string, unknown
 /** Parses the settings from environment variables; throws an error that names any invalid one. */
 export function readSettings(variables: Variables): Settings {
   return readTable(table, variables) as Settings;
+}
+
+/** Like `readSettings`, for the settings of the native projects. */
+export function readNativeSettings(variables: Variables): Read<typeof nativeTable> {
+  return readTable(nativeTable, variables) as Read<typeof nativeTable>;
 }
 
 function variableNames(entries: Table): string[] {
