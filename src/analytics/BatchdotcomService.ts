@@ -44,6 +44,6 @@ export class BatchdotcomService {
   }
 
   static unidentify(): void {
-    getBatchdotcomModule()?.BatchProfile.identify(undefined);
+    getBatchdotcomModule()?.BatchProfile.identify(null);
   }
 }

@@ -1,42 +1,65 @@
+import type { AdjustSdk } from '#/platform/adjust/types';
+import type { AmplitudeSdk } from '#/platform/amplitude/types';
+import type { AppsFlyerSdk } from '#/platform/appsFlyer/types';
+import type { BatchSdk } from '#/platform/batch/types';
+import type { CmSdk, DidomiSdk, OneTrustSdk } from '#/platform/consent/types';
+import { loadFacebook } from '#/platform/facebook';
+import type { FacebookSdk } from '#/platform/facebook/types';
+import { loadFirebase } from '#/platform/firebase';
+import type { FirebaseSdk } from '#/platform/firebase/types';
+import { loadGoogleSignIn } from '#/platform/googleSignIn';
+import type { GoogleSignInSdk } from '#/platform/googleSignIn/types';
+import type { MedalliaSdk } from '#/platform/medallia/types';
+import type { MParticleSdk } from '#/platform/mParticle/types';
 import { tracking } from '#/platform/tracking';
+import { getUnityView, type UnityView } from '#/platform/unity';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 
-/** A third-party SDK module; callers narrow the parts they use. */
-// biome-ignore lint/suspicious/noExplicitAny: these SDKs are optional, so their types may not be installed.
-export type ThirdPartySdk = any;
-
-type SdkName =
-  | 'facebook'
-  | 'firebase'
-  | 'unity'
-  | 'batchdotcom'
-  | 'google'
-  | 'advertisingId'
-  | 'adjust'
-  | 'mParticle'
-  | 'cmSdk'
-  | 'didomi'
-  | 'oneTrust'
-  | 'appsFlyer'
-  | 'amplitude'
-  | 'medalliaDigital';
-
-interface SdkSource {
-  isEnabled(): boolean;
-  /** Imports the SDK on demand; undefined in builds that don't include it. */
-  load?(): Promise<ThirdPartySdk>;
+interface Sdks {
+  facebook: FacebookSdk;
+  firebase: FirebaseSdk;
+  unity: UnityView;
+  batchdotcom: BatchSdk;
+  google: GoogleSignInSdk;
+  advertisingId: Pick<typeof tracking, 'getAdvertisingId'>;
+  adjust: AdjustSdk;
+  mParticle: MParticleSdk;
+  cmSdk: CmSdk;
+  didomi: DidomiSdk;
+  oneTrust: OneTrustSdk;
+  appsFlyer: AppsFlyerSdk;
+  amplitude: AmplitudeSdk;
+  medalliaDigital: MedalliaSdk;
 }
 
-/** Loaded sequentially at start-up, in this order. */
-const START_UP_SDKS: Record<Exclude<SdkName, 'medalliaDigital'>, SdkSource> = {
-  facebook: { isEnabled: () => SupportedFeatures.static.enableFacebook },
+type SdkName = keyof Sdks;
+
+interface SdkSource<Sdk> {
+  isEnabled(): boolean;
+  /** Resolves to undefined on a platform that lacks the SDK; absent if no package provides it. */
+  load?(): Promise<Sdk | undefined>;
+}
+
+/** Loaded sequentially, in this order. */
+const SOURCES: { [Name in SdkName]: SdkSource<Sdks[Name]> } = {
+  facebook: { isEnabled: () => SupportedFeatures.static.enableFacebook, load: loadFacebook },
   firebase: {
     isEnabled: () =>
       SupportedFeatures.static.enableFirebase || SupportedFeatures.static.enableFirebaseMessaging,
+    load() {
+      const { enableFirebase, enableFirebaseAbTesting } = SupportedFeatures.static;
+      return loadFirebase({
+        analytics: enableFirebase,
+        remoteConfig: enableFirebase && enableFirebaseAbTesting,
+      });
+    },
   },
-  unity: { isEnabled: () => SupportedFeatures.static.enableUnityRevodarud },
+  unity: {
+    isEnabled: () => SupportedFeatures.static.enableUnityRevodarud,
+    load: async () => getUnityView(),
+  },
   batchdotcom: { isEnabled: () => SupportedFeatures.dynamic.enableBatchdotcom },
-  google: { isEnabled: () => SupportedFeatures.dynamic.enableGoogleLogin },
+  google: { isEnabled: () => SupportedFeatures.dynamic.enableGoogleLogin, load: loadGoogleSignIn },
   advertisingId: {
     isEnabled: () => SupportedFeatures.dynamic.enableAds,
     load: async () => ({ getAdvertisingId: tracking.getAdvertisingId }),
@@ -48,93 +71,84 @@ const START_UP_SDKS: Record<Exclude<SdkName, 'medalliaDigital'>, SdkSource> = {
   oneTrust: { isEnabled: () => SupportedFeatures.dynamic.enableOneTrust },
   appsFlyer: { isEnabled: () => SupportedFeatures.dynamic.enableAppsFlyer },
   amplitude: { isEnabled: () => SupportedFeatures.dynamic.enableAmplitude },
-};
-
-/** Loaded when the first form is shown. */
-const MEDALLIA_DIGITAL: SdkSource = {
-  isEnabled: () => SupportedFeatures.static.enableMedalliaDigitalInApp,
+  medalliaDigital: { isEnabled: () => SupportedFeatures.static.enableMedalliaDigitalInApp },
 };
 
 /** Provides the optional third-party SDKs; a disabled or missing one is undefined. */
 export class DynamicModules {
-  static readonly #modules: Partial<Record<SdkName, ThirdPartySdk>> = {};
+  static readonly #modules: Partial<Sdks> = {};
 
   /** Runs once, after the realm's feature flags have loaded. */
   static async init(): Promise<void> {
-    for (const [name, source] of Object.entries(START_UP_SDKS)) {
-      await DynamicModules.#load(name as SdkName, source);
+    for (const name of Object.keys(SOURCES) as SdkName[]) {
+      // The feedback SDK is loaded on first use.
+      if (name !== 'medalliaDigital') await DynamicModules.#load(name);
     }
   }
 
-  static facebook(): Record<string, ThirdPartySdk> {
+  static facebook(): Partial<FacebookSdk> {
     return DynamicModules.#modules.facebook ?? {};
   }
 
-  /**
-   * The default instance of each available Firebase module: analytics, links, messaging,
-   * remoteConfig.
-   */
-  static firebase(): Record<string, ThirdPartySdk> {
-    const entryPoints: Record<string, () => ThirdPartySdk> = DynamicModules.#modules.firebase ?? {};
-    return Object.fromEntries(Object.entries(entryPoints).map(([name, open]) => [name, open()]));
+  static firebase(): FirebaseSdk {
+    return DynamicModules.#modules.firebase ?? {};
   }
 
-  static unity(): ThirdPartySdk | undefined {
+  static unity(): Sdks['unity'] | undefined {
     return DynamicModules.#modules.unity;
   }
 
-  static batchdotcom(): ThirdPartySdk | undefined {
+  static batchdotcom(): Sdks['batchdotcom'] | undefined {
     return DynamicModules.#modules.batchdotcom;
   }
 
-  static google(): ThirdPartySdk | undefined {
+  static google(): Sdks['google'] | undefined {
     return DynamicModules.#modules.google;
   }
 
-  static advertisingId(): Pick<typeof tracking, 'getAdvertisingId'> | undefined {
+  static advertisingId(): Sdks['advertisingId'] | undefined {
     return DynamicModules.#modules.advertisingId;
   }
 
-  static adjust(): ThirdPartySdk | undefined {
+  static adjust(): Sdks['adjust'] | undefined {
     return DynamicModules.#modules.adjust;
   }
 
-  static mParticle(): ThirdPartySdk | undefined {
+  static mParticle(): Sdks['mParticle'] | undefined {
     return DynamicModules.#modules.mParticle;
   }
 
-  static cmSdk(): ThirdPartySdk | undefined {
+  static cmSdk(): Sdks['cmSdk'] | undefined {
     return DynamicModules.#modules.cmSdk;
   }
 
-  static didomi(): ThirdPartySdk | undefined {
+  static didomi(): Sdks['didomi'] | undefined {
     return DynamicModules.#modules.didomi;
   }
 
-  static oneTrust(): ThirdPartySdk | undefined {
+  static oneTrust(): Sdks['oneTrust'] | undefined {
     return DynamicModules.#modules.oneTrust;
   }
 
-  static appsFlyer(): ThirdPartySdk | undefined {
+  static appsFlyer(): Sdks['appsFlyer'] | undefined {
     return DynamicModules.#modules.appsFlyer;
   }
 
-  static amplitude(): ThirdPartySdk | undefined {
+  static amplitude(): Sdks['amplitude'] | undefined {
     return DynamicModules.#modules.amplitude;
   }
 
-  static medalliaDigital(): ThirdPartySdk | undefined {
+  static medalliaDigital(): Sdks['medalliaDigital'] | undefined {
     return DynamicModules.#modules.medalliaDigital;
   }
 
-  static async loadMedalliaDigital(): Promise<ThirdPartySdk | undefined> {
-    if (!DynamicModules.medalliaDigital()) {
-      await DynamicModules.#load('medalliaDigital', MEDALLIA_DIGITAL);
-    }
+  static async loadMedalliaDigital(): Promise<MedalliaSdk | undefined> {
+    if (!DynamicModules.medalliaDigital()) await DynamicModules.#load('medalliaDigital');
     return DynamicModules.medalliaDigital();
   }
 
-  static async #load(name: SdkName, { isEnabled, load }: SdkSource): Promise<void> {
+  static async #load<Name extends SdkName>(name: Name): Promise<void> {
+    const { isEnabled, load } = SOURCES[name];
     if (isEnabled() && load) DynamicModules.#modules[name] = await load();
   }
 }

@@ -1,37 +1,35 @@
-import { createContext, type ReactNode, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useSyncExternalStore } from 'react';
+import type { RemoteParameters } from '#/platform/firebase/types';
 import { DynamicModules } from './DynamicModules';
 
-export type RemoteParameters = Record<string, unknown>;
+let parameters: RemoteParameters = {};
+const listeners = new Set<() => void>();
 
-export const RemoteConfigContext = createContext<RemoteParameters>({});
-
-interface RemoteConfigModule {
-  fetchAndActivate(): Promise<unknown>;
-  getAll(): RemoteParameters;
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
 }
 
-const remoteConfig: RemoteConfigModule | undefined = DynamicModules.firebase().remoteConfig;
+const getParameters = () => parameters;
 
-async function fetchParameters(module: RemoteConfigModule): Promise<RemoteParameters> {
-  await module.fetchAndActivate();
-  return module.getAll();
+export const RemoteConfigContext = createContext(parameters);
+
+/** Runs once, after the SDKs have loaded; every screen shares the result. */
+export async function fetchRemoteConfig(): Promise<void> {
+  const { remoteConfig } = DynamicModules.firebase();
+  if (!remoteConfig) return;
+  try {
+    await remoteConfig.fetchAndActivate();
+    parameters = remoteConfig.getAll();
+  } catch {
+    // Offline or throttled: screens keep their defaults.
+    return;
+  }
+  for (const listener of listeners) listener();
 }
 
-/**
- * Provides remote config parameters to screens. If the module loads after the first screen is
- * registered, screens get an empty object until the next launch.
- */
+/** Provides the remote config parameters, which are empty until they have been fetched. */
 export function RemoteConfigProvider({ children }: { children: ReactNode }) {
-  const [parameters, setParameters] = useState<RemoteParameters>({});
-  useEffect(() => {
-    if (!remoteConfig) return;
-    fetchParameters(remoteConfig).then(setParameters, () => {
-      // Keep the empty object.
-    });
-  }, []);
-  return remoteConfig ? (
-    <RemoteConfigContext value={parameters}>{children}</RemoteConfigContext>
-  ) : (
-    children
-  );
+  const value = useSyncExternalStore(subscribe, getParameters);
+  return <RemoteConfigContext value={value}>{children}</RemoteConfigContext>;
 }

@@ -2,6 +2,7 @@ import { AdsMacroHeaders } from '#/analytics/AdsMacroHeaders';
 import { ConsentManager } from '#/analytics/ConsentManager';
 import { DynamicModules } from '#/analytics/DynamicModules';
 import { MedalliaDigitalService } from '#/analytics/MedalliaDigitalService';
+import { fetchRemoteConfig } from '#/analytics/RemoteConfigContext';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { getEnvironment, isE2E } from '#/base/environment';
 import { lateImports } from '#/base/lateImports';
@@ -93,6 +94,7 @@ const STEPS: Step[] = [
   ['theme', refreshTheme],
   ['features', () => SupportedFeatures.setup()],
   ['outside SDKs', () => DynamicModules.init()],
+  ['remote config', () => start('remoteConfig', fetchRemoteConfig)],
   ['feedback', () => MedalliaDigitalService.init()],
   ['live messages', () => WebSocketManager.setup({ pubnubConfig, dispatch })],
   [

@@ -131,10 +131,11 @@ export class NavigationState {
     }
     ReviewManager.addPoint();
     const shortName = trackingName.slice(0, FIREBASE_SCREEN_NAME_LENGTH);
-    DynamicModules.firebase().analytics?.logScreenView({
-      screen_name: shortName,
-      screen_class: shortName,
-    });
+    DynamicModules.firebase()
+      .analytics?.logScreenView({ screen_name: shortName, screen_class: shortName })
+      .catch(() => {
+        // A lost screen view isn't worth a report.
+      });
 
     const isBackwardsNavigation = NavigationWrapper.backwardsNavigation;
     if (isBackwardsNavigation) NavigationWrapper.clearBackwardsNavigation();

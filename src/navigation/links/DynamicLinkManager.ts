@@ -1,22 +1,13 @@
 import { DynamicModules } from '#/analytics/DynamicModules';
 import { LoggerService } from '#/base/logging/LoggerService';
+import type { DynamicLink, DynamicLinks } from '#/platform/firebase/types';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { dynamicLinkDispatch } from './dynamicLinkDispatch';
 
-interface DynamicLink {
-  /** The resolved URL. */
-  url: string;
-}
-
-interface DynamicLinksModule {
-  onLink(listener: (link: DynamicLink) => void): unknown;
-  getInitialLink(): Promise<DynamicLink | null>;
-}
-
 /** Handles dynamic links, which a link service resolves to URLs on the realm's website. */
 export class DynamicLinkManager {
-  static module: DynamicLinksModule | undefined;
+  static module: DynamicLinks | undefined;
   static config: { baseUrl?: string } = {};
   static link: DynamicLink | undefined;
   static isInitialUrlConsumed = false;

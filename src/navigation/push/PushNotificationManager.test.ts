@@ -1,12 +1,14 @@
 import { DynamicModules } from '#/analytics/DynamicModules';
 import { StorageKeys } from '#/base/StorageKeys';
+import type { Subscription } from '#/lib/Subscription';
+import type { PushMessage } from '#/platform/firebase/types';
 import { notifications } from '#/platform/notifications';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { TokenClaims } from '#/session/types';
 import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
 import { DeepLinkManager } from '../links/DeepLinkManager';
-import { PushNotificationManager as Push, type PushMessage } from './PushNotificationManager';
+import { PushNotificationManager as Push } from './PushNotificationManager';
 
 jest.mock('../links/DeepLinkManager', () => ({ DeepLinkManager: { handleLink: jest.fn() } }));
 jest.mock('#/platform/notifications', () => ({
@@ -23,8 +25,9 @@ jest.mock('#/platform/notifications', () => ({
 const messaging = {
   getToken: jest.fn(async () => 'device-token'),
   getInitialNotification: jest.fn(async (): Promise<PushMessage | null> => null),
-  onNotificationOpenedApp: jest.fn<unknown, [(message: PushMessage) => void]>(),
-  onMessage: jest.fn<() => void, [(message: PushMessage) => void]>(() => () => {}),
+  onTokenRefresh: jest.fn(),
+  onNotificationOpenedApp: jest.fn<Subscription, [(message: PushMessage) => void]>(),
+  onMessage: jest.fn<Subscription, [(message: PushMessage) => void]>(() => ({ remove() {} })),
 };
 
 const refreshToken = makeToken({ sub: 'refresh' });

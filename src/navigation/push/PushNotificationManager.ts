@@ -7,24 +7,13 @@ import { StorageKeys } from '#/base/StorageKeys';
 import { generateId } from '#/lib/generateId';
 import type { Subscription } from '#/lib/Subscription';
 import { e2eBridge } from '#/platform/e2eBridge';
+import type { Messaging, PushMessage } from '#/platform/firebase/types';
 import { notifications } from '#/platform/notifications';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { DeepLinkManager } from '../links/DeepLinkManager';
 import { registerDevice } from './registerDevice';
-
-export interface PushMessage {
-  notification?: { title?: string; body?: string };
-  data?: Record<string, unknown>;
-}
-
-interface MessagingModule {
-  getToken(): Promise<string | undefined>;
-  getInitialNotification(): Promise<PushMessage | null>;
-  onNotificationOpenedApp(listener: (message: PushMessage) => void): unknown;
-  onMessage(listener: (message: PushMessage) => void): Subscription | (() => void);
-}
 
 const RequestStatus = { SUCCESS: 'success', FAILED: 'failed' } as const;
 
@@ -58,7 +47,7 @@ async function ensurePermission(): Promise<boolean> {
   }
 }
 
-async function getToken(module: MessagingModule): Promise<string | undefined> {
+async function getToken(module: Messaging): Promise<string | undefined> {
   try {
     return await module.getToken();
   } catch (payload) {
@@ -89,10 +78,10 @@ function openLinkOf(data: PushMessage['data']): boolean {
  * realm, and opens notification links.
  */
 export class PushNotificationManager {
-  static module: MessagingModule | undefined;
+  static module: Messaging | undefined;
   static isInitialNotificationConsumed = false;
   static listenersCreated = false;
-  static messageListener: ReturnType<MessagingModule['onMessage']> | undefined;
+  static messageListener: Subscription | undefined;
 
   static init(): void {
     PushNotificationManager.clearBadgeCount();

@@ -63,14 +63,15 @@ describe('Sign in with Apple on the web', () => {
 });
 
 describe('Google and Facebook', () => {
-  const google = (signIn: () => Promise<unknown>, hasPlayServices = async () => true) =>
-    jest
-      .spyOn(DynamicModules, 'google')
-      .mockReturnValue({ GoogleSignin: { signIn, hasPlayServices } });
+  const google = (signIn: () => Promise<object>, hasPlayServices = async () => true) =>
+    jest.spyOn(DynamicModules, 'google').mockReturnValue({
+      GoogleSignin: { signIn, hasPlayServices, configure: jest.fn(), revokeAccess: jest.fn() },
+      statusCodes: { SIGN_IN_CANCELLED: 'SIGN_IN_CANCELLED' },
+    });
   const facebook = (isCancelled: boolean, getCurrentAccessToken = jest.fn()) => {
     const logInWithPermissions = async () => ({ isCancelled });
     jest.spyOn(DynamicModules, 'facebook').mockReturnValue({
-      LoginManager: { logInWithPermissions },
+      LoginManager: { logInWithPermissions, logOut: jest.fn() },
       AccessToken: { getCurrentAccessToken },
     });
     return getCurrentAccessToken;

@@ -9,24 +9,6 @@ import { AuthenticationProviderNames } from '#/realm/vocabulary';
 import { decode } from '#/session/decode';
 import type { AuthenticationProvider, SocialPayload, TokenClaims } from '#/session/types';
 
-/** The sign-in part of the Facebook SDK. */
-interface FacebookSdk {
-  LoginManager?: {
-    logInWithPermissions(permissions: string[]): Promise<{ isCancelled?: boolean } | undefined>;
-  };
-  AccessToken?: {
-    getCurrentAccessToken(): Promise<{ accessToken: string; userID: string } | null>;
-  };
-}
-
-/** The sign-in part of the Google SDK. */
-interface GoogleSdk {
-  GoogleSignin: {
-    hasPlayServices(): Promise<boolean>;
-    signIn(): Promise<{ idToken?: string | null; user?: { id?: string } }>;
-  };
-}
-
 /**
  * Signs in through the native social SDKs. Errors carry their reason as the message; SDK errors
  * propagate unchanged, so that callers can detect a cancellation.
@@ -37,7 +19,7 @@ export const AuthApi = {
   },
 
   async signInWithGoogle(): Promise<SocialPayload> {
-    const google: GoogleSdk | undefined = DynamicModules.google();
+    const google = DynamicModules.google();
     if (!google) throw new Error('featureNotSupported');
     const hasPlayServices = await google.GoogleSignin.hasPlayServices().catch(() => false);
     if (!hasPlayServices) throw new Error('playServicesUnavailable');
@@ -47,7 +29,7 @@ export const AuthApi = {
   },
 
   async signInWithFacebook(): Promise<SocialPayload> {
-    const { LoginManager, AccessToken }: FacebookSdk = DynamicModules.facebook();
+    const { LoginManager, AccessToken } = DynamicModules.facebook();
     const result = await LoginManager?.logInWithPermissions(['email']);
     if (!result || result.isCancelled) throw new Error(AUTH_USER_CANCELLED);
     const token = await AccessToken?.getCurrentAccessToken();

@@ -1,0 +1,4 @@
+export type AdjustSdk = Pick<
+  typeof import('react-native-adjust'),
+  'Adjust' | 'AdjustConfig' | 'AdjustEvent'
+>;

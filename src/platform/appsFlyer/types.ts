@@ -1,0 +1,10 @@
+export type AppsFlyerSdk = Pick<
+  typeof import('react-native-appsflyer').default,
+  | 'initSdk'
+  | 'logEvent'
+  | 'onDeepLink'
+  | 'setCustomerUserId'
+  | 'setOneLinkCustomDomains'
+  | 'stop'
+  | 'updateServerUninstallToken'
+>;

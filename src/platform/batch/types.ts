@@ -1,0 +1,4 @@
+export type BatchSdk = Pick<
+  typeof import('@batch.com/react-native-plugin'),
+  'Batch' | 'BatchEventAttributes' | 'BatchProfile'
+>;

@@ -1,0 +1,4 @@
+import type { LoadFacebook } from './types';
+
+/** The SDK is native only. */
+export const loadFacebook: LoadFacebook = async () => undefined;

@@ -1,0 +1,3 @@
+export interface MParticleSdk {
+  logPushRegistration(token: string, senderId: string | undefined): void;
+}

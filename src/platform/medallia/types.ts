@@ -1,0 +1,4 @@
+export interface MedalliaSdk {
+  initialize(token: string): Promise<unknown>;
+  showForm(formId: string): Promise<unknown>;
+}
