@@ -6,6 +6,7 @@ type Command = (...props: unknown[]) => Promise<void>;
 /** What the app exposes in end-to-end builds. */
 export interface E2EBridge {
   navigation: Record<string, Command>;
+  openScreen(screen: string, props?: object): void;
   overlays: Record<string, Command>;
   sheets: Record<string, Command>;
   NavigationState: { componentId: string; componentName: string; activeBottomTabIndex: number };

@@ -52,7 +52,9 @@ async function runStep(page: Page, step: Step): Promise<void> {
   else if ('press' in step) await find(step.press).click();
   else if ('fill' in step) await find(step.fill).fill(step.text);
   else if ('waitFor' in step) await find(step.waitFor).waitFor();
-  else await page.evaluate(`void (${step.call})(window.vantorTest)`);
+  else if ('open' in step) {
+    await page.evaluate(({ open, props }) => window.vantorTest.openScreen(open, props), step);
+  } else await page.evaluate(`void (${step.call})(window.vantorTest)`);
   await waitUntilStill(page);
 }
 

@@ -1,3 +1,4 @@
+import { getNextNumber } from '../../mock-server/content/season';
 import type { Stop } from './types';
 
 const byLink = (link: string, screen: string): Stop => ({
@@ -14,6 +15,7 @@ export const browseStops: Stop[] = [
   byLink('live', 'live'),
   byLink('schedule', 'schedule'),
   byLink('news', 'news'),
+  { ...byLink(`news/newsroom/${getNextNumber(Date.now()) - 1}-1`, 'newsItem'), name: 'news-item' },
   byLink('favourites', 'favourites'),
   byLink('history', 'history'),
   byLink('playlist/801', 'playlist'),

@@ -6,6 +6,8 @@ export type Step =
   | { press: string }
   | { fill: string; text: string }
   | { waitFor: string }
+  /** Pushes a screen by name, like a menu item (whose test id depends on the language). */
+  | { open: string; props?: object }
   /** For what no link or tap can cause. Serialised in the browser, so it can't capture variables. */
   | { call: (bridge: E2EBridge) => unknown };
 
@@ -23,6 +25,8 @@ export interface Stop {
   steps: Step[];
   /** The `Screens` values that must be mounted after the last step. */
   screens: string[];
+  /** Parts of the messages of errors that the app is meant to log on the way. */
+  expectedErrors?: string[];
   /** Further screenshots to take, each one page further down. */
   scrolls?: number;
 }

@@ -1,9 +1,10 @@
 import type { Preset } from './types';
+import { upgrade } from './upgrade';
 
 const EVERYTHING = 'everything';
 
 /** In the order in which `everything` applies them. */
-const presets: Record<string, Preset> = {};
+const presets: Record<string, Preset> = { upgrade };
 
 function describePresets(): string {
   const rows = Object.entries(presets).map(([name, { description }]) => [name, description]);

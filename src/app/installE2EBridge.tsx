@@ -10,10 +10,11 @@ import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
 import { LanguageThunks } from '#/labels/language/thunks';
 import { openLink } from '#/navigation/links/openLink';
 import { NavigationState } from '#/navigation/NavigationState';
+import { navigate } from '#/navigation/navigate';
 import * as overlays from '#/navigation/overlays';
 import { e2eBridge } from '#/platform/e2eBridge';
 import { navigation } from '#/platform/navigation';
-import type { HostProps } from '#/platform/navigation/types';
+import type { HostProps, ScreenProps } from '#/platform/navigation/types';
 
 const ROWS = Array.from({ length: 60 }, (_, row) => row);
 const counts = { mounted: 0 };
@@ -69,6 +70,9 @@ export function installE2EBridge(): void {
   );
   e2eBridge.open('navigation', navigation);
   e2eBridge.open('NavigationState', NavigationState);
+  e2eBridge.open('openScreen', (screen: string, passProps?: ScreenProps) =>
+    navigate({ componentId: NavigationState.componentId, screen, passProps }),
+  );
   e2eBridge.open('store', store);
   e2eBridge.open('LanguageThunks', LanguageThunks);
   e2eBridge.open('overlays', overlays);

@@ -24,12 +24,14 @@ interface DotProps {
 }
 
 function Dot({ index, color, scrollX, slideWidth }: DotProps) {
+  // A worklet can't read `Style`: class instances throw on the UI thread.
+  const grey = Style.GREY_COLOR;
   const look = useAnimatedStyle(() => {
     const x = scrollX.get();
     const places = [(index - 1) * slideWidth, index * slideWidth, (index + 1) * slideWidth];
     return {
       opacity: interpolate(x, places, [0.4, 1, 0.4], Extrapolation.CLAMP),
-      backgroundColor: interpolateColor(x, places, [Style.GREY_COLOR, color, Style.GREY_COLOR]),
+      backgroundColor: interpolateColor(x, places, [grey, color, grey]),
       transform: [{ scale: interpolate(x, places, [0.9, 1.2, 0.9], Extrapolation.CLAMP) }],
     };
   });

@@ -58,8 +58,10 @@ export function ActionSheet({
   const bar = useRef<View>(null);
   const focusTarget = useRef<View>(null);
   const cover = useKeyboardCover(screen);
+  // A worklet can't read `Style`: class instances throw on the UI thread.
+  const bottomSpace = Style.BOTTOM_SPACE_HEIGHT;
   const aboveKeyboard = useAnimatedStyle(() => ({
-    transform: [{ translateY: -Math.max(cover.get() - Style.BOTTOM_SPACE_HEIGHT, 0) }],
+    transform: [{ translateY: -Math.max(cover.get() - bottomSpace, 0) }],
   }));
 
   /** Closing is final: later calls are ignored. */

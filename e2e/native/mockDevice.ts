@@ -1,0 +1,170 @@
+/** What the whole app needs of a phone, beyond the unit tests' mocks in jest.setup.ts. */
+import type { ReactNode } from 'react';
+
+type Gesture = { shouldUseReanimated: boolean; handlers: object };
+
+jest.mock('expo-application', () => ({
+  applicationId: 'com.qor.vantor',
+  applicationName: 'Vantor',
+  nativeApplicationVersion: '13.0.0',
+  nativeBuildVersion: '1300',
+  getAndroidId: () => 'a1b2c3d4e5f60718',
+  getIosIdForVendorAsync: async () => '0f8fad5b-d9cb-469f-a165-70867728950e',
+}));
+
+jest.mock('expo-secure-store', () => {
+  // Kept in the async storage mock, so that clearing it resets the whole device.
+  const storage = require('@react-native-async-storage/async-storage');
+  return {
+    getItemAsync: (key: string) => storage.getItem(`secure:${key}`),
+    setItemAsync: (key: string, value: string) => storage.setItem(`secure:${key}`, value),
+    deleteItemAsync: (key: string) => storage.removeItem(`secure:${key}`),
+  };
+});
+
+jest.mock('#/platform/files', () => {
+  const contents = new Map<string, string>();
+  const files: typeof import('#/platform/files').files = {
+    ...jest.requireActual('#/platform/files').files,
+    exists: async path => contents.has(path),
+    read: async path => contents.get(path) ?? Promise.reject(new Error(`No file ${path}`)),
+    write: async (path, text) => void contents.set(path, text),
+    remove: async path => void contents.delete(path),
+    makeFolder: async () => {},
+    download: async (url, path) => {
+      const response = await fetch(url);
+      contents.set(path, await response.text());
+      return response.status;
+    },
+  };
+  return { files };
+});
+
+jest.mock('expo-notifications', () => ({
+  AndroidImportance: { HIGH: 6 },
+  addNotificationResponseReceivedListener: () => ({ remove() {} }),
+  getPermissionsAsync: async () => ({ granted: true }),
+  requestPermissionsAsync: async () => ({ granted: true }),
+  scheduleNotificationAsync: async () => {},
+  setBadgeCountAsync: async () => {},
+  setNotificationChannelAsync: async () => {},
+  setNotificationHandler: () => {},
+}));
+
+jest.mock('expo-calendar', () => ({
+  getCalendarPermissions: async () => ({ granted: true }),
+  requestCalendarPermissions: async () => ({ granted: true }),
+}));
+jest.mock('expo-calendar/legacy', () => ({ createEventInCalendarAsync: async () => ({}) }));
+jest.mock('expo-navigation-bar', () => ({ NavigationBar: { setHidden() {} } }));
+
+jest.mock('expo-tracking-transparency', () => ({
+  getAdvertisingId: () => null,
+  getTrackingPermissionsAsync: async () => ({ status: 'denied' }),
+  requestTrackingPermissionsAsync: async () => ({ status: 'denied' }),
+}));
+
+jest.mock('expo-image', () => {
+  const { createElement } = require('react');
+  const Image = (props: object) => createElement('ExpoImage', props);
+  Image.loadAsync = async () => ({ width: 320, height: 180, release() {} });
+  Image.prefetch = async () => true;
+  return { Image };
+});
+
+jest.mock('react-native-webview', () => {
+  const { Component, createElement } = require('react');
+  class WebView extends Component {
+    injectJavaScript() {}
+    postMessage() {}
+    reload() {}
+    render() {
+      return createElement('WebView', this.props);
+    }
+  }
+  return { __esModule: true, default: WebView, WebView };
+});
+
+jest.mock('expo-video', () => ({
+  VideoView: 'VideoView',
+  VideoAirPlayButton: 'VideoAirPlayButton',
+  createVideoPlayer: (source: unknown) =>
+    new (require('./MockVideoPlayer').MockVideoPlayer)(source),
+  isPictureInPictureSupported: () => true,
+}));
+
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
+  const measure = (height: number) => () => ({ x: 0, y: 0, width: 390, height });
+  return {
+    ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+    measureParentSize: measure(844),
+    measureFirstChildLayout: measure(844),
+    measureItemLayout: measure(200),
+  };
+});
+
+jest.mock('#/platform/orientation/tilt', () => ({ listenToTilt: () => ({ remove() {} }) }));
+jest.mock('#/platform/liveMessages', () => ({ openLiveConnection: () => new Promise(() => {}) }));
+
+jest.mock('#/platform/errorReporting', () => ({
+  errorReporting: {
+    start: async () => {},
+    setTags() {},
+    setUser() {},
+    addBreadcrumb() {},
+    capture({ severity, message, extra }: { severity: string; message: string; extra: unknown }) {
+      if (severity !== 'error') return;
+      const details = require('node:util').inspect(extra, { depth: 3, maxStringLength: 1200 });
+      require('./problems').problems.add(`The app logged an error: ${message}\n${details}`);
+    },
+  },
+}));
+
+jest.mock('react-native-reanimated', () => {
+  const { useState } = require('react');
+  const { checkWorklet, libraryValues } = require('./checkWorklet');
+  const mock = require('react-native-reanimated/mock');
+  const checking =
+    (name: string) =>
+    (...args: unknown[]) => {
+      for (const arg of args) checkWorklet(arg);
+      return mock[name](...args);
+    };
+  const asLibraryValue = <Value>(value: Value) => {
+    libraryValues.add(value);
+    return value;
+  };
+  const reanimated = {
+    ...mock,
+    useReducedMotion: () => false,
+    // The package's mock returns a new value on every render.
+    useSharedValue: (initial: unknown) =>
+      useState(() => asLibraryValue(mock.useSharedValue(initial)))[0],
+    useDerivedValue: (worklet: unknown) => asLibraryValue(checking('useDerivedValue')(worklet)),
+    useAnimatedScrollHandler: (handlers: object) =>
+      checking('useAnimatedScrollHandler')(handlers, ...Object.values(handlers)),
+    useAnimatedProps: checking('useAnimatedProps'),
+    useAnimatedReaction: checking('useAnimatedReaction'),
+    useAnimatedStyle: checking('useAnimatedStyle'),
+    withSpring: checking('withSpring'),
+    withTiming: checking('withTiming'),
+  };
+  for (const value of Object.values({ ...reanimated, ...require('react-native-worklets') })) {
+    if (Object(value) === value) libraryValues.add(value);
+  }
+  return reanimated;
+});
+
+jest.mock('react-native-gesture-handler', () => {
+  const { checkWorklet } = require('./checkWorklet');
+  return {
+    ...jest.requireActual('react-native-gesture-handler'),
+    __esModule: true,
+    GestureDetector(props: { gesture: { toGestureArray(): Gesture[] }; children: ReactNode }) {
+      for (const { shouldUseReanimated, handlers } of props.gesture.toGestureArray()) {
+        if (shouldUseReanimated) Object.values(handlers).forEach(checkWorklet);
+      }
+      return props.children;
+    },
+  };
+});

@@ -1,0 +1,23 @@
+import type { Step, Stop } from './types';
+
+const play: Step = { link: 'video/900001' };
+const fullScreen: Step = { press: 'haldenFullscreenButton' };
+
+export const playerStops: Stop[] = [
+  {
+    name: 'player-settings',
+    steps: [play, { press: 'haldenSettingsButton' }],
+    screens: ['videoOverlay'],
+  },
+  {
+    name: 'player-mini',
+    steps: [play, { press: 'haldenBackButton' }],
+    screens: ['videoOverlay', 'home'],
+  },
+  {
+    name: 'player-side-panel',
+    steps: [play, fullScreen, { press: 'haldenExternalOverlayButton' }],
+    screens: ['videoSidebar'],
+  },
+  { name: 'player-bottom-bar', steps: [{ open: 'videoBottomBar' }], screens: ['videoBottomBar'] },
+];
