@@ -3,38 +3,79 @@ const tsx = require('tsx/cjs/api');
 const { checkSdkSettings, withSdks } = require('./settings/sdks');
 
 const { readSettings } = tsx.require('./settings/settings.ts', __filename);
+const { createRealmDocument } = tsx.require(
+  './src/realm/documents/createRealmDocument.ts',
+  __filename,
+);
+const { getRoutes } = tsx.require('./src/navigation/links/routeNames.ts', __filename);
 
 /** Fails the build early on an invalid setting. */
 function checkedSettings() {
   try {
     checkSdkSettings(process.env);
-    return readSettings(process.env);
+    const settings = readSettings(process.env);
+    return { settings, realm: createRealmDocument(settings) };
   } catch (error) {
     console.error(error.message);
     process.exit(1);
   }
 }
 
-const settings = checkedSettings();
-const night = '#0b0c10';
+const { settings, realm } = checkedSettings();
+const { IOS: iosApp, ANDROID: androidApp } = realm.appSettings;
+const backgroundColor = realm.settings.BG_COLOR ?? '#0b0c10';
+const icon = `./src/assets/images/appIcons/${settings.realm}-icon.png`;
+const logo = `./src/assets/images/appIcons/${settings.realm}-logo.png`;
+/** The hosts of shared links. Each must serve the systems' association files. */
+const linkDomains = [realm.preferredDomain, ...(realm.dynamicLinks?.supportedLinkDomains ?? [])];
+
+/** The website's other pages, such as its help, must keep opening in the browser. */
+function getLinkPatterns(host) {
+  if (host !== realm.preferredDomain) return [{ scheme: 'https', host }];
+  const routes = [...getRoutes(realm.settings.URL_LANGUAGE).keys()];
+  return routes.map(route => ({ scheme: 'https', host, pathPrefix: `/${route}` }));
+}
 
 /** @type {import('expo/config').ExpoConfig} */
 const config = {
-  name: 'Vantor',
-  slug: 'vantor',
-  scheme: 'vantor',
+  name: androidApp.displayName,
+  slug: androidApp.deepLinkUrlPrefix,
+  scheme: [...new Set([androidApp.deepLinkUrlPrefix, iosApp.deepLinkUrlPrefix])],
   version: '13.0.0',
   orientation: 'default',
+  icon,
+  userInterfaceStyle: 'dark',
+  backgroundColor,
   ios: {
-    bundleIdentifier: 'com.qor.vantor',
+    bundleIdentifier: iosApp.id,
     buildNumber: String(settings.buildNumber),
     supportsTablet: true,
-    userInterfaceStyle: 'dark',
+    // An iPad ignores orientation locks in an app that can share the screen.
+    requireFullScreen: true,
+    associatedDomains: linkDomains.map(host => `applinks:${host}`),
   },
-  android: { package: 'com.qor.vantor', versionCode: settings.buildNumber },
-  web: { bundler: 'metro', output: 'single', backgroundColor: night, themeColor: night },
+  android: {
+    package: androidApp.id,
+    versionCode: settings.buildNumber,
+    adaptiveIcon: { foregroundImage: logo, monochromeImage: logo, backgroundColor },
+    intentFilters: linkDomains.map(host => ({
+      action: 'VIEW',
+      autoVerify: true,
+      category: ['BROWSABLE', 'DEFAULT'],
+      data: getLinkPatterns(host),
+    })),
+    // Expo's template and expo-sensors' step counter request these; the app uses neither.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.ACTIVITY_RECOGNITION',
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', backgroundColor, themeColor: backgroundColor },
   plugins: [
-    ['expo-splash-screen', { backgroundColor: night }],
+    // Without an image, Android's theme names a drawable that doesn't exist and the build fails.
+    ['expo-splash-screen', { backgroundColor, image: logo, imageWidth: 240 }],
+    // The accelerometer needs no permission.
+    ['expo-sensors', { motionPermission: false }],
     [
       'expo-build-properties',
       { android: { usesCleartextTraffic: settings.serviceOrigin.startsWith('http:') } },
@@ -59,6 +100,7 @@ const config = {
     'expo-localization',
     'expo-notifications',
     'expo-screen-orientation',
+    'expo-system-ui',
     'expo-web-browser',
   ],
   experiments: { reactCompiler: true, tsconfigPaths: true },

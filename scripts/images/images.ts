@@ -1,5 +1,6 @@
 import { glyphs } from '../../src/uikit/icons/glyphs/glyphs';
 import type { Glyph } from '../../src/uikit/icons/glyphs/shapes';
+import { appIcons } from './appIcons';
 import { mark, NIGHT, RED, svg, WORDMARK_WIDTH, wordmark } from './brand';
 import { tabImages } from './tabImages';
 
@@ -161,6 +162,7 @@ const positions = Array.from({ length: 10 }, (_, index) => [
 ]).flat();
 
 export const pictures: Picture[] = [
+  ...appIcons,
   ...barImages,
   ...tabs,
   ...positions,

@@ -1,0 +1,148 @@
+/** Generates the native projects and checks what can be checked without compiling them. */
+import assert from 'node:assert/strict';
+import { execFile } from 'node:child_process';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after, before, describe, test } from 'node:test';
+import { promisify } from 'node:util';
+
+const { getAbsentPackages } = require('../settings/sdks');
+
+const root = join(__dirname, '..');
+const RESOURCES = 'android/app/src/main/res';
+
+const clients = [
+  {
+    realm: 'qor.vantor',
+    name: 'Vantor',
+    id: 'com.qor.vantor',
+    scheme: 'vantor',
+    hosts: ['www.vantor.example', 'go.vantor.example'],
+  },
+  {
+    realm: 'qor.second',
+    name: 'Harbour League',
+    id: 'com.qor.second',
+    scheme: 'harbourleague',
+    hosts: ['www.harbour-league.example'],
+  },
+];
+
+const workspace = mkdtempSync(join(tmpdir(), 'prebuild-'));
+const read = (realm: string, file: string) => readFileSync(join(workspace, realm, file), 'utf8');
+const findAll = (text: string, pattern: RegExp) => [
+  ...new Set([...text.matchAll(pattern)].map(match => match[1])),
+];
+
+async function run(cwd: string, script: string, args: string[], realm?: string): Promise<string> {
+  // The default build, whatever switches the developer's shell has.
+  const shell = Object.entries(process.env).filter(([name]) => !name.startsWith('APP_'));
+  const offline = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', APP_REALM: realm };
+  const env = { ...Object.fromEntries(shell), ...offline } as unknown as NodeJS.ProcessEnv;
+  const command = [join(root, 'node_modules', script), ...args];
+  return (await promisify(execFile)(process.execPath, command, { cwd, env })).stdout;
+}
+
+/** Works on a copy, so that it never replaces a developer's own android/ and ios/. */
+async function prebuild(realm: string): Promise<void> {
+  const project = join(workspace, realm);
+  for (const file of ['package.json', 'app.config.js'])
+    cpSync(join(root, file), join(project, file));
+  for (const folder of ['node_modules', 'settings', 'src']) {
+    symlinkSync(join(root, folder), join(project, folder), 'junction');
+  }
+  await run(project, 'expo/bin/cli', ['prebuild', '--no-install'], realm);
+}
+
+before(() => Promise.all(clients.map(({ realm }) => prebuild(realm))));
+after(() => rmSync(workspace, { recursive: true }));
+
+for (const { realm, name, id, scheme, hosts } of clients) {
+  describe(realm, () => {
+    const readManifest = () => read(realm, 'android/app/src/main/AndroidManifest.xml');
+
+    test('Android has its name, id, scheme and link domains', () => {
+      assert.match(read(realm, `${RESOURCES}/values/strings.xml`), RegExp(`"app_name">${name}<`));
+      assert.match(read(realm, 'android/app/build.gradle'), RegExp(`applicationId '${id}'`));
+      const manifest = readManifest();
+      assert.deepEqual(findAll(manifest, /android:scheme="([^"]+)"/g), ['https', scheme]);
+      assert.deepEqual(findAll(manifest, /android:host="([^"]+)"/g), hosts);
+      assert.match(manifest, /android:pathPrefix="\/video"/);
+      assert.match(manifest, /SYSTEM_ALERT_WINDOW" tools:node="remove"/);
+    });
+
+    test('every resource that the Android project names exists', () => {
+      const defined = new Set<string>();
+      let xml = readManifest();
+      for (const folder of readdirSync(join(workspace, realm, RESOURCES))) {
+        for (const file of readdirSync(join(workspace, realm, RESOURCES, folder))) {
+          defined.add(`${folder.split('-')[0]}/${file.split('.')[0]}`);
+          if (file.endsWith('.xml')) xml += read(realm, `${RESOURCES}/${folder}/${file}`);
+        }
+      }
+      for (const [, type, key] of xml.matchAll(/<(color|string|style) name="([^"]+)"/g)) {
+        defined.add(`${type}/${key}`);
+      }
+      const named = findAll(xml, /[">]@(\w+\/[\w.]+)/g);
+      // AppCompat and expo-secure-store bring their own.
+      const missing = named.filter(
+        key => !defined.has(key ?? '') && !/\/(abc|secure_store)_/.test(key ?? ''),
+      );
+      assert.ok(named.includes('drawable/splashscreen_logo'));
+      assert.deepEqual(missing, []);
+    });
+
+    test('iOS has its name, id, scheme and link domains, and obeys orientation locks', () => {
+      const target = `ios/${name.replaceAll(' ', '')}`;
+      const plist = read(realm, `${target}/Info.plist`).replace(/>\s+</g, '><');
+      for (const entry of [
+        `<key>CFBundleDisplayName</key><string>${name}</string>`,
+        `<key>CFBundleURLSchemes</key><array><string>${scheme}</string>`,
+        '<key>UIRequiresFullScreen</key><true/>',
+        '<key>UIUserInterfaceStyle</key><string>Dark</string>',
+        '<key>UIBackgroundModes</key><array><string>audio</string>',
+      ]) {
+        assert.ok(plist.includes(entry), entry);
+      }
+      const project = read(realm, `${target}.xcodeproj/project.pbxproj`);
+      assert.deepEqual(findAll(project, /PRODUCT_BUNDLE_IDENTIFIER = "?([\w.]+)/g), [id]);
+      const entitlements = read(realm, `${target}/${name.replaceAll(' ', '')}.entitlements`);
+      assert.deepEqual(findAll(entitlements, /applinks:([^<]+)/g), hosts);
+    });
+  });
+}
+
+test('each client has its own icons', () => {
+  const [first, second] = clients.map(({ realm, name }) =>
+    [
+      `${RESOURCES}/mipmap-xhdpi/ic_launcher_foreground.webp`,
+      `ios/${name.replaceAll(' ', '')}/Images.xcassets/AppIcon.appiconset/App-Icon-1024x1024@1x.png`,
+    ].map(file => read(realm, file)),
+  );
+  assert.ok(first?.every((icon, index) => icon !== second?.[index]));
+});
+
+for (const platform of ['android', 'ios']) {
+  test(`${platform} links the packages that the app needs, and no SDK that is off`, async () => {
+    const list = async (command: string) =>
+      JSON.parse(await run(root, 'expo/bin/autolinking', [command, '-p', platform, '--json']));
+    const [expo, reactNative] = await Promise.all([list('resolve'), list('react-native-config')]);
+    // Expo's own autolinking on iOS takes its exclusions from the Podfile.
+    const excluded = platform === 'ios' ? read('qor.vantor', 'ios/Podfile') : '';
+    const linked: string[] = [
+      ...expo.modules
+        .map(({ packageName }: { packageName: string }) => packageName)
+        .filter((name: string) => !excluded.includes(`"${name}"`)),
+      ...Object.keys(reactNative.dependencies),
+    ];
+    for (const name of ['expo-sensors', 'expo-system-ui', 'expo-video', 'react-native-screens']) {
+      assert.ok(linked.includes(name), `${name} is not linked`);
+    }
+    const unwanted = [...getAbsentPackages({}), 'expo-updates'];
+    assert.deepEqual(
+      linked.filter(name => unwanted.includes(name)),
+      [],
+    );
+  });
+}
