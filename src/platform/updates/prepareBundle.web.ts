@@ -1,0 +1,2 @@
+/** Web never runs a downloaded bundle. */
+export function prepareBundle(): void {}
