@@ -9,7 +9,10 @@ import { isE2E } from '#/base/environment';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { setStore } from '#/base/store';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
+import { prepareBundle } from '#/platform/updates/prepareBundle';
+import { registerWidget } from '#/platform/widget';
 
+prepareBundle();
 LogBox.ignoreAllLogs();
 const { store, restored } = createStore();
 setStore(store);
@@ -18,4 +21,5 @@ LoggerService.init();
 registerScreens(store);
 if (isE2E()) installE2EBridge();
 new App(restored);
+registerWidget();
 registerRootComponent(NavigationRoot);

@@ -1,25 +1,20 @@
-import { requireOptionalNativeModule } from 'expo';
+import { Platform } from 'react-native';
+import { settings } from '#/platform/settings';
+import type { UpcomingWidget } from './types';
 
-export interface WidgetEvent {
-  id: string;
-  title: string;
-  startDate: string;
-  endDate: string;
-  thumbnailUrl: string;
+const isSupported = Platform.OS === 'android' && settings.switches.WIDGET_ENABLED;
+
+// Not `import()`: the task must be registered by the time the bundle has been evaluated.
+const load = (): typeof import('./androidWidget') => require('./androidWidget');
+
+export const upcomingWidget: UpcomingWidget | undefined = isSupported
+  ? {
+      setUpcomingEvents: events => load().updateWidget({ events }),
+      setLocalisation: localisation => load().updateWidget({ localisation }),
+    }
+  : undefined;
+
+/** Lets Android render the widget, for which it may start the bundle without any screen. */
+export function registerWidget(): void {
+  if (isSupported) load().registerTask();
 }
-
-export interface WidgetLocalisation {
-  isRtl: boolean;
-  language: string;
-  region: string;
-  translation: { translation_no_result: string; translation_title: string };
-}
-
-/** Android's home-screen widget runs outside the app and only receives data to display. */
-export interface UpcomingWidget {
-  setUpcomingEvents(events: WidgetEvent[]): void;
-  setLocalisation(localisation: WidgetLocalisation): void;
-}
-
-export const upcomingWidget: UpcomingWidget | undefined =
-  requireOptionalNativeModule<UpcomingWidget>('UpcomingWidgetModule') ?? undefined;
