@@ -1,30 +1,30 @@
-import { View } from 'react-native';
-import { isIos } from '#/base/deviceType';
-import { getLabel } from '#/labels/getLabel';
-import { LABELS } from '#/labels/LABELS';
 import { ComponentIds } from '#/navigation/ComponentIds';
-import { isCastDeviceButtonEnabled } from '#/navigation/isCastDeviceButtonEnabled';
 import { trackNavigationBarButtonClick } from '#/navigation/trackNavigationBarButtonClick';
-import { CastButton } from '#/platform/player/CastButton';
+import { cast } from '#/platform/cast';
 import { RNCastButtonView } from '#/player/sdk/RNCastButtonView';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { Style } from '#/theme/Style';
 import { NavbarIconContainer } from './NavbarIconContainer';
 
-const size = { width: 28, height: 28 };
-const tintColor = Style.WHITE_COLOR;
-const config = isIos ? { tintColor, activeColor: tintColor } : { tintColor };
+const size = { width: 44, height: 44 };
+/** The native buttons centre an icon of about 28 points in the touch target. */
+const INSET = 8;
+const config = { tintColor: Style.WHITE_COLOR, activeColor: Style.WHITE_COLOR };
 
 export function CastDeviceButton({ isFirst = false }: { isFirst?: boolean }) {
-  if (!CastButton || !isCastDeviceButtonEnabled()) return null;
+  // Feature flags aren't props.
+  'use no memo';
+  const { enableAirplay, enableChromecast } = SupportedFeatures.dynamic;
+  if (!(enableAirplay && cast.AirPlayButton) && !(enableChromecast && cast.CastButton)) return null;
   return (
-    <NavbarIconContainer isFirst={isFirst}>
-      <View accessible accessibilityLabel={getLabel(LABELS.chromeCast)} role="button">
-        <RNCastButtonView
-          config={config}
-          onTapEvent={() => trackNavigationBarButtonClick(ComponentIds.CAST_DEVICE_BUTTON)}
-          style={size}
-        />
-      </View>
+    <NavbarIconContainer inset={INSET} isFirst={isFirst}>
+      <RNCastButtonView
+        config={config}
+        isAirplayEnabled={enableAirplay}
+        isChromecastEnabled={enableChromecast}
+        onTapEvent={() => trackNavigationBarButtonClick(ComponentIds.CAST_DEVICE_BUTTON)}
+        style={size}
+      />
     </NavbarIconContainer>
   );
 }

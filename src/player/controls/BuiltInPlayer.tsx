@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Loader } from '#/components/Loader';
 import { useObservable } from '#/lib/useObservable';
+import { cast } from '#/platform/cast';
 import { Layer } from '#/platform/navigation/view/Layer';
 import type { Envelope } from '#/platform/player/types';
 import { playerPlatform } from '#/platform/player/view';
@@ -13,6 +14,7 @@ import type { Emit } from '../engine/Playback';
 import { Player } from '../engine/Player';
 import type { NativePlayerProps, PlayerCommand } from '../view/nativePlayer';
 import { RNPlayerViewDisplayType } from '../view/vocabulary';
+import { CastPoster } from './CastPoster';
 import { MiniBarControls, MiniPlayerControls } from './MiniControls';
 import { OverlayControls } from './OverlayControls';
 import { PlayerContext } from './PlayerContext';
@@ -101,6 +103,13 @@ export function BuiltInPlayer({
     [player, playerConfig, isAutoPlayNextEnabled],
   );
 
+  const isCastEnabled = config?.toggles.isChromecastEnabled ?? false;
+  useEffect(() => {
+    if (!isCastEnabled) return;
+    const subscription = cast.subscribe?.(receiver => player.setReceiver(receiver));
+    return () => subscription?.remove();
+  }, [player, isCastEnabled]);
+
   const displayType = view?.displayType ?? NAKED;
   const isBare = displayType === NAKED;
   // A mini player drag starts on one of its controls, so they stay mounted in the NAKED layout.
@@ -120,6 +129,7 @@ export function BuiltInPlayer({
     >
       <View style={styles.picture}>
         <Picture stream={stream} style={StyleSheet.absoluteFill} />
+        <CastPoster player={player} />
         {isWaiting && !isBare && (
           <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, delayedFadeIn]}>
             <Loader size={isLarge ? LOADER_SIZE : SMALL_LOADER_SIZE} />

@@ -10,7 +10,9 @@ import { playerPlatform } from '#/platform/player/view';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
+import { RNCastButtonView } from '../sdk/RNCastButtonView';
 import { RNPlayerViewDisplayType, RNSeekEventType } from '../view/vocabulary';
+import { CastStatus } from './CastStatus';
 import { ControlButton } from './ControlButton';
 import { ControlText } from './ControlText';
 import { PlayButton } from './PlayButton';
@@ -32,7 +34,7 @@ const SIDE_ICONS: Readonly<Record<string, string>> = {
 const FROM_START_TIME = 15;
 /** Playback may start this many seconds before the requested position. */
 const START_MARGIN = 1;
-const { AirPlayButton } = playerPlatform;
+const castButtonConfig = { tintColor: Style.WHITE_COLOR };
 
 interface FullControlsProps {
   isSideOpen: boolean;
@@ -61,6 +63,7 @@ function Title() {
           {nowPlaying?.title ?? title}
         </QORText>
         {times && <ControlText style={styles.times}>{times}</ControlText>}
+        <CastStatus />
       </View>
     </View>
   );
@@ -70,6 +73,7 @@ function TopRow({ isSideOpen, onSettingsPress, onSidePress }: FullControlsProps)
   const { config, emit, player, view } = usePlayer();
   const { displayType, plugins, testIdentifiers: ids, toggles } = view;
   const hasStream = usePlayerState(({ stream }) => !!stream);
+  const isCasting = usePlayerState(({ receiver }) => !!receiver);
   const hasSettings = useSettings().length > 0;
   const side = displayType === RNPlayerViewDisplayType.MAX ? plugins?.overlays.side : undefined;
   const canFloat = config?.toggles.isPipEnabled && playerPlatform.isPictureInPictureSupported();
@@ -84,10 +88,15 @@ function TopRow({ isSideOpen, onSettingsPress, onSidePress }: FullControlsProps)
         />
       )}
       <Title />
-      {AirPlayButton && config?.toggles.isAirplayEnabled && (
-        <AirPlayButton style={styles.airPlay} tint={Style.WHITE_COLOR} />
-      )}
-      {canFloat && hasStream && (
+      <RNCastButtonView
+        config={castButtonConfig}
+        isAirplayEnabled={config?.toggles.isAirplayEnabled && !isCasting}
+        isChromecastEnabled={config?.toggles.isChromecastEnabled}
+        onTapEvent={() => emit('onCastButtonTappedEvent')}
+        style={styles.castButton}
+        testID={ids.chromecastButton}
+      />
+      {canFloat && hasStream && !isCasting && (
         <ControlButton
           icon="PictureInPicture"
           label={getLabel(LABELS.pictureInPicture)}
@@ -257,7 +266,7 @@ const styles = StyleSheet.create({
   titleText: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE },
   times: { color: Style.GREY_COLOR, fontSize: Style.FONT_SIZE_SMALLER },
   logo: { width: 48, height: 27 },
-  airPlay: { width: 44, height: 44 },
+  castButton: { width: 44, height: 44 },
   fromStart: {
     flexShrink: 1,
     marginStart: Style.GUTTER_SMALL,

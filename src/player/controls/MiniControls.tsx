@@ -3,6 +3,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LinearGradient } from '#/platform/gradient';
 import { Style } from '#/theme/Style';
+import { CastStatus } from './CastStatus';
 import { ControlButton } from './ControlButton';
 import { ControlText } from './ControlText';
 import { PlayButton } from './PlayButton';
@@ -67,9 +68,12 @@ export function MiniBarControls() {
   return (
     <View style={styles.miniBar}>
       <PlayButton size={ICON_SIZE} />
-      <ControlText numberOfLines={1} style={styles.title}>
-        {title}
-      </ControlText>
+      <View style={styles.texts}>
+        <ControlText numberOfLines={1} style={styles.title}>
+          {title}
+        </ControlText>
+        <CastStatus />
+      </View>
       <ExpandButton />
       <CloseButton />
     </View>
@@ -92,5 +96,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Style.GUTTER_SMALL,
     backgroundColor: Style.DARK_GREY_COLOR,
   },
-  title: { flex: 1, fontSize: Style.FONT_SIZE_SMALL },
+  texts: { flex: 1, paddingHorizontal: Style.GUTTER_X_SMALL },
+  title: { fontSize: Style.FONT_SIZE_SMALL },
 });

@@ -52,6 +52,7 @@ export function OverlayControls({ isSideOpen, onSidePress }: OverlayControlsProp
   const frame = useRef<View>(null);
   const [panel, setPanel] = useState<'settings' | 'list'>();
   const isRunning = usePlayerState(({ phase }) => phase === 'playing' || phase === 'waiting');
+  const isCasting = usePlayerState(({ receiver }) => !!receiver);
   const hasVideo = usePlayerState(({ time }) => time.end > 0);
   const isFullScreen = view.displayType === RNPlayerViewDisplayType.MAX;
 
@@ -74,7 +75,11 @@ export function OverlayControls({ isSideOpen, onSidePress }: OverlayControlsProp
     act?.();
     return act !== undefined;
   };
-  const { isVisible, show, toggle } = useFading(frame, !isRunning || !!panel, handleKey);
+  const { isVisible, show, toggle } = useFading(
+    frame,
+    !isRunning || !!panel || isCasting,
+    handleKey,
+  );
   const { handleTap, setWidth } = useDoubleTap(toggle, kind => {
     player.skip(kind);
     show();

@@ -46,9 +46,10 @@ export function useSettings(): Setting[] {
   const chosenRate = usePlayerState(state => state.rate);
   const chosenMode = usePlayerState(state => state.bandwidthMode);
   const isLive = usePlayerState(({ source }) => source?.isLive);
+  const isCasting = usePlayerState(({ receiver }) => !!receiver);
   const { testIdentifiers: ids } = view;
   const { audio, audioId, subtitles, subtitlesId } = tracks;
-  const canLimit = playerPlatform.canLimitQuality && config?.bandwidthPolicy;
+  const canLimit = playerPlatform.canLimitQuality && config?.bandwidthPolicy && !isCasting;
 
   const settings: Setting[] = [
     {

@@ -4,6 +4,7 @@ import type {
   OpenStream,
   StreamFailure,
   StreamListener,
+  StreamRequest,
   StreamState,
   StreamTime,
   TrackChoice,
@@ -155,6 +156,19 @@ export class Playback {
     this.find();
   }
 
+  /** Continues at the same position on the current output: this device or the cast receiver. */
+  reopen({ shouldPause }: { shouldPause: boolean }): void {
+    const { phase, time } = this.host.getState();
+    if (shouldPause || phase === 'ended') this.isPaused = true;
+    // A pending attempt opens on the right output by itself.
+    if (!this.stream) return;
+    if (phase === 'ended') this.startAt = undefined;
+    else if (this.hasLoaded) this.keepPosition(time);
+    this.closeStream();
+    this.handleState(this.isPaused ? 'paused' : 'waiting');
+    this.find();
+  }
+
   close(): void {
     this.isClosed = true;
     this.closeStream();
@@ -180,8 +194,15 @@ export class Playback {
   /** Stream URLs expire, so every attempt resolves them again. */
   private find(): void {
     playerPlatform.prepare();
-    resolveVideo(this.source, this.host.getSettings().headers).then(
-      video => this.isClosed || this.open(video),
+    const { receiver } = this.host.getState();
+    // A cast device can't reach a file on this one.
+    const source = receiver ? { ...this.source, preferDownloaded: false } : this.source;
+    resolveVideo(source, this.host.getSettings().headers).then(
+      video => {
+        if (this.isClosed) return;
+        if (receiver === this.host.getState().receiver) this.open(video);
+        else this.find();
+      },
       (failure: Error) => this.isClosed || this.handleFailure(failure),
     );
   }
@@ -190,22 +211,23 @@ export class Playback {
     const { id, isLive } = this.source;
     const { title, thumbnailUrl } = video.record;
     const settings = this.host.getSettings();
-    this.host.update({ video: { id, isLive, title } });
-    this.stream = playerPlatform.open(
-      {
-        url: video.url,
-        subtitles: video.subtitles,
-        isLive,
-        startAt: this.startAt,
-        isPaused: this.isPaused,
-        isMuted: settings.isMuted,
-        maxBitrate: settings.maxBitrate,
-        rate: this.host.getState().rate,
-        chooseTracks: tracks => chooseTracks(tracks, this.host.getState().source ?? this.source),
-        nowPlaying: settings.isOnLockScreen ? { title, artwork: thumbnailUrl } : undefined,
-      },
-      this.listen(video),
-    );
+    this.host.update({ video: { id, isLive, title }, posterUrl: thumbnailUrl });
+    const request: StreamRequest = {
+      url: video.url,
+      subtitles: video.subtitles,
+      isLive,
+      startAt: this.startAt,
+      isPaused: this.isPaused,
+      isMuted: settings.isMuted,
+      maxBitrate: settings.maxBitrate,
+      rate: this.host.getState().rate,
+      chooseTracks: tracks => chooseTracks(tracks, this.host.getState().source ?? this.source),
+      nowPlaying: settings.isOnLockScreen ? { title, artwork: thumbnailUrl } : undefined,
+    };
+    const { receiver } = this.host.getState();
+    this.stream = receiver
+      ? receiver.open(request, this.listen(video), { id, isLive })
+      : playerPlatform.open(request, this.listen(video));
     this.host.update({ stream: this.stream });
   }
 

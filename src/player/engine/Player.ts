@@ -1,6 +1,7 @@
 import { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import type { ContentItem } from '#/content/types';
 import { Observable } from '#/lib/Observable';
+import type { CastReceiver } from '#/platform/cast/types';
 import type { PlayerConfig, VideoResolvableSource } from '../config/types';
 import { RNBeaconViewType, RNSeekEventType } from '../view/vocabulary';
 import { findMarks } from './chapterMarks';
@@ -41,9 +42,17 @@ export class Player {
 
   load(source: VideoResolvableSource, shouldPlay: boolean): void {
     this.playback?.close();
-    const { bandwidthMode, rate } = this.state.get();
+    const { bandwidthMode, rate, receiver } = this.state.get();
     const startedAt = (!source.isLive && source.startAt) || 0;
-    this.state.set({ ...IDLE_STATE, bandwidthMode, rate, phase: 'loading', source, startedAt });
+    this.state.set({
+      ...IDLE_STATE,
+      bandwidthMode,
+      rate,
+      receiver,
+      phase: 'loading',
+      source,
+      startedAt,
+    });
     this.playback = this.createPlayback(source, shouldPlay);
     this.playback.start();
   }
@@ -54,7 +63,22 @@ export class Player {
     if (!playback) return;
     this.playback = undefined;
     playback.close();
-    this.state.set({ ...IDLE_STATE, bandwidthMode: this.state.get().bandwidthMode });
+    const { bandwidthMode, receiver } = this.state.get();
+    this.state.set({ ...IDLE_STATE, bandwidthMode, receiver });
+  }
+
+  /** Hands playback over to a cast device, or takes it back when `receiver` is undefined. */
+  setReceiver(receiver: CastReceiver | undefined): void {
+    if (receiver === this.state.get().receiver) return;
+    this.update({ receiver });
+    const resumed = this.playback ? undefined : receiver?.resumedVideo;
+    this.emit('onCastStatusChangedEvent', { isCasting: !!receiver, isReconnect: !!resumed });
+    if (resumed) {
+      this.load({ ...resumed, beaconContext: { viewType: RNBeaconViewType.STANDARD } }, true);
+    } else {
+      // It comes back paused: a session can end while the phone is in a pocket.
+      this.playback?.reopen({ shouldPause: !receiver });
+    }
   }
 
   play(): void {

@@ -1,5 +1,6 @@
 import type { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import type { ContentItem } from '#/content/types';
+import type { CastReceiver } from '#/platform/cast/types';
 import type { OpenStream, StreamTime, Tracks } from '#/platform/player/view/types';
 import type { VideoResolvableSource } from '../config/types';
 import type { PlayedVideo } from '../view/events';
@@ -23,7 +24,10 @@ export interface PlayerState {
   releasedAt?: number;
   source?: VideoResolvableSource;
   video?: PlayedVideo;
+  posterUrl?: string;
   stream?: OpenStream;
+  /** While set, videos play on this cast device. */
+  receiver?: CastReceiver;
   time: StreamTime;
   /** The displayed frame is still from before the seek. */
   isSeeking: boolean;

@@ -140,6 +140,8 @@ function Picture(props: PartProps) {
         liveAnnotation={controllerProps.liveAnnotation}
         playerConfig={transformPlayerConfig({
           bandwidthPolicyMode: controllerProps.bandwidthPolicyMode,
+          // A player in a page starts by itself, and would replace what the TV is showing.
+          isChromecastEnabled: embed ? false : undefined,
         })}
         plugins={video?.plugins}
         ref={player => {

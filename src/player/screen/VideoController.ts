@@ -141,6 +141,8 @@ export class VideoController {
     const previous = this.props;
     const isOther = props.sessionId !== this.sessionId;
     // Close the old playback before the new props replace its own.
+    const isClosing = props.displayType === CLOSED && previous.displayType !== CLOSED;
+    if (isOther || isClosing) this.closeReconnectedCast();
     if (isOther) this.closePlayback();
     this.props = props;
     this.syncOrientation();
@@ -197,7 +199,6 @@ export class VideoController {
     this.hold({
       isSettled: false,
       nowPlaying: undefined,
-      isCastReconnect: false,
       hasCountedDown: false,
       isWatchFromStartMarkerEnabled:
         request?.isWatchFromStartMarkerEnabled ??
@@ -265,8 +266,14 @@ export class VideoController {
     const { source } = this.held.get();
     if (source?.preferDownloaded) void DownloadManager.getDownloadById(source.id);
     this.dropPlayback();
-    this.hold({ isCastReconnect: false });
     this.loader.unload();
+  }
+
+  /** The player joined that video by itself, so there is no session whose end would stop it. */
+  private closeReconnectedCast(): void {
+    if (!this.held.get().isCastReconnect) return;
+    this.hold({ isCastReconnect: false });
+    this.player?.unload();
   }
 
   private dropPlayback(): void {

@@ -1,5 +1,4 @@
-import { isPictureInPictureSupported, VideoAirPlayButton, VideoView } from 'expo-video';
-import { Platform } from 'react-native';
+import { isPictureInPictureSupported, VideoView } from 'expo-video';
 import { PhoneStream } from './PhoneStream';
 import type { PlayerPlatform } from './types';
 
@@ -27,5 +26,4 @@ export const playerPlatform: PlayerPlatform = {
   prepare: () => {},
   open: (request, listener) => new PhoneStream(request, listener),
   Picture,
-  AirPlayButton: Platform.OS === 'ios' ? VideoAirPlayButton : undefined,
 };

@@ -93,6 +93,4 @@ export interface PlayerPlatform {
   open(request: StreamRequest, listener: StreamListener): OpenStream;
   /** Renders a stream's video. */
   Picture: ComponentType<{ stream?: OpenStream; style?: StyleProp<ViewStyle> }>;
-  /** The AirPlay route picker; iOS only. */
-  AirPlayButton?: ComponentType<{ tint: string; style?: StyleProp<ViewStyle> }>;
 }

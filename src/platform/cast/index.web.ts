@@ -1,0 +1,4 @@
+import type { Cast } from './types';
+
+/** Browsers cast from their own menu. */
+export const cast: Cast = {};

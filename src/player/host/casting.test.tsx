@@ -1,0 +1,172 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { playerPlatform } from '#/platform/player/view';
+import type { StreamListener, StreamRequest } from '#/platform/player/view/types';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { fakeReceiver } from '#/testing/fakeGoogleCast';
+import { setupTestPlayer } from '#/testing/setupTestPlayer';
+import { HaldenTestID as ids } from '../config/HaldenTestID';
+import { resolveVideo } from '../engine/resolveVideo';
+
+jest.mock('react-native-google-cast', () => require('#/testing/fakeGoogleCast').fakeCastModule);
+jest.mock('#/platform/settings', () => ({
+  settings: require('../../../settings/settings').readSettings({ APP_CHROMECAST: 'true' }),
+}));
+jest.mock('#/platform/player/view', () => ({
+  playerPlatform: {
+    prepare: jest.fn(),
+    open: jest.fn(),
+    isPictureInPictureSupported: () => false,
+    Picture: 'Picture',
+  },
+}));
+jest.mock('../engine/resolveVideo', () => ({ resolveVideo: jest.fn() }));
+jest.mock('../engine/playerService', () => ({
+  ...jest.requireActual('../engine/playerService'),
+  callService: jest.fn(async () => ({ response: { ok: true }, parsedData: {} })),
+}));
+
+const { client } = fakeReceiver;
+let local: { request: StreamRequest; listener: StreamListener; close: jest.Mock }[];
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  fakeReceiver.reset();
+  local = [];
+  SupportedFeatures.updateConfig({ enableChromecast: true, enableMiniPlayer: true });
+  jest.mocked(playerPlatform.open).mockImplementation((request, listener) => {
+    const close = jest.fn();
+    local.push({ request, listener, close });
+    return { close, setMuted() {}, setMaxBitrate() {} } as never;
+  });
+  jest.mocked(resolveVideo).mockImplementation(async ({ id }) => ({
+    record: { id, type: 'VOD', title: `Video ${id}` },
+    url: `https://streams.test/${id}.m3u8`,
+    subtitles: [{ language: 'de', url: 'https://streams.test/de.vtt' }],
+  }));
+});
+afterEach(() => jest.useRealTimers());
+
+type Test = ReturnType<typeof setupTestPlayer>;
+
+async function run(test: Test, action: () => void): Promise<void> {
+  await act(async () => action());
+  await test.wait(600);
+  await test.wait(600);
+}
+
+const press = (test: Test, testID: string) =>
+  run(test, () => fireEvent.press(screen.getByTestId(testID)));
+const isMiniBarVisible = (test: Test) => test.store.getState().data.playerState.isMiniBarVisible;
+const getLastLoad = () => client.loadMedia.mock.lastCall?.[0];
+
+/** Plays a video on the phone up to second 120, then connects. */
+async function startCasting(): Promise<Test> {
+  const test = setupTestPlayer();
+  await test.play({ id: 5 });
+  await run(test, () => {
+    local[0]?.listener.onReady();
+    local[0]?.listener.onStateChange('playing');
+    local[0]?.listener.onTimeChange({ position: 120, start: 0, end: 1000 });
+  });
+  await run(test, fakeReceiver.connect);
+  return test;
+}
+
+it('hands the video over, controls it from the mini bar and takes it back paused', async () => {
+  const test = await startCasting();
+  expect(local[0]?.close).toHaveBeenCalled();
+  expect(getLastLoad()).toMatchObject({
+    autoplay: true,
+    startTime: 120,
+    mediaInfo: { contentUrl: 'https://streams.test/5.m3u8', metadata: { title: 'Video 5' } },
+  });
+  expect(screen.getByTestId(ids.chromecastButton)).toBeTruthy();
+
+  await press(test, ids.fastForwardButton);
+  expect(client.seek).toHaveBeenCalledWith({ position: 150 });
+  await press(test, ids.backButton);
+  expect(isMiniBarVisible(test)).toBe(true);
+  expect(screen.getByText('Chromecast · Living room')).toBeTruthy();
+  await press(test, ids.playPauseButton);
+  expect(client.pause).toHaveBeenCalledTimes(1);
+  await press(test, ids.playPauseButton);
+  expect(client.play).toHaveBeenCalledTimes(1);
+
+  await run(test, () => fakeReceiver.reach(400));
+  await run(test, fakeReceiver.resume);
+  expect(client.loadMedia).toHaveBeenCalledTimes(1);
+  await run(test, fakeReceiver.disconnect);
+  expect(local[1]?.request).toMatchObject({ startAt: 400, isPaused: true });
+  expect(isMiniBarVisible(test)).toBe(false);
+});
+
+it('plays the next video on the receiver, and stops it when the mini bar closes', async () => {
+  const test = await startCasting();
+  await test.play({ id: 6, resumePosition: 30 });
+  await test.wait(600);
+  expect(getLastLoad()).toMatchObject({ startTime: 30, mediaInfo: { customData: { id: '6' } } });
+  expect(local).toHaveLength(1);
+
+  client.stop.mockClear();
+  await press(test, ids.backButton);
+  await press(test, ids.backButton);
+  expect(client.stop).toHaveBeenCalledTimes(1);
+  expect(test.getCurrent()).toBeUndefined();
+});
+
+it.each([
+  ['was stopped on the TV', { playerState: 'idle', idleReason: 'cancelled' }, 300],
+  ['was replaced by another sender', { mediaInfo: { contentUrl: 'https://other.test' } }, 300],
+  ['has ended', { playerState: 'idle', idleReason: 'finished' }, 0],
+])('loads the video again on Play after it %s', async (_case, status, startTime) => {
+  const test = await startCasting();
+  await run(test, () => fakeReceiver.reach(300));
+  await run(test, () => fakeReceiver.update(status));
+  await press(test, ids.playPauseButton);
+  expect(client.loadMedia).toHaveBeenCalledTimes(2);
+  expect(getLastLoad()).toMatchObject({ autoplay: true, startTime });
+});
+
+it('retries with a fresh URL at the same position when the receiver fails', async () => {
+  const test = await startCasting();
+  await run(test, () => fakeReceiver.reach(300));
+  jest.mocked(resolveVideo).mockClear();
+  await run(test, () => fakeReceiver.update({ playerState: 'idle', idleReason: 'error' }));
+  expect(resolveVideo).toHaveBeenCalledTimes(1);
+  expect(getLastLoad()).toMatchObject({ autoplay: true, startTime: 300 });
+});
+
+it('keeps a live stream as far behind the edge as it was on the phone', async () => {
+  const test = setupTestPlayer();
+  await test.play({ id: 9 }, { type: 'LIVE', live: true });
+  fakeReceiver.update({ liveSeekableRange: { startTime: 0, endTime: 5000 } });
+  await run(test, () => {
+    local[0]?.listener.onReady();
+    const date = Date.now() / 1000 - 600;
+    local[0]?.listener.onTimeChange({ position: 400, start: 0, end: 1000, date });
+    fakeReceiver.connect();
+  });
+  expect(getLastLoad()).toMatchObject({ mediaInfo: { streamType: 'live' } });
+  expect(getLastLoad()).not.toHaveProperty('startTime');
+  expect(client.seek.mock.lastCall?.[0].position).toBeCloseTo(4400, 0);
+});
+
+it('shows the mini bar for a video that is still playing at launch, without reloading it', async () => {
+  fakeReceiver.reset({
+    playerState: 'playing',
+    streamPosition: 700,
+    mediaInfo: { contentUrl: 'https://old.test', streamDuration: 1000, customData: { id: '5' } },
+  });
+  const test = setupTestPlayer();
+  await run(test, () => {});
+  expect(isMiniBarVisible(test)).toBe(true);
+  expect(screen.getByText('Video 5')).toBeTruthy();
+  expect(client.loadMedia).not.toHaveBeenCalled();
+
+  await press(test, ids.playPauseButton);
+  expect(client.pause).toHaveBeenCalled();
+  await press(test, ids.backButton);
+  expect(client.stop).toHaveBeenCalledTimes(1);
+  expect(isMiniBarVisible(test)).toBe(false);
+});
