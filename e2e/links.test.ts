@@ -34,3 +34,26 @@ test('a link that needs an account waits for sign-in and then opens', async () =
   await waitForScreen(page, 'favourites');
   assert.doesNotMatch(page.url(), /secret/, 'a used link leaves no secret in the address bar');
 });
+
+test('a link that acts leaves nothing in the history', async () => {
+  const getHistory = (page: Page) =>
+    page.evaluate(() =>
+      window.navigation
+        .entries()
+        .map(({ url }) => url)
+        .join(' '),
+    );
+  const query = '?id=fan@vantor.example&secret=first-bell';
+  const pages = await Promise.all([
+    open(`/directLogin${query}`),
+    open(`/#/directLogin${query}`),
+    open('/logout'),
+  ]);
+  for (const page of pages) {
+    await waitForScreen(page, 'home');
+    await page.evaluate(link => {
+      location.hash = link;
+    }, `/directLogin${query}`);
+    assert.doesNotMatch(await getHistory(page), /directLogin|logout/);
+  }
+});

@@ -3,13 +3,18 @@ const SECRET_FIELD = /(^authorization|tokens?|password\w*|pin|secret)$/i;
 const TOKEN = /\beyJ[\w=-]+\.[\w=-]+\.[\w=-]*/g;
 /** Deep links can carry credentials too. */
 const LINK_SECRET = /([?&#](?:code|password|pin|secret|\w*token)=)[^&#\s"]+/gi;
+/** The rest of a sign-in link's query identifies the user. */
+const SIGN_IN_QUERY = /(\b(?:directLogin|login|signup|resetpwd)(?:\/[^?\s"]*)?\?)[^\s"]+/g;
 const DEPTH = 5;
 
 /** Returns a deep copy with tokens, passwords and PINs redacted, safe to send off the device. */
 export function hideSecrets<Value>(value: Value, depth?: number): Value;
 export function hideSecrets(value: unknown, depth = DEPTH): unknown {
   if (typeof value === 'string') {
-    return value.replace(TOKEN, '[token]').replace(LINK_SECRET, '$1[hidden]');
+    return value
+      .replace(TOKEN, '[token]')
+      .replace(LINK_SECRET, '$1[hidden]')
+      .replace(SIGN_IN_QUERY, '$1[hidden]');
   }
   if (typeof value !== 'object' || value === null) return value;
   if (depth === 0) return '[…]';

@@ -7,10 +7,14 @@ import { links } from '#/platform/links';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { dynamicLinkDispatch } from './dynamicLinkDispatch';
 import { getRouteInfo } from './getRouteInfo';
-import { getRoutes } from './routeNames';
+import { DeepLinkAction, getRoutes } from './routeNames';
+import type { RouteResult } from './types';
 
 /** Lets an in-progress screen transition finish first. */
 const SETTLING_TIME = 500;
+
+/** Links that must not act again when the page is reloaded. */
+const ACTIONS: string[] = Object.values(DeepLinkAction);
 
 const WEB_HOST = /^https?:\/\/[^/]*\/?/;
 const APP_SCHEME = /^[a-z][a-z\d+.-]*:\/\//i;
@@ -52,8 +56,9 @@ export class DeepLinkManager {
 
   private static readonly handleIncomingUrl = (url: string): void => {
     if (device.isBrowser) {
-      if (!DeepLinkManager.matchesRoute(url)) return;
-      links.forgetQuery();
+      const { name = '', route } = DeepLinkManager.findRoute(url) ?? {};
+      if (!route?.isAuthRoute && !ACTIONS.includes(name)) links.restorePath();
+      if (!route) return;
     }
     setTimeout(() => DeepLinkManager.handleLink(url), SETTLING_TIME);
   };
@@ -65,13 +70,13 @@ export class DeepLinkManager {
   }
 
   /** In the browser there is always a URL, and most are not deep links. */
-  private static matchesRoute(url: string): boolean {
+  private static findRoute(url: string): RouteResult | undefined {
     const names = getRoutes(DependencyManager.getRealmData()?.settings.urlLanguage);
     try {
-      return getRouteInfo(DeepLinkManager.stripUrl(url), names).route !== undefined;
+      return getRouteInfo(DeepLinkManager.stripUrl(url), names);
     } catch {
       // A malformed query string is not a valid link.
-      return false;
+      return undefined;
     }
   }
 }

@@ -178,20 +178,20 @@ it('tracks links opened from the home screen widget', async () => {
 it('opens the launch URL once, and in the browser only if it matches a route', async () => {
   const { getFront } = await open();
   const start = jest.spyOn(systemLinks, 'getInitialUrl');
-  const forget = jest.spyOn(systemLinks, 'forgetQuery');
+  const restorePath = jest.spyOn(systemLinks, 'restorePath');
   const facts = jest.replaceProperty(device, 'isBrowser', true);
   jest.useFakeTimers();
   start.mockResolvedValue('https://club.example/index.html?x=1');
   await DeepLinkManager.handleInitialUrl();
   expect(jest.getTimerCount()).toBe(0);
-  expect(forget).not.toHaveBeenCalled();
+  restorePath.mockClear();
 
   DeepLinkManager.isInitialUrlConsumed = false;
   start.mockResolvedValue('https://club.example/news?x=1');
   await DeepLinkManager.handleInitialUrl();
   await DeepLinkManager.handleInitialUrl();
   expect(jest.getTimerCount()).toBe(1);
-  expect(forget).toHaveBeenCalledTimes(1);
+  expect(restorePath).toHaveBeenCalledTimes(1);
   jest.advanceTimersByTime(500);
   jest.useRealTimers();
   await settle();

@@ -1,3 +1,5 @@
+// Cleans the page URL before this module copies it into a new history entry.
+import '#/platform/links/pageLink';
 import { BackPressChain } from './BackPressChain';
 import type { BackPress } from './types';
 
@@ -13,17 +15,9 @@ type Place = 'page' | 'spare';
 const getPlace = (state: unknown): Place | undefined =>
   (state as Record<typeof PLACE, Place> | null)?.[PLACE];
 
-/**
- * The page URL after a consumed link was stripped from it; going back must not restore its secrets.
- */
-let url = location.href;
-window.navigation?.addEventListener('currententrychange', ({ navigationType }) => {
-  if (navigationType === 'replace') url = location.href;
-});
-
 function keepSpareEntry(): void {
   if (getPlace(history.state) === 'spare') return;
-  history.replaceState({ ...history.state, [PLACE]: 'page' }, '', url);
+  history.replaceState({ ...history.state, [PLACE]: 'page' }, '');
   history.pushState({ ...history.state, [PLACE]: 'spare' }, '');
 }
 
@@ -31,8 +25,6 @@ keepSpareEntry();
 
 window.addEventListener('popstate', ({ state }) => {
   const place = getPlace(state);
-  // An unmarked entry is new: the URL was changed externally.
-  if (!place) url = location.href;
   keepSpareEntry();
   if (place === 'page') line.press();
 });

@@ -7,7 +7,7 @@ export const links: Links = {
   },
   canOpen: url => Linking.canOpenURL(url),
   getInitialUrl: () => Linking.getInitialURL(),
-  forgetQuery: () => {},
+  restorePath: () => {},
   addListener: listener => Linking.addEventListener('url', ({ url }) => listener(url)),
   openSettings: () => Linking.openSettings(),
 };

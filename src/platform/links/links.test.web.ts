@@ -9,7 +9,6 @@ it('emits a link from the URL hash and removes it from the URL', async () => {
   };
   await follow('#/login?pin=1');
   expect(heard).toHaveBeenCalledWith(`${location.origin}/login?pin=1`);
-  links.forgetQuery();
   expect(location.href).toBe(`${location.origin}/`);
   // The same link can be opened again.
   await follow('#/login?pin=1');

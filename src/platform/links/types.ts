@@ -7,8 +7,8 @@ export interface Links {
   canOpen(url: string): Promise<boolean>;
   /** The URL that launched the app. */
   getInitialUrl(): Promise<string | null>;
-  /** Removes a consumed link's params from the page URL, where anyone could read them. */
-  forgetQuery(): void;
+  /** A link leaves the page URL on arrival; this puts its path back, for a reload or a bookmark. */
+  restorePath(): void;
   /** Listens for URLs received while the app is running. */
   addListener(listener: (url: string) => void): Subscription;
   /** Opens the app's page in the system settings. */
