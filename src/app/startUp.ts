@@ -10,6 +10,7 @@ import { LoggerService } from '#/base/logging/LoggerService';
 import { dispatch, store } from '#/base/store';
 import { prefetchSection } from '#/browse/sections/firstPage';
 import { ContentSection } from '#/content/vocabulary';
+import { loadDateLocale } from '#/labels/dates/dateLibrary';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { LanguageThunks } from '#/labels/language/thunks';
 import { pubnubChannels } from '#/live/pubnubChannels';
@@ -90,6 +91,7 @@ const STEPS: Step[] = [
     () =>
       session.init({ shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSelector: true }),
   ],
+  ['date locale', () => loadDateLocale(LanguageSelectors.getLanguage(store.getState()))],
   ['first page', prefetchFirstPage],
   ['theme', refreshTheme],
   ['features', () => SupportedFeatures.setup()],

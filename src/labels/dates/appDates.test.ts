@@ -30,7 +30,7 @@ test.each([
   ['ja_JP', '2024年3月17日', '12:30', '2024年3月17日(日) 12:30', '日, 17日 3月', '日曜日 17日 3月'],
   ['ar_SA', '17/03/2024', '12:30', '12:30, 17/03/24', 'أحد, 17 مارس', 'الأحد 17 مارس'],
   ['fr_CA', '17/03/2024', '12:30', '12:30, 17/03/24', 'dim., 17 mars', 'dimanche 17 mars'],
-  ['tr_TR', '17/03/2024', '12:30', '12:30, 17/03/24', 'Sun, 17th March', '17 March Sunday'],
+  ['tr_TR', '17/03/2024', '12:30', '12:30, 17/03/24', 'Paz, 17. Mart', '17 Mart Pazar'],
 ])('formats dates and times for %s', (language, date, time, both, day, title) => {
   choose(language);
   expect(getDate(afternoon)).toBe(date);

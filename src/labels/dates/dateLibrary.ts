@@ -11,6 +11,7 @@ import 'dayjs/locale/ru';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 import { formatLanguage } from '../languages';
+import { loadExtraLocales } from './loadExtraLocales';
 
 /** Milliseconds since the epoch, a Date or an ISO 8601 string. */
 export type Time = number | string | Date;
@@ -24,13 +25,26 @@ dayjs.extend(utc);
 const patchedArabic = { ...arabic, meridiem: (hour: number) => (hour < 12 ? 'ص' : 'م') };
 dayjs.locale(patchedArabic, undefined, true);
 
-const localesWithData = new Set(Object.keys(dayjs.Ls));
+/** The shipped clients' languages. The other locales are loaded when one of them is needed. */
+const BUILT_IN_LANGUAGES = ['ar', 'de', 'en', 'es', 'fr', 'ja', 'pt', 'ru'];
+const EXTRA_DIALECTS = ['de-at', 'de-ch', 'en-gb', 'en-nz', 'fr-ca'];
+
+function getLocaleNames(languageCode: string): [dialect: string, language: string] {
+  const dialect = formatLanguage(languageCode, '_', '-').toLowerCase();
+  return [dialect, dialect.split('-', 1)[0] ?? ''];
+}
+
+/** Resolves when a language's dates can be formatted; never rejects. */
+export async function loadDateLocale(languageCode: string): Promise<void> {
+  const [dialect, language] = getLocaleNames(languageCode);
+  const isBuiltIn = BUILT_IN_LANGUAGES.includes(language) && !EXTRA_DIALECTS.includes(dialect);
+  if (language && !isBuiltIn) await loadExtraLocales();
+}
 
 /** The date library's locale name for a language; falls back to English. */
 export function getDateLocale(languageCode: string): string {
-  const name = formatLanguage(languageCode, '_', '-');
-  const [language = ''] = name.split('-', 1);
-  return [name, name.toLowerCase(), language].find(key => localesWithData.has(key)) ?? 'en';
+  void loadDateLocale(languageCode);
+  return getLocaleNames(languageCode).find(name => Object.hasOwn(dayjs.Ls, name)) ?? 'en';
 }
 
 /**

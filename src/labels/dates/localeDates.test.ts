@@ -1,4 +1,5 @@
-import { makeDateFactory } from './dateLibrary';
+import { i18nLanguages } from '../languages';
+import { getDateLocale, makeDateFactory } from './dateLibrary';
 import { getDuration, getDurationForAccessibility, stripHour } from './durations';
 import { getDate, getDateTimeLong, getShortDateTime, getTime } from './localeDates';
 import { getTimezoneOffset, getTimezoneOffsetInMs, getTimezoneTZ } from './timeZones';
@@ -11,6 +12,15 @@ test('formats in UTC, shifted by an offset', () => {
   expect(getTime(evening, 'de_DE', getTimezoneOffsetInMs(-120))).toBe('20:05');
   expect(getDate(evening, 'ar')).toBe('17/03/2024');
   expect(getDateTimeLong(evening, 'es_MX')).toBe('domingo, 17 de marzo de 2024 18:05');
+});
+
+test('every language of the table has its own dates', () => {
+  for (const locale of Object.keys(i18nLanguages.languageNames)) {
+    expect(getDateLocale(locale).slice(0, 2)).toBe(locale.slice(0, 2));
+  }
+  const getNumericDate = (locale: string) =>
+    makeDateFactory(locale, { isUtc: true })(evening).format('L');
+  expect(['en_GB', 'en_NZ', 'it_IT'].map(getNumericDate)).toEqual(Array(3).fill('17/03/2024'));
 });
 
 test('Japanese puts the date before the time', () => {

@@ -8,6 +8,7 @@ import { ContentActions } from '#/content/actions';
 import { dispatchFetchMenu } from '#/flows/dispatchFetch';
 import { AccountActions } from '#/profiles/account/actions';
 import { AuthenticationActions } from '#/session/authentication/actions';
+import { loadDateLocale } from '../dates/dateLibrary';
 import {
   formatRealmLanguageToLocale,
   getDefaultRealmLanguage,
@@ -62,7 +63,7 @@ const updateAppLanguage =
     const language = LanguageSelectors.getLanguage(getState());
     dispatch(ContentActions.empty());
     dispatch(AuthenticationActions.deleteConsentLabels());
-    await ConsentManager.setLocale(language);
+    await Promise.all([ConsentManager.setLocale(language), loadDateLocale(language)]);
 
     const texts = shouldFetchTranslations ? dispatch(fetchTranslations()) : undefined;
     const menus = shouldFetchMenu ? dispatchFetchMenu(true) : undefined;
