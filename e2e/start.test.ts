@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { TestIDs } from '../src/base/TestIDs';
 import { type Harness, startHarness } from './harness';
 
 let harness: Harness;
@@ -44,6 +45,24 @@ test('the app stays usable when every API request fails', async () => {
   const page = await harness.open();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await isUsable(page);
+});
+
+test('one Retry completes a failed first start of each client', async () => {
+  harness.service.faults.add({ path: '/api/*', kind: 'error', status: 500 });
+  const retry = (page: Page) => page.getByRole('button', { name: 'Retry' }).first();
+  const openFailed = async (settings?: Record<string, string>) => {
+    const page = await harness.open({ settings });
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+    await retry(page).click({ trial: true });
+    return page;
+  };
+  const withGuests = await openFailed();
+  const withoutGuests = await openFailed({ APP_REALM: 'qor.second' });
+  harness.service.faults.clear();
+
+  await Promise.all([retry(withGuests).click(), retry(withoutGuests).click()]);
+  await withGuests.getByRole('main').getByRole('heading').nth(1).waitFor();
+  await withoutGuests.getByTestId(TestIDs.SPLASH_SCREEN).waitFor({ state: 'detached' });
 });
 
 test('the app starts offline from persisted state', async () => {

@@ -11,7 +11,7 @@ test('returns a data URL for an image and an empty string otherwise', async () =
   expect(await imageUrlToBase64('https://a.example/icon.png')).toBe('');
 });
 
-test('times out when the image host never responds', async () => {
+test('times out only once when the image host never responds', async () => {
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockImplementation(
     (_url, request) =>
@@ -22,4 +22,6 @@ test('times out when the image host never responds', async () => {
   const image = imageUrlToBase64('https://a.example/icon.png');
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await image).toBe('');
+  // Resolves without a second wait.
+  expect(await imageUrlToBase64('https://a.example/icon.png')).toBe('');
 });

@@ -2,6 +2,7 @@ import { all, call } from 'redux-saga/effects';
 import { isE2E } from '#/base/environment';
 import { PURGES } from '#/base/purges';
 import { cancelOnPurge, restartOn, type Watcher } from '#/base/watchers';
+import { prefetchSagas } from '#/browse/sections/firstPage';
 import { ContentActionTypes } from '#/content/actions';
 import { contentSagas } from '#/content/sagas';
 import { liveEventSagas } from '#/flows/liveEvent/sagas';
@@ -42,6 +43,7 @@ const watchers: Watcher[] = [
   ...newsItemSagas,
   ...partitionsSagas,
   ...popularSagas.map(cancelOnPurge),
+  ...prefetchSagas,
   ...seasonSagas.map(cancelOnPurge),
   ...seriesSagas.map(cancelOnPurge),
   ...textSagas,

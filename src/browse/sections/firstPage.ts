@@ -1,5 +1,8 @@
+import { call } from 'redux-saga/effects';
+import { PURGES } from '#/base/purges';
 import { dispatch, store } from '#/base/store';
-import { ContentActions } from '#/content/actions';
+import { watchLatest } from '#/base/watchers';
+import { ContentActions, ContentActionTypes } from '#/content/actions';
 import type { SectionProps } from '#/content/requests';
 import { ContentSelectors } from '#/content/selectors';
 import { DisplayMode } from '#/content/vocabulary';
@@ -30,7 +33,15 @@ export function prefetchSection(section: string): void {
 export function takePrefetched(section: string): boolean {
   const wasAsked = prefetchedSection === section;
   prefetchedSection = undefined;
-  // A language or user change may have cleared it since.
   const { bucketIds, isFetching } = ContentSelectors.getSection(store.getState(), section);
   return wasAsked && (isFetching || bucketIds.length > 0);
 }
+
+/** A cleared section also reads as loading, so the store can't tell that the prefetch is gone. */
+export const prefetchSagas = [
+  watchLatest([...PURGES, ContentActionTypes.EMPTY], function* () {
+    yield call(() => {
+      prefetchedSection = undefined;
+    });
+  }),
+];
