@@ -41,6 +41,8 @@ export interface BucketListProps {
   enableRefresh?: boolean;
   drawBehindTopBar?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
+  onContentSizeChange?: () => void;
+  onScrollBeginDrag?: () => void;
   onScroll?: FlatListProps<ContentRow>['onScroll'];
   onScrollToIndexFailed?: FlatListProps<ContentRow>['onScrollToIndexFailed'];
   scrollRef?: Ref<FlatList<ContentRow>>;
@@ -82,7 +84,9 @@ export function BucketList({
   enableRefresh = true,
   drawBehindTopBar,
   contentContainerStyle,
+  onContentSizeChange,
   onScroll,
+  onScrollBeginDrag,
   onScrollToIndexFailed,
   scrollRef,
   playerRef,
@@ -134,9 +138,11 @@ export function BucketList({
         ListHeaderComponent={ListComponentHeader}
         maxToRenderPerBatch={1}
         noResults={noResults}
+        onContentSizeChange={onContentSizeChange}
         onEndReached={() => fetchNextPage()}
         onRefresh={refresh}
         onScroll={onScroll}
+        onScrollBeginDrag={onScrollBeginDrag}
         onScrollToIndexFailed={onScrollToIndexFailed}
         ref={scrollRef}
         renderItem={({ item, index }) => (

@@ -157,14 +157,26 @@ test('scrolls from an anchor to its row, fetching the row first if it is missing
   expect(fetchNext).toHaveBeenCalledTimes(1);
 });
 
+test('repeats a jump while the list grows, until the user scrolls', () => {
+  open({ buckets: rowsOf('ABC'), bucketShortcuts: shortcuts('ABC') });
+  fireEvent.press(screen.getByText('to C'));
+  act(() => getList().onContentSizeChange());
+  expect(scrollToIndex).toHaveBeenCalledTimes(2);
+  act(() => getList().onScrollBeginDrag({ nativeEvent: { contentOffset: { y: 0 } } }));
+  act(() => getList().onContentSizeChange());
+  expect(scrollToIndex).toHaveBeenCalledTimes(2);
+});
+
 test('scrolls to an unmeasured row in two steps, if it still exists', () => {
-  open({ buckets: rowsOf('ABC') });
+  open({ buckets: rowsOf('ABC'), bucketShortcuts: shortcuts('ABC') });
+  fireEvent.press(screen.getByText('to C'));
+  scrollToIndex.mockClear();
   const fail = () =>
     act(() => getList().onScrollToIndexFailed({ index: 2, averageItemLength: 300 }));
   fail();
   expect(scrollToOffset).toHaveBeenCalledWith({ offset: 600, animated: true });
   act(() => jest.advanceTimersByTime(100));
-  expect(scrollToIndex).toHaveBeenCalledWith({ index: 2, animated: true });
+  expect(scrollToIndex).toHaveBeenCalledWith(expect.objectContaining({ index: 2 }));
 
   fail();
   change({ buckets: rowsOf('A') });

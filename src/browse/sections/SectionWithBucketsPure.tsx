@@ -196,7 +196,9 @@ export function SectionWithBucketsPure({
         isSchedule={isSchedule}
         ListComponentHeader={header}
         noResults={noResults}
+        onContentSizeChange={jumps.repeatJump}
         onScroll={followScroll}
+        onScrollBeginDrag={jumps.cancelJump}
         onScrollToIndexFailed={jumps.scrollToUnmeasuredRow}
         playerRef={player}
         scrollRef={list}

@@ -22,20 +22,50 @@ interface PageJumpOptions {
 const JUMP_ROWS_PER_PAGE = 20;
 const JUMP_CHANNELS_PER_PAGE = 18;
 const MEASURE_DELAY = 100;
+const GROWTH_TIMEOUT = 1000;
 const CATEGORY_DELAY = 50;
 
 const isSame = (one?: ContentId | null, other?: ContentId | null) => String(one) === String(other);
 
+/**
+ * Scrolls a row to just below the top bar. Rows render one at a time, so the list may still be too
+ * short for that: the jump is repeated for as long as the list keeps growing.
+ */
+function useRowJump({ list, buckets }: PageJumpOptions) {
+  // A ref, because a repeat runs from a timer and the rows may have been refreshed since.
+  const rowCount = useRef(0);
+  useEffect(() => {
+    rowCount.current = buckets.length;
+  }, [buckets.length]);
+  const jump = useRef<{ index: number; until: number }>(undefined);
+
+  const scrollToRow = (index: number) => {
+    if (index >= rowCount.current) return;
+    jump.current = { index, until: Date.now() + GROWTH_TIMEOUT };
+    const viewOffset = Style.STATUS_BAR_HEIGHT + Style.TOP_BAR_HEIGHT - Style.GUTTER;
+    list.current?.scrollToIndex({ index, animated: true, viewOffset });
+  };
+  const repeatJump = () => {
+    if (jump.current && Date.now() < jump.current.until) scrollToRow(jump.current.index);
+  };
+  const cancelJump = () => {
+    jump.current = undefined;
+  };
+  return { scrollToRow, repeatJump, cancelJump };
+}
+
 /** Scrolls from an anchor to its row, fetching the row first if needed. */
-function useBucketJump({ list, buckets, bucketShortcuts, fetchNext }: PageJumpOptions) {
+function useBucketJump(
+  { buckets, bucketShortcuts, fetchNext }: PageJumpOptions,
+  scrollToRow: (index: number) => void,
+) {
   const wanted = useRef<ContentId>(undefined);
 
   const scrollToBucket = (exid: ContentId, position: number) => {
     const index = buckets.findIndex(bucket => isSame(bucket.exid, exid));
     if (index >= 0) {
       wanted.current = undefined;
-      const viewOffset = Style.STATUS_BAR_HEIGHT + Style.TOP_BAR_HEIGHT - Style.GUTTER;
-      list.current?.scrollToIndex({ index, animated: true, viewOffset });
+      scrollToRow(index);
       return;
     }
     // Uses the row two positions earlier as the cursor, so the next page contains the target row.
@@ -84,24 +114,21 @@ function useCategoryJump({ list, buckets, fetchNext }: PageJumpOptions) {
 
 /** Handlers that scroll a page to one of its rows. */
 export function usePageJumps(props: PageJumpOptions) {
-  const { list, buckets } = props;
+  const { list } = props;
   const startTimer = useTimers();
-  const countRows = useRef(0);
-  useEffect(() => {
-    countRows.current = buckets.length;
-  }, [buckets.length]);
+  const { scrollToRow, repeatJump, cancelJump } = useRowJump(props);
 
   /** Scrolls to the estimated offset first, then to the row itself once it is measured. */
   const scrollToUnmeasuredRow = (row: { index: number; averageItemLength: number }) => {
     const { index, averageItemLength } = row;
     list.current?.scrollToOffset({ offset: index * averageItemLength, animated: true });
-    startTimer(() => {
-      if (index < countRows.current) list.current?.scrollToIndex({ index, animated: true });
-    }, MEASURE_DELAY);
+    startTimer(repeatJump, MEASURE_DELAY);
   };
 
   return {
-    scrollToBucket: useBucketJump(props),
+    cancelJump,
+    repeatJump,
+    scrollToBucket: useBucketJump(props, scrollToRow),
     scrollToCategory: useCategoryJump(props),
     scrollToUnmeasuredRow,
   };
