@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   title: {
     marginHorizontal: Style.CARD_GAP,
     marginVertical: Style.GUTTER_SMALL,
-    color: Style.WHITE_COLOR,
+    color: Style.GREY_COLOR,
     fontSize: Style.FONT_SIZE_TITLE,
   },
 });

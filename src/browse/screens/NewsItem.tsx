@@ -70,10 +70,8 @@ function Article({ componentId, article }: { componentId: string; article: NewsA
  */
 function useArticle(itemId: ContentId) {
   const { data, isFetching, error } = useSelector((state: RootState) => state.newsItem);
-  const [earlier] = useState(data);
   const [article, setArticle] = useState<NewsArticle>();
-  const { id } = data;
-  const isAskedFor = id === undefined ? data !== earlier : String(id) === String(itemId);
+  const isAskedFor = String(data.id) === String(itemId);
   if (isAskedFor && !isFetching && !error && data !== article) setArticle(data);
   return { article, isFetching };
 }
