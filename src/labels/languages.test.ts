@@ -6,7 +6,7 @@ import {
   transformLocalesToActionSheetOptions,
   transformRealmLanguagesToActionSheetOptions,
 } from './languageOptions';
-import { formatLanguage } from './languages';
+import { formatLanguage, getLanguageName } from './languages';
 import { getSupportedLocale } from './realmLanguages';
 
 const useRealm = (...locales: string[]) => {
@@ -16,6 +16,15 @@ const useRealm = (...locales: string[]) => {
   });
   jest.spyOn(DependencyManager, 'getRealmData').mockReturnValue({ languages } as never);
 };
+
+test.each([
+  ['en', 'English'],
+  ['fre', 'Français'],
+  ['pt-BR', 'Português (Brasil)'],
+  ['xx', undefined],
+])('names the language %s', (code, name) => {
+  expect(getLanguageName(code)).toBe(name);
+});
 
 test.each([
   ['eng', 'en-US'],

@@ -199,3 +199,11 @@ export function isSameLanguage(a = '', b = ''): boolean {
 export function isArabic(locale: string): boolean {
   return isSameLanguage(locale, iso3Map.ara);
 }
+
+/** A language's own name from an ISO 639 code or a locale; names a region only if the code does. */
+export function getLanguageName(code: string): string | undefined {
+  const locale = code.replace('-', '_');
+  const exact = getUnityLanguage(locale)?.[locale];
+  const primary = formatLanguage(getLanguagePart(locale).toLowerCase(), '-', '_');
+  return exact ?? getUnityLanguage(primary)?.[primary]?.replace(/ \(.*\)$/, '');
+}

@@ -20,10 +20,13 @@ export const fakePlayer = {
   /** The commands it received and how often it was mounted. */
   commands: [] as [name: string, record?: unknown][],
   mounts: 0,
+  /** Makes the player throw while rendering. */
+  isBroken: false,
   props: undefined as Props | undefined,
 };
 
 export function FakePlayer({ ref, ...props }: NativePlayerProps) {
+  if (fakePlayer.isBroken) throw new Error('The player is broken');
   fakePlayer.props = props;
   useImperativeHandle(ref, () => {
     fakePlayer.mounts += 1;
@@ -47,7 +50,7 @@ function Host({ props }: { props: Observable<PlayerHostProps> }) {
  */
 export function setupTestPlayer() {
   const { store, draw } = setupTestApp();
-  Object.assign(fakePlayer, { commands: [], mounts: 0 });
+  Object.assign(fakePlayer, { commands: [], isBroken: false, mounts: 0 });
   const tracked = jest.spyOn(AnalyticsManager, 'track').mockReset();
   jest.spyOn(NavigationState, 'handleComponentDidAppear').mockReturnValue();
   jest.spyOn(orientation, 'addListener').mockReturnValue({ remove: () => {} });

@@ -41,7 +41,8 @@ export function TimeInfo() {
   const isLive = usePlayerState(({ source }) => source?.isLive);
   const position = usePlayerState(({ time }) => Math.floor(time.position));
   const end = usePlayerState(({ time }) => Math.floor(time.end));
-  if (isLive) return <LiveBadge />;
+  const hasEnded = usePlayerState(({ phase }) => phase === 'ended');
+  if (isLive) return hasEnded ? null : <LiveBadge />;
   const progress = keepLeftToRight(`${getDuration(position)} / ${getDuration(end)}`);
   return <ControlText style={styles.text}>{progress}</ControlText>;
 }

@@ -2,6 +2,7 @@ import { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import { keepLeftToRight } from '#/components/rtlText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS, type LabelKey } from '#/labels/LABELS';
+import { getLanguageName } from '#/labels/languages';
 import { playerPlatform } from '#/platform/player/view';
 import type { Track } from '#/platform/player/view/types';
 import { usePlayer, usePlayerState } from './PlayerContext';
@@ -32,9 +33,10 @@ const toTrackChoices = (
   chosenId: string | undefined,
   choose: (id: string) => void,
 ): Choice[] =>
-  tracks.map(({ id, name }) => ({
+  tracks.map(({ id, language, name }) => ({
     key: id,
-    text: name,
+    // Subtitle files beside a stream have only a language code.
+    text: (name === language && getLanguageName(name)) || name,
     isChosen: id === chosenId,
     choose: () => choose(id),
   }));

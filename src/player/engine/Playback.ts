@@ -50,7 +50,8 @@ const DELAYS = [0, 1000, 2000, 4000, 8000, 8000];
 const FIRST_DELAYS = [0, 1000, 2000];
 /** The retry count resets this many seconds away from the last failure's position. */
 const RECOVERED_AFTER = 10;
-const REPORT_INTERVAL = 1000;
+/** Watch time counts only steps that round to six seconds, so positions must be frequent. */
+const REPORT_INTERVAL = 200;
 
 const EVENT_OF_STATE = {
   playing: RNPlayerState.PLAYING,

@@ -1,4 +1,5 @@
 import { RNBandwidthPolicyMode } from '#/base/state/settings/types';
+import { createThrottle } from '#/lib/createThrottle';
 import { playerPlatform } from '#/platform/player/view';
 import type { StreamListener, StreamRequest } from '#/platform/player/view/types';
 import { transformPlayerConfig } from '../config/transformPlayerConfig';
@@ -85,7 +86,7 @@ async function playTo(position: number, change?: Partial<VideoResolvableSource>)
   latest().listener.onTimeChange({ position, start: 0, end: 100 });
 }
 
-test('loads a video once and reports its position once a second', async () => {
+test('loads a video once and reports its position several times a second', async () => {
   player.load(source({ startAt: 20 }), true);
   await settle();
   const { listener, request } = latest();
@@ -102,9 +103,29 @@ test('loads a video once and reports its position once a second', async () => {
   listener.onStateChange('playing');
   expect(states()).toEqual([
     ...['LOADING', 'LOADED', 'PLAYING'],
-    ...['onPlaybackPositionChangedEvent', 'onPlaybackPositionChangedEvent'],
+    ...Array(8).fill('onPlaybackPositionChangedEvent'),
     ...['BUFFERING', 'PLAYING'],
   ]);
+});
+
+test('reports positions often enough for uneven ticks to count as watch time', async () => {
+  await playTo(0);
+  const positions: number[] = [];
+  const throttle = createThrottle((position: number) => positions.push(position), 6000);
+  const countReports = () =>
+    states().filter(name => name === 'onPlaybackPositionChangedEvent').length;
+  for (let tick = 0, position = 0; position < 90; tick += 1) {
+    const length = 240 + ((tick * 37) % 60);
+    jest.advanceTimersByTime(length);
+    position += length / 1000;
+    const reported = countReports();
+    latest().listener.onTimeChange({ position, start: 0, end: 1000 });
+    if (countReports() > reported) throttle.push(position);
+  }
+  const steps = positions
+    .slice(1)
+    .map((position, index) => Math.round(position - (positions[index] ?? 0)));
+  expect(new Set(steps)).toEqual(new Set([6]));
 });
 
 test('reports no progress while paused, even if time updates keep coming', async () => {

@@ -250,3 +250,16 @@ describe('an external command', () => {
     expect(isBarVisible()).toBe(true);
   });
 });
+
+it('closes a video that fails to render, and plays the next one', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const test = setupTestPlayer();
+  fakePlayer.isBroken = true;
+  await test.play({ id: 5 });
+  fakePlayer.isBroken = false;
+  await test.wait(300);
+  expect(test.getCurrent()).toBeUndefined();
+
+  await test.play({ id: 6 });
+  expect(getLoaded(test)).toMatchObject([{ id: '6' }]);
+});

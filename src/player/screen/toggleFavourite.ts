@@ -1,5 +1,6 @@
 import { VideoEvents } from '#/analytics/events';
 import { dispatch } from '#/base/store';
+import { callAlert } from '#/components/alerts/alerts';
 import { ContentActions } from '#/content/actions';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -13,7 +14,8 @@ export function toggleFavourite(screen: VideoController): void {
   const { favourite = false, id, type } = screen.video ?? {};
   if (id === undefined || !type) return;
   screen.track(favourite ? VideoEvents.FAVORITES_REMOVE : VideoEvents.FAVORITES_ADD);
-  dispatch(ContentActions.favouriteContentRequest({ id, type, favourite: !favourite }));
+  const onFailure = () => void callAlert();
+  dispatch(ContentActions.favouriteContentRequest({ id, type, favourite: !favourite, onFailure }));
   const message = favourite ? LABELS.removedFromFavourites : LABELS.addedToFavourites;
   showToast({ message: getLabel(message) });
 }
