@@ -58,6 +58,7 @@ export interface SectionRequest {
 }
 
 export interface ContentByIdRequest {
+  onFailure?: () => void;
   id: ContentId;
   type: string;
   /** Fetch even if the item is already in the store. */
@@ -113,6 +114,8 @@ export interface ShortcutsRequest {
 }
 
 export interface FavouriteRequest {
+  /** Lets the caller undo an optimistic update. */
+  onFailure?: () => void;
   id: ContentId;
   type: string;
   favourite: boolean;

@@ -275,3 +275,11 @@ test('updates premieres that started or ended and leaves ongoing ones unchanged'
     4: { isPremiereVodCurrentlyLive: false, shouldRemoveRelease: true },
   });
 });
+
+it('requests no shortcuts for a section that is not in the store', async () => {
+  const { send } = setStore();
+  await send(
+    ContentActions.fetchContentBucketShortcutsRequest({ section: 'zzz', sectionProps: {} }),
+  );
+  expect(mockResponse).not.toHaveBeenCalled();
+});

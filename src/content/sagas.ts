@@ -10,6 +10,7 @@ import {
 } from './actions';
 import { ContentApi } from './api';
 import { isBucketResponse } from './contentKinds';
+import { sectionInitialState } from './initialState';
 import { getVodReleaseStatus } from './releases';
 import type {
   BucketProps,
@@ -168,7 +169,9 @@ export function* handleFetchNextContentRequest(action: Request<SectionRequest>) 
 export function* handleFetchBucketShortcuts({ payload }: Request<ShortcutsRequest>) {
   const { section, sectionProps } = payload;
   try {
-    const { paging }: SectionState = yield select(ContentSelectors.getSection, section);
+    const stored: SectionState = yield select(ContentSelectors.getSection, section);
+    if (stored === sectionInitialState) return;
+    const { paging } = stored;
     const bucketShortcuts: ShortcutsResponse = yield call(ContentApi.getBucketShortcuts, {
       sectionName: section,
       lastSeen: sectionProps.lastSeen,
@@ -190,6 +193,7 @@ export function* handleFavouriteContentRequest({ payload }: Request<FavouriteReq
     yield put(ContentActions.favouriteContentSuccess({ ...response, id, type, favourite }));
   } catch (failure) {
     yield put(ContentActions.favouriteContentFailure({ ...fieldsOf(failure), id }));
+    payload.onFailure?.();
   }
 }
 
@@ -216,6 +220,7 @@ export function* handleFetchContentById({ payload }: Action<ContentByIdRequest>)
     yield put(ContentActions.fetchContentByIdSuccess(record));
   } catch (failure) {
     yield call(reportFailureById, payload.id, failure);
+    payload.onFailure?.();
   }
 }
 

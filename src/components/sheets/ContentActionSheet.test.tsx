@@ -174,3 +174,16 @@ it('updates My List optimistically and rolls back on failure', () => {
   send(WatchlistActions.addContentSuccess({ watchlist: { ...watchlist, content: ['VOD.5'] } }));
   expect(getButtons()).toContain('Added to Watchlist');
 });
+
+it('shows the buttons of a video that is stored under its playlist type', () => {
+  open({ item: { type: 'VOD_VIDEO' }, record: { type: 'VOD_VIDEO' } });
+  expect(getButtons()).toContain('Share');
+});
+
+it('takes back a favourite that the API rejects', () => {
+  const request = jest.spyOn(ContentActions, 'favouriteContentRequest');
+  open();
+  press('Add to Favorites');
+  act(() => request.mock.lastCall?.[0].onFailure?.());
+  expect(getButtons()).toContain('Add to Favorites');
+});

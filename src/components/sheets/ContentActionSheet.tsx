@@ -7,6 +7,7 @@ import type { RootState } from '#/base/store';
 import { dispatch } from '#/base/store';
 import { AccessibilityActions } from '#/components/accessibility/roles';
 import { ContentTag } from '#/components/badges/ContentTag';
+import { ErrorState } from '#/components/ErrorState';
 import { Loader } from '#/components/Loader';
 import { QORText } from '#/components/QORText';
 import { ContentActions } from '#/content/actions';
@@ -54,13 +55,19 @@ function useDownload(item: SheetItem, id: ContentId): SheetDownload {
 
 /** The stored content item, fetched if it is missing and the device is online. */
 function useContent({ id, type = EContentType.VOD }: SheetItem) {
-  const content = useStoredContent(id, EContentType.VOD);
+  // A playlist stores its videos under their own type, while a fetched one is always a VOD.
+  const video = useStoredContent(id, EContentType.VOD);
+  const listed = useStoredContent(id, type);
+  const content = video ?? listed;
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
-  const isLoading = !content && !isOffline;
+  const [hasFailed, setFailed] = useState(false);
+  const isMissing = !content && !isOffline;
   useEffect(() => {
-    if (isLoading) dispatch(ContentActions.fetchContentByIdRequest({ id, type }));
-  }, [isLoading, id, type]);
-  return { content, isLoading };
+    if (!isMissing || hasFailed) return;
+    const onFailure = () => setFailed(true);
+    dispatch(ContentActions.fetchContentByIdRequest({ id, type, onFailure }));
+  }, [isMissing, hasFailed, id, type]);
+  return { content, hasFailed, isMissing, retry: () => setFailed(false) };
 }
 
 function ShareButton({ content }: { content?: ContentItem }) {
@@ -113,7 +120,7 @@ export function ContentActionSheet({
   focusTargetRef,
   onScrollY,
 }: ContentActionSheetProps) {
-  const { content, isLoading } = useContent(item);
+  const { content, hasFailed, isMissing, retry } = useContent(item);
   const heartbeats = useSelector(HeartbeatSelectors.getHeartbeatState);
   const download = useDownload(item, id);
   const backgroundColor = useSurfaceColor();
@@ -126,10 +133,10 @@ export function ContentActionSheet({
       }
     : {};
 
-  if (isLoading) {
+  if (isMissing) {
     return (
       <View style={[styles.loading, { backgroundColor }]}>
-        <Loader />
+        {hasFailed ? <ErrorState isFullScreen={false} onRetry={retry} /> : <Loader />}
       </View>
     );
   }
@@ -174,7 +181,7 @@ export function ContentActionSheet({
 }
 
 const styles = StyleSheet.create({
-  loading: { height: 240, paddingBottom: Style.GUTTER_BIGGER },
+  loading: { minHeight: 240, paddingBottom: Style.GUTTER_BIGGER },
   sheet: { flexGrow: 0, flexShrink: 1 },
   content: {
     paddingHorizontal: Style.ACTION_SHEET_PADDING,

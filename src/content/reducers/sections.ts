@@ -50,6 +50,7 @@ export function startNextPage(
 }
 
 export function startShortcuts(state: ContentState, section: string): ContentState {
+  if (!Object.hasOwn(state.sections, section)) return state;
   const { bucketShortcuts } = getSectionState(state, section);
   const { items = [], paging } = bucketShortcuts;
   return patchSection(state, section, {

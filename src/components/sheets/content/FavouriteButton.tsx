@@ -4,6 +4,7 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { VideoEvents } from '#/analytics/events';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import { dispatch } from '#/base/store';
+import { callAlert } from '#/components/alerts/alerts';
 import { ContentActions } from '#/content/actions';
 import { EContentType } from '#/content/vocabulary';
 import { LABELS } from '#/labels/LABELS';
@@ -25,7 +26,11 @@ export function FavouriteButton({ item }: { item: SheetItem }) {
     const favourite = !isFavourite;
     setFavourite(favourite);
     haptics.selection();
-    dispatch(ContentActions.favouriteContentRequest({ id, type, favourite }));
+    const onFailure = () => {
+      setFavourite(!favourite);
+      void callAlert();
+    };
+    dispatch(ContentActions.favouriteContentRequest({ id, type, favourite, onFailure }));
     const event = favourite ? VideoEvents.FAVORITES_ADD : VideoEvents.FAVORITES_REMOVE;
     AnalyticsManager.track(event, { id, type: item.type });
   };
