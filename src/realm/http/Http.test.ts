@@ -165,6 +165,12 @@ test.each([
   expect(sent).toHaveLength(1);
 });
 
+test('a wrong password sent with the stored token is not sent again', async () => {
+  response = () => ({ status: 401, json: { messages: ['failedAuthentication'] } });
+  await expect(createHttp().post('/login', {})).rejects.toBeDefined();
+  expect(sent).toHaveLength(1);
+});
+
 test.each([
   ['that is refused ends the session', { status: 401, json: {} }, 1],
   ['without an answer ends the session', undefined, 1],
