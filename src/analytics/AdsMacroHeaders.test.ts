@@ -144,3 +144,19 @@ describe('an envelope', () => {
     expect(LiveRampAtsManager.findValidEnvelope({ envelopes: [entry] })).toBeUndefined();
   });
 });
+
+test('overlapping updates do not restart each other', async () => {
+  get.mockResolvedValue({ parsedData: {} });
+  await AdsMacroHeaders.init();
+  await Promise.all([1, 2, 3].map(() => AdsMacroHeaders.update()));
+  expect(get).toHaveBeenCalledTimes(3);
+});
+
+test("a sign-out drops the user's envelope header", async () => {
+  get.mockResolvedValue({ parsedData: envelope('mine', 60_000) });
+  await AdsMacroHeaders.init();
+  await AdsMacroHeaders.update();
+  await AdsMacroHeaders.forgetEnvelope();
+  expect(AdsMacroHeaders.adsMacroHeaders).not.toHaveProperty('CM-DVC-ATS');
+  expect(stored.has(KEY)).toBe(false);
+});

@@ -29,6 +29,8 @@ export class AdsMacroHeaders {
   /** Undefined when the realm has ads disabled. */
   static adsMacroHeaders: Headers | undefined;
   static #starts = 0;
+  /** Counts changes of consent and of user, which make an update in flight stale. */
+  static #resets = 0;
 
   /** Resets the headers from the current consent. */
   static async init(): Promise<void> {
@@ -40,20 +42,36 @@ export class AdsMacroHeaders {
       const { tcString, USPrivacy } = await consentProviders.getConsentStringsForAds();
       // A superseded call may have read the consent before it was withdrawn.
       if (start !== AdsMacroHeaders.#starts) return;
-      AdsMacroHeaders.adsMacroHeaders = getConsentHeaders(isTrackingAllowed, tcString, USPrivacy);
+      AdsMacroHeaders.#reset(getConsentHeaders(isTrackingAllowed, tcString, USPrivacy));
     } catch (error) {
       // Don't keep an earlier consent: the user may have withdrawn it.
       if (start === AdsMacroHeaders.#starts) {
-        AdsMacroHeaders.adsMacroHeaders = getConsentHeaders(false);
+        AdsMacroHeaders.#reset(getConsentHeaders(false));
       }
       throw error;
     }
+  }
+
+  /** The envelope identifies the user, so it must not outlive their session. */
+  static async forgetEnvelope(): Promise<void> {
+    const removal = LiveRampAtsManager.forgetEnvelope();
+    if (AdsMacroHeaders.adsMacroHeaders) {
+      const { 'CM-DVC-ATS': _envelope, ...headers } = AdsMacroHeaders.adsMacroHeaders;
+      AdsMacroHeaders.#reset(headers);
+    }
+    await removal;
+  }
+
+  static #reset(headers: Headers): void {
+    AdsMacroHeaders.#resets += 1;
+    AdsMacroHeaders.adsMacroHeaders = headers;
   }
 
   /** Adds the headers that are refreshed for each playback. */
   static async update(): Promise<void> {
     const consent = AdsMacroHeaders.adsMacroHeaders;
     if (!consent) return;
+    const resets = AdsMacroHeaders.#resets;
     const headers = { ...consent };
     const { enableAdvertisingId, enableLiveRampAts } = SupportedFeatures.dynamic;
     if (enableAdvertisingId) Object.assign(headers, await getDeviceHeaders());
@@ -61,8 +79,7 @@ export class AdsMacroHeaders {
       const { 'CM-CST-TCF': tcString = '', 'CM-CST-USP': USPrivacy = '' } = headers;
       headers['CM-DVC-ATS'] = (await LiveRampAtsManager.getEnvelope(tcString, USPrivacy)) ?? '';
     }
-    // The consent changed in the meantime, so these headers are stale.
-    if (AdsMacroHeaders.adsMacroHeaders !== consent) return AdsMacroHeaders.update();
+    if (resets !== AdsMacroHeaders.#resets) return AdsMacroHeaders.update();
     AdsMacroHeaders.adsMacroHeaders = headers;
   }
 }

@@ -1,7 +1,7 @@
+import { AdsMacroHeaders } from '#/analytics/AdsMacroHeaders';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { BatchdotcomService } from '#/analytics/BatchdotcomService';
 import { DynamicModules } from '#/analytics/DynamicModules';
-import { LiveRampAtsManager } from '#/analytics/LiveRampAtsManager';
 import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
@@ -59,7 +59,7 @@ const STEPS: (() => unknown)[] = [
   () => AuthenticationManager.updateTokens({}),
   () => dispatch(AdobeActions.clearAdobeDcrClientData()),
   clearMissingInformationData,
-  () => LiveRampAtsManager.forgetEnvelope(),
+  () => AdsMacroHeaders.forgetEnvelope(),
   () => lateImports.NavigationState.resetAppStartCb(),
   () => AppleRevokeListener.removeListener(),
   () => DynamicModules.facebook().LoginManager?.logOut(),
