@@ -1,35 +1,37 @@
+import { LiveEventActions } from '#/flows/liveEvent/actions';
+import { liveEventReducer } from '#/flows/liveEvent/reducer';
 import { onEPGMessageReceived, onLiveMessageReceived } from './handlers';
 
 describe('an event that goes live', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
+  const start = { id: 7, live: true };
+  const end = { id: 7, live: false };
+
   test('is added after 10 s, based on what is watched by then, and removed immediately when it ends', () => {
     const dispatch = jest.fn();
     let watched = 1;
-    const listener = (id?: number | string) => id === watched;
-    const start = { id: 7, live: true };
-    const end = { id: 7, live: false };
-    onLiveMessageReceived({ message: start }, dispatch, listener);
-    onLiveMessageReceived({ message: end }, dispatch);
-    expect(dispatch).not.toHaveBeenCalled();
-
-    jest.advanceTimersByTime(0);
-    expect(dispatch.mock.calls).toEqual([
-      [
-        {
-          type: '[LiveEvent] REMOVE_EVENT',
-          payload: { content: end, shouldUpdateContent: false },
-        },
-      ],
-    ]);
-
+    onLiveMessageReceived({ message: start }, dispatch, id => id === watched);
+    jest.advanceTimersByTime(9999);
     watched = 7;
-    jest.advanceTimersByTime(10_000);
-    expect(dispatch).toHaveBeenLastCalledWith({
-      type: '[LiveEvent] ADD_EVENT',
-      payload: { content: start, shouldUpdateContent: true },
-    });
+    jest.advanceTimersByTime(1);
+    onLiveMessageReceived({ message: end }, dispatch);
+    jest.advanceTimersByTime(0);
+    expect(dispatch.mock.calls.flat()).toEqual([
+      LiveEventActions.addEvent({ content: start, shouldUpdateContent: true }),
+      LiveEventActions.removeEvent({ content: end, shouldUpdateContent: false }),
+    ]);
+  });
+
+  test('is neither listed nor counted if it ends within those 10 s', () => {
+    const before = liveEventReducer(undefined, LiveEventActions.setCount(3));
+    const dispatch = jest.fn();
+    onLiveMessageReceived({ message: start }, dispatch, () => true);
+    jest.advanceTimersByTime(5000);
+    onLiveMessageReceived({ message: end }, dispatch, () => true);
+    jest.runAllTimers();
+    expect(dispatch.mock.calls.flat().reduce(liveEventReducer, before)).toEqual(before);
   });
 
   test.each([null, undefined, 'text', 5])('ignores the invalid message %p', message => {

@@ -16,6 +16,9 @@ type Entry = NowPlayingMessage['programmingInfo'][number];
 /** Streams lag behind the event, so wait before marking it live. */
 const LIVE_DELAY_MS = 10_000;
 
+/** Timers by event id; a later message about the event cancels its timer. */
+const pendingAdditions = new Map<string, ReturnType<typeof setTimeout>>();
+
 export const onLiveMessageReceived: ChannelHandler<LiveEventListener> = (
   { message },
   dispatch,
@@ -24,14 +27,23 @@ export const onLiveMessageReceived: ChannelHandler<LiveEventListener> = (
   const content = message as LiveEventMessage | null;
   if (typeof content !== 'object' || !content) return;
   const isLive = content.live === true;
-  setTimeout(
+  const key = String(content.id);
+  const wasPending = pendingAdditions.has(key);
+  clearTimeout(pendingAdditions.get(key));
+  pendingAdditions.delete(key);
+  const timer = setTimeout(
     () => {
+      if (isLive) pendingAdditions.delete(key);
+      // Every removal lowers the count, so a cancelled addition must still raise it.
+      else if (wasPending)
+        dispatch(LiveEventActions.addEvent({ content, shouldUpdateContent: false }));
       // Checked after the delay: the user may have switched to another event.
       const change = { content, shouldUpdateContent: listener?.(content.id) ?? false };
       dispatch(isLive ? LiveEventActions.addEvent(change) : LiveEventActions.removeEvent(change));
     },
     isLive ? LIVE_DELAY_MS : 0,
   );
+  if (isLive) pendingAdditions.set(key, timer);
 };
 
 function parseNowPlaying(message: unknown): NowPlayingMessage | undefined {
@@ -72,6 +84,6 @@ export const onEPGMessageReceived: ChannelHandler<EPGListener> = (
   if (contentId.length) dispatch(ContentActions.updateProgrammingInfo({ contentId, programmes }));
 };
 
-/** The handlers are stateless, so all channels share one function. */
+/** All channels share one function. */
 export const createLiveMessageHandler = () => onLiveMessageReceived;
 export const createEPGMessageHandler = () => onEPGMessageReceived;
