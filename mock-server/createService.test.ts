@@ -110,6 +110,12 @@ it('allows CORS requests from any origin and exposes the needed headers', async 
   );
 });
 
+it('closes the control routes to web pages', async () => {
+  const response = await client.call('/control/requests', { headers: { origin: 'http://a.b' } });
+  expect(response.status).toBe(403);
+  expect(response.headers['access-control-allow-origin']).toBeUndefined();
+});
+
 describe('access', () => {
   it.each([
     [

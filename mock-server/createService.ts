@@ -117,6 +117,11 @@ function createApi(backend: Backend) {
 
 function createApp(backend: Backend) {
   const app = new Hono<ServiceEnv>()
+    // Before the CORS rule, and closed to web pages: these routes expose tokens and change state.
+    .use('/control/*', async (context, next) =>
+      context.req.header('origin') ? fail(context, 403, 'forbidden') : next(),
+    )
+    .route('/control', createControlRoutes(backend))
     .use(
       cors({
         origin: '*',
@@ -124,7 +129,6 @@ function createApp(backend: Backend) {
         maxAge: 7200,
       }),
     )
-    .route('/control', createControlRoutes(backend))
     .use(backend.requests.record)
     .use(backend.faults.apply)
     .route('/api', createApi(backend))

@@ -42,7 +42,7 @@ export class Library {
   createWatchlist(name: string): Watchlist {
     const watchlist = { id: this.nextWatchlist, name, items: [] };
     this.nextWatchlist += 1;
-    this.watchlists.push(watchlist);
+    this.watchlists.unshift(watchlist);
     return watchlist;
   }
 }
