@@ -6,8 +6,8 @@ import type { Chunk } from '#/lib/Chunk';
 import { navigation } from '#/platform/navigation';
 import type { HostProps, ScreenComponent, StaticOptions } from '#/platform/navigation/types';
 import { Style } from '#/theme/Style';
+import { ErrorState } from '../ErrorState';
 import { Loader } from '../Loader';
-import { NoResults } from '../NoResults';
 import { useChunk } from './useChunk';
 
 interface PlaceholderProps {
@@ -30,8 +30,8 @@ function Placeholder({ componentId, hasFailed, onRetry }: PlaceholderProps) {
   return (
     <View style={styles.screen}>
       {hasFailed ? (
-        <NoResults
-          action={onRetry}
+        <ErrorState
+          onRetry={onRetry}
           description={LABELS.sorrySomethingWentWrong}
           showDownloads={false}
           showOffline={false}

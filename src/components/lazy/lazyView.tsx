@@ -2,7 +2,7 @@ import { type ComponentType, createElement, type ReactNode } from 'react';
 // biome-ignore lint/style/noRestrictedImports: a type only.
 import type { featureViews } from '#/app/featureTable';
 import { LABELS } from '#/labels/LABELS';
-import { NoResults } from '../NoResults';
+import { ErrorState } from '../ErrorState';
 import { featureChunk } from './featureChunk';
 import { useChunk } from './useChunk';
 
@@ -20,8 +20,8 @@ export function lazyView<Name extends keyof Views>(name: Name, placeholder: Reac
     if (module) return createElement(module.featureViews[name]() as ComponentType, props);
     if (!hasFailed) return placeholder;
     return (
-      <NoResults
-        action={featureChunk.load}
+      <ErrorState
+        onRetry={featureChunk.load}
         isFullScreen={false}
         isSmallIcon
         showDownloads={false}
