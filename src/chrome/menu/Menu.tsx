@@ -38,6 +38,9 @@ const HEIGHT_BESIDE_ITEMS_AND_PROFILE = 300;
 /** Items fade out under this gradient as they scroll out of view. */
 const FADE_HEIGHT = 30;
 
+/** A short menu starts lower, within reach of the thumb. */
+const getTopSpace = (itemCount: number) => (itemCount < 8 ? 0.15 * Style.DEVICE_HEIGHT : 50);
+
 /** Assumes a guest until the stored session has been read. */
 function useStoredGuest(): boolean {
   const [isGuest, setGuest] = useState(true);
@@ -111,7 +114,7 @@ export function Menu({ componentId, isSideMenu = true }: MenuProps) {
           <Loader />
         ) : (
           <ScrollView
-            contentContainerStyle={styles.list}
+            contentContainerStyle={{ paddingTop: hasProfile ? 0 : getTopSpace(items.length) }}
             onContentSizeChange={(_width, height) => setContentHeight(height)}
             scrollEnabled={!isSideMenu || contentHeight > window.height - otherHeight}
           >
@@ -150,7 +153,5 @@ const styles = StyleSheet.create({
   menu: { flex: 1 },
   sideMenu: { borderEndWidth: 0.5, borderEndColor: 'rgba(255, 255, 255, 0.2)' },
   items: { flex: 1 },
-  /** Keeps the first item just clear of the fade. */
-  list: { paddingTop: Style.GUTTER_SMALL },
   fade: { position: 'absolute', top: 0, start: 0, end: 0, height: FADE_HEIGHT },
 });

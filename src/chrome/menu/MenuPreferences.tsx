@@ -10,7 +10,8 @@ interface MenuPreferencesProps {
 
 /** The menu's items as navigation rows, featured items first. */
 export function MenuPreferences({ items, componentId }: MenuPreferencesProps) {
-  const toRow = ({ title, type, data }: NavigationMenuItem): PreferencesItemRecord => ({
+  const toRow = ({ title, type, data, style }: NavigationMenuItem): PreferencesItemRecord => ({
+    featured: style?.featured,
     id: title,
     title,
     type: PreferencesItemType.NAVIGATION,

@@ -8,6 +8,9 @@ test.each([
   [{ avatar: null }, undefined, true],
   [{ avatar: { id: 1, hidden: false } }, { avatar: { id: 1 } }, true],
   [{ tracks: ['en', 'fr'] }, { tracks: ['fr', 'en'] }, false],
+  [{ a: null }, { a: true }, false],
+  [{ a: null }, { a: 5 }, false],
+  [{ a: null }, { a: [] }, true],
   [{ quality: 1 }, { quality: '1' }, false],
 ])('%j and %j: %s', (a, b, isEqual) => {
   expect(isEqualPreferences(a, b)).toBe(isEqual);

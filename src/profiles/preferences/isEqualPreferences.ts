@@ -5,7 +5,8 @@ const isNested = (value: unknown): boolean => typeof value === 'object';
 function isEqualPreference(a: unknown, b: unknown): boolean {
   // An unset switch equals false.
   if ((typeof a === 'boolean' || typeof b === 'boolean') && !a && !b) return true;
-  if (isNested(a) || isNested(b)) return isEqualPreferences(a, b);
+  // Null and a missing value count as an empty record.
+  if (isNested(a ?? {}) && isNested(b ?? {})) return isEqualPreferences(a, b);
   return a === b;
 }
 

@@ -35,6 +35,7 @@ export interface PreferencesItemRecord {
   value?: unknown;
   options?: PreferencesOption[];
   actionSheetTitle?: string;
+  featured?: boolean;
   hidden?: boolean | ((data: PreferencesData) => boolean);
   disabled?: boolean;
   required?: boolean;
