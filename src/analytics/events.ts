@@ -37,6 +37,11 @@ export const LoginEvents = {
   CANCELED: 'login.canceled',
 } as const;
 
+export const AuthenticationFlowEvents = {
+  CREATE: 'authentication.flow.create',
+  DELETE: 'authentication.flow.delete',
+} as const;
+
 export const SessionEvents = {
   SESSION_EXPIRED: 'session.expired',
 } as const;

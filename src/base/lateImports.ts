@@ -41,9 +41,6 @@ export interface LateImports {
     ): { videos?: { contentItems?: ContentItem[] } } | undefined;
   };
 
-  /** Prepares the sign-in flow that collects missing account information. */
-  createMissingInformationFlow?(missing: import('#/profiles/account/api').MissingInformation): void;
-
   /** Undefined in builds without offline downloads. */
   DownloadManager?: { start(): void; setEnabled?(isEnabled: boolean): void };
 

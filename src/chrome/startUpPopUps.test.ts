@@ -1,4 +1,3 @@
-import { lateImports } from '#/base/lateImports';
 import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch } from '#/base/store';
@@ -9,13 +8,10 @@ import { makeToken } from '#/testing/makeToken';
 import { settle, setupTestNavigation } from '#/testing/setupTestNavigation';
 import { showMissingInformationPopUp, showPartitionsPopUp } from './startUpPopUps';
 
-const createMissingInformationFlow = jest.fn();
-
 async function open(missing?: object, claims: object = { sub: 'ann' }) {
   const responses = missing && { '/user/missing-information': missing };
   const test = await setupTestNavigation([Screens.HOME], responses);
   dispatch(AppActions.update({ showSplashRoot: false }));
-  Object.assign(lateImports, { createMissingInformationFlow });
   const missingInformationStatus = 'MISSING' as const;
   const authorisationToken = makeToken(claims);
   const tokens = { authorisationToken, refreshToken: makeToken({}), missingInformationStatus };
@@ -30,21 +26,20 @@ it.each([
   const { getFront } = await open({ signUpFields, consentFields: [{}] });
   await showMissingInformationPopUp();
   await settle();
-  expect(createMissingInformationFlow).toHaveBeenCalled();
   expect(getFront()).toMatchObject({
     name: Screens.MISSING_INFORMATION,
     props: { isDismissable: canClose, navigationType: 'modal' },
   });
 });
 
-it('blocks until the user responds when only consent is missing', async () => {
+it.each(['onSubmit', 'onClose'])('blocks until %s when only consent is missing', async callback => {
   const { getFront } = await open({ consentFields: [{}] });
   const settled = jest.fn();
   const answered = showMissingInformationPopUp().then(settled);
   await settle();
   expect(getFront()?.name).toBe(Screens.CONSENT_POPUP);
   expect(settled).not.toHaveBeenCalled();
-  Object(getFront()?.props).onSubmit();
+  Object(getFront()?.props)[callback]();
   await answered;
 });
 

@@ -45,7 +45,7 @@ export const staticFeatures: Readonly<StaticFeatures> = {
   enableFirebaseAbTesting: buildConfig.FIREBASE_AB_TESTING_ENABLED,
   enableFirebaseMessaging: buildConfig.FIREBASE_MESSAGING_ENABLED,
   enableMedalliaDigitalInApp: buildConfig.MEDALLIA_DIGITAL_IN_APP_ENABLED,
-  enablePartitions: false,
+  enablePartitions: buildConfig.PARTITIONS_ENABLED,
   enablePipPlayer: true,
   enableSignInOnTV: true,
   enableSplashAnimation: Boolean(getSplashAnimation().fr),

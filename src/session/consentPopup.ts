@@ -21,6 +21,8 @@ export interface ConsentPopupParams {
   /** Defaults to the consent labels in the store. */
   fields?: ConsentPromptField[];
   onSubmit: (answers: ConsentAnswer[]) => unknown;
+  /** Called when the pop-up goes away without a submission. */
+  onClose?: () => void;
 }
 
 export function showConsentPopup(props: ConsentPopupParams): void {

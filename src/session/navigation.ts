@@ -146,7 +146,7 @@ const REPLACING_SCREEN: ScreenOptions = {
 /** Keeps the options screen in the stack below the screen selected from it. */
 function getReplacingStack(screen: string, passProps: AuthScreenProps): ComponentLayout[] {
   const initial = getInitialProviderScreen();
-  const hasOptions = initial.screen === Screens.AUTH_OPTIONS;
+  const hasOptions = initial.screen === Screens.AUTH_OPTIONS && screen !== Screens.AUTH_OPTIONS;
   const target = {
     name: screen,
     passProps: { ...passProps, navigationType: hasOptions ? 'push' : 'modal' },

@@ -2,6 +2,8 @@ import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
 import { getRecord } from '#/content/getRecord';
 import { http } from '#/realm/DependencyManager';
 import type { HttpResult } from '#/realm/http/types';
+import type { ConsentPromptField } from '#/session/authentication/types';
+import type { AuthenticationProviderField } from '#/session/types';
 import type {
   AccountInformationRecord,
   ParentalControlStatus,
@@ -25,8 +27,8 @@ const Paths = {
  * fields.
  */
 export interface MissingInformation {
-  signUpFields?: { required?: boolean }[];
-  consentFields?: unknown[];
+  signUpFields?: AuthenticationProviderField[];
+  consentFields?: ConsentPromptField[];
   [member: string]: unknown;
 }
 

@@ -19,6 +19,13 @@ export function transformCountryResponse({
   return { countries: completed, defaultCountry };
 }
 
+export function getCountryFromList(
+  countries: CountryRecord[] | undefined,
+  code: string | undefined,
+): CountryRecord | undefined {
+  return code ? countries?.find(({ iso3166alpha2 }) => iso3166alpha2 === code) : undefined;
+}
+
 /** Prepends the default country to a picker list; it also stays at its original position. */
 export function setDefaultCountryAsFirst(
   countries: CountryRecord[],

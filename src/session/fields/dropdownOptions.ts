@@ -27,6 +27,14 @@ export function getPhoneCountryCodeDropdownOptions(
   return [makePhoneCodeOption(iso3166alpha2, name, defaultCountry), ...options];
 }
 
+/** Parses "label;value|label;value". A missing value defaults to the label. */
+export function parseOptions(text: string): DropdownOption[] {
+  return text.split('|').map(entry => {
+    const [label = '', value] = entry.split(';');
+    return { label, value: value || label };
+  });
+}
+
 export function getCountryDropdownOptions(countries: CountryRecord[]): DropdownOption[] {
   return countries.map(({ flag, iso3166alpha2, name }) => ({
     label: join(flag, name),

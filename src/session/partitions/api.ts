@@ -1,11 +1,14 @@
 import { replaceApiVersion } from '#/content/endpoints';
 import { http } from '#/realm/DependencyManager';
-import type { PartitionsResponse, PartitionsUpdate } from './types';
+import type { Partition, PartitionsResponse, PartitionsUpdate } from './types';
 
 /** The maximum number of partitions, and of options in each: no second page is requested. */
 const PAGE_SIZE = '20';
 
 const getUrl = () => `${replaceApiVersion(http().baseUrl, 'v4')}/partition`;
+
+const isUsable = (partition: Partition | null): boolean =>
+  typeof partition?.mappingKey === 'string' && Array.isArray(partition.options?.items);
 
 export const PartitionsApi = {
   getPartitions: async ({ useAuth = true }: { useAuth?: boolean }): Promise<PartitionsResponse> => {
@@ -14,8 +17,11 @@ export const PartitionsApi = {
       queryParams,
       useAuth,
     });
-    const { items = [], pagingResponse = { lastSeen: '', moreDataAvailable: false } } = parsedData;
-    return { items, pagingResponse };
+    const { items, pagingResponse } = parsedData;
+    return {
+      items: Array.isArray(items) ? items.filter(isUsable) : [],
+      pagingResponse: pagingResponse ?? { lastSeen: '', moreDataAvailable: false },
+    };
   },
 
   updateUserPartitions: async (

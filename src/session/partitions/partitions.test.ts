@@ -10,7 +10,7 @@ const open = () => setupTestStore({ partitions: partitionsReducer }, partitionsS
 
 test('a fetch replaces the list, and a failed one keeps it', async () => {
   const test = open();
-  const club = { name: 'club' };
+  const club = { name: 'club', mappingKey: 'clb', options: { items: [] } };
   test.get.mockResolvedValueOnce({ parsedData: { items: [club] } });
   await test.dispatch(PartitionsActions.fetchPartitionsRequest({ useAuth: false }));
   expect(test.get).toHaveBeenCalledWith('https://service.example/api/v4/partition', {

@@ -1,5 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
+import { lateImports } from '#/base/lateImports';
 import { watchEvery } from '#/base/watchers';
 import { PartitionsActions, PartitionsActionTypes } from './actions';
 import { PartitionsApi } from './api';
@@ -28,6 +29,8 @@ export function* handleUpdateUserPartitions({
     if (response.authorisationToken) yield call(callback, response.authorisationToken);
   } catch (error) {
     yield put(PartitionsActions.updateUserPartitionsFailure(error));
+    // Shown from here because the screen doesn't wait for the response and may be gone.
+    lateImports.alerts.callErrorAlert(error, 'preferences');
   }
 }
 
