@@ -1,0 +1,10 @@
+import { View } from 'react-native';
+import type { FormProps } from './types';
+
+/** Groups the inputs of one form. Native autofill needs only the inputs' own hints. */
+export function Form({ children }: FormProps) {
+  return <View>{children}</View>;
+}
+
+/** Props for a control that must not blur the focused input. A native press never does. */
+export const keepInputFocus: object = {};

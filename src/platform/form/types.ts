@@ -1,0 +1,7 @@
+import type { ReactNode } from 'react';
+
+export interface FormProps {
+  /** Called when the browser or a password manager submits the form. */
+  onSubmit(): void;
+  children?: ReactNode;
+}

@@ -1,0 +1,137 @@
+import { type ReactNode, useRef } from 'react';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+import { isIos } from '#/base/deviceType';
+import { AppSelectors } from '#/base/state/app/selectors';
+import type { RootState } from '#/base/store';
+import { AnimatedImage } from '#/components/images/AnimatedImage';
+import { LinearGradient } from '#/platform/gradient';
+import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
+import { initialInsets } from '#/platform/safeArea';
+import { Images } from '#/theme/images/Images';
+import { useBackgroundColor } from '#/theme/useBackgroundColor';
+import { gradientFrom } from '#/uikit/colors/gradientFrom';
+import { RevealInputContext } from './useRevealInput';
+
+interface LandingProps {
+  children?: ReactNode;
+  hasBackground?: boolean;
+  /** Blurs the image, so that its details don't run through a form. */
+  isBackgroundBlurred?: boolean;
+  isScrollable?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Space kept below a focused input, for its error and the control that follows. */
+const REVEAL_MARGIN = 80;
+const BLUR_RADIUS = 28;
+
+const getIsCovered = (state: RootState) => AppSelectors.getState(state).isApplicationModalVisible;
+
+function Background({ isBlurred }: { isBlurred: boolean }) {
+  // The realm may have replaced the image since the last render.
+  'use no memo';
+  const { height } = useWindowDimensions();
+  const color = useBackgroundColor();
+  return (
+    <View style={[styles.background, { height }]}>
+      <AnimatedImage
+        blurRadius={isBlurred ? BLUR_RADIUS : undefined}
+        source={Images.landingBg}
+        style={StyleSheet.absoluteFill}
+      />
+      <LinearGradient colors={gradientFrom(color, [0, 1])} style={StyleSheet.absoluteFill} />
+      <LinearGradient
+        colors={gradientFrom(color, [0, 0.5])}
+        end={{ x: 0, y: 0 }}
+        start={{ x: 1, y: 0 }}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  );
+}
+
+/** Ends above the keyboard, and scrolls the focused input into what is left. */
+function KeyboardAwareScrollView({ children }: { children?: ReactNode }) {
+  const frame = useRef<View>(null);
+  const scrollView = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const focused = useRef<TextInput | null>(null);
+  const viewport = useRef({ offset: 0, height: 0 });
+  const cover = useKeyboardCover(frame);
+  const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: cover.get() }));
+
+  const reveal = (input: TextInput | null) => {
+    focused.current = input;
+    if (!input || !content.current) return;
+    input.measureLayout(content.current, (_x, top, _width, height) => {
+      const y = top + height + REVEAL_MARGIN - viewport.current.height;
+      if (y > viewport.current.offset) scrollView.current?.scrollTo({ y });
+    });
+  };
+
+  return (
+    <View collapsable={false} ref={frame} style={styles.fill}>
+      <Animated.View style={[styles.fill, aboveKeyboard]}>
+        <ScrollView
+          contentContainerStyle={styles.grow}
+          keyboardDismissMode={isIos ? 'interactive' : 'none'}
+          keyboardShouldPersistTaps="handled"
+          onLayout={({ nativeEvent }) => {
+            viewport.current.height = nativeEvent.layout.height;
+            reveal(focused.current);
+          }}
+          onScroll={({ nativeEvent }) => {
+            viewport.current.offset = nativeEvent.contentOffset.y;
+          }}
+          ref={scrollView}
+          scrollEventThrottle={64}
+        >
+          <View collapsable={false} ref={content} style={styles.grow}>
+            <RevealInputContext value={reveal}>{children}</RevealInputContext>
+          </View>
+        </ScrollView>
+      </Animated.View>
+    </View>
+  );
+}
+
+/** The background and scroll container of the sign-in screens. */
+export function Landing({
+  children,
+  hasBackground = true,
+  isBackgroundBlurred = false,
+  isScrollable = true,
+  style,
+}: LandingProps) {
+  const isCovered = useSelector(getIsCovered);
+  return (
+    <View aria-hidden={isCovered} style={[styles.screen, style]}>
+      {hasBackground && <Background isBlurred={isBackgroundBlurred} />}
+      {isScrollable ? <KeyboardAwareScrollView>{children}</KeyboardAwareScrollView> : children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', paddingTop: initialInsets.top },
+  background: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    minHeight: '100%',
+    pointerEvents: 'none',
+  },
+  fill: { flex: 1 },
+  grow: { flexGrow: 1 },
+});
