@@ -29,7 +29,7 @@ export function getPluralCategory(count: number, language: string): Intl.LDMLPlu
 /** A negative count is in the past. */
 export function formatRelativeTime(
   count: number,
-  unit: 'second' | 'minute' | 'hour' | 'day' | 'month' | 'year',
+  unit: 'second' | 'minute' | 'hour' | 'day' | 'week' | 'month' | 'year',
   language: string,
 ): string {
   return getRelativeTimeFormat(language).format(count, unit);

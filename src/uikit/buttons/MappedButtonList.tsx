@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
+import { toElements } from '../elements/builtElements';
 import { parseToNumber } from '../elements/parseToNumber';
 import { pickProps } from '../elements/pickProps';
 import type { ElementProps } from '../elements/types';
@@ -20,7 +21,7 @@ export function MappedButtonList(props: ButtonListAttributes) {
       paddingTop={parseToNumber(style['paddingTop'])}
       testID={`${context.key}-mapped-button-list`}
     >
-      {buttons}
+      {toElements(buttons)}
     </ButtonList>
   );
 }

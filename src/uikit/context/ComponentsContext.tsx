@@ -1,5 +1,6 @@
 import { createContext, type ReactNode } from 'react';
 import type { ImageType } from '../images/ImageType';
+import type { ReviewFormState } from '../reviews/reviewFormState';
 
 /** The selected values of each facet, in selection order. */
 export type FilterState = Record<string, string[]>;
@@ -21,7 +22,7 @@ interface ComponentsContextValue {
   /** The image format to request. */
   imageType?: ImageType;
   showReviewForm?: boolean;
-  setFormState?: (state: Record<string, unknown>) => void;
+  setFormState?: (state: ReviewFormState) => void;
 }
 
 export const ComponentsContext = createContext<ComponentsContextValue>({});

@@ -1,11 +1,4 @@
-import type { ReactNode } from 'react';
-
-interface PanelWrapperProps {
-  isMobile?: boolean;
-  isVisible?: boolean;
-  isRtL?: boolean;
-  children?: ReactNode;
-}
+import type { PanelWrapperProps } from '../panels/types';
 
 /** Pass-through wrapper for a panel without animation. */
 export function DefaultWrapper({ children }: PanelWrapperProps) {

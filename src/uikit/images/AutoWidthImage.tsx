@@ -1,12 +1,12 @@
-import { useContext, useEffect, useState } from 'react';
+import { useContext } from 'react';
 import { PixelRatio } from 'react-native';
 import { Image } from '#/platform/image';
-import { imageSizes } from '#/platform/image/imageSizes';
-import type { ImageProps, ImageSize } from '#/platform/image/types';
+import type { ImageProps } from '#/platform/image/types';
 import { formatImage } from './formatImage';
 import { getConstrainedImageDimensions } from './getConstrainedImageDimensions';
 import { ImageTypeContext } from './ImageTypeContext';
 import { IMAGE_FADE } from './imageFade';
+import { useNaturalSize } from './useNaturalSize';
 
 interface AutoWidthImageProps extends ImageProps {
   uri: string;
@@ -15,26 +15,6 @@ interface AutoWidthImageProps extends ImageProps {
   /** Stays within `maxWidth` and requests the image at its rendered size. */
   unifiedImageDimensions?: boolean;
   maxWidth?: number;
-}
-
-const UNKNOWN: ImageSize = { width: 0, height: 0 };
-
-/**
- * Keeps the previous URL's size until the new one is measured, so that the layout doesn't collapse.
- */
-function useNaturalSize(uri: string): ImageSize {
-  const [size, setSize] = useState(() => imageSizes.known(uri) ?? UNKNOWN);
-  useEffect(() => {
-    let isCurrent = true;
-    const keep = (measured: ImageSize) => {
-      if (isCurrent) setSize(measured);
-    };
-    imageSizes.measure(uri).then(keep, () => keep(UNKNOWN));
-    return () => {
-      isCurrent = false;
-    };
-  }, [uri]);
-  return size;
 }
 
 /** A logo or title image with a fixed height and proportional width. */

@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { ComponentsContext } from '../context/ComponentsContext';
+import { isElements, isNumber, isOneOf, isString } from '../elements/guards';
 import { parseToNumber } from '../elements/parseToNumber';
 import { pickProps } from '../elements/pickProps';
 import type { ElementProps } from '../elements/types';
@@ -20,9 +21,21 @@ export type ImageAttributes = Pick<
   | 'maxWidth'
 > & { source?: string; placeholderSource?: string; blur?: number };
 
+const GUARDS = {
+  source: isString,
+  placeholderSource: isString,
+  resizeMode: isOneOf('cover', 'contain', 'stretch', 'center', 'none'),
+  blur: isNumber,
+  borderRadius: isNumber,
+  dimensionsMultiplier: isNumber,
+  maxWidth: isNumber,
+  overlay: isElements,
+  progressBar: isElements,
+};
+
 /** Renders a page's image element. */
 export function MappedImage(props: ElementProps<ImageAttributes>) {
-  const { context, style = {}, ...attributes } = pickProps(props);
+  const { context, style = {}, ...attributes } = pickProps(props, GUARDS);
   const { imageType } = useContext(ComponentsContext);
   return (
     <Image

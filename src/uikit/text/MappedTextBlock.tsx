@@ -1,8 +1,9 @@
 import type { TextStyle } from 'react-native';
 import { getScale } from '../elements/getScale';
+import { isNumber, isString, isText } from '../elements/guards';
 import { pickProps } from '../elements/pickProps';
 import type { CMSAction, ElementProps } from '../elements/types';
-import { type ElementText, useElementText } from '../elements/useElementText';
+import { ELEMENT_TEXT_GUARDS, type ElementText, useElementText } from '../elements/useElementText';
 import { getTextBlockColor } from './getTextBlockColor';
 import { TextBlock, type TextBlockProps } from './TextBlock';
 
@@ -11,9 +12,24 @@ type TextBlockAttributes = ElementProps<
     ElementText & { action?: CMSAction; numberOfLines?: number | string }
 >;
 
+const GUARDS = {
+  ...ELEMENT_TEXT_GUARDS,
+  backgroundColor: isString,
+  borderRadius: isText,
+  fontFamily: isString,
+  fontWeight: isText,
+  language: isString,
+  lineHeight: isNumber,
+  lineHeightMultiplier: isNumber,
+  paddingBottom: isText,
+  paddingEnd: isText,
+  paddingStart: isText,
+  paddingTop: isText,
+};
+
 /** Renders a page's text element. */
 export function MappedTextBlock(props: TextBlockAttributes) {
-  const { context, onAction, data: _data, language: _language, ...attributes } = pickProps(props);
+  const { context, onAction, data: _data, ...attributes } = pickProps(props, GUARDS);
   const { action, numberOfLines, style = {}, label, tokens, ...textProps } = attributes;
   const text = useElementText({ text: textProps.text, label, tokens });
   const { size, color, textAlign, fullWidth, whiteSpace } = style as Record<string, string>;

@@ -49,6 +49,8 @@ export interface TextBlockProps {
   navigationWrapper?: ComponentType<NavigationWrapperProps>;
   onLayout?: (event: LayoutChangeEvent & { lineHeight?: number }) => void;
   onTextLayout?: TextProps['onTextLayout'];
+  /** The text's language, for screen readers. */
+  language?: string;
   testID?: string;
 }
 
@@ -78,8 +80,8 @@ const getStyles = createThemedStyles(
       fontFamily: fontFamily || theme.fonts.secondaryName,
       fontWeight: fontWeight as TextStyle['fontWeight'],
       textAlign: textAlign as TextStyle['textAlign'],
-      ...(theme.direction === Direction.RTL && { writingDirection: 'rtl' }),
     },
+    direction: theme.direction === Direction.RTL ? { writingDirection: 'rtl' } : {},
   }),
 );
 
@@ -106,6 +108,7 @@ export function TextBlock({
   navigationWrapper: Wrapper = DefaultNavigationWrapper,
   onLayout,
   onTextLayout,
+  language,
   testID,
   ...own
 }: TextBlockProps) {
@@ -145,12 +148,13 @@ export function TextBlock({
     });
   const block = (
     <Text
+      accessibilityLanguage={language || undefined}
       ellipsizeMode="tail"
       maxFontSizeMultiplier={MAX_FONT_SCALE}
       numberOfLines={numberOfLines || undefined}
       onLayout={onLayout && reportLayout}
       onTextLayout={onTextLayout}
-      style={[styles.text, given, style]}
+      style={[styles.text, given, style, styles.direction]}
       testID={testID}
     >
       {getAlignedText(text, theme.direction === Direction.RTL)}
