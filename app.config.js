@@ -98,7 +98,8 @@ const config = {
     'expo-font',
     'expo-image',
     'expo-localization',
-    'expo-notifications',
+    // Android shows only the icon's silhouette, and an opaque one as a square.
+    ['expo-notifications', { icon: logo }],
     'expo-screen-orientation',
     'expo-system-ui',
     'expo-web-browser',

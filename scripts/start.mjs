@@ -87,6 +87,7 @@ run('service', 'tsx/dist/cli.mjs', ['mock-server/main.ts'], {
 });
 run('app', 'expo/bin/cli', ['start', '--port', String(appPort)], {
   ...presetSettings,
+  WEB_ONLY: '1',
   APP_SERVICE_ORIGIN: process.env.APP_SERVICE_ORIGIN ?? `http://127.0.0.1:${servicePort}`,
   EXPO_NO_TELEMETRY: '1',
   EXPO_NO_TYPESCRIPT_SETUP: '1',

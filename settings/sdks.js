@@ -23,6 +23,16 @@ const ROOT = path.join(__dirname, '..');
  * @property {(settings: object) => { android?: object, ios?: object }} [config] Merged into the app config.
  */
 
+/** Batch's plugin overrides `onNewIntent` with a nullable intent, which Kotlin now rejects. */
+function withNonNullIntent(config) {
+  const { withMainActivity } = require('expo/config-plugins');
+  return withMainActivity(config, activity => {
+    const { modResults } = activity;
+    modResults.contents = modResults.contents.replace('(intent: Intent?)', '(intent: Intent)');
+    return activity;
+  });
+}
+
 /** @type {Sdk[]} */
 const SDKS = [
   {
@@ -127,6 +137,8 @@ const SDKS = [
     packages: ['@batch.com/react-native-plugin'],
     needs: ['APP_BATCHDOTCOM_ANDROID_KEY', 'APP_BATCHDOTCOM_IOS_KEY'],
     plugins: ({ batchAndroidKey, batchIosKey }) => [
+      // Listed first, so that it runs after the vendor's plugin.
+      withNonNullIntent,
       [
         '@batch.com/react-native-plugin',
         // Opted out until the user consents to tracking.
@@ -142,6 +154,9 @@ const SDKS = [
   },
 ];
 
+/** Set by `npm start`, where a preset may turn a switch on without having its keys. */
+const isWebOnly = variables => variables.WEB_ONLY === '1';
+
 const getActiveSwitch = (sdk, variables) => sdk.switches.find(name => variables[name] === 'true');
 
 /**
@@ -155,6 +170,7 @@ function getAbsentPackages(variables, platform) {
 
 /** Throws an error that names the setting when a switch is on without what it needs. */
 function checkSdkSettings(variables) {
+  if (isWebOnly(variables)) return;
   readNativeSettings(variables);
   for (const sdk of SDKS) {
     const active = getActiveSwitch(sdk, variables);
@@ -192,6 +208,7 @@ function withStaticFrameworks(plugin, pods) {
 
 /** Adds the native configuration of the SDKs that are switched on to the app config. */
 function withSdks(appConfig, variables) {
+  if (isWebOnly(variables)) return appConfig;
   const settings = { ...readSettings(variables), ...readNativeSettings(variables) };
   const included = SDKS.filter(sdk => getActiveSwitch(sdk, variables));
   const pods = included.flatMap(sdk => sdk.staticPods ?? []);
