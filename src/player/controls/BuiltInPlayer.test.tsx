@@ -182,6 +182,29 @@ test('selects subtitles in the settings and shows them over the video', async ()
   expect(screen.getByText(/What a.*counter!/)).toBeTruthy();
 });
 
+test('names a subtitle file after its language', async () => {
+  await play(REGULAR);
+  const file = { id: '0', name: 'fr', language: 'fr' };
+  act(() => listener.onTracksChange({ audio: [], subtitles: [file] }));
+  press(ids.settingsButton);
+  press(ids.settingsSubtitleButton);
+  expect(screen.getByText('Français')).toBeTruthy();
+});
+
+test('removes the live badge when the stream has ended', async () => {
+  const ref = createRef<PlayerViewRef>();
+  render(player(REGULAR, ref));
+  await act(async () => {
+    ref.current?.load({ source: { ...source, isLive: true }, autoPlay: true });
+    await jest.advanceTimersByTimeAsync(0);
+    listener.onReady();
+    listener.onStateChange('playing');
+  });
+  expect(screen.getByTestId(ids.liveBadge)).toBeTruthy();
+  act(() => listener.onStateChange('ended'));
+  expect(screen.queryByTestId(ids.liveBadge)).toBeNull();
+});
+
 test('hides the settings button when there is nothing to choose', async () => {
   const ref = createRef<PlayerViewRef>();
   render(player(REGULAR, ref));

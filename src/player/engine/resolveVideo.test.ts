@@ -83,6 +83,11 @@ test('sends no token to an external callback URL in the multi-step flow', async 
 
 test.each([
   [
+    'no playback URL',
+    { '/v2/vod/7': { id: 7, accessLevel: 'GRANTED' }, '/v3/stream/vod/7': {} },
+    'PLAYBACK',
+  ],
+  [
     'no access',
     { '/v2/vod/7': { id: 7, accessLevel: 'DENIED' }, '/v3/stream/vod/7': 403 },
     'NO_ACCESS',
