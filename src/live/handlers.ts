@@ -1,5 +1,6 @@
 import { ContentActions, type NowPlayingMessage } from '#/content/actions';
 import { getProgrammeFromMessage } from '#/content/programmes';
+import { sanitizeContent } from '#/content/sanitizeContent';
 import type { ContentId, ServiceProgramme } from '#/content/types';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import type { LiveEventMessage } from '#/flows/liveEvent/types';
@@ -24,7 +25,7 @@ export const onLiveMessageReceived: ChannelHandler<LiveEventListener> = (
   dispatch,
   listener,
 ) => {
-  const content = message as LiveEventMessage | null;
+  const content = sanitizeContent(message) as LiveEventMessage | null;
   if (typeof content !== 'object' || !content) return;
   const isLive = content.live === true;
   const key = String(content.id);

@@ -1,4 +1,5 @@
 import { imageUrlToBase64 } from '#/base/imageUrlToBase64';
+import { createSanitizer } from '#/lib/untrusted';
 import {
   type LegacyMenuItem,
   MenuItemType,
@@ -14,9 +15,15 @@ export type IconMap = ReadonlyMap<string | undefined, string>;
 
 const TAB_COUNT = 5;
 
+const sanitizeMenus = createSanitizer({
+  text: ['activeIconUrl', 'iconUrl', 'outboundLink', 'section', 'title', 'view'],
+  record: ['data', 'style'],
+  recordList: ['items', 'menus'],
+});
+
 /** Parses the menus of a response and fills in defaults; undefined if it has no menu list. */
 export function parseMenus(response: unknown): NavigationMenu[] | undefined {
-  const { menus } = Object(response) as { menus?: unknown };
+  const { menus } = Object(sanitizeMenus(response)) as { menus?: unknown };
   if (!Array.isArray(menus)) return undefined;
   return menus.map((menu: Partial<NavigationMenu>) => ({
     ...(menu as NavigationMenu),
