@@ -29,10 +29,12 @@ const logo = `./src/assets/images/appIcons/${settings.realm}-logo.png`;
 /** The hosts of shared links. Each must serve the systems' association files. */
 const linkDomains = [realm.preferredDomain, ...(realm.dynamicLinks?.supportedLinkDomains ?? [])];
 
-/** The website's other pages, such as its help, must keep opening in the browser. */
+/** The website's other pages, such as its help and its sign-in, must keep opening in the browser. */
 function getLinkPatterns(host) {
   if (host !== realm.preferredDomain) return [{ scheme: 'https', host }];
-  const routes = [...getRoutes(realm.settings.URL_LANGUAGE).keys()];
+  const routes = [...getRoutes(realm.settings.URL_LANGUAGE).keys()].filter(
+    route => !/login|logout/i.test(route),
+  );
   return routes.map(route => ({ scheme: 'https', host, pathPrefix: `/${route}` }));
 }
 

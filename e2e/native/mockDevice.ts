@@ -3,6 +3,19 @@ import type { ReactNode } from 'react';
 
 type Gesture = { shouldUseReanimated: boolean; handlers: object };
 
+// Node has these and the types allow them, but Hermes lacks them.
+const NOT_IN_HERMES: [owner: object, names: string[]][] = [
+  [Array.prototype, ['toSorted']],
+  [Array, ['fromAsync']],
+  [Object, ['groupBy']],
+  [Map, ['groupBy']],
+  [Promise, ['withResolvers']],
+  [Intl, ['Locale', 'PluralRules', 'RelativeTimeFormat']],
+];
+for (const [owner, names] of NOT_IN_HERMES) {
+  for (const name of names) Reflect.deleteProperty(owner, name);
+}
+
 jest.mock('expo-application', () => ({
   applicationId: 'com.qor.vantor',
   applicationName: 'Vantor',
@@ -103,7 +116,6 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   };
 });
 
-jest.mock('#/platform/orientation/tilt', () => ({ listenToTilt: () => ({ remove() {} }) }));
 jest.mock('#/platform/liveMessages', () => ({ openLiveConnection: () => new Promise(() => {}) }));
 
 jest.mock('#/platform/errorReporting', () => ({

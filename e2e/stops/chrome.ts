@@ -17,6 +17,29 @@ export const chromeStops: Stop[] = [
     screens: ['menu', 'navbarCenterLogo', 'navbarLiveButton'],
   },
   { name: 'menu-guest', user: null, steps: openMenu, screens: ['menu'] },
+  {
+    name: 'top-bar-buttons',
+    steps: [
+      {
+        call: ({ navigation, NavigationState: { componentId } }) => {
+          const button = { title: 'Watch', type: 'VIEW', data: { view: 'live' }, style: {} };
+          const rightButtons = Object.entries({
+            navbarWatchlistPlusButton: {},
+            navbarIconButton: { icon: 'Search', accessibilityLabel: 'Search' },
+            navbarCustomButton: { button },
+            navbarCastDeviceButton: {},
+          }).map(([name, passProps]) => ({ id: name, component: { name, passProps } }));
+          return navigation.mergeOptions?.(componentId, { topBar: { rightButtons } });
+        },
+      },
+    ],
+    screens: [
+      'navbarWatchlistPlusButton',
+      'navbarIconButton',
+      'navbarCustomButton',
+      'navbarCastDeviceButton',
+    ],
+  },
   { name: 'upgrade', preset: 'upgrade', user: null, steps: [], screens: ['upgrade'] },
   sheet('menu', {
     call: ({ sheets }) =>

@@ -19,5 +19,14 @@ export const playerStops: Stop[] = [
     steps: [play, fullScreen, { press: 'haldenExternalOverlayButton' }],
     screens: ['videoSidebar'],
   },
+  {
+    name: 'player-sidecar-subtitles',
+    steps: [
+      { link: 'video/900003' },
+      { press: 'haldenSettingsButton' },
+      { press: 'haldenSettingsSubtitleButton' },
+    ],
+    screens: ['videoOverlay'],
+  },
   { name: 'player-bottom-bar', steps: [{ open: 'videoBottomBar' }], screens: ['videoBottomBar'] },
 ];

@@ -9,7 +9,7 @@ import { fail } from '../http/fail';
 import { readNumber } from '../http/paging';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { getOwnLibrary } from '../lists/libraryRoutes';
-import { getChapterFiles, getStreamUrl } from './streamRoutes';
+import { getChapterFiles, getStreamUrl, getSubtitleFiles } from './streamRoutes';
 
 /** Seconds between the player's beacons. */
 const BEACON_INTERVAL = 5;
@@ -36,7 +36,9 @@ export function createPlaybackRoutes(backend: Backend) {
     if (!record) return fail(context, 404, 'contentNotAvailable');
     const place = getPlace(context, kind, record);
     if (!place) return context.json({ ...record, streams: [] });
-    const streams = [{ protocol: 'HLS', url: getStreamUrl(place), subtitles: [] }];
+    const streams = [
+      { protocol: 'HLS', url: getStreamUrl(place), subtitles: getSubtitleFiles(place) },
+    ];
     const { language } = context.get('caller');
     const annotations = kind === 'video' ? getChapterFiles(place, language) : undefined;
     return context.json({ ...record, streams, annotations });

@@ -48,7 +48,7 @@ export function getLiveExtent(startsAt: number, endsAt: number, now: number): Ex
 const writeList = (lines: string[]): string => `${['#EXTM3U', ...lines].join('\n')}\n`;
 
 /** Writes the master playlist with every rendition and language. */
-export function writeMasterPlaylist(film: FilmName): string {
+export function writeMasterPlaylist(film: FilmName, hasSubtitles = true): string {
   const sound = getTrack('sound-en', film).codec;
   return writeList([
     '#EXT-X-VERSION:7',
@@ -58,12 +58,17 @@ export function writeMasterPlaylist(film: FilmName): string {
       const isDefault = index === 0 ? 'YES' : 'NO';
       return [
         `#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",${choice},DEFAULT=${isDefault},URI="sound-${code}/index.m3u8"`,
-        `#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="words",${choice},DEFAULT=NO,URI="words-${code}/index.m3u8"`,
+        ...(hasSubtitles
+          ? [
+              `#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="words",${choice},DEFAULT=NO,URI="words-${code}/index.m3u8"`,
+            ]
+          : []),
       ];
     }),
     ...qualities.flatMap(({ bandwidth, height, width }) => [
       `#EXT-X-STREAM-INF:BANDWIDTH=${bandwidth},RESOLUTION=${width}x${height},FRAME-RATE=25,` +
-        `CODECS="${getTrack(`picture-${height}`, film).codec},${sound}",AUDIO="sound",SUBTITLES="words"`,
+        `CODECS="${getTrack(`picture-${height}`, film).codec},${sound}",AUDIO="sound"` +
+        (hasSubtitles ? ',SUBTITLES="words"' : ''),
       `picture-${height}/index.m3u8`,
     ]),
   ]);

@@ -28,6 +28,18 @@ const sendMedia = (context: ServiceContext, media: Buffer, type = 'video/mp4') =
 
 export const getStreamUrl = (place: string) => `${place}/index.m3u8`;
 
+/** The one video whose subtitles are sidecar files instead of part of its stream. */
+const SIDECAR_VIDEO = '900003';
+
+export const getSubtitleFiles = (place: string) =>
+  place.endsWith(`/video/${SIDECAR_VIDEO}`)
+    ? languages.map(({ code }) => ({
+        format: 'vtt',
+        language: code,
+        url: `${place}/subtitles.vtt?language=${code}`,
+      }))
+    : [];
+
 export const getChapterFiles = (place: string, language = '') => ({
   titles: `${place}/chapters.vtt?language=${language}`,
   thumbnails: `${place}/stills.vtt`,
@@ -64,7 +76,10 @@ export function createStreamRoutes(backend: Backend) {
       return next();
     })
     .get('/:ticket/:kind{video|event}/:id/index.m3u8', context =>
-      sendList(context, writeMasterPlaylist(getFilm(context))),
+      sendList(
+        context,
+        writeMasterPlaylist(getFilm(context), context.req.param('id') !== SIDECAR_VIDEO),
+      ),
     )
     .get('/:ticket/:kind{video|event}/:id/playback.json', context => {
       const { id, kind } = context.req.param();
@@ -75,11 +90,16 @@ export function createStreamRoutes(backend: Backend) {
         kind === 'event'
           ? { hlsUrl: url, eventId: id, statusCode: 200 }
           : {
-              hls: [{ url, subtitles: [] }],
+              hls: [{ url, subtitles: getSubtitleFiles(place) }],
               dash: [],
               annotations: getChapterFiles(place, context.req.query('language')),
             };
       return context.json(response);
+    })
+    .get('/:ticket/video/:id/subtitles.vtt', context => {
+      const { count } = getVideoExtent(getSeconds(context));
+      const film = chooseFilm(findVideo(context)?.subject);
+      return sendVtt(context, writeSubtitles(film, context.req.query('language') ?? '', 0, count));
     })
     .get('/:ticket/:kind{video|event}/:id/chapters.vtt', context =>
       sendVtt(context, writeChapters(getSeconds(context), context.req.query('language'))),

@@ -99,12 +99,16 @@ const writeVtt = (cues: { start: number; end: number; text: string }[]): string 
     ...cues.map(({ start, end, text }) => `${writeTime(start)} --> ${writeTime(end)}\n${text}`),
   ].join('\n\n');
 
-/** Writes the subtitles of one segment. */
-export function writeSubtitles(film: FilmName, language: string, piece: number): string {
+/** Writes the subtitles of `count` segments. */
+export function writeSubtitles(film: FilmName, language: string, first: number, count = 1): string {
   const lines = commentary[film][language] ?? [];
-  const start = piece * SEGMENT_DURATION;
-  const text = lines[piece % lines.length] ?? '';
-  return writeVtt([{ start, end: start + SEGMENT_DURATION, text }]);
+  return writeVtt(
+    Array.from({ length: count }, (_, index) => {
+      const start = (first + index) * SEGMENT_DURATION;
+      const text = lines[(first + index) % lines.length] ?? '';
+      return { start, end: start + SEGMENT_DURATION, text };
+    }),
+  );
 }
 
 export function writeChapters(seconds: number, language?: string): string {

@@ -5,7 +5,6 @@ import { Screens } from '../Screens';
 import { openLink } from './openLink';
 
 const openOutside = jest.spyOn(links, 'open').mockResolvedValue();
-const canOpen = jest.spyOn(links, 'canOpen').mockResolvedValue(true);
 const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
 beforeEach(() => jest.clearAllMocks());
 
@@ -41,7 +40,7 @@ it.each([
 
 it('alerts when a link cannot be opened, and ignores an empty one', async () => {
   await expect(openLink('home', { link: 'mailto:a@example.com' })).resolves.toBe(true);
-  canOpen.mockRejectedValueOnce(new Error('no such scheme'));
+  openOutside.mockRejectedValueOnce(new Error('no such scheme'));
   await expect(openLink('home', { link: 'club://x' })).resolves.toBe(false);
   expect(alert).toHaveBeenCalledTimes(1);
   await expect(openLink('home', { link: ' ' })).resolves.toBe(false);

@@ -9,9 +9,9 @@ import { Screens } from '../Screens';
 import { cleanLink, isSafeLink } from './cleanLink';
 
 async function openOutside(link: string): Promise<boolean> {
+  if (!isSafeLink(link)) return false;
   try {
-    const isWebLink = link.startsWith('http');
-    if (!isWebLink && !(isSafeLink(link) && (await links.canOpen(link)))) return false;
+    // No `canOpenURL` first: it denies every scheme that the build doesn't declare.
     await links.open(link);
     return true;
   } catch {

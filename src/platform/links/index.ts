@@ -5,7 +5,6 @@ export const links: Links = {
   open: async url => {
     await Linking.openURL(url);
   },
-  canOpen: url => Linking.canOpenURL(url),
   getInitialUrl: () => Linking.getInitialURL(),
   restorePath: () => {},
   addListener: listener => Linking.addEventListener('url', ({ url }) => listener(url)),

@@ -16,7 +16,6 @@ export const links: Links = {
     if (!hasPageScheme(url)) throw new Error('The browser has nothing that opens this address');
     window.open(url, '_blank', 'noopener,noreferrer');
   },
-  canOpen: async url => hasPageScheme(url),
   getInitialUrl: async () => pageLink.initialUrl,
   restorePath: pageLink.restorePath,
   addListener: pageLink.on,

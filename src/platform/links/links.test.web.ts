@@ -22,7 +22,6 @@ it('opens only URLs with a safe scheme', async () => {
   expect(open).toHaveBeenCalledWith('https://example.com/a', '_blank', 'noopener,noreferrer');
   for (const url of ['javascript:alert(1)', 'vantor://home', 'nonsense']) {
     await expect(links.open(url)).rejects.toThrow();
-    expect(await links.canOpen(url)).toBe(false);
   }
 });
 

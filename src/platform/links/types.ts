@@ -4,7 +4,6 @@ import type { Subscription } from '#/lib/Subscription';
 export interface Links {
   /** Opens a URL through the OS; rejects if nothing can open it. */
   open(url: string): Promise<void>;
-  canOpen(url: string): Promise<boolean>;
   /** The URL that launched the app. */
   getInitialUrl(): Promise<string | null>;
   /** A link leaves the page URL on arrival; this puts its path back, for a reload or a bookmark. */

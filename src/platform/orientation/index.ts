@@ -1,5 +1,4 @@
 import {
-  addOrientationChangeListener,
   getOrientationAsync,
   OrientationLock as Lock,
   lockAsync,
@@ -35,11 +34,7 @@ export const orientation: OrientationModule = {
       held => ORIENTATIONS[held],
       () => Orientations.UNKNOWN,
     ),
-  addListener: listener =>
-    listenToTilt(listener) ??
-    addOrientationChangeListener(({ orientationInfo }) =>
-      listener(ORIENTATIONS[orientationInfo.orientation]),
-    ),
+  addListener: listenToTilt,
   lock: lock => quietly(lockAsync(LOCKS[lock])),
   unlock: () => quietly(unlockAsync()),
 };

@@ -1,4 +1,4 @@
-import { requireOptionalNativeModule } from 'expo';
+import { Accelerometer } from 'expo-sensors';
 import { Platform } from 'react-native';
 import type { Subscription } from '#/lib/Subscription';
 import { Orientations } from './types';
@@ -7,14 +7,6 @@ interface Acceleration {
   x: number;
   y: number;
   z: number;
-}
-
-interface Accelerometer {
-  setUpdateInterval(milliseconds: number): Promise<void>;
-  addListener(
-    event: 'accelerometerDidUpdate',
-    listener: (force: Acceleration) => void,
-  ): Subscription;
 }
 
 const READING_INTERVAL = 250;
@@ -35,18 +27,11 @@ export function toOrientation(force: Acceleration): Orientations {
   return Orientations.UNKNOWN;
 }
 
-/** Detects the device orientation while the interface is locked; not included in every build. */
-const accelerometer = requireOptionalNativeModule<Accelerometer>('ExponentAccelerometer');
-
-export function listenToTilt(
-  listener: (orientation: Orientations) => void,
-): Subscription | undefined {
-  if (!accelerometer) return undefined;
-  accelerometer.setUpdateInterval(READING_INTERVAL).catch(() => {
-    // The sensor keeps its default interval.
-  });
+/** Detects the device orientation, which the OS doesn't report while the interface is locked. */
+export function listenToTilt(listener: (orientation: Orientations) => void): Subscription {
+  Accelerometer.setUpdateInterval(READING_INTERVAL);
   let last: Orientations | undefined;
-  return accelerometer.addListener('accelerometerDidUpdate', force => {
+  return Accelerometer.addListener(force => {
     const orientation = toOrientation(force);
     if (orientation === last) return;
     last = orientation;

@@ -10,8 +10,8 @@ it('matches chapters to the thumbnails with the same start time', async () => {
   const images = 'WEBVTT\n\n00:01.000 --> 00:05.000\n1.jpg\n\n01:00:00.000 --> 01:10:00.000\n2.jpg';
   const urls = { chaptersUrl: 'titles', thumbnailsUrl: 'images' };
   await expect(getAnnotations(urls, open({ titles, images }))).resolves.toEqual([
-    { start: 999, part: ['Walk-in'], thumbnailUrl: null },
-    { start: 3_600_000, part: ['Main event'], thumbnailUrl: '2.jpg' },
+    { start: 999, end: 5000, part: ['Walk-in'], thumbnailUrl: null },
+    { start: 3_600_000, end: 4_200_000, part: ['Main event'], thumbnailUrl: '2.jpg' },
   ]);
 });
 

@@ -1,4 +1,4 @@
-import { type Cue, parseWebVtt } from './parseWebVtt';
+import { type Cue, parseWebVtt } from '#/lib/parseWebVtt';
 
 /** A chapter with its thumbnail URL. */
 export interface ChapterCue extends Cue {

@@ -3,7 +3,6 @@ import { keepLeftToRight } from '#/components/rtlText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS, type LabelKey } from '#/labels/LABELS';
 import { getLanguageName } from '#/labels/languages';
-import { playerPlatform } from '#/platform/player/view';
 import type { Track } from '#/platform/player/view/types';
 import { usePlayer, usePlayerState } from './PlayerContext';
 
@@ -51,7 +50,7 @@ export function useSettings(): Setting[] {
   const isCasting = usePlayerState(({ receiver }) => !!receiver);
   const { testIdentifiers: ids } = view;
   const { audio, audioId, subtitles, subtitlesId } = tracks;
-  const canLimit = playerPlatform.canLimitQuality && config?.bandwidthPolicy && !isCasting;
+  const canLimit = config?.bandwidthPolicy && !isCasting;
 
   const settings: Setting[] = [
     {

@@ -30,6 +30,8 @@ export interface PlaybackSettings {
   isMuted: boolean;
   maxBitrate?: number;
   isOnLockScreen: boolean;
+  allowsPictureInPicture: boolean;
+  allowsAirPlay: boolean;
   /** Extra headers for API requests. */
   headers?: Record<string, string>;
 }
@@ -215,6 +217,7 @@ export class Playback {
     this.host.update({ video: { id, isLive, title }, posterUrl: thumbnailUrl });
     const request: StreamRequest = {
       url: video.url,
+      isDash: video.isDash,
       subtitles: video.subtitles,
       isLive,
       startAt: this.startAt,
@@ -224,6 +227,10 @@ export class Playback {
       rate: this.host.getState().rate,
       chooseTracks: tracks => chooseTracks(tracks, this.host.getState().source ?? this.source),
       nowPlaying: settings.isOnLockScreen ? { title, artwork: thumbnailUrl } : undefined,
+      allowsPictureInPicture: settings.allowsPictureInPicture,
+      allowsExternalPlayback: settings.allowsAirPlay,
+      // Only previews stay off the lock screen, and they mustn't keep the phone awake.
+      keepsScreenOn: settings.isOnLockScreen,
     };
     const { receiver } = this.host.getState();
     this.stream = receiver

@@ -217,6 +217,8 @@ export class Player {
       isMuted: toggles?.isMuted ?? false,
       maxBitrate: isSaving ? bandwidthPolicy?.threshold : undefined,
       isOnLockScreen: toggles?.isLockScreenControlsEnabled ?? true,
+      allowsPictureInPicture: toggles?.isPipEnabled ?? false,
+      allowsAirPlay: toggles?.isAirplayEnabled ?? false,
       headers: adsMacroHeaders,
     };
   }

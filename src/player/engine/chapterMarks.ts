@@ -1,6 +1,6 @@
 import { decodeHTMLEntities } from '#/lib/decodeHTMLEntities';
+import { parseWebVtt } from '#/lib/parseWebVtt';
 import { transport } from '#/platform/transport';
-import { parseWebVtt } from '../chapters/parseWebVtt';
 import type { StreamInfo } from '../video/types';
 import type { ChapterMark, PlayerState } from './PlayerState';
 

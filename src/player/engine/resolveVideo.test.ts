@@ -112,3 +112,13 @@ test('refreshes a rejected token once', async () => {
     'Bearer new',
   ]);
 });
+
+test('falls back to DASH on Android when there is no HLS stream', async () => {
+  useVersion('V5');
+  const streams = [{ protocol: 'DASH', url: 'https://cdn.test/7.mpd' }];
+  response({ '/v5/manifest/video/7': { id: 7, accessLevel: 'GRANTED', streams } });
+  await expect(resolveVideo({ id: '7', isLive: false })).resolves.toMatchObject({
+    url: 'https://cdn.test/7.mpd',
+    isDash: true,
+  });
+});

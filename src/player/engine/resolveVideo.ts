@@ -3,6 +3,7 @@ import { encodePathSegment, replaceApiVersion, setUrlParams } from '#/content/en
 import { sanitizeContent } from '#/content/sanitizeContent';
 import type { ContentItem } from '#/content/types';
 import { AccessTypes, EContentType } from '#/content/vocabulary';
+import { playerPlatform } from '#/platform/player/view';
 import { http } from '#/realm/DependencyManager';
 import type { VideoResolvableSource } from '../config/types';
 import {
@@ -24,6 +25,7 @@ import { FatalPlaybackError, PlaybackErrorKind } from './problems';
 export interface ResolvedVideo {
   record: ContentItem;
   url: string;
+  isDash?: boolean;
   subtitles: { language: string; url: string }[];
   /** URLs of the chapter and thumbnail files. */
   chapterFiles?: StreamInfo['annotations'];
@@ -113,10 +115,11 @@ export async function resolveVideo(
   const usesManifest = getApiVersion(type) === MANIFEST_API_VERSION;
   const ask = usesManifest ? requestManifest : requestMetadataAndStreams;
   const { record, streams } = await ask(type, id, { headers, viewer: new Viewer() });
-  const [stream] = streams.hls ?? [];
+  const isDash = playerPlatform.canPlayDash && !streams.hls?.[0]?.url;
+  const [stream] = (isDash ? streams.dash : streams.hls) ?? [];
   if (!stream?.url) throw new FatalPlaybackError(PlaybackErrorKind.NO_STREAM, record);
   const subtitles = (stream.subtitles ?? []).flatMap(({ format, language, url }) =>
     url && format === 'vtt' ? [{ language, url }] : [],
   );
-  return { record, url: stream.url, subtitles, chapterFiles: streams.annotations };
+  return { record, url: stream.url, isDash, subtitles, chapterFiles: streams.annotations };
 }

@@ -31,6 +31,13 @@ export const getHostSize = (): Size =>
     ? { width: Style.SCREEN_WIDTH, height: Style.SCREEN_HEIGHT }
     : { width: Style.DEVICE_WIDTH, height: Style.DEVICE_HEIGHT };
 
+/** The part of Android's window that lies behind the system bars, which the app keeps clear. */
+function getSystemBarsHeight(): number {
+  if (isIos) return 0;
+  const { top, bottom } = initialInsets;
+  return Math.max(0, top + bottom + Style.DEVICE_HEIGHT - Style.SCREEN_HEIGHT);
+}
+
 /** Bottom space reserved by the system and the screen. */
 function getBottomOffset(hasBottomTabs: boolean): number {
   const tabs = hasBottomTabs ? Style.BOTTOM_TABS_HEIGHT : 0;
@@ -38,8 +45,7 @@ function getBottomOffset(hasBottomTabs: boolean): number {
     const space = Style.BOTTOM_SPACE_HEIGHT;
     return tabs + (isTablet && space > 0 ? space - IOS_TABLET_OVERLAP : space);
   }
-  const { top, bottom } = initialInsets;
-  return tabs + top + bottom + Style.DEVICE_HEIGHT - Style.SCREEN_HEIGHT;
+  return tabs + getSystemBarsHeight();
 }
 
 function getCornerPosition(corner: Corners, { width, height }: Size, bottomOffset: number) {
@@ -73,8 +79,10 @@ export function getFrame(
     }
     case PlayerDisplayType.CLOSED:
       return { x: 0, y: size.height, width: size.width, height: 0 };
-    case PlayerDisplayType.EMBEDDED:
-      return { ...size, x: 0, y: TOP_VIEW_HEIGHT, height: size.height - TOP_VIEW_HEIGHT };
+    case PlayerDisplayType.EMBEDDED: {
+      const height = size.height - TOP_VIEW_HEIGHT - getSystemBarsHeight();
+      return { x: 0, y: TOP_VIEW_HEIGHT, width: size.width, height };
+    }
     default:
       return { x: 0, y: 0, ...size };
   }

@@ -14,6 +14,8 @@ export function Layer({ isVisible = true, isActive, children }: LayerProps) {
   return (
     <View
       accessibilityElementsHidden={!isActive}
+      // Otherwise an active layer is flattened, and each change moves its screens to a new parent.
+      collapsable={false}
       importantForAccessibility={isActive ? 'auto' : 'no-hide-descendants'}
       pointerEvents={isActive ? 'box-none' : 'none'}
       style={[fill, { opacity: isVisible ? 1 : 0 }]}

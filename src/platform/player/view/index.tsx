@@ -1,4 +1,5 @@
 import { isPictureInPictureSupported, VideoView } from 'expo-video';
+import { Platform } from 'react-native';
 import { PhoneStream } from './PhoneStream';
 import type { PlayerPlatform } from './types';
 
@@ -6,7 +7,7 @@ const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
   if (!(stream instanceof PhoneStream)) return null;
   return (
     <VideoView
-      allowsPictureInPicture
+      allowsPictureInPicture={stream.allowsPictureInPicture}
       nativeControls={false}
       onPictureInPictureStart={() => stream.reportPictureInPicture(true)}
       onPictureInPictureStop={() => stream.reportPictureInPicture(false)}
@@ -14,6 +15,7 @@ const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
       ref={view => {
         stream.view = view;
       }}
+      startsPictureInPictureAutomatically={stream.allowsPictureInPicture}
       style={style}
     />
   );
@@ -21,7 +23,7 @@ const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
 
 /** The native player. */
 export const playerPlatform: PlayerPlatform = {
-  canLimitQuality: false,
+  canPlayDash: Platform.OS === 'android',
   isPictureInPictureSupported,
   prepare: () => {},
   open: (request, listener) => new PhoneStream(request, listener),

@@ -16,7 +16,7 @@ const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
 
 /** An HTML video element fed with HLS segments. */
 export const playerPlatform: PlayerPlatform = {
-  canLimitQuality: true,
+  canPlayDash: false,
   isPictureInPictureSupported: () => document.pictureInPictureEnabled,
   prepare: BrowserReader.prepare,
   open: (request, listener) => new BrowserStream(request, listener),

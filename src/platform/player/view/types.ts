@@ -38,6 +38,8 @@ export interface StreamFailure {
 
 export interface StreamRequest {
   url: string;
+  /** The URL is a DASH manifest instead of an HLS playlist. */
+  isDash?: boolean;
   /** For a live stream, Unix time in seconds; defaults to the live edge. */
   startAt?: number;
   isLive: boolean;
@@ -51,6 +53,11 @@ export interface StreamRequest {
   chooseTracks(tracks: Pick<Tracks, 'audio' | 'subtitles'>): TrackChoice;
   /** Lock screen metadata; nothing is shown if undefined. */
   nowPlaying?: { title?: string; artwork?: string };
+  /** Leaving the app continues in picture in picture. */
+  allowsPictureInPicture?: boolean;
+  /** May play on an AirPlay screen. */
+  allowsExternalPlayback?: boolean;
+  keepsScreenOn?: boolean;
 }
 
 export type StreamState = 'playing' | 'paused' | 'waiting' | 'ended';
@@ -85,8 +92,7 @@ export interface OpenStream {
 }
 
 export interface PlayerPlatform {
-  /** False where the quality depends only on the bandwidth. */
-  canLimitQuality: boolean;
+  canPlayDash: boolean;
   isPictureInPictureSupported(): boolean;
   /** Warms up the player while the stream URL is being requested. */
   prepare(): void;

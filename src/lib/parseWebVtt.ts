@@ -2,14 +2,15 @@
 export interface Cue {
   /** Milliseconds. */
   start: number;
+  end: number;
   /** The cue's text lines. */
   part: string[];
 }
 
-const TIMES = /^(?:(\d{2,}):)?([0-5]\d):([0-5]\d)\.(\d{3})[ \t]+-->/;
+const TIME = /^(?:(\d{2,}):)?([0-5]\d):([0-5]\d)\.(\d{3})(?:\s|$)/;
 
-function readStart(line: string): number | undefined {
-  const match = TIMES.exec(line.trim());
+function readTime(text: string): number | undefined {
+  const match = TIME.exec(text.trim());
   if (!match) return undefined;
   const [hours = 0, minutes = 0, seconds = 0, milliseconds = 0] = match.slice(1).map(Number);
   return (((hours || 0) * 60 + minutes) * 60 + seconds) * 1000 + milliseconds;
@@ -19,8 +20,8 @@ function readStart(line: string): number | undefined {
 function readCue(block: string): Cue[] {
   const lines = block.split('\n');
   const timesAt = lines.slice(0, 2).findIndex(line => line.includes('-->'));
-  const start = readStart(lines[timesAt] ?? '');
-  return start === undefined ? [] : [{ start, part: lines.slice(timesAt + 1) }];
+  const [start, end = 0] = (lines[timesAt] ?? '').split('-->').map(readTime);
+  return start === undefined ? [] : [{ start, end, part: lines.slice(timesAt + 1) }];
 }
 
 /** Throws if the text isn't WebVTT: captive portals respond to every URL with their own page. */

@@ -1,0 +1,15 @@
+import { Dimensions } from 'react-native';
+import { Corners, PlayerDisplayType } from '../config/vocabulary';
+import { getFrame } from './geometry';
+
+jest.mock('#/platform/safeArea', () => ({ initialInsets: { top: 24, bottom: 48 } }));
+
+it.each([
+  ['includes the system bars, as from Android 15', 800],
+  ['excludes the system bars', 728],
+])('fits the embedded player between the bars when the window %s', (_name, height) => {
+  const screen = { width: 400, height: 800, scale: 2, fontScale: 1 };
+  Dimensions.set({ screen, window: { ...screen, height } });
+  const placement = { corner: Corners.BOTTOM_RIGHT, hasBottomTabs: true };
+  expect(getFrame(PlayerDisplayType.EMBEDDED, placement).height).toBe(728);
+});
