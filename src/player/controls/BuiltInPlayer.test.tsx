@@ -199,6 +199,7 @@ test('removes the live badge when the stream has ended', async () => {
     await jest.advanceTimersByTimeAsync(0);
     listener.onReady();
     listener.onStateChange('playing');
+    listener.onTimeChange({ position: 100, start: 0, end: 100 });
   });
   expect(screen.getByTestId(ids.liveBadge)).toBeTruthy();
   act(() => listener.onStateChange('ended'));
