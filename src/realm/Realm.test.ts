@@ -85,6 +85,15 @@ it.each([
   expect(realm.dataRaw).toEqual(builtIn);
 });
 
+it.each([null, 7, {}])('treats %j as a missing list or colour', async value => {
+  const { http, storageProvider } = createServices();
+  const realm = await createRealmService(builtIn, 'qor.vantor', http, storageProvider);
+  const damage = { artworkPriority: value, settings: { PRIMARY_COLOR: value } };
+  const { settings, theme } = await realm.processRawData(createServerDocument(damage as never));
+  expect(settings.artworkPriority).toBeUndefined();
+  expect(theme.colors.primary).toBe(clientTheme.colors.primary);
+});
+
 it('updates the fonts when the language changes, and notifies listeners', async () => {
   const { http, storageProvider } = createServices();
   const defaultDataRaw = createSecondDocument({ assetsRoot });

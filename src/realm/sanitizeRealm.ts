@@ -48,12 +48,20 @@ const sanitizeFields = createSanitizer({
   opaque: ['appSettings', 'partitions', 'requestedPartitions', 'settings'],
 });
 
+const COLOR_KEY = /_COLOU?R$/;
+
 /** A settings map holds strings, and booleans in older documents. */
+function sanitizeSetting(key: string, value: unknown): unknown {
+  // Animations throw on a colour that they can't parse.
+  if (COLOR_KEY.test(key)) return typeof value === 'string' ? value : undefined;
+  return typeof value === 'boolean' ? value : asText(value);
+}
+
 function sanitizeSettings<Settings>(settings: Settings): Settings {
   if (!isRecord(settings)) return settings;
   const entries = Object.entries(settings).map(([key, value]) => [
     key,
-    typeof value === 'boolean' ? value : asText(value),
+    sanitizeSetting(key, value),
   ]);
   return Object.fromEntries(entries);
 }
