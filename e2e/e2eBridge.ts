@@ -11,6 +11,7 @@ export interface E2EBridge {
   sheets: Record<string, Command>;
   NavigationState: { componentId: string; componentName: string; activeBottomTabIndex: number };
   LanguageThunks: { updateAppLanguage(request: object): unknown };
+  DownloadManager: typeof import('#/downloads/DownloadManager').DownloadManager;
   counts: { mounted: number };
   store: {
     dispatch(action: unknown): unknown;

@@ -24,6 +24,8 @@ import { NewsItem } from '#/browse/screens/NewsItem';
 import { BottomTabWebView } from '#/components/web/BottomTabWebView';
 import { EmbeddedWebPage } from '#/components/web/EmbeddedWebPage';
 import { WebBrowser } from '#/components/web/WebBrowser';
+import { DownloadedSeries } from '#/downloads/screens/DownloadedSeries';
+import { Downloads } from '#/downloads/screens/Downloads';
 import { Schedule } from '#/guide/Schedule';
 import { Screens } from '#/navigation/Screens';
 import { Video } from '#/player/screen/Video';
@@ -37,6 +39,8 @@ export const featureScreens: ScreenTable = {
   [Screens.ACCOUNT]: () => Account,
   [Screens.ACCOUNT_INFORMATION]: () => AccountInformation,
   [Screens.BOTTOM_TAB_WEB_VIEW]: () => BottomTabWebView,
+  [Screens.DOWNLOADED_SERIES]: () => DownloadedSeries,
+  [Screens.DOWNLOADS]: () => Downloads,
   [Screens.EMBEDDED_WEB_PAGE]: () => EmbeddedWebPage,
   [Screens.LAB]: () => Lab,
   [Screens.NEWS_ITEM]: () => NewsItem,

@@ -7,6 +7,7 @@ import { askForSelection } from '#/components/sheets/questions';
 import { showActionSheetMenu } from '#/components/sheets/showActionSheetMenu';
 import { showContentSheet } from '#/components/sheets/showContentSheet';
 import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
+import { DownloadManager } from '#/downloads/DownloadManager';
 import { LanguageThunks } from '#/labels/language/thunks';
 import { openLink } from '#/navigation/links/openLink';
 import { NavigationState } from '#/navigation/NavigationState';
@@ -73,6 +74,7 @@ export function installE2EBridge(): void {
   e2eBridge.open('openScreen', (screen: string, passProps?: ScreenProps) =>
     navigate({ componentId: NavigationState.componentId, screen, passProps }),
   );
+  e2eBridge.open('DownloadManager', DownloadManager);
   e2eBridge.open('store', store);
   e2eBridge.open('LanguageThunks', LanguageThunks);
   e2eBridge.open('overlays', overlays);

@@ -1,6 +1,7 @@
 import { type LateImports, lateImports } from '#/base/lateImports';
 import * as alerts from '#/components/alerts/alerts';
 import * as sheets from '#/components/sheets/questions';
+import { DownloadManager } from '#/downloads/DownloadManager';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { PopularSelectors } from '#/flows/popular/selectors';
 import { LanguageThunks } from '#/labels/language/thunks';
@@ -27,6 +28,9 @@ const implementations: LateImports = {
   },
   get createHttpService() {
     return createHttpService;
+  },
+  get DownloadManager() {
+    return DownloadManager;
   },
   get LanguageThunks() {
     return LanguageThunks;

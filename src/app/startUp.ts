@@ -5,11 +5,11 @@ import { MedalliaDigitalService } from '#/analytics/MedalliaDigitalService';
 import { fetchRemoteConfig } from '#/analytics/RemoteConfigContext';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { getEnvironment, isE2E } from '#/base/environment';
-import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { dispatch, store } from '#/base/store';
 import { prefetchSection } from '#/browse/sections/firstPage';
 import { ContentSection } from '#/content/vocabulary';
+import { DownloadManager } from '#/downloads/DownloadManager';
 import { loadDateLocale } from '#/labels/dates/dateLibrary';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { LanguageThunks } from '#/labels/language/thunks';
@@ -105,7 +105,7 @@ const STEPS: Step[] = [
       isE2E() ? undefined : WebSocketManager.subscribeToChannels(pubnubChannels.liveWithHandlers()),
   ],
   ['connection', app => start('networkState', () => app.handleConnectivityChange())],
-  ['downloads', () => lateImports.DownloadManager?.start()],
+  ['downloads', () => DownloadManager.start()],
   ['store', app => store.subscribe(() => start('storeUpdate', app.handleStoreUpdate))],
   ['premieres', () => StoreListeners.premiereVodStateChange()],
   ['deep links', () => DeepLinkManager.init()],

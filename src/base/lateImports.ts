@@ -11,6 +11,8 @@ export interface LateImports {
   AuthenticationManager: typeof import('#/session/AuthenticationManager').AuthenticationManager;
   /** Cycle: the session owns the token manager, which signs out through the session. */
   session: typeof import('#/session/session').session;
+  /** A sign-in starts the download manager, which is a feature above the session and imports it. */
+  DownloadManager: typeof import('#/downloads/DownloadManager').DownloadManager;
   /** Cycle: the language thunks dispatch the actions that re-export them. */
   LanguageThunks: typeof import('#/labels/language/thunks').LanguageThunks;
   /** Cycle: the HTTP client reads the realm from `DependencyManager`, which builds the client. */
@@ -41,9 +43,6 @@ export interface LateImports {
     ): { videos?: { contentItems?: ContentItem[] } } | undefined;
   };
 
-  /** Undefined in builds without offline downloads. */
-  DownloadManager?: { start(): void; setEnabled?(isEnabled: boolean): void };
-
   /** Undefined in builds without plugins. */
   plugins?: import('#/plugins/types').PluginServices;
 
@@ -59,14 +58,6 @@ export interface LateImports {
 
   /** The guide views beside and below the player. Undefined in builds without a guide. */
   guide?: import('#/guide/types').GuideViews;
-
-  /** The downloaded videos. Undefined in builds without offline downloads. */
-  DownloadList?: ComponentType<{
-    componentId?: string;
-    isDownloadable?: boolean;
-    isFullScreen?: boolean;
-    selectedDownloadGroup?: unknown;
-  }>;
 }
 
 export const lateImports = {} as LateImports;

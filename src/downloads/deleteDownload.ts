@@ -5,16 +5,28 @@ import { showToast } from '#/navigation/overlays';
 import { dialog } from '#/platform/dialog';
 import { DownloadManager } from './DownloadManager';
 
-export function showConfirmDeleteDownloadAlert(onPress: () => void): void {
+function confirmDeletion(title: string, message: string, onPress: () => void): void {
   dialog.alert({
-    title: getLabel(LABELS.deleteDownloadAlertTitle),
-    message: getLabel(LABELS.deleteDownloadAlertDescription),
+    title: getLabel(title),
+    message: getLabel(message),
     buttons: [
       { text: getLabel(LABELS.cancel), style: 'cancel' },
       { text: getLabel(LABELS.delete), style: 'destructive', onPress },
     ],
     cancelable: true,
   });
+}
+
+export function showConfirmDeleteDownloadAlert(onPress: () => void): void {
+  confirmDeletion(LABELS.deleteDownloadAlertTitle, LABELS.deleteDownloadAlertDescription, onPress);
+}
+
+export function showConfirmBulkDeleteDownloadAlert(onPress: () => void): void {
+  confirmDeletion(
+    LABELS.bulkDeleteDownloadsAlertTitle,
+    LABELS.bulkDeleteDownloadsAlertDescription,
+    onPress,
+  );
 }
 
 /** Deletes a download and shows the result in a toast. */
@@ -25,4 +37,12 @@ export async function deleteDownloadWithRedirect(id?: ContentId): Promise<void> 
     ? LABELS.downloadDeleteSuccessMessage
     : LABELS.downloadDeleteFailedMessage;
   showToast({ message: getLabel(label) });
+}
+
+/** The confirmation and the deletion, bound to one download. */
+export function useConfirmDeleteDownloadAlert(id?: ContentId) {
+  return {
+    deleteDownloadWithRedirect: () => void deleteDownloadWithRedirect(id),
+    showConfirmDeleteDownloadAlert,
+  };
 }

@@ -2,9 +2,7 @@ import { legacy_createStore } from 'redux';
 import { type RootState, rootReducer } from '#/app/store/rootReducer';
 import { type AppStore, setStore } from '#/base/store';
 import { ContentActions } from '#/content/actions';
-import { dialog } from '#/platform/dialog';
 import { DownloadActions } from './actions';
-import { DownloadManager } from './DownloadManager';
 import { getDownloadStatusText } from './getDownloadStatusText';
 import { DownloadSelectors } from './selectors';
 import { type DownloadRecord, DownloadStates } from './types';
@@ -61,16 +59,6 @@ test('finds a download by numeric or string id, and replaces it entirely when re
   store.dispatch(DownloadActions.updateItem({ id: 7, progress: 1 }));
   store.dispatch(DownloadActions.deleteItem(7));
   expect(store.getState().download).toBe(before);
-});
-
-test('alerts and leaves the download unchanged when downloads are unsupported', async () => {
-  const alert = jest.spyOn(dialog, 'alert').mockImplementation(() => undefined);
-  store.dispatch(DownloadActions.addItem(record(1, DownloadStates.PAUSED)));
-  await expect(DownloadManager.download({ id: 2 })).rejects.toThrow('not enabled');
-  await expect(DownloadManager.resume(1)).rejects.toThrow();
-  await expect(DownloadManager.delete(1)).resolves.toBe(false);
-  expect(alert).toHaveBeenCalledTimes(3);
-  expect(getRecord(1)).toMatchObject({ downloadState: DownloadStates.PAUSED, isDeleting: false });
 });
 
 test.each([

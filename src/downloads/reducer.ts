@@ -1,22 +1,17 @@
 import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
-import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId } from '#/content/types';
-import { EContentType } from '#/content/vocabulary';
 import { patch } from '#/lib/patch';
 import type { DownloadActions } from './actions';
 import { DownloadActionTypes as Types } from './actions';
+import { downloadKey, normalizeData } from './transformers';
 import type { DownloadRecord, DownloadSliceState } from './types';
 
 const downloadInitialState: DownloadSliceState = { data: {}, ids: [], isFetching: false };
 
-/** Same key as the video's content item. */
-export const downloadKey = (id: ContentId): string => contentKey(EContentType.VOD, id);
-
-function storeAll(state: DownloadSliceState, records: DownloadRecord[]): DownloadSliceState {
-  const entries = records.map(record => [downloadKey(record.id), record] as const);
-  const ids = entries.map(([key]) => key);
-  return { ...state, ids, data: Object.fromEntries(entries), isFetching: false };
+function storeAll(records: DownloadRecord[]): DownloadSliceState {
+  const { ids, entities } = normalizeData(records);
+  return { ids, data: entities, isFetching: false };
 }
 
 function addFirst(state: DownloadSliceState, record: DownloadRecord): DownloadSliceState {
@@ -55,7 +50,9 @@ export function downloadReducer(
     case Types.FETCH_REQUEST:
       return patch(state, { isFetching: true });
     case Types.FETCH_SUCCESS:
-      return storeAll(state, payload);
+      return storeAll(payload);
+    case Types.FETCH_FAILURE:
+      return patch(state, { isFetching: false, hasFailed: true });
     case Types.ADD_ITEM:
       return addFirst(state, payload);
     case Types.UPDATE_ITEM: {

@@ -2,8 +2,12 @@ import { createSelector, weakMapMemoize } from 'reselect';
 import type { RootState } from '#/base/store';
 import { ContentSelectors } from '#/content/selectors';
 import type { ContentId } from '#/content/types';
-import { downloadKey } from './reducer';
+import type { DownloadGrouping } from '#/realm/vocabulary';
+import { getContentList, getSeriesContentList } from './listEntries';
+import { downloadKey } from './transformers';
 import { type DownloadRecord, type DownloadSliceState, DownloadStates } from './types';
+
+type Filter = (record: DownloadRecord) => boolean;
 
 const getState = (state: RootState): DownloadSliceState => state.download;
 
@@ -36,9 +40,29 @@ export const DownloadSelectors = {
   /** Completed and in-progress downloads. */
   makeGetData: () => {
     const getActive = makeGetActive();
-    return (state: RootState, filter?: (record: DownloadRecord) => boolean): DownloadRecord[] =>
+    return (state: RootState, filter?: Filter): DownloadRecord[] =>
       filter ? getActive(state).filter(filter) : getActive(state);
   },
+
+  /** The entries of the downloads list. */
+  makeGetContentList: () =>
+    createSelector(
+      [
+        makeGetActive(),
+        (_state: RootState, mode: DownloadGrouping) => mode,
+        (_state: RootState, _mode: DownloadGrouping, filter?: Filter) => filter,
+        (_state: RootState, _mode: DownloadGrouping, _filter?: Filter, isFullScreen?: boolean) =>
+          isFullScreen ?? true,
+      ],
+      getContentList,
+    ),
+
+  /** The entries of one series: a header for each season, followed by its episodes. */
+  makeGetSeriesContentList: () =>
+    createSelector(
+      [makeGetActive(), (_state: RootState, seriesId: ContentId) => seriesId],
+      getSeriesContentList,
+    ),
 
   makeGetItemById:
     () =>

@@ -1,14 +1,8 @@
 import type { ContentId, EpisodeInformation } from '#/content/types';
 import type { EContentType } from '#/content/vocabulary';
+import { DownloadStates } from '#/platform/downloads/types';
 
-export const DownloadStates = {
-  NOT_DOWNLOADED: 'NOT_DOWNLOADED',
-  DOWNLOADING: 'DOWNLOADING',
-  PAUSED: 'PAUSED',
-  DOWNLOADED: 'DOWNLOADED',
-  ERROR: 'ERROR',
-} as const;
-export type DownloadStates = (typeof DownloadStates)[keyof typeof DownloadStates];
+export { DownloadStates };
 
 /** Video metadata saved with a download for offline use. */
 export interface DownloadExtraData {
@@ -35,6 +29,8 @@ export interface DownloadRecord {
   posterUrl?: string;
   subtitles?: { language: string; uri: string; format: string }[];
   url?: string;
+  /** Where playback of the stored video left off, in seconds. */
+  position?: number;
   extraData?: DownloadExtraData;
   accessLevel?: string;
   availablePurchases?: unknown[];
@@ -45,9 +41,29 @@ export interface DownloadRecord {
   watchProgress?: number;
 }
 
+/** Stands for a season or a series in a grouped list: a copy of one of the group's downloads. */
+export interface DownloadGroupHeader extends DownloadRecord {
+  isGroupHeader: true;
+  episodeCount: number;
+  hasActiveDownload: boolean;
+  /** Only in the header of a whole series. */
+  seasonCount?: number;
+}
+
+export type DownloadListEntry = (DownloadRecord & { isGroupHeader?: false }) | DownloadGroupHeader;
+
+export interface GroupedDownloads {
+  /** By series id, then by season key. */
+  organised: Record<string, Record<string, DownloadRecord[]>>;
+  /** The downloads that belong to no series. */
+  unorganised: DownloadRecord[];
+}
+
 export interface DownloadSliceState {
   data: Record<string, DownloadRecord>;
   /** In display order. */
   ids: string[];
   isFetching: boolean;
+  /** The last load failed. */
+  hasFailed?: boolean;
 }

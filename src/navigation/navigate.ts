@@ -38,6 +38,7 @@ export interface CoreNavigateRequest extends NavigateRequest {
 const OFFLINE_SCREENS = new Set<string>([
   Screens.PREFERENCES,
   Screens.DOWNLOADS,
+  Screens.DOWNLOADED_SERIES,
   Screens.VIDEO_OVERLAY,
   Screens.MENU,
 ]);

@@ -63,7 +63,7 @@ async function startSession(success: SignInSuccess): Promise<void> {
       WatchlistActions.fetchContentBySystemDefinedTypeRequest({ systemDefinedType: 'FAVOURITES' }),
     );
   }
-  lateImports.DownloadManager?.start();
+  lateImports.DownloadManager.start();
   dispatch(ViewActions.empty());
   if (accountIdentifier) await rememberAccount(accountIdentifier);
   if (shouldFetchAccountInformation && !user.gue) {

@@ -74,6 +74,7 @@ export function setupTestSession(responses: Record<string, TestResponse> = {}) {
   Object.assign(lateImports, {
     alerts: { callErrorAlert: screens.callErrorAlert },
     AuthenticationManager,
+    DownloadManager: { start: jest.fn() },
     LanguageThunks: language,
     navigate: { navigate: screens.navigate, coreNavigate: screens.coreNavigate },
     NavigationState: prompts,

@@ -5,6 +5,7 @@ import { cancelOnPurge, restartOn, type Watcher } from '#/base/watchers';
 import { prefetchSagas } from '#/browse/sections/firstPage';
 import { ContentActionTypes } from '#/content/actions';
 import { contentSagas } from '#/content/sagas';
+import { downloadSagas } from '#/downloads/sagas';
 import { liveEventSagas } from '#/flows/liveEvent/sagas';
 import { menuSagas } from '#/flows/menu/sagas';
 import { newsItemSagas } from '#/flows/newsItem/sagas';
@@ -37,6 +38,7 @@ const watchers: Watcher[] = [
   ...accountSagas,
   ...authenticationSagas,
   ...contentWatchers,
+  ...downloadSagas,
   ...liveAnnotationSagas.map(cancelOnPurge),
   ...liveEventSagas.map(cancelOnPurge),
   ...menuSagas.map(cancelOnPurge),

@@ -40,6 +40,8 @@ export interface SectionListPureProps {
   disableRotation?: boolean;
   /** Replaces the default cards. */
   renderItem?: (info: { item: ContentItem; index: number }) => ReactElement | null;
+  /** Defaults to the item's id. */
+  keyExtractor?: (item: ContentItem) => string;
   EmptyListComponent?: ReactNode;
   ItemSeparatorComponent?: React.ComponentType;
   ListHeaderComponent?: ReactNode;
@@ -53,6 +55,8 @@ export interface SectionListPureProps {
 }
 
 const NO_ITEMS: readonly ContentItem[] = [];
+
+const getId = ({ id }: ContentItem) => String(id);
 
 const isStoredRow = (bucket?: SectionListBucket): bucket is ContentRow => isBucket(bucket);
 
@@ -74,6 +78,7 @@ export function SectionListPure({
   shouldSupportMultiRows = true,
   disableRotation = false,
   renderItem,
+  keyExtractor = getId,
   enableRefresh = false,
   containerStyle,
   contentContainerStyle,
@@ -126,7 +131,7 @@ export function SectionListPure({
         data={bucket?.contentList ?? NO_ITEMS}
         enableRefresh={enableRefresh}
         isFetching={isFetching || (!!fetch && !hasRequested)}
-        keyExtractor={({ id }) => String(id)}
+        keyExtractor={keyExtractor}
         numColumns={numColumns}
         onEndReached={fetchNextPage}
         onRefresh={fetch}

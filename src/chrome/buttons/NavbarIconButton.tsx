@@ -16,6 +16,7 @@ interface NavbarIconButtonProps extends TopBarPosition {
   hideWhenOffline?: boolean;
   icon: string;
   onPress?: () => void;
+  testID?: string;
 }
 
 export function NavbarIconButton({
@@ -29,6 +30,7 @@ export function NavbarIconButton({
   isFirst = false,
   isLeftSide = false,
   onPress,
+  testID,
 }: NavbarIconButtonProps) {
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
   const place = { isFirst, isLeftSide, inset: (TOUCH_SIZE - width) / 2 };
@@ -41,6 +43,7 @@ export function NavbarIconButton({
         accessibilityHint={accessibilityHint}
         accessibilityLabel={accessibilityLabel}
         onPress={onPress}
+        testID={testID}
       >
         <Icon icon={icon} fill={fill} height={height} width={width} />
       </BarPressable>

@@ -1,15 +1,14 @@
+import { reachability } from '#/platform/reachability';
+import { DownloadEngine } from './DownloadEngine';
+import { fileStore } from './fileStore';
+import { HttpClient } from './HttpClient';
 import type { DownloadsModule } from './types';
 
-const refuse = async () => {
-  throw new Error('This device keeps no videos');
-};
+/** False in a browser without Cache Storage, such as on a plain HTTP origin. */
+export const canStoreDownloads = fileStore.isSupported;
 
-/** Downloading DRM-protected videos needs a vendor module that this build doesn't include. */
-export const downloads: DownloadsModule = {
-  isSupported: false,
-  pause: refuse,
-  resume: refuse,
-  remove: refuse,
-  read: refuse,
-  setWatchProgress: refuse,
-};
+export const RNNorvShield: DownloadsModule = new DownloadEngine({
+  files: fileStore,
+  http: new HttpClient((url, init) => fetch(url, init)),
+  reachability,
+});

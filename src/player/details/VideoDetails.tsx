@@ -29,7 +29,7 @@ export interface VideoDetailsProps {
   playlistId?: ContentId;
   relatedVideoPayload?: RelatedVideoPayload;
   seasonId?: ContentId;
-  selectedDownloadGroup?: unknown;
+  selectedDownloadGroup?: ContentId;
   shouldPlayOffline?: boolean;
   navigateToLiveVideo: (id: ContentId) => void;
   setFavourite: () => void;
@@ -71,6 +71,7 @@ export function VideoDetails(props: VideoDetailsProps) {
               isFetching={isFetching}
               isTrailer={isTrailer}
               setFavourite={setFavourite}
+              shouldPlayOffline={props.shouldPlayOffline}
             />
           )}
         </View>

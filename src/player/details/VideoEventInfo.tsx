@@ -31,6 +31,8 @@ interface VideoEventInfoProps {
   videoDescription?: string;
   isFetching?: boolean;
   isTrailer?: boolean;
+  /** The video was opened from the downloads. */
+  shouldPlayOffline?: boolean;
   setFavourite: () => void;
 }
 
@@ -63,13 +65,15 @@ function share({ id, type, title, socialSharingDetail }: Partial<SessionVideo>):
 }
 
 /** The video's action buttons, in display order. */
-function useActions({ content, isFetching, setFavourite }: VideoEventInfoProps): ReactElement[] {
+function useActions(props: VideoEventInfoProps): ReactElement[] {
+  const { content, isFetching, setFavourite, shouldPlayOffline } = props;
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
   const isGuest = useSelector(AuthenticationSelectors.getIsGuest);
   const { enableMyList, enableSharing, enableWatchlist } = SupportedFeatures.dynamic;
   const { id = 0, favourite = false, live = false, title, description } = content;
   const canKeep = isContentVod(content) && !isOffline && !isGuest;
-  const isDownloadOffered = isContentVod(content) && content.isDownloadable;
+  // Offline, the video's record is a stub that doesn't say whether it is downloadable.
+  const isDownloadOffered = isContentVod(content) && (content.isDownloadable || shouldPlayOffline);
   const isAhead = isContentLive(content) && content.live === false;
 
   return [

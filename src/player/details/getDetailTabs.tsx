@@ -4,6 +4,7 @@ import { lateImports } from '#/base/lateImports';
 import { TestIDs } from '#/base/TestIDs';
 import { TabItem } from '#/components/tabs/TabItem';
 import { isContentLive } from '#/content/vocabulary';
+import { DownloadList } from '#/downloads/list/DownloadList';
 import { LABELS } from '#/labels/LABELS';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -98,8 +99,8 @@ const getDownloads = ({
   selectedDownloadGroup,
   shouldPlayOffline,
 }: Subject): ReactNode =>
-  lateImports.DownloadList && shouldPlayOffline ? (
-    <lateImports.DownloadList
+  shouldPlayOffline ? (
+    <DownloadList
       componentId={componentId}
       isDownloadable={false}
       isFullScreen={false}

@@ -220,7 +220,7 @@ export class Playback {
       isDash: video.isDash,
       subtitles: video.subtitles,
       isLive,
-      startAt: this.startAt,
+      startAt: this.startAt ?? video.resumeAt,
       isPaused: this.isPaused,
       isMuted: settings.isMuted,
       maxBitrate: settings.maxBitrate,

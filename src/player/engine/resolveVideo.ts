@@ -3,9 +3,11 @@ import { encodePathSegment, replaceApiVersion, setUrlParams } from '#/content/en
 import { sanitizeContent } from '#/content/sanitizeContent';
 import type { ContentItem } from '#/content/types';
 import { AccessTypes, EContentType } from '#/content/vocabulary';
+import { DownloadManager } from '#/downloads/DownloadManager';
 import { playerPlatform } from '#/platform/player/view';
 import { http } from '#/realm/DependencyManager';
 import type { VideoResolvableSource } from '../config/types';
+import { PROGRESS_RESET_MARGIN } from '../config/vocabulary';
 import {
   getApiVersion,
   getMediaCapabilities,
@@ -29,6 +31,8 @@ export interface ResolvedVideo {
   subtitles: { language: string; url: string }[];
   /** URLs of the chapter and thumbnail files. */
   chapterFiles?: StreamInfo['annotations'];
+  /** Where a downloaded copy was left off, in seconds. */
+  resumeAt?: number;
 }
 
 interface RecordWithStreams {
@@ -36,7 +40,7 @@ interface RecordWithStreams {
   streams: StreamInfo;
 }
 
-type Query = Pick<VideoResolvableSource, 'id' | 'isLive'>;
+type Query = Pick<VideoResolvableSource, 'id' | 'isLive' | 'preferDownloaded'>;
 /** Options shared by all requests for one video. */
 type Caller = Pick<ServiceRequest, 'headers' | 'viewer'>;
 
@@ -106,11 +110,30 @@ async function requestMetadataAndStreams(
   return { record, streams: VideoTransformers.normalizeStreamData(response) };
 }
 
-/** Checks the user's access to a video and resolves its stream URL. */
+async function findDownload(id: string): Promise<ResolvedVideo | undefined> {
+  const copy = await DownloadManager.getLocalCopy(id);
+  if (!copy?.url) return undefined;
+  const { duration = 0, extraData, position = 0, thumbnailUrl, title, type, url } = copy;
+  const { episodeInformation } = extraData ?? {};
+  const isOver = duration > 0 && position > duration - PROGRESS_RESET_MARGIN;
+  return {
+    record: { id: Number(id), type, title, duration, thumbnailUrl, episodeInformation },
+    url,
+    subtitles: (copy.subtitles ?? []).map(({ language, uri }) => ({ language, url: uri })),
+    resumeAt: isOver ? undefined : copy.position,
+  };
+}
+
+/**
+ * Checks the user's access to a video and resolves its stream URL. With `preferDownloaded`, a copy
+ * on the device is used instead, without any request.
+ */
 export async function resolveVideo(
-  { id, isLive }: Query,
+  { id, isLive, preferDownloaded }: Query,
   headers?: ServiceRequest['headers'],
 ): Promise<ResolvedVideo> {
+  const download = preferDownloaded && !isLive && (await findDownload(id));
+  if (download) return download;
   const type = isLive ? EContentType.LIVE : EContentType.VOD;
   const usesManifest = getApiVersion(type) === MANIFEST_API_VERSION;
   const ask = usesManifest ? requestManifest : requestMetadataAndStreams;

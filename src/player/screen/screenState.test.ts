@@ -20,6 +20,10 @@ interface Case {
 }
 const offline = { isOffline: true };
 const download = { eventInfo: { shouldPlayOffline: true } } as Partial<VideoControllerProps>;
+const complete = {
+  ...download,
+  downloadedContent: { id: 1, type: 'VOD', downloadState: 'DOWNLOADED' },
+} as const;
 const onMobileData = { isConnectedToWifi: false };
 
 it.each<[VideoScreenState, string, Case]>([
@@ -39,7 +43,8 @@ it.each<[VideoScreenState, string, Case]>([
   ['LIVE_ENDED', 'after an event', { video: { ...live, startDate: Date.now() - hour } }],
   ['PLAYER', 'for a premiere to come', { video: { accessLevel: 'DENIED', ...premiere } }],
   ['OFFLINE', 'without a connection', { props: offline }],
-  ['PLAYER', 'without a connection, from the device', { props: { ...offline, ...download } }],
+  ['PLAYER', 'without a connection, from the device', { props: { ...offline, ...complete } }],
+  ['WIFI_PLAYBACK_ONLY', 'for an unfinished download', { props: { ...onMobileData, ...download } }],
   ['PLAYER', 'while a device still plays', { props: offline, isCastReconnect: true }],
   ['WIFI_PLAYBACK_ONLY', 'on mobile data', { props: onMobileData }],
   [

@@ -5,6 +5,7 @@ import {
   isContentVod,
   ONLINE_PLAYBACK_STATUS,
 } from '#/content/vocabulary';
+import { DownloadStates } from '#/downloads/types';
 import { PlayerDisplayType } from '../config/vocabulary';
 import type { SessionVideo } from '../video/types';
 import type { VideoControllerProps } from './useVideoProps';
@@ -42,16 +43,19 @@ export function getScreenState(
   isCastReconnect: boolean,
 ): VideoScreenState {
   const { contentByEventId, displayType, eventInfo, isOffline, videoSession } = props;
-  const { shouldPlayOffline = false } = eventInfo;
+  // An unfinished download is streamed, so the same rules apply as to any video.
+  const isLocal =
+    eventInfo.shouldPlayOffline &&
+    props.downloadedContent?.downloadState === DownloadStates.DOWNLOADED;
   const video = videoSession?.video;
   if (isCastReconnect) return VideoScreenState.PLAYER;
-  if (!shouldPlayOffline && isOffline) return VideoScreenState.OFFLINE;
+  if (!isLocal && isOffline) return VideoScreenState.OFFLINE;
   const isActive = displayType !== undefined && displayType !== PlayerDisplayType.CLOSED;
   if (!isActive || contentByEventId?.isFetching) return VideoScreenState.LOADING;
   if (isNotOnAir(video)) {
     return hasStarted(video) ? VideoScreenState.LIVE_ENDED : VideoScreenState.LIVE_UPCOMING;
   }
-  if (isUpcomingPremiere(video) || shouldPlayOffline) return VideoScreenState.PLAYER;
+  if (isUpcomingPremiere(video) || isLocal) return VideoScreenState.PLAYER;
   if (video?.accessLevel && video.accessLevel !== AccessTypes.GRANTED) {
     return VideoScreenState.NO_ACCESS;
   }

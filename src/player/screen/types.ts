@@ -33,7 +33,7 @@ export interface VideoProps {
   /** The list from which the video was opened. */
   relatedVideoPayload?: RelatedVideoPayload;
   matchId?: ContentId;
-  selectedDownloadGroup?: unknown;
+  selectedDownloadGroup?: ContentId;
   isTrailer?: boolean;
   /** The player supports only full screen. */
   fullScreenOnly?: boolean;

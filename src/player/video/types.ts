@@ -49,7 +49,7 @@ export interface CurrentVideo {
   isWatchFromStartMarkerEnabled?: boolean;
   matchId?: ContentId;
   stats?: unknown;
-  selectedDownloadGroup?: unknown;
+  selectedDownloadGroup?: ContentId;
   /** Plays the downloaded copy. */
   shouldPlayOffline?: boolean;
   /** Seconds; the player seeks there and then clears it. */

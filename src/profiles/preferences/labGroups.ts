@@ -3,13 +3,13 @@ import { type AnalyticsService, AnalyticsServiceName } from '#/analytics/types';
 import { buildConfig } from '#/base/buildConfig';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { getEnvironment } from '#/base/environment';
-import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
 import { LabActions } from '#/base/state/lab/actions';
 import { LabStaticKey, LabSupportedFeatureKey } from '#/base/state/lab/types';
 import { dispatch } from '#/base/store';
 import { ReviewManager } from '#/chrome/review/ReviewManager';
+import { DownloadManager } from '#/downloads/DownloadManager';
 import { ComponentIds } from '#/navigation/ComponentIds';
 import { showToast } from '#/navigation/overlays';
 import { errorReporting } from '#/platform/errorReporting';
@@ -180,7 +180,7 @@ export const labGroups = {
     title: 'Features',
     items: [
       createSwitch(Keys.ENABLE_DOWNLOAD_TO_GO, 'Enable Downloads', isOn =>
-        lateImports.DownloadManager?.setEnabled?.(isOn),
+        DownloadManager.setEnabled(isOn),
       ),
       createSwitch(Keys.ENABLE_PLUGINS, 'Enable Plugins'),
       createSwitch(Keys.ENABLE_LIVE_ACTION_SHEET, 'Enable Live ActionSheet'),

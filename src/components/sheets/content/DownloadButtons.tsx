@@ -4,6 +4,7 @@ import {
   deleteDownloadWithRedirect,
   showConfirmDeleteDownloadAlert,
 } from '#/downloads/deleteDownload';
+import { playDownload } from '#/downloads/playDownload';
 import { DownloadStates } from '#/downloads/types';
 import { LABELS } from '#/labels/LABELS';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -11,7 +12,6 @@ import type { SheetProps } from '../types';
 import { DownloadSpinner } from './DownloadSpinner';
 import {
   pauseDownload,
-  playDownload,
   resumeDownload,
   retryDownload,
   startDownload,
@@ -68,7 +68,7 @@ export function DownloadButton({ download }: { download: SheetDownload }) {
     case DownloadStates.NOT_DOWNLOADED: {
       const start = () => {
         setRequested(true);
-        startDownload(id);
+        void startDownload(id).then(() => setRequested(false));
       };
       return <SheetButton icon="DownloadIcon" label={LABELS.download} onPress={start} />;
     }

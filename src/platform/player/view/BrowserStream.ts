@@ -1,6 +1,8 @@
 import type Hls from 'hls.js';
 import type { ErrorData, MediaPlaylist } from 'hls.js';
+import { isCachedFileUrl } from '#/platform/downloads/cachedFiles';
 import { BrowserReader } from './BrowserReader';
+import { CacheLoader } from './CacheLoader';
 import type {
   OpenStream,
   StreamFailure,
@@ -157,6 +159,7 @@ export class BrowserStream implements OpenStream {
       return;
     }
     this.hls = hls;
+    if (isCachedFileUrl(url)) hls.config.loader = CacheLoader;
     hls.config.startPosition = isLive ? -1 : (startAt ?? -1);
     const { Events } = library;
     // The controls render the subtitles, so that they stay above the controls and readable.
