@@ -1,4 +1,5 @@
 import type { Catalogue } from './content/Catalogue';
+import type { DownloadGrants } from './downloads/DownloadGrants';
 import type { Faults } from './faults/Faults';
 import type { RequestLog } from './http/RequestLog';
 import type { Broker } from './live/Broker';
@@ -13,6 +14,7 @@ import type { Accounts } from './session/Accounts';
 export interface Backend {
   now: () => number;
   accounts: Accounts;
+  downloads: DownloadGrants;
   events: LiveEvents;
   faults: Faults;
   live: Broker;

@@ -8,6 +8,8 @@ import { Catalogue } from './content/Catalogue';
 import { createContentRoutes } from './content/contentRoutes';
 import { createItemRoutes } from './content/itemRoutes';
 import { createControlRoutes } from './control/controlRoutes';
+import { DownloadGrants } from './downloads/DownloadGrants';
+import { createDownloadControlRoutes, createDownloadRoutes } from './downloads/downloadRoutes';
 import { Faults } from './faults/Faults';
 import { createGuideRoutes } from './guide/guideRoutes';
 import { fail } from './http/fail';
@@ -77,6 +79,7 @@ function createBackend(now: () => number, tokenKey: string): Backend {
     now,
     accounts,
     getCatalogue,
+    downloads: new DownloadGrants(),
     events: new LiveEvents(now),
     faults: new Faults(),
     live: new Broker(now),
@@ -109,6 +112,7 @@ function createApi(backend: Backend) {
     .route('/', createContentRoutes(backend))
     .route('/', createLibraryRoutes(backend))
     .route('/', createWatchlistRoutes(backend))
+    .route('/', createDownloadRoutes(backend))
     .route('/', createGuideRoutes(backend))
     .route('/', createAthleteRoutes(backend))
     .route('/', createPlaybackRoutes(backend))
@@ -122,6 +126,7 @@ function createApp(backend: Backend) {
       context.req.header('origin') ? fail(context, 403, 'forbidden') : next(),
     )
     .route('/control', createControlRoutes(backend))
+    .route('/control/downloads', createDownloadControlRoutes(backend))
     .use(
       cors({
         origin: '*',

@@ -5,7 +5,7 @@ import { getBoutTitle, getEventTitle, makeCountdownVideo, makeEventVideos } from
 import { createRandom } from './createRandom';
 import { divisions } from './fighters';
 import { getNextNumber, getNumberedEvent } from './season';
-import { makeSeries, type Season, type Series } from './series';
+import { makeSeries, makeSpecials, type Season, type Series } from './series';
 import type { Video } from './Video';
 
 const DAY = 86_400_000;
@@ -69,6 +69,7 @@ export class Catalogue {
       makeCountdownVideo(getNumberedEvent(this.nextNumber), this.brand, now),
       ...evenings.flat(),
       ...this.seasons.flatMap(({ episodes }) => episodes),
+      ...makeSpecials(now),
       ...makeClassics(now),
     ].sort(byDate);
     this.byId = new Map(this.videos.map(video => [video.id, video]));

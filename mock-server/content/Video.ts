@@ -31,6 +31,8 @@ export interface Video {
   fighters: Fighter[];
   division?: Division;
   episode?: Episode;
+  /** The series of a special, which belongs to none of its seasons. */
+  specialOf?: { id: number; title: string };
   release?: Release;
   isUltraHd?: boolean;
   isAudioOnly?: boolean;

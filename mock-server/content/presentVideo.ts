@@ -72,7 +72,15 @@ export function getWatchContexts({ episode }: Video): WatchContext[] {
   ];
 }
 
-function presentEpisode({ episode }: Video): Partial<ContentItem> {
+/** The audio languages that a download can have. */
+function getOfflineLanguages({ episode, id, isDownloadable, title }: Video): string[] | undefined {
+  if (!isDownloadable) return undefined;
+  if (episode) return ['eng', 'spa'];
+  return title.key === 'submission' && id % 2 === 0 ? ['spa'] : undefined;
+}
+
+function presentEpisode({ episode, specialOf }: Video): Partial<ContentItem> {
+  if (specialOf) return { episodeInformation: { seriesInformation: specialOf } };
   if (!episode) return {};
   const { number, seasonId, seasonNumber, seriesId, seriesTitle } = episode;
   return {
@@ -124,6 +132,7 @@ export function presentVideo(video: Video, caller: Caller, now: number, type = '
       })),
     publishedDate: new Date(video.publishedAt).toISOString(),
     contentDownload: { permission },
+    offlinePlaybackLanguages: getOfflineLanguages(video),
     maxHeight: isUltraHd ? 2160 : 1080,
     audioOnly: isAudioOnly ?? false,
     onlinePlayback: 'AVAILABLE',

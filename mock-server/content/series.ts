@@ -168,3 +168,19 @@ export const makeSeries = (now: number): Series[] =>
     genre: plan.genre,
     seasons: plan.lengths.map((_, index) => makeSeason(plan, index + 1, now)),
   }));
+
+/** A short episode of the first series that belongs to no season. */
+export const makeSpecials = (now: number): Video[] =>
+  plans.slice(0, 1).map(({ id, title, genre, subject }) => ({
+    id: id * 1000 + 1,
+    title: { key: 'campSpecial' },
+    description: { key: 'campSeries' },
+    subject: `${subject}_${fighters[0]?.slug}_1`,
+    seconds: 60,
+    publishedAt: now - 2000 * DAY,
+    access: 'OPEN',
+    genre,
+    fighters: [],
+    specialOf: { id, title },
+    isDownloadable: true,
+  }));

@@ -1,10 +1,15 @@
+import { downloadsBySeason, downloadsBySeries } from './downloads';
 import type { Preset } from './types';
 import { upgrade } from './upgrade';
 
 const EVERYTHING = 'everything';
 
 /** In the order in which `everything` applies them. */
-const presets: Record<string, Preset> = { upgrade };
+const presets: Record<string, Preset> = {
+  'downloads-by-season': downloadsBySeason,
+  'downloads-by-series': downloadsBySeries,
+  upgrade,
+};
 
 function describePresets(): string {
   const rows = Object.entries(presets).map(([name, { description }]) => [name, description]);
