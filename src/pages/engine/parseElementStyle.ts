@@ -1,3 +1,4 @@
+import { isRecord } from '#/lib/isRecord';
 import type { ElementStyle, StyleValue } from '#/uikit/elements/types';
 import { Viewport } from '#/uikit/theme/vocabulary';
 
@@ -15,7 +16,7 @@ export function parseElementStyle(
   style: Record<string, StyleValue | ElementStyle> = {},
   viewport = '',
 ): ElementStyle {
-  const own = Object.hasOwn(style, viewport) ? style[viewport] : undefined;
+  const own = isRecord(style) && Object.hasOwn(style, viewport) ? style[viewport] : undefined;
   const merged = { ...style, ...(typeof own === 'object' ? own : undefined) };
   const entries = Object.entries(merged).filter(([name]) => !VIEWPORTS.includes(name));
   return Object.fromEntries(

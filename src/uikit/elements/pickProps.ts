@@ -44,7 +44,7 @@ function filterValues<Values extends object>(
   isKept: (name: string, value: unknown) => boolean,
 ): Partial<Values> {
   const entries = Object.entries(values);
-  const kept = entries.filter(([name, value]) => value === undefined || isKept(name, value));
+  const kept = entries.filter(([name, value]) => isKept(name, value));
   return kept.length === entries.length ? values : (Object.fromEntries(kept) as Partial<Values>);
 }
 
@@ -55,7 +55,7 @@ export function omitUnsafeValues<Values extends object>(
 ): Partial<Values> {
   return filterValues(
     values,
-    (name, value) => isTrusted(name, value) && passes(guards, name, value),
+    (name, value) => value === undefined || (isTrusted(name, value) && passes(guards, name, value)),
   );
 }
 
