@@ -20,7 +20,12 @@
  * feature's components.
  */
 
+import { LiteVideo } from '#/browse/heroes/LiteVideo';
 import { NewsItem } from '#/browse/screens/NewsItem';
+import { Playlist } from '#/browse/screens/Playlist';
+import { Season } from '#/browse/screens/Season';
+import { MenuPreferences } from '#/chrome/menu/MenuPreferences';
+import { parseMarkdown } from '#/components/markdown/parseMarkdown';
 import { BottomTabWebView } from '#/components/web/BottomTabWebView';
 import { EmbeddedWebPage } from '#/components/web/EmbeddedWebPage';
 import { WebBrowser } from '#/components/web/WebBrowser';
@@ -28,11 +33,15 @@ import { DownloadedSeries } from '#/downloads/screens/DownloadedSeries';
 import { Downloads } from '#/downloads/screens/Downloads';
 import { Schedule } from '#/guide/Schedule';
 import { Screens } from '#/navigation/Screens';
+import { VideoOverlay } from '#/player/host/VideoOverlay';
 import { Video } from '#/player/screen/Video';
+import { VideoBottomBar } from '#/player/sidebar/VideoBottomBar';
+import { VideoSidebar } from '#/player/sidebar/VideoSidebar';
 import { Account } from '#/profiles/screens/Account';
 import { AccountInformation } from '#/profiles/screens/AccountInformation';
 import { PreferencesScreen } from '#/profiles/screens/PreferencesScreen';
 import { Lab } from './lab/Lab';
+import { PerformanceMonitorToolbar } from './PerformanceMonitorToolbar';
 import type { ScreenTable } from './screenTable';
 
 export const featureScreens: ScreenTable = {
@@ -44,13 +53,24 @@ export const featureScreens: ScreenTable = {
   [Screens.EMBEDDED_WEB_PAGE]: () => EmbeddedWebPage,
   [Screens.LAB]: () => Lab,
   [Screens.NEWS_ITEM]: () => NewsItem,
+  [Screens.PERFORMANCE_MONITOR_TOOLBAR]: () => PerformanceMonitorToolbar,
+  [Screens.PLAYLIST]: () => Playlist,
   [Screens.PREFERENCES]: () => PreferencesScreen,
   [Screens.SCHEDULE]: () => Schedule,
+  [Screens.SEASON]: () => Season,
   [Screens.SETTINGS]: () => PreferencesScreen,
+  [Screens.VIDEO]: () => Video,
+  [Screens.VIDEO_BOTTOM_BAR]: () => VideoBottomBar,
+  [Screens.VIDEO_OVERLAY]: () => VideoOverlay,
+  [Screens.VIDEO_SIDEBAR]: () => VideoSidebar,
   [Screens.WEB_BROWSER]: () => WebBrowser,
 };
 
 /** The views that `lazyView` can load. */
 export const featureViews = {
+  LiteVideo: () => LiteVideo,
+  MenuPreferences: () => MenuPreferences,
   Video: () => Video,
 };
+
+export const getMarkdownParser = () => parseMarkdown;

@@ -5,8 +5,6 @@ import { History } from '#/browse/screens/History';
 import { Home } from '#/browse/screens/Home';
 import { Live } from '#/browse/screens/Live';
 import { News } from '#/browse/screens/News';
-import { Playlist } from '#/browse/screens/Playlist';
-import { Season } from '#/browse/screens/Season';
 import { CastDeviceButton } from '#/chrome/buttons/CastDeviceButton';
 import { LiveButton } from '#/chrome/buttons/LiveButton';
 import { NavbarCenterBrandLogo } from '#/chrome/buttons/NavbarCenterBrandLogo';
@@ -24,11 +22,6 @@ import { Upgrade } from '#/chrome/upgrade/Upgrade';
 import { ActionSheet } from '#/components/sheets/ActionSheet';
 import { Screens } from '#/navigation/Screens';
 import type { ScreenComponent } from '#/platform/navigation/types';
-import { VideoOverlay } from '#/player/host/VideoOverlay';
-import { Video } from '#/player/screen/Video';
-import { VideoBottomBar } from '#/player/sidebar/VideoBottomBar';
-import { VideoSidebar } from '#/player/sidebar/VideoSidebar';
-import { PerformanceMonitorToolbar } from './PerformanceMonitorToolbar';
 
 /** Screens by name. Functions, so that a screen's module is evaluated only when it is shown. */
 export type ScreenTable = Record<string, () => ScreenComponent>;
@@ -53,18 +46,11 @@ export const screenTable: ScreenTable = {
   [Screens.NAVBAR_LIVE_BUTTON]: () => LiveButton,
   [Screens.NAVBAR_WATCHLIST_PLUS_BUTTON]: () => WatchlistPlusButton,
   [Screens.NEWS]: () => News,
-  [Screens.PERFORMANCE_MONITOR_TOOLBAR]: () => PerformanceMonitorToolbar,
-  [Screens.PLAYLIST]: () => Playlist,
   [Screens.PROMO_POPUP]: () => PromoPopup,
   [Screens.REVIEW_POPUP]: () => ReviewPopUp,
-  [Screens.SEASON]: () => Season,
   [Screens.SNACKBAR_OVERLAY]: () => SnackbarOverlay,
   [Screens.SPLASH]: () => Splash,
   [Screens.TOAST]: () => Toast,
   [Screens.TOOLTIP]: () => Tooltip,
   [Screens.UPGRADE]: () => Upgrade,
-  [Screens.VIDEO]: () => Video,
-  [Screens.VIDEO_BOTTOM_BAR]: () => VideoBottomBar,
-  [Screens.VIDEO_OVERLAY]: () => VideoOverlay,
-  [Screens.VIDEO_SIDEBAR]: () => VideoSidebar,
 };

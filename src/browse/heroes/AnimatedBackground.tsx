@@ -15,7 +15,7 @@ import { RNPlayerState } from '#/player/view/vocabulary';
 import { Style } from '#/theme/Style';
 import { AnimatedHero } from './AnimatedHero';
 import { AnimatedHeroState } from './AnimatedHeroState';
-import { LiteVideo } from './LiteVideo';
+import { LazyLiteVideo } from './LazyLiteVideo';
 
 const { PLAYBACK_DELAY, PLAYBACK_LIMIT, FADE_DURATION } = AnimatedHero;
 
@@ -112,7 +112,7 @@ export function AnimatedBackground({
           <View
             style={[getVideoSize(height, windowWidth), isIos && { top: -Style.NAVI_BAR_HEIGHT }]}
           >
-            <LiteVideo
+            <LazyLiteVideo
               eventInfo={{ id: entityId, type: entityType }}
               isMuted={isMuted}
               onBeaconError={payload => {

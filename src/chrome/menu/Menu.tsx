@@ -19,10 +19,10 @@ import { DimensionContext } from '#/theme/DimensionContext';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { getFetchedMenu, getMenuItems } from './getMenuItems';
+import { LazyMenuPreferences } from './LazyMenuPreferences';
 import { MenuFooter } from './MenuFooter';
 import { MenuLinks } from './MenuLinks';
 import { MenuOfflineNotice } from './MenuOfflineNotice';
-import { MenuPreferences } from './MenuPreferences';
 import { MenuProfileHeader } from './MenuProfileHeader';
 import { useMenuColors } from './useMenuColors';
 
@@ -122,7 +122,7 @@ export function Menu({ componentId, isSideMenu = true }: MenuProps) {
             {isSideMenu ? (
               <MenuLinks getTarget={getTarget} items={items} />
             ) : (
-              <MenuPreferences componentId={componentId} items={items} />
+              <LazyMenuPreferences componentId={componentId} items={items} />
             )}
           </ScrollView>
         )}

@@ -1,59 +1,26 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { LoggerService } from '#/base/logging/LoggerService';
-import { LABELS } from '#/labels/LABELS';
+import { type ComponentType, useEffect, useState } from 'react';
 import type { Chunk } from '#/lib/Chunk';
+import { useObservable } from '#/lib/useObservable';
 import { navigation } from '#/platform/navigation';
 import type { HostProps, ScreenComponent, StaticOptions } from '#/platform/navigation/types';
-import { Style } from '#/theme/Style';
-import { ErrorState } from '../ErrorState';
-import { Loader } from '../Loader';
-import { useChunk } from './useChunk';
+import { type PlaceholderProps, ScreenPlaceholder } from './ScreenPlaceholder';
 
-interface PlaceholderProps {
-  componentId: string;
-  hasFailed: boolean;
-  onRetry: () => void;
-}
-
-function Placeholder({ componentId, hasFailed, onRetry }: PlaceholderProps) {
-  const isOverlay = navigation.isOverlay(componentId);
-  // An overlay has no back button, so an error state in it would trap the user.
-  useEffect(() => {
-    if (!isOverlay || !hasFailed) return;
-    navigation
-      .dismissOverlay(componentId)
-      .catch(error => LoggerService.logError({ message: 'lazyScreen', payload: error }));
-  }, [componentId, hasFailed, isOverlay]);
-
-  if (isOverlay) return null;
-  return (
-    <View style={styles.screen}>
-      {hasFailed ? (
-        <ErrorState
-          onRetry={onRetry}
-          description={LABELS.sorrySomethingWentWrong}
-          showDownloads={false}
-          showOffline={false}
-          title={LABELS.connectionError}
-        />
-      ) : (
-        <Loader />
-      )}
-    </View>
-  );
+interface LazyScreenConfig {
+  options?: StaticOptions;
+  /** Rendered until the chunk arrives. It decides when to load it. */
+  Placeholder?: ComponentType<PlaceholderProps>;
 }
 
 /** A screen whose code is in a chunk. Once the chunk has loaded, it renders without a delay. */
 export function lazyScreen<Module>(
   chunk: Chunk<Module>,
   select: (module: Module) => ScreenComponent | undefined,
-  options?: StaticOptions,
+  { options, Placeholder = ScreenPlaceholder }: LazyScreenConfig = {},
 ): ScreenComponent {
   // biome-ignore lint/correctness/noComponentHookFactories: called once per screen, never in a render.
   function LazyScreen(props: HostProps) {
     const { componentId, componentName } = props;
-    const { module, hasFailed } = useChunk(chunk);
+    const { module, hasFailed } = useObservable(chunk.state);
     const [isLate] = useState(!module);
     // Runs after the screen's own effects, in which it subscribes.
     useEffect(() => {
@@ -61,7 +28,7 @@ export function lazyScreen<Module>(
     }, [componentId, isLate, module]);
 
     if (!module) {
-      return <Placeholder componentId={componentId} hasFailed={hasFailed} onRetry={chunk.load} />;
+      return <Placeholder componentId={componentId} hasFailed={hasFailed} load={chunk.load} />;
     }
     const Screen = select(module);
     if (!Screen) throw new Error(`No screen is registered as "${componentName}"`);
@@ -69,7 +36,3 @@ export function lazyScreen<Module>(
   }
   return Object.assign(LazyScreen, { options });
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Style.DARK_BACKGROUND_COLOR },
-});

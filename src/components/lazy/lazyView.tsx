@@ -1,10 +1,9 @@
-import { type ComponentType, createElement, type ReactNode } from 'react';
+import { type ComponentType, createElement, type ReactNode, useEffect } from 'react';
 // biome-ignore lint/style/noRestrictedImports: a type only.
 import type { featureViews } from '#/app/featureTable';
-import { LABELS } from '#/labels/LABELS';
+import { useObservable } from '#/lib/useObservable';
 import { ErrorState } from '../ErrorState';
 import { featureChunk } from './featureChunk';
-import { useChunk } from './useChunk';
 
 type Views = typeof featureViews;
 type View<Name extends keyof Views> = ReturnType<Views[Name]>;
@@ -16,18 +15,10 @@ type View<Name extends keyof Views> = ReturnType<Views[Name]>;
 export function lazyView<Name extends keyof Views>(name: Name, placeholder: ReactNode = null) {
   // biome-ignore lint/correctness/noComponentHookFactories: called at module level, never in a render.
   return function LazyView(props: object) {
-    const { module, hasFailed } = useChunk(featureChunk);
+    const { module, hasFailed } = useObservable(featureChunk.state);
+    useEffect(() => void featureChunk.load(), []);
     if (module) return createElement(module.featureViews[name]() as ComponentType, props);
     if (!hasFailed) return placeholder;
-    return (
-      <ErrorState
-        onRetry={featureChunk.load}
-        isFullScreen={false}
-        isSmallIcon
-        showDownloads={false}
-        showOffline={false}
-        title={LABELS.connectionError}
-      />
-    );
+    return <ErrorState isFullScreen={false} onRetry={featureChunk.load} />;
   } as unknown as View<Name>;
 }

@@ -15,7 +15,7 @@ import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { PlayerDisplayType } from '../config/vocabulary';
 import { getPlayerDimensions } from '../screen/getPlayerDimensions';
-import { Video } from '../screen/Video';
+import { LazyVideo } from '../screen/LazyVideo';
 import type { AdConfig } from '../video/types';
 import { VideoPlayerThumbnail } from '../view/VideoPlayerThumbnail';
 
@@ -102,7 +102,7 @@ export function VideoEmbed({ componentId, ref, ...initial }: VideoEmbedProps) {
     <View style={!isFullScreen && [styles.page, { borderColor }]}>
       <View style={[size, !isFullScreen && { marginTop: Style.STATUS_BAR_HEIGHT }]}>
         {isPlaying ? (
-          <Video
+          <LazyVideo
             adConfig={adConfig}
             componentId={componentId}
             displayType={isFullScreen ? PlayerDisplayType.FULLSCREEN : PlayerDisplayType.EMBEDDED}

@@ -1,4 +1,5 @@
 import type { Subscription } from '#/lib/Subscription';
+import { ComponentIds } from '#/navigation/ComponentIds';
 import { NavigationState } from '#/navigation/NavigationState';
 import { Screens } from '#/navigation/Screens';
 import { navigation } from '#/platform/navigation';
@@ -22,8 +23,12 @@ const NON_PAGE_SCREENS = new Set<string>([
 
 /** Tracks the page below the player and whether it has bottom tabs. */
 export class PageTracker {
-  /** The player's own screen. */
-  player: ComponentEvent | undefined;
+  /** The player's own screen. Known up front: a video may open before "did appear" arrives. */
+  player: ComponentEvent = {
+    componentId: ComponentIds.VIDEO_OVERLAY,
+    componentName: Screens.VIDEO_OVERLAY,
+    passProps: { navigationType: 'overlay' },
+  };
   page: ComponentEvent | undefined;
   private pageBefore: ComponentEvent | undefined;
 

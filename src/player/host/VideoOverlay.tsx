@@ -45,9 +45,6 @@ export function VideoOverlay({
   const backgroundColor = useBackgroundColor();
 
   useEffect(() => {
-    host.update({ closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time });
-  }, [host, closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time]);
-  useEffect(() => {
     const stop = host.start();
     const subscriptions = [
       appState.addListener(host.handleAppState),
@@ -58,6 +55,10 @@ export function VideoOverlay({
       stop();
     };
   }, [host]);
+  // After `start`, which notes the page that a video already waiting will cover.
+  useEffect(() => {
+    host.update({ closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time });
+  }, [host, closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time]);
 
   const own = useRef<View>(null);
   const isLarge = displayType === FULLSCREEN || displayType === EMBEDDED;

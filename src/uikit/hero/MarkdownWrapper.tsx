@@ -2,9 +2,9 @@ import type { TextStyle } from 'react-native';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { extractNodeText } from '#/components/accessibility/extractNodeText';
 import { MarkdownLink } from '#/components/markdown/MarkdownLink';
-import { parseMarkdown } from '#/components/markdown/parseMarkdown';
 import { renderMarkdown } from '#/components/markdown/renderMarkdown';
 import type { MarkdownRules } from '#/components/markdown/types';
+import { useMarkdownParser } from '#/components/markdown/useMarkdownParser';
 import { links } from '#/platform/links';
 
 interface MarkdownWrapperProps {
@@ -37,6 +37,7 @@ const rules: MarkdownRules = {
 
 /** Renders markdown in a single text style. */
 export function MarkdownWrapper({ content, style, numberOfLines }: MarkdownWrapperProps) {
+  const parse = useMarkdownParser();
   if (!content) return null;
-  return renderMarkdown(parseMarkdown(content), rules, { styles: { body: style }, numberOfLines });
+  return renderMarkdown(parse(content), rules, { styles: { body: style }, numberOfLines });
 }

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
   runOnJS,
@@ -13,6 +12,7 @@ import { whenIdle } from '#/platform/idle/whenIdle';
 import type { Drawer } from '../core/Drawer';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';
+import { DrawerSwipe } from './DrawerSwipe';
 import { fill } from './fill';
 import { Layer } from './Layer';
 import { ScreenInstanceView } from './ScreenInstanceView';
@@ -68,23 +68,23 @@ function Panel({ drawer }: { drawer: Drawer }) {
   });
   useEffect(() => follow(isOpen), [isOpen]);
 
-  const createSwipe = () =>
-    Gesture.Pan()
-      .activeOffsetX([-10, 10])
-      .failOffsetY([-15, 15])
-      .onStart(() => {
-        openAtStart.set(openness.get());
-        runOnJS(setIsOnScreen)(true);
-      })
-      .onUpdate(({ translationX }) => {
-        const moved = openAtStart.get() + (inwards * translationX) / width;
-        openness.set(Math.min(Math.max(moved, 0), 1));
-      })
-      .onEnd(({ velocityX }) => {
-        const speed = inwards * velocityX;
-        const isFling = Math.abs(speed) > FLING;
-        runOnJS(letGo)(isFling ? speed > 0 : openness.get() > 0.5);
-      });
+  const onStart = () => {
+    'worklet';
+    openAtStart.set(openness.get());
+    runOnJS(setIsOnScreen)(true);
+  };
+  const onUpdate = (translationX: number) => {
+    'worklet';
+    const moved = openAtStart.get() + (inwards * translationX) / width;
+    openness.set(Math.min(Math.max(moved, 0), 1));
+  };
+  const onEnd = (velocityX: number) => {
+    'worklet';
+    const speed = inwards * velocityX;
+    const isFling = Math.abs(speed) > FLING;
+    runOnJS(letGo)(isFling ? speed > 0 : openness.get() > 0.5);
+  };
+  const swipe = { onStart, onUpdate, onEnd };
 
   const shade = useAnimatedStyle(() => ({ opacity: openness.get() * DARKEST }));
   const place = useAnimatedStyle(() => ({
@@ -94,27 +94,23 @@ function Panel({ drawer }: { drawer: Drawer }) {
   return (
     <>
       {options.enabled !== false && !isOpen && (
-        <GestureDetector gesture={createSwipe()} touchAction="pan-y">
-          <View style={[styles.edge, edge]} />
-        </GestureDetector>
+        <DrawerSwipe {...swipe} style={[styles.edge, edge]} />
       )}
       <Layer isVisible={isOpen || isOnScreen} isActive={isOpen}>
-        <GestureDetector gesture={createSwipe()} touchAction="pan-y">
-          <View pointerEvents="box-none" style={fill}>
-            <Animated.View style={[fill, styles.shade, shade]}>
-              <Pressable
-                accessible={false}
-                aria-hidden
-                onPress={() => host.moveSideMenu(false)}
-                style={fill}
-                tabIndex={-1}
-              />
-            </Animated.View>
-            <Animated.View role="navigation" style={[styles.menu, edge, { width }, place]}>
-              <ScreenInstanceView component={drawer.menu} />
-            </Animated.View>
-          </View>
-        </GestureDetector>
+        <DrawerSwipe {...swipe} pointerEvents="box-none" style={fill}>
+          <Animated.View style={[fill, styles.shade, shade]}>
+            <Pressable
+              accessible={false}
+              aria-hidden
+              onPress={() => host.moveSideMenu(false)}
+              style={fill}
+              tabIndex={-1}
+            />
+          </Animated.View>
+          <Animated.View role="navigation" style={[styles.menu, edge, { width }, place]}>
+            <ScreenInstanceView component={drawer.menu} />
+          </Animated.View>
+        </DrawerSwipe>
       </Layer>
     </>
   );

@@ -1,0 +1,1 @@
+export { LiteVideo as LazyLiteVideo } from './LiteVideo';

@@ -1,0 +1,1 @@
+export { MenuPreferences as LazyMenuPreferences } from './MenuPreferences';

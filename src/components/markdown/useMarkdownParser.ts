@@ -1,0 +1,3 @@
+import { parseMarkdown } from './parseMarkdown';
+
+export const useMarkdownParser = () => parseMarkdown;

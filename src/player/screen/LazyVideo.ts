@@ -1,0 +1,1 @@
+export { Video as LazyVideo } from './Video';
