@@ -44,6 +44,11 @@ export async function servePage(
       response.end(file);
       return;
     }
+    // A missing chunk must fail to load, not run the page as a script.
+    if (path.startsWith('/_expo/')) {
+      response.writeHead(404).end();
+      return;
+    }
     const page = await readFile(join(folder, 'index.html'), 'utf8');
     const own = JSON.stringify(settings()).replaceAll('<', '\\u003c');
     response.writeHead(200, { 'content-type': types['.html'], 'cache-control': 'no-store' });

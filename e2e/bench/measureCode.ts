@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
-import { readdirSync, rmSync, statSync } from 'node:fs';
+import { readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { startHarness } from '../harness';
 import type { Measurement } from './types';
 
@@ -20,6 +21,14 @@ function measureNativeBundleSize(): number {
   const scripts = join(root, folder, '_expo', 'static', 'js', 'android');
   const sizes = readdirSync(scripts).map(name => statSync(join(scripts, name)).size);
   return Math.max(...sizes) / MEGABYTE;
+}
+
+/** The gzipped size, in kB, of the scripts that index.html loads; the chunks follow later. */
+function measureInitialScriptSize(): number {
+  const web = join(root, 'dist', 'web');
+  const scripts = readFileSync(join(web, 'index.html'), 'utf8').matchAll(/src="([^"]+\.js)"/g);
+  const sizes = [...scripts].map(([, path = '']) => gzipSync(readFileSync(join(web, path))).length);
+  return sizes.reduce((sum, size) => sum + size, 0) / 1000;
 }
 
 /** Counts the modules evaluated before the first card's image appears. */
@@ -45,6 +54,7 @@ async function countFirstModules(): Promise<number> {
 export async function measureCode(): Promise<Measurement[]> {
   return [
     { name: 'The phone bundle', value: measureNativeBundleSize(), unit: 'MB' },
+    { name: 'Scripts before the first card, gzipped', value: measureInitialScriptSize(), unit: 'kB' },
     { name: 'Modules run before the first card', value: await countFirstModules(), unit: '' },
   ];
 }
