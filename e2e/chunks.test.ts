@@ -18,6 +18,9 @@ after(async () => {
   await harness.close();
 });
 
+const getRetry = (page: Page) =>
+  page.getByTestId('NO_RESULTS').getByRole('button', { name: 'Retry' });
+
 /** Opens the home screen while the feature chunk can't be fetched. */
 async function openWithoutChunk(): Promise<Page> {
   const page = await harness.open({ settings: E2E_SETTINGS });
@@ -29,7 +32,7 @@ async function openWithoutChunk(): Promise<Page> {
 }
 
 async function retryWithChunk(page: Page, name: string): Promise<void> {
-  const retry = page.getByRole('button', { name: 'Retry' });
+  const retry = getRetry(page);
   await retry.click({ trial: true });
   await harness.screenshot(page, name);
   await page.unroute(CHUNK);
@@ -54,7 +57,7 @@ test('a screen whose chunk fails to load offers Retry', async () => {
   const page = await openWithoutChunk();
   await follow(page, 'playlist/801');
   await retryWithChunk(page, 'chunk-error');
-  await page.getByRole('button', { name: 'Retry' }).waitFor({ state: 'detached' });
+  await getRetry(page).waitFor({ state: 'detached' });
   await page.locator('img[src*="/images/"]').filter({ visible: true }).first().waitFor();
   await page.context().close();
 });
@@ -75,7 +78,12 @@ test('the side menu follows a swipe without the chunk', async () => {
   const page = await openWithoutChunk();
   const client = await page.context().newCDPSession(page);
   const swipe = (x: number, xDistance: number) =>
-    client.send('Input.synthesizeScrollGesture', { x, y: 400, xDistance, gestureSourceType: 'touch' });
+    client.send('Input.synthesizeScrollGesture', {
+      x,
+      y: 400,
+      xDistance,
+      gestureSourceType: 'touch',
+    });
   const login = page.getByRole('button', { name: 'Login' });
   await page.getByRole('tab').first().click({ trial: true });
   await swipe(5, 250);

@@ -8,6 +8,7 @@ import { Loader } from '#/components/Loader';
 import type { PlaceholderProps } from '#/components/lazy/ScreenPlaceholder';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { backPress } from '#/platform/backPress';
 import { ButtonType } from '#/theme/ButtonType';
 import { Style } from '#/theme/Style';
@@ -20,13 +21,20 @@ function close(): boolean {
   return true;
 }
 
-function PendingVideo({ hasFailed, load }: PlaceholderProps) {
+function PendingVideo({ componentId, hasFailed, load }: PlaceholderProps) {
   const backgroundColor = useBackgroundColor();
   useEffect(() => {
     load();
     const subscription = backPress.addListener(close);
-    return () => subscription.remove();
-  }, [load]);
+    // Like the player, it blocks the page below for keyboards and screen readers.
+    const blockPage = (interceptTouchOutside: boolean) =>
+      NavigationWrapper.mergeOptions(componentId, { overlay: { interceptTouchOutside } });
+    blockPage(true);
+    return () => {
+      subscription.remove();
+      blockPage(false);
+    };
+  }, [componentId, load]);
 
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>

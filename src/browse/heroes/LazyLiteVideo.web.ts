@@ -1,3 +1,0 @@
-import { lazyView } from '#/components/lazy/lazyView';
-
-export const LazyLiteVideo = lazyView('LiteVideo');
