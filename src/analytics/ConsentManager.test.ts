@@ -3,6 +3,7 @@ import { LoggerService } from '#/base/logging/LoggerService';
 import { type AppStore, setStore } from '#/base/store';
 import { tracking } from '#/platform/tracking';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { flushPromises } from '#/testing/flushPromises';
 import { AdsMacroHeaders } from './AdsMacroHeaders';
 import { AnalyticsManager } from './AnalyticsManager';
 import { BatchdotcomService } from './BatchdotcomService';
@@ -16,7 +17,6 @@ jest.mock('#/platform/tracking', () => ({
   tracking: { getPermission: jest.fn(), requestPermission: jest.fn() },
 }));
 
-const settle = () => new Promise(resolve => setImmediate(resolve));
 const dispatch = jest.fn();
 const startAnalytics = jest.spyOn(AnalyticsManager, 'init');
 const updateEngagement = jest.spyOn(BatchdotcomService, 'updateConsent');
@@ -84,7 +84,7 @@ describe('with the system tracking prompt', () => {
       const service = makeService();
       await useSources(new AppTrackingTransparencyProvider(), service);
       await ConsentManager.askForConsent();
-      await settle();
+      await flushPromises();
       expect(request).toHaveBeenCalledTimes(1);
       expect(service.askForConsent).toHaveBeenCalledTimes(times);
       expect(startAnalytics.mock.calls).toEqual(times ? [[true]] : []);

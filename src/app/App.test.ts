@@ -12,6 +12,7 @@ import { PushNotificationManager } from '#/navigation/push/PushNotificationManag
 import { appState, type DeviceAppState } from '#/platform/appState';
 import { navigation } from '#/platform/navigation';
 import type { NetworkState } from '#/platform/reachability';
+import { flushPromises } from '#/testing/flushPromises';
 import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
 import { OTAManager } from '#/updates/OTAManager';
@@ -29,7 +30,6 @@ jest.mock('#/chrome/startUpPopUps', () => ({
 }));
 jest.mock('#/platform/notifications', () => ({ notifications: {} }));
 
-const settle = () => new Promise(resolve => setImmediate(resolve));
 const subscription = { remove: () => undefined };
 
 /** A promise that the test resolves manually. */
@@ -63,7 +63,7 @@ function openApp() {
 async function launchApp() {
   const test = openApp();
   test.launch();
-  await settle();
+  await flushPromises();
   jest.mocked(startApp).mockClear();
   return test;
 }
@@ -84,9 +84,9 @@ test('starts once when the launch event fires twice', async () => {
   await app.handleStoreUpdate();
   expect(startApp).not.toHaveBeenCalled();
   start.keep();
-  await settle();
+  await flushPromises();
   launch();
-  await settle();
+  await flushPromises();
   expect(runStartUp).toHaveBeenCalledTimes(1);
   expect(startApp).toHaveBeenLastCalledWith(AppScreenState.SPLASH_ROOT, false);
 });
@@ -126,7 +126,7 @@ describe('when the network comes back', () => {
     expect(init).not.toHaveBeenCalled();
 
     const changes = [app.handleConnectivityChange(online), app.handleConnectivityChange(online)];
-    await settle();
+    await flushPromises();
     const loss = app.handleConnectivityChange(offline);
     start.keep();
     await Promise.all([...changes, loss]);
@@ -189,13 +189,13 @@ describe('after the splash screen', () => {
     const { hear, showState } = await launchApp();
     await showState(AppScreenState.APP);
     hear('appReady');
-    await settle();
+    await flushPromises();
     expect(openLink).toHaveBeenCalledTimes(1);
 
     const waiting = jest.fn();
     NavigationState.setAppStartCb(waiting);
     hear('appReady');
-    await settle();
+    await flushPromises();
     expect([waiting, openLink, checkUpdate].map(({ mock }) => mock.calls.length)).toEqual([
       1, 1, 1,
     ]);
@@ -208,10 +208,10 @@ describe('after the splash screen', () => {
     const { hear, showState } = await launchApp();
     await showState(AppScreenState.APP);
     hear('appReady');
-    await settle();
+    await flushPromises();
     await showState(AppScreenState.SPLASH_ROOT);
     response.keep();
-    await settle();
+    await flushPromises();
     expect(showMissingInformationPopUp).not.toHaveBeenCalled();
   });
 });

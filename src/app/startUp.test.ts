@@ -13,9 +13,10 @@ import { host, navigation } from '#/platform/navigation';
 import { protectedStore } from '#/platform/protectedStore';
 import { transport } from '#/platform/transport';
 import { makeToken } from '#/testing/makeToken';
+import { waitUntil } from '#/testing/waitUntil';
 import { App } from './App';
 import { registerLateImports } from './registerLateImports';
-import { createStore } from './store/createStore';
+import { type CreatedStore, createStore } from './store/createStore';
 
 jest.mock('#/platform/notifications', () => ({
   notifications: { setBadgeCount: async () => undefined },
@@ -43,9 +44,7 @@ for (const name of Object.values(Screens)) {
 registerLateImports();
 host.launch();
 
-async function until(isTrue: () => boolean): Promise<void> {
-  while (!isTrue()) await new Promise(resolve => setTimeout(resolve, 5));
-}
+let created: CreatedStore;
 
 const getTabs = () =>
   host.tree.root.get()?.tabs?.stacks.map(({ screens: [screen] }) => screen?.name) ?? [];
@@ -55,17 +54,18 @@ async function startOnNewDevice(): Promise<App> {
   await navigation.setRoot({ component: { name: Screens.UPGRADE } });
   await AsyncStorage.clear();
   for (const key of ['authToken', 'refresh']) await protectedStore.remove(key);
-  const created = createStore();
+  created = createStore();
   setStore(created.store);
   const app = new App(created.restored);
   // The first splash has no stack; the one inside a stack means that start-up has finished.
-  await until(() => host.tree.rootStack?.isFixed === false && getTabs().length === 0);
+  await waitUntil(() => host.tree.rootStack?.isFixed === false && getTabs().length === 0);
   dispatch(AppActions.update({ showSplashRoot: false }));
-  await until(() => getTabs().length > 0);
+  await waitUntil(() => getTabs().length > 0);
   return app;
 }
 
 beforeEach(() => jest.restoreAllMocks());
+afterEach(() => created.dispose());
 
 test('a first launch goes from the splash to the menu tabs as a guest', async () => {
   const logged = jest.spyOn(LoggerService, 'logError');

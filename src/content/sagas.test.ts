@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { all, call } from 'redux-saga/effects';
 import type { AppAction, RootState } from '#/base/store';
+import { flushPromises } from '#/testing/flushPromises';
 import { ContentActions, ContentActionTypes as Types } from './actions';
 import { heartbeatsReducer } from './heartbeats/reducer';
 import { contentReducer } from './reducer';
@@ -46,7 +47,7 @@ function setStore() {
   const send = async (...sent: AppAction[]) => {
     actions.length = 0;
     for (const action of sent) store.dispatch(action);
-    await new Promise(resolve => setImmediate(resolve));
+    await flushPromises();
     return actions.map(({ type }) => type);
   };
   return { send, actions, getContent: () => store.getState().content };

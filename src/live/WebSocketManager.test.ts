@@ -1,11 +1,11 @@
 import { openLiveConnection, type ReceiveMessage } from '#/platform/liveMessages';
+import { flushPromises } from '#/testing/flushPromises';
 import { Subscriber } from './Subscriber';
 import { WebSocketManager } from './WebSocketManager';
 
 jest.mock('#/platform/liveMessages', () => ({ openLiveConnection: jest.fn() }));
 
 const open = jest.mocked(openLiveConnection);
-const settle = () => new Promise(resolve => setImmediate(resolve));
 
 function mockLiveService() {
   const connection = { listenTo: jest.fn(), disconnect: jest.fn(), reconnect: jest.fn() };
@@ -37,7 +37,7 @@ describe('the shared connection', () => {
     expect(open).not.toHaveBeenCalled();
 
     WebSocketManager.subscribeToChannels({ a: { handler }, b: { handler } });
-    await settle();
+    await flushPromises();
     expect(open).toHaveBeenCalledTimes(1);
     expect(service.listenTo).toHaveBeenLastCalledWith(['a', 'b']);
 
@@ -54,7 +54,7 @@ describe('the shared connection', () => {
     WebSocketManager.unsubscribeFromChannels({ a: { handler } });
     expect(WebSocketManager.isSubscribedToChannel('a')).toBe(false);
     expect(WebSocketManager.isSubscribedToChannel('b')).toBe(true);
-    await settle();
+    await flushPromises();
     expect(service.listenTo).toHaveBeenLastCalledWith(['b']);
   });
 
@@ -65,7 +65,7 @@ describe('the shared connection', () => {
       throw new Error('broken');
     });
     subscriber.subscribe({ channel: 'a', handler: received });
-    await settle();
+    await flushPromises();
     service.send('a', 'first');
     service.send('a', 'second');
     expect(received).toHaveBeenLastCalledWith({ message: 'second' });
@@ -76,9 +76,9 @@ test('retries a client that failed to load when the app returns to the foregroun
   open.mockRejectedValueOnce(new Error('offline'));
   const subscriber = new Subscriber({ pubnubConfig: { subscribeKey: 'key' } });
   subscriber.subscribe({ channel: 'a', handler: jest.fn() });
-  await settle();
+  await flushPromises();
   const service = mockLiveService();
   subscriber.manager.pubnub.reconnect();
-  await settle();
+  await flushPromises();
   expect(service.listenTo).toHaveBeenCalledWith(['a']);
 });

@@ -28,6 +28,8 @@ const open = async () => {
   return test;
 };
 
+afterEach(() => jest.useRealTimers());
+
 it('shows one toast or snackbar at a time and leaves the screen below interactive', async () => {
   const { getOverlays, getOptions } = await open();
   showToast({ message: 'Saved' });
@@ -86,20 +88,25 @@ it('resolves the underlying screen through stacked overlays', async () => {
 it('shows the splash once, even while another overlay is opening', async () => {
   const { getOverlays, getAppFlags } = await open();
   showToast({ message: 'Saved' });
-  const started = Date.now();
-  await showSplashScreen({ animateIn: true });
-  expect(Date.now() - started).toBeGreaterThanOrEqual(440);
-  await showSplashScreen({ animateIn: true });
-  expect(Date.now() - started).toBeLessThan(800);
+  jest.useFakeTimers();
+  const shown = jest.fn();
+  void showSplashScreen({ animateIn: true }).then(shown);
+  await jest.advanceTimersByTimeAsync(440);
+  expect(shown).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(20);
+  expect(shown).toHaveBeenCalledTimes(1);
+  void showSplashScreen({ animateIn: true }).then(shown);
+  await jest.advanceTimersByTimeAsync(20);
+  expect(shown).toHaveBeenCalledTimes(2);
   expect(getOverlays().map(overlay => overlay?.id)).toContain(ComponentIds.SPLASH_OVERLAY);
   showPromoPopUp();
-  await settle();
+  await jest.advanceTimersByTimeAsync(20);
   expect(getOverlays()).toHaveLength(2);
 
   const hide = jest.spyOn(launchScreen, 'hide').mockReturnValue();
   hideSplashOverlay(10);
   expect(getAppFlags().showSplashOverlay).toBe(true);
-  await new Promise(resolve => setTimeout(resolve, 80));
+  await jest.advanceTimersByTimeAsync(80);
   expect(getAppFlags().showSplashOverlay).toBe(false);
   expect(hide).toHaveBeenCalledTimes(1);
 });

@@ -1,3 +1,4 @@
+import { flushPromises } from '#/testing/flushPromises';
 import { createRealmService } from './createRealmService';
 import { createSecondDocument } from './documents/second';
 import { createVantorDocument } from './documents/vantor';
@@ -24,8 +25,6 @@ function createServices() {
   const get = jest.fn(async () => ({ parsedData: createServerDocument() }));
   return { storageProvider, get, http: { get } as unknown as Http };
 }
-
-const flush = () => new Promise(process.nextTick);
 
 it('fetches the realm document as the signed-in user, and keeps languages and fonts', async () => {
   const { get, http, storageProvider } = createServices();
@@ -67,7 +66,7 @@ it.each(['not JSON', 'null'])(
     await storageProvider.set(Realm.KEY_ROOT, text);
     const realm = await createRealmService(builtIn, 'qor.vantor', http, storageProvider);
     expect(realm.data?.name).toBe('qor.vantor');
-    await flush();
+    await flushPromises();
     expect(await storageProvider.get(Realm.KEY_ROOT)).toContain('"KEY_LOCALE":"en-US"');
   },
 );

@@ -1,6 +1,7 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { dispatch, store } from '#/base/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { flushPromises } from '#/testing/flushPromises';
 import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
 import { AuthenticationActions } from './authentication/actions';
@@ -84,6 +85,6 @@ it('replaces the authorisation token and keeps the stored refresh token', async 
   await test.storage.set('refresh', refreshed);
   const changed = makeToken({ sub: 'ann', rpd: ['clb:red'] });
   session.updateAuthorisationToken(changed);
-  await new Promise(process.nextTick);
+  await flushPromises();
   expect(await test.readPair()).toEqual([changed, refreshed]);
 });

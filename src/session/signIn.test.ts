@@ -1,6 +1,7 @@
 import { StorageKeys } from '#/base/StorageKeys';
 import { dispatch, store } from '#/base/store';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { flushPromises } from '#/testing/flushPromises';
 import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
 import { AuthenticationActions } from './authentication/actions';
@@ -195,13 +196,12 @@ describe('social sign-in', () => {
 
 describe('registration', () => {
   const flowId = FlowId.CORVANE_ID_REGISTER;
-  const settle = () => new Promise(resolve => setTimeout(resolve, 20));
 
   it('signs the new account in and clears its form', async () => {
     const test = setupTestSession({ ...started, '/user': annTokens });
     createFlow(flowId, 'ID', { withUserProfileCreation: true });
     await session.register(flowId);
-    await settle();
+    await flushPromises();
     expect(await test.readPair()).toEqual([ann, ann]);
     expect(test.prompts.setShouldShowUserProfileInit).toHaveBeenCalledWith(true);
     expect(store.getState().authentication.flows).toEqual({});
@@ -214,7 +214,7 @@ describe('registration', () => {
     createFlow(flowId, 'ID');
     const onConfirm = jest.fn();
     await session.register(flowId, undefined, onConfirm);
-    await settle();
+    await flushPromises();
     expect(onConfirm).toHaveBeenCalledTimes(1);
     expect(await test.readPair()).toEqual([guest, guest]);
   });
@@ -224,7 +224,7 @@ describe('registration', () => {
     await expect(session.register(flowId)).rejects.toThrow('invalidFlow');
     createFlow(flowId, 'ID');
     await session.register(flowId);
-    await settle();
+    await flushPromises();
     expect(test.screens.callErrorAlert).toHaveBeenCalledWith(expect.any(Error), 'register');
     expect(test.getAppFlags().isLoggingIn).toBe(false);
     expect(test.tracked).toHaveBeenCalledWith('signup.form.error', {

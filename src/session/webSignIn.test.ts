@@ -1,6 +1,7 @@
 import { ConsentManager } from '#/analytics/ConsentManager';
 import { authBrowser } from '#/platform/authBrowser';
 import { links } from '#/platform/links';
+import { flushPromises } from '#/testing/flushPromises';
 import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
 import { navigateInAuthFlow } from './navigation';
@@ -10,7 +11,6 @@ const openLink = jest.spyOn(links, 'open').mockResolvedValue();
 const isAvailable = jest.spyOn(authBrowser, 'isAvailable').mockResolvedValue(true);
 jest.spyOn(ConsentManager, 'transformUrlWithConsent').mockImplementation(async url => `${url}&c=1`);
 
-const settle = () => new Promise(resolve => setTimeout(resolve, 5));
 const gigya = { name: 'GIGYA', clientId: 'club id' };
 
 beforeEach(() => {
@@ -23,7 +23,7 @@ it('opens the web page of a provider instead of a screen, and forwards its respo
   await test.signIn({ authorisationToken: makeToken({ sub: 'ann|7' }) });
   const passProps = { provider: gigya };
   navigateInAuthFlow({ componentId: 'component', screen: 'loginGigya', passProps });
-  await settle();
+  await flushPromises();
 
   expect(test.screens.navigate).not.toHaveBeenCalled();
   const [url = '', redirectUrl] = open.mock.calls[0] ?? [];
@@ -47,11 +47,11 @@ it('falls back to the system browser without an in-app one, and opens nothing wi
   const provider = { name: 'OPENID_CONNECT', openIdClientName: 'club' };
   const move = { componentId: 'component', screen: 'registerOpenId' };
   navigateInAuthFlow({ ...move, passProps: { provider } });
-  await settle();
+  await flushPromises();
   expect(openLink).toHaveBeenCalledWith(expect.stringMatching(/^https:.*type=signup(?!.*&c=1)/));
   expect(open).not.toHaveBeenCalled();
 
   navigateInAuthFlow({ ...move, passProps: { provider: { name: 'OPENID_CONNECT' } } });
-  await settle();
+  await flushPromises();
   expect(openLink).toHaveBeenCalledTimes(1);
 });

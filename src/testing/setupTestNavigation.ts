@@ -1,4 +1,5 @@
 import { lateImports } from '#/base/lateImports';
+import { sleep } from '#/lib/sleep';
 import { ComponentIds } from '#/navigation/ComponentIds';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -8,6 +9,7 @@ import * as presets from '#/navigation/presets';
 import { Screens } from '#/navigation/Screens';
 import { host, navigation } from '#/platform/navigation';
 import type { ScreenInstance } from '#/platform/navigation/core/ScreenInstance';
+import { flushPromises } from './flushPromises';
 import { setupTestSession } from './setupTestSession';
 
 const Empty = () => null;
@@ -24,6 +26,11 @@ function prepareHost(): void {
     );
   }
   navigation.onComponentDidAppear(event => NavigationState.handleComponentDidAppear(event, 'APP'));
+  const count = () => {
+    commandEvents += 1;
+  };
+  navigation.onCommandStarted(count);
+  navigation.onCommandCompleted(count);
   navigation.onTabSelected(({ selectedTabIndex }) =>
     NavigationState.setActiveBottomTabIndex(selectedTabIndex),
   );
@@ -32,8 +39,20 @@ function prepareHost(): void {
 const describe = (screen: ScreenInstance | undefined) =>
   screen && { id: screen.id, name: screen.name, props: screen.props.get() };
 
-/** Waits for the host to settle and for pending navigation locks to be released. */
-export const settle = () => new Promise<void>(resolve => setTimeout(resolve, 20));
+let commandEvents = 0;
+
+/**
+ * Waits until no more commands follow and their locks are released. Both happen in zero-delay
+ * timers, which fire in order, so this doesn't depend on the machine's speed.
+ */
+export async function settle(): Promise<void> {
+  let seen: number;
+  do {
+    seen = commandEvents;
+    await flushPromises();
+    await sleep(0);
+  } while (seen !== commandEvents);
+}
 
 /**
  * Test helper: sets up a session and the real host without its views. The first of the given tabs

@@ -4,6 +4,7 @@ import { all, call } from 'redux-saga/effects';
 import type { AppAction, RootState } from '#/base/store';
 import type { Watcher } from '#/base/watchers';
 import { DependencyManager } from '#/realm/DependencyManager';
+import { flushPromises } from './flushPromises';
 
 type Slices = { [Slice in keyof RootState]?: Reducer<RootState[Slice], AppAction> };
 
@@ -30,7 +31,7 @@ export function setupTestStore(slices: Slices, watchers: Watcher[]) {
     /** Dispatches, then flushes pending promises. */
     async dispatch(action: AppAction) {
       store.dispatch(action);
-      await new Promise(resolve => setImmediate(resolve));
+      await flushPromises();
     },
   };
 }

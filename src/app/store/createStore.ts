@@ -12,6 +12,8 @@ export interface CreatedStore {
   store: AppStore;
   /** Resolves when the persisted slices are restored. Await it before reading them. */
   restored: Promise<void>;
+  /** Ends the sagas and the persistence. The app's own store lives as long as the process. */
+  dispose(): void;
 }
 
 /**
@@ -29,6 +31,10 @@ export function createStore(): CreatedStore {
     applyMiddleware(effects),
   ) as StoreEnhancer;
   const store = legacy_createStore(rootReducer, enhancer) as AppStore;
-  effects.run(root);
-  return { store, restored: persistence.restore() };
+  const sagas = effects.run(root);
+  const dispose = () => {
+    sagas.cancel();
+    persistence.stop();
+  };
+  return { store, restored: persistence.restore(), dispose };
 }

@@ -2,6 +2,7 @@ import { runSaga, stdChannel } from 'redux-saga';
 import { isE2E } from '#/base/environment';
 import { MenuActionTypes } from '#/flows/menu/actions';
 import { files } from '#/platform/files';
+import { flushPromises } from '#/testing/flushPromises';
 import { E2ESagas } from './e2eSagas';
 
 jest.mock('#/base/environment', () => ({ isE2E: jest.fn() }));
@@ -12,7 +13,7 @@ async function loadMenu(payload: unknown) {
   const channel = stdChannel();
   for (const watcher of E2ESagas) runSaga({ channel }, watcher);
   channel.put({ type: MenuActionTypes.FETCH_SUCCESS, payload });
-  await new Promise(resolve => setImmediate(resolve));
+  await flushPromises();
 }
 
 test('writes the loaded menu to a file in e2e builds only', async () => {

@@ -63,6 +63,8 @@ export interface Persistence {
   enhancer: StoreEnhancer;
   /** Restores the persisted state, then starts saving changes. */
   restore(): Promise<void>;
+  /** Stops saving, and cancels a write that is due. */
+  stop(): void;
 }
 
 /** Persists selected slices to the device, with debounced writes. */
@@ -71,6 +73,7 @@ export function createPersistence(): Persistence {
   let written: SavedState = {};
   let seen: SavedState = {};
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let isStopped = false;
   let writing = Promise.resolve();
 
   async function write(): Promise<void> {
@@ -89,7 +92,7 @@ export function createPersistence(): Persistence {
 
   function handleChange(): void {
     const state = store.getState();
-    if (SAVED_SLICES.every(slice => state[slice] === seen[slice])) return;
+    if (isStopped || SAVED_SLICES.every(slice => state[slice] === seen[slice])) return;
     seen = state;
     clearTimeout(timer);
     timer = setTimeout(() => {
@@ -114,6 +117,10 @@ export function createPersistence(): Persistence {
       seen = store.getState();
       written = seen;
       store.subscribe(handleChange);
+    },
+    stop() {
+      isStopped = true;
+      clearTimeout(timer);
     },
   };
 }

@@ -4,14 +4,15 @@ import { ContentActions } from '#/content/actions';
 import { MenuActions } from '#/flows/menu/actions';
 import { MenuTargetPlatform } from '#/flows/menu/types';
 import { SeasonActions, SeasonActionTypes } from '#/flows/season/actions';
+import { WatchlistActions } from '#/lists/watchlist/actions';
 import { AccountActions } from '#/profiles/account/actions';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { DependencyManager } from '#/realm/DependencyManager';
-import { createStore } from './createStore';
+import { flushPromises } from '#/testing/flushPromises';
+import { type CreatedStore, createStore } from './createStore';
 
 const get = jest.fn();
 const season = (id: number) => ({ parsedData: { id, episodes: [] } });
-const settle = () => new Promise(resolve => setImmediate(resolve));
 
 /** Mocks a response that the test resolves manually. */
 function deferResponse() {
@@ -23,28 +24,32 @@ function deferResponse() {
   );
   return async (result: object) => {
     response(result);
-    await settle();
+    await flushPromises();
   };
 }
 
+let store: CreatedStore['store'];
+let dispose: CreatedStore['dispose'];
+
+afterEach(() => dispose());
 beforeEach(() => {
   get.mockReset();
   DependencyManager.instance = {
     httpService: { baseUrl: 'https://service.example/api/v2', get },
     realmService: {},
   } as unknown as DependencyManager;
+  ({ store, dispose } = createStore());
 });
 
 test('a saga that throws stops neither other sagas nor its own watcher', async () => {
   const log = jest.spyOn(LoggerService, 'logError').mockImplementation(() => undefined);
-  const { store } = createStore();
   store.dispatch({ type: SeasonActionTypes.FETCH_REQUEST });
   expect(log).toHaveBeenCalledWith(
     expect.objectContaining({ message: expect.stringContaining(SeasonActionTypes.FETCH_REQUEST) }),
   );
   get.mockResolvedValue(season(5));
   store.dispatch(SeasonActions.fetchRequest({ seasonId: 5 }));
-  await settle();
+  await flushPromises();
   expect(store.getState().season.ids).toEqual([5]);
 });
 
@@ -60,6 +65,12 @@ test.each([
     'account',
   ],
   [
+    'watchlists',
+    WatchlistActions.fetchRequest(),
+    { parsedData: { watchlists: [{ watchlistExternalId: 7, name: 'Finishes' }] } },
+    'watchlist',
+  ],
+  [
     'profiles',
     UserProfileActions.fetchProfileListRequest(),
     { parsedData: { profiles: [{ profileId: '1', displayName: 'Ada' }] } },
@@ -68,7 +79,6 @@ test.each([
 ] as const)(
   '%s requested for one user never reach the next',
   async (_what, request, given, slice) => {
-    const { store } = createStore();
     const response = deferResponse();
     store.dispatch(request);
     store.dispatch(AppActions.purge());
@@ -78,13 +88,12 @@ test.each([
 
     get.mockResolvedValue(given);
     store.dispatch(request);
-    await settle();
+    await flushPromises();
     expect(store.getState()[slice]).not.toEqual(purged);
   },
 );
 
 test('drops content that arrives after a language switch', async () => {
-  const { store } = createStore();
   const response = deferResponse();
   store.dispatch(ContentActions.fetchContentByIdRequest({ id: 1, type: 'VOD' }));
   store.dispatch(ContentActions.empty());
@@ -93,7 +102,6 @@ test('drops content that arrives after a language switch', async () => {
 });
 
 test('keeps only the latest of two consecutive content requests', async () => {
-  const { store } = createStore();
   const [respondToOld, respondToNew] = [deferResponse(), deferResponse()];
   store.dispatch(ContentActions.fetchContentByIdRequest({ id: 1, type: 'VOD' }));
   store.dispatch(ContentActions.fetchContentByIdRequest({ id: 2, type: 'VOD' }));

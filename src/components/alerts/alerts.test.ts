@@ -7,6 +7,7 @@ import { links } from '#/platform/links';
 import { permissions } from '#/platform/permissions';
 import { PermissionStatus } from '#/platform/permissions/types';
 import { reachability } from '#/platform/reachability';
+import { flushPromises } from '#/testing/flushPromises';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { checkAndRequestPermission } from '../permissions';
 import { callAlert, callConfirmLanguageChangeAlert, callErrorAlert } from './alerts';
@@ -15,7 +16,6 @@ const shown: DialogRequest[] = [];
 jest.spyOn(dialog, 'alert').mockImplementation(request => void shown.push(request));
 const logError = jest.spyOn(LoggerService, 'logError').mockResolvedValue(undefined as never);
 const network = jest.spyOn(reachability, 'fetch');
-const nextTurn = () => new Promise(resolve => setImmediate(resolve));
 const press = (text: string) =>
   shown
     .at(-1)
@@ -55,7 +55,7 @@ it.each([
   ],
 ] as const)('shows the error message: %s', async (_, payload, context, text, logs) => {
   expect(callErrorAlert(payload, context)).toBe(text);
-  await nextTurn();
+  await flushPromises();
   expect(shown).toMatchObject([{ title: '', message: text, buttons: [{ text: 'OK' }] }]);
   expect(logError).toHaveBeenCalledTimes(logs);
   if (logs) {

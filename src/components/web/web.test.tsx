@@ -9,6 +9,7 @@ import { navigation } from '#/platform/navigation';
 import type { ComponentListener } from '#/platform/navigation/types';
 import { WebView as SystemWebView } from '#/platform/webView';
 import type { WebViewProps, WebViewState } from '#/platform/webView/types';
+import { flushPromises } from '#/testing/flushPromises';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { BottomTabWebView } from './BottomTabWebView';
 import { WebBrowser } from './WebBrowser';
@@ -34,7 +35,7 @@ jest.spyOn(LoggerService, 'logError').mockResolvedValue(undefined as never);
 
 const link = 'https://vantor.example/page';
 const getPage = () => screen.UNSAFE_getByType(SystemWebView).props as WebViewProps;
-const nextTurns = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 0)));
+const nextTurns = () => act(flushPromises);
 
 it('is incognito by default', () => {
   setupTestApp().draw(<WebView incognito={undefined} link={link} />);

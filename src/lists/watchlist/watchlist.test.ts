@@ -6,6 +6,7 @@ import { ContentActions } from '#/content/actions';
 import { heartbeatsReducer } from '#/content/heartbeats/reducer';
 import { contentReducer } from '#/content/reducer';
 import { ContentSection } from '#/content/vocabulary';
+import { flushPromises } from '#/testing/flushPromises';
 import { WatchlistActions } from './actions';
 import { watchlistReducer } from './reducer';
 import { watchlistSagas } from './sagas';
@@ -61,7 +62,7 @@ function setStore() {
     getState,
     send: async (action: Parameters<typeof store.dispatch>[0]) => {
       store.dispatch(action);
-      await new Promise(resolve => setImmediate(resolve));
+      await flushPromises();
     },
     getSlice: () => getState().watchlist,
     getIds: (key: string | number) =>
@@ -124,7 +125,7 @@ test.each([
   const refetched = key === 'FAVOURITES' ? myList(3, 1) : list(7, 3, 1);
   mockAsk.mockResolvedValueOnce(refetched);
   response();
-  await new Promise(resolve => setImmediate(resolve));
+  await flushPromises();
   expect(getIds(key)).toEqual([3, 1]);
   expect(getSlice().isAdding).toBe(false);
   expect(callback).toHaveBeenCalledTimes(1);

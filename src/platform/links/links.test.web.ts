@@ -1,11 +1,13 @@
+import { waitUntil } from '#/testing/waitUntil';
 import { links } from './index';
 
 it('emits a link from the URL hash and removes it from the URL', async () => {
   const heard = jest.fn();
   const subscription = links.addListener(heard);
   const follow = async (hash: string) => {
+    const calls = heard.mock.calls.length;
     location.hash = hash;
-    await new Promise(resolve => setTimeout(resolve, 10));
+    await waitUntil(() => heard.mock.calls.length > calls);
   };
   await follow('#/login?pin=1');
   expect(heard).toHaveBeenCalledWith(`${location.origin}/login?pin=1`);

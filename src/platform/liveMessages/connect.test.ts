@@ -1,12 +1,14 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import PubNub from 'pubnub';
+import { waitUntil } from '#/testing/waitUntil';
 import { connect, type LiveConnection } from './connect';
 
 /** Mock server: stores published messages and replays them to clients that are behind. */
 const published: { channel: string; payload: unknown }[] = [];
 const asked: string[] = [];
 let isDown = false;
+let openRequests = 0;
 let server: Server;
 let origin: string;
 let connection: LiveConnection | undefined;
@@ -20,6 +22,10 @@ beforeAll(async () => {
       request.socket.destroy();
       return;
     }
+    openRequests += 1;
+    response.on('close', () => {
+      openRequests -= 1;
+    });
     const seen = Number(searchParams.get('tt')) - 1;
     const answer = () => {
       const news = seen < 0 ? [] : published.slice(seen);
@@ -55,35 +61,28 @@ afterAll(() => {
   server.close();
 });
 
-async function until(isTrue: () => boolean): Promise<void> {
-  for (let wait = 0; !isTrue(); wait += 10) {
-    if (wait > 3000) throw new Error('It never happened');
-    await new Promise(resolve => setTimeout(resolve, 10));
-  }
-}
-
 test('delivers messages, including those published while disconnected', async () => {
   const received: unknown[] = [];
   connection = connect(PubNub, { origin, subscribeKey: 'sub-c-key' }, (channel, message) =>
     received.push([channel, message]),
   );
   connection.listenTo(['events_live', 'events_not_live']);
-  await until(() => asked.length > 1);
+  await waitUntil(() => asked.length > 1);
   expect(asked[0]).toBe('sub-c-key events_live,events_not_live');
 
   published.push({ channel: 'events_live', payload: { id: 7, live: true } });
-  await until(() => received.length === 1);
+  await waitUntil(() => received.length === 1);
 
   connection.disconnect();
   isDown = true;
   published.push({ channel: 'events_not_live', payload: { id: 7, live: false } });
-  await new Promise(resolve => setTimeout(resolve, 50));
+  await waitUntil(() => openRequests === 0);
   // The first attempt is aborted before any response.
   connection.reconnect();
   connection.disconnect();
   isDown = false;
   connection.reconnect();
-  await until(() => received.length === 2);
+  await waitUntil(() => received.length === 2);
   expect(received).toEqual([
     ['events_live', { id: 7, live: true }],
     ['events_not_live', { id: 7, live: false }],

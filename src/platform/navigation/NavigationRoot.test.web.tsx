@@ -10,6 +10,7 @@ jest.mock('react-native-reanimated', () => {
   return require('react-native-reanimated/mock');
 });
 
+jest.useFakeTimers();
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 interface PlayedMovement {
@@ -44,12 +45,13 @@ navigation.registerScreen(
 const page = (id: string, options?: ScreenOptions) => ({ id, name: 'page', options });
 const find = (testID: string) => document.querySelector<HTMLElement>(`[data-testid="${testID}"]`);
 
-const nextTurns = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 20)));
+/** Long enough for the focus, which moves after an animation frame and a timer. */
+const runTimers = () => act(() => jest.advanceTimersByTimeAsync(50));
 
 /** Issues a command without finishing its animations. */
 async function start(command: () => unknown) {
   act(() => void command());
-  await nextTurns();
+  await runTimers();
 }
 
 async function perform(command: () => unknown) {
@@ -57,7 +59,7 @@ async function perform(command: () => unknown) {
   act(() => {
     for (const { end } of played.splice(0)) end();
   });
-  await nextTurns();
+  await runTimers();
 }
 
 const isInReach = (testID: string): boolean => {

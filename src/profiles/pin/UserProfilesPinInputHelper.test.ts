@@ -5,6 +5,7 @@ import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
 import type { UserProfile, UserProfileListResponse } from '#/profiles/userProfile/types';
 import { session } from '#/session/session';
+import { flushPromises } from '#/testing/flushPromises';
 import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
 import type { PinAttempt, PinSheetParams } from './ActionSheetPinInput';
@@ -47,8 +48,6 @@ async function open({ isProtected, keptPin, tp = 'a', pin }: Situation) {
   return { ...app, sheet, splash, started };
 }
 
-const settle = () => new Promise(resolve => setTimeout(resolve, 0));
-
 it.each<[string, Situation, Type, boolean]>([
   ['without protection', { isProtected: false }, 'ADULT', false],
   ['to a child', { isProtected: true }, 'CHILD', false],
@@ -59,7 +58,7 @@ it.each<[string, Situation, Type, boolean]>([
 ])('switches profile %s', async (_name, situation, type, isAsked) => {
   const { sheet, started } = await open(situation);
   void UserProfilesPinInputHelper.switchUserProfile(profile(type));
-  await settle();
+  await flushPromises();
   expect(sheet).toHaveBeenCalledTimes(isAsked ? 1 : 0);
   expect(started).toHaveBeenCalledTimes(isAsked ? 0 : 1);
   if (isAsked) return;
@@ -72,15 +71,15 @@ it.each<[string, Situation, Type, boolean]>([
 it('a wrong PIN keeps the sheet open, and the right one closes it', async () => {
   const { sheet, started } = await open({ isProtected: true, pin: '2' });
   void UserProfilesPinInputHelper.switchUserProfile(profile('ADULT'));
-  await settle();
+  await flushPromises();
   const { apiCall } = (sheet.mock.lastCall?.[1] ?? {}) as PinSheetParams;
   const attempt: PinAttempt = { pin: '1', dismiss: jest.fn(), onError: jest.fn() };
   apiCall(attempt);
-  await settle();
+  await flushPromises();
   expect(attempt.onError).toHaveBeenCalledTimes(1);
   expect(started).not.toHaveBeenCalled();
   apiCall({ ...attempt, pin: '2' });
-  await settle();
+  await flushPromises();
   expect(attempt.dismiss).toHaveBeenCalledTimes(1);
   expect(started).toHaveBeenCalledTimes(1);
 });

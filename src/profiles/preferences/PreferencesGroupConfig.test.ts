@@ -12,6 +12,7 @@ import { MemoryStorageProvider } from '#/realm/storage/MemoryStorageProvider';
 import type { RealmData } from '#/realm/types';
 import { AuthenticationActions } from '#/session/authentication/actions';
 import type { SessionUser } from '#/session/types';
+import { flushPromises } from '#/testing/flushPromises';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { PreferencesGroupConfig } from './PreferencesGroupConfig';
 import { PreferencesItemConfig } from './PreferencesItemConfig';
@@ -150,7 +151,7 @@ describe('lab settings', () => {
     const item = features?.items.find(entry => entry?.id === 'enableQA') as PreferencesItemReport;
     dispatch({ type: '[Lab] UPDATE', payload: { key: 'enableQA', value: true } } as never);
     item.onItemInteraction?.(item, true, { componentId: 'lab' });
-    await new Promise(resolve => setTimeout(resolve, 0));
+    await flushPromises();
     expect(await storage.get(StorageKeys.ENABLE_QA)).toBe(stored);
     expect(store.getState().lab.enableQA).toBe(isOn);
     expect(overlays.showToast).toHaveBeenCalledWith({ message });

@@ -2,6 +2,7 @@ import type { RootState } from '#/base/store';
 import { type AppStore, setStore } from '#/base/store';
 import { type TransportRequest, transport } from '#/platform/transport';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { flushPromises } from '#/testing/flushPromises';
 import { MemoryStorageProvider } from '../storage/MemoryStorageProvider';
 import { createHttpService } from './createHttp';
 import type { RequestError } from './Http';
@@ -81,7 +82,6 @@ beforeEach(async () => {
 
 const createHttp = () => createHttpService(storage, BASE);
 const sentTo = (url: string) => sent.filter(request => request.url === url);
-const settle = () => new Promise(resolve => setTimeout(resolve));
 
 /** A mock API that accepts only the given token and responds to refresh requests. */
 function acceptOnly(token: string, refreshed: object): typeof response {
@@ -96,7 +96,7 @@ test('fifty requests with an expired token trigger one refresh, and each succeed
   const renew = acceptOnly('new', { authorisationToken: 'new', refreshToken: 'refresh-2' });
   // Responses arrive out of order, some long after the refresh.
   response = async request => {
-    await new Promise(resolve => setTimeout(resolve, (sent.length * 7) % 20));
+    for (let turns = (sent.length * 7) % 20; turns > 0; turns -= 1) await flushPromises();
     return renew(request);
   };
   const http = createHttp();
@@ -110,6 +110,23 @@ test('fifty requests with an expired token trigger one refresh, and each succeed
   expect(sentTo(`${BASE}/same`)).toHaveLength(100);
   expect(await storage.get('authToken')).toBe('new');
   expect(await storage.get('refresh')).toBe('refresh-2');
+});
+
+test('a refresh that ends while another caller reads the stored tokens is not repeated', async () => {
+  response = acceptOnly('new', { authorisationToken: 'new', refreshToken: 'refresh-2' });
+  const http = createHttp();
+  const options = { headers: { Authorization: 'Bearer old' } };
+  const first = http.refresh(options);
+  // The second caller gets the old pair, but only after the first has replaced it.
+  const readSlowly = (value: string) => () => first.then(() => value);
+  jest
+    .spyOn(storage, 'get')
+    .mockImplementationOnce(readSlowly('old'))
+    .mockImplementationOnce(readSlowly('refresh-1'));
+  const { parsedData } = await http.refresh(options);
+
+  expect(sentTo(REFRESH)).toHaveLength(1);
+  expect(parsedData).toEqual({ authorisationToken: 'new', refreshToken: 'refresh-2' });
 });
 
 test('a refresh targets the realm that issued the token and leaves the rest of the request unchanged', async () => {
@@ -187,7 +204,7 @@ test.each([
     messages: ['mine'],
     response: { url: `${BASE}/mine` },
   });
-  await settle();
+  await flushPromises();
   expect(session.handleExpiredRefreshToken).toHaveBeenCalledTimes(times);
 });
 
@@ -197,7 +214,7 @@ test('a rejected refresh from an ended session does not affect the next session'
     return { status: 401, json: {} };
   };
   await expect(createHttp().get('/mine')).rejects.toBeDefined();
-  await settle();
+  await flushPromises();
   expect(session.handleExpiredRefreshToken).not.toHaveBeenCalled();
 });
 

@@ -1,13 +1,13 @@
 import { applyMiddleware, combineReducers, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { FlowId } from '#/session/vocabulary';
+import { flushPromises } from '#/testing/flushPromises';
 import { AuthenticationActions as Actions } from './actions';
 import { AuthenticationApi } from './api';
 import { authenticationReducer } from './reducer';
 import { authenticationSagas } from './sagas';
 
 const flowId = FlowId.CORVANE_ID_REGISTER;
-const settle = () => new Promise(resolve => setTimeout(resolve, 0));
 
 function open() {
   const runner = createSagaMiddleware();
@@ -31,7 +31,7 @@ it('stores the consent answers before submitting, and unlocks the form after a f
   };
   const submit = () => store.dispatch(Actions.submit({ flowId, onSubmit }));
   store.dispatch(Actions.consentSubmit({ values, onSubmit: submit }));
-  await settle();
+  await flushPromises();
   expect(seen).toEqual([values, true]);
   expect(read().flows[flowId]?.isSubmitting).toBe(false);
 });
@@ -42,11 +42,11 @@ it('fetches countries enriched from the country table, and stores a fetch error'
   const getCountryList = jest.spyOn(AuthenticationApi, 'getCountryList');
   getCountryList.mockResolvedValueOnce({ countries, callerCountryCode: 'AG' });
   store.dispatch(Actions.fetchCountryListRequest());
-  await settle();
+  await flushPromises();
   expect(read().countries.defaultCountry).toMatchObject({ countryCallingCode: '1268' });
 
   getCountryList.mockRejectedValueOnce('gone');
   store.dispatch(Actions.fetchCountryListRequest());
-  await settle();
+  await flushPromises();
   expect(read().countries).toMatchObject({ data: [], isFetching: false, error: 'gone' });
 });

@@ -1,3 +1,5 @@
+import { flushPromises } from '#/testing/flushPromises';
+import { waitUntil } from '#/testing/waitUntil';
 import type { ComponentLayout, ScreenComponent, ScreenOptions, StaticOptions } from '../types';
 import { NavigationCore } from './NavigationCore';
 
@@ -54,7 +56,6 @@ const tabsRoot = (selected = 0, side: 'left' | 'right' = 'left') => ({
   },
 });
 
-const nextTurn = () => new Promise(resolve => setTimeout(resolve, 0));
 const idsOf = (host: NavigationCore) => host.tree.frontStack?.screens.map(({ id }) => id);
 const optionsOf = (host: NavigationCore, id: string) => host.tree.find(id)?.options.get();
 
@@ -212,7 +213,7 @@ describe('the side menu', () => {
     await toggle(host, id, true);
     expect(heard()).toEqual(['appeared SideMenu']);
     host.moveSideMenu(false);
-    await nextTurn();
+    await flushPromises();
     await toggle(host, id, true);
     expect(heard()).toEqual(['disappeared SideMenu', 'appeared SideMenu']);
   });
@@ -383,7 +384,7 @@ describe('events', () => {
     host.launch();
     host.launch();
     host.onAppLaunched(late);
-    await nextTurn();
+    await waitUntil(() => late.mock.calls.length);
     expect([early.mock.calls.length, late.mock.calls.length]).toEqual([1, 1]);
   });
 });
@@ -399,7 +400,7 @@ describe('back navigation', () => {
     const steps = [];
     for (let press = 0; press < 5; press++) {
       const hasEffect = host.goBack();
-      await nextTurn();
+      await flushPromises();
       steps.push([hasEffect, host.tree.root.get()?.drawer?.isOpen, idsOf(host)?.at(-1)]);
     }
     expect(steps).toEqual([
@@ -421,7 +422,7 @@ describe('back navigation', () => {
     heard();
     const top = host.tree.frontStack?.top;
     if (top) host.pressBackButton(top);
-    await nextTurn();
+    await flushPromises();
     expect([heard(), idsOf(host)]).toEqual([['backId in b'], ['a', 'b']]);
   });
 });
@@ -433,7 +434,7 @@ it("dismisses an overlay that throws, so it doesn't block touches", async () => 
   await host.showOverlay(screen('player', 'video'));
   const [overlay] = host.tree.overlays.get();
   if (overlay) host.reportFailure(overlay.hostProps, 'broken');
-  await nextTurn();
+  await flushPromises();
   expect(failed).toHaveBeenCalledWith({
     componentId: 'player',
     componentName: 'video',
