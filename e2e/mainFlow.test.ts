@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { waitUntil } from '../src/testing/waitUntil';
 import { E2E_SETTINGS, follow, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
+import { waitForAnimations } from './waitForAnimations';
 
 let harness: Harness;
 
@@ -25,14 +27,17 @@ const isRendered = (page: Page): Promise<boolean> =>
 /** Presses Retry or OK, as a user would, until the screen shows content. */
 async function persist(page: Page, stop: string): Promise<void> {
   const offers = page.getByRole('button').filter({ hasText: /^(retry|ok)$/i });
-  for (let attempt = 0; attempt < 40; attempt += 1) {
-    await page.waitForTimeout(500);
-    const offer = offers.filter({ visible: true }).last();
-    if (await offer.isVisible()) await offer.click({ timeout: 1000 }).catch(() => {});
-    else if (await isRendered(page)) return;
+  const offer = offers.filter({ visible: true }).last();
+  try {
+    await waitUntil(async () => {
+      if (!(await offer.isVisible())) return isRendered(page);
+      await offer.click({ timeout: 1000 }).catch(() => {});
+      return false;
+    }, 20_000);
+  } catch {
+    await harness.screenshot(page, 'dead-end');
+    assert.fail(`${stop} is a dead end`);
   }
-  await harness.screenshot(page, 'dead-end');
-  assert.fail(`${stop} is a dead end`);
 }
 
 test('the main flow works while one request in five fails and the rest are slow', async () => {
@@ -41,22 +46,24 @@ test('the main flow works while one request in five fails and the rest are slow'
   const page = await harness.open({ settings: E2E_SETTINGS });
   await waitForScreen(page, 'home');
   await persist(page, 'home');
-  const stops = [
-    'browse',
-    'live',
-    'schedule',
-    'news',
-    'playlist/801',
-    'season/241',
-    'video/900001',
+  const stops: [link: string, screen: string][] = [
+    ['browse', 'browse'],
+    ['live', 'live'],
+    ['schedule', 'schedule'],
+    ['news', 'news'],
+    ['playlist/801', 'playlist'],
+    ['season/241', 'season'],
+    ['video/900001', 'videoOverlay'],
   ];
-  for (const stop of stops) {
-    await follow(page, stop);
-    await page.waitForTimeout(1000);
-    await persist(page, stop);
+  for (const [link, screen] of stops) {
+    await follow(page, link);
+    await waitForScreen(page, screen);
+    await waitForAnimations(page);
+    await persist(page, link);
   }
   for (const _ of stops) {
     await page.goBack();
+    await waitForAnimations(page);
     await persist(page, 'the way back');
   }
 });

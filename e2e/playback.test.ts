@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
+import { waitUntil } from '../src/testing/waitUntil';
 import { E2E_SETTINGS, follow, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
+import { waitForAnimations } from './waitForAnimations';
 
 /** A video that guests can watch. */
 const VIDEO = 900_001;
@@ -66,8 +68,9 @@ test('playback recovers from a missing segment, an expired URL and a lost connec
   await waitForPlayback(page, 900.2);
 
   faults.add({ path: '*', kind: 'hangUp' });
+  const failure = page.waitForEvent('requestfailed', request => /\/37\d\.m4s/.test(request.url()));
   await seek(1500);
-  await page.waitForTimeout(3000);
+  await failure;
   faults.clear();
   await waitForPlayback(page, 1500.2);
   await page.context().close();
@@ -133,7 +136,7 @@ test('the mini player can be dragged without interrupting playback', async () =>
     return events;
   });
   const getBox = async () => {
-    await page.waitForTimeout(400);
+    await waitForAnimations(page);
     return (await getImage(page).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   };
   const drag = async (dx: number, dy: number) => {
@@ -143,7 +146,7 @@ test('the mini player can be dragged without interrupting playback', async () =>
     // Move in small, even steps like a real drag.
     for (let step = 0.1; step <= 1; step += 0.1) {
       await page.mouse.move(x + 90 + dx * step, y + 30 + dy * step);
-      await page.waitForTimeout(16);
+      await page.evaluate(() => new Promise(requestAnimationFrame));
     }
     await page.mouse.up();
     return getBox();
@@ -208,10 +211,20 @@ test('the player handles taps and rotation on a phone', async () => {
     width: 0,
     height: 0,
   };
-  await page.waitForTimeout(4000);
+  const waitForControls = (areVisible: boolean) =>
+    waitUntil(async () => {
+      const isVisible = await button.evaluate(own =>
+        own.checkVisibility({ opacityProperty: true }),
+      );
+      return isVisible === areVisible;
+    });
+  await waitForControls(false);
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   assert.equal(await isPaused(page), false, 'the first tap only brings the controls');
-  await page.waitForTimeout(400);
+  // A second tap any sooner would be a double tap.
+  const tappedAt = await getImage(page).evaluate((video: HTMLVideoElement) => video.currentTime);
+  await waitForPlayback(page, tappedAt + 0.4);
+  await waitForControls(true);
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   await page.waitForFunction(() => document.querySelector('video')?.paused);
 

@@ -92,7 +92,11 @@ test('switching language in another realm changes labels and layout direction, a
   };
   await isArabic();
   await page.getByText('متابعة المشاهدة').waitFor();
-  await page.waitForTimeout(1500);
+  // The store is persisted after a delay.
+  await page.waitForFunction(() => {
+    const saved = Object.entries(localStorage).filter(([, value]) => value.includes('الرئيسية'));
+    return ['services', 'menu'].every(slice => saved.some(([key]) => key.endsWith(slice)));
+  });
 
   harness.service.faults.add({ path: '*', kind: 'hangUp' });
   await page.reload();

@@ -4,6 +4,7 @@ import { after, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { E2E_SETTINGS, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
+import { waitForAnimations } from './waitForAnimations';
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
@@ -164,7 +165,7 @@ for (const [name, sign, open, touch = tap(195, 90)] of layers) {
     for (const close of [touch, () => page.keyboard.press('Escape'), () => page.goBack()]) {
       await open();
       await sign().waitFor();
-      await page.waitForTimeout(400);
+      await waitForAnimations(page);
       await harness.screenshot(page, name);
       assert.deepEqual(await findA11yViolations(), []);
       await close();
@@ -178,13 +179,13 @@ test('a toast and a snackbar announce their message without blocking the screen'
     window.vantorTest.overlays.showToast?.({ message: 'Added to My List', duration: 'SHORT' }),
   );
   await page.getByText('Added to My List').waitFor();
-  await page.waitForTimeout(400);
+  await waitForAnimations(page);
   assert.deepEqual(await findA11yViolations('[role=status]'), []);
   await page.getByRole('tab').nth(1).click();
   await page.getByText('Added to My List').waitFor({ state: 'hidden' });
   await page.evaluate(() => window.vantorTest.overlays.showUndoOverlay?.(() => {}, 2));
   await page.getByText('Item Removed').waitFor();
-  await page.waitForTimeout(400);
+  await waitForAnimations(page);
   await harness.screenshot(page, 'snackbar');
   assert.deepEqual(await findA11yViolations('[role=status]'), []);
   await page.getByRole('button', { name: /undo/i }).click();
@@ -192,12 +193,12 @@ test('a toast and a snackbar announce their message without blocking the screen'
 });
 
 test('a sheet renders above an earlier toast', async () => {
-  await page.evaluate(async () => {
-    const { overlays, sheets } = window.vantorTest;
-    await overlays.showToast?.({ message: 'Saved', duration: 'PERSISTENT' });
-    await new Promise(resolve => setTimeout(resolve, 300));
-    await sheets.showWatchlistSheet?.();
-  });
+  await page.evaluate(() =>
+    window.vantorTest.overlays.showToast?.({ message: 'Saved', duration: 'PERSISTENT' }),
+  );
+  await page.getByText('Saved').waitFor();
+  await waitForAnimations(page);
+  await page.evaluate(() => window.vantorTest.sheets.showWatchlistSheet?.());
   await page.getByRole('textbox').fill('Finishes');
   const place = await page.getByText('Saved').boundingBox();
   assert.ok(place);

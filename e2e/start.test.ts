@@ -89,10 +89,10 @@ test('an event that goes live appears automatically, even after a reconnect', as
   const [next, afterNext] = events.getShows().filter(show => !events.isLive(show));
   assert.ok(count && next && afterNext);
   events.start(next.id);
-  await page.waitForTimeout(500);
+  await button.getByText(`(${count + 1})`).waitFor();
   await page.context().setOffline(true);
+  await page.getByText('No internet').filter({ visible: true }).waitFor();
   events.start(afterNext.id);
-  await page.waitForTimeout(1500);
   await page.context().setOffline(false);
   await button.getByText(`(${count + 2})`).waitFor();
 });

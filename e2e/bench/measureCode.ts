@@ -54,7 +54,11 @@ async function countFirstModules(): Promise<number> {
 export async function measureCode(): Promise<Measurement[]> {
   return [
     { name: 'The phone bundle', value: measureNativeBundleSize(), unit: 'MB' },
-    { name: 'Scripts before the first card, gzipped', value: measureInitialScriptSize(), unit: 'kB' },
+    {
+      name: 'Scripts before the first card, gzipped',
+      value: measureInitialScriptSize(),
+      unit: 'kB',
+    },
     { name: 'Modules run before the first card', value: await countFirstModules(), unit: '' },
   ];
 }
