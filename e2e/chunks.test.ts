@@ -69,8 +69,9 @@ test('a video opened without the chunk can be closed, and plays after Retry', as
   await follow(page, 'video/900001');
   await retryWithChunk(page, 'chunk-error-video');
   await page.getByTestId('haldenPlayPauseButton').waitFor({ state: 'attached' });
-  // The player becomes the current screen only if it got its "did appear".
   await waitForScreen(page, 'videoOverlay');
+  await page.goBack();
+  await waitForScreen(page, 'home');
   await page.context().close();
 });
 

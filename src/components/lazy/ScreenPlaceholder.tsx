@@ -36,7 +36,7 @@ export function ScreenPlaceholder({ componentId, hasFailed, load }: PlaceholderP
   if (isOverlay) return null;
   return (
     <View style={[styles.screen, { backgroundColor }]}>
-      {isError ? <ErrorState onRetry={load} /> : <Loader />}
+      {isError ? <ErrorState onRetry={load} showDownloads={false} /> : <Loader />}
     </View>
   );
 }

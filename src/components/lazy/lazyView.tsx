@@ -19,6 +19,6 @@ export function lazyView<Name extends keyof Views>(name: Name, placeholder: Reac
     useEffect(() => void featureChunk.load(), []);
     if (module) return createElement(module.featureViews[name]() as ComponentType, props);
     if (!hasFailed) return placeholder;
-    return <ErrorState isFullScreen={false} onRetry={featureChunk.load} />;
+    return <ErrorState isFullScreen={false} onRetry={featureChunk.load} showDownloads={false} />;
   } as unknown as View<Name>;
 }

@@ -39,7 +39,11 @@ function PendingVideo({ componentId, hasFailed, load }: PlaceholderProps) {
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
       <View style={styles.content}>
-        {hasFailed ? <ErrorState isFullScreen={false} onRetry={load} /> : <Loader />}
+        {hasFailed ? (
+          <ErrorState isFullScreen={false} onRetry={load} showDownloads={false} />
+        ) : (
+          <Loader />
+        )}
       </View>
       <Button
         onPress={close}
