@@ -2,9 +2,15 @@ import { webBrowserOptions } from '#/components/web/webBrowserOptions';
 import { TOP_BAR_HIDDEN } from '#/navigation/presets';
 import { Screens } from '#/navigation/Screens';
 import type { StaticOptions } from '#/platform/navigation/types';
+import {
+  missingInformationOptions,
+  passwordResetConfirmOptions,
+} from '#/signin/screens/screenOptions';
 
 /** The static `options` of feature screens, which the browser needs before it has their code. */
 export const featureScreenOptions: Record<string, () => StaticOptions> = {
   [Screens.VIDEO_OVERLAY]: () => TOP_BAR_HIDDEN,
+  [Screens.MISSING_INFORMATION]: () => missingInformationOptions,
+  [Screens.PASSWORD_RESET_CONFIRM]: () => passwordResetConfirmOptions,
   [Screens.WEB_BROWSER]: () => webBrowserOptions,
 };

@@ -40,6 +40,18 @@ import { VideoSidebar } from '#/player/sidebar/VideoSidebar';
 import { Account } from '#/profiles/screens/Account';
 import { AccountInformation } from '#/profiles/screens/AccountInformation';
 import { PreferencesScreen } from '#/profiles/screens/PreferencesScreen';
+import { ConsentPopUp } from '#/signin/consent/ConsentPopUp';
+import { Partitions } from '#/signin/partitions/Partitions';
+import { AccountLinking } from '#/signin/screens/AccountLinking';
+import { AuthOptions } from '#/signin/screens/AuthOptions';
+import { Login } from '#/signin/screens/Login';
+import { MissingInformation } from '#/signin/screens/MissingInformation';
+import { PasswordReset } from '#/signin/screens/PasswordReset';
+import { PasswordResetConfirm } from '#/signin/screens/PasswordResetConfirm';
+import { Register } from '#/signin/screens/Register';
+import { RegisterConfirm } from '#/signin/screens/RegisterConfirm';
+import { WebAuthRegister } from '#/signin/screens/WebAuthRegister';
+import { Welcome } from '#/signin/screens/Welcome';
 import { Lab } from './lab/Lab';
 import { PerformanceMonitorToolbar } from './PerformanceMonitorToolbar';
 import type { ScreenTable } from './screenTable';
@@ -47,15 +59,28 @@ import type { ScreenTable } from './screenTable';
 export const featureScreens: ScreenTable = {
   [Screens.ACCOUNT]: () => Account,
   [Screens.ACCOUNT_INFORMATION]: () => AccountInformation,
+  [Screens.ACCOUNT_LINKING]: () => AccountLinking,
+  [Screens.AUTH_OPTIONS]: () => AuthOptions,
   [Screens.BOTTOM_TAB_WEB_VIEW]: () => BottomTabWebView,
   [Screens.DOWNLOADED_SERIES]: () => DownloadedSeries,
   [Screens.DOWNLOADS]: () => Downloads,
+  [Screens.CONSENT_POPUP]: () => ConsentPopUp,
   [Screens.EMBEDDED_WEB_PAGE]: () => EmbeddedWebPage,
   [Screens.LAB]: () => Lab,
+  [Screens.LOGIN]: () => Login,
+  [Screens.MISSING_INFORMATION]: () => MissingInformation,
   [Screens.NEWS_ITEM]: () => NewsItem,
   [Screens.PERFORMANCE_MONITOR_TOOLBAR]: () => PerformanceMonitorToolbar,
   [Screens.PLAYLIST]: () => Playlist,
+  [Screens.PARTITIONS]: () => Partitions,
+  [Screens.PASSWORD_RESET]: () => PasswordReset,
+  [Screens.PASSWORD_RESET_CONFIRM]: () => PasswordResetConfirm,
   [Screens.PREFERENCES]: () => PreferencesScreen,
+  [Screens.REGISTER]: () => Register,
+  [Screens.REGISTER_CONFIRM]: () => RegisterConfirm,
+  [Screens.REGISTER_GENERIC_OAUTH]: () => WebAuthRegister,
+  [Screens.REGISTER_GIGYA]: () => WebAuthRegister,
+  [Screens.REGISTER_OPEN_ID]: () => WebAuthRegister,
   [Screens.SCHEDULE]: () => Schedule,
   [Screens.SEASON]: () => Season,
   [Screens.SETTINGS]: () => PreferencesScreen,
@@ -64,6 +89,7 @@ export const featureScreens: ScreenTable = {
   [Screens.VIDEO_OVERLAY]: () => VideoOverlay,
   [Screens.VIDEO_SIDEBAR]: () => VideoSidebar,
   [Screens.WEB_BROWSER]: () => WebBrowser,
+  [Screens.WELCOME]: () => Welcome,
 };
 
 /** The views that `lazyView` can load. */

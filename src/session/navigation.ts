@@ -57,6 +57,13 @@ const DESTINATIONS: Record<string, { login: Destination; register: Destination }
   },
 };
 
+/** Undefined for a provider that has no sign-up. */
+export function getRegisterDestination(
+  provider: AuthenticationProvider | undefined,
+): Destination | undefined {
+  return provider && DESTINATIONS[provider.name]?.register;
+}
+
 /** The first sign-in screen for the realm's identity providers. */
 export function getInitialProviderScreen(
   wantsToRegister = false,

@@ -123,6 +123,14 @@ export interface SocialPayload {
   nonce?: string;
 }
 
+/** The body of a Firebase social sign-in. It has no user id, so it is never linked. */
+export interface FirebaseSocialPayload extends Pick<SocialPayload, 'userId'> {
+  providerId: string;
+  token: string;
+  /** Apple's raw nonce; empty for the other providers. */
+  secret: string;
+}
+
 /** A social credential to be linked to a new or existing account. */
 export interface AccountLink {
   flowId: FlowId;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
+import { Icon } from '#/components/images/Icon';
 import { Logo } from '#/components/images/Logo';
 import { Loader } from '#/components/Loader';
 import { QORText } from '#/components/QORText';
@@ -19,6 +20,8 @@ interface HeaderProps {
   allowTextTransformHeader?: boolean;
   allowTextTransformDescription?: boolean;
   showLogo?: boolean;
+  /** The name of an icon above the title. */
+  headerIcon?: string;
 }
 
 export interface AuthenticationContainerProps extends HeaderProps, AuthenticationFooterProps {
@@ -34,6 +37,7 @@ export interface AuthenticationContainerProps extends HeaderProps, Authenticatio
   children?: ReactNode;
 }
 
+const ICON_SIZE = 56;
 const WELCOME_FOOTER_OFFSET = 50;
 
 function Header({ headerTitle, headerDescription, showLogo, ...props }: HeaderProps) {
@@ -43,6 +47,9 @@ function Header({ headerTitle, headerDescription, showLogo, ...props }: HeaderPr
     <AuthenticationContentContainer>
       <View style={styles.header}>
         {showLogo && <Logo style={styles.logo} />}
+        {!!props.headerIcon && (
+          <Icon height={ICON_SIZE} icon={props.headerIcon} style={styles.icon} width={ICON_SIZE} />
+        )}
         {!!headerTitle && (
           <QORText
             allowTextTransform={props.allowTextTransformHeader}
@@ -110,6 +117,7 @@ const styles = StyleSheet.create({
   pinned: { marginTop: 'auto' },
   header: { gap: Style.GUTTER_X_SMALL, marginBottom: Style.GUTTER + Style.GUTTER_XX_SMALL },
   logo: { height: 3 * Style.FONT_SIZE_TITLE, marginBottom: Style.GUTTER_SMALL },
+  icon: { alignSelf: 'center' },
   title: { color: Style.WHITE_COLOR, fontSize: 1.2 * Style.FONT_SIZE_TITLE, textAlign: 'center' },
   description: {
     color: Style.WHITE_COLOR,

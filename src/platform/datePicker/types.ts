@@ -1,0 +1,18 @@
+export interface DateRange {
+  /** The date shown first. All dates are in the device's time zone. */
+  initial: Date;
+  max: Date;
+}
+
+export interface DateWheelProps extends DateRange {
+  accessibilityLabel?: string;
+  /** A BCP 47 tag. */
+  locale: string;
+  /** Undefined while a typed date is incomplete or out of range. */
+  onChange(date: Date | undefined): void;
+  /** The Enter key. */
+  onSubmit(): void;
+}
+
+/** Resolves with undefined when the dialog is dismissed. */
+export type OpenDateDialog = (range: DateRange) => Promise<Date | undefined>;
