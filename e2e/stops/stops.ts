@@ -1,6 +1,7 @@
 import { browseStops } from './browse';
 import { chromeStops } from './chrome';
 import { playerStops } from './player';
+import { signInStops } from './signIn';
 import type { Stop } from './types';
 
 /**
@@ -12,4 +13,4 @@ import type { Stop } from './types';
  *   `Text`, a role that Android doesn't know, or a worklet that would throw on the UI thread.
  *   A new native module may need a mock in e2e/native/mockDevice.ts.
  */
-export const stops: Stop[] = [...browseStops, ...chromeStops, ...playerStops];
+export const stops: Stop[] = [...browseStops, ...chromeStops, ...playerStops, ...signInStops];

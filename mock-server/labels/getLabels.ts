@@ -12,6 +12,14 @@ import ru from './texts/ru.json';
 
 const texts: Record<Language, Record<string, string>> = { en: {}, ar, de, es, fr, ja, pt, ru };
 
+/** Labels for the web sign-in clients of the `providers` preset, which the app can't know. */
+function getClientLabels(language: Language): Record<string, string> {
+  const template = texts[language]['continueWithKelto'] ?? 'Continue with KELTO';
+  return Object.fromEntries(
+    ['Ringside', 'Tidewater'].map(name => [`continueWith${name}`, template.replace('KELTO', name)]),
+  );
+}
+
 /** All labels of the app; missing translations fall back to English. */
 export function getLabels(realm: RealmId, language: Language): LabelBundle {
   const locale = getLocale(realm, language);
@@ -19,6 +27,6 @@ export function getLabels(realm: RealmId, language: Language): LabelBundle {
   return {
     default_locale: 'en_US',
     selected_locale: locale,
-    translations: { [locale]: { ...english, ...texts[language] } },
+    translations: { [locale]: { ...english, ...texts[language], ...getClientLabels(language) } },
   };
 }

@@ -1,4 +1,5 @@
 import { downloadsBySeason, downloadsBySeries } from './downloads';
+import { partitions, providers, signup } from './signIn';
 import type { Preset } from './types';
 import { upgrade } from './upgrade';
 
@@ -8,6 +9,9 @@ const EVERYTHING = 'everything';
 const presets: Record<string, Preset> = {
   'downloads-by-season': downloadsBySeason,
   'downloads-by-series': downloadsBySeries,
+  partitions,
+  providers,
+  signup,
   upgrade,
 };
 

@@ -3,8 +3,9 @@ import type { Backend } from '../Backend';
 import { fail } from '../http/fail';
 import { readBody } from '../http/readBody';
 import type { ServiceEnv } from '../http/ServiceEnv';
+import { optionalField } from '../presets/signIn';
 import { getSession } from '../session/getSession';
-import { getConsentFields } from './consentFields';
+import { getConsentFields, readConsentAnswers } from './consentFields';
 
 /** The pairing code that a TV displays. */
 const TELEVISION_PIN = /^[A-Z0-9]{4,8}$/i;
@@ -32,7 +33,7 @@ export function createAccountRoutes({ accounts, settings }: Backend) {
     .put('/v2/user/billing-details', async context => {
       const { account } = getSession(context);
       account.details = { ...account.details, ...(await readBody(context)) };
-      account.isIncomplete = false;
+      if (account.missing !== 'CONSENT') account.missing = undefined;
       return context.json({});
     })
     .get('/v2/user/missing-information', context => {
@@ -41,9 +42,11 @@ export function createAccountRoutes({ accounts, settings }: Backend) {
       const provider = settings
         .get(realm, origin)
         .authenticationProviders?.find(({ name }) => name === 'ID');
+      const { missing } = account;
+      const signUpFields = { ALL: provider?.fields, CONSENT: [], OPTIONAL_FIELD: [optionalField] };
       return context.json({
-        signUpFields: account.isIncomplete ? (provider?.fields ?? []) : [],
-        consentFields: account.isIncomplete ? getConsentFields(language) : [],
+        signUpFields: (missing && signUpFields[missing]) ?? [],
+        consentFields: missing === 'ALL' || missing === 'CONSENT' ? getConsentFields(language) : [],
       });
     })
     .delete('/v4/user', context => {
@@ -80,10 +83,10 @@ export function createAccountRoutes({ accounts, settings }: Backend) {
       const fields = getConsentFields(context.get('caller').language);
       return context.json({
         answers: fields
-          .filter(({ fieldName }) => fieldName in consents)
+          .filter(({ fieldType }) => fieldType === 'BINARY_CHOICE')
           .map(consentField => ({
             consentField,
-            answer: String(consents[consentField.fieldName]),
+            answer: String(consents[consentField.fieldName] ?? ''),
           })),
       });
     })
@@ -91,9 +94,8 @@ export function createAccountRoutes({ accounts, settings }: Backend) {
       const answers: unknown = await context.req.json().catch(() => undefined);
       if (!Array.isArray(answers)) return fail(context, 400, 'pleaseProvideAValue');
       const { account } = getSession(context);
-      for (const { answer, promptField } of answers) {
-        account.consents = { ...account.consents, [String(promptField)]: answer };
-      }
+      account.consents = { ...account.consents, ...readConsentAnswers(answers) };
+      if (account.missing === 'CONSENT') account.missing = undefined;
       return context.json({});
     });
 }

@@ -19,5 +19,22 @@ export function getConsentFields(language: Language) {
       defaultValue: 'false',
       text: say(language, 'consentMarketing'),
     },
+    {
+      fieldName: 'privacyNotice',
+      fieldType: 'TEXT',
+      required: false,
+      text: say(language, 'consentPrivacyNotice'),
+    },
   ];
 }
+
+/** A request's list of answers, by field name. */
+export function readConsentAnswers(answers: unknown): Record<string, unknown> {
+  const list = Array.isArray(answers) ? answers : [];
+  return Object.fromEntries(list.map(entry => [String(entry?.promptField), entry?.answer]));
+}
+
+export const hasRequiredConsent = (answers: Record<string, unknown>): boolean =>
+  getConsentFields('en').every(
+    ({ fieldName, required }) => !required || answers[fieldName] === true,
+  );

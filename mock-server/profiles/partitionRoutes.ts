@@ -3,37 +3,60 @@ import type { Backend } from '../Backend';
 import { clubs } from '../content/clubs';
 import { readBody } from '../http/readBody';
 import type { ServiceEnv } from '../http/ServiceEnv';
+import { getSampleImageUrl } from '../images/getSampleImageUrl';
+import { plain, say, type WordKey, type Words } from '../labels/say';
 import { getSession } from '../session/getSession';
 
 type Choices = Record<string, string[]>;
 
-/**
- * Partitions are groups that a realm lets users choose from; here, the gym whose fighters they
- * follow.
- */
+const weights = {
+  flyweight: 'partitionFlyweight',
+  lightweight: 'partitionLightweight',
+  middleweight: 'partitionMiddleweight',
+  heavyweight: 'partitionHeavyweight',
+} as const;
+const shows = { highlights: 'partitionHighlights', interviews: 'partitionInterviews' } as const;
+
+/** Partitions are groups that a realm lets users choose from, such as the gym they follow. */
 export const partitionListRoutes = new Hono<ServiceEnv>().get('/v4/partition', context => {
-  const { origin } = context.get('caller');
-  const noMore = { lastSeen: '', moreDataAvailable: false };
-  return context.json({
-    items: [
-      {
-        name: 'clubs',
-        mappingKey: 'clb',
-        displayName: 'Gyms',
-        minOptions: 0,
-        maxOptions: 1,
-        options: {
-          items: clubs.map(({ name, slug }) => ({
-            value: slug,
-            displayName: name,
-            selectionLogoUri: `${origin}/images/original/logo/${slug}.svg`,
-          })),
-          pagingResponse: noMore,
-        },
-      },
-    ],
-    pagingResponse: noMore,
+  const caller = context.get('caller');
+  const pagingResponse = { lastSeen: '', moreDataAvailable: false };
+  const toOptions = (names: Record<string, WordKey | Words>) => ({
+    items: Object.entries(names).map(([value, name]) => ({
+      value,
+      displayName: say(caller.language, name),
+      selectionLogoUri: getSampleImageUrl(caller, 'square', value),
+    })),
+    pagingResponse,
   });
+  const gyms = Object.fromEntries(clubs.map(({ name, slug }) => [slug, plain(name)]));
+  const items = [
+    {
+      name: 'clubs',
+      mappingKey: 'clb',
+      displayName: say(caller.language, 'partitionGyms'),
+      minOptions: 0,
+      maxOptions: 1,
+      options: toOptions(gyms),
+    },
+    {
+      name: 'weights',
+      mappingKey: 'wgt',
+      displayName: say(caller.language, 'partitionWeights'),
+      minOptions: 1,
+      maxOptions: 3,
+      options: toOptions(weights),
+    },
+    {
+      name: 'shows',
+      mappingKey: 'shw',
+      displayName: say(caller.language, 'partitionShows'),
+      minOptions: 0,
+      maxOptions: 0,
+      options: toOptions(shows),
+    },
+  ];
+  return context.json({ items, pagingResponse });
 });
 
 export function createPartitionRoutes({ accounts }: Backend) {

@@ -7,6 +7,18 @@ const countryCodes =
     ' ',
   );
 const addressFields = ['line1', 'postalCode'].map(fieldName => ({ fieldName, required: true }));
+const states =
+  'AZ Arizona,CA California,CO Colorado,FL Florida,GA Georgia,IL Illinois,MA Massachusetts,NV Nevada,NY New York,OH Ohio,TX Texas,WA Washington'
+    .split(',')
+    .map(state => ({ value: state.slice(0, 2), displayName: state.slice(3) }));
+/** The countries whose address inputs differ from the usual two. */
+const ownAddressFields: Record<string, object[]> = {
+  QA: [],
+  US: [
+    ...addressFields,
+    { fieldName: 'administrativeLevel1', required: true, acceptableValues: states },
+  ],
+};
 
 /** Public routes with the data that the sign-up form needs. */
 export const signUpRoutes = new Hono<ServiceEnv>()
@@ -18,7 +30,7 @@ export const signUpRoutes = new Hono<ServiceEnv>()
         .map(code => ({
           iso3166alpha2: code,
           name: names.of(code) ?? code,
-          addressRequiredFields: addressFields,
+          addressRequiredFields: ownAddressFields[code] ?? addressFields,
         }))
         .sort((left, right) => left.name.localeCompare(right.name, language)),
       callerCountryCode: session?.account.country ?? 'GB',

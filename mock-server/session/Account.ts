@@ -4,6 +4,9 @@ import { Library } from '../lists/Library';
 /** What an account may watch: everything, free content, or only content that needs no account. */
 export type Plan = 'MEMBER' | 'FREE' | 'GUEST';
 
+/** What an account still owes: the sign-up fields with consent, consent alone, or one optional field. */
+export type MissingInformation = 'ALL' | 'CONSENT' | 'OPTIONAL_FIELD';
+
 export type Preferences = Record<string, unknown>;
 
 export interface Profile {
@@ -30,8 +33,7 @@ export interface AccountOptions {
   country?: string;
   /** Is behind a VPN, which a realm may block. */
   usesVpn?: boolean;
-  /** Is missing required sign-up information. */
-  isIncomplete?: boolean;
+  missing?: MissingInformation;
   /** Access token lifetime in seconds. */
   tokenLife?: number;
   pin?: string;
@@ -49,7 +51,7 @@ export class Account {
   plan: Plan;
   readonly country: string;
   readonly usesVpn: boolean;
-  isIncomplete: boolean;
+  missing: MissingInformation | undefined;
   readonly tokenLife: number;
   /** Protects adult profiles and parental controls. */
   pin: string | undefined;
@@ -70,7 +72,7 @@ export class Account {
     this.plan = facts.plan ?? 'GUEST';
     this.country = facts.country ?? 'GB';
     this.usesVpn = facts.usesVpn ?? false;
-    this.isIncomplete = facts.isIncomplete ?? false;
+    this.missing = facts.missing;
     this.tokenLife = facts.tokenLife ?? TEN_MINUTES;
     this.pin = facts.pin;
     this.createdDate = new Date(now).toISOString();

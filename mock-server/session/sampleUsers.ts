@@ -14,6 +14,8 @@ export const SAMPLE_PASSWORD = 'first-bell';
  * free@vantor.example: no subscription, so members-only content is locked
  * family@vantor.example: a member with a child profile and the PIN 2580
  * incomplete@vantor.example: is missing required sign-up information
+ * consent@vantor.example: has not answered the consent prompt
+ * optional@vantor.example: is missing one optional field
  * vpn@vantor.example: is behind a VPN
  * brief@vantor.example: a member whose tokens expire after 15 seconds
  */
@@ -33,7 +35,21 @@ export const sampleUsers: readonly SampleUser[] = [
     email: 'incomplete@vantor.example',
     name: 'Sam Fell',
     plan: 'FREE',
-    isIncomplete: true,
+    missing: 'ALL',
+  },
+  {
+    id: 'user-consent',
+    email: 'consent@vantor.example',
+    name: 'Lee Garth',
+    plan: 'FREE',
+    missing: 'CONSENT',
+  },
+  {
+    id: 'user-optional',
+    email: 'optional@vantor.example',
+    name: 'Max Holm',
+    plan: 'FREE',
+    missing: 'OPTIONAL_FIELD',
   },
   {
     id: 'user-vpn',

@@ -4,6 +4,7 @@ import type { Backend } from '../Backend';
 import { fail } from '../http/fail';
 import { readBody } from '../http/readBody';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
+import { hasRequiredConsent, readConsentAnswers } from '../profiles/consentFields';
 import type { Account } from './Account';
 
 /** Sign-in routes, which need no token. */
@@ -14,7 +15,7 @@ export function createSignInRoutes({ accounts, settings }: Backend) {
       ...accounts.issue(account, context.get('caller').realm),
       deviceId: device,
       linkedAccounts: account.linkedAccounts,
-      missingInformationStatus: account.isIncomplete ? 'MISSING' : 'NONE',
+      missingInformationStatus: account.missing ? 'MISSING' : 'NONE',
     });
   };
   const refuse = (context: ServiceContext) => fail(context, 401, 'failedAuthentication');
@@ -37,23 +38,43 @@ export function createSignInRoutes({ accounts, settings }: Backend) {
     if (typeof password !== 'string' || password.length < 4) {
       return fail(context, 400, 'passwordMustBeBetween4And256Characters');
     }
+    const { origin, realm } = context.get('caller');
+    const consents = readConsentAnswers(body['consentAnswers']);
+    if (settings.get(realm, origin).signupWithConsent && !hasRequiredConsent(consents)) {
+      return fail(context, 400, 'pleaseProvideAValue');
+    }
     const details = Object(body['meta_fields']) as Record<string, unknown>;
-    const account = accounts.signUp(email, password, String(details['fullName'] ?? ''));
+    const name =
+      details['fullName'] ?? [details['firstName'], details['lastName']].join(' ').trim();
+    const account = accounts.signUp(email, password, String(name));
     if (!account) return fail(context, 409, 'confirmedUserAlreadyExists');
+    account.consents = consents;
     account.details = details;
     account.partitions = Object(body['partitionData']) as Record<string, string[]>;
     return welcome(context, account);
   };
 
-  /** Every third-party sign-in resolves to the same sample user. */
+  /** Accounts by provider and the provider's user id. */
+  const socialLinks = new Map<string, Account>();
+
+  /**
+   * A social sign-in with a user's token is linked to that user. Any other third-party sign-in
+   * resolves to the same sample user.
+   */
   const signInWithProvider = (proof: string, provider: string) => {
     return async (context: ServiceContext) => {
-      const given = (await readBody(context))[proof];
-      const account = accounts.findByEmail('fan@vantor.example');
+      const { [proof]: given, userId } = await readBody(context);
+      const identity = `${provider}:${String(userId ?? given)}`;
+      const caller = context.get('caller').session?.account;
+      const linkTo = caller?.isGuest ? undefined : caller;
+      const linked = socialLinks.get(identity);
+      const account = linkTo ?? linked ?? accounts.findByEmail('fan@vantor.example');
       if (!account || typeof given !== 'string' || !given || given === 'refused') {
         return refuse(context);
       }
-      if (!account.linkedAccounts.some(linked => linked.provider === provider)) {
+      if (linked && linked !== account) return fail(context, 409, 'accountAlreadyLinked');
+      socialLinks.set(identity, account);
+      if (!account.linkedAccounts.some(other => other.provider === provider)) {
         account.linkedAccounts.push({ provider, displayName: account.name });
       }
       return welcome(context, account);
