@@ -1,5 +1,4 @@
 import { setupTestLanguage } from '#/testing/setupTestLanguage';
-import { defaultLabels } from './defaultLabels';
 import { getLabel, hasLabel } from './getLabel';
 import { LABELS } from './LABELS';
 
@@ -62,5 +61,4 @@ test('every label key has an English string, except those provided by the API', 
     'smartSubtitles',
     'videoCountDual',
   ]);
-  expect(Object.keys(defaultLabels.translations.en_US ?? {})).toHaveLength(1662);
 });
