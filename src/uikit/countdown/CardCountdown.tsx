@@ -48,7 +48,13 @@ const getStyles = createThemedStyles(({ fonts, direction }, scale: number) => {
     heading: { marginBottom: 10 },
     units: { flexDirection: 'row', justifyContent: 'center', minHeight: 40 },
     unit: { flexShrink: 1 },
-    value: { ...text, marginBottom: 5, fontSize: 37 * scale, fontVariant: ['tabular-nums'] },
+    value: {
+      ...text,
+      marginBottom: 5,
+      marginHorizontal: 6,
+      fontSize: 37 * scale,
+      fontVariant: ['tabular-nums'],
+    },
     label: { marginHorizontal: 4 },
   };
 });

@@ -21,6 +21,9 @@ interface FilterOptionProps extends NavigationWrapperProps {
   navigationWrapper?: ComponentType<NavigationWrapperProps>;
 }
 
+/** The checkbox artwork is drawn on a smaller grid than the icons' default. */
+const BOX = '0 0 24 24';
+
 /** One value of a facet. The whole row is the checkbox. */
 export function FilterOption({
   item,
@@ -45,7 +48,11 @@ export function FilterOption({
     >
       <View style={styles.row}>
         <View style={styles.box}>
-          {isSelected ? <CheckboxFilled fill={colors.primary} /> : <CheckboxBlank />}
+          {isSelected ? (
+            <CheckboxFilled fill={colors.primary} viewBox={BOX} />
+          ) : (
+            <CheckboxBlank viewBox={BOX} />
+          )}
         </View>
         <OptionText text={item.text} />
       </View>
