@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import type { AppState } from '#/base/state/app/types';
 import type { ContentItem } from '#/content/types';
 
 type Command = (...props: unknown[]) => Promise<void>;
@@ -12,10 +13,11 @@ export interface E2EBridge {
   NavigationState: { componentId: string; componentName: string; activeBottomTabIndex: number };
   LanguageThunks: { updateAppLanguage(request: object): unknown };
   DownloadManager: typeof import('#/downloads/DownloadManager').DownloadManager;
+  SupportedFeatures: { updateConfig(features: object): void };
   counts: { mounted: number };
   store: {
     dispatch(action: unknown): unknown;
-    getState(): { content: { contents: Record<string, ContentItem> } };
+    getState(): { content: { contents: Record<string, ContentItem> }; data: { app: AppState } };
   };
 }
 

@@ -49,8 +49,11 @@ async function waitUntilStill(page: Page): Promise<void> {
 async function runStep(page: Page, step: Step): Promise<void> {
   const find = (testID: string) => page.getByTestId(testID).filter({ visible: true }).first();
   if ('link' in step) await follow(page, step.link);
-  else if ('press' in step) await find(step.press).click();
-  else if ('fill' in step) await find(step.fill).fill(step.text);
+  else if ('press' in step) {
+    // Moving the mouse brings back the player's controls, which may have faded meanwhile.
+    await find(step.press).hover({ force: true });
+    await find(step.press).click();
+  } else if ('fill' in step) await find(step.fill).fill(step.text);
   else if ('waitFor' in step) await find(step.waitFor).waitFor();
   else if ('open' in step) {
     await page.evaluate(({ open, props }) => window.vantorTest.openScreen(open, props), step);
@@ -69,7 +72,9 @@ async function setLocale(page: Page, locale: string): Promise<void> {
 async function waitForRoot(page: Page): Promise<void> {
   await page.waitForFunction(() => {
     const name = window.vantorTest?.NavigationState.componentName;
-    return name && name !== 'splash';
+    if (!name || name === 'splash') return false;
+    const { app } = window.vantorTest.store.getState().data;
+    return !app.isLoggingIn && !app.showSplashOverlay;
   });
   await waitUntilStill(page);
 }
@@ -86,6 +91,8 @@ async function capture(harness: Harness, variant: Variant, stop: Stop): Promise<
   const take = (name: string) =>
     page.screenshot({ path: join(folder, `${variant.name}-${name}.png`) });
   try {
+    // The guest's home can be still for a while before the sign-in link is handled.
+    if (stop.user !== null) await page.waitForResponse(/\/login$/, { timeout: 60_000 });
     await waitForRoot(page);
     if (variant.locale && realm === variant.realm) {
       await setLocale(page, variant.locale);

@@ -2,6 +2,9 @@ import type { Step, Stop } from './types';
 
 const play: Step = { link: 'video/900001' };
 const fullScreen: Step = { press: 'haldenFullscreenButton' };
+const enableMiniPlayer: Step = {
+  call: ({ SupportedFeatures }) => SupportedFeatures.updateConfig({ enableMiniPlayer: true }),
+};
 
 export const playerStops: Stop[] = [
   {
@@ -11,7 +14,7 @@ export const playerStops: Stop[] = [
   },
   {
     name: 'player-mini',
-    steps: [play, { press: 'haldenBackButton' }],
+    steps: [enableMiniPlayer, play, { press: 'haldenBackButton' }],
     screens: ['videoOverlay', 'home'],
   },
   {

@@ -16,6 +16,7 @@ import * as overlays from '#/navigation/overlays';
 import { e2eBridge } from '#/platform/e2eBridge';
 import { navigation } from '#/platform/navigation';
 import type { HostProps, ScreenProps } from '#/platform/navigation/types';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
 
 const ROWS = Array.from({ length: 60 }, (_, row) => row);
 const counts = { mounted: 0 };
@@ -75,6 +76,7 @@ export function installE2EBridge(): void {
     navigate({ componentId: NavigationState.componentId, screen, passProps }),
   );
   e2eBridge.open('DownloadManager', DownloadManager);
+  e2eBridge.open('SupportedFeatures', SupportedFeatures);
   e2eBridge.open('store', store);
   e2eBridge.open('LanguageThunks', LanguageThunks);
   e2eBridge.open('overlays', overlays);

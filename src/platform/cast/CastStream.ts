@@ -31,11 +31,12 @@ const send = (command: Promise<unknown>): void => void command.catch(() => {});
 
 const now = () => Date.now() / 1000;
 
-function toMediaInfo({ isLive, nowPlaying, subtitles, url, video }: CastRequest): MediaInfo {
+function toMediaInfo(request: CastRequest): MediaInfo {
+  const { isDash, isLive, nowPlaying, subtitles, url, video } = request;
   const { artwork, title } = nowPlaying ?? {};
   return {
     contentUrl: url,
-    contentType: /\.mpd(\?|$)/.test(url) ? 'application/dash+xml' : 'application/x-mpegURL',
+    contentType: isDash ? 'application/dash+xml' : 'application/x-mpegURL',
     streamType: (isLive ? 'live' : 'buffered') as MediaStreamType,
     metadata: { type: 'generic', title: title ?? '', images: artwork ? [{ url: artwork }] : [] },
     mediaTracks: subtitles.map(({ language, url: contentId }, index) => ({
