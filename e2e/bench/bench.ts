@@ -1,5 +1,6 @@
 /** Runs the benchmarks and checks them against their budgets: npm run bench. */
 import { measureCode } from './measureCode';
+import { measureDownload } from './measureDownload';
 import { measurePlayback } from './measurePlayback';
 import { measureScroll } from './measureScroll';
 import { measureSection } from './measureSection';
@@ -12,6 +13,7 @@ const benchmarks: Benchmark[] = [
   measureTap,
   measureScroll,
   measurePlayback,
+  measureDownload,
   measureSection,
   measureCode,
 ];

@@ -53,6 +53,10 @@ jest.mock('#/platform/files', () => {
   return { files };
 });
 
+jest.mock('#/platform/downloads/fileStore', () => ({
+  fileStore: require('#/testing/createMemoryFileStore').createMemoryFileStore(),
+}));
+
 jest.mock('expo-notifications', () => ({
   AndroidImportance: { HIGH: 6 },
   addNotificationResponseReceivedListener: () => ({ remove() {} }),

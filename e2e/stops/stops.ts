@@ -1,5 +1,6 @@
 import { browseStops } from './browse';
 import { chromeStops } from './chrome';
+import { downloadStops } from './downloads';
 import { playerStops } from './player';
 import { signInStops } from './signIn';
 import type { Stop } from './types';
@@ -13,4 +14,10 @@ import type { Stop } from './types';
  *   `Text`, a role that Android doesn't know, or a worklet that would throw on the UI thread.
  *   A new native module may need a mock in e2e/native/mockDevice.ts.
  */
-export const stops: Stop[] = [...browseStops, ...chromeStops, ...playerStops, ...signInStops];
+export const stops: Stop[] = [
+  ...browseStops,
+  ...chromeStops,
+  ...downloadStops,
+  ...playerStops,
+  ...signInStops,
+];

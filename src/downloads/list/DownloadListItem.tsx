@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import { TestIDs } from '#/base/TestIDs';
 import { DetailedCard, type DetailedCardProps } from '#/browse/cards/detailed/DetailedCard';
 import { AccessTypes, EContentType } from '#/content/vocabulary';
 import { getDuration } from '#/labels/dates/appDates';
@@ -109,6 +110,7 @@ export const DownloadListItem = memo(function DownloadListItem({
       isSelected={isSelected}
       isSelectionMode={isSelectionMode}
       onPress={handlePress}
+      testID={`${TestIDs.DOWNLOAD_CARD}_${getEntryKey(item)}_${item.downloadState}`}
     />
   );
 });

@@ -63,6 +63,7 @@ export interface DetailedCardProps {
   additionalInfoElements?: ReactNode;
   cardAccessibilityRole?: Role;
   containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 const PRESSED_OPACITY = 0.7;
@@ -194,6 +195,7 @@ export function DetailedCard(card: DetailedCardProps) {
               onPress={onPress}
               role={card.cardAccessibilityRole}
               style={styles.touchArea}
+              testID={card.testID}
             >
               <Artwork {...card} />
               <Texts {...card} />

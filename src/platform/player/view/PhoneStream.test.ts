@@ -192,3 +192,11 @@ describe('a bitrate limit', () => {
     expect(player.replaceAsync).toHaveBeenCalledTimes(2);
   });
 });
+
+test.each([
+  ['file:///downloads/7/video.mp4', 'progressive'],
+  ['file:///downloads/7/index.m3u8', 'hls'],
+])('opens the download %s as %s, whatever the bitrate limit', (url, contentType) => {
+  open({ url, maxBitrate: 100 }, {});
+  expect(createVideoPlayer).toHaveBeenLastCalledWith({ uri: url, contentType });
+});

@@ -174,7 +174,10 @@ export class PhoneStream implements OpenStream {
 
   private toSource(uri: string): VideoSource {
     const { isDash, nowPlaying } = this.request;
-    return { uri, contentType: isDash ? 'dash' : 'hls', metadata: nowPlaying };
+    // On iOS, a download is one MP4 file.
+    const isFile = uri.startsWith('file:') && uri.endsWith('.mp4');
+    const streamType = isDash ? 'dash' : 'hls';
+    return { uri, contentType: isFile ? 'progressive' : streamType, metadata: nowPlaying };
   }
 
   private async load(maxBitrate?: number): Promise<void> {

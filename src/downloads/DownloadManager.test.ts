@@ -1,0 +1,122 @@
+import { lateImports } from '#/base/lateImports';
+import { store } from '#/base/store';
+import { ContentApi } from '#/content/api';
+import { dialog } from '#/platform/dialog';
+import { RNNorvShield } from '#/platform/downloads';
+import { VideoApi } from '#/player/video/VideoApi';
+import { makeToken } from '#/testing/makeToken';
+import { setupTestSession } from '#/testing/setupTestSession';
+import { DownloadActions } from './actions';
+import { DownloadManager } from './DownloadManager';
+
+jest.mock('#/navigation/overlays');
+
+const flush = () => new Promise(setImmediate);
+const toText = (id: string, fields = {}) =>
+  JSON.stringify({ id, downloadState: 'DOWNLOADED', ...fields });
+const getIds = () => store.getState().download.ids;
+
+let session: ReturnType<typeof setupTestSession>;
+let alert: jest.SpyInstance;
+const getAlerts = () => alert.mock.calls.map(([{ message }]) => message);
+
+beforeEach(async () => {
+  jest.restoreAllMocks();
+  session = setupTestSession();
+  alert = jest.spyOn(dialog, 'alert').mockImplementation(() => undefined);
+  jest.spyOn(RNNorvShield, 'setToken').mockImplementation(() => {});
+  jest
+    .spyOn(RNNorvShield, 'getAllDownloads')
+    .mockResolvedValue(['1', '2', '3'].map(id => toText(id)));
+  await session.signIn({ authorisationToken: makeToken({ sub: 'fan' }), refreshToken: '' });
+  DownloadManager.setEnabled(true);
+  await flush();
+  session.logged.mockClear();
+});
+
+test.each([
+  [{ code: '-116' }, /disable wifi only downloads/, false],
+  [[-212], /^Download limit reached/, false],
+  [{ code: -112 }, /not available to download/, true],
+  [new Error('anything'), /The download failed/, true],
+])('shows the alert for %j', (error, message, isLogged) => {
+  DownloadManager.handleNorvShieldError('Cannot download', error);
+  expect(getAlerts()).toEqual([expect.stringMatching(message)]);
+  expect(session.logged.mock.calls.length > 0).toBe(isLogged);
+});
+
+describe('download', () => {
+  const download = (offlinePlaybackLanguages: string[] | undefined, choice: Promise<unknown>) => {
+    jest.spyOn(VideoApi, 'getPlaybackInfo').mockResolvedValue({ hls: [] });
+    const content = { id: 7, type: 'VOD', title: 'Jab', offlinePlaybackLanguages };
+    jest.spyOn(ContentApi, 'getById').mockResolvedValue(content);
+    jest.spyOn(RNNorvShield, 'addDownload').mockResolvedValue();
+    Object.assign(lateImports, { sheets: { askForSelection: () => choice } });
+    return DownloadManager.download({ id: 7 });
+  };
+
+  test.each([
+    [undefined, 'eng'],
+    [['xyz'], 'eng'],
+    [['xyz', 'spa'], 'spa'],
+    [['eng', 'spa'], 'chosen'],
+  ])('with the languages %j requests %s', async (languages, language) => {
+    await download(languages, Promise.resolve({ value: 'chosen' }));
+    const [request] = jest.mocked(RNNorvShield.addDownload).mock.calls;
+    expect(request?.slice(0, 5)).toEqual(['7', 'Jab', 'HIGH', language, '{"posterUrl":""}']);
+    expect(getIds()[0]).toBe('VOD.7');
+  });
+
+  test('shows no alert when the language sheet is closed', async () => {
+    const closed = Promise.reject();
+    closed.catch(() => {});
+    await expect(download(['eng', 'spa'], closed)).rejects.toBeUndefined();
+    expect(getAlerts()).toEqual([]);
+  });
+});
+
+test('keeps the records when a load fails, and skips only a malformed one', async () => {
+  jest.mocked(RNNorvShield.getAllDownloads).mockRejectedValueOnce(new Error('unreadable'));
+  await DownloadManager.getAllDownloads();
+  expect(store.getState().download).toMatchObject({ isFetching: false, ids: { length: 3 } });
+
+  const images = (thumbnail: string) => ({ images: JSON.stringify({ thumbnail }) });
+  const texts = [toText('1', images('/a.jpg')), '{', toText('3', images('blob:a'))];
+  const thumbnails = DownloadManager.storeData(texts).map(record => record.thumbnailUrl);
+  expect(thumbnails).toEqual(['file:///a.jpg', 'blob:a']);
+});
+
+test('deletes several and reports the one that failed', async () => {
+  jest.spyOn(RNNorvShield, 'removeDownload').mockImplementation(async id => {
+    if (id === '2') throw { code: -211 };
+  });
+  expect(await DownloadManager.deleteMany([1, 2, 3])).toEqual([2]);
+  expect(Object.values(store.getState().download.data)).toMatchObject([{ isDeleting: false }]);
+  expect(getAlerts()).toHaveLength(1);
+});
+
+test('deletes all downloads on the device, even those that the slice has lost', async () => {
+  jest.spyOn(RNNorvShield, 'removeDownload').mockResolvedValue();
+  store.dispatch(DownloadActions.fetchSuccess([]));
+  expect(await DownloadManager.deleteAll()).toEqual([true, true, true]);
+});
+
+test('a late reload does not bring back a deleted download', async () => {
+  let respond = (_text: string) => {};
+  const late = new Promise<string>(resolve => {
+    respond = resolve;
+  });
+  jest.spyOn(RNNorvShield, 'getDownload').mockReturnValue(late);
+  jest.spyOn(RNNorvShield, 'removeDownload').mockResolvedValue();
+  const reload = DownloadManager.getDownloadById(2);
+  await DownloadManager.delete(2);
+  respond(toText('2'));
+  await reload;
+  expect(getIds()).toEqual(['VOD.1', 'VOD.3']);
+});
+
+test('signing out takes the token away and empties the list', async () => {
+  await session.signIn({});
+  expect(RNNorvShield.setToken).toHaveBeenLastCalledWith(undefined);
+  expect(getIds()).toEqual([]);
+});
