@@ -6,9 +6,10 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { Style } from '#/theme/Style';
 import { NavbarIconContainer } from './NavbarIconContainer';
 
-const size = { width: 44, height: 44 };
-/** The native buttons centre an icon of about 28 points in the touch target. */
-const INSET = 8;
+/** Narrow enough for both buttons to fit beside the logo on a small iPhone. */
+const size = { width: 34, height: 44 };
+/** The native buttons centre an icon of about 26 points in the touch target. */
+const INSET = 4;
 const config = { tintColor: Style.WHITE_COLOR, activeColor: Style.WHITE_COLOR };
 
 export function CastDeviceButton({ isFirst = false }: { isFirst?: boolean }) {

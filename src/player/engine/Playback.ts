@@ -165,7 +165,7 @@ export class Playback {
     if (shouldPause || phase === 'ended') this.isPaused = true;
     // A pending attempt opens on the right output by itself.
     if (!this.stream) return;
-    if (phase === 'ended') this.startAt = undefined;
+    if (phase === 'ended') this.startAt = this.source.isLive ? undefined : 0;
     else if (this.hasLoaded) this.keepPosition(time);
     this.closeStream();
     this.handleState(this.isPaused ? 'paused' : 'waiting');
