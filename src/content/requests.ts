@@ -119,6 +119,7 @@ export interface FavouriteRequest {
   id: ContentId;
   type: string;
   favourite: boolean;
+  onSuccess?: () => void;
 }
 
 export interface FavouriteChannelRequest {

@@ -191,6 +191,7 @@ export function* handleFavouriteContentRequest({ payload }: Request<FavouriteReq
     const change = favourite ? ContentApi.createVodFavourite : ContentApi.deleteVodFavourite;
     const response: object = yield call(change, id);
     yield put(ContentActions.favouriteContentSuccess({ ...response, id, type, favourite }));
+    payload.onSuccess?.();
   } catch (failure) {
     yield put(ContentActions.favouriteContentFailure({ ...fieldsOf(failure), id }));
     payload.onFailure?.();

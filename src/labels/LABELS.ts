@@ -241,6 +241,9 @@ export const LABELS = {
   cantDeleteDownloadAlertDescription: 'cantDeleteDownloadAlertDescription',
 
   // Errors and alerts
+  continueWithEpisodeInformation: 'continueWithEpisodeInformation',
+  remaining: 'remaining',
+  reviewFormTitle: 'reviewFormTitle',
   reviewPostingSuccessful: 'reviewPostingSuccessful',
   contentNotAvailable: 'contentNotAvailable',
   contentLocked: 'contentLocked',

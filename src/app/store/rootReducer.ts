@@ -23,6 +23,7 @@ import { textReducer } from '#/flows/text/reducer';
 import { upcomingReducer } from '#/flows/upcoming/reducer';
 import { servicesReducer } from '#/labels/language/reducer';
 import { watchlistReducer } from '#/lists/watchlist/reducer';
+import { viewReducer } from '#/pages/view/reducer';
 import { liveAnnotationReducer } from '#/player/liveAnnotation/reducer';
 import { upNextReducer } from '#/player/upNext/reducer';
 import { videoReducer } from '#/player/video/reducer';
@@ -66,6 +67,7 @@ const sliceReducers = {
   upNext: upNextReducer,
   userProfile: userProfileReducer,
   video: videoReducer,
+  view: viewReducer,
   watchlist: watchlistReducer,
 };
 

@@ -16,6 +16,7 @@ import { seriesSagas } from '#/flows/series/sagas';
 import { textSagas } from '#/flows/text/sagas';
 import { upcomingSagas } from '#/flows/upcoming/sagas';
 import { watchlistSagas } from '#/lists/watchlist/sagas';
+import { viewSagas } from '#/pages/view/sagas';
 import { liveAnnotationSagas } from '#/player/liveAnnotation/sagas';
 import { upNextSagas } from '#/player/upNext/sagas';
 import { videoSagas } from '#/player/video/sagas';
@@ -53,6 +54,7 @@ const watchers: Watcher[] = [
   ...upcomingSagas.map(cancelOnPurge),
   ...userProfileSagas,
   ...videoSagas.map(cancelOnPurge),
+  ...viewSagas.map(cancelOnPurge),
   ...watchlistSagas.map(cancelOnPurge),
 ];
 

@@ -37,6 +37,8 @@ export interface LogRequest {
   message?: string;
   requestId?: string;
   payload?: unknown;
+  /** Tags for this report only. */
+  tags?: Tags;
 }
 
 const TEXT_LIMIT = 5000;
@@ -92,7 +94,7 @@ class LoggerServiceClass {
     this.log({ level: LoggerMessageLevels.ERROR, ...request });
   }
 
-  log({ level = LoggerMessageLevels.INFO, message, requestId, payload }: LogRequest): void {
+  log({ level = LoggerMessageLevels.INFO, message, requestId, payload, tags }: LogRequest): void {
     const extra = mapErrorProperties(payload);
     const ownRequestId = extra?.['requestId'];
     errorReporting.capture({
@@ -100,6 +102,7 @@ class LoggerServiceClass {
       severity: SEVERITIES[level],
       requestId: typeof ownRequestId === 'string' ? ownRequestId : requestId,
       extra: hideSecrets(extra),
+      ...(tags && { tags }),
     });
   }
 

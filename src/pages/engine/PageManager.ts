@@ -1,4 +1,6 @@
 import { createElement, type ReactElement } from 'react';
+import { weakMapMemoize } from 'reselect';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { omitUnsafeValues } from '#/uikit/elements/pickProps';
 import type {
   CMSAction,
@@ -11,6 +13,7 @@ import { ElementType } from '#/uikit/elements/vocabulary';
 import type { Theme } from '#/uikit/theme/types';
 import { DEFAULT_COMPONENTS } from './defaultComponents';
 import { DEFAULT_HANDLERS } from './defaultHandlers';
+import { isElement } from './elements';
 import { parseElementStyle } from './parseElementStyle';
 import type {
   ActionHandler,
@@ -29,8 +32,10 @@ interface BuildContext {
   key: string;
 }
 
-const isElement = (value: unknown): value is CMSElement =>
-  typeof value === 'object' && value !== null && '$type' in value && Boolean(value.$type);
+/** Memoised, so that each type is logged once. */
+const logUnknownType = weakMapMemoize((type: string) =>
+  LoggerService.logError({ message: 'PageManager: unknown element type', payload: { type } }),
+);
 
 /** Names in a page are untrusted and may match `Object.prototype` properties. */
 const findOwn = <Value>(table: Readonly<Record<string, Value>>, name: string): Value | undefined =>
@@ -96,7 +101,10 @@ export class PageManager {
     const transform = findOwn(transformers, element.$type);
     const made = transform ? transform(element, transformers) : { element, transformers };
     const component = findOwn(this.components, made.element.$type);
-    if (!component) return undefined;
+    if (!component) {
+      if (made.element.$type !== ElementType.NULL) logUnknownType(made.element.$type);
+      return undefined;
+    }
 
     const attributes = this.parseAttributes(made.element.attributes, context, made.transformers);
     const style = this.parseStyle(made.element.style);

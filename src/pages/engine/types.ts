@@ -11,10 +11,12 @@ export type ActionHandler = (data?: Record<string, unknown>) => unknown;
 export type Transformers = Readonly<Record<string, ElementTransformer>>;
 
 /** Replaces an element and returns the transformers to apply to its children. */
-export type ElementTransformer = (
-  element: CMSElement,
-  transformers: Transformers,
-) => { element: CMSElement; transformers: Transformers };
+export type ElementTransformer = (element: CMSElement, transformers: Transformers) => Transformed;
+
+export interface Transformed {
+  element: CMSElement;
+  transformers: Transformers;
+}
 
 /** The helpers that a layout uses to place its elements. */
 export interface LayoutProps {

@@ -36,9 +36,10 @@ export const errorReporting: ErrorReporting = {
 
   addBreadcrumb: breadcrumb => client?.addBreadcrumb(breadcrumb),
 
-  capture({ message, severity, requestId, extra }) {
+  capture({ message, severity, requestId, extra, tags }) {
     client?.withScope(scope => {
       scope.setTag('requestId', requestId);
+      if (tags) scope.setTags(tags);
       if (extra) scope.setExtras(extra);
       scope.setLevel(severity);
       scope.setTransactionName(message);

@@ -43,6 +43,7 @@ export interface Report {
   message: string;
   severity: Severity;
   requestId?: string;
+  tags?: Record<string, string | number | boolean | undefined>;
   extra?: Record<string, unknown>;
 }
 
