@@ -204,6 +204,12 @@ const table = {
       '00000000000000000000000000004700',
     ),
   },
+  /** The service behind the search page. A host of its own must also be in `trustedHosts`. */
+  searchPageRoots: {
+    production: required('APP_SEARCH_PAGE_ROOT_PRODUCTION', url, '{service}/api/v1'),
+    staging: required('APP_SEARCH_PAGE_ROOT_STAGING', url, '{service}/api/v1'),
+    development: required('APP_SEARCH_PAGE_ROOT_DEVELOPMENT', url, '{service}/api/v1'),
+  },
   /** Image hosts and their resizers. */
   images: {
     content: required('APP_IMAGES_CONTENT', origin, '{service}'),

@@ -1,6 +1,7 @@
 import { webBrowserOptions } from '#/components/web/webBrowserOptions';
 import { TOP_BAR_HIDDEN } from '#/navigation/presets';
 import { Screens } from '#/navigation/Screens';
+import { reviewFormOptions } from '#/pages/screens/reviewFormOptions';
 import type { StaticOptions } from '#/platform/navigation/types';
 import {
   missingInformationOptions,
@@ -12,5 +13,6 @@ export const featureScreenOptions: Record<string, () => StaticOptions> = {
   [Screens.VIDEO_OVERLAY]: () => TOP_BAR_HIDDEN,
   [Screens.MISSING_INFORMATION]: () => missingInformationOptions,
   [Screens.PASSWORD_RESET_CONFIRM]: () => passwordResetConfirmOptions,
+  [Screens.REVIEW_USER_FORM]: () => reviewFormOptions,
   [Screens.WEB_BROWSER]: () => webBrowserOptions,
 };

@@ -33,6 +33,11 @@ import { DownloadedSeries } from '#/downloads/screens/DownloadedSeries';
 import { Downloads } from '#/downloads/screens/Downloads';
 import { Schedule } from '#/guide/Schedule';
 import { Screens } from '#/navigation/Screens';
+import { CMSGrid } from '#/pages/screens/CMSGrid';
+import { CMSReviewForm } from '#/pages/screens/CMSReviewForm';
+import { CMSSchedule } from '#/pages/screens/CMSSchedule';
+import { CMSSearch } from '#/pages/screens/CMSSearch';
+import { CMSInterstitial, CMSPage, CMSPlaylist, CMSSeason } from '#/pages/screens/contentScreens';
 import { VideoOverlay } from '#/player/host/VideoOverlay';
 import { Video } from '#/player/screen/Video';
 import { VideoBottomBar } from '#/player/sidebar/VideoBottomBar';
@@ -65,6 +70,13 @@ export const featureScreens: ScreenTable = {
   [Screens.DOWNLOADED_SERIES]: () => DownloadedSeries,
   [Screens.DOWNLOADS]: () => Downloads,
   [Screens.CONSENT_POPUP]: () => ConsentPopUp,
+  [Screens.CMS_GRID]: () => CMSGrid,
+  [Screens.CMS_INTERSTITIAL]: () => CMSInterstitial,
+  [Screens.CMS_PLAYLIST]: () => CMSPlaylist,
+  [Screens.CMS_SCHEDULE]: () => CMSSchedule,
+  [Screens.CMS_SEARCH]: () => CMSSearch,
+  [Screens.CMS_SEASON]: () => CMSSeason,
+  [Screens.CONTENT_MANAGEMENT_SCREEN]: () => CMSPage,
   [Screens.EMBEDDED_WEB_PAGE]: () => EmbeddedWebPage,
   [Screens.LAB]: () => Lab,
   [Screens.LOGIN]: () => Login,
@@ -81,6 +93,7 @@ export const featureScreens: ScreenTable = {
   [Screens.REGISTER_GENERIC_OAUTH]: () => WebAuthRegister,
   [Screens.REGISTER_GIGYA]: () => WebAuthRegister,
   [Screens.REGISTER_OPEN_ID]: () => WebAuthRegister,
+  [Screens.REVIEW_USER_FORM]: () => CMSReviewForm,
   [Screens.SCHEDULE]: () => Schedule,
   [Screens.SEASON]: () => Season,
   [Screens.SETTINGS]: () => PreferencesScreen,

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { SheetProps } from '#/components/sheets/types';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { ComponentsContextProvider, type FilterState } from '#/uikit/context/ComponentsContext';
-import type { AvailableFacets } from './ContentViewContext';
+import type { AvailableFacets } from '../view/types';
 
 interface CMSFiltersProps extends Pick<SheetProps, 'dismiss'> {
   /** The built filter or sort element. */
@@ -46,7 +46,15 @@ export function CMSFilters({
         type,
       }}
     >
-      <View style={{ padding: 2 * Style.ACTION_SHEET_PADDING, backgroundColor }}>{filter}</View>
+      <View style={[styles.panel, { backgroundColor }]}>{filter}</View>
     </ComponentsContextProvider>
   );
 }
+
+const styles = StyleSheet.create({
+  panel: {
+    flexShrink: 1,
+    padding: Style.ACTION_SHEET_PADDING,
+    paddingBottom: Style.ACTION_SHEET_PADDING + Style.BOTTOM_SPACE_HEIGHT,
+  },
+});

@@ -68,7 +68,7 @@ const hasButton = (type: string): type is keyof typeof BUTTONS => Object.hasOwn(
 
 const getAttributes = ({ attributes = {} }: CMSElement) => attributes as SidebarAttributes;
 
-function LegacyHeaderIcons({ items, open }: IconsProps) {
+export function LegacyHeaderIcons({ items, open }: IconsProps) {
   return items.map((item, index) => {
     if (!hasButton(item.$type)) return null;
     const { icon, label, name, testID } = BUTTONS[item.$type];

@@ -2,19 +2,17 @@ import { createContext, type ReactNode, useContext } from 'react';
 import type { NoResultsProps } from '#/components/NoResults';
 import type { ContentId, WatchContext } from '#/content/types';
 import type { PageManager } from '../engine/PageManager';
-
-/** The facets returned by a page's first load. */
-export interface AvailableFacets {
-  facets?: Record<string, string[]>;
-  preserve?: boolean;
-}
+import type { AvailableFacets, ViewMetadata } from '../view/types';
 
 /** The current state of the page that contains a component. */
 export interface ContentView {
   /** The id of the page's screen. */
   componentId?: string;
   contentContext?: WatchContext[];
+  /** The page failed to load or update. */
   hasError?: boolean;
+  /** A list's next page failed to load; what was loaded before is still valid. */
+  hasNextPageError?: boolean;
   id?: ContentId;
   isFetching?: boolean;
   isFetchingNext?: boolean;
@@ -32,7 +30,9 @@ export interface ContentView {
   initialAvailableFacets?: AvailableFacets;
   /** The item count of each fetched page, in order. */
   fetchedPageSizes?: number[];
-  metadata?: { pageTitle?: string; [field: string]: unknown };
+  metadata?: ViewMetadata;
+  /** Repeats the request that failed. */
+  retry?: () => void;
 }
 
 const ContentViewContext = createContext<ContentView>({});
@@ -45,6 +45,7 @@ export function ContentViewProvider({
   componentId,
   contentContext,
   hasError,
+  hasNextPageError,
   id,
   isFetching,
   isFetchingNext,
@@ -60,12 +61,14 @@ export function ContentViewProvider({
   initialAvailableFacets,
   fetchedPageSizes,
   metadata,
+  retry,
   children,
 }: ContentView & { children?: ReactNode }) {
   const view: ContentView = {
     componentId,
     contentContext,
     hasError,
+    hasNextPageError,
     id,
     isFetching,
     isFetchingNext,
@@ -81,6 +84,7 @@ export function ContentViewProvider({
     initialAvailableFacets,
     fetchedPageSizes,
     metadata,
+    retry,
   };
   return <ContentViewContext.Provider value={view}>{children}</ContentViewContext.Provider>;
 }

@@ -1,0 +1,94 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { isTablet } from '#/base/deviceType';
+import { QORText } from '#/components/QORText';
+import { Touchable } from '#/components/Touchable';
+import { haptics } from '#/platform/haptics';
+import { Style } from '#/theme/Style';
+import type { CMSAction, CMSElement, ElementProps } from '#/uikit/elements/types';
+import type { ElementText } from '#/uikit/elements/useElementText';
+import { ElementType } from '#/uikit/elements/vocabulary';
+import { useTheme } from '#/uikit/theme/ThemeProvider';
+import { getAction, getAttributes, isElement } from '../engine/elements';
+import { useContentView } from './ContentViewContext';
+import { contentColumn } from './contentColumn';
+import { getPageText } from './getPageText';
+
+/** A page's tab strip. The selected tab is a prop of the screen. */
+export function ComposedTabs({
+  activeUnderlineColor,
+  data,
+  onAction,
+}: ElementProps<{ activeUnderlineColor?: string }>) {
+  const { colors, fonts } = useTheme();
+  const { selectedTab } = useContentView();
+  const { items = [] } = getAttributes<{ items: CMSElement[] }>(data);
+  const tabs = items.filter(item => isElement(item) && item.$type !== ElementType.NULL);
+
+  const press = (action?: CMSAction) => {
+    if (!action?.type) return;
+    haptics.selection();
+    onAction?.(action);
+  };
+  return (
+    <View style={[contentColumn, styles.block]}>
+      <ScrollView
+        contentContainerStyle={styles.tabs}
+        horizontal
+        role="tablist"
+        scrollEnabled={tabs.length > 1}
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+      >
+        {tabs.map((tab, index) => {
+          const action = getAction(tab);
+          const value = action?.data?.['tab'];
+          const isSelected = value === selectedTab;
+          return (
+            <Touchable
+              aria-selected={isSelected}
+              hitSlop={HIT_SLOP}
+              key={String(value ?? index)}
+              onPress={() => press(action)}
+              role="tab"
+              style={styles.tab}
+              testID={`tab-${value}`}
+            >
+              <QORText
+                allowTextTransform
+                style={[
+                  styles.caption,
+                  { fontFamily: fonts.secondaryBoldName },
+                  isSelected && styles.selected,
+                ]}
+              >
+                {getPageText(getAttributes<ElementText>(tab))}
+              </QORText>
+              {isSelected && (
+                <View
+                  style={[
+                    styles.underline,
+                    { backgroundColor: activeUnderlineColor ?? colors.primary },
+                  ]}
+                />
+              )}
+            </Touchable>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const HIT_SLOP = { left: Style.GUTTER_SMALL, right: Style.GUTTER_SMALL };
+/** On phones the strip scrolls to the screen's edges. */
+const BLEED = isTablet ? 0 : Style.GUTTER;
+
+const styles = StyleSheet.create({
+  block: { marginVertical: Style.GUTTER_SMALL },
+  strip: { marginHorizontal: -BLEED },
+  tabs: { flexGrow: 1, gap: 2 * Style.GUTTER_SMALL, paddingHorizontal: BLEED },
+  tab: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Style.GUTTER_XX_SMALL },
+  caption: { color: Style.MEDIUM_GREY_COLOR, fontSize: Style.FONT_SIZE_SMALL },
+  selected: { color: Style.WHITE_COLOR },
+  underline: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 4, borderRadius: 2 },
+});

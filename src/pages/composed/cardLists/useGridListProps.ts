@@ -1,0 +1,41 @@
+import type { CMSElement } from '#/uikit/elements/types';
+import { getAttributes } from '../../engine/elements';
+import { useContentView } from '../ContentViewContext';
+import { usePagingProps } from '../usePagingProps';
+import { getCardKey } from './GridCard';
+import type { CardListProps } from './types';
+import { useCMSGridEvents } from './useCMSGridEvents';
+
+const NO_CARDS: CMSElement[] = [];
+
+/** The list props that both generations of the grid share; also tracks the grid's events. */
+export function useGridListProps({ actions, data, gridVersion, onAction, query }: CardListProps) {
+  const view = useContentView();
+  const { cards = NO_CARDS } = getAttributes<{ cards: CMSElement[] }>(data);
+  const next = actions?.next?.action;
+  const paging = usePagingProps(Boolean(next), () => onAction?.(next));
+  useCMSGridEvents({
+    fetchedPageSizes: view.fetchedPageSizes,
+    gridVersion,
+    hasNextPage: Boolean(next),
+    id: view.id,
+    isFetchingNext: view.isFetchingNext,
+    isUpdating: view.isUpdating,
+    pageTitle: view.metadata?.pageTitle,
+    query,
+    totalCount: cards.length,
+    viewType: view.type,
+  });
+  return {
+    ...paging,
+    data: view.isUpdating || view.hasError ? NO_CARDS : cards,
+    enableRefresh: false,
+    keyboardDismissMode: 'on-drag',
+    keyExtractor: getCardKey,
+    noResults: view.noResults,
+    // These count rows. Small batches keep each render within a frame.
+    initialNumToRender: 6,
+    maxToRenderPerBatch: 2,
+    windowSize: 5,
+  } as const;
+}

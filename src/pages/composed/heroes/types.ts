@@ -1,0 +1,4 @@
+import type { BuiltElement } from '../builtElements';
+import type { ImageAttributes } from '../ComposedImage';
+
+export type BuiltImage = BuiltElement<ImageAttributes & { backgroundColor: string }>;

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import type { AppDispatch } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
+import { replaceApiVersion } from '#/content/endpoints';
+import { ViewType } from '#/content/pageVocabulary';
+import type { ContentId } from '#/content/types';
+import type { ImageSource } from '#/platform/image/types';
+import { http } from '#/realm/DependencyManager';
+import { Style } from '#/theme/Style';
+import { withQuery } from '../handlers/pageUrls';
+import { ViewActions } from '../view/actions';
+import type { CMSView } from '../view/types';
+import { useView } from '../view/useView';
+import { ContentManagementScreen } from './ContentManagementScreen';
+import { createPageScreen } from './createPageScreen';
+
+interface GridScreenProps {
+  componentId?: string;
+  facet?: string | string[];
+  sort?: string;
+  sortDirection?: string;
+  gridViewConfigId?: ContentId;
+  /** The grid configuration that the user switched to. */
+  selectedTab?: string;
+  tabIcon?: ImageSource;
+  tabIconName?: string;
+}
+
+const type = ViewType.GRID;
+
+/** While another tab loads or after it failed, the last grid stays on screen with its tabs. */
+function useShownPage(view: CMSView | undefined): CMSView | undefined {
+  const [loaded, setLoaded] = useState<CMSView>();
+  if (view?.elements && view.elements !== loaded?.elements) setLoaded(view);
+  if (view?.elements || !loaded) return view;
+  return { ...loaded, error: view?.error, failedRequest: undefined, isUpdating: !view?.error };
+}
+
+export function GridScreen(props: GridScreenProps) {
+  const { componentId, facet, sort, sortDirection, selectedTab, tabIcon, tabIconName } = props;
+  const dispatch = useDispatch<AppDispatch>();
+  const gridViewConfigId = selectedTab || props.gridViewConfigId || undefined;
+  const id = gridViewConfigId ?? type;
+  const page = useShownPage(useView(type, id));
+
+  const fetchView = () => {
+    const urlOverride = withQuery(`${replaceApiVersion(http().baseUrl, 'v1')}/view/content-grid`, {
+      facet: facet || undefined,
+      sort: sort || undefined,
+      sortDirection: sortDirection || undefined,
+      gridViewConfigId,
+      rpp: Style.GRID_RESULTS_PER_PAGE,
+    });
+    dispatch(ViewActions.fetch({ id, type, urlOverride, timezone: DeviceInfo.timezone }));
+  };
+
+  return (
+    <ContentManagementScreen
+      componentId={componentId}
+      fetchView={fetchView}
+      id={id}
+      noResults={{ icon: tabIconName, iconImageSource: tabIcon }}
+      page={page}
+      selectedTab={String(id)}
+      type={type}
+    />
+  );
+}
+
+export const CMSGrid = createPageScreen(GridScreen, { testID: TestIDs.CMS_GRID_SCREEN });

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import { type AppDispatch, store } from '#/base/store';
+import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
+import type { ContentId } from '#/content/types';
+import { ViewActions } from '../view/actions';
+import { getViewRequest } from '../view/getViewRequest';
+import { ViewSelectors } from '../view/selectors';
+import type { CMSView, ViewTarget } from '../view/types';
+
+interface ViewFetching extends ViewTarget {
+  seasonId?: ContentId;
+  /** The page in the store. */
+  view?: CMSView;
+  /** Replaces the request by type and id. */
+  fetchView?: () => void;
+}
+
+/** Fetches a page when its screen opens or changes to another; returns a function that refetches. */
+export function useViewFetching({ type, id, seasonId, view, fetchView }: ViewFetching): () => void {
+  const dispatch = useDispatch<AppDispatch>();
+
+  const load = (asUpdate: boolean) => {
+    if (fetchView) return fetchView();
+    if (!id) return;
+    const request = getViewRequest(type, id, seasonId);
+    dispatch(asUpdate ? ViewActions.update(request) : ViewActions.fetch(request));
+  };
+
+  // A page that is still in the store stays on screen while it is refreshed.
+  const open = useEffectEvent(() => load(Boolean(view?.elements)));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these identify the page to load.
+  useEffect(() => void open(), [type, id, seasonId]);
+
+  // Signing in and purges empty the store, also under a screen that stays open.
+  const wasRemoved = !view && id !== undefined;
+  useDidUpdateEffect(() => {
+    if (wasRemoved && !ViewSelectors.getViewByTypeAndId(store.getState(), id, type)) load(false);
+  }, [wasRemoved]);
+
+  return () => void load(false);
+}
