@@ -26,6 +26,7 @@ import { createBrokerRoutes } from './live/brokerRoutes';
 import { LiveEvents } from './live/LiveEvents';
 import { createMenuRoutes } from './menus/menuRoutes';
 import { createNewsRoutes } from './news/newsRoutes';
+import { createPageRoutes } from './pages/pageRoutes';
 import { createPlaybackRoutes } from './playback/playbackRoutes';
 import { createStreamRoutes } from './playback/streamRoutes';
 import { Tickets } from './playback/Tickets';
@@ -109,6 +110,7 @@ function createApi(backend: Backend) {
     .route('/', createMenuRoutes(backend))
     .route('/', createNewsRoutes(backend))
     .route('/', createItemRoutes(backend))
+    .route('/', createPageRoutes(backend))
     .route('/', createContentRoutes(backend))
     .route('/', createLibraryRoutes(backend))
     .route('/', createWatchlistRoutes(backend))

@@ -1,6 +1,7 @@
 import { browseStops } from './browse';
 import { chromeStops } from './chrome';
 import { downloadStops } from './downloads';
+import { pagesStops } from './pages';
 import { playerStops } from './player';
 import { signInStops } from './signIn';
 import type { Stop } from './types';
@@ -18,6 +19,7 @@ export const stops: Stop[] = [
   ...browseStops,
   ...chromeStops,
   ...downloadStops,
+  ...pagesStops,
   ...playerStops,
   ...signInStops,
 ];

@@ -1,4 +1,5 @@
 import { downloadsBySeason, downloadsBySeries } from './downloads';
+import { pages, seasonPages } from './pages';
 import { partitions, providers, signup } from './signIn';
 import type { Preset } from './types';
 import { upgrade } from './upgrade';
@@ -13,6 +14,8 @@ const presets: Record<string, Preset> = {
   providers,
   signup,
   upgrade,
+  pages,
+  'season-pages': seasonPages,
 };
 
 function describePresets(): string {
