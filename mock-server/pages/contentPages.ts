@@ -207,7 +207,7 @@ export function getVideoPage(source: PageSource, video: Video, reviews: Review[]
         formats.duration(duration),
         formats.say(video.division?.slug ?? video.genre),
       ]),
-      reviews.length > 0 && element('rating', { rating }),
+      reviews.length > 0 && element('rating', { rating, count: 5 }),
     ],
     { gap: 12 },
   );

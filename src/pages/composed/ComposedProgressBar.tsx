@@ -30,7 +30,7 @@ export function ComposedProgressBar({
   testID = 'progress',
 }: ComposedProgressBarProps) {
   const { colors, fonts, progressBarWidth } = useTheme();
-  if (duration <= 0) return null;
+  if (!(duration > 0)) return null;
 
   const percent = Math.round(Math.min(100, Math.max(MIN_PERCENT, (100 * progress) / duration)));
   const remaining = Math.max(0, duration - progress);

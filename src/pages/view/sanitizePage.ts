@@ -82,8 +82,8 @@ const attributes: Parser = shape(
       moreLabel placeholder placeholderLabel query resizeMode sizeType source state tab testID
       value variant`,
     ),
-    ...named(number, 'blur borderRadius duration fontSizeMultiplier gap gridVersion progress size'),
-    ...named(id, 'height id numberOfLines targetDate width'),
+    ...named(number, 'blur borderRadius fontSizeMultiplier gap gridVersion progress size'),
+    ...named(id, 'duration height id numberOfLines targetDate width'),
     ...named(either(caption, element), 'icon text title'),
     ...named(element, 'afterElement back beforeElement buttonActions forward image toggleButton'),
     ...named(slot, 'buttonList content feedback header startDecorator'),
