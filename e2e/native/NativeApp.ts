@@ -32,6 +32,16 @@ function getLayout({ props }: TestInstance) {
   };
 }
 
+/** Whether the view's screen is below another in its stack, which only native code would hide. */
+function isCovered(view: TestInstance): boolean {
+  for (let node = view; node.parent; node = node.parent) {
+    if (String(node.parent.type) === 'RNSScreenStack' && node.parent.children.at(-1) !== node) {
+      return true;
+    }
+  }
+  return false;
+}
+
 /** One launch of the real app on a mock phone, with a mock server of its own and a fake clock. */
 export class NativeApp {
   private readonly views = new WeakSet<TestInstance>();
@@ -117,7 +127,7 @@ export class NativeApp {
   }
 
   private async find(testID: string): Promise<TestInstance> {
-    const query = () => screen.queryAllByTestId(testID)[0];
+    const query = () => screen.queryAllByTestId(testID).find(view => !isCovered(view));
     await this.waitUntil(`the test id "${testID}"`, () => query() !== undefined);
     return query() as TestInstance;
   }

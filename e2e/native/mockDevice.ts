@@ -81,6 +81,12 @@ jest.mock('expo-tracking-transparency', () => ({
   requestTrackingPermissionsAsync: async () => ({ status: 'denied' }),
 }));
 
+jest.mock('@react-native-community/datetimepicker', () => ({
+  __esModule: true,
+  default: 'DateTimePicker',
+  DateTimePickerAndroid: { open() {} },
+}));
+
 jest.mock('expo-image', () => {
   const { createElement } = require('react');
   const Image = (props: object) => createElement('ExpoImage', props);
