@@ -4,8 +4,10 @@ import { WebView } from './index';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
+const onNavigationStateChange = jest.fn();
 const Page = ({ url }: { url: string }) => (
   <WebView
+    onNavigationStateChange={onNavigationStateChange}
     renderError={() => <Text>{'failed'}</Text>}
     renderLoading={() => <Text>{'loading'}</Text>}
     url={url}
@@ -40,4 +42,20 @@ it('shows the loading state until the page has loaded', () => {
   expect(text()).toBe('loading');
   act(() => void frame?.dispatchEvent(new Event('load')));
   expect(text()).toBe('');
+});
+
+it.each([
+  ['its own frame', true, 'https://tv.example', 'https://tv.example/done', 1],
+  ['another window', false, 'https://tv.example', 'https://tv.example/done', 0],
+  ['a page of another origin', true, 'https://evil.example', 'https://tv.example/done', 0],
+  ['a page with a malformed URL', true, 'https://tv.example', 'https://[', 0],
+])('handles a URL announced by %s', (_name, isOwnFrame, origin, url, reports) => {
+  const { frame } = draw('https://tv.example/');
+  onNavigationStateChange.mockClear();
+  const source = isOwnFrame ? frame?.contentWindow : window;
+  const data = { type: 'navigation', url };
+  act(() => void window.dispatchEvent(new MessageEvent('message', { data, origin, source })));
+  expect(onNavigationStateChange.mock.calls.filter(([state]) => state.url === url)).toHaveLength(
+    reports,
+  );
 });
