@@ -82,10 +82,21 @@ export const signInStops: Stop[] = [
     { link: 'login' },
     { waitFor: 'FORM_EMAIL' },
     {
-      open: 'accountLinking',
-      props: {
-        accountLink: { flowId: 'corvaneIdLogin', provider: { name: 'ID' }, socialPayload: {} },
-      },
+      call: ({ navigation }) =>
+        navigation.showModal?.({
+          children: [
+            {
+              name: 'accountLinking',
+              passProps: {
+                accountLink: {
+                  flowId: 'corvaneIdLogin',
+                  provider: { name: 'ID' },
+                  socialPayload: {},
+                },
+              },
+            },
+          ],
+        }),
     },
   ]),
   ...['registerGenericOauth', 'registerGigya', 'registerOpenId'].map(screen =>

@@ -8,3 +8,6 @@ export function Form({ children }: FormProps) {
 
 /** Props for a control that must not blur the focused input. A native press never does. */
 export const keepInputFocus: object = {};
+
+/** Props that let Space toggle a pressable checkbox. Native pressables need none. */
+export const pressOnSpace = (_onPress: () => void): object => ({});

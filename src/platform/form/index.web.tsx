@@ -1,4 +1,4 @@
-import type { SyntheticEvent } from 'react';
+import type { KeyboardEvent, SyntheticEvent } from 'react';
 import type { FormProps } from './types';
 
 /**
@@ -33,3 +33,12 @@ export function Form({ onSubmit, children }: FormProps) {
 export const keepInputFocus: object = {
   onMouseDown: (event: SyntheticEvent) => event.preventDefault(),
 };
+
+/** react-native-web handles Space only for the button role. */
+export const pressOnSpace = (onPress: () => void): object => ({
+  onKeyDown: (event: KeyboardEvent) => {
+    if (event.key !== ' ') return;
+    event.preventDefault();
+    if (!event.repeat) onPress();
+  },
+});

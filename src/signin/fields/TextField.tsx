@@ -6,7 +6,7 @@ import { textDirection } from '#/platform/textDirection';
 import { ValidationTriggerType } from '#/session/vocabulary';
 import { isRegistrationFlow } from '#/signin/flowKinds';
 import { useAuthenticationFlow } from '#/signin/frame/AuthenticationFlowContext';
-import { useRevealInput } from '#/signin/frame/useRevealInput';
+import { useLandingScroll } from '#/signin/frame/LandingScrollContext';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { CLEAR_BUTTON_WIDTH, fieldStyles } from './fieldStyles';
@@ -37,7 +37,7 @@ export function TextField({
   const { fieldLabel, fieldName, value } = field;
   const fontFamily = useRealm()?.theme.fonts.secondaryName;
   const { flowId } = useAuthenticationFlow();
-  const reveal = useRevealInput();
+  const { reveal } = useLandingScroll();
   const input = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
   useImperativeHandle<TextInput | null, TextInput | null>(inputRef, () => input.current, []);

@@ -16,6 +16,7 @@ import { AuthenticationFieldNameEnum as FieldName, type FlowId } from '#/session
 import { getFlowEvents } from '#/signin/flowKinds';
 import { AuthenticationButton } from '#/signin/frame/AuthenticationButton';
 import { AuthenticationContentContainer } from '#/signin/frame/AuthenticationContentContainer';
+import { useLandingScroll } from '#/signin/frame/LandingScrollContext';
 import { LoadError } from '#/signin/frame/LoadError';
 import { Style } from '#/theme/Style';
 import { AuthenticationSteps } from './AuthenticationSteps';
@@ -91,6 +92,7 @@ export function AuthenticationFlow({
   const isFetching = useSelector(AuthenticationSelectors.getIsFlowFetching);
   const countries = useSelector(AuthenticationSelectors.getCountryList);
   const defaultCountry = useSelector(AuthenticationSelectors.getDefaultCountry);
+  const { scrollToTop } = useLandingScroll();
   const [flow, setFlow] = useState<Flow>();
   const [stepIndex, setStepIndex] = useState(0);
   if (!flow && record && !isPreparing && !lacksCountries(record)) setFlow(record);
@@ -103,6 +105,7 @@ export function AuthenticationFlow({
   };
   const goToStep = (index: number) => {
     setStepIndex(index);
+    scrollToTop();
     onStepChange?.(index);
   };
   const handleBackStep = () => {

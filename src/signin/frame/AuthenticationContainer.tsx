@@ -46,7 +46,7 @@ function Header({ headerTitle, headerDescription, showLogo, ...props }: HeaderPr
   return (
     <AuthenticationContentContainer>
       <View style={styles.header}>
-        {showLogo && <Logo style={styles.logo} />}
+        {showLogo && <Logo large style={styles.logo} />}
         {!!props.headerIcon && (
           <Icon height={ICON_SIZE} icon={props.headerIcon} style={styles.icon} width={ICON_SIZE} />
         )}
@@ -109,14 +109,13 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     justifyContent: 'center',
-    paddingTop: Style.NAVI_BAR_HEIGHT,
     paddingBottom: initialInsets.bottom + Style.GUTTER_BIG,
   },
   fixed: { flex: 1 },
   welcome: { justifyContent: 'flex-start', paddingBottom: WELCOME_FOOTER_OFFSET },
   pinned: { marginTop: 'auto' },
   header: { gap: Style.GUTTER_X_SMALL, marginBottom: Style.GUTTER + Style.GUTTER_XX_SMALL },
-  logo: { height: 3 * Style.FONT_SIZE_TITLE, marginBottom: Style.GUTTER_SMALL },
+  logo: { height: 2.5 * Style.FONT_SIZE_TITLE, marginBottom: Style.GUTTER_SMALL },
   icon: { alignSelf: 'center' },
   title: { color: Style.WHITE_COLOR, fontSize: 1.2 * Style.FONT_SIZE_TITLE, textAlign: 'center' },
   description: {

@@ -18,9 +18,10 @@ import { LinearGradient } from '#/platform/gradient';
 import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
 import { initialInsets } from '#/platform/safeArea';
 import { Images } from '#/theme/images/Images';
+import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { gradientFrom } from '#/uikit/colors/gradientFrom';
-import { RevealInputContext } from './useRevealInput';
+import { LandingScrollContext } from './LandingScrollContext';
 
 interface LandingProps {
   children?: ReactNode;
@@ -79,6 +80,8 @@ function KeyboardAwareScrollView({ children }: { children?: ReactNode }) {
     });
   };
 
+  const scrollToTop = () => scrollView.current?.scrollTo({ y: 0, animated: false });
+
   return (
     <View collapsable={false} ref={frame} style={styles.fill}>
       <Animated.View style={[styles.fill, aboveKeyboard]}>
@@ -97,7 +100,7 @@ function KeyboardAwareScrollView({ children }: { children?: ReactNode }) {
           scrollEventThrottle={64}
         >
           <View collapsable={false} ref={content} style={styles.grow}>
-            <RevealInputContext value={reveal}>{children}</RevealInputContext>
+            <LandingScrollContext value={{ reveal, scrollToTop }}>{children}</LandingScrollContext>
           </View>
         </ScrollView>
       </Animated.View>
@@ -123,7 +126,8 @@ export function Landing({
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', paddingTop: initialInsets.top },
+  /** Content starts below the transparent top bar, so that it never scrolls under its button. */
+  screen: { flex: 1, overflow: 'hidden', paddingTop: initialInsets.top + Style.NAVI_BAR_HEIGHT },
   background: {
     position: 'absolute',
     top: 0,

@@ -3,6 +3,7 @@ import { Icon } from '#/components/images/Icon';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
+import { pressOnSpace } from '#/platform/form';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
@@ -33,6 +34,7 @@ export function TickableSelectItem({
   const fontFamily = isSelected ? fonts?.secondaryBoldName : fonts?.secondaryName;
   return (
     <Touchable
+      {...(!isDisabled && pressOnSpace(onChange))}
       accessibilityLabel={displayName}
       aria-checked={isSelected}
       disabled={isDisabled}
