@@ -32,10 +32,11 @@ async function fill(values: Record<string, string>): Promise<void> {
 }
 
 async function choose(testID: string, option: string): Promise<void> {
+  const search = page.getByRole('textbox', { name: 'Search' });
   await find(testID).click();
-  await page.getByRole('dialog').getByRole('textbox').fill(option);
+  await search.fill(option);
   await page.getByRole('radio', { name: option }).first().click();
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await search.waitFor({ state: 'detached' });
 }
 
 async function tabTo(testID: string): Promise<void> {
@@ -87,7 +88,7 @@ test('a guest taps a locked video, signs up with consent and arrives at the vide
   await waitForScreen(page, 'home');
   await follow(page, 'season/213');
   await page
-    .getByRole('button', { name: /Week 8/ })
+    .getByRole('button', { name: /Week 2/ })
     .filter({ visible: true })
     .first()
     .click();
@@ -160,8 +161,7 @@ test('a failed login keeps the form, which works by keyboard and after a passwor
   await fill({ PASSWORD: 'first-bell' });
   const reconnect = harness.service.faults.add({ path: '/api/v2/login', kind: 'hangUp' });
   await page.keyboard.press('Enter');
-  await dismissAlert(/connection was lost/);
-  reconnect();
+  await dismissAlert(/connection was lost/).finally(reconnect);
 
   await find('NAVIGATE_TO_FORGOT_PASSWORD_SCREEN').click();
   await waitForScreen(page, 'passwordReset');

@@ -78,7 +78,7 @@ export const signInStops: Stop[] = [
     { waitFor: 'PASSWORD_RESET_CONFIRM_BUTTON' },
   ]),
   // A browser has no social sign-in, so this borrows the flow of the login form.
-  signedOut('linking', 'accountLinking', [
+  signedOut('linking', 'accountLink', [
     { link: 'login' },
     { waitFor: 'FORM_EMAIL' },
     {
@@ -86,7 +86,7 @@ export const signInStops: Stop[] = [
         navigation.showModal?.({
           children: [
             {
-              name: 'accountLinking',
+              name: 'accountLink',
               passProps: {
                 accountLink: {
                   flowId: 'corvaneIdLogin',

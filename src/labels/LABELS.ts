@@ -189,6 +189,7 @@ export const LABELS = {
   mustBePrintableAscii: 'mustBePrintableAscii',
   other: 'other',
   requiredField: 'requiredField',
+  networkRequestFailed: 'networkRequestFailed',
   validEmailRequired: 'validEmailRequired',
   profile: 'profile',
   signInOnTV: 'signInOnTV',

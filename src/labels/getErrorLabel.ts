@@ -1,4 +1,5 @@
 import { ERROR_LABELS } from '#/base/logging/ERROR_LABELS';
+import { NETWORK_REQUEST_FAILED } from '#/base/logging/errors';
 import { toCamelCase } from '#/lib/toCamelCase';
 import { findText } from './findText';
 import { getCurrentTranslations } from './getLabel';
@@ -8,13 +9,15 @@ const labelsByContext: Readonly<Record<string, Readonly<Record<string, string>>>
 
 /** An error's identifying values, most specific first. */
 function getErrorValues(error: unknown): string[] {
-  const { message, messages, code, status } = Object(error) as Record<string, unknown>;
+  const { message, messages, code, status, response } = Object(error) as Record<string, unknown>;
   return [
     message,
     typeof message === 'string' ? toCamelCase(message) : undefined,
     ...(Array.isArray(messages) ? messages : []),
     code,
     status,
+    // A request that got no response; each runtime has its own message for that.
+    response instanceof Error ? NETWORK_REQUEST_FAILED : undefined,
   ]
     .filter(value => (typeof value === 'string' || typeof value === 'number') && Boolean(value))
     .map(String);

@@ -1,12 +1,16 @@
 import type { LabelKey } from '#/labels/LABELS';
+import { NETWORK_REQUEST_FAILED } from './errors';
 
 type LabelsByError = Readonly<Record<string, LabelKey>>;
+
+const CONNECTION_LOST = { [NETWORK_REQUEST_FAILED]: 'networkRequestFailed' } as const;
 
 /** Maps an HTTP status, error code or error message to a label, per context. */
 export const ERROR_LABELS = {
   action: {},
   adobe: { 504: 'gatewayTimeout' },
   authentication: {
+    ...CONNECTION_LOST,
     400: 'failedAuthentication',
     404: 'failedAuthentication',
     504: 'gatewayTimeout',
@@ -14,7 +18,7 @@ export const ERROR_LABELS = {
   },
   configuration: {},
   init: {},
-  missingInformation: {},
+  missingInformation: CONNECTION_LOST,
   navigation: { 404: 'contentNotAvailable' },
   firebase: {
     'auth/account-exists-with-different-credential': 'confirmedUserAlreadyExists',
@@ -27,9 +31,10 @@ export const ERROR_LABELS = {
     'auth/user-not-found': 'failedAuthentication',
   },
   preferences: {},
-  register: { 409: 'validEmailRequired' },
-  resetPassword: {},
+  register: { ...CONNECTION_LOST, 409: 'validEmailRequired' },
+  resetPassword: CONNECTION_LOST,
   socialAuthentication: {
+    ...CONNECTION_LOST,
     400: 'failedAuthentication',
     404: 'failedAuthentication',
     409: 'accountAlreadyLinked',
