@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { formatCalendarDate, parseCalendarDate } from '#/lib/calendarDate';
 import type { DateWheelProps, OpenDateDialog } from './types';
 
@@ -5,6 +6,7 @@ export const openDateDialog: OpenDateDialog | undefined = undefined;
 
 export function DateWheel({
   accessibilityLabel,
+  focusRef,
   initial,
   locale,
   max,
@@ -15,8 +17,6 @@ export function DateWheel({
     <input
       aria-label={accessibilityLabel}
       autoComplete="bday"
-      // biome-ignore lint/a11y/noAutofocus: it is the only input of a sheet that the user just opened.
-      autoFocus
       defaultValue={formatCalendarDate(initial)}
       lang={locale}
       max={formatCalendarDate(max)}
@@ -29,6 +29,7 @@ export function DateWheel({
         event.preventDefault();
         onSubmit();
       }}
+      ref={focusRef as Ref<HTMLInputElement>}
       style={{
         padding: 14,
         border: '1px solid rgba(255, 255, 255, 0.5)',

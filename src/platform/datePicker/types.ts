@@ -1,3 +1,6 @@
+import type { Ref } from 'react';
+import type { View } from 'react-native';
+
 export interface DateRange {
   /** The date shown first. All dates are in the device's time zone. */
   initial: Date;
@@ -6,6 +9,8 @@ export interface DateRange {
 
 export interface DateWheelProps extends DateRange {
   accessibilityLabel?: string;
+  /** Receives the element that takes the keyboard focus; the native wheel has none. */
+  focusRef?: Ref<View>;
   /** A BCP 47 tag. */
   locale: string;
   /** Undefined while a typed date is incomplete or out of range. */

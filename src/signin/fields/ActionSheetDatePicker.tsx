@@ -11,7 +11,8 @@ import { DateWheel } from '#/platform/datePicker';
 import { AuthenticationButton } from '#/signin/frame/AuthenticationButton';
 import { Style } from '#/theme/Style';
 
-interface ActionSheetDatePickerProps extends Pick<SheetProps, 'accessibilityLabel' | 'dismiss'> {
+interface ActionSheetDatePickerProps
+  extends Pick<SheetProps, 'accessibilityLabel' | 'dismiss' | 'focusTargetRef'> {
   /** "YYYY-MM-DD", or empty for today. */
   value: string;
   onChange(value: string): void;
@@ -20,6 +21,7 @@ interface ActionSheetDatePickerProps extends Pick<SheetProps, 'accessibilityLabe
 export function ActionSheetDatePicker({
   accessibilityLabel,
   dismiss,
+  focusTargetRef,
   onChange,
   value,
 }: ActionSheetDatePickerProps) {
@@ -34,6 +36,7 @@ export function ActionSheetDatePicker({
     <View style={styles.content}>
       <DateWheel
         accessibilityLabel={accessibilityLabel}
+        focusRef={focusTargetRef}
         initial={initial}
         locale={locale}
         max={today}

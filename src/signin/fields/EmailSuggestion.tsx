@@ -27,7 +27,8 @@ export function EmailSuggestion({ suggestedEmail: email, onAccept }: EmailSugges
         {email !== '' && (
           <Touchable
             {...keepInputFocus}
-            accessibilityLabel={getLabel('acceptSuggestion', { email })}
+            accessibilityHint={getLabel('acceptSuggestion', { email })}
+            accessibilityLabel={getLabel(LABELS.didYouMean, { email })}
             activeOpacity={0.7}
             hitSlop={Style.hitSlop()}
             onPress={() => onAccept(email)}
@@ -45,7 +46,7 @@ export function EmailSuggestion({ suggestedEmail: email, onAccept }: EmailSugges
 }
 
 const styles = StyleSheet.create({
-  button: { flexShrink: 1 },
+  button: { flexShrink: 1, margin: -Style.GUTTER_XX_SMALL, padding: Style.GUTTER_XX_SMALL },
   text: { color: Style.GREY_COLOR, fontSize: Style.FONT_SIZE_SMALLER },
   email: { color: Style.WHITE_COLOR, textDecorationLine: 'underline' },
 });

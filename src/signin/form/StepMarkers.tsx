@@ -69,7 +69,7 @@ export function StepMarkers({
         <Fragment key={index}>
           {index > 0 && <View style={styles.line} />}
           <Touchable
-            accessibilityLabel={getLabel(index < activeStepIndex ? LABELS.goBack : LABELS.next)}
+            accessibilityLabel={`${index + 1}, ${getLabel(index < activeStepIndex ? LABELS.goBack : LABELS.next)}`}
             disabled={index === activeStepIndex}
             onPress={() => press(index)}
             style={styles.button}

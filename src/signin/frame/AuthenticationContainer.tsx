@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   welcome: { justifyContent: 'flex-start', paddingBottom: WELCOME_FOOTER_OFFSET },
   pinned: { marginTop: 'auto' },
   header: { gap: Style.GUTTER_X_SMALL, marginBottom: Style.GUTTER + Style.GUTTER_XX_SMALL },
-  logo: { height: 2.5 * Style.FONT_SIZE_TITLE, marginBottom: Style.GUTTER_SMALL },
+  logo: { height: 3 * Style.FONT_SIZE_TITLE, marginBottom: Style.GUTTER_SMALL },
   icon: { alignSelf: 'center' },
   title: { color: Style.WHITE_COLOR, fontSize: 1.2 * Style.FONT_SIZE_TITLE, textAlign: 'center' },
   description: {

@@ -134,6 +134,7 @@ const styles = StyleSheet.create({
     start: 0,
     end: 0,
     minHeight: '100%',
+    overflow: 'hidden',
     pointerEvents: 'none',
   },
   fill: { flex: 1 },
