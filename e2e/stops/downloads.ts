@@ -4,7 +4,7 @@ import type { Step, Stop } from './types';
 const BY_SERIES = 'downloads-by-series';
 const BY_SEASON = 'downloads-by-season';
 
-const openDownloads: Step[] = [{ press: 'SIDE_MENU_BUTTON' }, { press: 'MENU_VIEW_DOWNLOADS' }];
+const openDownloads: Step = { open: 'downloads' };
 const chooseEnglish: Step = { press: 'ACTION_SHEET_SELECTION_ITEM_0' };
 
 /** A one-minute special that belongs to a series but to no season. */
@@ -25,15 +25,15 @@ const downloadSeveral: Step[] = [
       DownloadManager.download({ id: 22201 }).then(() => DownloadManager.pause(22201)),
   },
   chooseEnglish,
-  ...openDownloads,
+  openDownloads,
 ];
 
 export const downloadStops: Stop[] = [
-  { name: 'downloads-empty', preset: BY_SERIES, steps: openDownloads, screens: ['downloads'] },
+  { name: 'downloads-empty', preset: BY_SERIES, steps: [openDownloads], screens: ['downloads'] },
   {
     name: 'downloads-language',
     preset: BY_SERIES,
-    steps: [{ link: 'video/22101' }, { press: 'DOWNLOAD_BUTTON_22101' }],
+    steps: [{ call: ({ DownloadManager }) => DownloadManager.download({ id: 22101 }) }],
     screens: ['actionSheet'],
   },
   {
@@ -63,10 +63,10 @@ export const downloadStops: Stop[] = [
     preset: BY_SEASON,
     steps: [
       downloadSpecial,
-      ...openDownloads,
+      openDownloads,
       { press: 'DOWNLOAD_CARD_group-21-series-21_DOWNLOADED' },
       { press: 'DOWNLOAD_CARD_21001_DOWNLOADED' },
-      { waitFor: 'DOWNLOADS_TAB' },
+      { waitFor: 'haldenPlayerView' },
     ],
     screens: ['videoOverlay'],
   },

@@ -10,7 +10,7 @@ import { DownloadSelectors } from './selectors';
 
 /** One-line download status; renders nothing for a video without a download. */
 export function DownloadStatus({ id, fontSize }: { id: ContentId; fontSize?: number }) {
-  const { colors } = useTheme();
+  const { colors, fonts } = useTheme();
   const [getItemById] = useState(DownloadSelectors.makeGetItemById);
   const record = useSelector((state: RootState) => getItemById(state, id));
   if (!record) return null;
@@ -18,6 +18,7 @@ export function DownloadStatus({ id, fontSize }: { id: ContentId; fontSize?: num
     <QORText
       style={{
         color: colors.alert ?? colors.primary,
+        fontFamily: fonts.secondaryName,
         fontSize: fontSize ?? Style.FONT_SIZE_SMALL,
       }}
     >

@@ -9,6 +9,7 @@ import type { ContentId } from '#/content/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { SelectableDownloads } from '../list/SelectableDownloads';
 import { useDownloadSelection } from '../list/useDownloadSelection';
@@ -30,11 +31,16 @@ function getHeading({ extraData, title }: DownloadGroupHeader): string | undefin
     : title;
 }
 
-const renderHeading = (header: DownloadGroupHeader) => (
-  <QORText role="heading" style={styles.heading}>
-    {getHeading(header)}
-  </QORText>
-);
+function SeasonHeading({ header }: { header: DownloadGroupHeader }) {
+  const fontFamily = useRealm()?.theme.fonts.primaryName;
+  return (
+    <QORText role="heading" style={[styles.heading, { fontFamily }]}>
+      {getHeading(header)}
+    </QORText>
+  );
+}
+
+const renderHeading = (header: DownloadGroupHeader) => <SeasonHeading header={header} />;
 
 function DownloadedSeriesPage({ componentId, seriesId, isDownloadable }: DownloadedSeriesProps) {
   const [getSeriesContentList] = useState(DownloadSelectors.makeGetSeriesContentList);

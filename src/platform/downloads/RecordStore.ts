@@ -24,7 +24,8 @@ export interface StoredDownload {
   checkpoint: Checkpoint;
   /** The languages stored so far; a language's index names its file. */
   subtitles: string[];
-  hasThumbnail?: boolean;
+  /** The name of the stored thumbnail. */
+  thumbnail?: string;
 }
 
 export type DownloadKey = Pick<StoredDownload, 'account' | 'id'>;
@@ -32,7 +33,6 @@ export type DownloadKey = Pick<StoredDownload, 'account' | 'id'>;
 const RECORD = 'record.json';
 const RELEASES = 'releases.json';
 const DOWNLOAD_FOLDER = /^[0-9a-f]+-\d+$/;
-export const THUMBNAIL = 'thumbnail.jpg';
 export const WRITERS = { hls: HlsWriter, mp4: Mp4Writer };
 
 export const getSubtitleName = (index: number): string => `subtitles-${index}.vtt`;
@@ -201,7 +201,7 @@ export class RecordStore {
       this.cache.delete(folder);
       return [];
     }
-    const thumbnail = record.hasThumbnail ? await files.getAssetUrl(folder, THUMBNAIL) : undefined;
+    const thumbnail = record.thumbnail && (await files.getAssetUrl(folder, record.thumbnail));
     const subtitles = await Promise.all(
       (isComplete ? record.subtitles : []).map(async (language, index) => [
         language,

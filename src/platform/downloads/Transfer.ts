@@ -5,7 +5,7 @@ import type { MediaWriter } from './MediaWriter';
 import { assertSegment } from './mp4';
 import type { DownloadPlan } from './planDownload';
 import { resolveHttpUrl } from './playlists';
-import { getFolder, getSubtitleName, type StoredDownload, THUMBNAIL, WRITERS } from './RecordStore';
+import { getFolder, getSubtitleName, type StoredDownload, WRITERS } from './RecordStore';
 import type { Bytes, FileStore } from './types';
 import { waitFor } from './waitFor';
 
@@ -29,6 +29,14 @@ function readSubtitles(bytes: Bytes): string {
   const text = decodeText(bytes);
   if (!/^\uFEFF?WEBVTT/.test(text)) throw new TransientError('The response is not WebVTT');
   return text;
+}
+
+/** Decoders recognise raster formats by their content, but SVG only by its name. */
+function getThumbnailName(image: Bytes): string {
+  const start = String.fromCharCode(...image.subarray(0, 256)).trimStart();
+  if (!start.startsWith('<')) return 'thumbnail.jpg';
+  if (/^(<\?xml[^>]*>\s*)?<svg/.test(start)) return 'thumbnail.svg';
+  throw new TransientError('The response is not an image');
 }
 
 const readSegment = (kind: 'init' | 'media') => (bytes: Bytes) => {
@@ -81,7 +89,7 @@ export class Transfer {
       // Saved first: the old checkpoint must not vouch for files that are being overwritten.
       await this.host.save(this.getState(plan));
     }
-    const hasThumbnail = record.hasThumbnail || (await this.storeThumbnail());
+    const thumbnail = record.thumbnail ?? (await this.storeThumbnail());
     await this.storeMedia(plan);
     await this.storeSubtitles(plan);
     this.throwIfAborted();
@@ -89,22 +97,23 @@ export class Transfer {
     return {
       ...this.getState(plan),
       expiresAt: (await this.plan).expiresAt,
-      hasThumbnail: hasThumbnail || (await this.storeThumbnail()),
+      thumbnail: thumbnail ?? (await this.storeThumbnail()),
     };
   }
 
   /** A video is worth keeping without its thumbnail. */
-  private async storeThumbnail(): Promise<boolean> {
+  private async storeThumbnail(): Promise<string | undefined> {
     const { files, http } = this.host;
     try {
       const url = resolveHttpUrl(this.record.thumbnailUrl ?? '');
       const image = await http.getFile(url, this.aborter.signal);
       this.throwIfAborted();
-      await files.write(this.folder, THUMBNAIL, image);
-      await this.host.save({ hasThumbnail: true });
-      return true;
+      const thumbnail = getThumbnailName(image);
+      await files.write(this.folder, thumbnail, image);
+      await this.host.save({ thumbnail });
+      return thumbnail;
     } catch {
-      return false;
+      return undefined;
     }
   }
 

@@ -28,6 +28,12 @@ const write: FileStore['write'] = async (folder, name, content) => {
   await (await openCache(folder)).put(getCacheKey(name), new Response(content, { headers }));
 };
 
+/** Opened as a page, an SVG with a blob URL could run scripts with the app's origin. */
+async function toUrl(name: string, blob: Blob): Promise<string> {
+  if (!name.endsWith('.svg')) return URL.createObjectURL(blob);
+  return `data:image/svg+xml,${encodeURIComponent(await blob.text())}`;
+}
+
 export const fileStore: FileStore = {
   isSupported: typeof caches !== 'undefined' && 'locks' in navigator,
   format: 'hls',
@@ -63,7 +69,7 @@ export const fileStore: FileStore = {
     assetUrls.set(folder, urls);
     if (!urls.has(name)) {
       const blob = await (await matchFile(folder, name))?.blob();
-      if (blob) urls.set(name, URL.createObjectURL(blob));
+      if (blob) urls.set(name, await toUrl(name, blob));
     }
     return urls.get(name);
   },

@@ -111,7 +111,6 @@ function useActions(props: VideoEventInfoProps): ReactElement[] {
         iconSize={20}
         id={id}
         key="download"
-        style={styles.download}
         title={title}
         trackingContext="VIDEO_EVENT_INFO"
       />
@@ -195,5 +194,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: Style.PADDING,
     paddingVertical: Style.GUTTER_SMALL,
   },
-  download: { margin: 0, marginStart: Style.GUTTER },
 });
