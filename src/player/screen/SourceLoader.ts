@@ -28,6 +28,9 @@ export class SourceLoader {
       this.unload();
     } else if (!source) {
       this.prepare();
+    } else if (this.shouldSwitchToDownload(source)) {
+      this.rememberPosition();
+      this.unload();
     } else if (isReadyToLoad) {
       this.load(source);
     }
@@ -39,6 +42,13 @@ export class SourceLoader {
     this.loaded = undefined;
     this.screen.hold({ source: undefined, isReadyToLoad: false });
     this.screen.player?.unload();
+  }
+
+  /** A download that was opened unfinished is streamed; offline, its complete copy takes over. */
+  private shouldSwitchToDownload(source: VideoResolvableSource): boolean {
+    const { playback, props } = this.screen;
+    if (!props.isOffline || source.preferDownloaded || !playback) return false;
+    return getSource(props, playback.played)?.preferDownloaded ?? false;
   }
 
   private rememberPosition(): void {

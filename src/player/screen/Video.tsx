@@ -2,6 +2,7 @@ import { useDeferredValue, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { isIos, isTablet } from '#/base/deviceType';
 import { isContentEPGLive, isContentTypeLive, isContentVod } from '#/content/vocabulary';
+import type { DownloadRecord } from '#/downloads/types';
 import { useObservable } from '#/lib/useObservable';
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { backPress } from '#/platform/backPress';
@@ -13,6 +14,7 @@ import { transformViewConfig } from '../config/transformViewConfig';
 import { PlayerDisplayType } from '../config/vocabulary';
 import { VideoDetails } from '../details/VideoDetails';
 import { hasSidebarContent } from '../sidebar/hasSidebarContent';
+import type { SessionVideo } from '../video/types';
 import { VideoPlayer } from '../view/VideoPlayer';
 import { VideoPlayerCountdown } from '../view/VideoPlayerCountdown';
 import { VideoPlayerThumbnail } from '../view/VideoPlayerThumbnail';
@@ -154,6 +156,13 @@ function Picture(props: PartProps) {
   );
 }
 
+/** Offline, the session's video is a stub, so the download's record fills in for it. */
+function withDownload(video: Partial<SessionVideo> | undefined, download: DownloadRecord | null) {
+  if (!download || video?.title) return video;
+  const { description, title, type } = download;
+  return { ...video, id: Number(download.id), description, title, type };
+}
+
 /** Keeps its position and size while hidden, so that its lists aren't laid out again. */
 function Panel({ controller, controllerProps, isFullScreen }: PartProps) {
   'use no memo';
@@ -180,7 +189,7 @@ function Panel({ controller, controllerProps, isFullScreen }: PartProps) {
             adConfig={controllerProps.adConfig}
             annotations={videoSession?.annotations}
             componentId={controllerProps.componentId}
-            content={video}
+            content={shouldPlayOffline ? withDownload(video, downloadedContent) : video}
             contentContext={request?.contentContext}
             epgId={video?.epgId}
             isFetching={videoSession?.isFetching}

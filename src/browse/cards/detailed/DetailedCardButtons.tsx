@@ -98,5 +98,5 @@ export function DetailedCardButtons({
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: Style.GUTTER_SMALL },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: Style.GUTTER_SMALL },
 });
