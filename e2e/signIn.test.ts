@@ -42,7 +42,8 @@ async function choose(testID: string, option: string): Promise<void> {
 async function tabTo(testID: string): Promise<void> {
   const hasFocus = () =>
     page.evaluate(id => Boolean(document.activeElement?.closest(`[data-testid="${id}"]`)), testID);
-  await find(testID).waitFor();
+  // Waits until no splash or transition covers it.
+  await find(testID).hover();
   for (let presses = 0; !(await hasFocus()); presses += 1) {
     assert.ok(presses < 30, `Tab never reaches ${testID}`);
     await page.keyboard.press('Tab');
