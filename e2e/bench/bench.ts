@@ -1,6 +1,7 @@
 /** Runs the benchmarks and checks them against their budgets: npm run bench. */
 import { measureCode } from './measureCode';
 import { measureDownload } from './measureDownload';
+import { measureGrid } from './measureGrid';
 import { measurePlayback } from './measurePlayback';
 import { measureScroll } from './measureScroll';
 import { measureSection } from './measureSection';
@@ -12,6 +13,7 @@ const benchmarks: Benchmark[] = [
   measureStart,
   measureTap,
   measureScroll,
+  measureGrid,
   measurePlayback,
   measureDownload,
   measureSection,

@@ -4,13 +4,13 @@ import { PHONE, startHarness } from '../harness';
 import type { Measurement } from './types';
 
 /** The mock server's test section with 60 rows of 40 cards. */
-const LONG_PAGE = 'section/trial-60x40';
+export const LONG_PAGE = 'section/trial-60x40';
 /** Points per second: a fast swipe. */
 const SPEED = 1500;
 const STRIDE = 1500;
 const CPU_THROTTLE_RATE = 4;
 
-interface Seen {
+export interface Seen {
   late: number;
   frames: number;
   mostCards: number;
@@ -19,7 +19,7 @@ interface Seen {
 }
 
 /** Runs in the page: samples every frame and returns a getter for the stats. */
-function watchFrames(isGapWanted: boolean): () => Seen {
+export function watchFrames(isGapWanted: boolean): () => Seen {
   const list = [...document.querySelectorAll('[data-testid=SCROLLABLE_LIST]')].at(-1);
   const seen = { late: 0, frames: 0, mostCards: 0, longestGap: 0 };
   let last = performance.now();
@@ -47,6 +47,16 @@ function watchFrames(isGapWanted: boolean): () => Seen {
   return () => seen;
 }
 
+export async function swipe(session: CDPSession, direction: 1 | -1): Promise<void> {
+  await session.send('Input.synthesizeScrollGesture', {
+    x: PHONE.width / 2,
+    y: PHONE.height / 2,
+    yDistance: -direction * STRIDE,
+    speed: SPEED,
+    gestureSourceType: 'mouse',
+  });
+}
+
 async function scroll(page: Page, session: CDPSession, direction: 1 | -1): Promise<void> {
   const getPlace = () =>
     page.evaluate(
@@ -55,13 +65,7 @@ async function scroll(page: Page, session: CDPSession, direction: 1 | -1): Promi
   let place: number | undefined;
   for (let next = await getPlace(); next !== place; next = await getPlace()) {
     place = next;
-    await session.send('Input.synthesizeScrollGesture', {
-      x: PHONE.width / 2,
-      y: PHONE.height / 2,
-      yDistance: -direction * STRIDE,
-      speed: SPEED,
-      gestureSourceType: 'mouse',
-    });
+    await swipe(session, direction);
   }
 }
 
@@ -73,7 +77,7 @@ async function watchWay(page: Page, session: CDPSession, isGapWanted: boolean): 
   return watch.evaluate(tell => tell());
 }
 
-const getShare = ({ late, frames }: Seen): number => (100 * late) / frames;
+export const getShare = ({ late, frames }: Seen): number => (100 * late) / frames;
 
 /** Measures fast scrolling on a long page, with and without CPU throttling. */
 export async function measureScroll(): Promise<Measurement[]> {
