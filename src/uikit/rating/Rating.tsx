@@ -111,7 +111,8 @@ export function Rating({
             ref={assignRef(index)}
             tabIndex={isTabStop ? 0 : -1}
           >
-            {icon}
+            {/* Hovering replaces the icon, and a click that began on the old one would be lost. */}
+            <View pointerEvents="none">{icon}</View>
           </Pressable>
         ) : (
           <View aria-hidden>{icon}</View>

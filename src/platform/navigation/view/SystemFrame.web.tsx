@@ -9,9 +9,13 @@ import { useIsRTL } from './useIsRTL';
 
 const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
 
-/** Disables document scrolling and shows a focus ring for keyboard users. */
+/**
+ * Disables document scrolling and shows a focus ring for keyboard users. With `overflow: hidden`
+ * alone, scrolling an element into view can still shift the whole app.
+ */
 const PAGE_STYLE = `
 html, body { height: 100%; overflow: hidden; overscroll-behavior: none; background: #000000; }
+[data-host] { overflow: hidden; overflow: clip; }
 [data-host] [tabindex="-1"] { outline: none; }
 [data-host] :focus-visible:not(input, textarea, [tabindex="-1"]) {
   outline: 2px solid #FFFFFF;
@@ -31,7 +35,7 @@ export function SystemFrame({ children }: { children: ReactNode }) {
   return (
     <SafeAreaInsetsContext.Provider value={NO_INSETS}>
       <style>{PAGE_STYLE}</style>
-      <View {...direction} style={[fill, { backgroundColor, overflow: 'hidden' }]}>
+      <View {...direction} style={[fill, { backgroundColor }]}>
         {children}
       </View>
     </SafeAreaInsetsContext.Provider>
