@@ -68,7 +68,7 @@ test('search shows the last query, filter and order when responses arrive out of
   await results.first().waitFor();
   for (const release of held) await release();
 
-  const titles = (await results.allInnerTexts()).map(text => text.split('\n')[0]);
+  const titles = (await results.allInnerTexts()).map(text => text.split(',')[0]);
   assert.deepEqual(titles, ['First Gym', 'Six Weeks']);
   await results.first().click();
   await waitForScreen(page, 'cmsSeason');
@@ -88,13 +88,17 @@ test('a series page shows the season chosen last, and pages through its episodes
   await screen.getByText('Season 3', { exact: true }).waitFor();
   await release();
   assert.equal(await screen.getByText('Season 1', { exact: true }).count(), 0);
-  await screen.getByText('8. Week 8').waitFor();
+  await screen.getByTestId('SCROLLABLE_LIST').evaluate(list => list.scrollBy(0, 2000));
+  await screen
+    .getByRole('button', { name: /Week 8/ })
+    .first()
+    .waitFor();
 });
 
 test('a grid keeps its cards when the next page fails, and retries it', async () => {
-  const page = await open('grid?gridViewConfigId=1');
+  const page = await open('grid/1');
   const list = page.getByTestId('CMS_GRID_SCREEN').getByTestId('SCROLLABLE_LIST');
-  await list.getByText('Countdown to').waitFor();
+  await list.getByRole('button', { name: 'Countdown to' }).waitFor();
   harness.service.faults.add({ path: '*/content-grid', kind: 'error', times: 1 });
   const retry = list.getByRole('button', { name: 'Retry' });
   while (!(await retry.isVisible())) await list.evaluate(node => node.scrollBy(0, 400));

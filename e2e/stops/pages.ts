@@ -9,7 +9,7 @@ const stop = (name: string, screen: string, steps: Step[], more?: Partial<Stop>)
 });
 
 const search: Step[] = [{ link: 'search' }, { waitFor: 'SEARCH_BAR_FIELD' }];
-const grid = (id: number): Step => ({ link: `grid?gridViewConfigId=${id}` });
+const grid = (id: number): Step => ({ link: `grid/${id}` });
 const video = (id: number): Step => ({ open: 'cmsInterstitial', props: { id, type: 'VOD' } });
 const reviews: Step[] = [video(900001), { press: 'tab-reviews' }];
 
@@ -34,7 +34,7 @@ export const pagesStops: Stop[] = [
   stop('playlist', 'cmsPlaylist', [{ link: 'playlist/801' }]),
   stop('series', 'cmsSeason', [{ link: 'season/212' }], { scrolls: 1 }),
   stop('season', 'cmsSeason', [{ link: 'season/221' }], { preset: 'season-pages' }),
-  stop('schedule', 'releases', [{ open: 'releases' }]),
+  stop('schedule', 'releases', [{ link: 'releases' }]),
   stop('by-type', 'contentManagementScreen', [
     { open: 'contentManagementScreen', props: { id: 802, type: 'playlist' } },
   ]),

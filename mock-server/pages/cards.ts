@@ -40,13 +40,15 @@ function describe({ type, item, date, facets }: Entry, formats: Formats): string
   if (type === 'LIVE_EVENT') return formats.start.format(date);
   if (type === 'VOD') {
     const series = item.episodeInformation?.seriesInformation?.title;
-    return joinFacts(series ?? genre, formats.duration(item.duration));
+    // Series titles aren't translated; isolating them keeps right-to-left text in order.
+    return joinFacts(series ? `\u2068${series}\u2069` : genre, formats.duration(item.duration));
   }
   return joinFacts(formats.say(type === 'SERIES' ? 'tagSeries' : 'tagCollection'), genre);
 }
 
-interface CardLook {
-  isPoster?: boolean;
+export interface CardLook {
+  /** Defaults to the thumbnail. */
+  artwork?: 'posterUrl' | 'smallCoverUrl';
   /** On phones, the text stands beside the image. */
   isRowOnPhones?: boolean;
   subtitle?: string;
@@ -55,7 +57,7 @@ interface CardLook {
 export function getCard(entry: Entry, formats: Formats, look: CardLook = {}): CMSElement {
   const { item, key, type } = entry;
   const isLocked = item.accessLevel !== undefined && item.accessLevel !== 'GRANTED';
-  const source = look.isPoster ? item.posterUrl : item.thumbnailUrl;
+  const source = item[look.artwork ?? 'thumbnailUrl'];
   const subtitle = look.subtitle ?? describe(entry, formats);
   return element('card', {
     type: 'vertical',

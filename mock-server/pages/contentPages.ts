@@ -159,20 +159,19 @@ function getDetails(
       { color: 'transparent', borderColor: MUTED },
     );
   const formatTags = [video.isAudioOnly ? undefined : video.isUltraHd ? '4K' : 'HD', 'CC'];
-  const portraits = video.fighters.map(fighter =>
-    column(
-      [
-        element(
-          'imageBackground',
-          { source: getSampleImageUrl(catalog.caller, 'portrait', fighter.slug), borderRadius: 8 },
-          { width: 140, height: 140 },
-        ),
-        element('textblock', { text: getFighterName(fighter) }, { size: 1.15 }),
-        text(`${fighter.wins}-${fighter.losses}-${fighter.draws}`, { color: MUTED }),
-      ],
-      { gap: 4, maxWidth: 140 },
-    ),
-  );
+  const portraits = video.fighters.map(fighter => {
+    const source = getSampleImageUrl(catalog.caller, 'portrait', fighter.slug);
+    const name = element('textblock', { text: getFighterName(fighter) }, { size: 1.15 });
+    const record = text(`${fighter.wins}-${fighter.losses}-${fighter.draws}`, { color: MUTED });
+    return element(
+      'card',
+      {
+        header: [element('imageBackground', { source, borderRadius: 8 })],
+        content: [column([name, record], { gap: 2 })],
+      },
+      { width: 160, height: 180 },
+    );
+  });
   return [
     column(
       [
@@ -225,6 +224,7 @@ export function getVideoPage(source: PageSource, video: Video, reviews: Review[]
     ),
     watchlist,
     video.isDownloadable &&
+      !video.release &&
       item.accessLevel === 'GRANTED' &&
       button('tertiary', 'download', action('download', { id, title })),
     share,

@@ -5,7 +5,7 @@ import { readNumber } from '../http/paging';
 import type { ServiceContext } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { say, type WordKey } from '../labels/say';
-import { getCard, getFormats } from './cards';
+import { type CardLook, getCard, getFormats } from './cards';
 import { action, column, element, image, inZone, tabs, text } from './elements';
 import { type Entry, getEntries } from './entries';
 import { Listing } from './Listing';
@@ -16,6 +16,7 @@ const LIBRARY = [
   { tab: '2', label: 'searchFilterSeries', type: 'SERIES', sizeType: 'posters' },
   { tab: '3', label: 'searchFilterPlaylist', type: 'PLAYLIST', sizeType: 'playlist' },
 ] as const;
+const ARTWORK = { default: undefined, posters: 'posterUrl', playlist: 'smallCoverUrl' } as const;
 /** Everything in a first-generation grid, with checkbox filters. */
 const CATALOGUE_ID = '5';
 const FIRST_DIVISION_ID = 10;
@@ -84,11 +85,11 @@ export function getGridPage(context: ServiceContext, catalog: CatalogView) {
     pageTitle: string,
     others: CMSElement[],
     list: object,
-    isPoster = false,
+    artwork?: CardLook['artwork'],
   ) => {
     const { entries, actions } = listing.getPage(readNumber(context, 'rpp', 20));
     const isRowOnPhones = !('gridVersion' in list);
-    const cards = entries.map(entry => getCard(entry, formats, { isPoster, isRowOnPhones }));
+    const cards = entries.map(entry => getCard(entry, formats, { artwork, isRowOnPhones }));
     return {
       metadata: { pageTitle },
       fetchedPageSizes: [cards.length],
@@ -128,7 +129,7 @@ export function getGridPage(context: ServiceContext, catalog: CatalogView) {
       listing.getSortList(),
     ];
     const list = { gridVersion: 2, breakpoints: { mobile: { sizeType }, tablet: { sizeType } } };
-    return toPage(listing, formats.say('menuLibrary'), controls, list, sizeType !== 'default');
+    return toPage(listing, formats.say('menuLibrary'), controls, list, ARTWORK[sizeType]);
   }
 
   if (id === CATALOGUE_ID) {

@@ -131,9 +131,11 @@ export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
   [Screens.FAVOURITES, { requiresUser: true }],
   [Screens.HISTORY, {}],
   [Screens.HOME, {}],
+  [Screens.CMS_SCHEDULE, {}],
   [
     Screens.CMS_GRID,
     {
+      pathParams: ['gridViewConfigId'],
       handler: (props, componentId) =>
         navigateToGrid(componentId, {
           facet: readInAnyCase(props, 'facet'),

@@ -29,6 +29,7 @@ const DefaultRouteNames: RouteNames = new Map<string, string>([
   ['news', Screens.NEWS],
   ['playlist', Screens.PLAYLIST],
   ['plugin', Screens.PLUGIN],
+  ['releases', Screens.CMS_SCHEDULE],
   ['resetpwd', Screens.PASSWORD_RESET],
   ['schedule', Screens.SCHEDULE],
   ['search', Screens.SEARCH],

@@ -74,5 +74,5 @@ export function ComposedImage(props: ElementProps<ImageAttributes>) {
 const styles = StyleSheet.create({
   fixedRatio: { alignSelf: 'flex-start', maxWidth: '100%', overflow: 'hidden' },
   frame: { overflow: 'hidden' },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.65)' },
 });

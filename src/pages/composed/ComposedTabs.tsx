@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
 import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
+import { ViewType } from '#/content/pageVocabulary';
 import { haptics } from '#/platform/haptics';
 import { Style } from '#/theme/Style';
 import type { CMSAction, CMSElement, ElementProps } from '#/uikit/elements/types';
@@ -20,7 +21,7 @@ export function ComposedTabs({
   onAction,
 }: ElementProps<{ activeUnderlineColor?: string }>) {
   const { colors, fonts } = useTheme();
-  const { selectedTab } = useContentView();
+  const { selectedTab, type } = useContentView();
   const { items = [] } = getAttributes<{ items: CMSElement[] }>(data);
   const tabs = items.filter(item => isElement(item) && item.$type !== ElementType.NULL);
 
@@ -30,7 +31,7 @@ export function ComposedTabs({
     onAction?.(action);
   };
   return (
-    <View style={[contentColumn, styles.block]}>
+    <View style={[type === ViewType.GRID ? styles.wide : contentColumn, styles.block]}>
       <ScrollView
         contentContainerStyle={styles.tabs}
         horizontal
@@ -85,6 +86,8 @@ const BLEED = isTablet ? 0 : Style.GUTTER;
 
 const styles = StyleSheet.create({
   block: { marginVertical: Style.GUTTER_SMALL },
+  // A grid spans the screen, and its tabs line up with its first card.
+  wide: { width: '100%' },
   strip: { marginHorizontal: -BLEED },
   tabs: { flexGrow: 1, gap: 2 * Style.GUTTER_SMALL, paddingHorizontal: BLEED },
   tab: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Style.GUTTER_XX_SMALL },

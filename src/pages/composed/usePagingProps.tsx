@@ -9,6 +9,7 @@ export function usePagingProps(hasNextPage: boolean, fetchNextPage: () => void) 
   return {
     canFetchMore: canPage && !hasNextPageError,
     onEndReached: fetchNextPage,
+    onEndReachedThreshold: 0.5,
     ListFooterComponent: canPage && hasNextPageError && (
       <ErrorState isFullScreen={false} onRetry={fetchNextPage} style={styles.error} />
     ),

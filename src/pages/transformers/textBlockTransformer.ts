@@ -1,7 +1,9 @@
 import { weakMapMemoize } from 'reselect';
 import { DeviceInfo } from '#/base/DeviceInfo';
+import { store } from '#/base/store';
 import { getLatestHeartbeats } from '#/content/heartbeats/latestHeartbeats';
 import type { HeartbeatState } from '#/content/heartbeats/types';
+import { LanguageSelectors } from '#/labels/language/selectors';
 import { reduceHeartbeats } from '#/uikit/elements/reduceHeartbeats';
 import type { CMSElement } from '#/uikit/elements/types';
 import { TextTransformerFormat as Format } from '#/uikit/elements/vocabulary';
@@ -32,11 +34,18 @@ const getFormatter = weakMapMemoize((locale: string, options: Intl.DateTimeForma
   }
 });
 
+/** The device's locale knows the user's region, but is of no use in another language than the app's. */
+function getLocale(): string {
+  const language = LanguageSelectors.getLanguage(store.getState());
+  const { deviceLocale } = DeviceInfo;
+  return deviceLocale.startsWith(language.slice(0, 2)) ? deviceLocale : language;
+}
+
 /** Text that isn't a date is returned unchanged. */
 export function formatDate(
   text: string,
   options: Intl.DateTimeFormatOptions,
-  locale = DeviceInfo.deviceLocale,
+  locale = getLocale(),
 ): string {
   // A bare date would be read as UTC, which is still the previous day west of Greenwich.
   const date = new Date(DATE_ONLY.test(text) ? `${text}T00:00:00` : text);

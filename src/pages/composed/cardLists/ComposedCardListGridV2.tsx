@@ -58,7 +58,6 @@ export function ComposedCardListGridV2(props: CardListProps) {
         <View style={{ marginHorizontal: -inset }}>{getBuiltElements(header)}</View>
       }
       numColumns={columns}
-      onEndReachedThreshold={0.5}
       renderItem={({ item }) => (
         <GridCard
           card={item}
