@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import type { RootState } from '#/base/store';
 import { E2E_SETTINGS, follow, SIGN_IN, signInLink, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
 
@@ -36,12 +37,15 @@ async function stallAt(segment: number, start: () => Promise<unknown>): Promise<
   return release;
 }
 
+/** `sub` is an account id, or "guest". */
 const waitForUser = (page: Page, sub: string) =>
   page.waitForFunction(wanted => {
     const { store, NavigationState, DownloadManager } = window.vantorTest ?? {};
-    const state = store?.getState() as { authentication?: { session: { user?: { sub: string } } } };
-    const isReady = DownloadManager?.enabled && NavigationState.componentName === 'home';
-    return isReady && state.authentication?.session.user?.sub === wanted;
+    if (!DownloadManager?.enabled || NavigationState.componentName !== 'home') return false;
+    const { authentication, data } = store.getState() as RootState;
+    const { user } = authentication.session;
+    const isBusy = data.app.isLoggingIn || data.app.isLoggingOut || data.app.showSplashOverlay;
+    return !isBusy && (user?.gue ? 'guest' : user?.sub) === wanted;
   }, sub);
 
 async function openSignedIn(): Promise<Page> {
@@ -55,8 +59,7 @@ async function switchUser(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByTestId('SIDE_MENU_BUTTON').first().click();
   await page.getByTestId('LOGOUT_BUTTON').click();
-  await page.getByRole('tab').first().waitFor({ state: 'detached' });
-  await page.getByRole('tab').first().waitFor();
+  await waitForUser(page, 'guest');
   await follow(page, signInLink(`${name}@vantor.example`));
   await waitForUser(page, `user-${name}`);
 }
@@ -84,7 +87,7 @@ test('a download survives a reload, going offline and expired credentials, and p
   const context = page.context();
 
   (await stallAt(3, () => download(page)))();
-  (await stallAt(7, () => page.goto(harness.origin)))();
+  (await stallAt(7, () => page.goto(harness.origin).then(() => waitForUser(page, 'user-fan'))))();
   await context.setOffline(true);
   accounts.expireTokens();
   (await stallAt(11, () => context.setOffline(false)))();
