@@ -61,7 +61,7 @@ it('issues a replacement token as soon as an account is upgraded', async () => {
   if (account) account.plan = 'MEMBER';
   const { headers } = await client.call('/api/v2/user/profile');
   const [, claims = ''] = String(headers['replacementauthorisation']).split('.');
-  expect(JSON.parse(Buffer.from(claims, 'base64url').toString()).ap).toEqual({ apt: 'MEMBER' });
+  expect(JSON.parse(Buffer.from(claims, 'base64url').toString()).plan).toBe('MEMBER');
 });
 
 describe('the init endpoint', () => {

@@ -46,7 +46,7 @@ export async function measureDownload(): Promise<Measurement[]> {
     await page.addScriptTag({ path: script });
     await page.evaluate(
       ([base = '', token = '']) => window.downloadPage.signIn(base, token),
-      [origin, accounts.issueAccessToken(account, 'qor.vantor')],
+      [origin, accounts.issue(account, 'qor.vantor').authorisationToken],
     );
 
     // The first run warms up the browser and the mock server, and shows what there is to fetch.

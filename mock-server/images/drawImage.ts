@@ -1,5 +1,6 @@
 import { createRandom } from '../content/createRandom';
 import type { Canvas } from './backdrops';
+import { drawAvatar } from './drawAvatar';
 import type { Shape } from './getSampleImageUrl';
 import { drawWord, fitHeight } from './letters';
 import { corners, pickPalette, type StyleName } from './palettes';
@@ -15,6 +16,7 @@ const sizes: Record<Shape, Size> = {
   hero: { width: 1600, height: 900 },
   tallHero: { width: 900, height: 1170 },
   portrait: { width: 600, height: 600 },
+  avatar: { width: 400, height: 400 },
   logo: { width: 600, height: 240 },
   title: { width: 1000, height: 400 },
 };
@@ -65,6 +67,8 @@ function drawTitle(name: string, { height, width }: Size): string {
 function drawContent(subject: string, shape: Shape, style: StyleName): string {
   const size = sizes[shape];
   switch (shape) {
+    case 'avatar':
+      return drawAvatar(subject);
     case 'logo':
       return drawLogo(subject, style, size);
     case 'title':

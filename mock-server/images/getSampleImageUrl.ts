@@ -2,10 +2,22 @@ import type { Caller } from '../http/ServiceEnv';
 
 /** The image formats in which a subject can be drawn. */
 export type Shape =
-  'wide' | 'poster' | 'cover' | 'square' | 'hero' | 'tallHero' | 'portrait' | 'logo' | 'title';
+  | 'wide'
+  | 'poster'
+  | 'cover'
+  | 'square'
+  | 'hero'
+  | 'tallHero'
+  | 'portrait'
+  | 'logo'
+  | 'title'
+  | 'avatar';
 
 const styles = { 'qor.vantor': 'vantor', 'qor.second': 'harbour' } as const;
 
 /** URL of the full-size image; the app replaces "original" to request other sizes. */
-export const getSampleImageUrl = ({ origin, realm }: Caller, shape: Shape, subject: string) =>
-  `${origin}/images/original/${styles[realm]}/${shape}/${encodeURIComponent(subject)}.svg`;
+export const getSampleImageUrl = (
+  { origin, realm }: Pick<Caller, 'origin' | 'realm'>,
+  shape: Shape,
+  subject: string,
+) => `${origin}/images/original/${styles[realm]}/${shape}/${encodeURIComponent(subject)}.svg`;

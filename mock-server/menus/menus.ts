@@ -16,6 +16,8 @@ export const page = (name: string): Target => ({
   },
 });
 
+const header: Target = { type: 'MENU_HEADER', data: {} };
+
 export type MenuName = 'tabs' | 'side' | 'account';
 
 export interface MenuEntry {
@@ -50,7 +52,12 @@ const sideMenu: MenuEntry[] = [
 const accountMenu: MenuEntry[] = [
   { title: 'menuAccountInformation', target: view('accountInformation') },
   { title: 'menuPreferences', target: view('preferences') },
-  { title: 'menuParentalControls', target: view('parentalControls') },
+  { title: 'menuTvProvider', target: view('adobeProviderSelect') },
+  { title: 'menuAccess', target: header },
+  { title: 'menuSignInOnTv', target: view('pinLogin') },
+  { title: 'menuPinProtection', target: view('userProfilePinProtection') },
+  { title: 'menuParentalControls', target: view('parentalControlPinProtection') },
+  { title: 'menuLegal', target: header },
   { title: 'menuTerms', target: page('terms') },
   { title: 'menuPrivacy', target: page('privacy') },
 ];

@@ -1,3 +1,10 @@
+import {
+  accountMenu,
+  parentalControls,
+  profiles,
+  tvProvider,
+  tvProviderMandatory,
+} from './account';
 import { downloadsBySeason, downloadsBySeries } from './downloads';
 import { pages, seasonPages } from './pages';
 import { partitions, providers, signup } from './signIn';
@@ -8,11 +15,16 @@ const EVERYTHING = 'everything';
 
 /** In the order in which `everything` applies them. */
 const presets: Record<string, Preset> = {
+  'account-menu': accountMenu,
   'downloads-by-season': downloadsBySeason,
   'downloads-by-series': downloadsBySeries,
+  'parental-controls': parentalControls,
   partitions,
+  profiles,
   providers,
   signup,
+  'tv-provider': tvProvider,
+  'tv-provider-mandatory': tvProviderMandatory,
   upgrade,
   pages,
   'season-pages': seasonPages,

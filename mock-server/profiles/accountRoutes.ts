@@ -5,10 +5,11 @@ import { readBody } from '../http/readBody';
 import type { ServiceEnv } from '../http/ServiceEnv';
 import { optionalField } from '../presets/signIn';
 import { getSession } from '../session/getSession';
+import { requireAdult } from '../session/identifyCaller';
 import { getConsentFields, readConsentAnswers } from './consentFields';
 
 /** The pairing code that a TV displays. */
-const TELEVISION_PIN = /^[A-Z0-9]{4,8}$/i;
+const TELEVISION_PIN = '470047';
 const PIN = /^\d{4}$/;
 
 export function createAccountRoutes({ accounts, settings }: Backend) {
@@ -49,15 +50,13 @@ export function createAccountRoutes({ accounts, settings }: Backend) {
         consentFields: missing === 'ALL' || missing === 'CONSENT' ? getConsentFields(language) : [],
       });
     })
-    .delete('/v4/user', context => {
+    .delete('/v4/user', requireAdult, context => {
       accounts.delete(getSession(context).account);
       return context.json({});
     })
     .post('/v2/token/alt/pin/redeem', async context => {
       const { pin } = await readBody(context);
-      return TELEVISION_PIN.test(String(pin))
-        ? context.json({})
-        : fail(context, 404, 'altAuthIncorrectPin');
+      return pin === TELEVISION_PIN ? context.json({}) : fail(context, 404, 'altAuthIncorrectPin');
     })
     .delete('/v2/realm/authentication-providers/:provider', context => {
       const { linkedAccounts } = getSession(context).account;
@@ -67,14 +66,14 @@ export function createAccountRoutes({ accounts, settings }: Backend) {
       linkedAccounts.splice(index, 1);
       return context.json({});
     })
-    .post('/v1/parental-control', async context => {
-      const { account, profile } = getSession(context);
+    .post('/v1/parental-control', requireAdult, async context => {
+      const { account } = getSession(context);
       const { pin, status } = await readBody(context);
       if (!PIN.test(String(pin))) return fail(context, 400, 'invalidPin');
       if (account.pin && account.pin !== pin) return fail(context, 404, 'invalidPin');
       account.pin = String(pin);
       account.isRestricted = status === 'RESTRICTED';
-      const authToken = accounts.issueAccessToken(account, context.get('caller').realm, profile);
+      const authToken = accounts.issueAccessToken(getSession(context), context.get('caller').realm);
       return context.json({ authToken });
     })
     .post('/v1/parental-control/pin', context => context.json({ sent: true }))

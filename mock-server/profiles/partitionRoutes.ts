@@ -61,7 +61,7 @@ export const partitionListRoutes = new Hono<ServiceEnv>().get('/v4/partition', c
 
 export function createPartitionRoutes({ accounts }: Backend) {
   return new Hono<ServiceEnv>().put('/v4/partition', async context => {
-    const { account, profile } = getSession(context);
+    const { account } = getSession(context);
     const { partitionDataToAdd, partitionDataToDelete } = await readBody(context);
     const chosen: Choices = { ...account.partitions };
     for (const [key, values] of Object.entries(Object(partitionDataToDelete) as Choices)) {
@@ -75,7 +75,7 @@ export function createPartitionRoutes({ accounts }: Backend) {
     );
     const { realm } = context.get('caller');
     return context.json({
-      authorisationToken: accounts.issueAccessToken(account, realm, profile),
+      authorisationToken: accounts.issueAccessToken(getSession(context), realm),
     });
   });
 }

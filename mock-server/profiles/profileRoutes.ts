@@ -3,18 +3,26 @@ import { Hono } from 'hono';
 import type { Backend } from '../Backend';
 import { fail } from '../http/fail';
 import { readBody } from '../http/readBody';
-import type { ServiceEnv } from '../http/ServiceEnv';
+import type { Caller, ServiceEnv } from '../http/ServiceEnv';
+import { getAvatarUrls } from '../images/drawAvatar';
 import type { Account, Profile } from '../session/Account';
 import { getSession } from '../session/getSession';
+import { requireAdult } from '../session/identifyCaller';
 
-const MAX_PROFILES = 5;
+export const MAX_PROFILES = 5;
 const PIN = /^\d{4}$/;
 /** The code in the PIN reset email. */
 const PIN_RESET_CODE = '4700';
 
-export function getProfileList(account: Account) {
+/** An avatar's URL depends on the caller, so the sample profiles get theirs here. */
+function presentProfile(profile: Profile, caller: Caller): Profile {
+  const [adult = '', child = ''] = getAvatarUrls(caller);
+  return { ...profile, avatar: profile.avatar || (profile.type === 'CHILD' ? child : adult) };
+}
+
+export function getProfileList(account: Account, caller: Caller) {
   return {
-    items: account.profiles,
+    items: account.profiles.map(profile => presentProfile(profile, caller)),
     pinProtection: account.pin ? 'PROTECTED' : 'UNPROTECTED',
   };
 }
@@ -29,8 +37,10 @@ function change(profile: Profile, body: Record<string, unknown>): void {
 
 export function createProfileRoutes({ accounts }: Backend) {
   return new Hono<ServiceEnv>()
-    .get('/v1/profile', context => context.json(getProfileList(getSession(context).account)))
-    .post('/v1/profile', async context => {
+    .get('/v1/profile', context =>
+      context.json(getProfileList(getSession(context).account, context.get('caller'))),
+    )
+    .post('/v1/profile', requireAdult, async context => {
       const { account } = getSession(context);
       if (account.profiles.length >= MAX_PROFILES) return fail(context, 409, 'anErrorOccured');
       const body = await readBody(context);
@@ -41,7 +51,7 @@ export function createProfileRoutes({ accounts }: Backend) {
       account.profiles.push(profile);
       return context.json({ id: profile.profileId });
     })
-    .put('/v1/profile/pin', async context => {
+    .put('/v1/profile/pin', requireAdult, async context => {
       const { pin } = await readBody(context);
       if (pin !== undefined && !PIN.test(String(pin))) return fail(context, 422, 'invalidPin');
       getSession(context).account.pin = pin === undefined ? undefined : String(pin);
@@ -61,14 +71,24 @@ export function createProfileRoutes({ accounts }: Backend) {
       return isKnown ? next() : fail(context, 404, 'contentNotAvailable');
     })
     .get('/v1/profile/:id', context =>
-      context.json(getSession(context).account.getProfile(context.req.param('id'))),
+      context.json(
+        presentProfile(
+          getSession(context).account.getProfile(context.req.param('id')),
+          context.get('caller'),
+        ),
+      ),
     )
     .put('/v1/profile/:id', async context => {
-      const profile = getSession(context).account.getProfile(context.req.param('id'));
-      change(profile, await readBody(context));
+      const { account, profile: own } = getSession(context);
+      const profile = account.getProfile(context.req.param('id'));
+      const body = await readBody(context);
+      if (own.type === 'CHILD' && (profile !== own || body['type'] === 'ADULT')) {
+        return fail(context, 403, 'Not authorised');
+      }
+      change(profile, body);
       return context.json({});
     })
-    .delete('/v1/profile/:id', context => {
+    .delete('/v1/profile/:id', requireAdult, context => {
       const { account } = getSession(context);
       const profile = account.getProfile(context.req.param('id'));
       if (profile === account.mainProfile) return fail(context, 409, 'mainProfileDescription');
@@ -82,7 +102,10 @@ export function createProfileRoutes({ accounts }: Backend) {
       if (account.pin && profile.type === 'ADULT' && pin !== account.pin) {
         return fail(context, 422, 'invalidPin');
       }
-      const authToken = accounts.issueAccessToken(account, context.get('caller').realm, profile);
+      const authToken = accounts.issueAccessToken(
+        { ...getSession(context), profile },
+        context.get('caller').realm,
+      );
       return context.json({ authToken });
     });
 }

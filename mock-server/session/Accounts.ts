@@ -9,7 +9,11 @@ export interface TokenPair {
   refreshToken: string;
 }
 
+/** How a session was started; the tokens carry it as `ap.apt`. */
+export type SignInMethod = 'ID' | 'FIREBASE' | 'OPENID_CONNECT' | 'GENERIC_OAUTH' | 'ADOBE_DCR';
+
 export interface Session {
+  method?: SignInMethod;
   account: Account;
   profile: Profile;
   /** The token's plan no longer matches the account's. */
@@ -69,18 +73,26 @@ export class Accounts {
     this.passwords.delete(account.id);
   }
 
-  issue(account: Account, realm: RealmId, profile = account.mainProfile): TokenPair {
+  issue(
+    account: Account,
+    realm: RealmId,
+    profile = account.mainProfile,
+    method: SignInMethod = 'ID',
+  ): TokenPair {
     return {
-      authorisationToken: this.issueAccessToken(account, realm, profile),
-      refreshToken: this.write(account, realm, profile, 'refresh', REFRESH_LIFE),
+      authorisationToken: this.issueAccessToken({ account, profile, method }, realm),
+      refreshToken: this.write(account, realm, profile, 'refresh', REFRESH_LIFE, {
+        ap: { apt: method },
+      }),
     };
   }
 
-  issueAccessToken(account: Account, realm: RealmId, profile = account.mainProfile): string {
+  issueAccessToken({ account, profile, method = 'ID' }: Session, realm: RealmId): string {
     return this.write(account, realm, profile, 'access', account.tokenLife, {
       gue: account.isGuest || undefined,
       apr: account.isGuest ? undefined : 'ID',
-      ap: { apt: account.plan },
+      ap: account.isGuest ? undefined : { apt: method },
+      plan: account.plan,
       pro: { id: profile.profileId, tp: profile.type === 'CHILD' ? 'c' : 'a' },
       par: account.isRestricted || undefined,
       lo2: `${account.country}:ALL`,
@@ -97,15 +109,20 @@ export class Accounts {
       : undefined;
   }
 
-  /** Exchanges a single-use refresh token for a new pair. */
-  refresh(token: string | undefined, realm: RealmId): TokenPair | undefined {
+  /**
+   * Exchanges a single-use refresh token for a new pair. A profile switch replaces only the access
+   * token, so the expired one names the profile: otherwise a child would become the main adult.
+   */
+  refresh(token: string | undefined, realm: RealmId, accessToken?: string): TokenPair | undefined {
     const claims = this.tokens.read(token);
     if (claims?.use !== 'refresh' || this.spent.has(claims.jti)) return undefined;
     if (!this.isGood(claims, realm)) return undefined;
     const session = this.getSession(claims);
     if (!session) return undefined;
     this.spent.add(claims.jti);
-    return this.issue(session.account, realm, session.profile);
+    const expired = this.tokens.read(accessToken);
+    const { profile } = (expired?.sub === claims.sub && this.getSession(expired)) || session;
+    return this.issue(session.account, realm, profile, session.method);
   }
 
   /** Expires every access token issued so far; they can still be refreshed. */
@@ -128,13 +145,14 @@ export class Accounts {
     return aud.includes(realm) && exp * 1000 > this.now() && Number(era) >= this.eras[use];
   }
 
-  private getSession({ ap, gue, pro, sub }: Claims): Session | undefined {
+  private getSession({ ap, gue, plan, pro, sub }: Claims): Session | undefined {
     const account = this.accounts.get(sub) ?? (gue ? this.restoreGuest(sub) : undefined);
     return (
       account && {
         account,
         profile: account.getProfile((pro as { id?: string })?.id),
-        isOutdated: (ap as { apt?: string })?.apt !== account.plan,
+        method: (ap as { apt?: SignInMethod })?.apt,
+        isOutdated: plan !== account.plan,
       }
     );
   }

@@ -6,13 +6,23 @@ import { readBody } from '../http/readBody';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { hasRequiredConsent, readConsentAnswers } from '../profiles/consentFields';
 import type { Account } from './Account';
+import type { SignInMethod } from './Accounts';
+import { getBearerToken } from './identifyCaller';
+
+/** By the first segment of a sign-in path; every other route counts as "ID". */
+const METHODS: Record<string, SignInMethod> = {
+  'firebase-auth': 'FIREBASE',
+  'generic-oauth': 'GENERIC_OAUTH',
+  openid: 'OPENID_CONNECT',
+};
 
 /** Sign-in routes, which need no token. */
 export function createSignInRoutes({ accounts, settings }: Backend) {
   const welcome = (context: ServiceContext, account: Account) => {
     const device = context.req.header('x-device-id') ?? randomUUID();
+    const method = METHODS[/\/v\d\/([^/]+)/.exec(context.req.path)?.[1] ?? ''];
     return context.json({
-      ...accounts.issue(account, context.get('caller').realm),
+      ...accounts.issue(account, context.get('caller').realm, account.mainProfile, method),
       deviceId: device,
       linkedAccounts: account.linkedAccounts,
       missingInformationStatus: account.missing ? 'MISSING' : 'NONE',
@@ -111,6 +121,7 @@ export function createSignInRoutes({ accounts, settings }: Backend) {
         const pair = accounts.refresh(
           typeof refreshToken === 'string' ? refreshToken : undefined,
           context.get('caller').realm,
+          getBearerToken(context),
         );
         return pair ? context.json(pair) : fail(context, 401, 'refreshTokenExpiredMessage');
       })

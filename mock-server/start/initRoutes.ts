@@ -21,7 +21,7 @@ export function createInitRoutes({ accounts, events, settings }: Backend) {
     const current = accounts.authorise(accessToken, realm);
     // A pair that can't be refreshed is dropped, and replaced by a guest's if the realm allows
     // guests.
-    const pair = current ? undefined : accounts.refresh(refreshToken, realm);
+    const pair = current ? undefined : accounts.refresh(refreshToken, realm, accessToken);
     const renewed = accounts.authorise(pair?.authorisationToken, realm);
     const isGuestWelcome = document.guestsAllowed && document.fullGuestAccess === 'ALLOWED';
     const guest = !current && !renewed && isGuestWelcome ? accounts.createGuest() : undefined;
@@ -49,7 +49,7 @@ export function createInitRoutes({ accounts, events, settings }: Backend) {
       settings: document,
       userProfiles:
         hasProfiles && session && !session.account.isGuest
-          ? getProfileList(session.account)
+          ? getProfileList(session.account, caller)
           : undefined,
     });
   });

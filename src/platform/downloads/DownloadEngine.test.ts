@@ -39,7 +39,7 @@ afterEach(async () => {
 
 function issueToken(email = 'fan@vantor.example'): string {
   const account = service.accounts.findByEmail(email);
-  return account ? service.accounts.issueAccessToken(account, 'qor.vantor') : '';
+  return account ? service.accounts.issue(account, 'qor.vantor').authorisationToken : '';
 }
 
 async function waitUntil(isDone: () => unknown): Promise<void> {
