@@ -1,0 +1,122 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isIos, isTablet } from '#/base/deviceType';
+import { dispatch, type RootState } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
+import { ContentLoader } from '#/components/ContentLoader';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { Icon } from '#/components/images/Icon';
+import { QORText } from '#/components/QORText';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { keyboard } from '#/platform/keyboard';
+import { AccountActions } from '#/profiles/account/actions';
+import { AccountSelectors } from '#/profiles/account/selectors';
+import { PinInput, type PinInputHandle } from '#/profiles/pin/PinInput';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+
+const CODE_LENGTH = 6;
+const CLOSE_DELAY = 2000;
+
+const getIsFetching = (state: RootState) =>
+  AccountSelectors.getState(state).pinLogin?.isFetching === true;
+
+function Message({ label, role }: { label: string; role: 'heading' | 'alert' }) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
+  return (
+    <QORText role={role} style={[styles.message, { fontFamily }]}>
+      {getLabel(label)}
+    </QORText>
+  );
+}
+
+/** Signs a TV in to this account with the code that the TV shows. */
+export function PinLoginScreen({ componentId }: { componentId: string }) {
+  const isFetching = useSelector(getIsFetching);
+  const [outcome, setOutcome] = useState<'success' | 'failure'>();
+  const input = useRef<PinInputHandle>(null);
+
+  // The loader unmounts the input, so it can only shake once it is back.
+  useEffect(() => {
+    if (outcome === 'failure' && !isFetching) input.current?.handleError();
+  }, [outcome, isFetching]);
+
+  useEffect(() => {
+    if (outcome !== 'success') return undefined;
+    const timer = setTimeout(() => NavigationWrapper.popToRoot(componentId), CLOSE_DELAY);
+    return () => clearTimeout(timer);
+  }, [outcome, componentId]);
+
+  useEffect(() => () => keyboard.dismiss(), []);
+
+  const handleChange = (pin: string) => {
+    if (pin.length !== CODE_LENGTH) return;
+    setOutcome(undefined);
+    const callback = (succeeded: boolean) => setOutcome(succeeded ? 'success' : 'failure');
+    dispatch(AccountActions.pinLoginRequest({ pin, callback }));
+  };
+
+  if (outcome === 'success') {
+    return (
+      <View style={styles.success} testID={TestIDs.PIN_LOGIN_SUCCESS}>
+        <Icon fill={Style.TEXT_COLOR} height={110} icon="Success" width={110} />
+        <Message label={LABELS.altAuthSuccess} role="alert" />
+      </View>
+    );
+  }
+  return (
+    <ContentLoader data isLoading={isFetching} loaderStyle={styles.loader}>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <Icon fill={Style.TEXT_COLOR} height={250} icon="TvLogin" width={250} />
+        <View style={styles.form}>
+          <Message label={LABELS.enterCodeTv} role="heading" />
+          <PinInput
+            hideKeyboardOnEndEditing
+            onChange={handleChange}
+            pinLength={CODE_LENGTH}
+            ref={input}
+            style={styles.boxes}
+            useFullKeyboard={isIos && isTablet}
+          />
+        </View>
+      </ScrollView>
+    </ContentLoader>
+  );
+}
+
+export const PinLogin = withScreenWrapper(PinLoginScreen, { testID: TestIDs.PIN_LOGIN_SCREEN });
+
+const styles = StyleSheet.create({
+  content: {
+    flexDirection: isTablet ? 'row' : 'column',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: Style.GUTTER_BIG,
+    padding: Style.GUTTER,
+    paddingTop: Style.TOP_BAR_HEIGHT + (isTablet ? Style.GUTTER_BIGGEST : Style.GUTTER),
+  },
+  form: { flexShrink: 1, alignItems: isTablet ? 'flex-start' : 'center', gap: Style.GUTTER },
+  boxes: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    // Cancels the first box's margin, to align it with the text.
+    marginStart: isTablet ? -6 : 0,
+  },
+  message: { color: Style.TEXT_COLOR, fontSize: Style.FONT_SIZE_TITLE, textAlign: 'center' },
+  success: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Style.GUTTER,
+    paddingHorizontal: Style.GUTTER_BIGGER,
+  },
+  loader: { zIndex: 0 },
+});

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { TestIDs } from '#/base/TestIDs';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { Landing } from '#/signin/frame/Landing';
+import { Style } from '#/theme/Style';
+import { AdobeProviderList } from './AdobeProviderList';
+import { leaveProviderPrompt } from './leaveProviderPrompt';
+import { adobeProviderSelectOptions } from './screenOptions';
+import { useTopBarButtons } from './useTopBarButtons';
+
+/** The TV provider list, as the root after the prompt or pushed from the account screen. */
+function AdobeProviderSelectScreen({ componentId }: { componentId: string }) {
+  useTopBarButtons(componentId, { close: leaveProviderPrompt });
+  return (
+    <Landing isBackgroundBlurred isScrollable={false}>
+      <View style={styles.content}>
+        <AdobeProviderList componentId={componentId} />
+      </View>
+    </Landing>
+  );
+}
+AdobeProviderSelectScreen.options = adobeProviderSelectOptions;
+
+export const AdobeProviderSelect = withScreenWrapper(AdobeProviderSelectScreen, {
+  testID: TestIDs.ADOBE_PROVIDER_SELECT_SCREEN,
+});
+
+const styles = StyleSheet.create({ content: { flex: 1, marginTop: Style.NAVI_BAR_HEIGHT } });
