@@ -1,3 +1,4 @@
+import { accountStops } from './account';
 import { browseStops } from './browse';
 import { chromeStops } from './chrome';
 import { downloadStops } from './downloads';
@@ -16,6 +17,7 @@ import type { Stop } from './types';
  *   A new native module may need a mock in e2e/native/mockDevice.ts.
  */
 export const stops: Stop[] = [
+  ...accountStops,
   ...browseStops,
   ...chromeStops,
   ...downloadStops,

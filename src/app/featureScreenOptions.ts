@@ -7,10 +7,18 @@ import {
   missingInformationOptions,
   passwordResetConfirmOptions,
 } from '#/signin/screens/screenOptions';
+import {
+  adobeProviderBrowserLoginOptions,
+  adobeProviderPromptOptions,
+  adobeProviderSelectOptions,
+} from '#/signin/tvProvider/screenOptions';
 
 /** The static `options` of feature screens, which the browser needs before it has their code. */
 export const featureScreenOptions: Record<string, () => StaticOptions> = {
   [Screens.VIDEO_OVERLAY]: () => TOP_BAR_HIDDEN,
+  [Screens.ADOBE_PROVIDER_PROMPT]: () => adobeProviderPromptOptions,
+  [Screens.ADOBE_PROVIDER_SELECT]: () => adobeProviderSelectOptions,
+  [Screens.LOGIN_ADOBE]: () => adobeProviderBrowserLoginOptions,
   [Screens.MISSING_INFORMATION]: () => missingInformationOptions,
   [Screens.PASSWORD_RESET_CONFIRM]: () => passwordResetConfirmOptions,
   [Screens.REVIEW_USER_FORM]: () => reviewFormOptions,

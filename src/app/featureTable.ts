@@ -42,9 +42,13 @@ import { VideoOverlay } from '#/player/host/VideoOverlay';
 import { Video } from '#/player/screen/Video';
 import { VideoBottomBar } from '#/player/sidebar/VideoBottomBar';
 import { VideoSidebar } from '#/player/sidebar/VideoSidebar';
+import { UserProfileAvatarSelect } from '#/profiles/list/UserProfileAvatarSelect';
+import { UserProfileList } from '#/profiles/list/UserProfileList';
 import { Account } from '#/profiles/screens/Account';
 import { AccountInformation } from '#/profiles/screens/AccountInformation';
 import { PreferencesScreen } from '#/profiles/screens/PreferencesScreen';
+import { DeleteAccount } from '#/signin/account/DeleteAccount';
+import { PinLogin } from '#/signin/account/PinLogin';
 import { ConsentPopUp } from '#/signin/consent/ConsentPopUp';
 import { Partitions } from '#/signin/partitions/Partitions';
 import { AccountLinking } from '#/signin/screens/AccountLinking';
@@ -57,6 +61,9 @@ import { Register } from '#/signin/screens/Register';
 import { RegisterConfirm } from '#/signin/screens/RegisterConfirm';
 import { WebAuthRegister } from '#/signin/screens/WebAuthRegister';
 import { Welcome } from '#/signin/screens/Welcome';
+import { AdobeProviderBrowserLogin } from '#/signin/tvProvider/AdobeProviderBrowserLogin';
+import { AdobeProviderPrompt } from '#/signin/tvProvider/AdobeProviderPrompt';
+import { AdobeProviderSelect } from '#/signin/tvProvider/AdobeProviderSelect';
 import { Lab } from './lab/Lab';
 import { PerformanceMonitorToolbar } from './PerformanceMonitorToolbar';
 import type { ScreenTable } from './screenTable';
@@ -65,8 +72,11 @@ export const featureScreens: ScreenTable = {
   [Screens.ACCOUNT]: () => Account,
   [Screens.ACCOUNT_INFORMATION]: () => AccountInformation,
   [Screens.ACCOUNT_LINKING]: () => AccountLinking,
+  [Screens.ADOBE_PROVIDER_PROMPT]: () => AdobeProviderPrompt,
+  [Screens.ADOBE_PROVIDER_SELECT]: () => AdobeProviderSelect,
   [Screens.AUTH_OPTIONS]: () => AuthOptions,
   [Screens.BOTTOM_TAB_WEB_VIEW]: () => BottomTabWebView,
+  [Screens.DELETE_ACCOUNT]: () => DeleteAccount,
   [Screens.DOWNLOADED_SERIES]: () => DownloadedSeries,
   [Screens.DOWNLOADS]: () => Downloads,
   [Screens.CONSENT_POPUP]: () => ConsentPopUp,
@@ -80,6 +90,7 @@ export const featureScreens: ScreenTable = {
   [Screens.EMBEDDED_WEB_PAGE]: () => EmbeddedWebPage,
   [Screens.LAB]: () => Lab,
   [Screens.LOGIN]: () => Login,
+  [Screens.LOGIN_ADOBE]: () => AdobeProviderBrowserLogin,
   [Screens.MISSING_INFORMATION]: () => MissingInformation,
   [Screens.NEWS_ITEM]: () => NewsItem,
   [Screens.PERFORMANCE_MONITOR_TOOLBAR]: () => PerformanceMonitorToolbar,
@@ -87,6 +98,7 @@ export const featureScreens: ScreenTable = {
   [Screens.PARTITIONS]: () => Partitions,
   [Screens.PASSWORD_RESET]: () => PasswordReset,
   [Screens.PASSWORD_RESET_CONFIRM]: () => PasswordResetConfirm,
+  [Screens.PIN_LOGIN]: () => PinLogin,
   [Screens.PREFERENCES]: () => PreferencesScreen,
   [Screens.REGISTER]: () => Register,
   [Screens.REGISTER_CONFIRM]: () => RegisterConfirm,
@@ -97,6 +109,8 @@ export const featureScreens: ScreenTable = {
   [Screens.SCHEDULE]: () => Schedule,
   [Screens.SEASON]: () => Season,
   [Screens.SETTINGS]: () => PreferencesScreen,
+  [Screens.USER_PROFILE_AVATAR_SELECT]: () => UserProfileAvatarSelect,
+  [Screens.USER_PROFILE_LIST]: () => UserProfileList,
   [Screens.VIDEO]: () => Video,
   [Screens.VIDEO_BOTTOM_BAR]: () => VideoBottomBar,
   [Screens.VIDEO_OVERLAY]: () => VideoOverlay,

@@ -30,7 +30,11 @@ function settleAccount(account: AccountState): AccountState {
     name,
     'isFetching' in section ? { ...section, isFetching: false, error: false } : section,
   ]);
-  return Object.fromEntries(sections);
+  const { linkedAccounts } = account;
+  return {
+    ...Object.fromEntries(sections),
+    ...(linkedAccounts && { linkedAccounts: { ...linkedAccounts, isUnlinking: false } }),
+  };
 }
 
 /** Resets the flags of requests that were in flight when the app was closed. */

@@ -14,7 +14,7 @@ import { showToast } from '../overlays';
 import { Screens } from '../Screens';
 import { getScreenTitle } from '../screenTitles';
 import { getRouteInfo } from './getRouteInfo';
-import { getRoutes } from './routeNames';
+import { DeepLinkAction, getRoutes } from './routeNames';
 import { toScreenProps } from './toScreenProps';
 import type { RouteResult } from './types';
 
@@ -61,13 +61,17 @@ async function isSignedIn(): Promise<boolean> {
   return isLoggedIn && !isGuest;
 }
 
+function openWhenReady(open: () => Promise<void>): void {
+  NavigationState.setAppStartCb(() => {
+    open().catch(payload => LoggerService.logError({ message: 'dynamicLinkDispatch', payload }));
+  });
+}
+
 /** Opens the sign-in screen; the link opens automatically after sign-in. */
 function promptSignIn(componentId: string | undefined, open: () => Promise<void>): void {
   showToast({ message: getLabel(LABELS.deeplinkRequiresAuthentication) });
   navigateToInitialAuthScreen({ componentId, showWelcome: false });
-  NavigationState.setAppStartCb(() => {
-    open().catch(payload => LoggerService.logError({ message: 'dynamicLinkDispatch', payload }));
-  });
+  openWhenReady(open);
 }
 
 /** Final handler for all incoming links; `path` has no scheme or host. */
@@ -80,6 +84,15 @@ export async function dynamicLinkDispatch(path: string): Promise<void> {
 
   const { isAuthRoute, requiresUser } = result.route ?? {};
   if (isAuthRoute && isUser) return;
+  // Until a profile is chosen the session is the last viewer's, whose screens need the PIN.
+  if (
+    isUser &&
+    NavigationState.getShouldShowUserProfileSelect() &&
+    result.name !== DeepLinkAction.LOGOUT
+  ) {
+    openWhenReady(() => openRoute(result));
+    return;
+  }
   shrinkPlayer();
   const isOpenToGuests = SupportedFeatures.dynamic.enableGuests && !requiresUser;
   if (isAuthRoute || isUser || isOpenToGuests) await openRoute(result);

@@ -6,6 +6,7 @@ import type {
   LinkedAccountRecord,
   ParentalControlRequest,
   PinLoginRequest,
+  PinResetRequest,
   UpdateUserPreferencesRequest,
   UserPreferenceRecord,
 } from './types';
@@ -67,8 +68,8 @@ export const AccountReduxActions = {
     createAction(Types.UPDATE_PARENTAL_CONTROL_REQUEST, payload),
   updateParentalControlSuccess: () => createAction(Types.UPDATE_PARENTAL_CONTROL_SUCCESS),
   updateParentalControlFailure: () => createAction(Types.UPDATE_PARENTAL_CONTROL_FAILURE),
-  parentalControlForgottenPinRequest: () =>
-    createAction(Types.PARENTAL_CONTROL_FORGOTTEN_PIN_REQUEST),
+  parentalControlForgottenPinRequest: (payload: PinResetRequest = {}) =>
+    createAction(Types.PARENTAL_CONTROL_FORGOTTEN_PIN_REQUEST, payload),
   parentalControlForgottenPinSuccess: () =>
     createAction(Types.PARENTAL_CONTROL_FORGOTTEN_PIN_SUCCESS),
   parentalControlForgottenPinFailure: () =>

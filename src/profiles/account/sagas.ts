@@ -12,6 +12,7 @@ import type {
   DeleteAccountRequest,
   ParentalControlRequest,
   PinLoginRequest,
+  PinResetRequest,
   UpdateUserPreferencesRequest,
   UserPreferenceRecord,
 } from './types';
@@ -62,19 +63,27 @@ export function* handleFetchUserPreferencesRequest() {
 }
 
 /** The backend emails the account holder. */
-export function* handleParentalControlForgottenPinRequest() {
-  yield* report(
+export function* handleParentalControlForgottenPinRequest({ payload }: Action<PinResetRequest>) {
+  const succeeded: boolean = yield* report(
     AccountApi.parentalControlForgottenPin,
     Actions.parentalControlForgottenPinSuccess(),
     Actions.parentalControlForgottenPinFailure(),
   );
+  payload?.callback?.(succeeded);
 }
 
 /** Reads the tokens from device storage: a refresh doesn't update the Redux store. */
 async function signInTelevision(pin: string): Promise<void> {
   const { refreshToken } = await AuthenticationManager.getTokens();
   if (!refreshToken) throw new Error('Nobody is signed in');
-  await AccountApi.pinLogin({ pin, refreshToken });
+  try {
+    await AccountApi.pinLogin({ pin, refreshToken });
+  } catch (error) {
+    // If the request itself refreshed the pair, its body held a spent token.
+    const rotated = (await AuthenticationManager.getTokens()).refreshToken;
+    if (!rotated || rotated === refreshToken) throw error;
+    await AccountApi.pinLogin({ pin, refreshToken: rotated });
+  }
 }
 
 export function* handlePinLoginRequest({
@@ -92,22 +101,23 @@ export function* handlePinLoginRequest({
 export function* handleUpdateParentalControlRequest({
   payload: { pin, status, callback },
 }: Required<Action<ParentalControlRequest>>) {
-  let tokens: SessionTokens = {};
-  let succeeded = false;
+  let authToken: string | undefined;
   try {
-    const stored: StoredTokens = yield call(AuthenticationManager.getTokens);
-    tokens = { authorisationToken: stored.authorisationToken, refreshToken: stored.refreshToken };
     const response: { authToken?: string } = yield call(AccountApi.updateParentalControl, {
       pin,
       status,
     });
-    if (response.authToken) {
-      tokens = { ...tokens, authorisationToken: response.authToken };
-      succeeded = true;
-    }
+    authToken = response.authToken;
   } catch {
     // Reported below, like a response without a token.
   }
+  // Read after the response: the request itself may have rotated the refresh token.
+  const stored: StoredTokens = yield call(AuthenticationManager.getTokens);
+  const succeeded = Boolean(authToken);
+  const tokens: SessionTokens = {
+    authorisationToken: authToken || stored.authorisationToken,
+    refreshToken: stored.refreshToken,
+  };
   yield put(
     succeeded ? Actions.updateParentalControlSuccess() : Actions.updateParentalControlFailure(),
   );

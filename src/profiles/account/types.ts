@@ -106,3 +106,7 @@ export interface ParentalControlRequest {
   /** Receives the token pair to use from now on. */
   callback: (succeeded: boolean, tokens: SessionTokens) => void;
 }
+
+export interface PinResetRequest {
+  callback?: (succeeded: boolean) => void;
+}

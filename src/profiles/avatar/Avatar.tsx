@@ -21,6 +21,7 @@ interface AvatarProps {
   badgeText?: string;
   onPress?: (avatar: { avatar?: string }) => void;
   accessibilityLabel?: string;
+  testID?: string;
 }
 
 /** The label for the active profile, shared by all profile lists. */
@@ -64,6 +65,7 @@ export function Avatar({
   badgeText = '',
   onPress,
   accessibilityLabel,
+  testID,
 }: AvatarProps) {
   const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
   const image = (
@@ -83,6 +85,8 @@ export function Avatar({
               isActive && !isEditMode ? getActiveProfileLabel(displayName) : accessibilityLabel
             }
             onPress={() => onPress({ avatar })}
+            style={{ borderRadius: size / 2 }}
+            testID={testID}
           >
             {image}
           </Touchable>

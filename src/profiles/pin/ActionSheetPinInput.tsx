@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TestIDs } from '#/base/TestIDs';
 import { Button } from '#/components/Button';
 import { QORText } from '#/components/QORText';
 import type { SheetProps } from '#/components/sheets/types';
@@ -58,6 +59,7 @@ export function ActionSheetPinInput({
         disabled={pin.length < pinLength}
         onPress={submit}
         style={styles.button}
+        testID={TestIDs.CONFIRM_BUTTON}
         text={actionButtonText}
         type={ButtonType.PRIMARY}
       />

@@ -13,6 +13,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
+import { TestIDs } from '#/base/TestIDs';
 import { QORText } from '#/components/QORText';
 import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from '#/components/sheets/timing';
 import { getLabel } from '#/labels/getLabel';
@@ -161,6 +162,7 @@ export function PinInput({
         onChangeText={handleChangeText}
         ref={field}
         style={styles.field}
+        testID={TestIDs.PIN_INPUT}
         value={code}
       />
     </View>

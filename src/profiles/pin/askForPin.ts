@@ -1,9 +1,11 @@
-import { dispatch } from '#/base/store';
+import { type AppAction, dispatch } from '#/base/store';
+import { callAlert } from '#/components/alerts/alerts';
 import { promisifyActionSheet } from '#/components/sheets/questions';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { showToast } from '#/navigation/overlays';
 import { dialog } from '#/platform/dialog';
+import type { PinResetRequest } from '#/profiles/account/types';
 import { ActionSheetPinInput, type PinSheetParams } from './ActionSheetPinInput';
 
 /** Rejects when the user closes the sheet and never resolves; attempts go through `apiCall`. */
@@ -11,11 +13,12 @@ export const askForPin = (props: PinSheetParams): Promise<never> =>
   promisifyActionSheet<never>(ActionSheetPinInput, props);
 
 /** Offers a PIN reset by email; the PIN sheet stays open underneath. */
-export function offerPinReset(createRequest: () => Parameters<typeof dispatch>[0]): void {
-  const reset = () => {
-    dispatch(createRequest());
-    showToast({ message: getLabel(LABELS.pinResetEmailSent) });
+export function offerPinReset(createRequest: (request: PinResetRequest) => AppAction): void {
+  const callback = (succeeded: boolean) => {
+    if (succeeded) showToast({ message: getLabel(LABELS.pinResetEmailSent) });
+    else void callAlert();
   };
+  const reset = () => dispatch(createRequest({ callback }));
   dialog.alert({
     title: getLabel(LABELS.forgotYourPin),
     message: getLabel(LABELS.forgotYourPinDescription),

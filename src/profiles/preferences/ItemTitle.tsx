@@ -10,8 +10,14 @@ import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { toReadable } from '#/uikit/colors/toReadable';
 import { type PreferencesItemReport, PreferencesItemType } from './types';
 
+interface ItemTitleProps {
+  item: PreferencesItemReport;
+  /** Buttons must not nest, so the row announces the error instead of its icon. */
+  isInButton: boolean;
+}
+
 /** A row's title, with an icon when it is locked or invalid. */
-export function ItemTitle({ item }: { item: PreferencesItemReport }) {
+export function ItemTitle({ item, isInButton }: ItemTitleProps) {
   const theme = useRealm()?.theme;
   const surface = useSurfaceColor();
   const { disabled, error, id, required, title, type } = item;
@@ -32,7 +38,8 @@ export function ItemTitle({ item }: { item: PreferencesItemReport }) {
       {disabled && <Icon height={Style.ICON_SIZE_S} icon="Lock" width={Style.ICON_SIZE_S} />}
       {!!error && (
         <Touchable
-          accessibilityLabel={error}
+          {...(isInButton ? { role: 'none', tabIndex: -1 } : { accessibilityLabel: error })}
+          testID={`${TestIDs.PREFERENCES_TITLE_PREFIX}_${id.toUpperCase()}_ERROR`}
           hitSlop={Style.hitSlop()}
           onPress={() => showToast({ message: error })}
         >

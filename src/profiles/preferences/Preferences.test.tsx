@@ -125,6 +125,7 @@ it('copies the resolved value, which may be longer than the displayed one', asyn
 it('shows the error message when the error icon is pressed', () => {
   const toast = jest.spyOn(overlays, 'showToast').mockReturnValue();
   open({ items: [row(INPUT)], errors: { row: 'Too short' } });
-  fireEvent.press(screen.getByLabelText('Too short'));
+  expect(screen.getByRole('button', { name: /Too short$/ })).toBeTruthy();
+  fireEvent.press(screen.getByTestId(/_ERROR$/));
   expect(toast).toHaveBeenCalledWith({ message: 'Too short' });
 });

@@ -36,7 +36,7 @@ export function PreferencesItem({ onInteraction, ...item }: PreferencesItemProps
   const content = (
     <>
       {item.index > 0 && <View style={styles.separator} />}
-      <ItemTitle item={item} />
+      <ItemTitle isInButton={PRESSABLE.has(item.type)} item={item} />
       <ItemValue item={item} onChange={change} />
     </>
   );
@@ -49,8 +49,7 @@ export function PreferencesItem({ onInteraction, ...item }: PreferencesItemProps
   }
   return (
     <Touchable
-      accessibilityHint={item.error}
-      accessibilityLabel={[item.title, getDisplayText(item)].filter(Boolean).join(', ')}
+      accessibilityLabel={[item.title, getDisplayText(item), item.error].filter(Boolean).join(', ')}
       disabled={item.disabled}
       onPress={press}
       style={styles.row}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { LinearGradient } from '#/platform/gradient';
 import { Style } from '#/theme/Style';
@@ -7,7 +8,7 @@ import { Preferences } from './Preferences';
 import type { PreferencesProps } from './types';
 
 /** Fades rows out before their text overlaps the top bar's. */
-function TopBarShade() {
+export function TopBarShade() {
   const background = useBackgroundColor();
   const height = Style.STATUS_BAR_HEIGHT + Style.NAVI_BAR_HEIGHT + Style.GUTTER_SMALL;
   return (
@@ -21,11 +22,12 @@ function TopBarShade() {
 }
 
 /** A full-screen settings list that scrolls under the top bar. */
-export function PreferencesScroll(props: PreferencesProps) {
+export function PreferencesScroll({ footer, ...props }: PreferencesProps & { footer?: ReactNode }) {
   return (
     <>
       <ScrollView contentInsetAdjustmentBehavior="automatic" style={styles.screen}>
         <Preferences {...props} useTopDrawBehindOffset />
+        {footer}
       </ScrollView>
       <TopBarShade />
     </>

@@ -6,6 +6,7 @@ import { AccountSelectors } from '#/profiles/account/selectors';
 import type { AccountInformationRecord } from '#/profiles/account/types';
 import { UserProfileType } from '#/profiles/userProfile/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { PartitionsSelectors } from '#/session/partitions/selectors';
 import type { Partition } from '#/session/partitions/types';
 import { PreferencesItemConfig } from './PreferencesItemConfig';
@@ -50,7 +51,8 @@ function createProfileTypeItem(isMainProfile: boolean): PreferencesItemRecord {
     type: RADIO,
     title: getLabel(LABELS.profileType),
     required: true,
-    disabled: isMainProfile,
+    // A child could otherwise become an adult without the PIN.
+    disabled: isMainProfile || AuthenticationSelectors.getIsChildUser(store.getState()),
     options: [
       { value: UserProfileType.ADULT, label: getLabel(LABELS.adult) },
       { value: UserProfileType.CHILD, label: getLabel(LABELS.child) },

@@ -12,6 +12,7 @@ import type { PreferencesItemReport } from '#/profiles/preferences/types';
 import { useMergeState } from '#/profiles/preferences/useMergeState';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
+import { DeleteAccountButton } from '#/signin/account/DeleteAccountButton';
 
 const getSideBarMenus = MenuSelectors.makeGetMenuByLayoutType();
 const getAccountMenu = (state: RootState) =>
@@ -54,6 +55,7 @@ export function AccountScreen({ componentId }: { componentId: string }) {
   return (
     <PreferencesScroll
       data={state}
+      footer={<DeleteAccountButton componentId={componentId} />}
       groups={transformMenuItemsToPreferencesGroups(menu?.items ?? [])}
       onInteraction={handleInteraction}
     />

@@ -1,4 +1,5 @@
 import { createAction } from '#/base/createAction';
+import type { PinResetRequest } from '#/profiles/account/types';
 import type {
   CreateProfileRequest,
   DeleteProfileRequest,
@@ -75,7 +76,8 @@ export const UserProfileReduxActions = {
     createAction(Types.FETCH_PROFILE_REQUEST, payload),
   fetchProfileSuccess: (profile: UserProfile) => createAction(Types.FETCH_PROFILE_SUCCESS, profile),
   fetchProfileFailure: failure(Types.FETCH_PROFILE_FAILURE),
-  resetPinRequest: () => createAction(Types.RESET_PIN_REQUEST),
+  resetPinRequest: (payload: PinResetRequest = {}) =>
+    createAction(Types.RESET_PIN_REQUEST, payload),
   resetPinSuccess: () => createAction(Types.RESET_PIN_SUCCESS),
   resetPinFailure: failure(Types.RESET_PIN_FAILURE),
   setPinRequest: (payload: SetPinRequest) => createAction(Types.SET_PIN_REQUEST, payload),

@@ -64,7 +64,7 @@ function withProfile(state: UserProfileState, id: string, profile: UserProfile):
 }
 
 function withUpdate(state: UserProfileState, request: UpdateProfileRequest): UserProfileState {
-  const { id, callback, ...changes } = request;
+  const { id, callback, onFailure, ...changes } = request;
   return withProfile(state, id, patchDeep(state.data[id] ?? ({} as UserProfile), changes));
 }
 

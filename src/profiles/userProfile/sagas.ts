@@ -3,6 +3,7 @@ import type { Action } from '#/base/createAction';
 import { cancelOnPurge, watchEvery } from '#/base/watchers';
 import { toFailure } from '#/profiles/account/toFailure';
 import { transformPreferencesData } from '#/profiles/account/transformPreferencesData';
+import type { PinResetRequest } from '#/profiles/account/types';
 import { getSessionUser } from '#/session/authentication/selectors';
 import type { SessionUser } from '#/session/types';
 import { UserProfileApi } from './api';
@@ -40,6 +41,7 @@ export function* handleCreateUserProfileRequest({
     callback?.();
   } catch (error) {
     yield put(Actions.createProfileFailure(toFailure(error)));
+    payload.onFailure?.(toFailure(error));
   }
 }
 
@@ -53,6 +55,7 @@ export function* handleUpdateUserProfileRequest({
     payload.callback?.();
   } catch (error) {
     yield put(Actions.updateProfileFailure(toFailure(error)));
+    payload.onFailure?.(toFailure(error));
   }
 }
 
@@ -65,6 +68,7 @@ export function* handleDeleteUserProfileRequest({
     payload.callback?.();
   } catch (error) {
     yield put(Actions.deleteProfileFailure(toFailure(error)));
+    payload.onFailure?.(toFailure(error));
   }
 }
 
@@ -103,12 +107,14 @@ export function* handleSetPinRequest({
 }
 
 /** The backend emails the account holder. */
-export function* handleResetPin() {
+export function* handleResetPin({ payload }: Action<PinResetRequest>) {
   try {
     yield call(UserProfileApi.resetPin);
     yield put(Actions.resetPinSuccess());
+    payload?.callback?.(true);
   } catch (error) {
     yield put(Actions.resetPinFailure(toFailure(error)));
+    payload?.callback?.(false);
   }
 }
 

@@ -59,24 +59,26 @@ export interface UserProfileState extends NormalisedProfileList {
   isConfirmingPinReset: boolean;
 }
 
-export interface CreateProfileRequest
-  extends Pick<UserProfile, 'avatar' | 'displayName' | 'preferences' | 'type'> {
-  accountId?: string;
+interface RequestCallbacks {
   /** Called on success only. */
   callback?: () => void;
+  onFailure?: (failure: UserProfileFailure) => void;
+}
+
+export interface CreateProfileRequest
+  extends RequestCallbacks,
+    Pick<UserProfile, 'avatar' | 'displayName' | 'preferences' | 'type'> {
+  accountId?: string;
 }
 
 export interface UpdateProfileRequest
-  extends Partial<Pick<UserProfile, 'avatar' | 'displayName' | 'preferences' | 'type'>> {
+  extends RequestCallbacks,
+    Partial<Pick<UserProfile, 'avatar' | 'displayName' | 'preferences' | 'type'>> {
   id: string;
-  /** Called on success only. */
-  callback?: () => void;
 }
 
-export interface DeleteProfileRequest {
+export interface DeleteProfileRequest extends RequestCallbacks {
   id: string;
-  /** Called on success only. */
-  callback?: () => void;
 }
 
 export interface SwitchProfileRequest {

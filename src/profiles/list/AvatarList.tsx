@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { isTablet } from '#/base/deviceType';
+import { FadeAnimation } from '#/components/animations/FadeAnimation';
+import { LinearGradient } from '#/platform/gradient';
+import { initialInsets } from '#/platform/safeArea';
+import { TranslationAnimation } from '#/profiles/avatar/TranslationAnimation';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { gradientFrom } from '#/uikit/colors/gradientFrom';
+
+interface AvatarListProps<Item> {
+  data: readonly Item[];
+  keyExtractor: (item: Item) => string;
+  renderItem: (item: Item, index: number) => ReactNode;
+  header?: ReactNode;
+  footer?: ReactNode;
+  /** Shown in place of an empty grid. */
+  placeholder?: ReactNode;
+  /** Centres the content vertically. */
+  centerContent?: boolean;
+}
+
+const CELL_WIDTH = 1.35 * Style.AVATAR_SIZE;
+/** Tablets are mostly in landscape, where two columns would scroll for no reason. */
+const COLUMNS = isTablet ? 5 : 2;
+
+/** A grid of avatars over a diagonal glow in the theme's primary colour. */
+export function AvatarList<Item>({
+  data,
+  keyExtractor,
+  renderItem,
+  header,
+  footer,
+  placeholder,
+  centerContent = false,
+}: AvatarListProps<Item>) {
+  const primary = useRealm()?.theme.colors.primary ?? Style.BLACK_COLOR;
+  return (
+    <>
+      <LinearGradient
+        colors={gradientFrom(primary, [0.05, 0.15, 0.4, 0.15, 0.05])}
+        end={{ x: 0, y: 0 }}
+        pointerEvents="none"
+        start={{ x: 1, y: 1.1 }}
+        style={StyleSheet.absoluteFill}
+      />
+      <ScrollView contentContainerStyle={[styles.content, centerContent && styles.centred]}>
+        {header}
+        {data.length === 0 && placeholder}
+        <View style={styles.grid}>
+          {data.map((item, index) => (
+            <TranslationAnimation key={keyExtractor(item)} style={styles.cell} y={8}>
+              <FadeAnimation>{renderItem(item, index)}</FadeAnimation>
+            </TranslationAnimation>
+          ))}
+        </View>
+        {footer}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    paddingTop: initialInsets.top + Style.NAVI_BAR_HEIGHT + Style.GUTTER_SMALL,
+    paddingBottom: Style.BOTTOM_SPACE_HEIGHT + Style.GUTTER_BIG,
+  },
+  centred: { justifyContent: 'center' },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    width: '100%',
+    // One spare point, so that rounding never wraps a full row.
+    maxWidth: COLUMNS * CELL_WIDTH + 1,
+  },
+  cell: {
+    width: CELL_WIDTH,
+    alignItems: 'center',
+    marginBottom: Style.GUTTER + Style.GUTTER_XX_SMALL,
+  },
+});
