@@ -134,7 +134,8 @@ test('a download belongs to its account, and deleting it frees the space', async
   await download(page);
   await openDownloads(page);
   await getCard(page).waitFor();
-  assert.ok((await getCacheUsage(page)) > 1_000_000);
+  const usage = await getCacheUsage(page);
+  assert.ok(usage > 1_000_000);
 
   await switchUser(page, 'free');
   await openDownloads(page);
@@ -147,7 +148,9 @@ test('a download belongs to its account, and deleting it frees the space', async
   await page.getByRole('button', { name: 'Remove (1)' }).click();
   await page.getByRole('button', { name: 'Remove', exact: true }).click();
   await page.getByText('You don’t have any downloads yet').waitFor();
-  await waitUntil(async () => (await getCacheUsage(page)) < 50_000);
+  // The few files that were opened keep their space until garbage collection.
+  await waitUntil(async () => (await getCacheUsage(page)) < usage / 5);
+  assert.deepEqual(await listStoredDownloads(page), []);
   await page.context().close();
 });
 

@@ -5,7 +5,7 @@ import { getMedian } from './getMedian';
 import type { Measurement } from './types';
 
 const RUNS = 5;
-/** Episodes of about 10 minutes and about an hour. */
+/** Episodes of about six minutes and about an hour. */
 const SHORT_VIDEO = '22101';
 const LONG_VIDEO = '23101';
 const SAMPLE_INTERVAL = 250;
@@ -72,7 +72,7 @@ export async function measureDownload(): Promise<Measurement[]> {
       },
       { name: 'Downloading the same video', value: engine, unit: 'ms' },
       { name: 'A download against plain fetch', value: engine / bare, unit: 'times', target: 1.3 },
-      { name: 'Memory while downloading ten minutes', value: short, unit: 'MB' },
+      { name: 'Memory while downloading six minutes', value: short, unit: 'MB' },
       { name: 'Additional memory for an hour', value: long - short, unit: 'MB', target: 2 },
     ];
   } finally {
