@@ -46,6 +46,7 @@ test('the initial download has neither the player nor the heavy libraries', () =
     .join();
   const markers = {
     'the player': 'PlayerHost:',
+    "the player's controls": 'haldenPlayPauseButton',
     'react-native-gesture-handler': 'onGestureHandlerStateChange',
     marked: 'markedjs',
   };

@@ -1,4 +1,7 @@
-/** Runs the benchmarks and checks them against their budgets: npm run bench. */
+/**
+ * Runs the benchmarks and checks them against their budgets: `npm run bench` for all of them,
+ * `npm run bench -- start scroll` for some.
+ */
 import { measureCode } from './measureCode';
 import { measureDownload } from './measureDownload';
 import { measureGrid } from './measureGrid';
@@ -9,16 +12,16 @@ import { measureStart } from './measureStart';
 import { measureTap } from './measureTap';
 import type { Benchmark, Measurement } from './types';
 
-const benchmarks: Benchmark[] = [
-  measureStart,
-  measureTap,
-  measureScroll,
-  measureGrid,
-  measurePlayback,
-  measureDownload,
-  measureSection,
-  measureCode,
-];
+const benchmarks: Record<string, Benchmark> = {
+  start: measureStart,
+  tap: measureTap,
+  scroll: measureScroll,
+  grid: measureGrid,
+  playback: measurePlayback,
+  download: measureDownload,
+  section: measureSection,
+  code: measureCode,
+};
 
 function isKept({ value, floor, target }: Measurement): boolean {
   return (floor === undefined || value >= floor) && (target === undefined || value <= target);
@@ -36,8 +39,16 @@ function describe(measurement: Measurement): string {
   return `${name.padEnd(60)}${value.toFixed(2).padStart(10)} ${unit}${bound}`;
 }
 
-async function bench(): Promise<void> {
-  for (const run of benchmarks) {
+function getBenchmark(name: string): Benchmark {
+  const benchmark = benchmarks[name];
+  if (benchmark) return benchmark;
+  throw new Error(
+    `Unknown benchmark "${name}". Choose from: ${Object.keys(benchmarks).join(', ')}`,
+  );
+}
+
+async function bench(names: string[]): Promise<void> {
+  for (const run of (names.length ? names : Object.keys(benchmarks)).map(getBenchmark)) {
     for (const measurement of await run()) {
       console.log(describe(measurement));
       if (!isKept(measurement)) process.exitCode = 1;
@@ -45,7 +56,7 @@ async function bench(): Promise<void> {
   }
 }
 
-bench().catch(error => {
+bench(process.argv.slice(2)).catch(error => {
   console.error(error);
   process.exitCode = 1;
 });

@@ -58,6 +58,7 @@ export async function measureCode(): Promise<Measurement[]> {
       name: 'Scripts before the first card, gzipped',
       value: measureInitialScriptSize(),
       unit: 'kB',
+      target: 700,
     },
     { name: 'Modules run before the first card', value: await countFirstModules(), unit: '' },
   ];

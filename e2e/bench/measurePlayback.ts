@@ -92,7 +92,7 @@ export async function measurePlayback(): Promise<Measurement[]> {
       name: 'The player against hls.js alone',
       value: application / bare,
       unit: 'times',
-      target: 1.3,
+      target: 1.2,
     },
   ];
 }

@@ -116,13 +116,19 @@ export async function measureStart(): Promise<Measurement[]> {
     return [
       { name: 'First visit: first card of a bare page', value: bareFirst, unit: 'ms' },
       { name: 'First visit: first card of the application', value: first, unit: 'ms' },
+      {
+        name: 'First visit: the application against the bare page',
+        value: first / bareFirst,
+        unit: 'times',
+        target: 1.5,
+      },
       { name: 'Later visits: first card of a bare page', value: bare, unit: 'ms' },
       { name: 'Later visits: first card of the application', value: application, unit: 'ms' },
       {
         name: 'Later visits: the application against the bare page',
         value: application / bare,
         unit: 'times',
-        target: 1.5,
+        target: 1.3,
       },
     ];
   } finally {

@@ -69,7 +69,7 @@ export async function measureTap(): Promise<Measurement[]> {
         name: 'Script from a tap to the next screen, slowed four times',
         value: getMedian(times),
         unit: 'ms',
-        target: 100,
+        target: 90,
       },
     ];
   } finally {

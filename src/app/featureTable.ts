@@ -9,7 +9,8 @@
  * - **A feature embeds another feature's view** (the player shows the guide): use a plain import.
  *   Both are in this chunk.
  * - **A screen of `screenTable.ts` embeds a feature's view** (browse shows a guide row): add a row
- *   to `featureViews`, and import the view through a pair of one-line files beside it:
+ *   to `featureViews`, and import the view through a pair of one-line files beside it, with the
+ *   same extension (Metro prefers `.ts` to `.web.tsx`):
  *
  *       // LazyGuideRow.ts
  *       export { GuideRow as LazyGuideRow } from './GuideRow';

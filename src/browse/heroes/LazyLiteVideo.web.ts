@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, createElement } from 'react';
 import { featureChunk } from '#/components/lazy/featureChunk';
 import { useObservable } from '#/lib/useObservable';
 import type { LiteVideo } from './LiteVideo';
@@ -6,5 +6,5 @@ import type { LiteVideo } from './LiteVideo';
 /** A preview is decoration: it waits for the prefetch, and the hero's image stays if that fails. */
 export function LazyLiteVideo(props: ComponentProps<typeof LiteVideo>) {
   const Preview = useObservable(featureChunk.state).module?.featureViews.LiteVideo();
-  return Preview ? <Preview {...props} /> : null;
+  return Preview ? createElement(Preview, props) : null;
 }
