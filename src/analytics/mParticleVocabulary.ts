@@ -1,3 +1,5 @@
+export type MParticleSettings = Partial<Record<string, string>>;
+
 /** The user identity types that an mParticle setting can refer to. */
 export const MParticleIdentityType = {
   other: 'other',
@@ -23,6 +25,8 @@ export const MParticleIdentityType = {
   phoneNumber2: 'phone_number_2',
   phoneNumber3: 'phone_number_3',
 } as const;
+export type MParticleIdentityType =
+  (typeof MParticleIdentityType)[keyof typeof MParticleIdentityType];
 
 /** The values that an identity setting can map to. */
 export const UserIdentifier = {
@@ -31,6 +35,7 @@ export const UserIdentifier = {
   ProfileId: 'profileId',
   IdentityRealm: 'identityRealm',
 } as const;
+export type UserIdentifier = (typeof UserIdentifier)[keyof typeof UserIdentifier];
 
 export const SettingUserProfileEmail = {
   ALL: 'ALL',
@@ -39,3 +44,31 @@ export const SettingUserProfileEmail = {
 
 /** Identity settings are named with this prefix followed by an identity type. */
 export const MPARTICLE_IDENTITY_SETTING_PREFIX = 'identity_';
+
+const identityTypes = new Set<unknown>(Object.values(MParticleIdentityType));
+const userIdentifiers = new Set<unknown>(Object.values(UserIdentifier));
+
+export const isMParticleSettingIdentityType = (value: unknown): value is MParticleIdentityType =>
+  identityTypes.has(value);
+
+export const isMParticleSettingIdentityTypePrefixed = (value: unknown): value is string =>
+  typeof value === 'string' && value.startsWith(MPARTICLE_IDENTITY_SETTING_PREFIX);
+
+export const isUserIdentifier = (value: unknown): value is UserIdentifier =>
+  userIdentifiers.has(value);
+
+export const getPrefixedIdentityTypeSetting = (name: string): string =>
+  isMParticleSettingIdentityType(name) ? MPARTICLE_IDENTITY_SETTING_PREFIX + name : name;
+
+export const getUnprefixedIdentityTypeSetting = (key: string): string =>
+  isMParticleSettingIdentityTypePrefixed(key)
+    ? key.slice(MPARTICLE_IDENTITY_SETTING_PREFIX.length)
+    : key;
+
+/** Maps each identity type to the identifier that is sent as it; null if the settings name none. */
+export function getIdentitySettings(settings: MParticleSettings): MParticleSettings | null {
+  const entries = Object.entries(settings)
+    .filter(([key]) => isMParticleSettingIdentityTypePrefixed(key))
+    .map(([key, value]) => [getUnprefixedIdentityTypeSetting(key), value]);
+  return entries.length ? Object.fromEntries(entries) : null;
+}

@@ -2,6 +2,7 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import {
   ConsentManagerUtils,
   getMParticleMarketingProvider,
+  isAmplitudeMarketingProvider,
   isMarketingProvider,
 } from './providerGuards';
 
@@ -33,6 +34,8 @@ test.each([
 test.each([
   [{}, true],
   [{ identity_alias: 'email', gtmEnabled: 'false', senderId: 7 }, true],
+  [{ identity_email: null }, true],
+  [{ identity_email: '' }, false],
   [{ apiKey: 5 }, false],
   [{ enabled: 'TRUE' }, false],
   [{ userProfileEmail: undefined }, false],
@@ -63,4 +66,20 @@ test.each([
   expect(isValidProvider(record)).toBe(true);
   for (const key of Object.keys(record))
     expect(isValidProvider({ ...record, [key]: '' })).toBe(false);
+});
+
+test.each([
+  [{ apiKey: '', enabled: 'false' }, true],
+  [{ serverZone: 'EU' }, true],
+  [{ serverZone: 'eu' }, false],
+  [{ serverZone: '' }, false],
+  [{ enabled: true }, false],
+  [{ apiKey: undefined }, false],
+])('Amplitude settings with %j are valid: %p', (fields, isValid) => {
+  const amplitude = {
+    ...provider,
+    provider: 'AMPLITUDE',
+    settings: { apiKey: 'k', enabled: 'true', ...fields },
+  };
+  expect(isAmplitudeMarketingProvider(amplitude)).toBe(isValid);
 });

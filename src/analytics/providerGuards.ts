@@ -8,18 +8,15 @@ import {
   MarketingProviderTypes,
 } from '#/realm/vocabulary';
 import {
-  MPARTICLE_IDENTITY_SETTING_PREFIX,
-  MParticleIdentityType,
+  getUnprefixedIdentityTypeSetting,
+  isMParticleSettingIdentityType,
+  isMParticleSettingIdentityTypePrefixed,
+  isUserIdentifier,
   SettingUserProfileEmail,
-  UserIdentifier,
 } from './mParticleVocabulary';
 
 const deviceTypes = new Set<unknown>(Object.values(DeviceTypes));
 const marketingProviderTypes = new Set<unknown>(Object.values(MarketingProviderTypes));
-const userIdentifiers = new Set<unknown>(Object.values(UserIdentifier));
-const identitySettings = new Set(
-  Object.values(MParticleIdentityType).map(type => MPARTICLE_IDENTITY_SETTING_PREFIX + type),
-);
 const userProfileEmails = new Set<unknown>(Object.values(SettingUserProfileEmail));
 const MPARTICLE_SWITCHES = [
   'appsFlyerEnabled',
@@ -43,15 +40,40 @@ export function isMarketingProvider(value: unknown): value is MarketingProvider 
   );
 }
 
+export const AmplitudeServerZone = { US: 'US', EU: 'EU' } as const;
+export type AmplitudeServerZone = (typeof AmplitudeServerZone)[keyof typeof AmplitudeServerZone];
+
+interface AmplitudeMarketingProvider extends MarketingProvider {
+  settings: { apiKey: string; enabled: 'true' | 'false'; serverZone?: AmplitudeServerZone };
+}
+
+export function isAmplitudeMarketingProvider(value: unknown): value is AmplitudeMarketingProvider {
+  if (!isMarketingProvider(value) || value.provider !== MarketingProviderTypes.AMPLITUDE)
+    return false;
+  const { settings } = value;
+  return (
+    isRecord(settings) &&
+    typeof settings.apiKey === 'string' &&
+    isStringBoolean(settings.enabled) &&
+    [undefined, AmplitudeServerZone.US, AmplitudeServerZone.EU].some(
+      zone => zone === settings.serverZone,
+    )
+  );
+}
+
 function areMParticleSettings(settings: unknown): boolean {
   if (!isRecord(settings)) return false;
   const identities = Object.entries(settings).filter(([key]) =>
-    key.startsWith(MPARTICLE_IDENTITY_SETTING_PREFIX),
+    isMParticleSettingIdentityTypePrefixed(key),
   );
   return (
     typeof settings.apiKey === 'string' &&
     isStringBoolean(settings.enabled) &&
-    identities.every(([key, value]) => identitySettings.has(key) && userIdentifiers.has(value)) &&
+    identities.every(
+      ([key, value]) =>
+        isMParticleSettingIdentityType(getUnprefixedIdentityTypeSetting(key)) &&
+        (value === undefined || value === null || isUserIdentifier(value)),
+    ) &&
     userProfileEmails.has(settings.userProfileEmail) &&
     MPARTICLE_SWITCHES.every(key => settings[key] === undefined || isStringBoolean(settings[key]))
   );
@@ -65,13 +87,14 @@ export function isMParticleMarketingProvider(value: unknown): value is Marketing
   );
 }
 
+export const getMarketingProviders = (): MarketingProvider[] =>
+  DependencyManager.getInstance()?.realmService.dataRaw?.marketingProviders ?? [];
+
 /** Returns the realm's mParticle config for the current platform. */
 export function getMParticleMarketingProvider(): MarketingProvider | undefined {
-  const marketingProviders =
-    DependencyManager.getInstance()?.realmService.dataRaw?.marketingProviders;
   const platform = isIos ? DeviceTypes.IOS : DeviceTypes.ANDROID;
-  return marketingProviders
-    ?.filter(isMParticleMarketingProvider)
+  return getMarketingProviders()
+    .filter(isMParticleMarketingProvider)
     .find(provider => provider.deviceType === platform);
 }
 

@@ -3,6 +3,7 @@
 export const AnalyticsUserType = {
   GUEST: 'guest',
   FREE: 'free',
+  PAYING: 'paying',
   EXTERNAL: 'external',
 } as const;
 export type AnalyticsUserType = (typeof AnalyticsUserType)[keyof typeof AnalyticsUserType];
@@ -45,6 +46,7 @@ export interface AnalyticsUser {
   userType?: AnalyticsUserType | null;
   profile?: { id?: string; type: AnalyticsProfileType };
   country?: string;
+  environment?: string;
 }
 
 /** A backend setting that renames or disables an event. */
