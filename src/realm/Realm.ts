@@ -1,6 +1,7 @@
 import { StorageKeys } from '#/base/StorageKeys';
 import { getLanguageFont } from './getLanguageFont';
 import type { Http } from './http/Http';
+import { HTTPHeaders } from './http/vocabulary';
 import { sanitizeRealm } from './sanitizeRealm';
 import type { StorageProvider } from './storage/StorageProvider';
 import { transform } from './transformRealm';
@@ -89,6 +90,7 @@ export class Realm {
     const token = await this.storageProvider.get(StorageKeys.AUTH_TOKEN);
     const { parsedData } = await this.http.get<RealmDataRaw>(`/realm-settings/${this.path}`, {
       useAuth: Boolean(token),
+      headers: { [HTTPHeaders.ACCEPT_LANGUAGE]: this.activeLocale },
     });
     return this.processRawData(parsedData);
   }

@@ -326,3 +326,56 @@ export const DownloadGrouping = {
   GROUPED_SERIES: 'GROUPED_SERIES',
 } as const;
 export type DownloadGrouping = (typeof DownloadGrouping)[keyof typeof DownloadGrouping];
+
+export const IAutoLogin = { AUTO_LOGIN: 'AUTO_LOGIN', NONE: 'NONE' } as const;
+export type IAutoLogin = (typeof IAutoLogin)[keyof typeof IAutoLogin];
+
+export const IGigyaProviderStyles = { BRELVA_IDP: 'BRELVA_IDP' } as const;
+export type IGigyaProviderStyles = (typeof IGigyaProviderStyles)[keyof typeof IGigyaProviderStyles];
+
+export const UserRole = {
+  ROOT: 'ROOT',
+  ADMIN: 'ADMIN',
+  RESIDENT: 'RESIDENT',
+  SUPERVISOR: 'SUPERVISOR',
+  AGENT: 'AGENT',
+  OVERFLOW: 'OVERFLOW',
+  CUSTOMER: 'CUSTOMER',
+} as const;
+export type UserRole = (typeof UserRole)[keyof typeof UserRole];
+
+export const ReviewsProvider = { NONE: 'NONE', YOTPO: 'YOTPO' } as const;
+export type ReviewsProvider = (typeof ReviewsProvider)[keyof typeof ReviewsProvider];
+
+export const PlayerStyles = { V1: 'V1', V2: 'V2' } as const;
+export type PlayerStyles = (typeof PlayerStyles)[keyof typeof PlayerStyles];
+
+export const AvailableState = { AVAILABLE: 'AVAILABLE', UNAVAILABLE: 'UNAVAILABLE' } as const;
+export type AvailableState = (typeof AvailableState)[keyof typeof AvailableState];
+
+export const SDKModeState = { INCLUDED: 'INCLUDED', EXCLUDED: 'EXCLUDED' } as const;
+export type SDKModeState = (typeof SDKModeState)[keyof typeof SDKModeState];
+
+export const LanguageBadgeStyles = { FLAG: 'FLAG', CODE: 'CODE', ALL: 'ALL' } as const;
+export type LanguageBadgeStyles = (typeof LanguageBadgeStyles)[keyof typeof LanguageBadgeStyles];
+
+export const LiveNowBadgeStatus = {
+  LIVE_PROGRAMMES_ONLY: 'LIVE_PROGRAMMES_ONLY',
+  ANY_PROGRAMME: 'ANY_PROGRAMME',
+  NONE: 'NONE',
+} as const;
+export type LiveNowBadgeStatus = (typeof LiveNowBadgeStatus)[keyof typeof LiveNowBadgeStatus];
+
+export const ConsentManagerProviderType = { ONETRUST: 'ONETRUST' } as const;
+export type ConsentManagerProviderType =
+  (typeof ConsentManagerProviderType)[keyof typeof ConsentManagerProviderType];
+
+export const PageBackgroundImageFillType = { FIXED: 'FIXED', REPEATED: 'REPEATED' } as const;
+export type PageBackgroundImageFillType =
+  (typeof PageBackgroundImageFillType)[keyof typeof PageBackgroundImageFillType];
+
+export const PageTextColorScheme = { LIGHT: 'LIGHT', DARK: 'DARK' } as const;
+export type PageTextColorScheme = (typeof PageTextColorScheme)[keyof typeof PageTextColorScheme];
+
+export const TvKeyboardType = { NATIVE: 'NATIVE', CUSTOM: 'CUSTOM' } as const;
+export type TvKeyboardType = (typeof TvKeyboardType)[keyof typeof TvKeyboardType];

@@ -58,7 +58,7 @@ interface BeaconOptions extends BeaconConfig {
   http: { post(url: string, body: BeaconRecord[]): Promise<BeaconResponse | undefined> };
 }
 
-const DEFAULT_STATE = {
+export const DEFAULT_STATE = {
   isSendingBeacon: false,
   lastBeaconSentAt: 0,
   interval: DEFAULT_BEACON_INTERVAL,

@@ -1,5 +1,7 @@
 /** Constants for watch progress beacons. */
 
+export { WatchContextType as EWatchContextType } from '#/content/vocabulary';
+
 type ValueOf<Table> = Table[keyof Table];
 
 export const BeaconType = { LIVE: 'LIVE', VOD: 'VOD', VOD_PREMIERE: 'VOD_PREMIERE' } as const;

@@ -21,7 +21,6 @@ it.each([
 ])('returns no chapters when one file %s', async (_case, thumbnailsUrl) => {
   const files = { chaptersUrl: 'titles', thumbnailsUrl };
   await expect(getAnnotations(files, open({ titles }))).rejects.toThrow();
-  const errorHandler = jest.fn();
-  await getAnnotations({ ...files, errorHandler }, open({ titles }));
-  expect(errorHandler).toHaveBeenCalledTimes(1);
+  const errorHandler = () => 'fallback';
+  expect(await getAnnotations({ ...files, errorHandler }, open({ titles }))).toBe('fallback');
 });

@@ -5,11 +5,11 @@ export interface ChapterCue extends Cue {
   thumbnailUrl: string | null;
 }
 
-interface ChapterFiles {
+interface ChapterFiles<Fallback> {
   chaptersUrl?: string;
   thumbnailsUrl?: string;
-  /** If omitted, a failure rejects. */
-  errorHandler?: (failure: unknown) => void;
+  /** Its result becomes the result of the call. If omitted, a failure rejects. */
+  errorHandler?: (failure: unknown) => Fallback | Promise<Fallback>;
 }
 
 type Fetch = (url: string, options: object) => Promise<{ text(): Promise<string> }>;
@@ -21,10 +21,10 @@ async function readCues(fetch: Fetch, url?: string): Promise<Cue[]> {
 }
 
 /** Joins a video's chapters with their thumbnails, which come from a separate file. */
-export async function getAnnotations(
-  { chaptersUrl, thumbnailsUrl, errorHandler }: ChapterFiles,
+export async function getAnnotations<Fallback = never>(
+  { chaptersUrl, thumbnailsUrl, errorHandler }: ChapterFiles<Fallback>,
   fetch: Fetch,
-): Promise<ChapterCue[] | undefined> {
+): Promise<ChapterCue[] | Fallback> {
   try {
     const [chapters, thumbnails] = await Promise.all([
       readCues(fetch, chaptersUrl),
@@ -36,7 +36,6 @@ export async function getAnnotations(
     }));
   } catch (failure) {
     if (!errorHandler) throw failure;
-    errorHandler(failure);
-    return undefined;
+    return errorHandler(failure);
   }
 }

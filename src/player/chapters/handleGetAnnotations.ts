@@ -16,7 +16,7 @@ export async function handleGetAnnotations(
       // Bypasses the API client: its headers must not be sent to the file host.
       url => transport(url, { timeout: TIMEOUT_MS }),
     );
-    return (cues ?? []).map(cue => ({ ...cue, start: Math.trunc(cue.start / 1000) }));
+    return cues.map(cue => ({ ...cue, start: Math.trunc(cue.start / 1000) }));
   } catch {
     return null;
   }

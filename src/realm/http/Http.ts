@@ -1,5 +1,6 @@
 import type { StorageProvider } from '../storage/StorageProvider';
 import { createOwnUrlTest } from './createOwnUrlTest';
+import { defaultDriver } from './defaultDriver';
 import { exchange } from './exchange';
 import { applyAuthorizationHeader } from './middlewares/applyAuthorizationHeader';
 import { applyDeviceIdHeaderMiddleware } from './middlewares/applyDeviceIdHeaderMiddleware';
@@ -34,9 +35,9 @@ export interface HttpConfig {
   trustedHosts?: readonly string[];
   refreshOptions?: { url?: string; realmStorageKey?: string };
   /** Performs one HTTP request. */
-  driver: RequestStep;
+  driver?: RequestStep;
   storageProvider: StorageProvider;
-  appVersion: string;
+  appVersion?: string;
   /** The default for calls that don't set `useAuth`. */
   useAuth?: boolean;
   useDefaultRequestMiddleware?: boolean;
@@ -70,11 +71,11 @@ export class Http {
   private errorHandler = DEFAULT_ERROR_HANDLER;
 
   constructor(config: HttpConfig) {
-    const { baseUrl, storageProvider, appVersion } = config;
+    const { baseUrl, storageProvider, appVersion, driver = defaultDriver } = config;
     this.baseUrl = baseUrl;
     this.isOwnUrl = createOwnUrlTest(baseUrl, config.trustedHosts);
-    this.driver = config.driver;
-    this.driverWithMiddlewares = config.driver;
+    this.driver = driver;
+    this.driverWithMiddlewares = driver;
     this.useAuth = config.useAuth ?? true;
 
     const own = (middleware: RequestMiddleware) => forOwnRequests(this.isOwnUrl, middleware);

@@ -28,8 +28,10 @@ export const HTTPHeaders = {
   REQUEST_ID: 'request-id',
 } as const;
 
+export const APPLICATION_JSON = 'application/json';
+
 export const HTTPContentTypes = {
-  JSON: 'application/json',
+  JSON: APPLICATION_JSON,
   FORM: 'application/x-www-form-urlencoded',
   FORM_DATA: 'multipart/form-data',
 } as const;
@@ -48,3 +50,4 @@ export const REFRESH_TOKEN_KEY = StorageKeys.REFRESH_TOKEN;
 export const API_KEY = StorageKeys.API_KEY;
 export const REALM_KEY = StorageKeys.REALM;
 export const DEVICE_ID_KEY = 'device-id';
+export const TIME_OFFSET_STORAGE_KEY = 'timeOffset';

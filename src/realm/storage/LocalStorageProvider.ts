@@ -21,7 +21,7 @@ export class LocalStorageProvider implements StorageProvider {
     textStore.remove(this.getKey(key));
   }
 
-  private getKey(key: string): string {
+  getKey(key: string): string {
     return this.keyPrefix + key;
   }
 }

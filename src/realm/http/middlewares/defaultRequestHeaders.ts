@@ -6,7 +6,7 @@ import { API_KEY, HTTPHeaders, NORV_APP_HEADER, REALM_KEY } from '../vocabulary'
 /** Adds the headers that identify the app and realm. */
 export function defaultRequestHeaders(
   storageProvider: StorageProvider,
-  appVersion: string,
+  appVersion?: string,
 ): RequestMiddleware {
   return next => async (url, options) => {
     const [apiKey, realm] = await Promise.all([
