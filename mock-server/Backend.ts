@@ -1,3 +1,4 @@
+import type { AnalyticsEvent } from './analytics/analyticsRoutes';
 import type { Catalogue } from './content/Catalogue';
 import type { DownloadGrants } from './downloads/DownloadGrants';
 import type { Faults } from './faults/Faults';
@@ -14,6 +15,8 @@ import type { Accounts } from './session/Accounts';
 export interface Backend {
   now: () => number;
   accounts: Accounts;
+  /** The latest events that the analytics clients sent. */
+  analytics: AnalyticsEvent[];
   downloads: DownloadGrants;
   events: LiveEvents;
   faults: Faults;

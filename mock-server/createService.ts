@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net';
 import { createAdaptorServer } from '@hono/node-server';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { createAnalyticsRoutes, createEnvelopeRoutes } from './analytics/analyticsRoutes';
 import { createAthleteRoutes } from './athletes/athleteRoutes';
 import type { Backend } from './Backend';
 import { Catalogue } from './content/Catalogue';
@@ -79,6 +80,7 @@ function createBackend(now: () => number, tokenKey: string): Backend {
   return {
     now,
     accounts,
+    analytics: [],
     getCatalogue,
     downloads: new DownloadGrants(),
     events: new LiveEvents(now),
@@ -107,6 +109,7 @@ function createApi(backend: Backend) {
     .route('/', createProfileRoutes(backend))
     .route('/', createPartitionRoutes(backend))
     .route('/', createTvExchangeRoutes(backend))
+    .route('/', createEnvelopeRoutes(backend))
     .route('/', createMenuRoutes(backend))
     .route('/', createNewsRoutes(backend))
     .route('/', createItemRoutes(backend))
@@ -139,6 +142,7 @@ function createApp(backend: Backend) {
     .use(backend.requests.record)
     .use(backend.faults.apply)
     .route('/api', createApi(backend))
+    .route('/analytics', createAnalyticsRoutes(backend))
     .route('/', imageRoutes)
     .route('/', createStreamRoutes(backend))
     .route('/tv', tvProviderRoutes)

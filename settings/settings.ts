@@ -15,7 +15,7 @@ interface Form<Value> {
 interface Setting<Value> {
   variable: string;
   form: Form<Value>;
-  /** "{service}" expands to the service origin; a setting without a default is optional. */
+  /** Here and in a variable, "{service}" is the service origin. Without it, a setting is optional. */
   fallback: string | undefined;
 }
 
@@ -239,6 +239,11 @@ const table = {
     staging: required('APP_MATCH_EVENTS_STAGING', url, '{service}/match-events'),
     development: required('APP_MATCH_EVENTS_DEVELOPMENT', url, '{service}/match-events'),
   },
+  /** Proxies or test servers for the events; without them, events go to the vendors. */
+  analytics: {
+    amplitudeUrl: optional('APP_AMPLITUDE_SERVER_URL', url),
+    mixpanelUrl: optional('APP_MIXPANEL_SERVER_URL', url),
+  },
   /** Receives playback progress. */
   beaconUrl: required('APP_BEACON_ADDRESS', url, '{service}/api/v1/beacon'),
   engagementRoot: required('APP_ENGAGEMENT_ROOT', url, '{service}/engagement'),
@@ -318,7 +323,7 @@ function readSetting({ variable, form, fallback }: Setting<unknown>, variables: 
   // Shells and CI use an empty variable to mean "not set".
   const given = variables[variable] || undefined;
   const url = () => readSetting(service, variables) as string;
-  const value = given ?? fallback?.replace('{service}', url);
+  const value = (given ?? fallback)?.replace('{service}', url);
   if (value === undefined) return undefined;
   const result = form.read(value);
   if (result === undefined) throw new Error(`The setting ${variable} is not ${form.name}.`);

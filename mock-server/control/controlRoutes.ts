@@ -66,6 +66,7 @@ export function createControlRoutes(backend: Backend) {
       settings.edit(realm, await readBody(context));
       return context.json({});
     })
+    .get('/analytics', context => context.json(backend.analytics))
     .get('/requests', context => context.json(requests.entries))
     .get('/reports', context => context.json(reports.getEvents()));
 }

@@ -5,6 +5,7 @@ import {
   tvProvider,
   tvProviderMandatory,
 } from './account';
+import { analytics } from './analytics';
 import { downloadsBySeason, downloadsBySeries } from './downloads';
 import { pages, seasonPages } from './pages';
 import { partitions, providers, signup } from './signIn';
@@ -16,6 +17,7 @@ const EVERYTHING = 'everything';
 /** In the order in which `everything` applies them. */
 const presets: Record<string, Preset> = {
   'account-menu': accountMenu,
+  analytics,
   'downloads-by-season': downloadsBySeason,
   'downloads-by-series': downloadsBySeries,
   'parental-controls': parentalControls,
