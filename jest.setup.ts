@@ -75,6 +75,7 @@ jest.mock('#/platform/errorReporting', () => ({
   errorReporting: {
     start: jest.fn(async () => {}),
     setTags: jest.fn(),
+    setUser: jest.fn(),
     addBreadcrumb: jest.fn(),
     capture: jest.fn(),
     crash: jest.fn(),

@@ -76,6 +76,7 @@ const SDKS = [
     }),
   },
   {
+    // firebase.json keeps collection off until the user consents.
     switches: ['APP_FIREBASE'],
     packages: ['@react-native-firebase/analytics'],
     staticPods: ['RNFBAnalytics'],

@@ -35,6 +35,8 @@ export class AdsMacroHeaders {
   /** Resets the headers from the current consent. */
   static async init(): Promise<void> {
     if (!SupportedFeatures.dynamic.enableAds) return;
+    // A video may start before the consent is known.
+    AdsMacroHeaders.adsMacroHeaders ??= getConsentHeaders(false);
     AdsMacroHeaders.#starts += 1;
     const start = AdsMacroHeaders.#starts;
     try {

@@ -30,7 +30,10 @@ export class ConsentManager {
   static async init(): Promise<void> {
     if (ConsentManager.services.length) return;
     const services = consentProviders.build();
-    await Promise.all(services.map(service => service.init?.(ConsentManager.onConsentValueChange)));
+    consentProviders.ready = Promise.all(
+      services.map(service => service.init?.(ConsentManager.onConsentValueChange)),
+    );
+    await consentProviders.ready;
     ConsentManager.setPrivacySettingsMenuItem();
   }
 
@@ -57,6 +60,7 @@ export class ConsentManager {
 
   static async askForConsent(): Promise<void> {
     if (isE2E()) return;
+    await consentProviders.ready;
     if (SupportedFeatures.dynamic.enableATTPrePrompt) {
       await Promise.all(ConsentManager.services.map(service => service.showATTPrePrompt?.()));
     }
@@ -121,6 +125,7 @@ export class ConsentManager {
   }
 
   static async getWebViewInjectableParams(): Promise<string> {
+    await consentProviders.ready;
     const scripts = await Promise.all(
       ConsentManager.services.map(service => service.getWebViewInjectableParams?.()),
     );
@@ -129,6 +134,7 @@ export class ConsentManager {
 
   /** Adds the consent to a sign-in URL as query parameters. */
   static async transformUrlWithConsent(url: string): Promise<string> {
+    await consentProviders.ready;
     const pairs = await Promise.all(
       ConsentManager.services.map(service => service.getQueryParamsForURLs?.()),
     );

@@ -1,7 +1,12 @@
+import { loadAdjust } from '#/platform/adjust';
 import type { AdjustSdk } from '#/platform/adjust/types';
+import { amplitude } from '#/platform/amplitude';
 import type { AmplitudeSdk } from '#/platform/amplitude/types';
+import { loadAppsFlyer } from '#/platform/appsFlyer';
 import type { AppsFlyerSdk } from '#/platform/appsFlyer/types';
+import { loadBatch } from '#/platform/batch';
 import type { BatchSdk } from '#/platform/batch/types';
+import { loadOneTrust } from '#/platform/consent';
 import type { CmSdk, DidomiSdk, OneTrustSdk } from '#/platform/consent/types';
 import { loadFacebook } from '#/platform/facebook';
 import type { FacebookSdk } from '#/platform/facebook/types';
@@ -58,19 +63,22 @@ const SOURCES: { [Name in SdkName]: SdkSource<Sdks[Name]> } = {
     isEnabled: () => SupportedFeatures.static.enableUnityRevodarud,
     load: async () => getUnityView(),
   },
-  batchdotcom: { isEnabled: () => SupportedFeatures.dynamic.enableBatchdotcom },
+  batchdotcom: { isEnabled: () => SupportedFeatures.dynamic.enableBatchdotcom, load: loadBatch },
   google: { isEnabled: () => SupportedFeatures.dynamic.enableGoogleLogin, load: loadGoogleSignIn },
   advertisingId: {
     isEnabled: () => SupportedFeatures.dynamic.enableAds,
     load: async () => ({ getAdvertisingId: tracking.getAdvertisingId }),
   },
-  adjust: { isEnabled: () => SupportedFeatures.dynamic.enableAdjust },
+  adjust: { isEnabled: () => SupportedFeatures.dynamic.enableAdjust, load: loadAdjust },
   mParticle: { isEnabled: () => SupportedFeatures.dynamic.enableMParticle },
   cmSdk: { isEnabled: () => SupportedFeatures.dynamic.enableCmSdk },
   didomi: { isEnabled: () => SupportedFeatures.dynamic.enableDidomi },
-  oneTrust: { isEnabled: () => SupportedFeatures.dynamic.enableOneTrust },
-  appsFlyer: { isEnabled: () => SupportedFeatures.dynamic.enableAppsFlyer },
-  amplitude: { isEnabled: () => SupportedFeatures.dynamic.enableAmplitude },
+  oneTrust: { isEnabled: () => SupportedFeatures.dynamic.enableOneTrust, load: loadOneTrust },
+  appsFlyer: { isEnabled: () => SupportedFeatures.dynamic.enableAppsFlyer, load: loadAppsFlyer },
+  amplitude: {
+    isEnabled: () => SupportedFeatures.dynamic.enableAmplitude,
+    load: async () => amplitude,
+  },
   medalliaDigital: { isEnabled: () => SupportedFeatures.static.enableMedalliaDigitalInApp },
 };
 

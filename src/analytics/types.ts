@@ -87,3 +87,9 @@ export interface AnalyticsService {
    */
   close?(isTrackingAllowed: boolean): unknown;
 }
+
+export interface ServiceBuilder {
+  serviceName: AnalyticsServiceName;
+  isWanted(isTrackingAllowed: boolean): boolean;
+  build(isTrackingAllowed: boolean): AnalyticsService;
+}

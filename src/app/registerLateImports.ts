@@ -5,6 +5,7 @@ import { DownloadManager } from '#/downloads/DownloadManager';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { PopularSelectors } from '#/flows/popular/selectors';
 import { LanguageThunks } from '#/labels/language/thunks';
+import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import * as navigate from '#/navigation/navigate';
@@ -28,6 +29,9 @@ const implementations: LateImports = {
   },
   get createHttpService() {
     return createHttpService;
+  },
+  get DeepLinkManager() {
+    return DeepLinkManager;
   },
   get DownloadManager() {
     return DownloadManager;

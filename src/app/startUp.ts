@@ -111,8 +111,8 @@ const STEPS: Step[] = [
   ['deep links', () => DeepLinkManager.init()],
   ['dynamic links', () => DynamicLinkManager.init()],
   ['push', () => PushNotificationManager.init()],
-  ['consent', () => ConsentManager.init()],
-  ['ad-consent headers', () => AdsMacroHeaders.init()],
+  ['consent', () => start('consent', () => ConsentManager.init())],
+  ['ad-consent headers', () => start('adHeaders', () => AdsMacroHeaders.init())],
 ];
 
 /**

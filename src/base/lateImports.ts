@@ -25,6 +25,7 @@ export interface LateImports {
 
   // UI that the domain layer drives. It imports the domain layer in turn.
   alerts: typeof import('#/components/alerts/alerts');
+  DeepLinkManager: typeof import('#/navigation/links/DeepLinkManager').DeepLinkManager;
   images: typeof import('#/theme/images/Images').Images;
   navigate: typeof import('#/navigation/navigate');
   NavigationState: typeof import('#/navigation/NavigationState').NavigationState;

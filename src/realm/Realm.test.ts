@@ -33,7 +33,10 @@ it('fetches the realm document as the signed-in user, and keeps languages and fo
   await storageProvider.set('authToken', 'token');
   await realm.fetch();
 
-  expect(get).toHaveBeenCalledWith('/realm-settings/realm/qor.vantor', { useAuth: true });
+  expect(get).toHaveBeenCalledWith('/realm-settings/realm/qor.vantor', {
+    headers: { 'Accept-Language': 'en-US' },
+    useAuth: true,
+  });
   expect(realm.data?.preferredDomain).toBe('new.vantor.example');
   expect(realm.data?.languages).toBe(builtIn.realmLanguages);
   expect(realm.data?.theme.fonts).toMatchObject({

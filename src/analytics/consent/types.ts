@@ -6,6 +6,9 @@ export const ConsentChangeSource = {
 } as const;
 export type ConsentChangeSource = (typeof ConsentChangeSource)[keyof typeof ConsentChangeSource];
 
+/** For an SDK without a script: a web view stays blank until it gets a non-empty one. */
+export const EMPTY_CONSENT_SCRIPT = 'true;';
+
 /** Consent strings sent to the ad server. */
 export interface AdConsentStrings {
   tcString?: string;

@@ -1,12 +1,10 @@
 import { LoggerService } from '#/base/logging/LoggerService';
-import { type AnalyticsService, AnalyticsServiceName } from '../types';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { type AnalyticsService, AnalyticsServiceName, type ServiceBuilder } from '../types';
+import { AmplitudeAnalyticsService } from './AmplitudeAnalyticsService';
+import { MixpanelAnalyticsService } from './MixpanelAnalyticsService';
+import { nativeServiceBuilders } from './nativeServiceBuilders';
 import { SentryAnalyticsService } from './SentryAnalyticsService';
-
-interface ServiceBuilder {
-  serviceName: AnalyticsServiceName;
-  isWanted(isTrackingAllowed: boolean): boolean;
-  build(isTrackingAllowed: boolean): AnalyticsService;
-}
 
 /** Services receive events in this order. */
 const SERVICE_BUILDERS: ServiceBuilder[] = [
@@ -14,6 +12,17 @@ const SERVICE_BUILDERS: ServiceBuilder[] = [
     serviceName: AnalyticsServiceName.SENTRY,
     isWanted: () => true,
     build: () => new SentryAnalyticsService(),
+  },
+  ...nativeServiceBuilders,
+  {
+    serviceName: AnalyticsServiceName.MIXPANEL,
+    isWanted: isTrackingAllowed => isTrackingAllowed && SupportedFeatures.dynamic.enableMixpanel,
+    build: () => new MixpanelAnalyticsService(),
+  },
+  {
+    serviceName: AnalyticsServiceName.AMPLITUDE,
+    isWanted: () => SupportedFeatures.dynamic.enableAmplitude,
+    build: isTrackingAllowed => new AmplitudeAnalyticsService(isTrackingAllowed),
   },
 ];
 

@@ -99,7 +99,7 @@ it('registers with mParticle instead when the realm enables it, once the SDK is 
   );
   await expect(start()).resolves.toBeNull();
   const logPushRegistration = jest.fn();
-  jest.spyOn(DynamicModules, 'mParticle').mockReturnValue({ logPushRegistration });
+  jest.spyOn(DynamicModules, 'mParticle').mockReturnValue({ logPushRegistration } as never);
   await expect(start()).resolves.toBe('success');
   await start();
   expect(logPushRegistration.mock.calls).toEqual([['device-token', undefined]]);

@@ -8,3 +8,5 @@ export type AppsFlyerSdk = Pick<
   | 'stop'
   | 'updateServerUninstallToken'
 >;
+
+export type LoadAppsFlyer = () => Promise<AppsFlyerSdk | undefined>;

@@ -3,6 +3,7 @@ import {
   type PermissionResponse,
   requestCalendarPermissions,
 } from 'expo-calendar';
+import { hasLocationAccess } from './hasLocationAccess';
 import { PermissionStatus, type Permissions } from './types';
 
 function toStatus({ granted, canAskAgain }: PermissionResponse): PermissionStatus {
@@ -16,5 +17,6 @@ const facilities = {
 
 export const permissions: Permissions = {
   check: async permission => toStatus(await facilities[permission].check()),
+  hasLocationAccess,
   request: async permission => toStatus(await facilities[permission].request()),
 };

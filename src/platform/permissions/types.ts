@@ -16,6 +16,8 @@ export type Permission = 'calendar';
 /** OS runtime permissions. */
 export interface Permissions {
   check(permission: Permission): Promise<PermissionStatus>;
+  /** Never prompts: the app doesn't use the location itself. */
+  hasLocationAccess(): Promise<boolean>;
   /** Prompts the user, if the OS still allows it. */
   request(permission: Permission): Promise<PermissionStatus>;
 }

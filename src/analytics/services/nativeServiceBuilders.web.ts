@@ -1,0 +1,3 @@
+import type { ServiceBuilder } from '../types';
+
+export const nativeServiceBuilders: ServiceBuilder[] = [];

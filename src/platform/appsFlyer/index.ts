@@ -1,0 +1,4 @@
+import type { LoadAppsFlyer } from './types';
+
+export const loadAppsFlyer: LoadAppsFlyer = async () =>
+  (await import('react-native-appsflyer')).default;
