@@ -9,6 +9,7 @@ import type { ContentId } from '#/content/types';
 import type { ImageSource } from '#/platform/image/types';
 import { http } from '#/realm/DependencyManager';
 import { Style } from '#/theme/Style';
+import { withAttributes } from '../engine/elements';
 import { withQuery } from '../handlers/pageUrls';
 import { ViewActions } from '../view/actions';
 import type { CMSView } from '../view/types';
@@ -35,7 +36,17 @@ function useShownPage(view: CMSView | undefined): CMSView | undefined {
   const [loaded, setLoaded] = useState<CMSView>();
   if (view?.elements && view.elements !== loaded?.elements) setLoaded(view);
   if (view?.elements || !loaded) return view;
-  return { ...loaded, error: view?.error, failedRequest: undefined, isUpdating: !view?.error };
+  // The filter and sort lists would act on the previous tab.
+  const elements = loaded.elements?.map(element =>
+    element.$zone === 'sidebar' ? withAttributes(element, { options: [] }) : element,
+  );
+  return {
+    ...loaded,
+    elements,
+    error: view?.error,
+    failedRequest: undefined,
+    isUpdating: !view?.error,
+  };
 }
 
 export function GridScreen(props: GridScreenProps) {

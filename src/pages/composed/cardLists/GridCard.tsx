@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { containedCell } from '#/platform/flatList/containedCell';
 import type { CMSElement } from '#/uikit/elements/types';
 import { getAction } from '../../engine/elements';
 import type { PageManager } from '../../engine/PageManager';
@@ -30,5 +31,5 @@ export const GridCard = memo(function GridCard({
     style: { ...card.style, width, height },
   };
   const built = pageManager?.build(sized, { key: getCardKey(card, 0) });
-  return built && <CardCell card={built} style={{ width, margin }} />;
+  return built && <CardCell card={built} style={[containedCell, { width, margin }]} />;
 });

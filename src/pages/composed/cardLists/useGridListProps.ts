@@ -1,3 +1,4 @@
+import { device } from '#/platform/device';
 import type { CMSElement } from '#/uikit/elements/types';
 import { getAttributes } from '../../engine/elements';
 import { useContentView } from '../ContentViewContext';
@@ -35,7 +36,8 @@ export function useGridListProps({ actions, data, gridVersion, onAction, query }
     noResults: view.noResults,
     // These count rows. Small batches keep each render within a frame.
     initialNumToRender: 6,
-    maxToRenderPerBatch: 2,
-    windowSize: 5,
+    maxToRenderPerBatch: 1,
+    updateCellsBatchingPeriod: 20,
+    windowSize: device.isBrowser ? 3 : 5,
   } as const;
 }
