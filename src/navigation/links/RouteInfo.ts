@@ -131,7 +131,13 @@ export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
   [Screens.FAVOURITES, { requiresUser: true }],
   [Screens.HISTORY, {}],
   [Screens.HOME, {}],
-  [Screens.CMS_SCHEDULE, {}],
+  [
+    Screens.CMS_SCHEDULE,
+    {
+      handler: () =>
+        navigateToScreenOrTab(Screens.CMS_SCHEDULE, { title: getScreenTitle(Screens.SCHEDULE) }),
+    },
+  ],
   [
     Screens.CMS_GRID,
     {
