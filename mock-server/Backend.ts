@@ -1,6 +1,7 @@
 import type { AnalyticsEvent } from './analytics/analyticsRoutes';
 import type { Catalogue } from './content/Catalogue';
 import type { DownloadGrants } from './downloads/DownloadGrants';
+import type { Engagement } from './engagement/Engagement';
 import type { Faults } from './faults/Faults';
 import type { RequestLog } from './http/RequestLog';
 import type { Broker } from './live/Broker';
@@ -18,6 +19,7 @@ export interface Backend {
   /** The latest events that the analytics clients sent. */
   analytics: AnalyticsEvent[];
   downloads: DownloadGrants;
+  engagement: Engagement;
   events: LiveEvents;
   faults: Faults;
   live: Broker;

@@ -11,6 +11,11 @@ import { createItemRoutes } from './content/itemRoutes';
 import { createControlRoutes } from './control/controlRoutes';
 import { DownloadGrants } from './downloads/DownloadGrants';
 import { createDownloadControlRoutes, createDownloadRoutes } from './downloads/downloadRoutes';
+import { Engagement } from './engagement/Engagement';
+import {
+  createEngagementControlRoutes,
+  createEngagementRoutes,
+} from './engagement/engagementRoutes';
 import { Faults } from './faults/Faults';
 import { createGuideRoutes } from './guide/guideRoutes';
 import { fail } from './http/fail';
@@ -31,6 +36,7 @@ import { createPageRoutes } from './pages/pageRoutes';
 import { createPlaybackRoutes } from './playback/playbackRoutes';
 import { createStreamRoutes } from './playback/streamRoutes';
 import { Tickets } from './playback/Tickets';
+import { createPluginHostRoutes, pluginRoutes } from './plugins/pluginRoutes';
 import { getPresets } from './presets/presets';
 import { createAccountRoutes } from './profiles/accountRoutes';
 import { createPartitionRoutes, partitionListRoutes } from './profiles/partitionRoutes';
@@ -77,15 +83,17 @@ function createBackend(now: () => number, tokenKey: string): Backend {
   };
   const accounts = new Accounts(tokenKey, now);
   fillSampleLibraries(accounts, getCatalogue('qor.vantor'), now());
+  const live = new Broker(now);
   return {
     now,
     accounts,
     analytics: [],
     getCatalogue,
     downloads: new DownloadGrants(),
+    engagement: new Engagement(live, now),
     events: new LiveEvents(now),
     faults: new Faults(),
-    live: new Broker(now),
+    live,
     reports: new ErrorReports(),
     requests: new RequestLog(),
     settings: new RealmSettings(),
@@ -120,6 +128,7 @@ function createApi(backend: Backend) {
     .route('/', createDownloadRoutes(backend))
     .route('/', createGuideRoutes(backend))
     .route('/', createAthleteRoutes(backend))
+    .route('/', pluginRoutes)
     .route('/', createPlaybackRoutes(backend))
     .put('/v2/device/FIREBASE/:device', context => context.json({}));
 }
@@ -131,6 +140,7 @@ function createApp(backend: Backend) {
       context.req.header('origin') ? fail(context, 403, 'forbidden') : next(),
     )
     .route('/control', createControlRoutes(backend))
+    .route('/control', createEngagementControlRoutes(backend))
     .route('/control/downloads', createDownloadControlRoutes(backend))
     .use(
       cors({
@@ -143,6 +153,8 @@ function createApp(backend: Backend) {
     .use(backend.faults.apply)
     .route('/api', createApi(backend))
     .route('/analytics', createAnalyticsRoutes(backend))
+    .route('/engagement/api/v1', createEngagementRoutes(backend))
+    .route('/', createPluginHostRoutes(backend))
     .route('/', imageRoutes)
     .route('/', createStreamRoutes(backend))
     .route('/tv', tvProviderRoutes)

@@ -4,6 +4,7 @@ import { chromeStops } from './chrome';
 import { downloadStops } from './downloads';
 import { pagesStops } from './pages';
 import { playerStops } from './player';
+import { pluginStops } from './plugins';
 import { signInStops } from './signIn';
 import type { Stop } from './types';
 
@@ -23,5 +24,6 @@ export const stops: Stop[] = [
   ...downloadStops,
   ...pagesStops,
   ...playerStops,
+  ...pluginStops,
   ...signInStops,
 ];

@@ -1,6 +1,7 @@
 import type { ContentItem } from '#/content/types';
 import { findChannel } from '../guide/channels';
 import { presentChannelEvent } from '../guide/presentChannel';
+import { getTourPlugins, getVideoPlugins } from '../plugins/samplePlugins';
 import type { CatalogView } from './CatalogView';
 
 /** Finds a live event or video, serialized for the caller. */
@@ -12,10 +13,11 @@ export function findContent(
   const { backend, caller, catalogue, now } = catalog;
   if (!isEvent) {
     const video = catalogue.getVideo(id);
-    return video && catalog.video(video).present();
+    return video && { ...catalog.video(video).present(), plugins: getVideoPlugins(caller, id) };
   }
   const channel = findChannel(id);
   if (channel) return presentChannelEvent(channel, caller, catalogue, now);
   const show = backend.events.find(id);
-  return show && catalog.show(show).present();
+  const plugins = show?.kind === 'TOUR' ? getTourPlugins(caller) : undefined;
+  return show && { ...catalog.show(show).present(), plugins };
 }

@@ -40,6 +40,7 @@ const sideMenu: MenuEntry[] = [
   { title: 'menuGuide', target: view('epg'), isFeatured: true },
   { title: 'menuAthletes', target: view('athletes'), isFeatured: true },
   { title: 'menuSearch', target: view('search'), isFeatured: true },
+  { title: 'pluginFanZone', target: { type: 'PLUGIN_LINK', data: { pluginId: 'fan-zone' } } },
   { title: 'menuFavourites', target: view('favourites') },
   { title: 'menuWatchlists', target: view('watchlists') },
   { title: 'menuHistory', target: view('history') },

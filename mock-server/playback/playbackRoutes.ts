@@ -40,7 +40,8 @@ export function createPlaybackRoutes(backend: Backend) {
       { protocol: 'HLS', url: getStreamUrl(place), subtitles: getSubtitleFiles(place) },
     ];
     const { language } = context.get('caller');
-    const annotations = kind === 'video' ? getChapterFiles(place, language) : undefined;
+    const annotations =
+      kind === 'video' && !record.plugins ? getChapterFiles(place, language) : undefined;
     return context.json({ ...record, streams, annotations });
   };
 

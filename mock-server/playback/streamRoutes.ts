@@ -5,6 +5,7 @@ import { getShowSubject } from '../content/presentShow';
 import { findChannel } from '../guide/channels';
 import { fail } from '../http/fail';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
+import { hasPlugins } from '../plugins/samplePlugins';
 import { chooseFilm, countSegments, type FilmName, getSegment, getStill, getTrack } from './film';
 import {
   type Extent,
@@ -92,7 +93,9 @@ export function createStreamRoutes(backend: Backend) {
           : {
               hls: [{ url, subtitles: getSubtitleFiles(place) }],
               dash: [],
-              annotations: getChapterFiles(place, context.req.query('language')),
+              annotations: hasPlugins(Number(id))
+                ? undefined
+                : getChapterFiles(place, context.req.query('language')),
             };
       return context.json(response);
     })

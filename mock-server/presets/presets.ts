@@ -6,6 +6,7 @@ import {
   tvProviderMandatory,
 } from './account';
 import { analytics } from './analytics';
+import { betting } from './betting';
 import { downloadsBySeason, downloadsBySeries } from './downloads';
 import { pages, seasonPages } from './pages';
 import { partitions, providers, signup } from './signIn';
@@ -21,6 +22,7 @@ const presets: Record<string, Preset> = {
   'downloads-by-season': downloadsBySeason,
   'downloads-by-series': downloadsBySeries,
   'parental-controls': parentalControls,
+  betting,
   partitions,
   profiles,
   providers,

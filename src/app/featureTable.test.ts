@@ -3,8 +3,6 @@ import { featureScreenOptions } from './featureScreenOptions';
 import { featureScreens } from './featureTable';
 import { screenTable } from './screenTable';
 
-jest.mock('react-native-webview', () => ({}));
-
 const names = Object.keys(featureScreens);
 
 it('lists the static options of every feature screen outside its chunk', () => {

@@ -43,6 +43,8 @@ import { VideoOverlay } from '#/player/host/VideoOverlay';
 import { Video } from '#/player/screen/Video';
 import { VideoBottomBar } from '#/player/sidebar/VideoBottomBar';
 import { VideoSidebar } from '#/player/sidebar/VideoSidebar';
+import { NorvMessagingOverlay } from '#/plugins/messaging/NorvMessagingOverlay';
+import { Plugin } from '#/plugins/Plugin';
 import { UserProfileAvatarSelect } from '#/profiles/list/UserProfileAvatarSelect';
 import { UserProfileList } from '#/profiles/list/UserProfileList';
 import { Account } from '#/profiles/screens/Account';
@@ -95,6 +97,8 @@ export const featureScreens: ScreenTable = {
   [Screens.MISSING_INFORMATION]: () => MissingInformation,
   [Screens.NEWS_ITEM]: () => NewsItem,
   [Screens.PERFORMANCE_MONITOR_TOOLBAR]: () => PerformanceMonitorToolbar,
+  [Screens.NORV_MESSAGING_OVERLAY]: () => NorvMessagingOverlay,
+  [Screens.PLUGIN]: () => Plugin,
   [Screens.PLAYLIST]: () => Playlist,
   [Screens.PARTITIONS]: () => Partitions,
   [Screens.PASSWORD_RESET]: () => PasswordReset,

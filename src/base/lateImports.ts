@@ -44,9 +44,6 @@ export interface LateImports {
     ): { videos?: { contentItems?: ContentItem[] } } | undefined;
   };
 
-  /** Undefined in builds without plugins. */
-  plugins?: import('#/plugins/types').PluginServices;
-
   /** The bouts of an event. Undefined in builds without athletes. */
   FightCard?: ComponentType<{
     componentId?: string;

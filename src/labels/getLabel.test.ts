@@ -34,6 +34,7 @@ test('every label key has an English string, except those provided by the API', 
   setupTestLanguage();
   const missing = Object.values(LABELS).filter(key => getLabel(key).startsWith('__##'));
   expect(missing.sort()).toEqual([
+    'embetNoResultsDescription',
     'enableSmartSubtitlesDescription',
     'episodeCountDual',
     'giveFeedback',
@@ -42,6 +43,7 @@ test('every label key has an English string, except those provided by the API', 
     'noResultsAthletesDescription',
     'noResultsBrowse',
     'noResultsBrowseDescription',
+    'noResultsDescription',
     'noResultsEPGProgrammeList',
     'noResultsEPGProgrammeListDescription',
     'noResultsExternalEPG',

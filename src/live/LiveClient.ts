@@ -12,9 +12,11 @@ type Receive = (event: MessageEvent) => void;
 export class LiveClient {
   readonly #subscribeKey: string;
   readonly #receivers = new Map<string, Receive>();
+  readonly #onConnected: (() => void) | undefined;
   #connection: Promise<LiveConnection> | undefined;
 
-  constructor(subscribeKey: string) {
+  constructor(subscribeKey: string, onConnected?: () => void) {
+    this.#onConnected = onConnected;
     this.#subscribeKey = subscribeKey;
   }
 
@@ -42,8 +44,10 @@ export class LiveClient {
   }
 
   #listen(): void {
-    this.#connection ??= openLiveConnection(this.#subscribeKey, (channel, message) =>
-      this.#deliver(channel, message),
+    this.#connection ??= openLiveConnection(
+      this.#subscribeKey,
+      (channel, message) => this.#deliver(channel, message),
+      this.#onConnected,
     );
     this.#apply(connection => connection.listenTo([...this.#receivers.keys()]));
   }

@@ -1,4 +1,5 @@
 import type { AppDispatch } from '#/base/store';
+import { Emitter } from '#/lib/Emitter';
 import { LiveClient, type MessageEvent } from './LiveClient';
 import type { PubnubConfig } from './pubnubConfig';
 
@@ -20,6 +21,8 @@ export type ChannelMap = Record<string, { handler: ChannelHandler<any> }>;
 
 /** The app-wide shared connection. Calls are no-ops before `setup`. */
 export class WebSocketManager {
+  /** Emits when the connection is up. What was published before that may have been missed. */
+  static readonly connected = new Emitter();
   static #client: LiveClient | undefined;
   static #dispatch: AppDispatch | undefined;
   static readonly #listeners = new Map<string, ChannelListener>();
@@ -31,7 +34,9 @@ export class WebSocketManager {
     pubnubConfig: PubnubConfig;
     dispatch: AppDispatch;
   }): void {
-    WebSocketManager.#client ??= new LiveClient(pubnubConfig.subscribeKey);
+    WebSocketManager.#client ??= new LiveClient(pubnubConfig.subscribeKey, () =>
+      WebSocketManager.connected.emit(),
+    );
     WebSocketManager.#dispatch = dispatch;
   }
 

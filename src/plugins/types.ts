@@ -1,77 +1,71 @@
-import type { ComponentType } from 'react';
+import type { PluginDisplayMode, PluginSubType, PluginType } from '#/content/pageVocabulary';
 import type { ContentId } from '#/content/types';
 
-/** A plugin as the API attaches it to a video. */
+export interface PluginTheme {
+  textColour?: string;
+  selectedColour?: string;
+  backgroundColour?: string;
+  primaryColour?: string;
+  secondaryBackgroundColour?: string;
+  correctAnswerColour?: string;
+  incorrectAnswerColour?: string;
+}
+
+export interface PluginPayload {
+  /** The page's URL; may contain "{{lang}}". */
+  pluginSource?: string;
+  /** The engagement service's client id, and the key of the user's token for it. */
+  clientId?: string;
+  /** A secret: it obtains any user's engagement profile. */
+  apiAccessToken?: string;
+  displayMode?: PluginDisplayMode;
+  /** A `LiveLikePopupPosition` value. */
+  popupPosition?: string;
+  pluginRank?: number | string;
+  displayUsernames?: boolean | string;
+  theme?: PluginTheme;
+}
+
+export interface PluginAddOn {
+  name?: string;
+  url?: string;
+}
+
+export interface PluginConfiguration {
+  brelvaMatchId?: string;
+  customProgramId?: string;
+  addOns?: PluginAddOn[];
+}
+
+/** A plugin as the API sends it. */
 export interface PluginRecord {
   id: ContentId;
   name?: string;
-  /** A `PluginType` value. */
-  type?: string;
-  subtype?: string;
-  /** The API may send it as a JSON string. */
-  payload?: unknown;
-  configuration?: { brelvaMatchId?: string; [key: string]: unknown } | null;
+  type?: PluginType;
+  subtype?: PluginSubType;
+  /** A string holds JSON. */
+  payload?: PluginPayload | string;
+  configuration?: PluginConfiguration;
 }
 
-/** Plugins with their own components; all others are web pages. */
-export const PluginType = { BRELVA: 'BRELVA', LIVELIKE: 'LIVELIKE' } as const;
-
-/** Parameters for opening an engagement plugin or a web page. */
-export interface PluginPayload {
-  pluginSource?: string;
-  clientId?: string;
-  apiAccessToken?: string;
-  displayUsernames?: unknown;
-  theme?: unknown;
+/** A plugin whose payload is parsed and whose fields are checked. */
+export interface NormalisedPlugin extends PluginRecord {
+  payload?: PluginPayload;
 }
 
-/** An overlay for the full-screen player; nothing is rendered without a component. */
-export interface PluginOverlay {
-  component?: ComponentType<Record<string, unknown>>;
-  props?: Record<string, unknown> & { key?: string };
+export interface MatchEventsPluginConfig {
+  pubnubSubscribeKey: string;
+  pubnubChannelName: string;
+  /** Undefined in the e2e environment. */
+  apiHost?: string;
 }
 
-/** The plugin API that the player depends on. */
-export interface PluginServices {
-  PluginManager: {
-    isEnabled(): boolean;
-    /** Handles a message from a plugin's page to the player. */
-    handleMessage(message: unknown): void;
-    getPlugin(request: {
-      plugin?: PluginRecord;
-      isLive: boolean;
-      videoId?: ContentId;
-      customId?: ContentId;
-    }): PluginOverlay;
-  };
-  /** The plugins shown under the player, in display order. */
-  filterVideoDetailsPlugins(plugins: PluginRecord[]): PluginRecord[];
-  normalisePlugins(plugins?: PluginRecord[]): PluginRecord[];
-  filterSidebarPlugins(plugins: PluginRecord[]): PluginRecord[];
-  filterOverlayPlugins(plugins: PluginRecord[]): PluginRecord[];
-  isValidBrelvaPlugin(plugin: PluginRecord): boolean;
-  getMatchEventsPluginConfig(matchId: string): unknown;
-  /** By client id; undefined if they can't be read. */
-  getPluginAccessTokens(): Record<string, string> | undefined;
-  replaceAppLanguageInUrl(url?: string): string;
-  shouldDisplayUsernames(value: unknown): boolean;
-  /** A video's plugins, opened from the player's side button. */
-  PluginTabs: ComponentType<{
-    componentId?: string;
-    plugins?: PluginRecord[];
-    customId?: ContentId;
-  }>;
-  PluginWebView: ComponentType<{ pluginUrl: string; messageHandler: (message: unknown) => void }>;
-  LiveLike: ComponentType<{
-    accessToken?: string;
-    addOns?: unknown;
-    apiAccessToken?: string;
-    clientId?: string;
-    customId?: ContentId;
-    displayUsernames: boolean;
-    pluginTheme?: unknown;
-  }>;
-  NorvMessagingOverlay: ComponentType<{ sender: string; type: string; passProps: object }>;
-  /** Betting for a live event. */
-  EmbetWebView: ComponentType<{ clientId: string; customId: ContentId }>;
+export interface PluginsState {
+  /** The last fetch of any plugin failed. */
+  error: boolean;
+  isFetching: boolean;
+  /** By the id that each was fetched with. */
+  plugins: Record<string, NormalisedPlugin>;
+  /** The betting service's user token. */
+  videoOverlayToken?: string;
 }

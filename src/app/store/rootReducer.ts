@@ -27,6 +27,7 @@ import { viewReducer } from '#/pages/view/reducer';
 import { liveAnnotationReducer } from '#/player/liveAnnotation/reducer';
 import { upNextReducer } from '#/player/upNext/reducer';
 import { videoReducer } from '#/player/video/reducer';
+import { pluginsReducer } from '#/plugins/reducer';
 import { accountReducer } from '#/profiles/account/reducer';
 import { userProfileReducer } from '#/profiles/userProfile/reducer';
 import { adobeReducer } from '#/session/adobe/reducer';
@@ -56,6 +57,7 @@ const sliceReducers = {
   menu: menuReducer,
   newsItem: newsItemReducer,
   partitions: partitionsReducer,
+  plugins: pluginsReducer,
   popular: popularReducer,
   season: seasonReducer,
   series: seriesReducer,

@@ -20,6 +20,7 @@ import { viewSagas } from '#/pages/view/sagas';
 import { liveAnnotationSagas } from '#/player/liveAnnotation/sagas';
 import { upNextSagas } from '#/player/upNext/sagas';
 import { videoSagas } from '#/player/video/sagas';
+import { pluginsSagas } from '#/plugins/sagas';
 import { accountSagas } from '#/profiles/account/sagas';
 import { userProfileSagas } from '#/profiles/userProfile/sagas';
 import { authenticationSagas } from '#/session/authentication/sagas';
@@ -45,6 +46,7 @@ const watchers: Watcher[] = [
   ...menuSagas.map(cancelOnPurge),
   ...newsItemSagas,
   ...partitionsSagas,
+  ...pluginsSagas,
   ...popularSagas.map(cancelOnPurge),
   ...prefetchSagas,
   ...seasonSagas.map(cancelOnPurge),

@@ -64,12 +64,12 @@ export function Tabs({
     return hasMoved && index < selected ? 1 : -1;
   };
 
-  const renderTab = ({ props: tab }: ReactElement<TabItemProps>, index: number) => {
+  const renderTab = ({ key, props: tab }: ReactElement<TabItemProps>, index: number) => {
     const text = getTabLabel(tab);
     const style = [look.headerItemContainer, index === 0 && look.headerItemContainerFirst];
     if (tabButtonStyle === 'pill') {
       return (
-        <View key={text} style={style}>
+        <View key={key} style={style}>
           <StyledButton
             isSelected={index === selected}
             onPress={() => select(index)}
@@ -81,7 +81,7 @@ export function Tabs({
     }
     return (
       <TabLabel
-        key={text}
+        key={key}
         look={look}
         onPress={() => select(index)}
         position={getLinePosition(index)}

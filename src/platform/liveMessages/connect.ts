@@ -22,6 +22,7 @@ export function connect(
   PubNub: typeof PubNubClass,
   { origin, subscribeKey }: { origin: string; subscribeKey: string },
   receive: ReceiveMessage,
+  onConnected?: () => void,
 ): LiveConnection {
   const url = new URL(origin);
   const client = new PubNub({
@@ -53,6 +54,7 @@ export function connect(
     status: status => {
       if (status.category === 'PNConnectedCategory' && 'currentTimetoken' in status) {
         heard ??= String(status.currentTimetoken);
+        onConnected?.();
       }
       if (isStopped || !LOST_CONNECTION.includes(status.category ?? '')) return;
       clearTimeout(retry);

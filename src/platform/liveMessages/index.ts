@@ -8,9 +8,15 @@ export type { LiveConnection, ReceiveMessage } from './connect';
 export async function openLiveConnection(
   subscribeKey: string,
   receive: ReceiveMessage,
+  onConnected?: () => void,
 ): Promise<LiveConnection> {
   // Subscribing isn't urgent, so wait until idle.
   await new Promise<void>(whenIdle);
   const { default: PubNub } = await import('pubnub');
-  return connect(PubNub, { origin: settings.liveMessages.origin, subscribeKey }, receive);
+  return connect(
+    PubNub,
+    { origin: settings.liveMessages.origin, subscribeKey },
+    receive,
+    onConnected,
+  );
 }

@@ -1,16 +1,8 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { getSandboxFlags } from './getSandboxFlags';
 import { isWebUrl } from './isWebUrl';
 import type { WebViewProps } from './types';
-
-/** Deliberately omits `allow-top-navigation`. */
-const RIGHTS = 'allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-scripts';
-
-/** A page keeps access to its cookies and storage, unless it shares the app's origin. */
-function getSandboxFlags(url: string): string {
-  const isForeign = new URL(url).origin !== window.location.origin;
-  return isForeign ? `${RIGHTS} allow-same-origin` : RIGHTS;
-}
 
 /** Gives the iframe ephemeral storage in browsers that support it. */
 const withoutCredentials: object = { credentialless: '' };

@@ -1,6 +1,5 @@
-import { lateImports } from '#/base/lateImports';
 import type { ContentItem } from '#/content/types';
-import type { PluginRecord, PluginServices } from '#/plugins/types';
+import type { PluginRecord } from '#/plugins/types';
 import type { UserPreferenceRecord } from '#/profiles/account/types';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -57,18 +56,13 @@ test.each([
 describe('side panel', () => {
   const channel = { type: 'LIVE', live: true, programmingInfo: { channelId: 3 }, epgId: 'x' };
   const chapter = { position: 0, name: 'Round 1', thumbnail: null };
-  const statistics: PluginRecord = { id: 1, type: 'BRELVA', configuration: { brelvaMatchId: 'm' } };
-
-  beforeEach(() => {
-    lateImports.plugins = {
-      PluginManager: { isEnabled: () => true },
-      normalisePlugins: (plugins = []) => plugins,
-      filterSidebarPlugins: (plugins: unknown) => plugins,
-      isValidBrelvaPlugin: ({ type }: PluginRecord) => type === 'BRELVA',
-      getMatchEventsPluginConfig: () => 'config',
-    } as unknown as PluginServices;
-  });
-  afterEach(() => void delete lateImports.plugins);
+  const statistics: PluginRecord = {
+    id: 1,
+    type: 'brelva',
+    subtype: 'sidebar',
+    payload: { displayMode: 'all' },
+    configuration: { brelvaMatchId: 'm' },
+  };
 
   test.each([
     ['chapters before anything else', session(channel, [chapter]), 'ic_annotations', 'annotations'],
@@ -78,7 +72,7 @@ describe('side panel', () => {
     ['the statistics of a match', session({ plugins: [statistics] }), 'ic_brelva_stats', 'native'],
     [
       'all plugins, when there are more',
-      session({ plugins: [statistics, { id: 2 }] }),
+      session({ plugins: [statistics, { ...statistics, id: 2 }] }),
       'ic_info',
       'plugin',
     ],

@@ -1,9 +1,12 @@
-import { lateImports } from '#/base/lateImports';
 import { isContentEPGLive } from '#/content/vocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Screens } from '#/navigation/Screens';
-import type { PluginRecord } from '#/plugins/types';
+import { filterSidebarPlugins, isValidBrelvaPlugin } from '#/plugins/filterPlugins';
+import { getMatchEventsPluginConfig } from '#/plugins/getMatchEventsPluginConfig';
+import { normalisePlugins } from '#/plugins/normalisePlugin';
+import { PluginManager } from '#/plugins/PluginManager';
+import type { NormalisedPlugin } from '#/plugins/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { SidebarType } from '../sidebar/SidebarType';
 import type { Chapter, SessionVideo, VideoSessionView } from '../video/types';
@@ -12,7 +15,7 @@ import type { SideOverlay } from './types';
 /** Returns the side panel for a video, or undefined if it doesn't apply. */
 type Offer = (subject: {
   video: Partial<SessionVideo>;
-  sidePlugins: PluginRecord[];
+  sidePlugins: NormalisedPlugin[];
   annotations?: Chapter[];
   navigationProps?: unknown;
 }) =>
@@ -22,10 +25,10 @@ type Offer = (subject: {
 const statistics: Offer = ({ sidePlugins, video }) => {
   const [plugin, ...others] = sidePlugins;
   const matchId = plugin?.configuration?.brelvaMatchId;
-  if (!plugin || !matchId || others.length || !lateImports.plugins?.isValidBrelvaPlugin(plugin)) {
+  if (!plugin || !matchId || others.length || !isValidBrelvaPlugin(plugin)) {
     return undefined;
   }
-  const config = lateImports.plugins.getMatchEventsPluginConfig(matchId);
+  const config = getMatchEventsPluginConfig(matchId);
   return {
     buttonIconUrl: 'ic_brelva_stats',
     buttonTTSIdentifier: getLabel(LABELS.ttsStats),
@@ -49,7 +52,7 @@ const chapters: Offer = ({ annotations }) =>
     : undefined;
 
 const plugins: Offer = ({ sidePlugins, video }) =>
-  lateImports.plugins?.PluginManager.isEnabled() && sidePlugins.length
+  PluginManager.isEnabled() && sidePlugins.length
     ? {
         buttonIconUrl: 'ic_info',
         buttonTTSIdentifier: getLabel(LABELS.ttsInfo),
@@ -97,9 +100,7 @@ export function getSideOverlay(
 ): SideOverlay | undefined {
   if (!session) return undefined;
   const { video, annotations } = session;
-  const { plugins: services } = lateImports;
-  const sidePlugins =
-    services?.filterSidebarPlugins(services.normalisePlugins(video.plugins)) ?? [];
+  const sidePlugins = filterSidebarPlugins(normalisePlugins(video.plugins));
   for (const getOffer of OFFERS) {
     const offer = getOffer({ video, sidePlugins, annotations, navigationProps });
     if (!offer) continue;

@@ -6,28 +6,36 @@ import { TabItem } from '#/components/tabs/TabItem';
 import { isContentLive } from '#/content/vocabulary';
 import { DownloadList } from '#/downloads/list/DownloadList';
 import { LABELS } from '#/labels/LABELS';
-import { DependencyManager } from '#/realm/DependencyManager';
+import { filterVideoDetailsPlugins } from '#/plugins/filterPlugins';
+import { getBettingClientId } from '#/plugins/getBettingClientId';
+import { normalisePlugins } from '#/plugins/normalisePlugin';
+import { PluginContent } from '#/plugins/PluginContent';
+import { PluginManager } from '#/plugins/PluginManager';
+import { EmbetWebView } from '#/plugins/web/EmbetWebView';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { Style } from '#/theme/Style';
 import { Annotations } from '../sidebar/Annotations';
 import type { SessionVideo } from '../video/types';
-import { PluginContent } from './PluginContent';
 import { RelatedVideoList } from './RelatedVideoList';
 import type { VideoDetailsProps } from './VideoDetails';
 
 type Subject = VideoDetailsProps & { content: Partial<SessionVideo> };
 
 function getPluginTabs({ content }: Subject): ReactElement[] {
-  const { plugins: services } = lateImports;
-  if (!services?.PluginManager.isEnabled()) return [];
-  const plugins = services.filterVideoDetailsPlugins(services.normalisePlugins(content.plugins));
+  if (!PluginManager.isEnabled()) return [];
+  const plugins = filterVideoDetailsPlugins(normalisePlugins(content.plugins));
   return plugins.map(plugin => (
     <TabItem
       customLabel={plugin.name}
       key={`pluginTab-${plugin.id}`}
       testID={`${TestIDs.PLUGIN_TAB}_${plugin.id}`}
     >
-      <PluginContent content={content} key={`plugin-${plugin.id}`} plugin={plugin} />
+      <PluginContent
+        customId={content.id}
+        isLive={isContentLive(content)}
+        placement="vertical"
+        plugin={plugin}
+      />
     </TabItem>
   ));
 }
@@ -85,13 +93,10 @@ const getChapters = ({ annotations }: Subject): ReactNode =>
 
 /** Only for events that are live now, and not in full screen. */
 function getBets({ content, isFullScreen }: Subject): ReactNode {
-  const { emBetClientId, enableEmBet } = DependencyManager.getInstance()?.appSettings ?? {};
-  const { plugins } = lateImports;
+  const clientId = getBettingClientId();
   const isOnAir = isContentLive(content) && content.live === true;
-  if (isFullScreen || !enableEmBet || !emBetClientId || !plugins || !content.id || !isOnAir) {
-    return null;
-  }
-  return <plugins.EmbetWebView clientId={emBetClientId} customId={content.id} />;
+  if (isFullScreen || !clientId || !content.id || !isOnAir) return null;
+  return <EmbetWebView clientId={clientId} customId={content.id} key={content.id} />;
 }
 
 const getDownloads = ({

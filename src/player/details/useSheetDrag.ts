@@ -1,11 +1,7 @@
-import { useEffect } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { eventBus } from '#/base/eventBus';
-
-/** Emitted when the user focuses the chat input below the player. */
-const KEYBOARD_SHOWN = 'KEYBOARD_SHOWN';
+import { useKeyboardListener } from '#/plugins/liveLike/useKeyboardListener';
 
 /** Drag distance before the sheet starts to move. */
 const START_DISTANCE = 20;
@@ -25,13 +21,10 @@ export function useSheetDrag() {
   /** The offset it last snapped to. */
   const place = useSharedValue(0);
 
-  useEffect(() => {
-    const subscription = eventBus.on(KEYBOARD_SHOWN, () => {
-      place.set(0);
-      offset.set(0);
-    });
-    return () => subscription.remove();
-  }, [offset, place]);
+  useKeyboardListener(() => {
+    place.set(0);
+    offset.set(0);
+  });
 
   const createDrag = () =>
     Gesture.Pan()

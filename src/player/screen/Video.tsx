@@ -25,6 +25,7 @@ import { StateMessage } from './StateMessage';
 import { VideoScreenState } from './screenState';
 import { toggleFavourite } from './toggleFavourite';
 import type { VideoProps } from './types';
+import { usePluginCommands } from './usePluginCommands';
 import { useVideoProps, type VideoControllerProps } from './useVideoProps';
 import { VideoController, type VideoControllerState } from './VideoController';
 
@@ -222,6 +223,7 @@ export function Video(props: VideoProps) {
   const [controller] = useState(() => new VideoController(controllerProps));
   const held = useObservable(controller.held);
 
+  usePluginCommands(controller);
   useEffect(() => controller.update(controllerProps));
   useEffect(() => {
     const subscription = backPress.addListener(controller.handleBackPress);

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { lateImports } from '#/base/lateImports';
 import type { ContentId, SubEvent } from '#/content/types';
 import { EPGComponentType } from '#/guide/types';
-import type { PluginRecord } from '#/plugins/types';
+import { PluginTabs } from '#/plugins/PluginTabs';
+import type { NormalisedPlugin } from '#/plugins/types';
 import type { Chapter } from '../video/types';
 import { Annotations } from './Annotations';
 import { SidebarType } from './SidebarType';
@@ -16,7 +17,7 @@ export interface VideoSidebarContentProps {
   epgId?: ContentId;
   initialChannelId?: ContentId | null;
   navigateToLiveVideo: (eventId: ContentId) => void;
-  plugins?: PluginRecord[];
+  plugins?: NormalisedPlugin[];
   subEvents?: SubEvent[];
 }
 
@@ -26,7 +27,7 @@ export function VideoSidebarContent({
   componentId,
   ...props
 }: VideoSidebarContentProps): ReactNode {
-  const { FightCard, guide, plugins } = lateImports;
+  const { FightCard, guide } = lateImports;
   switch (sidebarType) {
     case SidebarType.ANNOTATIONS:
       return <Annotations annotations={props.annotations} isSidebar />;
@@ -45,15 +46,7 @@ export function VideoSidebarContent({
         )
       );
     case SidebarType.PLUGIN:
-      return (
-        plugins && (
-          <plugins.PluginTabs
-            componentId={componentId}
-            customId={props.customId}
-            plugins={props.plugins}
-          />
-        )
-      );
+      return <PluginTabs customId={props.customId} plugins={props.plugins} />;
     case SidebarType.VERTICAL_EPG:
       return (
         guide && (

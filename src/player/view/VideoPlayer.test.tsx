@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
-import { lateImports } from '#/base/lateImports';
-import type { PluginServices } from '#/plugins/types';
+import { PluginManager } from '#/plugins/PluginManager';
+import type { PluginRecord } from '#/plugins/types';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 
@@ -9,24 +9,22 @@ jest.mock('./PlayerView', () => ({ PlayerView: 'PlayerView' }));
 jest.mock('../viewerId/VCIDOverlay', () => ({ VCIDOverlay: () => null }));
 
 describe('plugin overlays', () => {
-  const getPlugin = jest.fn(({ plugin, videoId }) =>
-    plugin ? { component: Text, props: { key: 'p', children: `Plugin of ${videoId}` } } : {},
-  );
   const handlers = () => screen.UNSAFE_getByType('PlayerView' as never).props as VideoPlayerProps;
   const draw = (props: VideoPlayerProps) => {
     setupTestApp();
     return render(<VideoPlayer {...props} />);
   };
-  const plugins = [{ id: 1 }];
+  const plugins: PluginRecord[] = [
+    { id: 1, type: 'iframe', subtype: 'overlay', payload: { pluginSource: 'https://a.example' } },
+  ];
 
   beforeEach(() => {
-    lateImports.plugins = {
-      PluginManager: { isEnabled: () => true, getPlugin },
-      normalisePlugins: (list = []) => list,
-      filterOverlayPlugins: (list: unknown) => list,
-    } as unknown as PluginServices;
+    jest
+      .spyOn(PluginManager, 'getPlugin')
+      .mockImplementation(({ plugin, videoId }) =>
+        plugin ? { component: Text, props: { key: 'p', children: `Plugin of ${videoId}` } } : {},
+      );
   });
-  afterEach(() => void delete lateImports.plugins);
 
   test('show in full screen, but not during ads', () => {
     const { rerender } = draw({ id: 7, plugins });
@@ -39,13 +37,13 @@ describe('plugin overlays', () => {
     expect(screen.getByText('Plugin of 7')).toBeTruthy();
   });
 
-  test('stay fixed in a player mounted with a video', () => {
+  test('appear when the plugins arrive after the player has mounted', () => {
     const { rerender } = draw({ id: 7, isFullScreen: true });
     rerender(<VideoPlayer id={7} isFullScreen plugins={plugins} />);
-    expect(screen.queryByText('Plugin of 7')).toBeNull();
+    expect(screen.getByText('Plugin of 7')).toBeTruthy();
   });
 
-  test('update with each video in a player mounted without one', () => {
+  test('update with each video', () => {
     const { rerender } = draw({ isFullScreen: true });
     rerender(<VideoPlayer id={8} isFullScreen />);
     rerender(<VideoPlayer id={8} isFullScreen plugins={plugins} />);

@@ -1,7 +1,10 @@
 import { type ReactElement, useState } from 'react';
-import { lateImports } from '#/base/lateImports';
 import type { ContentId } from '#/content/types';
-import type { PluginOverlay, PluginRecord } from '#/plugins/types';
+import { filterOverlayPlugins } from '#/plugins/filterPlugins';
+import { normalisePlugins } from '#/plugins/normalisePlugin';
+import { PluginBoundary } from '#/plugins/PluginBoundary';
+import { PluginManager } from '#/plugins/PluginManager';
+import type { PluginRecord } from '#/plugins/types';
 
 interface Video {
   id?: ContentId;
@@ -9,35 +12,27 @@ interface Video {
   plugins?: PluginRecord[];
 }
 
-function renderOverlay(
-  { component: Overlay, props: overlayProps = {} }: PluginOverlay,
-  index: number,
-) {
-  const { key = String(index), ...props } = overlayProps;
-  return Overlay ? [<Overlay key={key} {...props} />] : [];
-}
-
 /** The video's plugins, followed by the betting overlay for a live event. */
 function renderOverlays({ id, isLive, plugins }: Video): ReactElement[] {
-  const { plugins: services } = lateImports;
-  if (!services) return [];
-  const { PluginManager, filterOverlayPlugins, normalisePlugins } = services;
   const shown = PluginManager.isEnabled() ? filterOverlayPlugins(normalisePlugins(plugins)) : [];
   return [
     ...shown.map(plugin => PluginManager.getPlugin({ plugin, customId: id, videoId: id, isLive })),
     PluginManager.getPlugin({ videoId: id, isLive }),
-  ].flatMap(renderOverlay);
+  ].flatMap(({ component: Overlay, props: { key = 'betting', ...props } = {} }) =>
+    Overlay ? (
+      <PluginBoundary isOverlay key={`${id}/${key}`}>
+        <Overlay {...props} />
+      </PluginBoundary>
+    ) : (
+      []
+    ),
+  );
 }
 
-/**
- * Overlays for the full-screen video. A player mounted with a video keeps its first list; one
- * mounted without builds a list for each video as soon as its plugins are known.
- */
+/** Overlays for the full-screen video; built once per video, as soon as its plugins are known. */
 export function usePluginOverlays(video: Video): ReactElement[] {
-  const [isMadeForOne] = useState(video.id !== undefined);
   const [made, setMade] = useState(() => ({ video, overlays: renderOverlays(video) }));
-  const isSame = made.video.id === video.id && (made.video.plugins || !video.plugins);
-  if (isMadeForOne || isSame) return made.overlays;
+  if (made.video.id === video.id && (made.video.plugins || !video.plugins)) return made.overlays;
   const next = { video, overlays: renderOverlays(video) };
   setMade(next);
   return next.overlays;

@@ -1,4 +1,5 @@
 import { dispatch } from '#/base/store';
+import { PluginsActions } from '#/plugins/actions';
 import { AccountActions } from '#/profiles/account/actions';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { AuthenticationActions } from '#/session/authentication/actions';
@@ -24,6 +25,10 @@ it('exports everything except tokens, PINs and passwords', () => {
     passwordConfirm: { fieldName: 'passwordConfirm', value: 'SECRET-8' },
   };
   dispatch(AuthenticationActions.createFlowSuccess({ corvaneIdLogin: { fields } as never }));
+  for (const payload of [{ apiAccessToken: 'SECRET-9' }, '{"apiAccessToken":"SECRET-10"']) {
+    const plugin = { id: 1, payload } as never;
+    dispatch(PluginsActions.fetchSuccess({ pluginInstanceId: typeof payload, plugin }));
+  }
 
   const text = exportStoreState();
   expect(text).not.toContain('SECRET');

@@ -1,6 +1,7 @@
 import { store } from '#/base/store';
 
 const TOKENS_AND_PINS: ReadonlySet<string> = new Set([
+  'apiAccessToken',
   'authorisationToken',
   'refreshToken',
   'pluginAccessTokens',
@@ -12,6 +13,9 @@ const PASSWORD_FIELDS: ReadonlySet<string> = new Set(['password', 'passwordConfi
 
 const withoutCredentials = (key: string, value: unknown): unknown => {
   if (TOKENS_AND_PINS.has(key)) return undefined;
+  // A plugin's payload may be a JSON string, even a broken one.
+  if (key === 'payload' && typeof value === 'string' && value.includes('apiAccessToken'))
+    return undefined;
   if (!PASSWORD_FIELDS.has(key) || typeof value !== 'object' || value === null) return value;
   return { ...value, value: undefined };
 };

@@ -1,0 +1,29 @@
+import type { Backend } from '../Backend';
+import { chatLines, nicknames } from './audience';
+import { widgetTemplates } from './widgetTemplates';
+
+const CHAT_INTERVAL = 8000;
+const WIDGET_INTERVAL = 45_000;
+const WIDGET_SECONDS = 25;
+
+function cycle<Item>(items: Item[], interval: number, handle: (item: Item, turn: number) => void) {
+  let turn = 0;
+  setInterval(() => {
+    handle(items[turn % items.length] as Item, turn);
+    turn += 1;
+  }, interval).unref();
+}
+
+/** Keeps chat lines and widgets coming, for as long as the process runs. */
+export function simulateAudience({ engagement }: Backend): void {
+  cycle(chatLines, CHAT_INTERVAL, (text, turn) =>
+    engagement.postMessage(
+      'main',
+      { nickname: nicknames[(turn * 7) % nicknames.length] ?? '' },
+      text,
+    ),
+  );
+  cycle([...widgetTemplates.keys()], WIDGET_INTERVAL, kind =>
+    engagement.publishWidget('main', kind, WIDGET_SECONDS),
+  );
+}

@@ -1,0 +1,63 @@
+import { type Fighter, fighters, getFighterName } from '../content/fighters';
+import { plain, type WordKey, type Words } from '../labels/say';
+
+export interface OptionTemplate {
+  id: string;
+  label: WordKey | Words;
+  /** The subject of its image. */
+  portrait?: string;
+  /** The sample audience's votes. */
+  votes: number;
+  isCorrect?: boolean;
+  correctNumber?: number;
+}
+
+export interface WidgetTemplate {
+  title: WordKey;
+  options: OptionTemplate[];
+}
+
+/** The bout that the sample widgets and the sample match are about. */
+export const contenders = [fighters[24], fighters[19]] as [Fighter, Fighter];
+
+const choices = (...labels: (WordKey | Words)[]): OptionTemplate[] =>
+  labels.map((label, index) => ({
+    id: 'abcd'.charAt(index),
+    label,
+    votes: [9, 6, 4, 1][index] ?? 0,
+    isCorrect: index === 1,
+    correctNumber: index + 2,
+  }));
+
+const names = choices(...contenders.map(fighter => plain(getFighterName(fighter))));
+const portraits = names.map((option, index) => ({ ...option, portrait: contenders[index]?.slug }));
+const endings = choices('widgetKnockout', 'widgetSubmission', 'widgetDecision');
+
+const predictions = {
+  'text-prediction': { title: 'widgetEnding', options: endings },
+  'image-prediction': { title: 'widgetWinner', options: portraits },
+  'text-number-prediction': { title: 'widgetTakedowns', options: names },
+  'image-number-prediction': { title: 'widgetRoundsWon', options: portraits },
+} as const;
+
+/** By kind, in the order of the sample timeline. The app has no component for "rich-post". */
+export const widgetTemplates: ReadonlyMap<string, WidgetTemplate> = new Map(
+  Object.entries<WidgetTemplate>({
+    'text-poll': { title: 'widgetBestFinish', options: endings },
+    'image-quiz': { title: 'widgetLongerReach', options: portraits },
+    'cheer-meter': { title: 'widgetCheer', options: portraits },
+    'emoji-slider': {
+      title: 'widgetRateRound',
+      options: choices(...['😴', '🙂', '😮', '🔥'].map(plain)),
+    },
+    alert: { title: 'widgetAlertTitle', options: [] },
+    'rich-post': { title: 'widgetAlertTitle', options: [] },
+    'image-poll': { title: 'widgetRoundWinner', options: portraits },
+    'text-quiz': { title: 'widgetTitleRounds', options: choices(...['3', '5', '12'].map(plain)) },
+    'text-ask': { title: 'widgetAsk', options: [] },
+    ...predictions,
+    ...Object.fromEntries(
+      Object.entries(predictions).map(([kind, template]) => [`${kind}-follow-up`, template]),
+    ),
+  }),
+);

@@ -1,0 +1,87 @@
+import type {
+  NormalisedPlugin,
+  PluginConfiguration,
+  PluginPayload,
+  PluginRecord,
+} from '#/plugins/types';
+import { API_TOKEN, CLIENT_ID } from '../engagement/programs';
+import type { Caller } from '../http/ServiceEnv';
+import { say } from '../labels/say';
+
+function createPlugins({ language, origin }: Caller) {
+  const page = (name: string) => `${origin}/plugin-pages/${name}?lang={{lang}}`;
+  const prizes = {
+    name: say(language, 'pluginPrizes'),
+    url: `${origin}/plugin-pages/prizes?lang=${language}`,
+  };
+  const rules = { name: say(language, 'pluginRules'), url: `${origin}/plugin-pages/rules` };
+
+  const engagement = (configuration: PluginConfiguration): NormalisedPlugin => ({
+    id: 'fan-zone',
+    name: say(language, 'pluginFanZone'),
+    type: 'livelike',
+    subtype: 'sidebar',
+    configuration,
+    payload: {
+      clientId: CLIENT_ID,
+      apiAccessToken: API_TOKEN,
+      displayMode: 'all',
+      pluginRank: 1,
+      popupPosition: 'bottomLeft',
+      displayUsernames: 'true',
+      theme: { primaryColour: '#1F2026', secondaryBackgroundColour: '#2D2F37' },
+    },
+  });
+  const predictor = (displayMode: PluginPayload['displayMode']): PluginRecord => ({
+    id: 'predictor',
+    name: say(language, 'pluginPredictor'),
+    type: 'iframe',
+    subtype: 'sidebar',
+    payload: JSON.stringify({ pluginSource: page('predictor'), displayMode, pluginRank: '2' }),
+  });
+  const stats: PluginRecord = {
+    id: 'stats',
+    name: say(language, 'pluginStats'),
+    type: 'brelva',
+    subtype: 'sidebar',
+    payload: { displayMode: 'all', pluginRank: 3 },
+    configuration: { brelvaMatchId: 'm1' },
+  };
+  const overlay: PluginRecord = {
+    id: 'badge',
+    type: 'iframe',
+    subtype: 'overlay',
+    payload: { pluginSource: page('badge'), displayMode: 'all' },
+  };
+  const broken: PluginRecord = { id: 'broken', type: 'iframe', subtype: 'sidebar', payload: '{' };
+  const fanZone = engagement({ customProgramId: 'main', addOns: [prizes] });
+  const all = [stats, predictor('all'), fanZone, overlay];
+
+  return {
+    all,
+    byId: new Map<string, PluginRecord>([
+      ['fan-zone', fanZone],
+      ['predictor', predictor('all')],
+      ['no-programme', engagement({})],
+      ['broken', broken],
+    ]),
+    byVideo: new Map<number, PluginRecord[]>([
+      [900_021, all],
+      [900_022, [stats]],
+      [900_024, [predictor('landscape')]],
+      [900_025, [predictor('all'), broken]],
+      [900_026, [engagement({ customProgramId: 'unknown', addOns: [prizes, rules] })]],
+      [900_027, [engagement({ customProgramId: 'unknown' })]],
+      [900_028, [engagement({})]],
+    ]),
+  };
+}
+
+export const getPlugin = (caller: Caller, id: string) => createPlugins(caller).byId.get(id);
+export const getVideoPlugins = (caller: Caller, id: number) =>
+  createPlugins(caller).byVideo.get(id);
+/** Such a video has no chapters, which would take the side panel from its plugins. */
+export const hasPlugins = (id: number) =>
+  createPlugins({ language: 'en', origin: '', realm: 'qor.vantor' }).byVideo.has(id);
+/** The plugins of the tour, which always has a live event. */
+export const getTourPlugins = (caller: Caller) => createPlugins(caller).all;

@@ -1,0 +1,71 @@
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { isAndroid, isIos } from '#/base/deviceType';
+import { dispatch, type RootState } from '#/base/store';
+import { ScreenWrapper } from '#/components/frame/ScreenWrapper';
+import { Loader } from '#/components/Loader';
+import { NoResults } from '#/components/NoResults';
+import { useObservable } from '#/lib/useObservable';
+import type { ImageSource } from '#/platform/image/types';
+import { SafeAreaView } from '#/platform/safeArea';
+import { Style } from '#/theme/Style';
+import { engagementSession } from './engagement/engagementSession';
+import { PluginContent } from './PluginContent';
+import { PluginSelectors } from './selectors';
+import { PluginsThunks } from './thunks';
+import { useRequest } from './useRequest';
+
+interface PluginProps {
+  componentId: string;
+  pluginId?: string;
+  tabIcon?: ImageSource;
+  tabIconName?: string;
+  isBottomTab?: boolean;
+}
+
+const Container = isIos ? KeyboardAvoidingView : View;
+
+/** The screen of one plugin, fetched by id. A copy from an earlier fetch shows meanwhile. */
+export function Plugin({
+  componentId,
+  pluginId = '',
+  tabIcon,
+  tabIconName,
+  isBottomTab,
+}: PluginProps) {
+  const plugin = useSelector((state: RootState) => PluginSelectors.getPlugin(state, pluginId));
+  // A purge empties the slice under a screen that stays mounted.
+  const generation = useObservable(engagementSession.state, state => state.generation);
+  const fetch = useRequest(`${generation}/${pluginId}`, () =>
+    dispatch(PluginsThunks.fetchPlugin({ pluginInstanceId: pluginId })),
+  );
+
+  const renderContent = () => {
+    if (fetch.value === false && !fetch.isLoading) {
+      return <NoResults action={fetch.retry} icon={tabIconName} iconImageSource={tabIcon} />;
+    }
+    if (!plugin) return <Loader />;
+    return (
+      <Container behavior="padding" style={styles.fill}>
+        <SafeAreaView style={styles.container}>
+          <PluginContent placement="screen" plugin={plugin} />
+        </SafeAreaView>
+      </Container>
+    );
+  };
+
+  return (
+    <ScreenWrapper componentId={componentId} isBottomTab={isBottomTab} topbarGradient={false}>
+      {renderContent()}
+    </ScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // The safe area clears the status bar, and this the transparent top bar.
+  container: {
+    flex: 1,
+    paddingTop: Style.NAVI_BAR_HEIGHT + (isAndroid ? 0 : Style.GUTTER_X_SMALL),
+  },
+});

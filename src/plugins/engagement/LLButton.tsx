@@ -1,0 +1,47 @@
+import { Pressable, type PressableProps, StyleSheet } from 'react-native';
+import { Style } from '#/theme/Style';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { LLText } from './LLText';
+import { useLLTheme } from './themeStore';
+
+interface LLButtonProps extends Pick<PressableProps, 'disabled' | 'onPress' | 'role' | 'testID'> {
+  text: string;
+}
+
+export function LLButton({ text, role = 'button', ...props }: LLButtonProps) {
+  const theme = useLLTheme();
+  const { disabled } = props;
+  const getBackground = (pressed: boolean) => {
+    if (disabled) return hexToRGBA(theme.disabledButtonBackground, 0.25);
+    return pressed ? theme.primaryPressedButtonBackground : theme.primaryButtonBackground;
+  };
+  return (
+    <Pressable
+      {...props}
+      role={role}
+      style={({ pressed }) => [
+        styles.button,
+        { backgroundColor: getBackground(pressed) },
+        disabled && styles.disabled,
+      ]}
+    >
+      <LLText
+        style={{ color: disabled ? theme.disabledButtonText : theme.primaryButtonText }}
+        variant="bold"
+      >
+        {text}
+      </LLText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 40,
+    paddingHorizontal: 16,
+    borderRadius: Style.BORDER_RADIUS_L,
+  },
+  disabled: { opacity: 0.6 },
+});

@@ -1,0 +1,99 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Style } from '#/theme/Style';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { toReadable } from '#/uikit/colors/toReadable';
+import { LLText } from '../LLText';
+import { useLLTheme } from '../themeStore';
+import type { ChatMessage } from '../types';
+import { useEngagementProfile } from '../useEngagementProfile';
+
+const AVATAR_SIZE = 28;
+/** Within this distance of the end, the list follows new messages. */
+const FOLLOW_DISTANCE = 40;
+
+function Message({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) {
+  const { nickname, text } = message;
+  const theme = useLLTheme();
+  const backgroundColor = isOwn ? theme.primaryButtonBackground : hexToRGBA(theme.text, 0.14);
+  return (
+    <View accessible style={styles.message} testID="chatMessage">
+      <View aria-hidden style={[styles.avatar, { backgroundColor }]}>
+        <LLText style={isOwn && { color: theme.primaryButtonText }} variant="bold">
+          {[...nickname][0]?.toUpperCase()}
+        </LLText>
+      </View>
+      <View style={styles.texts}>
+        <LLText
+          numberOfLines={1}
+          style={isOwn && { color: toReadable(theme.secondaryText, theme.background), opacity: 1 }}
+          variant="caption"
+        >
+          {nickname}
+        </LLText>
+        <LLText style={styles.text}>{text}</LLText>
+      </View>
+    </View>
+  );
+}
+
+/** Stays at the newest message unless the user has scrolled back. */
+export function MessageList({ messages }: { messages: ChatMessage[] }) {
+  const profileId = useEngagementProfile()?.id;
+  const list = useRef<ScrollView>(null);
+  const position = useRef({ isFollowing: true, offset: 0 });
+  const isOwn = (message?: ChatMessage) => !!profileId && message?.profile_id === profileId;
+
+  const follow = () => {
+    if (position.current.isFollowing || isOwn(messages.at(-1))) {
+      list.current?.scrollToEnd({ animated: false });
+    }
+  };
+
+  return (
+    <ScrollView
+      aria-live="polite"
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={follow}
+      onLayout={follow}
+      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+        const { isFollowing, offset } = position.current;
+        const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
+        // New messages also move the end away, so only scrolling up stops the following.
+        position.current = {
+          isFollowing: rest < FOLLOW_DISTANCE || (isFollowing && contentOffset.y >= offset),
+          offset: contentOffset.y,
+        };
+      }}
+      ref={list}
+      scrollEventThrottle={100}
+      tabIndex={0}
+    >
+      {messages.map(message => (
+        <Message isOwn={isOwn(message)} key={message.id} message={message} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    justifyContent: 'flex-end',
+    gap: Style.GUTTER_SMALL,
+    paddingVertical: Style.GUTTER_SMALL,
+    paddingHorizontal: Style.GUTTER,
+  },
+  message: { flexDirection: 'row', gap: 10 },
+  avatar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: AVATAR_SIZE,
+    height: AVATAR_SIZE,
+    marginTop: 2,
+    borderRadius: AVATAR_SIZE / 2,
+  },
+  texts: { flex: 1, alignItems: 'flex-start' },
+  text: { maxWidth: '100%' },
+});

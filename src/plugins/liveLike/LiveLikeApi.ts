@@ -1,0 +1,42 @@
+import { isRecord } from '#/lib/isRecord';
+import { createSanitizer } from '#/lib/untrusted';
+import { transport } from '#/platform/transport';
+import { http } from '#/realm/DependencyManager';
+import { ENGAGEMENT_TIMEOUT, getEngagementUrl } from '../engagement/request';
+
+export interface Program {
+  id?: string;
+  chat_rooms?: { id?: string; title?: string; visibility?: string }[];
+  leaderboards?: { id?: string; name?: string }[];
+}
+
+const sanitize = createSanitizer({
+  recordList: ['chat_rooms', 'leaderboards'],
+  text: ['id', 'name', 'title'],
+});
+
+export const LiveLikeApi = {
+  async getProgramByCustomId(clientId: string, customId: string): Promise<Program | undefined> {
+    const url = getEngagementUrl(['program-by-custom-id', clientId, customId]);
+    const { parsedData } = await http().get(url, { useAuth: false });
+    return isRecord(parsedData) ? sanitize(parsedData as Program) : undefined;
+  },
+
+  /** Bypasses the HTTP service, which would handle a refusal as an expired session. */
+  createProfileByCustomId(
+    clientId: string,
+    apiAccessToken: string | undefined,
+    customId: string,
+    nickname?: string,
+  ) {
+    return transport(getEngagementUrl(['profile-by-custom-id', clientId, customId]), {
+      method: 'POST',
+      headers: {
+        'Content-Type': 'application/json',
+        ...(apiAccessToken && { Authorization: `Bearer ${apiAccessToken}` }),
+      },
+      body: JSON.stringify({ nickname }),
+      timeout: ENGAGEMENT_TIMEOUT,
+    });
+  },
+};
