@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Frame, Page } from 'playwright-core';
+import { say } from '../mock-server/labels/say';
 import { waitUntil } from '../src/testing/waitUntil';
 import { E2E_SETTINGS, follow } from './e2eBridge';
 import { type Harness, startHarness, type Visit } from './harness';
@@ -52,9 +53,9 @@ async function getFrame(page: Page, testID: string): Promise<Frame> {
 /** Messages between two windows keep their order, so this outlasts those that were posted before. */
 async function flushMessages(from: Page | Frame, to: Page | Frame, target: string): Promise<void> {
   await to.evaluate(
-    `addEventListener('message', ({ data }) => { window.isFlushed = data === 'flush'; }); window.isFlushed = false`,
+    `addEventListener('message', ({ data }) => { window.isFlushed = data === '{}'; }); window.isFlushed = false`,
   );
-  await from.evaluate(`${target}.postMessage('flush', '*')`);
+  await from.evaluate(`${target}.postMessage('{}', '*')`);
   await to.waitForFunction('window.isFlushed');
 }
 
@@ -170,7 +171,7 @@ test('a new widget pops up in full screen until its time is over, and an old one
 
 test('a broken payload, an unknown programme and a failing service leave the video playing', async () => {
   const page = await openVideo('/video/900025');
-  await page.getByTestId('VIDEOS_TAB').waitFor();
+  await page.getByText(say('en', 'classicDescription').slice(0, 20)).last().waitFor();
   assert.equal(await page.getByTestId('PLUGIN_TAB_predictor').count(), 0);
 
   const failure = page.getByText('LiveLike failed to load program');
