@@ -22,9 +22,8 @@ const WIDGET_MARK = '?fromWidget=1';
 const WIDGET_OPENED_LIVE = 'widget.open.live';
 
 /** Sign-in parameters are secrets, and an unknown route may be another realm's sign-in path. */
-function getTrackedProps(path: string, { name, route, props }: RouteResult) {
-  const isSignIn = route?.isAuthRoute || name === DeepLinkAction.LOGIN_OAUTH;
-  if (route && !isSignIn) return { path, ...props };
+function getTrackedProps(path: string, { route, props }: RouteResult) {
+  if (route && !route.isAuthRoute) return { path, ...props };
   const { loginType, clientName } = props;
   const [pathAlone] = path.split('?', 1);
   return { path: pathAlone, ...(loginType && { loginType }), ...(clientName && { clientName }) };
