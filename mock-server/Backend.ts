@@ -1,4 +1,5 @@
 import type { AnalyticsEvent } from './analytics/analyticsRoutes';
+import type { LiveFights } from './athletes/LiveFights';
 import type { Catalogue } from './content/Catalogue';
 import type { DownloadGrants } from './downloads/DownloadGrants';
 import type { Engagement } from './engagement/Engagement';
@@ -22,6 +23,7 @@ export interface Backend {
   engagement: Engagement;
   events: LiveEvents;
   faults: Faults;
+  fights: LiveFights;
   live: Broker;
   reports: ErrorReports;
   requests: RequestLog;

@@ -4,6 +4,8 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { createAnalyticsRoutes, createEnvelopeRoutes } from './analytics/analyticsRoutes';
 import { createAthleteRoutes } from './athletes/athleteRoutes';
+import { LiveFights } from './athletes/LiveFights';
+import { createStatsRoutes } from './athletes/statsRoutes';
 import type { Backend } from './Backend';
 import { Catalogue } from './content/Catalogue';
 import { createContentRoutes } from './content/contentRoutes';
@@ -94,6 +96,7 @@ function createBackend(now: () => number, tokenKey: string): Backend {
     events: new LiveEvents(now),
     faults: new Faults(),
     live,
+    fights: new LiveFights(now),
     reports: new ErrorReports(),
     requests: new RequestLog(),
     settings: new RealmSettings(),
@@ -129,6 +132,7 @@ function createApi(backend: Backend) {
     .route('/', createGuideRoutes(backend))
     .route('/', createAthleteRoutes(backend))
     .route('/', pluginRoutes)
+    .route('/', createStatsRoutes(backend))
     .route('/', createPlaybackRoutes(backend))
     .put('/v2/device/FIREBASE/:device', context => context.json({}));
 }

@@ -2,6 +2,7 @@ import { accountStops } from './account';
 import { browseStops } from './browse';
 import { chromeStops } from './chrome';
 import { downloadStops } from './downloads';
+import { fightStops } from './fights';
 import { pagesStops } from './pages';
 import { playerStops } from './player';
 import { pluginStops } from './plugins';
@@ -23,6 +24,7 @@ export const stops: Stop[] = [
   ...chromeStops,
   ...downloadStops,
   ...pagesStops,
+  ...fightStops,
   ...playerStops,
   ...pluginStops,
   ...signInStops,

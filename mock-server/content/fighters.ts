@@ -55,7 +55,12 @@ export interface Fighter {
 
 const toSlug = (name: string) => name.toLowerCase().replace(/[^a-z]/g, '');
 
-function createFighter(entry: string, division: Division, index: number, rank: number): Fighter {
+export function createFighter(
+  entry: string,
+  division: Division,
+  index: number,
+  rank: number,
+): Fighter {
   const [, firstName = '', lastName = '', nickname = ''] =
     /^(\S+) (\S+) "(.+)"$/.exec(entry.trim()) ?? [];
   const random = createRandom(`fighter ${lastName}`);
@@ -90,5 +95,8 @@ export const fighters: readonly Fighter[] = names
       createFighter(entry, division, place * entries.length + rank, rank),
     );
   });
+
+/** The id in video tags and bouts. It differs from `id`, so that a mix-up shows. */
+export const getExternalId = ({ id }: Pick<Fighter, 'id'>) => String(id + 7000);
 
 export const getFighterName = ({ firstName, lastName }: Fighter) => `${firstName} ${lastName}`;

@@ -6,10 +6,12 @@ import { fail } from '../http/fail';
 import { takeNumberedPage, takeQueriedPage } from '../http/paging';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import type { CatalogView } from './CatalogView';
+import { getExternalId } from './fighters';
 import { findContent } from './findContent';
 import { getCatalog } from './getCatalog';
 import { type Card, getCardKey } from './rows';
 import type { Show } from './shows';
+import { getLaterShows } from './shows';
 import type { Video } from './Video';
 
 const present = (card: Card) => card.present();
@@ -70,8 +72,7 @@ export function createItemRoutes(backend: Backend) {
         const isHidden = (card: Card) =>
           context.req.query('displayGeoblockedLive') === 'false' &&
           card.present().accessLevel === 'GEOBLOCKED';
-        const upcoming = events
-          .getShows()
+        const upcoming = [...events.getShows(), ...getLaterShows(backend.now())]
           .filter(show => !events.isLive(show))
           .map(catalog.show)
           .filter(card => !isHidden(card));
@@ -88,13 +89,15 @@ export function createItemRoutes(backend: Backend) {
       })
       .get('/v2/popular/events', context => context.json(getPopularEvents(context, open(context))))
       .get('/v2/popular/vods', context => context.json(getPopularVideos(context, open(context))))
-      // A fighter's videos are tagged "fm" plus the fighter's id.
+      // A fighter's videos are tagged "fm" plus the fighter's external id.
       .get('/v3/tagged/vod', context => {
         const catalog = open(context);
         const tag = context.req.query('tag');
         const videos = catalog.catalogue
           .getReleased()
-          .filter(({ fighters }) => fighters.some(({ id }) => `fm${id}` === tag));
+          .filter(({ fighters }) =>
+            fighters.some(fighter => `fm${getExternalId(fighter)}` === tag),
+          );
         return sendVideos(context, videos.map(catalog.video));
       })
       .get('/v4/vods/live/:id', context => {

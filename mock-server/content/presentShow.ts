@@ -4,7 +4,7 @@ import { getSampleImageUrl, type Shape } from '../images/getSampleImageUrl';
 import { say, type Words } from '../labels/say';
 import type { Bout } from './bouts';
 import { getBoutTitle, getEventTitle } from './boutVideos';
-import { type Fighter, getFighterName } from './fighters';
+import { type Fighter, getExternalId, getFighterName } from './fighters';
 import { getAccessLevel } from './getAccessLevel';
 import { getLocalBroadcasters } from './getLocalBroadcasters';
 import type { Show } from './shows';
@@ -60,19 +60,26 @@ function getShowTexts(show: Show, brand: string): { title: Words; description: W
   }
 }
 
+/** Opens every tour stop. The statistics API doesn't know this fighter. */
+const GUEST = { fighterId: 'fm9999', name: 'Alex Rennard' };
+
 function presentBout(bout: Bout, index: number, show: Show, caller: Caller): SubEvent {
   const presentParticipant = (fighter: Fighter) => ({
-    fighterId: `fm${fighter.id}`,
+    fighterId: `fm${getExternalId(fighter)}`,
     name: getFighterName(fighter),
     description: `${fighter.wins}-${fighter.losses}-${fighter.draws}`,
     thumbnailUrl: getSampleImageUrl(caller, 'portrait', fighter.slug),
   });
+  const hasGuest = show.kind === 'TOUR' && index === show.bouts.length - 1;
   return {
     id: show.id * 10 + index,
     title: say(caller.language, bout.division.slug),
     details: {
       type: 'PARTICIPANTS',
-      participants: [bout.red, bout.blue].map(presentParticipant),
+      participants: [
+        presentParticipant(bout.red),
+        hasGuest ? GUEST : presentParticipant(bout.blue),
+      ],
     },
   };
 }

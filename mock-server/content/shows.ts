@@ -83,6 +83,10 @@ export function getShows(now: number): Show[] {
   ].sort((left, right) => left.startsAt - right.startsAt || left.id - right.id);
 }
 
+/** The rest of the season, which only the list of upcoming events announces. */
+export const getLaterShows = (now: number): Show[] =>
+  range(getNextNumber(now) + 5, getNextNumber(now) + 15).map(makeNumberedShow);
+
 export function findShow(id: number): Show | undefined {
   if (!Number.isInteger(id) || id <= NUMBERED_IDS) return undefined;
   if (id > SIDE_SHOW_IDS) return makeSideShow(id - SIDE_SHOW_IDS);

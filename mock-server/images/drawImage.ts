@@ -4,7 +4,7 @@ import { drawAvatar } from './drawAvatar';
 import type { Shape } from './getSampleImageUrl';
 import { drawWord, fitHeight } from './letters';
 import { corners, pickPalette, type StyleName } from './palettes';
-import { drawPortrait, drawScene } from './scenes';
+import { drawCutout, drawPortrait, drawScene } from './scenes';
 
 type Size = Pick<Canvas, 'width' | 'height'>;
 
@@ -17,6 +17,7 @@ const sizes: Record<Shape, Size> = {
   tallHero: { width: 900, height: 1170 },
   portrait: { width: 600, height: 600 },
   avatar: { width: 400, height: 400 },
+  cutout: { width: 600, height: 1000 },
   logo: { width: 600, height: 240 },
   title: { width: 1000, height: 400 },
 };
@@ -73,6 +74,8 @@ function drawContent(subject: string, shape: Shape, style: StyleName): string {
       return drawLogo(subject, style, size);
     case 'title':
       return drawTitle(subject, size);
+    case 'cutout':
+      return drawCutout(subject, size);
     case 'portrait':
       return drawPortrait(subject, style, size);
     default:

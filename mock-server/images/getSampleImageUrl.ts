@@ -9,6 +9,7 @@ export type Shape =
   | 'hero'
   | 'tallHero'
   | 'portrait'
+  | 'cutout'
   | 'logo'
   | 'title'
   | 'avatar';

@@ -4,7 +4,14 @@ import { type Canvas, drawBurst, drawField, drawNames, drawSides, isTall } from 
 import { getLooks, getTones, place } from './cast';
 import { drawLock } from './figure';
 import { drawWord, fitHeight } from './letters';
-import { classicPalette, corners, type Palette, pickPalette, type StyleName } from './palettes';
+import {
+  classicPalette,
+  corners,
+  mix,
+  type Palette,
+  pickPalette,
+  type StyleName,
+} from './palettes';
 import type { Pose } from './stances';
 
 type Scene = (canvas: Canvas, words: string[]) => string;
@@ -307,4 +314,22 @@ export function drawPortrait(
       isMirrored: corner === 'blue',
     }),
   ].join('');
+}
+
+/** A fighter on a transparent background, facing the other corner. */
+export function drawCutout(
+  subject: string,
+  { height, width }: Pick<Canvas, 'width' | 'height'>,
+): string {
+  const [slug = '', corner] = subject.split('_');
+  const palette = corner === 'blue' ? corners.blue : corners.red;
+  // Lighter than in the scenes, because the app's background is dark.
+  const lit = { ...palette, ground: mix(palette.ground, palette.light, 0.2) };
+  return place(slug, lit, {
+    pose: 'guard',
+    x: width * (corner === 'blue' ? 0.56 : 0.44),
+    y: height * 0.29,
+    scale: width / 250,
+    isMirrored: corner === 'blue',
+  });
 }

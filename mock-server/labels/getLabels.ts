@@ -4,13 +4,15 @@ import type { RealmId } from '../realms/realmIds';
 import { getLocale, type Language } from './languages';
 import ar from './texts/ar.json';
 import de from './texts/de.json';
+import en from './texts/en.json';
 import es from './texts/es.json';
 import fr from './texts/fr.json';
 import ja from './texts/ja.json';
 import pt from './texts/pt.json';
 import ru from './texts/ru.json';
 
-const texts: Record<Language, Record<string, string>> = { en: {}, ar, de, es, fr, ja, pt, ru };
+/** The English table holds only the labels that the app has no built-in text for. */
+const texts: Record<Language, Record<string, string>> = { ar, de, en, es, fr, ja, pt, ru };
 
 /** Labels for the web sign-in clients of the `providers` preset, which the app can't know. */
 function getClientLabels(language: Language): Record<string, string> {
@@ -27,6 +29,8 @@ export function getLabels(realm: RealmId, language: Language): LabelBundle {
   return {
     default_locale: 'en_US',
     selected_locale: locale,
-    translations: { [locale]: { ...english, ...texts[language], ...getClientLabels(language) } },
+    translations: {
+      [locale]: { ...english, ...en, ...texts[language], ...getClientLabels(language) },
+    },
   };
 }

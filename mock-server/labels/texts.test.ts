@@ -9,7 +9,7 @@ const isDual = (key: string) => key.endsWith('Dual');
 
 it.each(others)('every label in %s has a known key and matching placeholders', language => {
   const texts: Record<string, string> = require(`./texts/${language}.json`);
-  const known: Record<string, string> = english;
+  const known: Record<string, string> = { ...english, ...require('./texts/en.json') };
   for (const [key, text] of Object.entries(texts)) {
     if (isDual(key)) continue;
     expect([key, getTokens(text)]).toEqual([key, getTokens(known[key] ?? 'unknown key {{}}')]);

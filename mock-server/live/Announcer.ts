@@ -12,7 +12,7 @@ const HOUR = 3_600_000;
 /** Builds of every environment subscribe to this one server. */
 const environments = ['prod', 'stag', 'dev'];
 
-/** Publishes event starts and ends, and each channel's current programme. */
+/** Publishes event starts and ends, each channel's current programme, and fight statistics. */
 export class Announcer {
   private lastProgrammes = '';
 
@@ -27,6 +27,9 @@ export class Announcer {
   /** Checks for changes; call periodically. */
   look(): void {
     this.backend.events.look();
+    for (const message of this.backend.fights.takeUpdates()) {
+      this.publish('mma_live_stats', () => JSON.stringify({ message }));
+    }
     const current = this.getCurrentProgrammes();
     if (current === this.lastProgrammes) return;
     this.lastProgrammes = current;

@@ -20,7 +20,10 @@ export class Broker {
 
   publish(channel: string, payload: unknown): void {
     this.messages.push({ timetoken: this.nextTimetoken(), channel, payload });
-    if (this.messages.length > KEPT_MESSAGES) this.messages.shift();
+    // Per channel, so that a busy one doesn't evict the others' messages.
+    const own = this.messages.filter(message => message.channel === channel);
+    if (own[0] && own.length > KEPT_MESSAGES)
+      this.messages.splice(this.messages.indexOf(own[0]), 1);
     for (const wake of [...this.waiters]) wake();
   }
 

@@ -41,6 +41,8 @@ const sideMenu: MenuEntry[] = [
   { title: 'menuAthletes', target: view('athletes'), isFeatured: true },
   { title: 'menuSearch', target: view('search'), isFeatured: true },
   { title: 'pluginFanZone', target: { type: 'PLUGIN_LINK', data: { pluginId: 'fan-zone' } } },
+  { title: 'menuEvents', target: view('events') },
+  { title: 'menuResults', target: view('live_stat_events') },
   { title: 'menuFavourites', target: view('favourites') },
   { title: 'menuWatchlists', target: view('watchlists') },
   { title: 'menuHistory', target: view('history') },

@@ -8,6 +8,7 @@ import {
 import { analytics } from './analytics';
 import { betting } from './betting';
 import { downloadsBySeason, downloadsBySeries } from './downloads';
+import { fightTabs } from './fightTabs';
 import { pages, seasonPages } from './pages';
 import { partitions, providers, signup } from './signIn';
 import type { Preset } from './types';
@@ -23,6 +24,7 @@ const presets: Record<string, Preset> = {
   'downloads-by-series': downloadsBySeries,
   'parental-controls': parentalControls,
   betting,
+  'fight-tabs': fightTabs,
   partitions,
   profiles,
   providers,

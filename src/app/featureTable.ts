@@ -21,6 +21,10 @@
  * feature's components.
  */
 
+import { FighterStats } from '#/athletes/comparison/FighterStats';
+import { Athletes } from '#/athletes/directory/Athletes';
+import { AthleteProfile } from '#/athletes/profile/AthleteProfile';
+import { AthleteVideos } from '#/athletes/profile/AthleteVideos';
 import { LiteVideo } from '#/browse/heroes/LiteVideo';
 import { NewsItem } from '#/browse/screens/NewsItem';
 import { Playlist } from '#/browse/screens/Playlist';
@@ -33,6 +37,10 @@ import { WebBrowser } from '#/components/web/WebBrowser';
 import { DownloadedSeries } from '#/downloads/screens/DownloadedSeries';
 import { Downloads } from '#/downloads/screens/Downloads';
 import { Schedule } from '#/guide/Schedule';
+import { Events } from '#/live/events/Events';
+import { LiveStatEvent } from '#/live/stats/screens/LiveStatEvent';
+import { LiveStatEvents } from '#/live/stats/screens/LiveStatEvents';
+import { LiveStatFightStat } from '#/live/stats/screens/LiveStatFightStat';
 import { Screens } from '#/navigation/Screens';
 import { CMSGrid } from '#/pages/screens/CMSGrid';
 import { CMSReviewForm } from '#/pages/screens/CMSReviewForm';
@@ -77,6 +85,9 @@ export const featureScreens: ScreenTable = {
   [Screens.ACCOUNT_LINKING]: () => AccountLinking,
   [Screens.ADOBE_PROVIDER_PROMPT]: () => AdobeProviderPrompt,
   [Screens.ADOBE_PROVIDER_SELECT]: () => AdobeProviderSelect,
+  [Screens.ATHLETES]: () => Athletes,
+  [Screens.ATHLETE_PROFILE]: () => AthleteProfile,
+  [Screens.ATHLETE_VIDEOS]: () => AthleteVideos,
   [Screens.AUTH_OPTIONS]: () => AuthOptions,
   [Screens.BOTTOM_TAB_WEB_VIEW]: () => BottomTabWebView,
   [Screens.DELETE_ACCOUNT]: () => DeleteAccount,
@@ -91,7 +102,12 @@ export const featureScreens: ScreenTable = {
   [Screens.CMS_SEASON]: () => CMSSeason,
   [Screens.CONTENT_MANAGEMENT_SCREEN]: () => CMSPage,
   [Screens.EMBEDDED_WEB_PAGE]: () => EmbeddedWebPage,
+  [Screens.EVENTS]: () => Events,
+  [Screens.FIGHTER_STATS]: () => FighterStats,
   [Screens.LAB]: () => Lab,
+  [Screens.LIVE_STAT_EVENT]: () => LiveStatEvent,
+  [Screens.LIVE_STAT_EVENTS]: () => LiveStatEvents,
+  [Screens.LIVE_STAT_FIGHT_STAT]: () => LiveStatFightStat,
   [Screens.LOGIN]: () => Login,
   [Screens.LOGIN_ADOBE]: () => AdobeProviderBrowserLogin,
   [Screens.MISSING_INFORMATION]: () => MissingInformation,

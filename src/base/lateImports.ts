@@ -1,5 +1,4 @@
-import type { ComponentType } from 'react';
-import type { ContentItem, ContentRow, SubEvent } from '#/content/types';
+import type { ContentRow } from '#/content/types';
 import type { RootState } from './store';
 
 /**
@@ -37,22 +36,6 @@ export interface LateImports {
   sheets: typeof import('#/components/sheets/questions');
 
   SearchSelectors?: { getBuckets(state: RootState): ContentRow[] };
-
-  AthleteSelectors?: {
-    getSelectedAthleteState(
-      state: RootState,
-    ): { videos?: { contentItems?: ContentItem[] } } | undefined;
-  };
-
-  /** The bouts of an event. Undefined in builds without athletes. */
-  FightCard?: ComponentType<{
-    componentId?: string;
-    subEvents?: SubEvent[];
-    /** Renders a grid instead of the default list. */
-    grid?: boolean;
-    /** If false, the fighter comparison replaces the list in place. */
-    shouldOpenInNewScreen?: boolean;
-  }>;
 
   /** The guide views beside and below the player. Undefined in builds without a guide. */
   guide?: import('#/guide/types').GuideViews;

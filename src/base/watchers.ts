@@ -9,6 +9,12 @@ export type Watcher = () => Generator;
 // biome-ignore lint/suspicious/noExplicitAny: each saga declares its own payload type.
 export type Saga = (action: Required<Action<any>>) => Generator;
 
+/** A saga's parameter, typed by the action creator that triggers it. */
+export type SagaAction<Creator extends (...args: never[]) => Action> = Pick<
+  ReturnType<Creator>,
+  'payload'
+>;
+
 /** Sagas handle their own errors; an uncaught one must not stop the other watchers. */
 function contain(type: string, handler: Saga): Saga {
   return function* (action) {

@@ -1,5 +1,8 @@
 import { isRecord } from './isRecord';
 
+/** `JSON.parse` creates these as own keys. */
+const UNSAFE_KEYS = ['__proto__', 'constructor', 'prototype'];
+
 /**
  * Deep-merges objects by key and arrays by index. Undefined values in `partial` are ignored, and
  * neither argument is mutated.
@@ -12,9 +15,8 @@ export function mergeDeep(current: unknown, partial: unknown): unknown {
     return Array.from({ length }, (_, at) => mergeDeep(current[at], partial[at]));
   }
   if (!isRecord(current) || !isRecord(partial)) return partial;
-  const merged = Object.entries(partial).map(([name, value]) => [
-    name,
-    mergeDeep(current[name], value),
-  ]);
+  const merged = Object.entries(partial)
+    .filter(([name]) => !UNSAFE_KEYS.includes(name))
+    .map(([name, value]) => [name, mergeDeep(current[name], value)]);
   return { ...current, ...Object.fromEntries(merged) };
 }

@@ -18,6 +18,7 @@ export function asRecords<Element = Record<string, unknown>>(value: unknown): El
 
 const COERCIONS = {
   text: asText,
+  scalar: (value: unknown) => (asText(value) === undefined ? undefined : value),
   textList: (value: unknown) => (Array.isArray(value) ? asTexts(value) : undefined),
   record: (value: unknown) => (isRecord(value) ? value : undefined),
   recordList: (value: unknown) => (Array.isArray(value) ? asRecords(value) : undefined),
@@ -29,8 +30,9 @@ export type FieldTypes = Partial<Record<keyof typeof COERCIONS | 'opaque', reado
 /**
  * Creates a function that copies a response and checks the named fields at any depth. A field of
  * the wrong type (including null) becomes undefined, so that defaults and `?.` apply to it.
+ * `keepNulls` is for partial updates, in which null clears a field.
  */
-export function createSanitizer({ opaque, ...types }: FieldTypes) {
+export function createSanitizer({ opaque, ...types }: FieldTypes, { keepNulls = false } = {}) {
   const skipped = new Set(opaque);
   const coercions = new Map<string, (value: unknown) => unknown>();
   for (const type of Object.keys(COERCIONS) as (keyof typeof COERCIONS)[]) {
@@ -42,6 +44,7 @@ export function createSanitizer({ opaque, ...types }: FieldTypes) {
     if (!isRecord(value)) return value;
     const copy = { ...value };
     for (const name of Object.keys(copy)) {
+      if (keepNulls && copy[name] === null) continue;
       const coerce = coercions.get(name);
       const field = coerce ? coerce(copy[name]) : copy[name];
       copy[name] = skipped.has(name) ? field : sanitize(field);

@@ -1,4 +1,6 @@
 import { combineReducers } from 'redux';
+import { athleteReducer } from '#/athletes/athlete/reducer';
+import { fighterProfileReducers } from '#/athletes/fighterProfile/reducer';
 import { PURGES } from '#/base/purges';
 import { AppActionTypes } from '#/base/state/app/actions';
 import { appReducer } from '#/base/state/app/reducer';
@@ -23,6 +25,7 @@ import { textReducer } from '#/flows/text/reducer';
 import { upcomingReducer } from '#/flows/upcoming/reducer';
 import { servicesReducer } from '#/labels/language/reducer';
 import { watchlistReducer } from '#/lists/watchlist/reducer';
+import { liveStatReducer } from '#/live/stats/reducer';
 import { viewReducer } from '#/pages/view/reducer';
 import { liveAnnotationReducer } from '#/player/liveAnnotation/reducer';
 import { upNextReducer } from '#/player/upNext/reducer';
@@ -45,15 +48,18 @@ const dataReducer = combineReducers({
 const sliceReducers = {
   account: accountReducer,
   adobe: adobeReducer,
+  athlete: athleteReducer,
   authentication: authenticationReducer,
   content: contentReducer,
   data: dataReducer,
   download: downloadReducer,
+  fighterProfile: fighterProfileReducers,
   heartbeats: heartbeatsReducer,
   icons: iconsReducer,
   lab: labReducer,
   liveAnnotation: liveAnnotationReducer,
   liveEvent: liveEventReducer,
+  liveStat: liveStatReducer,
   menu: menuReducer,
   newsItem: newsItemReducer,
   partitions: partitionsReducer,

@@ -1,4 +1,6 @@
 import { all, call } from 'redux-saga/effects';
+import { athleteSagas } from '#/athletes/athlete/sagas';
+import { fighterProfileSagas } from '#/athletes/fighterProfile/sagas';
 import { isE2E } from '#/base/environment';
 import { PURGES } from '#/base/purges';
 import { cancelOnPurge, restartOn, type Watcher } from '#/base/watchers';
@@ -16,6 +18,7 @@ import { seriesSagas } from '#/flows/series/sagas';
 import { textSagas } from '#/flows/text/sagas';
 import { upcomingSagas } from '#/flows/upcoming/sagas';
 import { watchlistSagas } from '#/lists/watchlist/sagas';
+import { liveStatSagas } from '#/live/stats/sagas';
 import { viewSagas } from '#/pages/view/sagas';
 import { liveAnnotationSagas } from '#/player/liveAnnotation/sagas';
 import { upNextSagas } from '#/player/upNext/sagas';
@@ -38,11 +41,14 @@ const contentWatchers = contentSagas.map(watcher =>
 const watchers: Watcher[] = [
   ...PromoSagas.map(cancelOnPurge),
   ...accountSagas,
+  ...athleteSagas.map(cancelOnPurge),
   ...authenticationSagas,
   ...contentWatchers,
   ...downloadSagas,
+  ...fighterProfileSagas,
   ...liveAnnotationSagas.map(cancelOnPurge),
   ...liveEventSagas.map(cancelOnPurge),
+  ...liveStatSagas,
   ...menuSagas.map(cancelOnPurge),
   ...newsItemSagas,
   ...partitionsSagas,

@@ -52,7 +52,6 @@ it.each<[string, Partial<SessionVideo> | undefined, Partial<VideoDetailsProps>, 
   ['an outside guide', {}, { epgId: 3 }, [EPG_TAB]],
 ])('shows tabs for %s', (_case, content, props, tabs) => {
   Object.assign(lateImports, {
-    FightCard: Empty,
     guide: { EPGVertical: Empty, ExternalEPG: Empty },
   });
   open(content, props);
@@ -60,8 +59,8 @@ it.each<[string, Partial<SessionVideo> | undefined, Partial<VideoDetailsProps>, 
 });
 
 it('omits tabs for features missing from the build', () => {
-  Object.assign(lateImports, { FightCard: undefined, guide: undefined });
-  open({ subEvents: [{ id: 1 }] }, { epgId: 3 });
+  Object.assign(lateImports, { guide: undefined });
+  open({}, { epgId: 3 });
   expect(getTabs()).toEqual([]);
 });
 

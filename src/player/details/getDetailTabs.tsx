@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { FightCard } from '#/athletes/fightCard/FightCard';
 import { lateImports } from '#/base/lateImports';
 import { TestIDs } from '#/base/TestIDs';
 import { TabItem } from '#/components/tabs/TabItem';
@@ -41,13 +42,8 @@ function getPluginTabs({ content }: Subject): ReactElement[] {
 }
 
 const getFightCard = ({ componentId, content: { subEvents } }: Subject): ReactNode =>
-  lateImports.FightCard && subEvents?.length ? (
-    <lateImports.FightCard
-      componentId={componentId}
-      grid
-      shouldOpenInNewScreen={false}
-      subEvents={subEvents}
-    />
+  subEvents?.length ? (
+    <FightCard componentId={componentId} grid shouldOpenInNewScreen={false} subEvents={subEvents} />
   ) : null;
 
 /** The current channel's EPG, or else an external one. */

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { FightCard } from '#/athletes/fightCard/FightCard';
 import { lateImports } from '#/base/lateImports';
 import type { ContentId, SubEvent } from '#/content/types';
 import { EPGComponentType } from '#/guide/types';
@@ -27,7 +28,7 @@ export function VideoSidebarContent({
   componentId,
   ...props
 }: VideoSidebarContentProps): ReactNode {
-  const { FightCard, guide } = lateImports;
+  const { guide } = lateImports;
   switch (sidebarType) {
     case SidebarType.ANNOTATIONS:
       return <Annotations annotations={props.annotations} isSidebar />;
@@ -37,13 +38,11 @@ export function VideoSidebarContent({
       );
     case SidebarType.FIGHT_CARD:
       return (
-        FightCard && (
-          <FightCard
-            componentId={componentId}
-            shouldOpenInNewScreen={false}
-            subEvents={props.subEvents}
-          />
-        )
+        <FightCard
+          componentId={componentId}
+          shouldOpenInNewScreen={false}
+          subEvents={props.subEvents}
+        />
       );
     case SidebarType.PLUGIN:
       return <PluginTabs customId={props.customId} plugins={props.plugins} />;

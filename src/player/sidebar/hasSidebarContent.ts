@@ -10,8 +10,6 @@ export function hasSidebarContent({ component }: SideOverlay): boolean {
     case SidebarType.EXTERNAL_EPG:
     case SidebarType.VERTICAL_EPG:
       return lateImports.guide !== undefined;
-    case SidebarType.FIGHT_CARD:
-      return lateImports.FightCard !== undefined;
     default:
       return true;
   }

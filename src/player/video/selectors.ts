@@ -1,5 +1,5 @@
 import { createSelector, weakMapMemoize } from 'reselect';
-import { lateImports } from '#/base/lateImports';
+import { AthleteSelectors } from '#/athletes/athlete/selectors';
 import type { RootState } from '#/base/store';
 import { ContentSelectors } from '#/content/selectors';
 import { isSameList } from '#/content/stableList';
@@ -68,7 +68,7 @@ function getContentsOfSource(
     case RelatedVideoSource.SEASON:
       return SeasonSelectors.getSeasonById(state, id)?.episodes;
     case RelatedVideoSource.ATHLETE:
-      return lateImports.AthleteSelectors?.getSelectedAthleteState(state)?.videos?.contentItems;
+      return AthleteSelectors.getSelectedAthleteState(state).videos?.contentItems;
     case RelatedVideoSource.EPG: {
       const channel = ContentSelectors.getContent(state, contentKey(EContentType.EPG, id));
       return channel && isContentEPG(channel) ? getRecordings(channel) : undefined;

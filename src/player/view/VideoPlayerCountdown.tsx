@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FightCard } from '#/athletes/fightCard/FightCard';
 import { isTablet } from '#/base/deviceType';
-import { lateImports } from '#/base/lateImports';
 import { TestIDs } from '#/base/TestIDs';
 import { Button } from '#/components/Button';
 import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
@@ -39,7 +39,6 @@ function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountd
   const [isExpired, setIsExpired] = useState(false);
   const fontFamily = useRealm()?.theme.fonts.primaryName;
   const hasStarted = isExpired || Date.now() > startDate;
-  const { FightCard } = lateImports;
 
   return (
     <View style={styles.sections}>
@@ -82,7 +81,7 @@ function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountd
           </>
         )}
       </View>
-      {FightCard && !!subEvents?.length && (
+      {!!subEvents?.length && (
         <View style={[styles.section, styles.bouts, { paddingTop: Style.STATUS_BAR_HEIGHT }]}>
           <FightCard componentId={componentId} subEvents={subEvents} />
         </View>

@@ -3,4 +3,14 @@ import type { PlayerState } from './types';
 
 const getState = (state: RootState): PlayerState => state.data.playerState;
 
-export const PlayerStateSelectors = { getState, makeGetState: () => getState };
+const getIsMiniBarVisible = (state: RootState): boolean => getState(state).isMiniBarVisible;
+const getIsPlayerActive = (state: RootState): boolean => getState(state).isPlayerActive;
+
+export const PlayerStateSelectors = {
+  getState,
+  getIsMiniBarVisible,
+  getIsPlayerActive,
+  makeGetState: () => getState,
+  makeGetIsMiniBarVisible: () => getIsMiniBarVisible,
+  makeGetIsPlayerActive: () => getIsPlayerActive,
+};

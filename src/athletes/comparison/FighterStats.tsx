@@ -1,0 +1,134 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useDispatch, useSelector } from 'react-redux';
+import type { AppDispatch } from '#/base/store';
+import { useFirstFetch } from '#/browse/useFirstFetch';
+import { ContentLoader } from '#/components/ContentLoader';
+import { ErrorState } from '#/components/ErrorState';
+import { ScreenWrapper } from '#/components/frame/ScreenWrapper';
+import { Icon } from '#/components/images/Icon';
+import { Touchable } from '#/components/Touchable';
+import type { ContentId } from '#/content/types';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { Style } from '#/theme/Style';
+import { useBackgroundColor } from '#/theme/useBackgroundColor';
+import { getTopInset } from '../components/metrics';
+import { FighterProfileActions } from '../fighterProfile/actions';
+import { FighterProfileSelectors } from '../fighterProfile/selectors';
+import { Comparison } from './Comparison';
+
+interface FighterStatsProps {
+  /** The fighter on the left. */
+  id1?: ContentId;
+  id2?: ContentId;
+  withExternalIds?: boolean;
+  /** Renders in place of a fight card's list, with its own back button. */
+  displayInline?: boolean;
+  show?: boolean;
+  onClose?: () => void;
+  componentId?: string;
+}
+
+const FADE_IN = 400;
+const FADE_OUT = 200;
+
+const fade = (isShown: boolean) =>
+  withTiming(isShown ? 1 : 0, { duration: isShown ? FADE_IN : FADE_OUT, easing: Easing.linear });
+
+function Content({
+  id1,
+  id2,
+  withExternalIds,
+  displayInline = false,
+  show = true,
+  onClose,
+}: FighterStatsProps) {
+  const dispatch = useDispatch<AppDispatch>();
+  const { data, error, isFetching } = useSelector(FighterProfileSelectors.getData);
+  const backgroundColor = useBackgroundColor();
+  const fetch = () =>
+    dispatch(FighterProfileActions.fetch({ withExternalIds, fighterId1: id1, fighterId2: id2 }));
+  const hasRequested = useFirstFetch(fetch);
+  const isLoading = isFetching || !hasRequested;
+
+  const opacity = useSharedValue(0);
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  useEffect(() => opacity.set(fade(show)), [opacity, show]);
+
+  const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(closeTimer.current), []);
+  function close() {
+    if (!onClose || closeTimer.current) return;
+    opacity.set(fade(false));
+    closeTimer.current = setTimeout(onClose, FADE_OUT);
+  }
+
+  return (
+    <Animated.View style={[styles.fill, { backgroundColor }, fadeStyle]} testID="FIGHTER_STATS">
+      <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        {error && !isLoading ? (
+          <ErrorState isFullScreen={false} onRetry={fetch} />
+        ) : (
+          <ContentLoader
+            data={data}
+            isLoading={isLoading}
+            noResults={{
+              description: LABELS.noStatsDescription,
+              icon: 'Stats',
+              isFullScreen: false,
+              title: LABELS.noStats,
+            }}
+          >
+            <Comparison
+              fighters={data}
+              id1={id1}
+              id2={id2}
+              top={displayInline ? Style.GUTTER : getTopInset()}
+              withExternalIds={withExternalIds}
+            />
+          </ContentLoader>
+        )}
+      </ScrollView>
+      {displayInline && (
+        <Touchable
+          accessibilityLabel={getLabel(LABELS.goBack)}
+          hitSlop={Style.hitSlop()}
+          onPress={close}
+          style={styles.back}
+          testID="FIGHTER_STATS_BACK"
+        >
+          <Icon icon="ArrowLeft" />
+        </Touchable>
+      )}
+    </Animated.View>
+  );
+}
+
+/** Two fighters side by side, as a screen or inline. */
+export function FighterStats(props: FighterStatsProps) {
+  if (props.displayInline) return <Content {...props} />;
+  return (
+    <ScreenWrapper componentId={props.componentId}>
+      <Content {...props} />
+    </ScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1 },
+  back: {
+    position: 'absolute',
+    top: Style.GUTTER_X_SMALL,
+    start: Style.GUTTER_X_SMALL,
+    borderRadius: Style.GUTTER,
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+  },
+});

@@ -1,0 +1,37 @@
+import { convertArrayToDate } from '#/labels/dates/appDates';
+import { getLabel, hasLabel } from '#/labels/getLabel';
+import type { FightRecord, Person, SpokenHeight } from './types';
+
+export const MISSING = '-';
+
+/** Many fight labels have no built-in text and exist only if the API provides them. */
+export const getOptionalLabel = (key?: string): string => (hasLabel(key) ? getLabel(key) : '');
+
+export const getFullName = (person?: Person | null): string =>
+  [person?.firstName, person?.lastName].filter(Boolean).join(' ');
+
+/** Wins, losses and draws, such as "10-2-0"; empty if none is known. */
+export function formatRecord(record?: FightRecord | null): string {
+  const counts = [record?.wins, record?.losses, record?.draws];
+  const isKnown = counts.some(count => count !== undefined && count !== null);
+  return isKnown ? counts.map(count => count ?? 0).join('-') : '';
+}
+
+/** Formats "YYYY-MM-DD" or [year, month, day] as a local date; empty if it is neither. */
+export function formatCalendarDay(date?: string | readonly (string | number)[]): string {
+  const parts = (typeof date === 'string' ? date.split(/[-T]/) : (date ?? [])).slice(0, 3);
+  return parts.length === 3 && parts.every(part => Number(part) > 0)
+    ? convertArrayToDate(parts)
+    : '';
+}
+
+export function createAthleteHeightAccessibilityString(
+  spoken: SpokenHeight | undefined,
+  isImperial: boolean,
+  heightMetric = '',
+): string {
+  if (!isImperial) return heightMetric;
+  if (!spoken?.imperial) return '';
+  const { feet, feetValue, inch, inchValue } = spoken.imperial;
+  return inchValue ? `${feetValue} ${feet} ${inchValue} ${inch}` : `${feetValue} ${feet}`;
+}

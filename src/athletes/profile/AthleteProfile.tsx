@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { AppDispatch } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
+import { useFirstFetch } from '#/browse/useFirstFetch';
+import { ErrorState } from '#/components/ErrorState';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { Loader } from '#/components/Loader';
+import type { ContentId } from '#/content/types';
+import { navigate } from '#/navigation/navigate';
+import { Screens } from '#/navigation/Screens';
+import { Style } from '#/theme/Style';
+import { AthleteActions } from '../athlete/actions';
+import { AthleteSelectors } from '../athlete/selectors';
+import { getImage, getProfileImage } from '../gallery';
+import type { SelectedAthlete } from '../types';
+import { Bio } from './Bio';
+import { Fights } from './Fights';
+import { ProfileHeader } from './ProfileHeader';
+import { Records } from './Records';
+import { Section, SectionTitleLink } from './Section';
+import { Statistics } from './Statistics';
+import { Videos } from './Videos';
+
+interface AthleteProfileProps {
+  componentId: string;
+  /** A string when opened from a deep link, which has no `externalId`. */
+  id: ContentId;
+  externalId?: ContentId;
+}
+
+function AthleteProfilePage({ componentId, id, externalId }: AthleteProfileProps) {
+  const dispatch = useDispatch<AppDispatch>();
+  const { isFetching, selectedAthlete } = useSelector(AthleteSelectors.getState);
+  const fetch = () => dispatch(AthleteActions.fetchByIdRequest({ id, externalId }));
+  const hasRequested = useFirstFetch(fetch);
+  const isSelected = String(selectedAthlete.fighterID) === String(id);
+
+  // The store holds one athlete, whom another screen may replace while this one stays mounted.
+  const [athlete, setAthlete] = useState<SelectedAthlete>();
+  const isLoading = !hasRequested || isFetching;
+  if (isSelected && !isLoading && athlete !== selectedAthlete) setAthlete(selectedAthlete);
+
+  if (!athlete) return isLoading ? <Loader /> : <ErrorState onRetry={fetch} />;
+
+  const { fighterGallery, fights, firstName, lastName, records } = athlete;
+  const videos = athlete.videos?.contentItems;
+  const showAllVideos = () => {
+    if (!isSelected) fetch();
+    navigate({ componentId, screen: Screens.ATHLETE_VIDEOS });
+  };
+
+  return (
+    <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+      <ProfileHeader athlete={athlete} image={getImage(fighterGallery)} />
+      {!!videos?.length && (
+        <Section
+          isFullBleed
+          title="latestVideos"
+          titleLink={<SectionTitleLink onPress={showAllVideos} text="viewAll" />}
+        >
+          <Videos componentId={componentId} videos={videos} />
+        </Section>
+      )}
+      <Bio athlete={athlete} />
+      <Statistics grappling={athlete.grappling} significantStrikes={athlete.significantStrikes} />
+      {records && (
+        <Section title="vantorRecords">
+          <Records {...records} />
+        </Section>
+      )}
+      {!!fights?.length && (
+        <Section title="recentFights">
+          <Fights
+            fights={fights}
+            firstName={firstName}
+            image={getProfileImage(fighterGallery)}
+            lastName={lastName}
+          />
+        </Section>
+      )}
+    </ScrollView>
+  );
+}
+
+export const AthleteProfile = withScreenWrapper(AthleteProfilePage, {
+  testID: TestIDs.ATHLETE_PROFILE_SCREEN,
+});
+
+const styles = StyleSheet.create({ content: { paddingBottom: Style.GUTTER_BIG } });

@@ -1,0 +1,85 @@
+import { useEffectEvent, useLayoutEffect } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { FIGHT_FIELDS } from '#/athletes/getFightData';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import type { AppDispatch, RootState } from '#/base/store';
+import { useFirstFetch } from '#/browse/useFirstFetch';
+import type { ContentId } from '#/content/types';
+import { createSanitizer } from '#/lib/untrusted';
+import { appState } from '#/platform/appState';
+import type { MessageEvent } from '../../LiveClient';
+import { parseStatMessage } from '../../parseStatMessage';
+import { pubnubChannels } from '../../pubnubChannels';
+import { pubnubConfig } from '../../pubnubConfig';
+import { Subscriber } from '../../Subscriber';
+import { LiveStatActions } from '../actions';
+import { LiveStatSelectors } from '../selectors';
+
+export interface FightTarget {
+  eventId: ContentId;
+  fightId: ContentId;
+  /** Whether the fight was live when it was opened. */
+  isLive?: boolean;
+}
+
+const sanitize = createSanitizer(FIGHT_FIELDS, { keepNulls: true });
+
+/** Fetches a fight and, if it is live, keeps it up to date. `fight` is undefined until it loads. */
+export function useLiveFight({ eventId, fightId, isLive = false }: FightTarget) {
+  const dispatch = useDispatch<AppDispatch>();
+  const store = useStore<RootState>();
+  const getFight = (state: RootState) => LiveStatSelectors.getLiveStat(state, eventId, fightId);
+  const fight = useSelector(getFight);
+  const isFetching = useSelector((state: RootState) => state.liveStat.currentStat?.isFetching);
+  const fetch = () => dispatch(LiveStatActions.fetchFightRequest({ eventId, fightId }));
+  const hasRequested = useFirstFetch(fetch);
+
+  const onMessage = useEffectEvent((event: MessageEvent) => {
+    const message = parseStatMessage(event);
+    // Read from the store: several messages may arrive between two renders.
+    const feedId = getFight(store.getState()).fightRef?.id;
+    if (!message || feedId === undefined || feedId === null || message.fightId !== feedId) return;
+    dispatch(LiveStatActions.updateLiveStat({ message: sanitize(message) }));
+  });
+  const refresh = useEffectEvent(() =>
+    dispatch(LiveStatActions.fetchFightRequest({ eventId, fightId, isRefresh: true })),
+  );
+
+  useLayoutEffect(() => {
+    if (!isLive) return undefined;
+    const channel = pubnubChannels.mmaLiveStat();
+    const subscriber = new Subscriber({
+      pubnubConfig: { subscribeKey: pubnubConfig.subscribeKey, ssl: true },
+    });
+    subscriber.subscribe({ channel, handler: event => onMessage(event) });
+
+    // The service replays only recent messages, so a longer gap needs a new snapshot.
+    function resume() {
+      subscriber.manager.pubnub.reconnect();
+      refresh();
+    }
+    const appStateSubscription = appState.addListener(state => {
+      if (state === 'active') resume();
+      else if (state === 'background') subscriber.manager.pubnub.disconnect();
+    });
+    let wasOffline = ConnectionStateSelector.getIsOffline(store.getState());
+    const unsubscribeFromStore = store.subscribe(() => {
+      const isOffline = ConnectionStateSelector.getIsOffline(store.getState());
+      const isBack = wasOffline && !isOffline;
+      wasOffline = isOffline;
+      if (isBack) resume();
+    });
+
+    return () => {
+      unsubscribeFromStore();
+      appStateSubscription.remove();
+      subscriber.unsubscribe({ channel });
+    };
+  }, [isLive, store]);
+
+  return {
+    fight: hasRequested && fight.fightId === fightId ? fight : undefined,
+    isLoading: !hasRequested || isFetching === true,
+    retry: fetch,
+  };
+}
