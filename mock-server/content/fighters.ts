@@ -79,7 +79,7 @@ export function createFighter(
     height,
     reach: height + random.between(-2, 10),
     wins: random.between(14, 24) - rank,
-    losses: random.between(0, 3) + rank,
+    losses: random.between(2, 5) + rank,
     draws: random.below(5) === 0 ? 1 : 0,
   };
 }

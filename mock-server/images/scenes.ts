@@ -328,7 +328,7 @@ export function drawCutout(
   return place(slug, lit, {
     pose: 'guard',
     x: width * (corner === 'blue' ? 0.56 : 0.44),
-    y: height * 0.29,
+    y: height * 0.31,
     scale: width / 250,
     isMirrored: corner === 'blue',
   });

@@ -58,6 +58,7 @@ export class Broker {
       const wake = () => {
         clearTimeout(timer);
         this.waiters.delete(wake);
+        signal.removeEventListener('abort', wake);
         resolve();
       };
       const timer = setTimeout(wake, limit);

@@ -10,7 +10,7 @@ export const fightTabs: Preset = {
     tabs: entries => [
       ...entries.slice(0, 2),
       { title: 'menuEvents', target: view('events'), icon: 'schedule' },
-      { title: 'menuResults', target: view('live_stat_events'), icon: 'standings' },
+      { title: 'menuResults', target: view('live_stat_events'), icon: 'liveStatistics' },
       { title: 'menuAthletes', target: { type: 'VIEW', data: athletes }, icon: 'glove' },
     ],
   },

@@ -1,6 +1,6 @@
 import { convertArrayToDate } from '#/labels/dates/appDates';
 import { getLabel, hasLabel } from '#/labels/getLabel';
-import type { FightRecord, Person, SpokenHeight } from './types';
+import type { FightRecord, Figure, Person, SpokenHeight } from './types';
 
 export const MISSING = '-';
 
@@ -35,3 +35,7 @@ export function createAthleteHeightAccessibilityString(
   const { feet, feetValue, inch, inchValue } = spoken.imperial;
   return inchValue ? `${feetValue} ${feet} ${inchValue} ${inch}` : `${feetValue} ${feet}`;
 }
+
+export const formatNickname = (nickname: string): string => `"${nickname}"`;
+
+export const formatRank = (rank: Figure): string => `#${rank}`;

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { isTablet } from '#/base/deviceType';
 import { getLabel } from '#/labels/getLabel';
 import { FightText } from '../components/FightText';
 import { Matchup } from '../components/Matchup';
@@ -23,6 +24,11 @@ export function ComparisonRow({ label, red, blue }: ComparisonRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 8, paddingVertical: 10, borderTopWidth: 1, borderTopColor: RULE_COLOR },
+  row: {
+    gap: 8,
+    paddingVertical: isTablet ? 18 : 11,
+    borderTopWidth: 1,
+    borderTopColor: RULE_COLOR,
+  },
   label: { width: '28%' },
 });

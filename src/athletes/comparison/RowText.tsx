@@ -1,3 +1,4 @@
+import { isTablet } from '#/base/deviceType';
 import { FightText } from '../components/FightText';
 import type { Figure } from '../types';
 import type { FighterStatKey } from '../vocabulary';
@@ -9,13 +10,23 @@ interface RowTextProps {
   text2: Figure;
 }
 
+const SIZE = isTablet ? 24 : undefined;
+
 export function RowText({ categoryLabel, text1, text2 }: RowTextProps) {
   return (
     <ComparisonRow
-      blue={<FightText variant="figure">{text2}</FightText>}
+      blue={
+        <FightText size={SIZE} variant="figure">
+          {text2}
+        </FightText>
+      }
       // Metric rows share the labels of the imperial ones.
       label={categoryLabel.replace(/Metric$/, '')}
-      red={<FightText variant="figure">{text1}</FightText>}
+      red={
+        <FightText size={SIZE} variant="figure">
+          {text1}
+        </FightText>
+      }
     />
   );
 }

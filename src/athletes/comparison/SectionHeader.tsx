@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { isTablet } from '#/base/deviceType';
 import { Style } from '#/theme/Style';
 import { FighterName } from '../components/FighterName';
 import { FightText } from '../components/FightText';
@@ -18,7 +19,7 @@ function Side({ header = UNKNOWN, corner }: { header?: Header; corner: FightCorn
       <FighterName
         firstName={header.firstName}
         lastName={header.lastName}
-        size={Style.FONT_SIZE_BIG}
+        size={isTablet ? 26 : Style.FONT_SIZE_BIG}
       />
       <FightText color={MUTED_COLOR} size={Style.FONT_SIZE_SMALL} variant="figure">
         {header.record}

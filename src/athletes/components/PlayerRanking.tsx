@@ -3,6 +3,7 @@ import { Icon } from '#/components/images/Icon';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Style } from '#/theme/Style';
+import { formatRank } from '../format';
 import type { Figure } from '../types';
 import { getWeightClassName } from '../weightClasses';
 import { FightText } from './FightText';
@@ -26,7 +27,9 @@ export function PlayerRanking({ category, rank }: { category?: string; rank?: Fi
         </>
       ) : (
         <View style={styles.rank}>
-          <FightText color={Style.BLACK_COLOR} size={SIZE} variant="figure">{`#${rank}`}</FightText>
+          <FightText color={Style.BLACK_COLOR} size={SIZE} variant="figure">
+            {formatRank(rank)}
+          </FightText>
         </View>
       )}
       <FightText

@@ -11,7 +11,7 @@ import { FightText } from '../components/FightText';
 import { Headshot } from '../components/Headshot';
 import { MUTED_COLOR } from '../components/metrics';
 import { CHAMPION, PlayerRanking } from '../components/PlayerRanking';
-import { formatRecord, getFullName } from '../format';
+import { formatNickname, formatRecord, getFullName } from '../format';
 import type { Athlete, Figure } from '../types';
 import { getWeightClassName } from '../weightClasses';
 
@@ -71,7 +71,11 @@ export function ItemAthleteCard({
         >
           {getFullName(athlete)}
         </FightText>
-        {!!nickname && <FightText numberOfLines={1} variant="label">{`"${nickname}"`}</FightText>}
+        {!!nickname && (
+          <FightText numberOfLines={1} variant="label">
+            {formatNickname(nickname)}
+          </FightText>
+        )}
         {!isTablet && !!record && (
           <FightText size={Style.FONT_SIZE_SMALL} variant="figure">
             {record}

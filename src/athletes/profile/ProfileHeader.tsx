@@ -10,6 +10,7 @@ import { FightText } from '../components/FightText';
 import { getTopInset, usePrimaryColor } from '../components/metrics';
 import { PlaceholderImage } from '../components/PlaceholderImage';
 import { PlayerRanking } from '../components/PlayerRanking';
+import { formatNickname } from '../format';
 import type { SelectedAthlete } from '../types';
 import { BigNumber } from './BigNumber';
 
@@ -49,11 +50,9 @@ export function ProfileHeader({ athlete, image }: { athlete: SelectedAthlete; im
       <View style={styles.texts}>
         <View style={styles.names}>
           {!!nickname && (
-            <FightText
-              size={Style.FONT_SIZE_SMALL}
-              style={styles.nickname}
-              variant="label"
-            >{`"${nickname}"`}</FightText>
+            <FightText size={Style.FONT_SIZE_SMALL} style={styles.nickname} variant="label">
+              {formatNickname(nickname)}
+            </FightText>
           )}
           <View accessible role="heading" style={styles.name}>
             {!!firstName && (

@@ -1,0 +1,67 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { E2E_SETTINGS, follow, SIGN_IN } from './e2eBridge';
+import { type Harness, startHarness, type Visit } from './harness';
+
+let harness: Harness;
+
+before(async () => {
+  harness = await startHarness();
+});
+after(async () => {
+  await harness.close();
+  assert.deepEqual(harness.pageErrors, []);
+});
+
+async function open(visit: Visit = {}) {
+  const page = await harness.open({ path: `/${SIGN_IN}`, settings: E2E_SETTINGS, ...visit });
+  await page.getByText('Continue watching').first().waitFor();
+  return page;
+}
+
+test('a live fight updates by itself, and reaches its winner across an outage', async () => {
+  const page = await open({ preset: 'fight-tabs' });
+  await page.getByRole('tab', { name: 'Results' }).click();
+  await page.getByTestId('LIVE_STAT_EVENT_5000').click();
+  await page.getByTestId('FEATURED_FIGHT_BUTTON').click();
+  const clock = page.getByTestId('FIGHT_CLOCK');
+  await clock.filter({ hasNotText: await clock.innerText() }).waitFor();
+
+  await page.context().setOffline(true);
+  await page.waitForFunction(() => !navigator.onLine);
+  harness.service.fights.skip(220);
+  await page.context().setOffline(false);
+  await page.getByText('FIGHT FINISHED').waitFor();
+  await page.getByTestId('FIGHT_ROUND').getByText('3').waitFor();
+  await page.context().close();
+});
+
+test('the rankings load a second page and open a profile', async () => {
+  const page = await open({ preset: 'fight-tabs' });
+  await page.getByRole('tab', { name: 'Athletes' }).click();
+  await page.getByRole('link', { name: /^Champion, Silas Morrowby/ }).hover();
+  const last = page.getByRole('link', { name: /Wes Winterbourn/ });
+  while (!(await last.isVisible())) await page.mouse.wheel(0, 600);
+  await last.click();
+  await page.getByRole('heading', { name: 'Striking' }).waitFor();
+  await page.context().close();
+});
+
+test('the fight card under the player opens a comparison in place', async () => {
+  const page = await open();
+  const show = harness.service.events
+    .getShows()
+    .find(({ access, kind }) => kind === 'TOUR' && access === 'OPEN');
+  assert.ok(show);
+  harness.service.events.start(show.id);
+  await follow(page, `live/${show.id}`);
+  await page.getByTestId('BOUT_0').click();
+  await page.getByText('Last Fight').waitFor();
+  await page
+    .getByTestId('FIGHTER_STATS')
+    .getByText(show.bouts[0]?.red.lastName ?? '', { exact: true })
+    .waitFor();
+  await page.getByTestId('FIGHTER_STATS_BACK').click();
+  await page.getByTestId('BOUT_1').waitFor();
+  await page.context().close();
+});

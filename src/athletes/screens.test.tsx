@@ -1,0 +1,76 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { setupTestApp } from '#/testing/setupTestApp';
+import { AthleteActions, AthleteActionTypes } from './athlete/actions';
+import { Athletes } from './directory/Athletes';
+import { AthleteProfile } from './profile/AthleteProfile';
+import { Bio } from './profile/Bio';
+import { Fights } from './profile/Fights';
+
+jest.mock('#/components/frame/withScreenWrapper', () => ({
+  withScreenWrapper: (Screen: unknown) => Screen,
+}));
+
+it('fetches a letter chosen during a request once that request ends', () => {
+  const { draw, store } = setupTestApp();
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const getQueries = () =>
+    dispatch.mock.calls.flatMap(([action]) => {
+      const { type, payload } = action as { type: string; payload?: object };
+      return type === AthleteActionTypes.FETCH_REQUEST ? [payload] : [];
+    });
+  draw(<Athletes componentId="a" popupfilter={{ code: 'WOMENS_BW' }} />);
+  fireEvent.press(screen.getByText('A-Z'));
+  fireEvent.press(screen.getByText('M'));
+  expect(getQueries()).toEqual([{ ctt: 'WOMENS_BW', ranking: true, rpp: 20, lastSeen: 0 }]);
+
+  act(
+    () =>
+      void store.dispatch(
+        AthleteActions.fetchSuccess({ fighters: [{ fighterID: 1, lastName: 'Old' }] }),
+      ),
+  );
+  expect(getQueries()[1]).toEqual({
+    lastNameStartLetter: 'M',
+    ranking: false,
+    rpp: 20,
+    lastSeen: 0,
+  });
+  expect(screen.queryByText('Old')).toBeNull();
+});
+
+it('offers Retry instead of the previous athlete when a profile fails to load', () => {
+  const { draw, store } = setupTestApp();
+  store.dispatch(AthleteActions.fetchByIdSuccess({ fighterID: 1, lastName: 'Previous' }));
+  draw(<AthleteProfile componentId="a" id="2" />);
+  act(() => void store.dispatch(AthleteActions.fetchFailure()));
+  expect(screen.queryByText('Previous')).toBeNull();
+
+  fireEvent.press(screen.getByText('Retry'));
+  act(
+    () => void store.dispatch(AthleteActions.fetchByIdSuccess({ fighterID: 2, lastName: 'Next' })),
+  );
+  expect(screen.getByText('Next')).toBeTruthy();
+  expect(screen.queryByText(/undefined|NaN|__##/)).toBeNull();
+});
+
+it.each([
+  ['imperial', '155 lbs'],
+  ['metric', '70 kg'],
+])('shows %s units', (preferredMeasurementUnit, weight) => {
+  const { draw, store } = setupTestApp();
+  const state = store.getState();
+  const account = { userPreferences: { data: { preferredMeasurementUnit } } };
+  jest.spyOn(store, 'getState').mockReturnValue({ ...state, account } as typeof state);
+  draw(<Bio athlete={{ weight: '155 lbs', weightMetric: '70 kg' }} />);
+  expect(screen.getByText(weight)).toBeTruthy();
+});
+
+it.each([
+  ['WIN', /won by Ann\.$/],
+  ['LOSS', /won by Bea\.$/],
+  ['DRAW', 'Ann, Bea, 5th Mar, 2022, Draw, DQ'],
+])('announces a past fight with the outcome %s', (outcome, label) => {
+  const fight = { date: '2022-03-05', outcome, winMethod: 'DQ', opponent: { firstName: 'Bea' } };
+  setupTestApp().draw(<Fights fights={[fight]} firstName="Ann" />);
+  expect(screen.getByLabelText(label)).toBeTruthy();
+});
