@@ -1,11 +1,10 @@
 import assert from 'node:assert/strict';
-import { readFileSync } from 'node:fs';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { assertAccessible } from './assertAccessible';
 import { E2E_SETTINGS, follow, signInLink, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness, type Visit } from './harness';
 
-const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 const SECRET = 'left-hook-77';
 const SECOND = { ...E2E_SETTINGS, APP_REALM: 'qor.second' };
 
@@ -56,19 +55,6 @@ async function dismissAlert(text: RegExp): Promise<void> {
   await alert.getByRole('button').click();
 }
 
-/** Colour contrast is measured on the settled screen, hence the retries during a fade. */
-async function assertAccessible(): Promise<void> {
-  await page.evaluate(axe);
-  let violations: string[] = [];
-  for (let attempt = 0; attempt < 5; attempt += 1) {
-    violations = await page.evaluate<string[]>(`axe.run().then(({ violations }) => violations
-      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-      .map(({ id, nodes }) => id + ': ' + nodes.map(node => node.html.slice(0, 200)).join(' | ')))`);
-    if (!violations.length) return;
-  }
-  assert.deepEqual(violations, []);
-}
-
 async function acceptConsent(): Promise<void> {
   await waitForScreen(page, 'consentPopup');
   await tabTo('CONSENT_ROW_CHECKBOX_TERMSANDCONDITIONS');
@@ -103,13 +89,13 @@ test('a guest taps a locked video, signs up with consent and arrives at the vide
   await choose('FORM_COUNTRYCODE', 'United States');
   await choose('FORM_ADMINISTRATIVELEVEL1', 'Nevada');
   await fill({ LINE1: '1 Quay Road', POSTALCODE: '89101' });
-  await assertAccessible();
+  await assertAccessible(page);
   await page.keyboard.press('Enter');
 
   await fill({ EMAIL: 'fan@vantor.example', PASSWORD: SECRET, PASSWORDCONFIRM: SECRET });
   await page.keyboard.press('Enter');
   await waitForScreen(page, 'consentPopup');
-  await assertAccessible();
+  await assertAccessible(page);
   // Escape closes the pop-up only, not the form below it.
   await page.keyboard.press('Escape');
   await waitForScreen(page, 'register');
@@ -155,7 +141,7 @@ test('a failed login keeps the form, which works by keyboard and after a passwor
   await page.keyboard.type('fan@vantor.example');
   await page.keyboard.press('Enter');
   await page.keyboard.type(SECRET);
-  await assertAccessible();
+  await assertAccessible(page);
   await page.keyboard.press('Enter');
   await dismissAlert(/can't find an account/);
 
@@ -167,7 +153,7 @@ test('a failed login keeps the form, which works by keyboard and after a passwor
   await find('NAVIGATE_TO_FORGOT_PASSWORD_SCREEN').click();
   await waitForScreen(page, 'passwordReset');
   await fill({ EMAIL: 'fan@vantor.example' });
-  await assertAccessible();
+  await assertAccessible(page);
   await page.keyboard.press('Enter');
   await find('PASSWORD_RESET_CONFIRM_BUTTON').click();
   await waitForScreen(page, 'login');
@@ -189,7 +175,7 @@ test('a failed login keeps the form, which works by keyboard and after a passwor
 test('missing information is saved with its consent', async () => {
   await open({ path: `/${signInLink('incomplete@vantor.example')}` });
   await fill({ FULLNAME: 'Sam Fell' });
-  await assertAccessible();
+  await assertAccessible(page);
   await page.keyboard.press('Enter');
   await acceptConsent();
   await page.getByTestId('FORM_FULLNAME').waitFor({ state: 'detached' });
@@ -202,7 +188,7 @@ test('partitions are asked for after sign-in, and a failed save is reported', as
   await open({ path: `/${signInLink('free@vantor.example')}`, preset: 'partitions' });
   await find('PARTITION_OPTION_ironquay').click();
   assert.ok(await find('PARTITION_OPTION_tidewater').isDisabled());
-  await assertAccessible();
+  await assertAccessible(page);
   await find('SUBMIT_BUTTON').click();
   await find('PARTITION_OPTION_flyweight').focus();
   await page.keyboard.press('Space');
@@ -225,7 +211,7 @@ test('a web provider signs in through its own page', async () => {
   await waitForScreen(page, 'authOptions');
   const option = page.getByRole('button', { name: 'Continue with Ringside' });
   await option.waitFor();
-  await assertAccessible();
+  await assertAccessible(page);
   await option.click();
   await waitForScreen(page, 'home');
   assert.doesNotMatch(page.url(), /one-time/);

@@ -32,3 +32,16 @@ it('keeps watch history and preferences separate for each profile', async () => 
   expect((await client.call(history, { headers })).data.vods).toEqual([]);
   expect((await client.call(history)).data.vods.length).toBeGreaterThan(0);
 });
+
+it.each([
+  ['PUT', 'user-family-child', { type: 'ADULT' }],
+  ['PUT', 'user-family-main', { displayName: 'Wren' }],
+  ['PUT', 'pin', {}],
+  ['DELETE', 'user-family-child', undefined],
+])("refuses a child's %s of profile/%s", async (method, path, body) => {
+  const { authToken } = (await switchTo('user-family-child')).data;
+  const headers = { authorization: `Bearer ${authToken}` };
+  expect((await client.call(`/api/v1/profile/${path}`, { method, body, headers })).status).toBe(
+    403,
+  );
+});

@@ -142,6 +142,20 @@ describe('API requests', () => {
     },
   );
 
+  test('hands over the refresh token that the parental control request itself rotated', async () => {
+    const app = open();
+    post.mockImplementationOnce(async () => {
+      const rotated = { authorisationToken: 'a2', refreshToken: 'r2' };
+      jest.spyOn(AuthenticationManager, 'getTokens').mockResolvedValue(rotated);
+      return { parsedData: { authToken: 'new' } };
+    });
+    const callback = jest.fn();
+    await app.dispatch(
+      AccountActions.updateParentalControlRequest({ pin: '1234', status: 'RESTRICTED', callback }),
+    );
+    expect(callback).toHaveBeenCalledWith(true, { authorisationToken: 'new', refreshToken: 'r2' });
+  });
+
   test('saves missing information to the right endpoints, and sends nothing when empty', async () => {
     open();
     const save = (fields: object, values: object[]) => {

@@ -5,7 +5,6 @@ import { TestIDs } from '#/base/TestIDs';
 import { Touchable } from '#/components/Touchable';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { getDisplayText } from './getDisplayText';
 import { ItemTitle } from './ItemTitle';
 import { ItemValue } from './ItemValue';
 import { promptForValue } from './promptForValue';
@@ -49,7 +48,8 @@ export function PreferencesItem({ onInteraction, ...item }: PreferencesItemProps
   }
   return (
     <Touchable
-      accessibilityLabel={[item.title, getDisplayText(item), item.error].filter(Boolean).join(', ')}
+      // Otherwise the row is named by its visible text.
+      accessibilityLabel={item.error && `${item.title}, ${item.error}`}
       disabled={item.disabled}
       onPress={press}
       style={styles.row}

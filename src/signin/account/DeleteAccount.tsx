@@ -35,10 +35,15 @@ const requestDeletion = () =>
   new Promise<boolean>(callback => dispatch(AccountActions.deleteAccountRequest({ callback })));
 
 function Warning({ componentId }: { componentId: string }) {
+  const fontFamily = useRealm()?.theme.fonts.secondaryName;
   const appName = DependencyManager.getInstance()?.appSettings.displayName ?? '';
   return (
     <View testID={TestIDs.DELETE_ACCOUNT_DESCRIPTION}>
-      <Markdown componentId={componentId} useNativeOSBrowser>
+      <Markdown
+        componentId={componentId}
+        style={{ paragraph: { ...styles.information, fontFamily } }}
+        useNativeOSBrowser
+      >
         {getLabel(LABELS.deleteAccountDescription, { appName })}
       </Markdown>
     </View>
@@ -205,7 +210,12 @@ const styles = StyleSheet.create({
     fontSize: Style.FONT_SIZE_TITLE,
     textAlign: 'center',
   },
-  information: { color: Style.GREY_COLOR, fontSize: Style.FONT_SIZE_SMALL, textAlign: 'center' },
+  information: {
+    color: Style.GREY_COLOR,
+    fontSize: Style.FONT_SIZE_SMALL,
+    lineHeight: 1.5 * Style.FONT_SIZE_SMALL,
+    textAlign: 'center',
+  },
   switchRow: {
     flexDirection: 'row',
     alignItems: 'center',

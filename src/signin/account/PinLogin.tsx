@@ -19,6 +19,8 @@ import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 
 const CODE_LENGTH = 6;
+/** Small enough on a phone to keep the boxes above the keyboard. */
+const ICON_SIZE = isTablet ? 250 : 160;
 const CLOSE_DELAY = 2000;
 
 const getIsFetching = (state: RootState) =>
@@ -74,7 +76,7 @@ export function PinLoginScreen({ componentId }: { componentId: string }) {
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
       >
-        <Icon fill={Style.TEXT_COLOR} height={250} icon="TvLogin" width={250} />
+        <Icon fill={Style.TEXT_COLOR} height={ICON_SIZE} icon="TvLogin" width={ICON_SIZE} />
         <View style={styles.form}>
           <Message label={LABELS.enterCodeTv} role="heading" />
           <PinInput
@@ -99,6 +101,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     columnGap: Style.GUTTER_BIG,
+    rowGap: Style.GUTTER,
     padding: Style.GUTTER,
     paddingTop: Style.TOP_BAR_HEIGHT + (isTablet ? Style.GUTTER_BIGGEST : Style.GUTTER),
   },

@@ -37,7 +37,7 @@ export function AdobeProviderPrompt({ componentId }: { componentId: string }) {
   return (
     <Landing>
       <View
-        style={[styles.column, { paddingTop: height / 5 }]}
+        style={[styles.column, { paddingTop: height / 5 - Style.NAVI_BAR_HEIGHT }]}
         testID={TestIDs.ADOBE_PROVIDER_PROMPT_SCREEN}
       >
         <Logo style={styles.logo} />

@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Landing } from '#/signin/frame/Landing';
-import { Style } from '#/theme/Style';
 import { AdobeProviderList } from './AdobeProviderList';
 import { leaveProviderPrompt } from './leaveProviderPrompt';
 import { adobeProviderSelectOptions } from './screenOptions';
@@ -13,9 +11,7 @@ function AdobeProviderSelectScreen({ componentId }: { componentId: string }) {
   useTopBarButtons(componentId, { close: leaveProviderPrompt });
   return (
     <Landing isBackgroundBlurred isScrollable={false}>
-      <View style={styles.content}>
-        <AdobeProviderList componentId={componentId} />
-      </View>
+      <AdobeProviderList componentId={componentId} />
     </Landing>
   );
 }
@@ -24,5 +20,3 @@ AdobeProviderSelectScreen.options = adobeProviderSelectOptions;
 export const AdobeProviderSelect = withScreenWrapper(AdobeProviderSelectScreen, {
   testID: TestIDs.ADOBE_PROVIDER_SELECT_SCREEN,
 });
-
-const styles = StyleSheet.create({ content: { flex: 1, marginTop: Style.NAVI_BAR_HEIGHT } });

@@ -12,7 +12,7 @@ export function adobeProviderSelectOptions({ navigationType }: ScreenProps): Scr
   const isRoot = navigationType === 'root';
   return {
     topBar: {
-      title: { text: getLabel(LABELS.selectYourProvider) },
+      title: { text: getLabel(LABELS.selectYourProvider).toUpperCase() },
       backButton: { visible: !isRoot },
       leftButtons: isRoot ? [getCloseButton()] : [],
     },

@@ -1,0 +1,24 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { AccountActions } from '#/profiles/account/actions';
+import { setupTestApp } from '#/testing/setupTestApp';
+import { PinLoginScreen } from './PinLogin';
+
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['returns to the root after a success', false, 1],
+  ['leaves the stack alone if the user has left meanwhile', true, 0],
+])('%s', (_title, hasLeft, pops) => {
+  jest.useFakeTimers();
+  const request = jest.spyOn(AccountActions, 'pinLoginRequest').mockClear();
+  const popToRoot = jest.spyOn(NavigationWrapper, 'popToRoot').mockReset().mockReturnValue();
+  setupTestApp().draw(<PinLoginScreen componentId="code" />);
+  fireEvent.changeText(screen.getByTestId('PIN_INPUT'), '47004');
+  expect(request).not.toHaveBeenCalled();
+  fireEvent.changeText(screen.getByTestId('PIN_INPUT'), '470047');
+  act(() => request.mock.lastCall?.[0].callback(true));
+  if (hasLeft) screen.unmount();
+  act(() => jest.advanceTimersByTime(2000));
+  expect(popToRoot).toHaveBeenCalledTimes(pops);
+});
