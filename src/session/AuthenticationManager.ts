@@ -62,6 +62,11 @@ export class AuthenticationManager {
     return isRefreshTokenExpired ? LogoutEvents.TOKEN_EXPIRED : LogoutEvents.TOKEN_INVALIDATED;
   }
 
+  /** The account is gone, so a rejected refresh is no news. Lasts until the next token pair. */
+  static suppressExpiryAlert(): void {
+    AuthenticationManager.hasShownLogOutAlert = true;
+  }
+
   /** Ends a session whose tokens the API no longer refreshes. */
   static async handleExpiredRefreshToken(): Promise<void> {
     const { isGuest, isRefreshTokenExpired, tokens } = await AuthenticationManager.getState();

@@ -56,7 +56,7 @@ export function ActionSheetTextInputComponent({
   }, [isLoading]);
 
   const submit = () => {
-    if (isUnchanged) return;
+    if (isUnchanged || !text.trim() || isLoading || isSuccessful) return;
     keyboard.dismiss();
     onButtonPress(text);
   };
@@ -69,6 +69,8 @@ export function ActionSheetTextInputComponent({
         autoFocus
         maxLength={maxLength}
         onChangeText={setText}
+        onSubmitEditing={submit}
+        returnKeyType="done"
         showClearButton
         showLetterCount={showLetterCount}
         value={input}

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DownloadManager } from '#/downloads/DownloadManager';
-import * as navigation from '#/navigation/navigate';
 import { dialog } from '#/platform/dialog';
 import { AccountActions } from '#/profiles/account/actions';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { session } from '#/session/session';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { DeleteAccount } from './DeleteAccount';
@@ -12,7 +12,8 @@ it('keeps the downloads and allows another try when the deletion fails', async (
   const deleteAll = jest.spyOn(DownloadManager, 'deleteAll').mockResolvedValue([]);
   const logout = jest.spyOn(session, 'logout').mockResolvedValue();
   const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
-  jest.spyOn(navigation, 'dismissModal').mockReturnValue();
+  const tokens = { authorisationToken: 'a', refreshToken: 'r' };
+  jest.spyOn(AuthenticationManager, 'getTokens').mockResolvedValue(tokens);
   const respond = (succeeded: boolean) =>
     act(async () => request.mock.lastCall?.[0]?.callback?.(succeeded));
   setupTestApp().draw(<DeleteAccount componentId="delete" />);
@@ -33,4 +34,8 @@ it('keeps the downloads and allows another try when the deletion fails', async (
   await respond(true);
   expect(deleteAll).toHaveBeenCalledTimes(1);
   expect(logout).toHaveBeenCalledWith('logout.user-requested');
+
+  // Releasing the downloads with the deleted account's token ends in a rejected refresh.
+  await AuthenticationManager.handleExpiredRefreshToken();
+  expect(alert).toHaveBeenCalledTimes(1);
 });

@@ -15,10 +15,12 @@ import { LABELS } from '#/labels/LABELS';
 import { dismissModal } from '#/navigation/navigate';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { dialog } from '#/platform/dialog';
+import { getScreenPosition } from '#/platform/navigation/getScreenPosition';
 import { textDirection } from '#/platform/textDirection';
 import { AccountActions } from '#/profiles/account/actions';
 import { Switch } from '#/profiles/preferences/Switch';
 import { DependencyManager } from '#/realm/DependencyManager';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { session } from '#/session/session';
 import { AuthenticationButton } from '#/signin/frame/AuthenticationButton';
 import { ButtonType } from '#/theme/ButtonType';
@@ -126,9 +128,12 @@ export function DeleteAccount({ componentId }: { componentId: string }) {
       });
       return;
     }
+    // Releasing a download is a request, which the deleted account's token no longer passes.
+    AuthenticationManager.suppressExpiryAlert();
     // Only now: a failed deletion must not cost the user their downloads.
     await DownloadManager.deleteAll();
-    dismissModal(componentId);
+    // That rejection may already have started the sign-out, which replaces the root.
+    if (getScreenPosition(componentId).isInModal) dismissModal(componentId);
     void session.logout(LogoutEvents.USER_REQUESTED);
     AnalyticsManager.track(AccountEvents.DELETE_CONFIRMED);
   };
