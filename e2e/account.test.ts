@@ -152,8 +152,7 @@ test("a child can't reach an adult's profile or settings without the PIN", async
   // The session is still the adult's, so a link must wait for the choice.
   await follow(page, 'account');
   await button('Select Profile Alex Tarn').click();
-  await enterPin('1111');
-  await page.waitForResponse(/\/v1\/profile$/);
+  await Promise.all([page.waitForResponse(/\/v1\/profile$/), enterPin('1111')]);
   await assertAccessible(page);
   await page.keyboard.press('Escape');
   await button('Select Profile Wren').click();

@@ -22,6 +22,7 @@ interface QORTextInputProps {
   /** Applied only while the field is empty; never overwrites typed text. */
   value?: string;
   onChangeText?: (text: string) => void;
+  onSubmitEditing?: () => void;
   maxLength?: number;
   showLetterCount?: boolean;
   showClearButton?: boolean;
@@ -35,6 +36,7 @@ interface QORTextInputProps {
 export function QORTextInput({
   value,
   onChangeText,
+  onSubmitEditing,
   maxLength,
   showLetterCount = false,
   showClearButton = false,
@@ -76,6 +78,7 @@ export function QORTextInput({
           onBlur={() => setFocused(false)}
           onChangeText={change}
           onFocus={() => setFocused(true)}
+          onSubmitEditing={onSubmitEditing}
           ref={field}
           style={[
             styles.field,

@@ -70,7 +70,6 @@ export function ActionSheetTextInputComponent({
         maxLength={maxLength}
         onChangeText={setText}
         onSubmitEditing={submit}
-        returnKeyType="done"
         showClearButton
         showLetterCount={showLetterCount}
         value={input}

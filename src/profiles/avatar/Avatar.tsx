@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   nameRow: { marginTop: Style.GUTTER_SMALL },
   activeRow: { borderBottomWidth: 2, borderBottomStartRadius: 5, borderBottomEndRadius: 5 },
   name: {
-    color: hexToRGBA(Style.WHITE_COLOR, 0.5),
+    color: hexToRGBA(Style.WHITE_COLOR, 0.75),
     fontSize: Style.FONT_SIZE,
     textAlign: 'center',
   },

@@ -8,7 +8,7 @@ import { getSessionUser } from '#/session/authentication/selectors';
 import type { SessionUser } from '#/session/types';
 import { UserProfileApi } from './api';
 import { UserProfileReduxActions as Actions, UserProfileActionTypes as Types } from './creators';
-import { normaliseProfileListData } from './normaliseProfileListData';
+import { normaliseProfileListData, sanitizeProfile } from './normaliseProfileListData';
 import {
   type CreateProfileRequest,
   type DeleteProfileRequest,
@@ -139,7 +139,7 @@ export function* handleFetchProfileListRequest() {
 export function* handleFetchProfileRequest({ payload }: Required<Action<{ id: string }>>) {
   try {
     const profile: UserProfile = yield call(UserProfileApi.getProfile, payload);
-    yield put(Actions.fetchProfileSuccess(profile));
+    yield put(Actions.fetchProfileSuccess(sanitizeProfile(profile)));
   } catch (error) {
     yield put(Actions.fetchProfileFailure(toFailure(error)));
   }

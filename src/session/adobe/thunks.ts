@@ -1,4 +1,5 @@
 import type { AppThunk } from '#/base/store';
+import { asRecords, asText } from '#/lib/untrusted';
 import { AdobeVersion } from '#/realm/vocabulary';
 import type { AuthenticationProvider, SessionTokens } from '#/session/types';
 import { AdobeApi } from './api';
@@ -54,6 +55,16 @@ async function fetchMvpds({
   throw new Error('unsupported provider version');
 }
 
+/** A provider without an id can't be chosen; one without a name shows its id. */
+function toMvpds(list: unknown): Mvpd[] {
+  return asRecords(list).flatMap(mvpd => {
+    const id = asText(mvpd.id);
+    if (!id) return [];
+    const displayName = asText(mvpd.displayName) || id;
+    return { ...mvpd, id, displayName, logoUrl: asText(mvpd.logoUrl) ?? '' };
+  });
+}
+
 async function exchange(provider: AuthenticationProvider, mvpdId: string): Promise<SessionTokens> {
   const requestorId = provider.requestorId || provider.resourceId;
   if (!requestorId) throw new Error('AdobeDCRProvider is missing requestorId');
@@ -75,7 +86,7 @@ export const AdobeThunks = {
       dispatch(AdobeReduxActions.fetchAdobeMVPDsRequest());
       try {
         await register(provider);
-        dispatch(AdobeReduxActions.fetchAdobeMVPDsSuccess(await fetchMvpds(provider)));
+        dispatch(AdobeReduxActions.fetchAdobeMVPDsSuccess(toMvpds(await fetchMvpds(provider))));
       } catch (error) {
         dispatch(AdobeReduxActions.fetchAdobeMVPDsFailure(error));
       }

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { lateImports } from '#/base/lateImports';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { dialog } from '#/platform/dialog';
 import { AccountActions } from '#/profiles/account/actions';
@@ -36,6 +37,7 @@ it('keeps the downloads and allows another try when the deletion fails', async (
   expect(logout).toHaveBeenCalledWith('logout.user-requested');
 
   // Releasing the downloads with the deleted account's token ends in a rejected refresh.
+  Object.assign(lateImports, { session });
   await AuthenticationManager.handleExpiredRefreshToken();
   expect(alert).toHaveBeenCalledTimes(1);
 });
