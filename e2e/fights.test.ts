@@ -39,9 +39,11 @@ test('a live fight updates by itself, and reaches its winner across an outage', 
 test('the rankings load a second page and open a profile', async () => {
   const page = await open({ preset: 'fight-tabs' });
   await page.getByRole('tab', { name: 'Athletes' }).click();
-  await page.getByRole('link', { name: /^Champion, Silas Morrowby/ }).hover();
+  // Not the first row, where the refresh button would catch the wheel.
+  await page.getByRole('link', { name: /^#3 Lightweight/ }).hover();
   const last = page.getByRole('link', { name: /Wes Winterbourn/ });
-  while (!(await last.isVisible())) await page.mouse.wheel(0, 600);
+  const deadline = Date.now() + 15_000;
+  while (Date.now() < deadline && !(await last.isVisible())) await page.mouse.wheel(0, 600);
   await last.click();
   await page.getByRole('heading', { name: 'Striking' }).waitFor();
   await page.context().close();

@@ -83,7 +83,8 @@ function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountd
       </View>
       {!!subEvents?.length && (
         <View style={[styles.section, styles.bouts, { paddingTop: Style.STATUS_BAR_HEIGHT }]}>
-          <FightCard componentId={componentId} subEvents={subEvents} />
+          {/* In place: the player is an overlay, which would cover a pushed screen. */}
+          <FightCard shouldOpenInNewScreen={false} subEvents={subEvents} />
         </View>
       )}
     </View>
