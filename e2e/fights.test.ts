@@ -57,6 +57,7 @@ test('the fight card under the player opens a comparison in place', async () => 
   assert.ok(show);
   harness.service.events.start(show.id);
   await follow(page, `live/${show.id}`);
+  await page.getByTestId('FIGHTCARD_TAB').click();
   await page.getByTestId('BOUT_0').click();
   await page.getByText('Last Fight').waitFor();
   await page

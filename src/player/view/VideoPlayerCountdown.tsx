@@ -109,7 +109,7 @@ export function VideoPlayerCountdown(props: VideoPlayerCountdownProps) {
 const styles = StyleSheet.create({
   phone: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   centredText: { textAlign: 'center' },
-  sections: { flex: 1, flexDirection: 'row' },
+  sections: { flex: 1, width: '100%', flexDirection: 'row' },
   section: { justifyContent: 'center' },
   event: { flex: 3, alignItems: 'flex-start', paddingLeft: Style.GUTTER },
   bouts: { flex: 2, marginRight: Style.GUTTER_SMALL, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
