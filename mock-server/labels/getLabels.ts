@@ -1,6 +1,6 @@
 import { defaultLabels } from '#/labels/defaultLabels';
 import type { LabelBundle } from '#/labels/language/types';
-import type { RealmId } from '../realms/realmIds';
+import { type RealmId, realmNames } from '../realms/realmIds';
 import { getLocale, type Language } from './languages';
 import ar from './texts/ar.json';
 import de from './texts/de.json';
@@ -22,15 +22,24 @@ function getClientLabels(language: Language): Record<string, string> {
   );
 }
 
+/** The texts are written for Vantor; other realms get their own name in its place. */
+function rebrand(labels: Record<string, string>, realm: RealmId): Record<string, string> {
+  return Object.fromEntries(
+    Object.entries(labels).map(([key, text]) => [
+      key,
+      text.replaceAll('Vantor', realmNames[realm]),
+    ]),
+  );
+}
+
 /** All labels of the app; missing translations fall back to English. */
 export function getLabels(realm: RealmId, language: Language): LabelBundle {
   const locale = getLocale(realm, language);
   const english = defaultLabels.translations['en_US'];
+  const labels = { ...english, ...en, ...texts[language], ...getClientLabels(language) };
   return {
     default_locale: 'en_US',
     selected_locale: locale,
-    translations: {
-      [locale]: { ...english, ...en, ...texts[language], ...getClientLabels(language) },
-    },
+    translations: { [locale]: rebrand(labels, realm) },
   };
 }

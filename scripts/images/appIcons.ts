@@ -1,16 +1,7 @@
-import { mark, NIGHT, svg } from './brand';
+import { brands, svg } from './brand';
 import type { Picture } from './images';
 
 const SIZE = 1024;
-
-/** An H whose crossbar is a wave, on a 100 by 100 grid. */
-const harbourMark = (posts: string, wave: string): string =>
-  `<path fill="${posts}" d="M8 8h22v84H8zM70 8h22v84H70z"/><path fill="none" stroke="${wave}" stroke-width="13" stroke-linecap="round" d="M6 54c15-18 29-14 44-4s29 14 44-4"/>`;
-
-const brands = [
-  { realm: 'qor.vantor', background: NIGHT, logo: mark() },
-  { realm: 'qor.second', background: '#101418', logo: harbourMark('#f5f7fa', '#ffb81c') },
-];
 
 function square(name: string, logo: string, share: number, background = 'none'): Picture {
   const side = 100 / share;
@@ -21,7 +12,7 @@ function square(name: string, logo: string, share: number, background = 'none'):
 }
 
 /** Each realm's icon, and its logo alone within the safe zone of an adaptive icon or a splash. */
-export const appIcons = brands.flatMap(({ realm, background, logo }) => [
-  square(`${realm}-icon`, logo, 0.6, background),
-  square(`${realm}-logo`, logo, 0.44),
+export const appIcons = brands.flatMap(({ realm, accent, background, mark }) => [
+  square(`${realm}-icon`, mark('#fff', accent), 0.6, background),
+  square(`${realm}-logo`, mark('#fff', accent), 0.44),
 ]);

@@ -1,7 +1,7 @@
 import { glyphs } from '../../src/uikit/icons/glyphs/glyphs';
 import type { Glyph } from '../../src/uikit/icons/glyphs/shapes';
 import { appIcons } from './appIcons';
-import { mark, NIGHT, RED, svg, WORDMARK_WIDTH, wordmark } from './brand';
+import { type Brand, brands, svg, WORDMARK_WIDTH } from './brand';
 import { tabImages } from './tabImages';
 
 export interface Picture {
@@ -43,15 +43,15 @@ const tabs = Object.entries(tabImages).map(([name, glyph]) =>
   glyphImage(`tabIcons/${name}`, glyph, 72, [3]),
 );
 
-const logo: Picture = {
+const logo = ({ wordmark }: Brand): Picture => ({
   name: 'logo',
-  width: 125,
-  height: 28,
+  width: 250,
+  height: 56,
   scales: DENSITIES,
-  html: svg(125, 28, `0 0 ${WORDMARK_WIDTH} 100`, wordmark),
-};
+  html: svg(250, 56, `0 0 ${WORDMARK_WIDTH} 100`, wordmark),
+});
 
-const largeLogo: Picture = {
+const largeLogo = ({ tagline, wordmark }: Brand): Picture => ({
   name: 'largeLogo',
   width: 172,
   height: 64,
@@ -60,9 +60,9 @@ const largeLogo: Picture = {
     172,
     64,
     `0 0 ${WORDMARK_WIDTH} 148`,
-    `${wordmark}<text x="2" y="142" font-size="34" fill="#fff" fill-opacity=".75" font-family="Heading" textLength="400">FIGHT NIGHTS</text>`,
+    `${wordmark}<text x="2" y="142" font-size="34" fill="#fff" fill-opacity=".75" font-family="Heading" textLength="400">${tagline}</text>`,
   ),
-};
+});
 
 const sponsorLogo: Picture = {
   name: 'sponsorLogo',
@@ -78,16 +78,16 @@ const sponsorLogo: Picture = {
 };
 
 /** A spinner ring with a fading tail. */
-const loader: Picture = {
+const loader = ({ accent }: Brand): Picture => ({
   name: 'loader',
   width: 40,
   height: 40,
   scales: DENSITIES,
-  html: `<div style="width:40px;height:40px;border-radius:50%;background:conic-gradient(from 20deg,transparent 0 12%,${RED});-webkit-mask:radial-gradient(closest-side,transparent 15.4px,#000 16px 19.500px,transparent 20px)"></div>`,
-};
+  html: `<div style="width:40px;height:40px;border-radius:50%;background:conic-gradient(from 20deg,transparent 0 12%,${accent});-webkit-mask:radial-gradient(closest-side,transparent 15.4px,#000 16px 19.500px,transparent 20px)"></div>`,
+});
 
 /** A muted background with the logo mark centred, shown while an image loads. */
-function placeholder(name: string, width: number, height: number): Picture {
+function placeholder({ mark }: Brand, name: string, width: number, height: number): Picture {
   const size = Math.min(width, height) * 0.3;
   const [x, y] = [(width - size) / 2, (height - size) / 2];
   const content = `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#22252d"/><stop offset="1" stop-color="#15171c"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#g)"/><g transform="translate(${x} ${y}) scale(${size / 100})" opacity=".16">${mark('#fff', '#fff')}</g>`;
@@ -113,7 +113,7 @@ function portrait(name: string, from: string, to: string): Picture {
 }
 
 /** A ring in an empty arena, darkened where text is overlaid. */
-const landing: Picture = {
+const landing = ({ accent, background, glow }: Brand): Picture => ({
   name: 'landing-bg',
   width: 540,
   height: 960,
@@ -123,10 +123,10 @@ const landing: Picture = {
     960,
     '0 0 540 960',
     `<defs>
-      <radialGradient id="glow" cx=".5" cy=".3" r=".62"><stop stop-color="#4a0f13"/><stop offset=".45" stop-color="#24090d"/><stop offset="1" stop-color="${NIGHT}"/></radialGradient>
+      <radialGradient id="glow" cx=".5" cy=".3" r=".62"><stop stop-color="${glow[0]}"/><stop offset=".45" stop-color="${glow[1]}"/><stop offset="1" stop-color="${background}"/></radialGradient>
       <linearGradient id="beam" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#fff" stop-opacity=".2"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>
       <linearGradient id="floor" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#f3d9d2" stop-opacity=".24"/><stop offset="1" stop-color="#f3d9d2" stop-opacity="0"/></linearGradient>
-      <linearGradient id="dusk" x1="0" y1="0" x2="0" y2="1"><stop offset=".42" stop-color="${NIGHT}" stop-opacity="0"/><stop offset=".78" stop-color="${NIGHT}"/></linearGradient>
+      <linearGradient id="dusk" x1="0" y1="0" x2="0" y2="1"><stop offset=".42" stop-color="${background}" stop-opacity="0"/><stop offset=".78" stop-color="${background}"/></linearGradient>
       <filter id="soft"><feGaussianBlur stdDeviation="9"/></filter>
     </defs>
     <rect width="540" height="960" fill="url(#glow)"/>
@@ -136,12 +136,12 @@ const landing: Picture = {
     <path d="M96 432h348l74 150H22z" fill="url(#floor)"/>
     <g fill="none" stroke-linecap="round">
       <path d="M96 330h348M96 364h348M96 398h348" stroke="#fff" stroke-opacity=".32" stroke-width="2.5"/>
-      <path d="M96 330L-30 372M96 364L-30 424M96 398L-30 476M444 330l126 42M444 364l126 60M444 398l126 78" stroke="${RED}" stroke-opacity=".85" stroke-width="4"/>
+      <path d="M96 330L-30 372M96 364L-30 424M96 398L-30 476M444 330l126 42M444 364l126 60M444 398l126 78" stroke="${accent}" stroke-opacity=".85" stroke-width="4"/>
       <path d="M96 314v120M444 314v120" stroke="#cfc4c4" stroke-opacity=".7" stroke-width="6"/>
     </g>
     <rect width="540" height="960" fill="url(#dusk)"/>`,
   ),
-};
+});
 
 /** A rank number as tall as the adjacent card, which overlaps its trailing edge. */
 function position(number: number, kind: 'default' | 'poster'): Picture {
@@ -161,20 +161,26 @@ const positions = Array.from({ length: 10 }, (_, index) => [
   position(index + 1, 'poster'),
 ]).flat();
 
+const brandImages = brands.flatMap(brand =>
+  [
+    logo(brand),
+    largeLogo(brand),
+    loader(brand),
+    landing(brand),
+    placeholder(brand, 'card-dummy', 480, 270),
+    placeholder(brand, 'poster-thumbnail', 300, 420),
+    placeholder(brand, 'playlist-dummy', 400, 440),
+    placeholder(brand, 'section-thumbnail', 300, 300),
+  ].map(image => ({ ...image, name: `brands/${brand.realm}/${image.name}` })),
+);
+
 export const pictures: Picture[] = [
   ...appIcons,
   ...barImages,
   ...tabs,
   ...positions,
-  logo,
-  largeLogo,
+  ...brandImages,
   sponsorLogo,
-  loader,
-  landing,
-  placeholder('card-dummy', 480, 270),
-  placeholder('poster-thumbnail', 300, 420),
-  placeholder('playlist-dummy', 400, 440),
-  placeholder('section-thumbnail', 300, 300),
   portrait('headshot-placeholder', '#2a2d36', '#15171c'),
   portrait('profile-placeholder-blue', '#16407e', '#0b1830'),
   portrait('profile-placeholder-red', '#8a1417', '#2b0809'),
