@@ -11,6 +11,8 @@ export interface Canvas {
   random: Random;
   /** Whether the image includes the fighters' names, for use without a caption. */
   hasNames: boolean;
+  /** Whether screens crop the image to their own shape, so that lettering must avoid its edges. */
+  isCropped?: boolean;
 }
 
 export const isTall = ({ height, width }: Canvas) => height >= width;
@@ -18,13 +20,17 @@ export const isTall = ({ height, width }: Canvas) => height >= width;
 const polygon = (points: number[][], fill: string, opacity = 1) =>
   `<path d="M${points.map(point => point.map(value => Math.round(value)).join(' ')).join('L')}Z" fill="${fill}"${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`;
 
+/** Backgrounds extend one height above the canvas, where a cropped image has its headroom. */
+const drawBase = ({ height, palette, width }: Canvas) =>
+  `<rect y="${-height}" width="${width}" height="${2 * height}" fill="${palette.field}"/>`;
+
 /** A slanted, full-height band. */
 const band = ({ height }: Canvas, x: number, width: number, fill: string, opacity = 1) => {
   const lean = height * 0.32;
   return polygon(
     [
-      [x + lean, 0],
-      [x + width + lean, 0],
+      [x + 2 * lean, -height],
+      [x + width + 2 * lean, -height],
       [x + width, height],
       [x, height],
     ],
@@ -37,10 +43,10 @@ const band = ({ height }: Canvas, x: number, width: number, fill: string, opacit
 function drawTexture({ height, palette, width }: Canvas, word: string): string {
   const size = Math.min(height * 0.3, fitHeight(word, width * 1.04));
   const step = size * 1.16;
-  return Array.from({ length: Math.ceil(height / step) }, (_, index) =>
+  return Array.from({ length: Math.ceil(height / step) + 1 }, (_, index) =>
     drawWord(word, {
-      x: width * (index % 2 ? 0.06 : -0.04),
-      y: height * 0.03 + index * step,
+      x: width * (index % 2 ? -0.04 : 0.06),
+      y: height * 0.03 + (index - 1) * step,
       height: size,
       colour: palette.ground,
       opacity: 0.16,
@@ -53,7 +59,7 @@ export function drawField(canvas: Canvas, word = ''): string {
   const { height, palette, random, width } = canvas;
   const start = width * (0.1 + random.below(40) / 100) - height * 0.16;
   return [
-    `<rect width="${width}" height="${height}" fill="${palette.field}"/>`,
+    drawBase(canvas),
     band(canvas, start, width * 0.44, palette.deep),
     band(canvas, start + width * 0.52, width, palette.ground, 0.28),
     word && drawTexture(canvas, word),
@@ -66,7 +72,7 @@ export function drawSides(canvas: Canvas, hasLine = true): string {
   const { height, palette, second, width } = canvas;
   const middle = width / 2 - height * 0.16;
   return [
-    `<rect width="${width}" height="${height}" fill="${palette.field}"/>`,
+    drawBase(canvas),
     band(canvas, middle - width * 0.3, width * 0.14, palette.deep),
     band(canvas, middle, width * 1.5, second.field),
     band(canvas, middle + width * 0.2, width * 0.14, second.deep),
@@ -75,7 +81,8 @@ export function drawSides(canvas: Canvas, hasLine = true): string {
 }
 
 /** Rays bursting from a point of impact. */
-export function drawBurst({ height, palette, random, width }: Canvas, x: number, y: number) {
+export function drawBurst(canvas: Canvas, x: number, y: number) {
+  const { height, palette, random, width } = canvas;
   const far = width + height;
   const rays = Array.from({ length: 13 }, (_, index) => {
     const angle = (index / 13) * 2 * Math.PI + random.below(30) / 100;
@@ -89,7 +96,7 @@ export function drawBurst({ height, palette, random, width }: Canvas, x: number,
       index % 4 ? palette.deep : palette.accent,
     );
   });
-  return `<rect width="${width}" height="${height}" fill="${palette.field}"/>${rays.join('')}`;
+  return drawBase(canvas) + rays.join('');
 }
 
 /** The names at the bottom of a poster, one per line. */

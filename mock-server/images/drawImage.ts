@@ -65,8 +65,10 @@ function drawTitle(name: string, { height, width }: Size): string {
     .join('');
 }
 
-function drawContent(subject: string, shape: Shape, style: StyleName): string {
-  const size = sizes[shape];
+/** The share of a hero's height that is added above the scene, for the top bar and for crops. */
+const HEADROOM = 0.12;
+
+function drawContent(subject: string, shape: Shape, style: StyleName, size: Size): string {
   switch (shape) {
     case 'avatar':
       return drawAvatar(subject);
@@ -79,7 +81,11 @@ function drawContent(subject: string, shape: Shape, style: StyleName): string {
     case 'portrait':
       return drawPortrait(subject, style, size);
     default:
-      return drawScene(subject, style, { ...size, hasNames: shape === 'poster' });
+      return drawScene(subject, style, {
+        ...size,
+        hasNames: shape === 'poster',
+        isCropped: shape === 'hero',
+      });
   }
 }
 
@@ -94,7 +100,16 @@ export function drawImage(
   const ratio = full.width / full.height;
   const renderedWidth = Math.round(width ?? (height ? height * ratio : full.width));
   const renderedHeight = Math.round(height ?? renderedWidth / ratio);
+  // A hero is recomposed for a wider frame, where a centre crop would cut off the heads.
+  const isHero = shape === 'hero';
+  const size = isHero
+    ? {
+        ...full,
+        height: Math.min(full.height, Math.round((full.width * renderedHeight) / renderedWidth)),
+      }
+    : full;
+  const top = isHero ? -Math.round(size.height * HEADROOM) : 0;
   // Logos and titles are never cropped; other images fill their frame.
   const fit = shape === 'logo' || shape === 'title' ? 'meet' : 'slice';
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${renderedWidth}" height="${renderedHeight}" viewBox="0 0 ${full.width} ${full.height}" preserveAspectRatio="${shape === 'title' ? 'xMinYMid' : 'xMidYMid'} ${fit}">${drawContent(subject, shape, style)}</svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${renderedWidth}" height="${renderedHeight}" viewBox="0 ${top} ${size.width} ${size.height}" preserveAspectRatio="${shape === 'title' ? 'xMinYMid' : 'xMidYMid'} ${fit}">${drawContent(subject, shape, style, size)}</svg>`;
 }

@@ -195,9 +195,10 @@ const poster =
     const word = getWord(words);
     const lines = word.split(' ');
     const [room, share] = isTall(canvas) ? [0.28, 0.88] : [0.6, 0.54];
+    const left = canvas.isCropped && !isTall(canvas) ? 0.17 : 0.06;
     const size = Math.min(
       (height * room) / lines.length,
-      ...lines.map(line => fitHeight(line, width * share)),
+      ...lines.map(line => fitHeight(line, width * (share + 0.06 - left))),
     );
     const scale = Math.min(height / 300, width / 380);
     const top = width * 0.06;
@@ -206,7 +207,7 @@ const poster =
       drawField(canvas),
       ...Array.from({ length: Math.ceil(height / step) }, (_, index) =>
         drawWord(lines[index % lines.length] ?? '', {
-          x: width * 0.06,
+          x: width * left,
           y: top + index * step,
           height: size,
           colour: index < lines.length ? palette.light : palette.ground,
@@ -215,7 +216,7 @@ const poster =
       ),
       place(`theme ${word}`, palette, {
         pose: random.pick(['hook', 'arms', 'guard']),
-        x: width * (isTall(canvas) ? 0.5 : 0.74),
+        x: width * (isTall(canvas) ? 0.5 : 0.72),
         y: isTall(canvas) ? top + step * lines.length + 92 * scale : height * 0.54,
         scale,
       }),
@@ -280,7 +281,7 @@ const scenes: Record<string, Scene> = {
 export function drawScene(
   subject: string,
   style: StyleName,
-  size: Pick<Canvas, 'width' | 'height' | 'hasNames'>,
+  size: Pick<Canvas, 'width' | 'height' | 'hasNames' | 'isCropped'>,
 ): string {
   const [name = '', ...words] = subject.split('_');
   const random = createRandom(`scene ${subject}`);
