@@ -87,6 +87,13 @@ async function capture(harness: Harness, variant: Variant, stop: Stop): Promise<
     preset: stop.preset,
     context: { viewport: variant.viewport },
   });
+  // Stops are static and can't know the mock server's port, so they link to the realm's website.
+  if (stop.name.startsWith('web-')) {
+    const site = `${harness.service.origin}/site/${realm ?? 'qor.vantor'}/${variant.locale ?? 'en'}`;
+    await page.route('https://www.vantor.example/help', async route =>
+      route.fulfill({ response: await route.fetch({ url: `${site}/help` }) }),
+    );
+  }
   page.setDefaultTimeout(20_000);
   const take = (name: string) =>
     page.screenshot({ path: join(folder, `${variant.name}-${name}.png`) });

@@ -52,6 +52,7 @@ import { createReportRoutes } from './reports/reportRoutes';
 import { Accounts } from './session/Accounts';
 import { identifyCaller, requireSession } from './session/identifyCaller';
 import { createSignInRoutes } from './session/signInRoutes';
+import { siteRoutes } from './site/siteRoutes';
 import { createInitRoutes } from './start/initRoutes';
 import { createTvExchangeRoutes, tvProviderRoutes } from './tv/tvProviderRoutes';
 import { updateRoutes } from './updates/updateRoutes';
@@ -161,6 +162,7 @@ function createApp(backend: Backend) {
     .route('/', createPluginHostRoutes(backend))
     .route('/', imageRoutes)
     .route('/', createStreamRoutes(backend))
+    .route('/site', siteRoutes)
     .route('/tv', tvProviderRoutes)
     .route('/updates', updateRoutes)
     .route('/', createBrokerRoutes(backend));

@@ -3,18 +3,21 @@ import type { Caller } from '../http/ServiceEnv';
 import type { IconName } from '../images/icons';
 import { say, type WordKey } from '../labels/say';
 import type { Preset } from '../presets/types';
+import { getSiteUrl, type SitePage } from '../site/siteRoutes';
 
 type Target = Pick<NavigationMenuItem, 'type' | 'data'>;
 
 export const section = (name: string): Target => ({ type: 'SECTION', data: { section: name } });
 export const view = (name: string): Target => ({ type: 'VIEW', data: { view: name } });
-export const page = (name: string): Target => ({
-  type: 'OUTBOUND_LINK',
-  data: {
-    outboundLink: `https://www.vantor.example/${name}`,
-    outboundLinkBehavior: 'IN_APP_SHARED',
-  },
-});
+const page =
+  (name: SitePage) =>
+  (caller: Caller): Target => ({
+    type: 'OUTBOUND_LINK',
+    data: {
+      outboundLink: getSiteUrl(caller, name),
+      outboundLinkBehavior: 'IN_APP_SHARED',
+    },
+  });
 
 const header: Target = { type: 'MENU_HEADER', data: {} };
 
@@ -22,7 +25,7 @@ export type MenuName = 'tabs' | 'side' | 'account';
 
 export interface MenuEntry {
   title: WordKey;
-  target: Target;
+  target: Target | ((caller: Caller) => Target);
   icon?: IconName;
   isFeatured?: boolean;
 }
@@ -66,12 +69,13 @@ const accountMenu: MenuEntry[] = [
 ];
 
 /** The app's menus in the caller's language. */
-export function getMenus({ language, origin }: Caller, presets: Preset[]): NavigationMenu[] {
+export function getMenus(caller: Caller, presets: Preset[]): NavigationMenu[] {
+  const { language, origin } = caller;
   const write = (name: MenuName, entries: MenuEntry[]): NavigationMenuItem[] =>
     presets
       .reduce((menu, preset) => preset.menus?.[name]?.(menu) ?? menu, entries)
       .map(({ icon, isFeatured = false, target, title }, index) => ({
-        ...target,
+        ...(typeof target === 'function' ? target(caller) : target),
         title: say(language, title),
         default: name === 'tabs' && index === 0,
         style: {

@@ -39,7 +39,7 @@ export function createAccountRoutes({ accounts, settings }: Backend) {
     })
     .get('/v2/user/missing-information', context => {
       const { account } = getSession(context);
-      const { language, origin, realm } = context.get('caller');
+      const { origin, realm } = context.get('caller');
       const provider = settings
         .get(realm, origin)
         .authenticationProviders?.find(({ name }) => name === 'ID');
@@ -47,7 +47,8 @@ export function createAccountRoutes({ accounts, settings }: Backend) {
       const signUpFields = { ALL: provider?.fields, CONSENT: [], OPTIONAL_FIELD: [optionalField] };
       return context.json({
         signUpFields: (missing && signUpFields[missing]) ?? [],
-        consentFields: missing === 'ALL' || missing === 'CONSENT' ? getConsentFields(language) : [],
+        consentFields:
+          missing === 'ALL' || missing === 'CONSENT' ? getConsentFields(context.get('caller')) : [],
       });
     })
     .delete('/v4/user', requireAdult, context => {
@@ -79,7 +80,7 @@ export function createAccountRoutes({ accounts, settings }: Backend) {
     .post('/v1/parental-control/pin', context => context.json({ sent: true }))
     .get('/v2/consent-prompt/answers', context => {
       const { consents } = getSession(context).account;
-      const fields = getConsentFields(context.get('caller').language);
+      const fields = getConsentFields(context.get('caller'));
       return context.json({
         answers: fields
           .filter(({ fieldType }) => fieldType === 'BINARY_CHOICE')

@@ -1,7 +1,9 @@
-import type { Language } from '../labels/languages';
+import type { Caller } from '../http/ServiceEnv';
 import { say } from '../labels/say';
+import { getSiteUrl } from '../site/siteRoutes';
 
-export function getConsentFields(language: Language) {
+export function getConsentFields(caller: Caller) {
+  const { language } = caller;
   return [
     {
       fieldName: 'termsAndConditions',
@@ -23,7 +25,10 @@ export function getConsentFields(language: Language) {
       fieldName: 'privacyNotice',
       fieldType: 'TEXT',
       required: false,
-      text: say(language, 'consentPrivacyNotice'),
+      text: say(language, {
+        key: 'consentPrivacyNotice',
+        values: { url: getSiteUrl(caller, 'privacy') },
+      }),
     },
   ];
 }
@@ -34,7 +39,7 @@ export function readConsentAnswers(answers: unknown): Record<string, unknown> {
   return Object.fromEntries(list.map(entry => [String(entry?.promptField), entry?.answer]));
 }
 
-export const hasRequiredConsent = (answers: Record<string, unknown>): boolean =>
-  getConsentFields('en').every(
+export const hasRequiredConsent = (answers: Record<string, unknown>, caller: Caller): boolean =>
+  getConsentFields(caller).every(
     ({ fieldName, required }) => !required || answers[fieldName] === true,
   );

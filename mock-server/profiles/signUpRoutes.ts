@@ -38,7 +38,7 @@ export const signUpRoutes = new Hono<ServiceEnv>()
   })
   .get('/v2/consent-prompt', context =>
     context.json({
-      fields: getConsentFields(context.get('caller').language),
+      fields: getConsentFields(context.get('caller')),
       outsideAllowedTerritories: false,
       usingVpnOnDisallowingRealm: false,
     }),

@@ -50,7 +50,10 @@ export function createSignInRoutes({ accounts, settings }: Backend) {
     }
     const { origin, realm } = context.get('caller');
     const consents = readConsentAnswers(body['consentAnswers']);
-    if (settings.get(realm, origin).signupWithConsent && !hasRequiredConsent(consents)) {
+    if (
+      settings.get(realm, origin).signupWithConsent &&
+      !hasRequiredConsent(consents, context.get('caller'))
+    ) {
       return fail(context, 400, 'pleaseProvideAValue');
     }
     const details = Object(body['meta_fields']) as Record<string, unknown>;
