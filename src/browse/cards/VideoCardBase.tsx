@@ -30,6 +30,8 @@ export interface VideoCardProps {
   /** Without `id` and `type`, a tap does nothing. */
   id?: ContentId;
   type?: string;
+  /** A download button covers the corner of the quality badge. */
+  hasDownloadButton?: boolean;
   title?: string;
   /** A second line on the artwork, in the regular card style. */
   description?: string;

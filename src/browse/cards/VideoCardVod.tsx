@@ -14,7 +14,7 @@ export interface PremiereTime {
 }
 
 export interface VideoCardVodProps
-  extends Omit<VideoCardProps, 'description' | 'children'>,
+  extends Omit<VideoCardProps, 'description' | 'children' | 'hasDownloadButton'>,
     PremiereTime {
   isDownloadable?: boolean;
 }
@@ -33,15 +33,20 @@ export function VideoCardVod({
   ...card
 }: VideoCardVodProps) {
   const { duration, id, title, watchProgress } = card;
+  const hasDownloadButton =
+    isDownloadable && id !== undefined && SupportedFeatures.dynamic.enableThumbnailDownloadIcons;
   const videoCard = (
-    <VideoCardBase {...card} description={describePremiere({ ...card, upcomingReleaseStartTime })}>
+    <VideoCardBase
+      {...card}
+      hasDownloadButton={hasDownloadButton}
+      description={describePremiere({ ...card, upcomingReleaseStartTime })}
+    >
       {!!duration && !!watchProgress && (
         <CardProgress duration={duration} watchProgress={watchProgress} />
       )}
     </VideoCardBase>
   );
-  if (!isDownloadable || id === undefined) return videoCard;
-  if (!SupportedFeatures.dynamic.enableThumbnailDownloadIcons) return videoCard;
+  if (!hasDownloadButton) return videoCard;
   return (
     <View>
       {videoCard}

@@ -29,6 +29,7 @@ export interface LabelledBadge {
 const ULTRA_HD = 2160;
 
 const BESIDE_LOCK = { start: HALF_CARD_ICON_END + Style.GUTTER_X_SMALL };
+const BESIDE_DOWNLOAD = { start: 44 };
 
 const getDurationLabel = (seconds: number) => getTimeAccessibilityLabel(getDuration(seconds));
 
@@ -85,14 +86,16 @@ export function getStatusBadge(
 
 /** Returns the audio-only or Ultra HD badge, if either applies. */
 export function getQualityBadge(
-  { accessLevel, half, isAudioOnly, maxHeight = 0 }: VideoCardProps,
+  { accessLevel, half, hasDownloadButton, isAudioOnly, maxHeight = 0 }: VideoCardProps,
   { isStackedMetadata, showTopLeftBadge }: CardMetadataConfig,
 ): LabelledBadge | undefined {
   const place = {
     position: showTopLeftBadge ? ('top-left' as const) : undefined,
     useAlternativeSecondaryBackground: isStackedMetadata,
     // On a half-size card the padlock occupies the corner.
-    containerStyle: showTopLeftBadge && half && isLocked(accessLevel) && BESIDE_LOCK,
+    containerStyle:
+      showTopLeftBadge &&
+      (hasDownloadButton ? BESIDE_DOWNLOAD : half && isLocked(accessLevel) && BESIDE_LOCK),
   };
   if (isAudioOnly) {
     const label = getLabel(LABELS.audioOnlyBadge);

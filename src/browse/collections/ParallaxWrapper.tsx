@@ -10,6 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { isIos } from '#/base/deviceType';
+import { TopBarBackdrop } from '#/components/frame/TopBarBackdrop';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { Loader } from '#/components/Loader';
 import type { ContentId } from '#/content/types';
@@ -118,6 +119,7 @@ export function ParallaxWrapper({
           </View>
         )}
       </Animated.ScrollView>
+      <TopBarBackdrop offset={offset} />
     </View>
   );
 }

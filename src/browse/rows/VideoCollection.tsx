@@ -138,7 +138,7 @@ export function VideoCollection(collection: VideoCollectionProps) {
       isFetchingNext={collection.isFetchingNext}
       onEndReached={collection.onEndReached}
     >
-      <View style={{ marginTop: textStart }}>
+      <View style={[styles.column, { marginTop: textStart }]}>
         <ContentLoader
           data={content}
           isLoading={collection.isFetching}
@@ -194,6 +194,7 @@ export function VideoCollection(collection: VideoCollectionProps) {
 }
 
 const styles = StyleSheet.create({
+  column: { alignSelf: 'center', width: '100%', maxWidth: Style.MAX_TABLET_CONTENT_WIDTH },
   header: { gap: Style.GUTTER_SMALL, paddingHorizontal: Style.CONTENT_PADDING },
   titleRow: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE },

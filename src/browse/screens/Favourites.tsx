@@ -26,4 +26,7 @@ function FavouritesPage({ componentId }: { componentId: string }) {
   );
 }
 
-export const Favourites = withScreenWrapper(FavouritesPage, { testID: TestIDs.FAVOURITE_SCREEN });
+export const Favourites = withScreenWrapper(FavouritesPage, {
+  testID: TestIDs.FAVOURITE_SCREEN,
+  topbarOpaque: true,
+});

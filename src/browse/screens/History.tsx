@@ -26,4 +26,7 @@ function HistoryPage({ componentId }: { componentId: string }) {
   );
 }
 
-export const History = withScreenWrapper(HistoryPage, { testID: TestIDs.HISTORY_SCREEN });
+export const History = withScreenWrapper(HistoryPage, {
+  testID: TestIDs.HISTORY_SCREEN,
+  topbarOpaque: true,
+});

@@ -36,4 +36,7 @@ function LivePage({ componentId }: { componentId: string }) {
 }
 
 /** Lists everything that is live now. */
-export const Live = withScreenWrapper(LivePage, { testID: TestIDs.LIVE_SCREEN });
+export const Live = withScreenWrapper(LivePage, {
+  testID: TestIDs.LIVE_SCREEN,
+  topbarOpaque: true,
+});

@@ -54,7 +54,10 @@ function Article({ componentId, article }: { componentId: string; article: NewsA
           <Markdown
             componentId={componentId}
             // Articles are long-form reading, so they override the default paragraph style.
-            style={{ paragraph: { ...styles.paragraph, fontFamily: fonts?.secondaryName } }}
+            style={{
+              body: { ...styles.body, fontFamily: fonts?.secondaryName },
+              paragraph: { ...styles.paragraph, fontFamily: fonts?.secondaryName },
+            }}
           >
             {prepareArticleBody(body)}
           </Markdown>
@@ -108,6 +111,7 @@ const styles = StyleSheet.create({
     color: Style.WHITE_COLOR,
     fontSize: Style.FONT_SIZE_TITLE,
   },
+  body: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALL },
   paragraph: {
     marginBottom: Style.GUTTER,
     color: Style.TEXT_COLOR,

@@ -1,6 +1,7 @@
 import { type RefObject, useRef } from 'react';
 import type { FlatList, StyleProp, ViewStyle } from 'react-native';
 import { isAndroid } from '#/base/deviceType';
+import { TopBarBackdrop, useTopBarOffset } from '#/components/frame/TopBarBackdrop';
 import type { NoResultsProps } from '#/components/NoResults';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import type {
@@ -118,6 +119,7 @@ export function SectionWithBucketsPure({
   const list = useRef<FlatList<ContentRow>>(null);
   const player = useRef<VideoEmbedRef>(null);
   const { isHeroVisible, followScroll } = useHeroVisibility();
+  const topBar = useTopBarOffset();
   const jumps = usePageJumps({ list, buckets, bucketShortcuts, fetchNext });
   useWidgetFeed(isSchedule, buckets);
   useReturnToTop({ tabIndex, componentName }, () =>
@@ -197,12 +199,16 @@ export function SectionWithBucketsPure({
         ListComponentHeader={header}
         noResults={noResults}
         onContentSizeChange={jumps.repeatJump}
-        onScroll={followScroll}
+        onScroll={event => {
+          followScroll(event);
+          topBar.onScroll(event);
+        }}
         onScrollBeginDrag={jumps.cancelJump}
         onScrollToIndexFailed={jumps.scrollToUnmeasuredRow}
         playerRef={player}
         scrollRef={list}
       />
+      {!fixedTop && <TopBarBackdrop color={gradientColor} offset={topBar.offset} />}
     </>
   );
 }

@@ -12,6 +12,7 @@ import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { gradientFrom, type Opacities } from '#/uikit/colors/gradientFrom';
 import { BottomBars } from './BottomBars';
+import { TopBarBackdrop } from './TopBarBackdrop';
 import { useFrameNavigation } from './useFrameNavigation';
 
 export interface ScreenFrameProps {
@@ -22,6 +23,8 @@ export interface ScreenFrameProps {
   showOfflineBar?: boolean;
   topbarOverlay?: boolean;
   topbarGradient?: boolean;
+  /** For screens with no image behind the top bar: content scrolls out of sight below it. */
+  topbarOpaque?: boolean;
   enableEdgeSwipe?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -96,6 +99,7 @@ export function ScreenWrapper({
   showOfflineBar = true,
   topbarOverlay = true,
   topbarGradient = true,
+  topbarOpaque = false,
   enableEdgeSwipe = false,
   containerStyle,
   testID,
@@ -119,6 +123,7 @@ export function ScreenWrapper({
       <View style={styles.content}>
         {(isBottomTab || enableEdgeSwipe) && <View style={styles.menuEdge} />}
         {children}
+        {topbarOpaque && <TopBarBackdrop color={color} />}
       </View>
       <BottomBars
         isBottomTab={isBottomTab}

@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isTablet } from '#/base/deviceType';
 import { FadeAnimation } from '#/components/animations/FadeAnimation';
 import { SizeAnimation } from '#/components/animations/SizeAnimation';
 import { Badge } from '#/components/badges/Badge';
@@ -84,7 +85,8 @@ const getStyles = createCardStyles(({ fonts, language }) => {
     },
     description: {
       marginTop: Style.GUTTER_X_SMALL,
-      marginBottom: 0,
+      // Keeps it nearer to its own row than to the next.
+      marginBottom: isTablet ? 0 : Style.GUTTER_SMALL,
       color: Style.LIGHT_MEDIUM_GREY_COLOR,
       fontFamily: fonts.secondaryName,
       fontSize,
@@ -131,6 +133,24 @@ function Artwork(card: DetailedCardProps) {
   );
 }
 
+/** Below the thumbnail on phones, and beside it on tablets. */
+function Description({ description }: DetailedCardProps) {
+  const texts = getStyles(useCardTheme());
+  if (!description) return null;
+  return (
+    <View aria-hidden importantForAccessibility="no-hide-descendants">
+      <BodyText
+        ellipsise
+        numberOfLines={DESCRIPTION_LINES}
+        style={texts.description}
+        textType="regular"
+      >
+        {description}
+      </BodyText>
+    </View>
+  );
+}
+
 function Texts(card: DetailedCardProps) {
   const { additionalInfoElements, footerInfo, subtitle, upcomingReleaseTag } = card;
   const texts = getStyles(useCardTheme());
@@ -155,6 +175,7 @@ function Texts(card: DetailedCardProps) {
         </View>
       )}
       {additionalInfoElements}
+      {isTablet && <Description {...card} />}
     </View>
   );
 }
@@ -163,7 +184,6 @@ function Texts(card: DetailedCardProps) {
 export function DetailedCard(card: DetailedCardProps) {
   const { description, id, isSelected = false, isSelectionMode = false, onPress, title } = card;
   const background = useRealm()?.theme.colors.background;
-  const texts = getStyles(useCardTheme());
   const label = getAccessibilityLabel(card);
   return (
     <View style={isSelected && styles.selected}>
@@ -219,18 +239,7 @@ export function DetailedCard(card: DetailedCardProps) {
               />
             </FadeAnimation>
           </View>
-          {!!description && (
-            <View aria-hidden importantForAccessibility="no-hide-descendants">
-              <BodyText
-                ellipsise
-                numberOfLines={DESCRIPTION_LINES}
-                style={texts.description}
-                textType="regular"
-              >
-                {description}
-              </BodyText>
-            </View>
-          )}
+          {!isTablet && <Description {...card} />}
           {isSelectionMode && (
             // Covers the row and blocks its buttons in selection mode.
             <Touchable
