@@ -9,7 +9,7 @@ export const presentArticle = (article: Article, caller: Caller): ContentItem =>
   type: 'DATA_FEED',
   title: article.title,
   description: article.description,
-  thumbnailUrl: getSampleImageUrl(caller, 'wide', article.subject),
+  thumbnailUrl: getSampleImageUrl(caller, 'hero', article.subject),
   feedName: FEED_NAME,
   pubDate: Math.round(article.publishedAt),
 });

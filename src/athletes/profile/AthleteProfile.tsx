@@ -5,6 +5,7 @@ import type { AppDispatch } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { useFirstFetch } from '#/browse/useFirstFetch';
 import { ErrorState } from '#/components/ErrorState';
+import { TopBarBackdrop, useTopBarOffset } from '#/components/frame/TopBarBackdrop';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Loader } from '#/components/Loader';
 import type { ContentId } from '#/content/types';
@@ -35,6 +36,7 @@ function AthleteProfilePage({ componentId, id, externalId }: AthleteProfileProps
   const { isFetching, selectedAthlete } = useSelector(AthleteSelectors.getState);
   const fetch = () => dispatch(AthleteActions.fetchByIdRequest({ id, externalId }));
   const hasRequested = useFirstFetch(fetch);
+  const topBar = useTopBarOffset();
   const isSelected = String(selectedAthlete.fighterID) === String(id);
 
   // The store holds one athlete, whom another screen may replace while this one stays mounted.
@@ -52,35 +54,43 @@ function AthleteProfilePage({ componentId, id, externalId }: AthleteProfileProps
   };
 
   return (
-    <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-      <ProfileHeader athlete={athlete} image={getImage(fighterGallery)} />
-      {!!videos?.length && (
-        <Section
-          isFullBleed
-          title="latestVideos"
-          titleLink={<SectionTitleLink onPress={showAllVideos} text="viewAll" />}
-        >
-          <Videos componentId={componentId} videos={videos} />
-        </Section>
-      )}
-      <Bio athlete={athlete} />
-      <Statistics grappling={athlete.grappling} significantStrikes={athlete.significantStrikes} />
-      {records && (
-        <Section title="vantorRecords">
-          <Records {...records} />
-        </Section>
-      )}
-      {!!fights?.length && (
-        <Section title="recentFights">
-          <Fights
-            fights={fights}
-            firstName={firstName}
-            image={getProfileImage(fighterGallery)}
-            lastName={lastName}
-          />
-        </Section>
-      )}
-    </ScrollView>
+    <>
+      <ScrollView
+        onScroll={topBar.onScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={styles.content}
+        showsVerticalScrollIndicator={false}
+      >
+        <ProfileHeader athlete={athlete} image={getImage(fighterGallery)} />
+        {!!videos?.length && (
+          <Section
+            isFullBleed
+            title="latestVideos"
+            titleLink={<SectionTitleLink onPress={showAllVideos} text="viewAll" />}
+          >
+            <Videos componentId={componentId} videos={videos} />
+          </Section>
+        )}
+        <Bio athlete={athlete} />
+        <Statistics grappling={athlete.grappling} significantStrikes={athlete.significantStrikes} />
+        {records && (
+          <Section title="vantorRecords">
+            <Records {...records} />
+          </Section>
+        )}
+        {!!fights?.length && (
+          <Section title="recentFights">
+            <Fights
+              fights={fights}
+              firstName={firstName}
+              image={getProfileImage(fighterGallery)}
+              lastName={lastName}
+            />
+          </Section>
+        )}
+      </ScrollView>
+      <TopBarBackdrop offset={topBar.offset} />
+    </>
   );
 }
 

@@ -71,6 +71,7 @@ function DownloadedSeriesPage({ componentId, seriesId, isDownloadable }: Downloa
 /** The downloads of one series, under a heading for each season. */
 export const DownloadedSeries = withScreenWrapper(DownloadedSeriesPage, {
   testID: TestIDs.DOWNLOADED_SERIES_SCREEN,
+  topbarOpaque: true,
 });
 
 const styles = StyleSheet.create({

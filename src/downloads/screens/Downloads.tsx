@@ -16,4 +16,7 @@ function DownloadsPage({
 }
 
 /** All downloads, or those of one season. */
-export const Downloads = withScreenWrapper(DownloadsPage, { testID: TestIDs.DOWNLOADS_SCREEN });
+export const Downloads = withScreenWrapper(DownloadsPage, {
+  testID: TestIDs.DOWNLOADS_SCREEN,
+  topbarOpaque: true,
+});

@@ -62,4 +62,7 @@ export function AccountScreen({ componentId }: { componentId: string }) {
   );
 }
 
-export const Account = withScreenWrapper(AccountScreen, { testID: TestIDs.ACCOUNT_SCREEN });
+export const Account = withScreenWrapper(AccountScreen, {
+  testID: TestIDs.ACCOUNT_SCREEN,
+  topbarOpaque: true,
+});

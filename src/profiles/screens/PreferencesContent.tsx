@@ -78,4 +78,5 @@ export function PreferencesList({ componentId }: { componentId: string }) {
 
 export const PreferencesContent = withScreenWrapper(PreferencesList, {
   testID: TestIDs.PREFERENCES_SCREEN,
+  topbarOpaque: true,
 });
