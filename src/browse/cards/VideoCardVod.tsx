@@ -65,6 +65,8 @@ export function VideoCardVod({
 const styles = StyleSheet.create({
   download: {
     position: 'absolute',
+    // Cancels the disc's own margin, so that it lines up with the badges.
+    margin: -Style.GUTTER_XX_SMALL,
     top: Style.CARD_GAP + Style.CARD_COMPONENT_CONTENT_PADDING,
     start: Style.CARD_GAP + Style.CARD_COMPONENT_CONTENT_PADDING,
   },

@@ -29,7 +29,7 @@ export interface LabelledBadge {
 const ULTRA_HD = 2160;
 
 const BESIDE_LOCK = { start: HALF_CARD_ICON_END + Style.GUTTER_X_SMALL };
-const BESIDE_DOWNLOAD = { start: 44 };
+const BESIDE_DOWNLOAD = { start: 42 };
 
 const getDurationLabel = (seconds: number) => getTimeAccessibilityLabel(getDuration(seconds));
 
