@@ -194,7 +194,7 @@ const poster =
     const { height, palette, random, width } = canvas;
     const word = getWord(words);
     const lines = word.split(' ');
-    const [room, share] = isTall(canvas) ? [0.28, 0.88] : [0.6, 0.54];
+    const [room, share] = isTall(canvas) ? [0.28, 0.88] : [canvas.isCropped ? 0.42 : 0.6, 0.54];
     const left = canvas.isCropped && !isTall(canvas) ? 0.17 : 0.06;
     const size = Math.min(
       (height * room) / lines.length,
