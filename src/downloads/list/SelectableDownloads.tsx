@@ -108,6 +108,11 @@ export function SelectableDownloads({
 const styles = StyleSheet.create({
   container: { flex: 1 },
   // The cards have their own padding, so that a selected one is highlighted from edge to edge.
-  content: { paddingHorizontal: 0 },
+  content: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: Style.MAX_TABLET_CONTENT_WIDTH,
+    paddingHorizontal: 0,
+  },
   embedded: { paddingTop: Style.GUTTER },
 });
