@@ -28,6 +28,9 @@ const variants: Variant[] = [
   { name: 'tablet-arabic', viewport: TABLET, ...arabic },
 ];
 
+const isSkipped = (item: Stop | Step, { viewport }: Variant) =>
+  viewport === TABLET && 'isPhoneOnly' in item && item.isPhoneOnly;
+
 /** Waits until the images are loaded and the DOM is quiet. A playing video never is, hence the limit. */
 async function waitUntilStill(page: Page): Promise<void> {
   await page.evaluate(async () => {
@@ -105,7 +108,9 @@ async function capture(harness: Harness, variant: Variant, stop: Stop): Promise<
       await setLocale(page, variant.locale);
       await waitForRoot(page);
     }
-    for (const step of stop.steps) await runStep(page, step);
+    for (const step of stop.steps) {
+      if (!isSkipped(step, variant)) await runStep(page, step);
+    }
     await take(stop.name);
     const { width, height } = variant.viewport;
     for (let scroll = 1; scroll <= (stop.scrolls ?? 0); scroll += 1) {
@@ -124,6 +129,7 @@ async function capture(harness: Harness, variant: Variant, stop: Stop): Promise<
 
 async function captureVariant(variant: Variant, pattern: RegExp): Promise<void> {
   for (const stop of stops.filter(({ name }) => pattern.test(name))) {
+    if (isSkipped(stop, variant)) continue;
     // A stop may change its user's data, so each gets a mock server of its own.
     const harness = await startHarness();
     await capture(harness, variant, stop);

@@ -1,7 +1,7 @@
 import type { Step, Stop } from './types';
 
 const play: Step = { link: 'video/900001' };
-const fullScreen: Step = { press: 'haldenFullscreenButton' };
+const fullScreen: Step = { press: 'haldenFullscreenButton', isPhoneOnly: true };
 const enableMiniPlayer: Step = {
   call: ({ SupportedFeatures }) => SupportedFeatures.updateConfig({ enableMiniPlayer: true }),
 };

@@ -3,7 +3,7 @@ import type { E2EBridge } from '../e2eBridge';
 /** One user action. Elements are found by test id, which is the same in every language. */
 export type Step =
   | { link: string }
-  | { press: string }
+  | { press: string; isPhoneOnly?: boolean }
   | { fill: string; text: string }
   | { waitFor: string }
   /** Pushes a screen by name, like a menu item (whose test id depends on the language). */
@@ -21,6 +21,8 @@ export interface Stop {
   realm?: string;
   /** A sample user's e-mail address, or `null` to stay signed out. Defaults to the fan. */
   user?: string | null;
+  /** Not captured on tablets, whose player is always full screen and has no panel below it. */
+  isPhoneOnly?: boolean;
   /** Run on a freshly started app. */
   steps: Step[];
   /** The `Screens` values that must be mounted after the last step. */

@@ -8,6 +8,7 @@ import { showActionSheetMenu } from '#/components/sheets/showActionSheetMenu';
 import { showContentSheet } from '#/components/sheets/showContentSheet';
 import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
 import { DownloadManager } from '#/downloads/DownloadManager';
+import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LanguageThunks } from '#/labels/language/thunks';
 import { openLink } from '#/navigation/links/openLink';
 import { NavigationState } from '#/navigation/NavigationState';
@@ -73,7 +74,12 @@ export function installE2EBridge(): void {
   e2eBridge.open('navigation', navigation);
   e2eBridge.open('NavigationState', NavigationState);
   e2eBridge.open('openScreen', (screen: string, passProps?: ScreenProps) =>
-    navigate({ componentId: NavigationState.componentId, screen, passProps }),
+    navigate({
+      componentId: NavigationState.componentId,
+      screen,
+      passProps,
+      title: hasLabel(screen) ? getLabel(screen) : undefined,
+    }),
   );
   e2eBridge.open('DownloadManager', DownloadManager);
   e2eBridge.open('SupportedFeatures', SupportedFeatures);
