@@ -3,6 +3,7 @@ import { browseStops } from './browse';
 import { chromeStops } from './chrome';
 import { downloadStops } from './downloads';
 import { fightStops } from './fights';
+import { guideStops } from './guide';
 import { pagesStops } from './pages';
 import { playerStops } from './player';
 import { pluginStops } from './plugins';
@@ -25,6 +26,7 @@ export const stops: Stop[] = [
   ...downloadStops,
   ...pagesStops,
   ...fightStops,
+  ...guideStops,
   ...playerStops,
   ...pluginStops,
   ...signInStops,

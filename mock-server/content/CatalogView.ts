@@ -1,7 +1,5 @@
 import type { ContentItem } from '#/content/types';
 import type { Backend } from '../Backend';
-import { channels } from '../guide/channels';
-import { presentGuideChannel } from '../guide/presentChannel';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { say, type WordKey } from '../labels/say';
@@ -15,8 +13,6 @@ import type { Card } from './rows';
 import type { Season, Series } from './series';
 import type { Show } from './shows';
 import type { Video } from './Video';
-
-const DAY = 86_400_000;
 
 const cardOf = (content: ContentItem): Card => ({
   key: `${content.type}.${content.id}`,
@@ -80,13 +76,6 @@ export class CatalogView {
   getArticles(): Card[] {
     return writeArticles(this.catalogue, this.now).map(article =>
       cardOf(presentArticle(article, this.caller)),
-    );
-  }
-
-  getChannels(): Card[] {
-    const period = { from: this.now - DAY / 12, to: this.now + DAY / 2 };
-    return channels.map(channel =>
-      cardOf(presentGuideChannel(channel, this.caller, this.catalogue, period)),
     );
   }
 

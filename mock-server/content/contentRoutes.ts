@@ -29,7 +29,7 @@ function filterCards(context: ServiceContext, cards: Card[]): Card[] {
 function isWanted({ cards, type }: Row, context: ServiceContext): boolean {
   const hides = (name: string) => context.req.query(name) === 'HIDE';
   if (type === 'SECTION_LINK' && hides('displaySectionLinkBuckets')) return false;
-  if (type === 'EPG' && hides('displayEpgBuckets')) return false;
+  if (type.startsWith('EPG') && hides('displayEpgBuckets')) return false;
   return cards.length > 0;
 }
 
@@ -73,7 +73,7 @@ export function createContentRoutes(backend: Backend) {
       const { getKey, shortcuts } = getShortcuts(context, section.hasShortcuts ? rows : []);
       return context.json({
         buckets: items.map(row =>
-          presentRow(row, takePage(row.cards, getCardKey, size), name, caller),
+          presentRow(row, takePage(row.cards, getCardKey, row.pageSize ?? size), name, caller),
         ),
         bucketShortcuts: takePage(shortcuts, getKey, readNumber(context, 'bspp', 20)),
         heroes: section.heroes ?? [],

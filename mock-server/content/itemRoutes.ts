@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { Backend } from '../Backend';
-import { channels } from '../guide/channels';
+import { mainChannels } from '../guide/channels';
 import { presentChannelEvent } from '../guide/presentChannel';
 import { fail } from '../http/fail';
 import { takeNumberedPage, takeQueriedPage } from '../http/paging';
@@ -57,7 +57,7 @@ export function createItemRoutes(backend: Backend) {
         const { caller, catalogue, now } = catalog;
         const live = [
           ...events.getLive().map(catalog.show),
-          ...channels.map(
+          ...mainChannels.map(
             (channel): Card => ({
               key: `LIVE.${channel.liveEventId}`,
               present: () => presentChannelEvent(channel, caller, catalogue, now),

@@ -1,4 +1,5 @@
 import type { ContentItem, SubEvent } from '#/content/types';
+import { TOUR_FEED_ID } from '../guide/getExternalItems';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl, type Shape } from '../images/getSampleImageUrl';
 import { say, type Words } from '../labels/say';
@@ -113,6 +114,7 @@ export function presentShow(
     subEvents: hasCard
       ? show.bouts.map((bout, index) => presentBout(bout, index, show, caller))
       : [],
+    ...(show.kind === 'TOUR' && { epgId: TOUR_FEED_ID }),
     ...(show.access === 'ELSEWHERE' && { localBroadcasters: getLocalBroadcasters(caller) }),
   };
 }

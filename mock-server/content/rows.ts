@@ -25,6 +25,8 @@ export interface Row {
   name?: string;
   look?: Partial<RowTypeData>;
   cards: Card[];
+  /** Overrides the page size that the app requests. */
+  pageSize?: number;
   /** Guide rows only. */
   guide?: Partial<ServiceBucket>;
 }

@@ -1,5 +1,5 @@
 import type { HeroRecord, SectionBackground } from '#/content/types';
-import { categories } from '../guide/categories';
+import { getGuideRow, getNowAndNextRow } from '../guide/guideRows';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { say, type WordKey } from '../labels/say';
 import type { CatalogView } from './CatalogView';
@@ -175,22 +175,6 @@ class Rows {
     return { exid: 'favourites', type: 'VOD_FAVOURITES', title: { key: 'rowFavourites' }, cards };
   }
 
-  guide(): Row {
-    return {
-      exid: 'guide',
-      type: 'EPG',
-      title: { key: 'rowChannels' },
-      guide: {
-        backgroundVideoState: 'DISABLED',
-        categories: categories.map(({ id, title }) => ({
-          categoryId: id,
-          title: say(this.catalog.caller.language, title),
-        })),
-      },
-      cards: this.catalog.getChannels(),
-    };
-  }
-
   private cards(videos: Video[]) {
     return videos.map(this.catalog.video);
   }
@@ -309,7 +293,13 @@ function findSection(catalog: CatalogView, name: string, zone?: string): Section
     case 'news':
       return { rows: [rows.news()] };
     case 'channels':
-      return { rows: [rows.guide()] };
+      return { rows: [getGuideRow(catalog)] };
+    case 'on-air':
+      return {
+        rows: [getNowAndNextRow(catalog), getGuideRow(catalog), rows.live(), rows.series()],
+      };
+    case 'live-tv':
+      return { rows: [getGuideRow(catalog, { hasPlayer: true })] };
     case 'school':
       return { rows: [rows.school()] };
     case 'listen':

@@ -1,4 +1,5 @@
 import type { OriginalBucketType } from '#/content/vocabulary';
+import { getTrialGuideRow } from '../guide/guideRows';
 import { plain } from '../labels/say';
 import type { CatalogView } from './CatalogView';
 import type { Card, Row } from './rows';
@@ -37,11 +38,13 @@ function makeSparse({ catalogue, video }: CatalogView): Section {
 }
 
 /**
- * Test sections that no menu links to: "trial-empty", "trial-sparse", "trial-unknown", and grids of
+ * Test sections that no menu links to: "trial-empty", "trial-guide",
+ * "trial-sparse", "trial-unknown", and grids of
  * any size such as "trial-60x40" (rows x cards).
  */
 export function getTrialSection(catalog: CatalogView, name: string): Section | undefined {
   if (name === 'trial-empty') return { rows: [] };
+  if (name === 'trial-guide') return { rows: [getTrialGuideRow(catalog)] };
   if (name === 'trial-sparse') return makeSparse(catalog);
   if (name === 'trial-unknown') {
     const [row] = makeGrid(catalog, 1, 8).rows;

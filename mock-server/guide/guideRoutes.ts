@@ -2,9 +2,11 @@ import { Hono } from 'hono';
 import type { Backend } from '../Backend';
 import { getCatalog } from '../content/getCatalog';
 import { fail } from '../http/fail';
-import { takeQueriedPage } from '../http/paging';
+import { readNumber, takePage, takeQueriedPage } from '../http/paging';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { type Channel, channels } from './channels';
+import { getExternalItems } from './getExternalItems';
+import { ROW_WINDOW } from './guideRows';
 import { presentGuideChannel, presentProgramme } from './presentChannel';
 import { getProgrammes } from './programmes';
 
@@ -31,8 +33,7 @@ export function createGuideRoutes(backend: Backend) {
           ),
         ]),
       ),
-      maxProgrammeWindow: WINDOW / DAY,
-      maxProgrammeWindowSecs: WINDOW / 1000,
+      ...ROW_WINDOW,
     });
   };
 
@@ -52,14 +53,23 @@ export function createGuideRoutes(backend: Backend) {
         ? sendProgrammes(context, wanted)
         : fail(context, 404, 'contentNotAvailable');
     })
+    .get('/v3/external-table/epg', context => {
+      const catalog = getCatalog(backend, context);
+      const from = readNumber(context, 'fromTs', catalog.now);
+      const period = { from, to: Math.min(readNumber(context, 'toTs', from + DAY), from + WINDOW) };
+      const all = getExternalItems(catalog, context.req.query('epgId'), period);
+      const { items, paging } = takeQueriedPage(context, all, ({ startTime }) => String(startTime));
+      return context.json({ epg: items, pagingResponse: paging });
+    })
     .get('/v4/epg', context => {
       const { caller, catalogue, now } = getCatalog(backend, context);
       const period = readPeriod(context, now);
       const asked = context.req.queries('channel') ?? [];
       const wanted = channels.filter(({ id }) => !asked.length || asked.includes(String(id)));
-      const { items, paging } = takeQueriedPage(context, wanted, ({ id }) => String(id), {
-        fallback: 20,
-      });
+      // A request for named channels carries the cursor of their page, which doesn't apply to it.
+      const cursor = asked.length ? undefined : context.req.query('lastSeen');
+      const size = readNumber(context, 'rpp', 20);
+      const { items, paging } = takePage(wanted, ({ id }) => String(id), size, cursor);
       return context.json({
         channels: items.map(channel => {
           // Channels only have a `type` field in the rows of content pages.

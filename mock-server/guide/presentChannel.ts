@@ -1,5 +1,6 @@
 import type { ContentItem, ServiceProgramme } from '#/content/types';
 import type { Catalogue } from '../content/Catalogue';
+import { getAccessLevel } from '../content/getAccessLevel';
 import { getLibrary } from '../content/presentVideo';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
@@ -8,11 +9,21 @@ import type { Channel } from './channels';
 import { getProgrammes, type Programme } from './programmes';
 
 const DAY = 86_400_000;
+const LONG_DESCRIPTION = 1200;
 
-export function presentProgramme(
-  { endsAt, id, isLive, startsAt, video }: Programme,
-  caller: Caller,
-): ServiceProgramme {
+/** Live broadcasts have a description long enough to scroll. */
+function describe({ isLive, video }: Programme, { language }: Caller): string {
+  const text = say(language, video.description);
+  return isLive ? `${text} `.repeat(Math.ceil(LONG_DESCRIPTION / text.length)).trim() : text;
+}
+
+function getChannelAccess({ trait }: Channel, caller: Caller) {
+  if (trait === 'denied') return 'DENIED';
+  return getAccessLevel(trait === 'signIn' ? 'SIGNED_IN' : 'OPEN', caller);
+}
+
+export function presentProgramme(programme: Programme, caller: Caller): ServiceProgramme {
+  const { endsAt, id, isLive, startsAt, video } = programme;
   return {
     id,
     startDate: new Date(startsAt).toISOString(),
@@ -22,7 +33,9 @@ export function presentProgramme(
     episode: say(caller.language, video.title),
     programme: video.episode?.seriesTitle ?? say(caller.language, video.title),
     genre: say(caller.language, video.genre),
-    description: say(caller.language, video.description),
+    description: describe(programme, caller),
+    ...(video.genre === 'genreFights' &&
+      video.id % 3 === 0 && { contentRating: { rating: '16+' } }),
     thumbnailUrl: getSampleImageUrl(caller, 'wide', video.subject),
     vodId: isLive ? null : video.id,
   };
@@ -48,7 +61,7 @@ export function presentChannelEvent(
     thumbnailUrl: getSampleImageUrl(caller, 'wide', subject),
     posterUrl: getSampleImageUrl(caller, 'poster', subject),
     coverUrl: getSampleImageUrl(caller, 'hero', subject),
-    accessLevel: 'GRANTED',
+    accessLevel: getChannelAccess(channel, caller),
     live: true,
     startDate: current?.startsAt,
     endDate: current?.endsAt,
@@ -81,9 +94,9 @@ export function presentGuideChannel(
     eventId: channel.liveEventId,
     name,
     title: name,
-    logoUrl,
-    secondaryLogoUrl: logoUrl,
-    accessLevel: 'GRANTED',
+    logoUrl: channel.trait === 'noLogo' || channel.trait === 'secondaryLogo' ? '' : logoUrl,
+    secondaryLogoUrl: channel.trait === 'noLogo' ? '' : logoUrl,
+    accessLevel: getChannelAccess(channel, caller),
     favourite: getLibrary(caller)?.favouriteChannels.has(channel.id) ?? false,
     // The API sends programme times as strings; the app's store holds them as numbers.
     programmes: getProgrammes(channel, from, to, catalogue).map(programme =>

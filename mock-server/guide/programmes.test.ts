@@ -5,9 +5,9 @@ import { getProgrammes } from './programmes';
 const HOUR = 3_600_000;
 const now = Date.UTC(2030, 4, 1, 9, 35);
 
-it('fills every channel without gaps, consistently for any time range', () => {
+it('fills every regular channel without gaps, consistently for any time range', () => {
   const catalogue = new Catalogue('qor.vantor', now);
-  for (const channel of channels) {
+  for (const channel of channels.filter(({ trait }) => !trait)) {
     const programmes = getProgrammes(channel, now, now + 60 * HOUR, catalogue);
     expect(programmes[0]?.startsAt).toBeLessThanOrEqual(now);
     expect(programmes.at(-1)?.endsAt).toBeGreaterThanOrEqual(now + 60 * HOUR);

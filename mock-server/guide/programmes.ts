@@ -34,6 +34,7 @@ function getProgramme(channel: Channel, catalogue: Catalogue): Video[] {
 
 /** One day's programmes, generated deterministically. */
 function planDay(channel: Channel, day: number, catalogue: Catalogue): Programme[] {
+  if (channel.trait === 'offAir') return [];
   const random = createRandom(`guide ${channel.id} ${day}`);
   const videos = getProgramme(channel, catalogue);
   const programmes: Programme[] = [];
@@ -42,7 +43,7 @@ function planDay(channel: Channel, day: number, catalogue: Catalogue): Programme
     const length = random.pick(lengths) * MINUTE;
     const end = Math.min(start + length, (day + 1) * DAY);
     programmes.push({
-      id: (start / MINUTE) * 10 + channel.id,
+      id: (start / MINUTE) * 1000 + channel.id,
       startsAt: start,
       endsAt: end,
       video: random.pick(videos),
@@ -50,7 +51,7 @@ function planDay(channel: Channel, day: number, catalogue: Catalogue): Programme
     });
     start = end;
   }
-  return programmes;
+  return channel.trait === 'gaps' ? programmes.filter((_, index) => index % 3 > 0) : programmes;
 }
 
 /** A channel's programmes that overlap a time range. */

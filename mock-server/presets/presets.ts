@@ -9,6 +9,7 @@ import { analytics } from './analytics';
 import { betting } from './betting';
 import { downloadsBySeason, downloadsBySeries } from './downloads';
 import { fightTabs } from './fightTabs';
+import { guide } from './guide';
 import { pages, seasonPages } from './pages';
 import { partitions, providers, signup } from './signIn';
 import type { Preset } from './types';
@@ -22,6 +23,7 @@ const presets: Record<string, Preset> = {
   analytics,
   'downloads-by-season': downloadsBySeason,
   'downloads-by-series': downloadsBySeries,
+  guide,
   'parental-controls': parentalControls,
   betting,
   'fight-tabs': fightTabs,

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { Backend } from '../Backend';
-import { channels } from '../guide/channels';
+import { mainChannels } from '../guide/channels';
 import type { ServiceEnv } from '../http/ServiceEnv';
 import { getLabels } from '../labels/getLabels';
 import { getMenus } from '../menus/menus';
@@ -38,7 +38,7 @@ export function createInitRoutes({ accounts, events, settings }: Backend) {
     return context.json({
       analyticsEvents: { items: [] },
       authentication,
-      eventCount: events.getLive().length + channels.length,
+      eventCount: events.getLive().length + mainChannels.length,
       iconStore: { icons: {} },
       labels: getLabels(realm, language),
       menu: { menus: getMenus({ ...caller, session }, settings.presets) },

@@ -36,7 +36,9 @@ import { EmbeddedWebPage } from '#/components/web/EmbeddedWebPage';
 import { WebBrowser } from '#/components/web/WebBrowser';
 import { DownloadedSeries } from '#/downloads/screens/DownloadedSeries';
 import { Downloads } from '#/downloads/screens/Downloads';
+import { EPGPlayer } from '#/guide/row/EPGPlayer';
 import { Schedule } from '#/guide/Schedule';
+import { EPGScreen } from '#/guide/screen/EPGScreen';
 import { Events } from '#/live/events/Events';
 import { LiveStatEvent } from '#/live/stats/screens/LiveStatEvent';
 import { LiveStatEvents } from '#/live/stats/screens/LiveStatEvents';
@@ -104,6 +106,7 @@ export const featureScreens: ScreenTable = {
   [Screens.EMBEDDED_WEB_PAGE]: () => EmbeddedWebPage,
   [Screens.EVENTS]: () => Events,
   [Screens.FIGHTER_STATS]: () => FighterStats,
+  [Screens.EPG]: () => EPGScreen,
   [Screens.LAB]: () => Lab,
   [Screens.LIVE_STAT_EVENT]: () => LiveStatEvent,
   [Screens.LIVE_STAT_EVENTS]: () => LiveStatEvents,
@@ -142,6 +145,7 @@ export const featureScreens: ScreenTable = {
 
 /** The views that `lazyView` can load. */
 export const featureViews = {
+  EPGPlayer: () => EPGPlayer,
   LiteVideo: () => LiteVideo,
   MenuPreferences: () => MenuPreferences,
   Video: () => Video,

@@ -36,9 +36,6 @@ export interface LateImports {
   sheets: typeof import('#/components/sheets/questions');
 
   SearchSelectors?: { getBuckets(state: RootState): ContentRow[] };
-
-  /** The guide views beside and below the player. Undefined in builds without a guide. */
-  guide?: import('#/guide/types').GuideViews;
 }
 
 export const lateImports = {} as LateImports;

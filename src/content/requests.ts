@@ -125,6 +125,7 @@ export interface FavouriteRequest {
 export interface FavouriteChannelRequest {
   channelIds: ContentId[];
   shouldFavourite: boolean;
+  onFailure?: () => void;
 }
 
 /** Response shape of every video list other than a section. */

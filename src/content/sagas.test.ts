@@ -135,17 +135,17 @@ test('drops responses to requests made before a refresh', async () => {
   expect(getContent().sections.home).toMatchObject({ bucketIds: ['b1', 'b2'], isFetching: false });
 });
 
-test('EPG rows fetch their programmes concurrently', async () => {
+test('EPG rows and windows are fetched concurrently, and only a repeat is dropped', async () => {
   const { send, getContent } = setStore();
   const guide = (exid: string) => ({ ...row(exid), type: 'EPG' });
   mockResponse.mockResolvedValueOnce({ buckets: [guide('g1'), guide('g2')], paging: paging(null) });
   await send(ContentActions.fetchContentRequest({ section: 'home' }));
 
   mockResponse.mockResolvedValue({ channels: {} });
-  const ask = (bucketId: string) =>
-    ContentActions.fetchEPGNextProgrammesRequest({ bucketId, from: 0, to: 1 });
-  const types = await send(ask('g1'), ask('g2'), ask('g2'));
-  expect(types.filter(type => type === Types.FETCH_EPG_NEXT_PROGRAMME_SUCCESS)).toHaveLength(2);
+  const ask = (bucketId: string, to = 1) =>
+    ContentActions.fetchEPGNextProgrammesRequest({ bucketId, from: 0, to });
+  const types = await send(ask('g1'), ask('g1', 2), ask('g2'), ask('g2'));
+  expect(types.filter(type => type === Types.FETCH_EPG_NEXT_PROGRAMME_SUCCESS)).toHaveLength(3);
   for (const id of ['g1', 'g2']) expect(getContent().buckets[id]?.isFetchingNext).toBe(false);
 });
 

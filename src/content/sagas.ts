@@ -265,12 +265,14 @@ export function* handleFetchContentsByTag({ payload }: Action<ContentsByTagReque
   }
 }
 
-/** Rows paginate concurrently: a row whose request was cancelled by another would load forever. */
-const isNewerRequestOf =
-  (bucketId: string) =>
-  ({ type, payload }: Action): boolean =>
-    type === ContentActionTypes.FETCH_EPG_NEXT_PROGRAMME_REQUEST &&
-    (payload as NextProgrammesRequest).bucketId === bucketId;
+/** Only a repeat supersedes a request: other rows and other windows need their own responses. */
+const isRepeatOf =
+  ({ bucketId, from, to }: NextProgrammesRequest) =>
+  ({ type, payload }: Action): boolean => {
+    if (type !== ContentActionTypes.FETCH_EPG_NEXT_PROGRAMME_REQUEST) return false;
+    const newer = payload as NextProgrammesRequest;
+    return newer.bucketId === bucketId && newer.from === from && newer.to === to;
+  };
 
 export function* handleFetchEPGProgrammeRequest({ payload }: Request<NextProgrammesRequest>) {
   const { bucketId } = payload;
@@ -281,7 +283,7 @@ export function* handleFetchEPGProgrammeRequest({ payload }: Request<NextProgram
     );
     const response = yield* callUnlessSuperseded(
       () => ContentApi.getEPGNextProgrammes({ ...payload, channels }),
-      isNewerRequestOf(bucketId),
+      isRepeatOf(payload),
     );
     if (response)
       yield put(ContentActions.fetchEPGNextProgrammesSuccess({ ...response, bucketId }));
@@ -312,6 +314,7 @@ export function* handleFavouriteEPGChannelRequest({ payload }: Request<Favourite
     yield put(ContentActions.favouriteEPGChannelSuccess(payload));
   } catch (failure) {
     yield put(ContentActions.favouriteEPGChannelFailure(failure));
+    payload.onFailure?.();
   }
 }
 

@@ -49,6 +49,7 @@ export interface ProgrammeItem {
   genre?: string;
   description?: string;
   thumbnailUrl?: string;
+  contentRating?: { rating?: string };
   /** The recording of the programme. */
   vodId?: ContentId | null;
   /** Fills a gap in the EPG. */

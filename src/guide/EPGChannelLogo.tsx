@@ -6,6 +6,7 @@ import { QORText } from '#/components/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { EPG_CHANNEL_HEIGHT, EPG_CHANNEL_WIDTH } from './guideSizes';
 
 interface EPGChannelLogoProps {
   logoUrl?: string;
@@ -13,9 +14,6 @@ interface EPGChannelLogoProps {
   isFavourite?: boolean;
   withBackground?: boolean;
 }
-
-const WIDTH = 70;
-const HEIGHT = 60;
 
 function Tile({ isFavourite, children }: { isFavourite?: boolean; children: ReactNode }) {
   return (
@@ -49,7 +47,7 @@ export function EPGChannelLogo({
             resizeMode="contain"
             source={{ uri: logoUrl }}
             style={styles.logo}
-            width={2 * WIDTH}
+            width={2 * EPG_CHANNEL_WIDTH}
           />
         </View>
       </Tile>
@@ -68,7 +66,12 @@ export function EPGChannelLogo({
 }
 
 const styles = StyleSheet.create({
-  tile: { width: WIDTH, height: HEIGHT, padding: 2, borderRadius: Style.BORDER_RADIUS },
+  tile: {
+    width: EPG_CHANNEL_WIDTH,
+    height: EPG_CHANNEL_HEIGHT,
+    padding: 2,
+    borderRadius: Style.BORDER_RADIUS,
+  },
   inside: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   background: {
     padding: 2,

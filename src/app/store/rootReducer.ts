@@ -23,6 +23,9 @@ import { seasonReducer } from '#/flows/season/reducer';
 import { seriesReducer } from '#/flows/series/reducer';
 import { textReducer } from '#/flows/text/reducer';
 import { upcomingReducer } from '#/flows/upcoming/reducer';
+import { epgReducer } from '#/guide/epg/reducer';
+import { epgPlayerReducer } from '#/guide/epgPlayer/reducer';
+import { externalEPGReducer } from '#/guide/external/reducer';
 import { servicesReducer } from '#/labels/language/reducer';
 import { watchlistReducer } from '#/lists/watchlist/reducer';
 import { liveStatReducer } from '#/live/stats/reducer';
@@ -54,6 +57,9 @@ const sliceReducers = {
   data: dataReducer,
   download: downloadReducer,
   fighterProfile: fighterProfileReducers,
+  epg: epgReducer,
+  epgPlayer: epgPlayerReducer,
+  externalEPG: externalEPGReducer,
   heartbeats: heartbeatsReducer,
   icons: iconsReducer,
   lab: labReducer,

@@ -17,6 +17,9 @@ import { seasonSagas } from '#/flows/season/sagas';
 import { seriesSagas } from '#/flows/series/sagas';
 import { textSagas } from '#/flows/text/sagas';
 import { upcomingSagas } from '#/flows/upcoming/sagas';
+import { epgSagas } from '#/guide/epg/sagas';
+import { epgPlayerSagas } from '#/guide/epgPlayer/sagas';
+import { externalEPGSagas } from '#/guide/external/sagas';
 import { watchlistSagas } from '#/lists/watchlist/sagas';
 import { liveStatSagas } from '#/live/stats/sagas';
 import { viewSagas } from '#/pages/view/sagas';
@@ -46,6 +49,9 @@ const watchers: Watcher[] = [
   ...contentWatchers,
   ...downloadSagas,
   ...fighterProfileSagas,
+  ...epgPlayerSagas.map(cancelOnPurge),
+  ...epgSagas.map(cancelOnPurge),
+  ...externalEPGSagas.map(cancelOnPurge),
   ...liveAnnotationSagas.map(cancelOnPurge),
   ...liveEventSagas.map(cancelOnPurge),
   ...liveStatSagas,

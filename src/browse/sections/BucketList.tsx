@@ -1,13 +1,7 @@
-import {
-  type ReactNode,
-  type Ref,
-  type RefObject,
-  useEffect,
-  useEffectEvent,
-  useState,
-} from 'react';
-import type { FlatList, FlatListProps, StyleProp, ViewStyle } from 'react-native';
+import { type ReactNode, type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import type { FlatList, FlatListProps, ScrollView, StyleProp, ViewStyle } from 'react-native';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
+import { PageScroll, PageScrollContext } from '#/components/lists/PageScroll';
 import type { NoResultsProps } from '#/components/NoResults';
 import type { ContentRow } from '#/content/types';
 import { generateId } from '#/lib/generateId';
@@ -45,7 +39,8 @@ export interface BucketListProps {
   onScrollBeginDrag?: () => void;
   onScroll?: FlatListProps<ContentRow>['onScroll'];
   onScrollToIndexFailed?: FlatListProps<ContentRow>['onScrollToIndexFailed'];
-  scrollRef?: Ref<FlatList<ContentRow>>;
+  /** Receives the list instance. */
+  onListRef?: (list: FlatList<ContentRow> | null) => void;
   playerRef: RefObject<VideoEmbedRef | null>;
   shouldFetchOnMount?: boolean;
   /** Whether the loading page is expected to start with a hero. */
@@ -88,7 +83,7 @@ export function BucketList({
   onScroll,
   onScrollBeginDrag,
   onScrollToIndexFailed,
-  scrollRef,
+  onListRef,
   playerRef,
   shouldFetchOnMount = false,
   isHeroExpected = false,
@@ -96,6 +91,12 @@ export function BucketList({
   const [listKey, setListKey] = useState(makeListKey);
   const [isTracking] = useState(() => SupportedFeatures.dynamic.enableCarouselPositionTracking);
   const reports = useRowImpressionTracking(isSchedule);
+
+  const [page] = useState(() => new PageScroll());
+  const attachList = (instance: FlatList<ContentRow> | null) => {
+    onListRef?.(instance);
+    page.attach((instance?.getNativeScrollRef() ?? null) as ScrollView | null);
+  };
 
   const fetchFirst = useEffectEvent(() => fetch());
   useEffect(() => {
@@ -120,7 +121,7 @@ export function BucketList({
     );
   }
   return (
-    <>
+    <PageScrollContext value={{ page, isBehindTopBar: !FixedTopComponent }}>
       {FixedTopComponent}
       <EnhancedFlatList
         alwaysRenderListHeaderComponent
@@ -138,13 +139,19 @@ export function BucketList({
         ListHeaderComponent={ListComponentHeader}
         maxToRenderPerBatch={1}
         noResults={noResults}
-        onContentSizeChange={onContentSizeChange}
+        onContentSizeChange={() => {
+          page.resized.emit();
+          onContentSizeChange?.();
+        }}
         onEndReached={() => fetchNextPage()}
         onRefresh={refresh}
-        onScroll={onScroll}
+        onScroll={event => {
+          page.onScroll(event);
+          onScroll?.(event);
+        }}
         onScrollBeginDrag={onScrollBeginDrag}
         onScrollToIndexFailed={onScrollToIndexFailed}
-        ref={scrollRef}
+        ref={attachList}
         renderItem={({ item, index }) => (
           <BucketListRow
             adConfig={adConfig}
@@ -164,6 +171,6 @@ export function BucketList({
         windowSize={MOUNTED_HEIGHTS}
         {...(isTracking && reports)}
       />
-    </>
+    </PageScrollContext>
   );
 }

@@ -1,6 +1,7 @@
 import type { ContentRow } from '#/content/types';
 import { isBucketEPG, isBucketPoster } from '#/content/vocabulary';
-import { EPGPlayer, type EPGPlayerProps } from '#/guide/EPGPlayer';
+import type { EPGPlayerProps } from '#/guide/row/EPGPlayer';
+import { LazyEPGPlayer } from '#/guide/row/LazyEPGPlayer';
 import type { AdConfig } from '#/player/video/types';
 import { useRealm } from '#/theme/RealmContext';
 import { DEFAULT_METADATA_DISPLAY_MODE } from '../cards/getCardMetadataConfig';
@@ -41,7 +42,7 @@ export function BucketListRow({
 
   if (isBucketEPG(bucket)) {
     return (
-      <EPGPlayer
+      <LazyEPGPlayer
         {...guide}
         adConfig={adConfig}
         bucketId={bucketId}
@@ -51,7 +52,6 @@ export function BucketListRow({
         channels={contentList}
         componentId={componentId}
         fetchNext={fetchNextPage}
-        isBucketEPG
         isFetching={bucket.isFetching}
         isFetchingNext={bucket.isFetchingNext}
         maxProgrammeWindow={maxProgrammeWindowSecs && maxProgrammeWindowSecs * 1000}

@@ -182,7 +182,7 @@ export function SectionWithBucketsPure({
         canSectionFetchMore={canSectionFetchMore}
         componentId={componentId}
         contentContainerStyle={[
-          isAndroid && !hasHeader && { paddingTop: Style.TOP_BAR_DRAW_BEHIND_OFFSET },
+          isAndroid && !hasHeader && !fixedTop && { paddingTop: Style.TOP_BAR_DRAW_BEHIND_OFFSET },
           contentContainerStyle,
         ]}
         drawBehindTopBar={hasHeader && drawBehindTopBar}
@@ -206,7 +206,9 @@ export function SectionWithBucketsPure({
         onScrollBeginDrag={jumps.cancelJump}
         onScrollToIndexFailed={jumps.scrollToUnmeasuredRow}
         playerRef={player}
-        scrollRef={list}
+        onListRef={instance => {
+          list.current = instance;
+        }}
       />
       {!fixedTop && <TopBarBackdrop color={gradientColor} offset={topBar.offset} />}
     </>

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { lateImports } from '#/base/lateImports';
 import { TestIDs } from '#/base/TestIDs';
 import type { ContentItem } from '#/content/types';
 import { Observable } from '#/lib/Observable';
@@ -12,7 +11,6 @@ import { VideoEventInfo } from './VideoEventInfo';
 
 jest.mock('#/browse/rows/SectionListPure', () => ({ SectionListPure: () => null }));
 
-const Empty = () => null;
 const chapters = [
   { position: 59, name: 'Walk-in', thumbnail: null },
   { position: 3600, name: 'Main event', thumbnail: null },
@@ -51,17 +49,8 @@ it.each<[string, Partial<SessionVideo> | undefined, Partial<VideoDetailsProps>, 
   ['a guide', { type: 'LIVE', programmingInfo: null as never }, {}, [EPG_TAB]],
   ['an outside guide', {}, { epgId: 3 }, [EPG_TAB]],
 ])('shows tabs for %s', (_case, content, props, tabs) => {
-  Object.assign(lateImports, {
-    guide: { EPGVertical: Empty, ExternalEPG: Empty },
-  });
   open(content, props);
   expect(getTabs()).toEqual(tabs);
-});
-
-it('omits tabs for features missing from the build', () => {
-  Object.assign(lateImports, { guide: undefined });
-  open({}, { epgId: 3 });
-  expect(getTabs()).toEqual([]);
 });
 
 it('seeks to a chapter', () => {

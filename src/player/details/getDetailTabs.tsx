@@ -1,11 +1,12 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { FightCard } from '#/athletes/fightCard/FightCard';
-import { lateImports } from '#/base/lateImports';
 import { TestIDs } from '#/base/TestIDs';
 import { TabItem } from '#/components/tabs/TabItem';
 import { isContentLive } from '#/content/vocabulary';
 import { DownloadList } from '#/downloads/list/DownloadList';
+import { ExternalEPG } from '#/guide/external/ExternalEPG';
+import { EPGVertical } from '#/guide/vertical/EPGVertical';
 import { LABELS } from '#/labels/LABELS';
 import { filterVideoDetailsPlugins } from '#/plugins/filterPlugins';
 import { getBettingClientId } from '#/plugins/getBettingClientId';
@@ -47,19 +48,16 @@ const getFightCard = ({ componentId, content: { subEvents } }: Subject): ReactNo
   ) : null;
 
 /** The current channel's EPG, or else an external one. */
-function getGuide({ componentId, content, epgId, navigateToLiveVideo }: Subject): ReactNode {
-  const { guide } = lateImports;
-  if (!guide) return null;
+function getGuide({ content, epgId, navigateToLiveVideo }: Subject): ReactNode {
   if (isContentLive(content) && content.programmingInfo !== undefined) {
     return (
-      <guide.EPGVertical
-        componentId={componentId}
+      <EPGVertical
         initialChannelId={content.programmingInfo?.channelId}
         navigateToLiveVideo={navigateToLiveVideo}
       />
     );
   }
-  return epgId ? <guide.ExternalEPG componentId={componentId} epgId={epgId} /> : null;
+  return epgId ? <ExternalEPG epgId={epgId} /> : null;
 }
 
 function getRelatedVideos(subject: Subject): ReactNode {

@@ -7,7 +7,6 @@ it('leaves the subscription to a player that started later', () => {
   const unsubscribed = jest.spyOn(WebSocketManager, 'unsubscribeFromChannels');
   const [inPage, abovePage] = [new LiveEventSubscription(), new LiveEventSubscription()];
   inPage.start(7);
-  jest.spyOn(WebSocketManager, 'isSubscribedToChannel').mockReturnValue(true);
   abovePage.start(8);
   listened.mockClear();
   inPage.followGuide(() => ({ liveEventId: 7 }));

@@ -1,5 +1,6 @@
 import type { ContentId } from '#/content/types';
 import type { EPGListener, LiveEventListener } from '#/live/handlers';
+import { type GuideChannelMember, joinGuideChannel } from '#/live/joinGuideChannel';
 import { pubnubChannels } from '#/live/pubnubChannels';
 import { WebSocketManager } from '#/live/WebSocketManager';
 
@@ -15,29 +16,24 @@ export class LiveEventSubscription {
    * the new one may start before the old one stops.
    */
   private static listening: LiveEventSubscription | undefined;
-  /** Whether the EPG channel was subscribed to only for players. */
-  private static isGuideOurs = false;
+  private guide: GuideChannelMember | undefined;
 
   start(eventId: ContentId): void {
     LiveEventSubscription.listening = this;
     const isWatched: LiveEventListener = id => String(id) === String(eventId);
     WebSocketManager.addEventListeners(getEventChannels(), isWatched);
-    if (WebSocketManager.isSubscribedToChannel(pubnubChannels.epg())) return;
-    WebSocketManager.subscribeToChannels(pubnubChannels.epgWithHandlers());
-    LiveEventSubscription.isGuideOurs = true;
+    this.guide ??= joinGuideChannel();
   }
 
   followGuide(listener: EPGListener): void {
-    if (LiveEventSubscription.listening !== this) return;
-    WebSocketManager.addEventListener(pubnubChannels.epg(), listener);
+    this.guide?.setListener(listener);
   }
 
   stop(): void {
+    this.guide?.leave();
+    this.guide = undefined;
     if (LiveEventSubscription.listening !== this) return;
     LiveEventSubscription.listening = undefined;
-    WebSocketManager.removeEventListeners([...getEventChannels(), pubnubChannels.epg()]);
-    if (!LiveEventSubscription.isGuideOurs) return;
-    LiveEventSubscription.isGuideOurs = false;
-    WebSocketManager.unsubscribeFromChannels(pubnubChannels.epgWithHandlers());
+    WebSocketManager.removeEventListeners(getEventChannels());
   }
 }

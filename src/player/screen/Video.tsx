@@ -13,7 +13,6 @@ import { transformPlayerConfig } from '../config/transformPlayerConfig';
 import { transformViewConfig } from '../config/transformViewConfig';
 import { PlayerDisplayType } from '../config/vocabulary';
 import { VideoDetails } from '../details/VideoDetails';
-import { hasSidebarContent } from '../sidebar/hasSidebarContent';
 import type { SessionVideo } from '../video/types';
 import { VideoPlayer } from '../view/VideoPlayer';
 import { VideoPlayerCountdown } from '../view/VideoPlayerCountdown';
@@ -96,7 +95,7 @@ function getViewConfig({ controller, controllerProps, held }: PartProps) {
   const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
   const { video } = controller;
   const isWhole = displayType === FULLSCREEN || displayType === EMBEDDED;
-  const config = transformViewConfig({
+  return transformViewConfig({
     fullScreenOnly: controllerProps.fullScreenOnly,
     isDownloadedContent: controller.isDownloadPlayed,
     isTrailer: controllerProps.isTrailer,
@@ -115,8 +114,6 @@ function getViewConfig({ controller, controllerProps, held }: PartProps) {
     videoSession,
     navigationProps: { adConfig, playlistId, relatedVideoPayload, seasonId, shouldPlayOffline },
   });
-  const side = config.plugins?.overlays.side;
-  return side && !hasSidebarContent(side) ? { ...config, plugins: undefined } : config;
 }
 
 /** Stays mounted as long as the screen: a video that is removed from the page restarts. */

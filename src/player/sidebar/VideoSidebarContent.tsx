@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { FightCard } from '#/athletes/fightCard/FightCard';
-import { lateImports } from '#/base/lateImports';
 import type { ContentId, SubEvent } from '#/content/types';
+import { ExternalEPG } from '#/guide/external/ExternalEPG';
 import { EPGComponentType } from '#/guide/types';
+import { EPGVertical } from '#/guide/vertical/EPGVertical';
 import { PluginTabs } from '#/plugins/PluginTabs';
 import type { NormalisedPlugin } from '#/plugins/types';
 import type { Chapter } from '../video/types';
@@ -22,20 +23,17 @@ export interface VideoSidebarContentProps {
   subEvents?: SubEvent[];
 }
 
-/** The sidebar's content; renders nothing if the feature isn't in the build. */
+/** The sidebar's content, by its type. */
 export function VideoSidebarContent({
   sidebarType,
   componentId,
   ...props
 }: VideoSidebarContentProps): ReactNode {
-  const { guide } = lateImports;
   switch (sidebarType) {
     case SidebarType.ANNOTATIONS:
       return <Annotations annotations={props.annotations} isSidebar />;
     case SidebarType.EXTERNAL_EPG:
-      return (
-        guide && props.epgId && <guide.ExternalEPG componentId={componentId} epgId={props.epgId} />
-      );
+      return props.epgId && <ExternalEPG epgId={props.epgId} />;
     case SidebarType.FIGHT_CARD:
       return (
         <FightCard
@@ -48,14 +46,11 @@ export function VideoSidebarContent({
       return <PluginTabs customId={props.customId} plugins={props.plugins} />;
     case SidebarType.VERTICAL_EPG:
       return (
-        guide && (
-          <guide.EPGVertical
-            componentId={componentId}
-            initialChannelId={props.initialChannelId}
-            navigateToLiveVideo={props.navigateToLiveVideo}
-            type={EPGComponentType.COMPACT}
-          />
-        )
+        <EPGVertical
+          initialChannelId={props.initialChannelId}
+          navigateToLiveVideo={props.navigateToLiveVideo}
+          type={EPGComponentType.COMPACT}
+        />
       );
     default:
       return null;

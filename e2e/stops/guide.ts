@@ -1,0 +1,46 @@
+import type { Step, Stop } from './types';
+
+const grid: Step = { waitFor: 'epgProgramme-running' };
+const page = (name: string): Step => ({ link: `section/${name}` });
+
+export const guideStops: Stop[] = [
+  { name: 'guide', steps: [{ link: 'epg' }, grid], screens: ['epg'], scrolls: 1 },
+  {
+    name: 'guide-programme',
+    steps: [{ link: 'epg' }, grid, { press: 'epgProgramme-running' }, { waitFor: 'epgWatchNow' }],
+    screens: ['epg', 'actionSheet'],
+  },
+  {
+    name: 'guide-row',
+    preset: 'guide',
+    steps: [page('channels'), grid],
+    screens: ['customSection'],
+    scrolls: 1,
+  },
+  {
+    name: 'guide-now-and-next',
+    preset: 'guide',
+    steps: [page('on-air'), { waitFor: 'epgNowAndNext' }],
+    screens: ['customSection'],
+    scrolls: 1,
+  },
+  {
+    name: 'guide-with-player',
+    preset: 'guide',
+    steps: [page('live-tv'), grid],
+    screens: ['customSection'],
+  },
+  {
+    name: 'guide-under-player',
+    steps: [{ link: 'live/401' }, { press: 'EPG_TAB' }],
+    screens: ['videoOverlay'],
+  },
+  {
+    name: 'guide-external',
+    steps: [
+      { open: 'videoSidebar', props: { sidebarType: 'externalEPG', epgId: 7001 } },
+      { waitFor: 'externalEPG-today' },
+    ],
+    screens: ['videoSidebar'],
+  },
+];

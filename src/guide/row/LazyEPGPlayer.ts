@@ -1,0 +1,1 @@
+export { EPGPlayer as LazyEPGPlayer } from './EPGPlayer';

@@ -1,0 +1,57 @@
+import { getMidnight } from '../calendarDays';
+import { getOpeningWindow, getTimes } from '../getTimes';
+import type { Period } from '../timeline/types';
+
+/** With `isNext` the response is merged; without, it replaces the stored channels. */
+export type FetchProgrammes = (
+  from: number,
+  to: number,
+  isNext: boolean,
+  onFailure: () => void,
+) => void;
+
+/** Scrolling reports the view on every frame, which must not repeat a failed request each time. */
+const RETRY_DELAY = 3000;
+
+/** Requests each day's programmes once. Days are remembered by date, so midnight changes nothing. */
+export class DayRequests {
+  /** By the day's midnight: the time from which it may be requested again. */
+  private readonly blockedUntil = new Map<number, number>();
+
+  constructor(private readonly fetch: FetchProgrammes) {}
+
+  /** Requests the opening window, unless the stored programmes cover it. */
+  open(stored?: Period): void {
+    const { from, to } = getOpeningWindow();
+    if (stored && stored.from <= from && stored.to >= to) this.mark(getOpeningDays(), Infinity);
+    else this.refresh();
+  }
+
+  /** Starts again with the past, today and tomorrow. */
+  refresh(): void {
+    const { from, to } = getOpeningWindow();
+    this.blockedUntil.clear();
+    this.request(getOpeningDays(), from, to, false);
+  }
+
+  /** Requests the day at a time and the one after it. The past counts as today. */
+  requestAround(time: number): void {
+    const { from, midnight, now, toTillMidnight } = getTimes(true);
+    for (const offset of [0, 1]) {
+      const day = getMidnight(Math.max(time, now), offset);
+      if (day >= toTillMidnight || now < (this.blockedUntil.get(day) ?? 0)) continue;
+      this.request([day], day === midnight ? from : day, getMidnight(day, 1), true);
+    }
+  }
+
+  private request(days: number[], from: number, to: number, isNext: boolean): void {
+    this.mark(days, Infinity);
+    this.fetch(from, to, isNext, () => this.mark(days, Date.now() + RETRY_DELAY));
+  }
+
+  private mark(days: number[], until: number): void {
+    for (const day of days) this.blockedUntil.set(day, until);
+  }
+}
+
+const getOpeningDays = () => [0, 1].map(offset => getMidnight(Date.now(), offset));

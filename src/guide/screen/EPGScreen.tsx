@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { AppDispatch } from '#/base/store';
+import { TestIDs } from '#/base/TestIDs';
+import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import { PageScroll, PageScrollContext } from '#/components/lists/PageScroll';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { showActionSheet } from '#/navigation/overlays';
+import { RefreshControl } from '#/platform/refreshControl';
+import { CurrentProgrammePlaybackStatus } from '#/realm/vocabulary';
+import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
+import { EPGActions } from '../epg/actions';
+import { EPGSelectors } from '../epg/selectors';
+import { openProgramme } from '../openProgramme';
+import type { SelectedProgramme } from '../types';
+import type { FetchProgrammes } from './DayRequests';
+import { EPGLegacy, type EPGLegacyRef } from './EPGLegacy';
+import { EPGSelectedProgramme } from './EPGSelectedProgramme';
+
+const CHANNELS_PER_PAGE = 20;
+
+function EPGScreenPure({ componentId }: { componentId: string }) {
+  const dispatch = useDispatch<AppDispatch>();
+  const epg = useSelector(EPGSelectors.getState);
+  const channels = useSelector(EPGSelectors.getChannelArray);
+  const status = useRealm()?.settings.currentProgramPlaybackStatus;
+  const grid = useRef<EPGLegacyRef>(null);
+  const [scroll] = useState(() => ({ page: new PageScroll(), isBehindTopBar: false }));
+  const { attach, onScroll } = scroll.page;
+  const { from, to } = epg.programmeMetadata;
+  const loaded = from === undefined || to === undefined ? undefined : { from, to };
+
+  const fetch: FetchProgrammes = (start, end, isNext, onFailure) => {
+    const request = { from: start, to: end, channel: epg.ids, rpp: CHANNELS_PER_PAGE, onFailure };
+    dispatch(isNext ? EPGActions.fetchNextProgrammes(request) : EPGActions.fetchRequest(request));
+  };
+  const handleProgrammePress = (programme: SelectedProgramme) => {
+    if (status !== CurrentProgrammePlaybackStatus.DISABLED) openProgramme(componentId, programme);
+    else {
+      const props = { programme, screenId: componentId, withCloseButton: true };
+      showActionSheet(EPGSelectedProgramme, props);
+    }
+  };
+
+  return (
+    <View style={[styles.page, { paddingTop: Style.STATUS_BAR_HEIGHT + Style.NAVI_BAR_HEIGHT }]}>
+      <PageScrollContext value={scroll}>
+        <ScrollView
+          contentContainerStyle={styles.content}
+          onScroll={onScroll}
+          ref={attach}
+          refreshControl={
+            <RefreshControl
+              accessibilityLabel={getLabel(LABELS.retryButton)}
+              color={Style.WHITE_COLOR}
+              onRefresh={() => grid.current?.refresh()}
+              refreshing={false}
+            />
+          }
+          scrollEventThrottle={16}
+          showsVerticalScrollIndicator={false}
+          testID={TestIDs.SCROLLABLE_LIST}
+        >
+          <EPGLegacy
+            channels={channels}
+            componentId={componentId}
+            fetch={fetch}
+            hasFailed={epg.error}
+            isFetching={epg.isFetching}
+            loaded={loaded}
+            onProgrammePress={handleProgrammePress}
+            ref={grid}
+          />
+        </ScrollView>
+      </PageScrollContext>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1, minHeight: 220, paddingBottom: Style.GUTTER },
+});
+
+/** The programme guide. */
+export const EPGScreen = withScreenWrapper(EPGScreenPure, {
+  testID: TestIDs.EPG_SCREEN,
+  topbarGradient: false,
+});

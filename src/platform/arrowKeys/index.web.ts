@@ -1,0 +1,22 @@
+import type { ViewProps } from 'react-native';
+import type { Direction } from './types';
+
+const DIRECTIONS: Partial<Record<string, Direction>> = {
+  ArrowLeft: 'left',
+  ArrowRight: 'right',
+  ArrowUp: 'up',
+  ArrowDown: 'down',
+};
+
+/** The group is a single tab stop, so that Tab doesn't walk through every item. */
+export function getArrowKeyGroupProps(label: string, move: (to: Direction) => void): ViewProps {
+  const onKeyDown = (event: KeyboardEvent) => {
+    const direction = DIRECTIONS[event.key];
+    if (!direction || event.altKey || event.ctrlKey || event.metaKey) return;
+    event.preventDefault();
+    move(direction);
+  };
+  return { role: 'group', 'aria-label': label, tabIndex: 0, onKeyDown } as ViewProps;
+}
+
+export const arrowKeyItemProps: ViewProps = { tabIndex: -1 };

@@ -1,0 +1,44 @@
+import { type RefObject, useEffect, useMemo } from 'react';
+import type { ScrollView, ViewStyle } from 'react-native';
+import Animated, {
+  useAnimatedRef,
+  useAnimatedStyle,
+  useScrollOffset,
+} from 'react-native-reanimated';
+import type { ScrollFollowerProps, ScrollLink, StickyProps } from './types';
+
+/** Clips a view's content without keeping sticky children from sticking. */
+export const clipStyle: ViewStyle = { overflow: 'hidden' };
+
+export function useScrollLink(scrollView: RefObject<ScrollView | null>): ScrollLink {
+  const animatedRef = useAnimatedRef<ScrollView>();
+  const offset = useScrollOffset(animatedRef);
+  useEffect(() => {
+    if (scrollView.current) animatedRef(scrollView.current);
+  }, [animatedRef, scrollView]);
+  return useMemo(() => ({ scrollView, offset }), [scrollView, offset]);
+}
+
+/** Sticks to the top of the linked scroll view while its parent is in view. */
+export function StickyTop({ link: { offset }, inset, position, travel, ...view }: StickyProps) {
+  const shift = useAnimatedStyle(() => {
+    const passed = (offset?.get() ?? 0) + inset - position;
+    return { transform: [{ translateY: Math.min(Math.max(passed, 0), travel) }] };
+  });
+  return <Animated.View style={[view.style, shift]}>{view.children}</Animated.View>;
+}
+
+/** Sticks to the left of the linked scroll view while its parent is in view. */
+export function StickyLeft({ link: { offset }, inset, position, travel, ...view }: StickyProps) {
+  const shift = useAnimatedStyle(() => {
+    const passed = (offset?.get() ?? 0) + inset - position;
+    return { transform: [{ translateX: Math.min(Math.max(passed, 0), travel) }] };
+  });
+  return <Animated.View style={[view.style, shift]}>{view.children}</Animated.View>;
+}
+
+/** Moves sideways in step with a scroll view that it isn't inside. */
+export function ScrollFollower({ link: { offset }, style, children }: ScrollFollowerProps) {
+  const shift = useAnimatedStyle(() => ({ transform: [{ translateX: -(offset?.get() ?? 0) }] }));
+  return <Animated.View style={[style, shift]}>{children}</Animated.View>;
+}

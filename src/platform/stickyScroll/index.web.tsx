@@ -1,0 +1,51 @@
+import { type RefObject, useEffect, useMemo, useRef } from 'react';
+import { type ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ScrollFollowerProps, ScrollLink, StickyProps } from './types';
+
+type ScrollTimelineClass = new (options: { source: Element; axis: 'x' }) => AnimationTimeline;
+
+const styles = StyleSheet.create({
+  // `hidden` would make the view a scroll container, to which sticky children would then stick.
+  clip: { overflow: 'clip' } as object,
+  sticky: { position: 'sticky' } as object,
+});
+
+export const clipStyle: ViewStyle = styles.clip;
+
+export const useScrollLink = (scrollView: RefObject<ScrollView | null>): ScrollLink =>
+  useMemo(() => ({ scrollView }), [scrollView]);
+
+export const StickyTop = ({ inset, style, children }: StickyProps) => (
+  <View style={[style, styles.sticky, { top: inset }]}>{children}</View>
+);
+
+export const StickyLeft = ({ inset, style, children }: StickyProps) => (
+  <View style={[style, styles.sticky, { left: inset }]}>{children}</View>
+);
+
+/** A scroll timeline runs on the compositor; the scroll listener that replaces it lags a frame. */
+export function ScrollFollower({ link, range, style, children }: ScrollFollowerProps) {
+  const own = useRef<View & HTMLElement>(null);
+  useEffect(() => {
+    const view = own.current;
+    const source = link.scrollView.current as HTMLElement | null;
+    if (!view || !source) return undefined;
+    const { ScrollTimeline } = globalThis as { ScrollTimeline?: ScrollTimelineClass };
+    if (ScrollTimeline) {
+      const animation = view.animate(
+        { transform: ['translateX(0)', `translateX(${-range}px)`] },
+        { timeline: new ScrollTimeline({ source, axis: 'x' }), fill: 'both' },
+      );
+      return () => animation.cancel();
+    }
+    const follow = () => view.style.setProperty('transform', `translateX(${-source.scrollLeft}px)`);
+    follow();
+    source.addEventListener('scroll', follow, { passive: true });
+    return () => source.removeEventListener('scroll', follow);
+  }, [link, range]);
+  return (
+    <View ref={own} style={style}>
+      {children}
+    </View>
+  );
+}
