@@ -5,6 +5,7 @@
 import { measureCode } from './measureCode';
 import { measureDownload } from './measureDownload';
 import { measureGrid } from './measureGrid';
+import { measureGuide } from './measureGuide';
 import { measurePlayback } from './measurePlayback';
 import { measureScroll } from './measureScroll';
 import { measureSection } from './measureSection';
@@ -22,6 +23,17 @@ const benchmarks: Record<string, Benchmark> = {
   section: measureSection,
   code: measureCode,
 };
+const benchmarks: Benchmark[] = [
+  measureStart,
+  measureTap,
+  measureScroll,
+  measureGrid,
+  measureGuide,
+  measurePlayback,
+  measureDownload,
+  measureSection,
+  measureCode,
+];
 
 function isKept({ value, floor, target }: Measurement): boolean {
   return (floor === undefined || value >= floor) && (target === undefined || value <= target);

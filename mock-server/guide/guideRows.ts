@@ -28,8 +28,9 @@ export function getGuideRow(catalog: CatalogView, { hasPlayer = false } = {}): R
     guide: {
       ...ROW_WINDOW,
       backgroundVideoState: hasPlayer ? 'ENABLED' : 'DISABLED',
-      categories: categories.map(({ id, title }) => ({
+      categories: categories.map(({ icon, id, title }) => ({
         categoryId: id,
+        iconUrl: `${catalog.caller.origin}/icons/${icon}.png`,
         title: say(catalog.caller.language, title),
       })),
     },

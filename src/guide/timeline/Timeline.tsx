@@ -110,8 +110,8 @@ export function Timeline({
 
   const { scrollView, viewTime, initialOffset, jumpTo, scrollToTime, scrollToNow, onScroll } =
     useTimelineScroll(from, now, range);
-  const link = useScrollLink(scrollView);
-  const pageLink = useScrollLink(page.scrollView);
+  const link = useScrollLink(scrollView, initialOffset.x);
+  const pageLink = useScrollLink(page.scrollView, page.offset.get());
   useImperativeHandle(ref, () => ({ scrollToNow }));
 
   const { ref: root, top, measure } = usePagePosition();

@@ -4,15 +4,20 @@ import Animated, {
   useAnimatedRef,
   useAnimatedStyle,
   useScrollOffset,
+  useSharedValue,
 } from 'react-native-reanimated';
 import type { ScrollFollowerProps, ScrollLink, StickyProps } from './types';
 
 /** Clips a view's content without keeping sticky children from sticking. */
 export const clipStyle: ViewStyle = { overflow: 'hidden' };
 
-export function useScrollLink(scrollView: RefObject<ScrollView | null>): ScrollLink {
+/** `initialOffset` applies until the first scroll event, which an initial position doesn't cause. */
+export function useScrollLink(
+  scrollView: RefObject<ScrollView | null>,
+  initialOffset: number,
+): ScrollLink {
   const animatedRef = useAnimatedRef<ScrollView>();
-  const offset = useScrollOffset(animatedRef);
+  const offset = useScrollOffset(animatedRef, useSharedValue(initialOffset));
   useEffect(() => {
     if (scrollView.current) animatedRef(scrollView.current);
   }, [animatedRef, scrollView]);
@@ -22,7 +27,7 @@ export function useScrollLink(scrollView: RefObject<ScrollView | null>): ScrollL
 /** Sticks to the top of the linked scroll view while its parent is in view. */
 export function StickyTop({ link: { offset }, inset, position, travel, ...view }: StickyProps) {
   const shift = useAnimatedStyle(() => {
-    const passed = (offset?.get() ?? 0) + inset - position;
+    const passed = (offset?.value ?? 0) + inset - position;
     return { transform: [{ translateY: Math.min(Math.max(passed, 0), travel) }] };
   });
   return <Animated.View style={[view.style, shift]}>{view.children}</Animated.View>;
@@ -31,7 +36,7 @@ export function StickyTop({ link: { offset }, inset, position, travel, ...view }
 /** Sticks to the left of the linked scroll view while its parent is in view. */
 export function StickyLeft({ link: { offset }, inset, position, travel, ...view }: StickyProps) {
   const shift = useAnimatedStyle(() => {
-    const passed = (offset?.get() ?? 0) + inset - position;
+    const passed = (offset?.value ?? 0) + inset - position;
     return { transform: [{ translateX: Math.min(Math.max(passed, 0), travel) }] };
   });
   return <Animated.View style={[view.style, shift]}>{view.children}</Animated.View>;
@@ -39,6 +44,6 @@ export function StickyLeft({ link: { offset }, inset, position, travel, ...view 
 
 /** Moves sideways in step with a scroll view that it isn't inside. */
 export function ScrollFollower({ link: { offset }, style, children }: ScrollFollowerProps) {
-  const shift = useAnimatedStyle(() => ({ transform: [{ translateX: -(offset?.get() ?? 0) }] }));
+  const shift = useAnimatedStyle(() => ({ transform: [{ translateX: -(offset?.value ?? 0) }] }));
   return <Animated.View style={[style, shift]}>{children}</Animated.View>;
 }

@@ -12,8 +12,10 @@ const styles = StyleSheet.create({
 
 export const clipStyle: ViewStyle = styles.clip;
 
-export const useScrollLink = (scrollView: RefObject<ScrollView | null>): ScrollLink =>
-  useMemo(() => ({ scrollView }), [scrollView]);
+export const useScrollLink = (
+  scrollView: RefObject<ScrollView | null>,
+  _initialOffset: number,
+): ScrollLink => useMemo(() => ({ scrollView }), [scrollView]);
 
 export const StickyTop = ({ inset, style, children }: StickyProps) => (
   <View style={[style, styles.sticky, { top: inset }]}>{children}</View>

@@ -33,6 +33,8 @@ function open(content: Partial<SessionVideo> | undefined, props: Partial<VideoDe
   return { setFavourite, store };
 }
 
+jest.mock('#/guide/external/ExternalEPG', () => ({ ExternalEPG: () => null }));
+
 const getTabs = () => screen.queryAllByRole('tab').map(tab => tab.props.testID);
 
 const { ANNOTATIONS_TAB, EPG_TAB, FIGHTCARD_TAB, VIDEOS_TAB } = TestIDs;
