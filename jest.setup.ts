@@ -86,4 +86,7 @@ jest.mock('#/platform/errorReporting', () => ({
 jest.mock('react-native-reanimated', () => ({
   ...require('react-native-reanimated/mock'),
   useReducedMotion: () => false,
+  // The real ref is also a callback; the library's mock is a plain object.
+  useAnimatedRef: () =>
+    require('react').useState(() => Object.assign(() => {}, { current: null }))[0],
 }));

@@ -22,6 +22,8 @@ const getFocusedLabel = (page: Page) =>
 async function openGuide(link: string, { path = '/', timezoneId = 'Europe/London' } = {}) {
   const page = await harness.open({ path, settings: E2E_SETTINGS, context: { timezoneId } });
   await waitForScreen(page, 'home');
+  // Only signed-in users have this row; signing in replaces the screens.
+  if (path !== '/') await page.getByText('Continue watching').waitFor();
   await follow(page, link);
   await waitForScreen(page, link === 'epg' ? 'epg' : 'customSection');
   await running(page).first().waitFor();

@@ -162,6 +162,8 @@ jest.mock('react-native-reanimated', () => {
     // The package's mock returns a new value on every render.
     useSharedValue: (initial: unknown) =>
       useState(() => asLibraryValue(mock.useSharedValue(initial)))[0],
+    useAnimatedRef: () => useState(() => Object.assign(() => {}, { current: null }))[0],
+    useScrollOffset: (_ref: unknown, offset: unknown) => offset,
     useDerivedValue: (worklet: unknown) => asLibraryValue(checking('useDerivedValue')(worklet)),
     useAnimatedScrollHandler: (handlers: object) =>
       checking('useAnimatedScrollHandler')(handlers, ...Object.values(handlers)),

@@ -17,10 +17,11 @@ export function useScrollLink(
   initialOffset: number,
 ): ScrollLink {
   const animatedRef = useAnimatedRef<ScrollView>();
-  const offset = useScrollOffset(animatedRef, useSharedValue(initialOffset));
+  // Runs before the effect of `useScrollOffset`, which warns about an empty ref.
   useEffect(() => {
     if (scrollView.current) animatedRef(scrollView.current);
   }, [animatedRef, scrollView]);
+  const offset = useScrollOffset(animatedRef, useSharedValue(initialOffset));
   return useMemo(() => ({ scrollView, offset }), [scrollView, offset]);
 }
 
