@@ -66,7 +66,7 @@ test('arrow keys move between programmes, and the keyboard marks a favourite cha
   const page = await openGuide('section/channels', { path: `/${signInLink()}` });
   await page.getByRole('group', { name: 'Program Guide' }).focus();
   await page.keyboard.press('ArrowDown');
-  assert.match(await getFocusedLabel(page), /One/);
+  assert.match(await getFocusedLabel(page), /On Now/);
 
   const seen = new Set<string>();
   for (const key of [...Array(8).fill('ArrowRight'), ...Array(10).fill('ArrowDown')]) {
