@@ -21,19 +21,9 @@ const benchmarks: Record<string, Benchmark> = {
   playback: measurePlayback,
   download: measureDownload,
   section: measureSection,
+  guide: measureGuide,
   code: measureCode,
 };
-const benchmarks: Benchmark[] = [
-  measureStart,
-  measureTap,
-  measureScroll,
-  measureGrid,
-  measureGuide,
-  measurePlayback,
-  measureDownload,
-  measureSection,
-  measureCode,
-];
 
 function isKept({ value, floor, target }: Measurement): boolean {
   return (floor === undefined || value >= floor) && (target === undefined || value <= target);

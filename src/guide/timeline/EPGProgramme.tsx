@@ -1,12 +1,15 @@
 import { memo, type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { weakMapMemoize } from 'reselect';
 import { ContentTag } from '#/components/badges/ContentTag';
 import { Icon } from '#/components/images/Icon';
 import { QORText } from '#/components/QORText';
 import { getTime } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { useObservable } from '#/lib/useObservable';
 import { arrowKeyItemProps } from '#/platform/arrowKeys';
+import { device } from '#/platform/device';
 import { focus } from '#/platform/focus';
 import { clipStyle, StickyLeft } from '#/platform/stickyScroll';
 import { Style } from '#/theme/Style';
@@ -17,10 +20,13 @@ import {
   EPG_SIDEBAR_SEPARATOR_WIDTH,
 } from '../guideSizes';
 import { LiveIndicator } from '../LiveIndicator';
+import { toDuration } from './geometry';
 import { useTimeline } from './TimelineContext';
 import type { EPGGridItem } from './types';
 
 interface Box {
+  /** The start of the cell, which may be later than the programme's. */
+  time: number;
   left: number;
   width: number;
 }
@@ -28,8 +34,6 @@ interface Box {
 interface EPGProgrammeProps extends Box {
   item: EPGGridItem;
   rowKey: string;
-  /** The start of the cell, which may be later than the programme's. */
-  time: number;
   channelName?: string;
   isLocked: boolean;
   /** Not the current time, so that a tick re-renders only the cells that change. */
@@ -39,20 +43,31 @@ interface EPGProgrammeProps extends Box {
 }
 
 const PLAY_ICON_MIN_ROOM = 100;
+const STICKY_MARGIN = toDuration(50);
 const TEXT_PADDING = EPG_MIN_CONTENT_OFFSET + 6;
 
-const toFrame = ({ left, width }: Box) => ({
+/** Cached, because thousands of programmes share a few hundred times. */
+const formatTime = weakMapMemoize((_language: string, seconds: number) => getTime(seconds * 1000));
+
+const toFrame = ({ left, width }: Omit<Box, 'time'>) => ({
   left: left + EPG_PROGRAMME_SPACING,
   width: Math.max(width - 2 * EPG_PROGRAMME_SPACING, 1),
 });
 
 /** Keeps a cell's text in view while the cell's start is scrolled out. */
-function CellText({ left, width, children }: Box & { children: ReactNode }) {
-  const { link } = useTimeline();
+function CellText({ time, left, width, children }: Box & { children: ReactNode }) {
+  const { link, viewTime } = useTimeline();
+  const isIdle = useObservable(
+    viewTime,
+    edge =>
+      device.isBrowser &&
+      (edge < time - STICKY_MARGIN || edge > time + toDuration(width) + STICKY_MARGIN),
+  );
   const room = Math.max(toFrame({ left, width }).width - TEXT_PADDING, 0);
   return (
     <StickyLeft
       inset={EPG_SIDEBAR_SEPARATOR_WIDTH - EPG_MIN_CONTENT_OFFSET}
+      isIdle={isIdle}
       link={link}
       position={left + EPG_SIDEBAR_SEPARATOR_WIDTH + EPG_PROGRAMME_SPACING}
       style={styles.anchor}
@@ -61,6 +76,11 @@ function CellText({ left, width, children }: Box & { children: ReactNode }) {
       <View style={[styles.texts, { width: room }]}>{children}</View>
     </StickyLeft>
   );
+}
+
+/** Most lines are a single text, which needs no row around it. */
+function Line({ isRow, children }: { isRow?: boolean; children: ReactNode }) {
+  return isRow ? <View style={styles.line}>{children}</View> : children;
 }
 
 function PlayMark({ isRunning, color }: { isRunning: boolean; color: string }) {
@@ -96,8 +116,9 @@ export const EPGProgramme = memo(function EPGProgramme({
 
   const isRunning = phase === 'running';
   const isDimmed = phase === 'ended' && config.isCellDimmingEnabled;
-  const span = `${getTime(item.start * 1000)} - ${getTime(item.end * 1000)}`;
+  const span = `${formatTime(config.language, item.start)} - ${formatTime(config.language, item.end)}`;
   const rating = config.showContentRating ? item.rating : undefined;
+  const hasPlayMark = showPlayIcon && width - EPG_MIN_CONTENT_OFFSET > PLAY_ICON_MIN_ROOM;
   const status = [isRunning && getLabel(LABELS.now), isLocked && getLabel(LABELS.contentLocked)];
   return (
     <Pressable
@@ -126,8 +147,8 @@ export const EPGProgramme = memo(function EPGProgramme({
       ]}
       testID={`epgProgramme-${phase}`}
     >
-      <CellText left={left} width={width}>
-        <View style={styles.line}>
+      <CellText time={time} left={left} width={width}>
+        <Line isRow={item.live}>
           {item.live && <LiveIndicator lineHeight={16} />}
           <QORText
             numberOfLines={1}
@@ -135,8 +156,8 @@ export const EPGProgramme = memo(function EPGProgramme({
           >
             {item.title}
           </QORText>
-        </View>
-        <View style={styles.line}>
+        </Line>
+        <Line isRow={!!rating || hasPlayMark}>
           {!!rating && (
             <ContentTag containerStyle={styles.tag} text={rating} textStyle={styles.tagText} />
           )}
@@ -150,21 +171,19 @@ export const EPGProgramme = memo(function EPGProgramme({
           >
             {span}
           </QORText>
-          {showPlayIcon && width - EPG_MIN_CONTENT_OFFSET > PLAY_ICON_MIN_ROOM && (
-            <PlayMark color={colors.primary} isRunning={isRunning} />
-          )}
-        </View>
+          {hasPlayMark && <PlayMark color={colors.primary} isRunning={isRunning} />}
+        </Line>
       </CellText>
     </Pressable>
   );
 });
 
 /** A stretch in which the channel shows nothing. */
-export const EPGOfflineCard = memo(function EPGOfflineCard({ left, width }: Box) {
+export const EPGOfflineCard = memo(function EPGOfflineCard({ time, left, width }: Box) {
   const fontFamily = useTimeline().config.theme.fonts.primaryFontName;
   return (
     <View style={[styles.cell, styles.offline, clipStyle, toFrame({ left, width })]}>
-      <CellText left={left} width={width}>
+      <CellText time={time} left={left} width={width}>
         <QORText numberOfLines={1} style={[styles.title, styles.dimmed, { fontFamily }]}>
           {getLabel(LABELS.noProgrammeAvailable)}
         </QORText>
@@ -197,8 +216,18 @@ const styles = StyleSheet.create({
     gap: 3,
   },
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALLER + 1 },
-  span: { flexShrink: 1, color: 'rgba(255, 255, 255, 0.8)', fontSize: Style.FONT_SIZE_SMALLEST },
+  title: {
+    flexShrink: 1,
+    maxWidth: '100%',
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE_SMALLER + 1,
+  },
+  span: {
+    flexShrink: 1,
+    maxWidth: '100%',
+    color: 'rgba(255, 255, 255, 0.8)',
+    fontSize: Style.FONT_SIZE_SMALLEST,
+  },
   dimmed: { color: 'rgba(255, 255, 255, 0.56)' },
   tag: { marginEnd: 5, paddingVertical: 0, backgroundColor: 'rgba(255, 255, 255, 0.2)' },
   tagText: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALLEST },

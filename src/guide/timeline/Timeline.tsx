@@ -72,7 +72,7 @@ interface TimelineProps {
 
 const NO_CATEGORIES: EPGGridCategory[] = [];
 /** Points mounted above and below the view. Phones scroll without waiting for the JS thread. */
-const OVERSCAN = device.isBrowser ? 140 : 400;
+const OVERSCAN = device.isBrowser ? 80 : 400;
 const PADDING = EPG_SIDEBAR_SEPARATOR_WIDTH + Style.CONTENT_PADDING;
 
 /**

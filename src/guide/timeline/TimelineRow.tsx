@@ -22,7 +22,7 @@ interface TimelineRowProps {
 }
 
 /** Points mounted on each side of the view. Phones scroll without waiting for the JS thread. */
-const OVERSCAN = device.isBrowser ? 100 : 480;
+const OVERSCAN = device.isBrowser ? 60 : 480;
 /** Programmes start on the half hour, so equal margins would mount a whole column in one frame. */
 const getStagger = (index: number) => (index * 47) % EPG_TIMESLOT_WIDTH;
 
@@ -61,7 +61,7 @@ export const TimelineRow = memo(function TimelineRow({
   return (
     <View style={[styles.row, { top: top + EPG_PROGRAMME_SPACING }]}>
       {cells.slice(first, end).map(({ from, to, item }) => {
-        const box = { left: toWidth(from - period.from), width: toWidth(to - from) };
+        const box = { time: from, left: toWidth(from - period.from), width: toWidth(to - from) };
         if (!item) return <EPGOfflineCard key={to} {...box} />;
         const phase = getPhase(item, now);
         return (
@@ -77,7 +77,6 @@ export const TimelineRow = memo(function TimelineRow({
             showPlayIcon={
               config.showPlayIcon || phase === 'running' || isInDvrWindow(item.start * 1000, now)
             }
-            time={from}
           />
         );
       })}

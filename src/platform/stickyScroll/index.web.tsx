@@ -6,7 +6,8 @@ type ScrollTimelineClass = new (options: { source: Element; axis: 'x' }) => Anim
 
 const styles = StyleSheet.create({
   // `hidden` would make the view a scroll container, to which sticky children would then stick.
-  clip: { overflow: 'clip' } as object,
+  // On one axis only, because a rounded clip around a sticky child is slow to composite.
+  clip: { overflowX: 'clip' } as object,
   sticky: { position: 'sticky' } as object,
 });
 
@@ -21,8 +22,8 @@ export const StickyTop = ({ inset, style, children }: StickyProps) => (
   <View style={[style, styles.sticky, { top: inset }]}>{children}</View>
 );
 
-export const StickyLeft = ({ inset, style, children }: StickyProps) => (
-  <View style={[style, styles.sticky, { left: inset }]}>{children}</View>
+export const StickyLeft = ({ inset, isIdle, style, children }: StickyProps) => (
+  <View style={isIdle ? style : [style, styles.sticky, { left: inset }]}>{children}</View>
 );
 
 /** A scroll timeline runs on the compositor; the scroll listener that replaces it lags a frame. */

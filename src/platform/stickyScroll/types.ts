@@ -22,6 +22,8 @@ export interface StickyProps extends LinkedProps {
   position: number;
   /** How far it can move before it reaches the end of its parent. */
   travel: number;
+  /** It is far from the edge. In the browser, every sticky view costs a compositor layer. */
+  isIdle?: boolean;
 }
 
 export interface ScrollFollowerProps extends LinkedProps {
