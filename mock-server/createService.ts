@@ -49,6 +49,7 @@ import type { RealmId } from './realms/realmIds';
 import { createRealmRoutes } from './realms/realmRoutes';
 import { ErrorReports } from './reports/ErrorReports';
 import { createReportRoutes } from './reports/reportRoutes';
+import { createSearchRoutes } from './search/searchRoutes';
 import { Accounts } from './session/Accounts';
 import { identifyCaller, requireSession } from './session/identifyCaller';
 import { createSignInRoutes } from './session/signInRoutes';
@@ -161,6 +162,7 @@ function createApp(backend: Backend) {
     .route('/engagement/api/v1', createEngagementRoutes(backend))
     .route('/', createPluginHostRoutes(backend))
     .route('/', imageRoutes)
+    .route('/', createSearchRoutes(backend))
     .route('/', createStreamRoutes(backend))
     .route('/site', siteRoutes)
     .route('/tv', tvProviderRoutes)

@@ -114,6 +114,10 @@ const catalog = [
 const headband: Shape = (x, y) =>
   y <= 42 && Math.abs(Math.hypot(x - MIDDLE, Math.min(0, y - 36)) - 24) <= LINE / 2;
 const cups: Box[] = [12, 51].map(left => ({ left, top: 40, width: 9, height: 18, radius: 3 }));
+const handle = line([
+  [47, 47],
+  [60, 60],
+]);
 const signal = [waves(17, 48), waves(28, 48)];
 const play = area([
   [32, 37],
@@ -133,6 +137,10 @@ const drawings: Record<string, { outline: Layer[]; filled: Layer[] }> = {
   series: {
     outline: [...catalog, frame(screen), play],
     filled: [...catalog, block(screen), { cut: play }],
+  },
+  search: {
+    outline: [disc(32, 32, 21), { cut: disc(32, 32, 21 - LINE) }, handle],
+    filled: [disc(32, 32, 22), { cut: disc(32, 32, 14) }, handle],
   },
   listen: {
     outline: [headband, ...cups.map(frame)],
@@ -172,7 +180,7 @@ function draw(layers: readonly Layer[]): Buffer {
 
 const fromDataUrl = (url: string) => Buffer.from(url.slice(url.indexOf(',') + 1), 'base64');
 
-export type IconName = keyof typeof tabIcons | 'home' | 'live' | 'series' | 'listen';
+export type IconName = keyof typeof tabIcons | 'home' | 'live' | 'series' | 'listen' | 'search';
 
 const drawn = new Map<string, Buffer>();
 

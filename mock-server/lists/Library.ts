@@ -16,6 +16,8 @@ export interface Watchlist {
   name: string;
   items: WatchlistItem[];
   systemDefinedType?: 'FAVOURITES';
+  /** The account id of the owner, if another user shared the list. */
+  sharedBy?: string;
 }
 
 /** One profile's watch history, favourites and watchlists, newest first. */

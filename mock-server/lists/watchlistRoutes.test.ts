@@ -13,7 +13,7 @@ const add = (list: number | string, ...ids: number[]) =>
     body: { content: ids.map(id => ({ contentType: 'VOD', id })) },
   });
 
-it('lists added items newest first, rejects duplicates and drops removed items', async () => {
+it('appends added items, rejects duplicates and drops removed items', async () => {
   const [first, second] = client.service.getCatalogue('qor.vantor').getReleased();
   const ids = [first?.id ?? 0, second?.id ?? 0];
   const created = await client.call('/api/v3/user/watchlist', {
@@ -29,7 +29,7 @@ it('lists added items newest first, rejects duplicates and drops removed items',
     (await client.call(`/api/v4/user/watchlist/${list}`)).data.content.map(
       ({ id }: { id: number }) => id,
     );
-  expect(await read()).toEqual(ids.toReversed());
+  expect(await read()).toEqual(ids);
   const path = `/api/v4/user/watchlist/${list}/content/VOD/${ids[0]}`;
   await client.call(path, { method: 'DELETE' });
   expect(await read()).toEqual([ids[1]]);
@@ -42,4 +42,14 @@ it('marks a video as in My List for its owner only', async () => {
   expect(own.data.watchlists).toMatchObject([{ systemDefinedType: 'FAVOURITES' }]);
   await client.signIn('family@vantor.example');
   expect((await client.call(`/api/v2/vod/${id}`)).data.watchlists).toEqual([]);
+});
+
+it('serves a shared list only through its owner, and refuses additions', async () => {
+  await client.signIn('fan@vantor.example');
+  const { watchlists } = (await client.call('/api/v3/user/watchlist')).data;
+  const shared = watchlists.find(({ ownership }: { ownership: string }) => ownership === 'SHARED');
+  const path = `/api/v4/user/watchlist/${shared.watchlistExternalId}`;
+  expect((await client.call(`${path}/${shared.ownerExternalId}/`)).data.content).toHaveLength(8);
+  expect((await client.call(path)).status).toBe(404);
+  expect((await add(shared.watchlistExternalId, 900001)).status).toBe(404);
 });

@@ -41,19 +41,32 @@ function findCard(catalog: CatalogView, { contentType, id }: WatchlistItem): Car
 const presentItem = (catalog: CatalogView, item: WatchlistItem): ContentItem | undefined =>
   findCard(catalog, item)?.present();
 
+/** The video to resume, else the first one that hasn't been watched. */
+function findCurrentVod(catalog: CatalogView, { items }: Watchlist): ContentItem | undefined {
+  const videos = items.flatMap(
+    item => (item.contentType === 'VOD' && presentItem(catalog, item)) || [],
+  );
+  const resumable = videos.find(({ watchStatus }) => watchStatus === 'IN_PROGRESS');
+  const unwatched = videos.find(({ watchStatus }) => !watchStatus);
+  return resumable ?? (unwatched && { ...unwatched, watchStatus: 'NOT_AVAILABLE' });
+}
+
 export function createWatchlistRoutes(backend: Backend) {
-  /** Finds a watchlist by id or by system-defined type. */
+  /** Finds a watchlist by id or by system-defined type. A shared one also needs its owner's id. */
   const find = (context: ServiceContext): Watchlist | undefined => {
     const target = context.req.param('list');
+    const ownId = getSession(context).account.id;
+    const owner = context.req.param('owner') ?? ownId;
     return getOwnLibrary(context).watchlists.find(
-      ({ id, systemDefinedType }) => String(id) === target || systemDefinedType === target,
+      ({ id, systemDefinedType, sharedBy = ownId }) =>
+        (String(id) === target || systemDefinedType === target) && sharedBy === owner,
     );
   };
   const presentHead = (context: ServiceContext, catalog: CatalogView, watchlist: Watchlist) => ({
     watchlistExternalId: watchlist.id,
     name: watchlist.name,
-    ownership: 'OWNED',
-    ownerExternalId: getSession(context).account.id,
+    ownership: watchlist.sharedBy ? 'SHARED' : 'OWNED',
+    ownerExternalId: watchlist.sharedBy ?? getSession(context).account.id,
     systemDefinedType: watchlist.systemDefinedType,
     thumbnails: watchlist.items.slice(0, COVERS).flatMap(item => {
       const { coverUrl, thumbnailUrl, type } = presentItem(catalog, item) ?? {};
@@ -72,6 +85,7 @@ export function createWatchlistRoutes(backend: Backend) {
     return context.json({
       ...presentHead(context, catalog, watchlist),
       content: items.flatMap(item => presentItem(catalog, item) ?? []),
+      currentVod: findCurrentVod(catalog, watchlist),
       pagingInfo: paging,
     });
   };
@@ -129,7 +143,9 @@ export function createWatchlistRoutes(backend: Backend) {
           409,
         );
       }
-      watchlist.items = [...added, ...watchlist.items];
+      watchlist.items = watchlist.systemDefinedType
+        ? [...added, ...watchlist.items]
+        : [...watchlist.items, ...added];
       return context.json({});
     })
     .delete('/v4/user/watchlist/:list/content/:type/:id', context => {

@@ -10,6 +10,7 @@ import { betting } from './betting';
 import { downloadsBySeason, downloadsBySeries } from './downloads';
 import { fightTabs } from './fightTabs';
 import { guide } from './guide';
+import { lists, listTabs } from './lists';
 import { pages, seasonPages } from './pages';
 import { partitions, providers, signup } from './signIn';
 import type { Preset } from './types';
@@ -27,6 +28,8 @@ const presets: Record<string, Preset> = {
   'parental-controls': parentalControls,
   betting,
   'fight-tabs': fightTabs,
+  lists,
+  'list-tabs': listTabs,
   partitions,
   profiles,
   providers,

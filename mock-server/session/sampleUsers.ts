@@ -13,6 +13,7 @@ export const SAMPLE_PASSWORD = 'first-bell';
  * fan@vantor.example: a member with full access, watch history and favourites
  * free@vantor.example: no subscription, so members-only content is locked
  * family@vantor.example: a member with a child profile and the PIN 2580
+ * collector@vantor.example: a member with 30 watchlists
  * incomplete@vantor.example: is missing required sign-up information
  * consent@vantor.example: has not answered the consent prompt
  * optional@vantor.example: is missing one optional field
@@ -30,6 +31,7 @@ export const sampleUsers: readonly SampleUser[] = [
     pin: '2580',
     childName: 'Wren',
   },
+  { id: 'user-collector', email: 'collector@vantor.example', name: 'Noor Heath', plan: 'MEMBER' },
   {
     id: 'user-incomplete',
     email: 'incomplete@vantor.example',
