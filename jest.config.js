@@ -2,7 +2,7 @@ const shared = {
   roots: ['<rootDir>/src', '<rootDir>/mock-server'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [
-    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@sentry/react-native|native-base|react-redux|@shopify/flash-list|marked|mixpanel-react-native|uuid|@amplitude|hono|@hono)/?)',
+    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@sentry/react-native|native-base|react-redux|@shopify/flash-list|marked|mixpanel-react-native|uuid|@amplitude|algoliasearch|@algolia|hono|@hono)/?)',
   ],
 };
 

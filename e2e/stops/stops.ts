@@ -4,6 +4,7 @@ import { chromeStops } from './chrome';
 import { downloadStops } from './downloads';
 import { fightStops } from './fights';
 import { guideStops } from './guide';
+import { listStops } from './lists';
 import { pagesStops } from './pages';
 import { playerStops } from './player';
 import { pluginStops } from './plugins';
@@ -24,6 +25,7 @@ export const stops: Stop[] = [
   ...browseStops,
   ...chromeStops,
   ...downloadStops,
+  ...listStops,
   ...pagesStops,
   ...fightStops,
   ...guideStops,

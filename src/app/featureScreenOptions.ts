@@ -22,5 +22,6 @@ export const featureScreenOptions: Record<string, () => StaticOptions> = {
   [Screens.MISSING_INFORMATION]: () => missingInformationOptions,
   [Screens.PASSWORD_RESET_CONFIRM]: () => passwordResetConfirmOptions,
   [Screens.REVIEW_USER_FORM]: () => reviewFormOptions,
+  [Screens.SEARCH]: () => TOP_BAR_HIDDEN,
   [Screens.WEB_BROWSER]: () => webBrowserOptions,
 };

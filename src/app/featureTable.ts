@@ -39,6 +39,10 @@ import { Downloads } from '#/downloads/screens/Downloads';
 import { EPGPlayer } from '#/guide/row/EPGPlayer';
 import { Schedule } from '#/guide/Schedule';
 import { EPGScreen } from '#/guide/screen/EPGScreen';
+import { Search } from '#/lists/screens/search/Search';
+import { MyList } from '#/lists/screens/watchlists/MyList';
+import { Watchlist } from '#/lists/screens/watchlists/Watchlist';
+import { WatchlistCollection } from '#/lists/screens/watchlists/WatchlistCollection';
 import { Events } from '#/live/events/Events';
 import { LiveStatEvent } from '#/live/stats/screens/LiveStatEvent';
 import { LiveStatEvents } from '#/live/stats/screens/LiveStatEvents';
@@ -114,6 +118,7 @@ export const featureScreens: ScreenTable = {
   [Screens.LOGIN]: () => Login,
   [Screens.LOGIN_ADOBE]: () => AdobeProviderBrowserLogin,
   [Screens.MISSING_INFORMATION]: () => MissingInformation,
+  [Screens.MY_LIST]: () => MyList,
   [Screens.NEWS_ITEM]: () => NewsItem,
   [Screens.PERFORMANCE_MONITOR_TOOLBAR]: () => PerformanceMonitorToolbar,
   [Screens.NORV_MESSAGING_OVERLAY]: () => NorvMessagingOverlay,
@@ -131,6 +136,7 @@ export const featureScreens: ScreenTable = {
   [Screens.REGISTER_OPEN_ID]: () => WebAuthRegister,
   [Screens.REVIEW_USER_FORM]: () => CMSReviewForm,
   [Screens.SCHEDULE]: () => Schedule,
+  [Screens.SEARCH]: () => Search,
   [Screens.SEASON]: () => Season,
   [Screens.SETTINGS]: () => PreferencesScreen,
   [Screens.USER_PROFILE_AVATAR_SELECT]: () => UserProfileAvatarSelect,
@@ -139,6 +145,8 @@ export const featureScreens: ScreenTable = {
   [Screens.VIDEO_BOTTOM_BAR]: () => VideoBottomBar,
   [Screens.VIDEO_OVERLAY]: () => VideoOverlay,
   [Screens.VIDEO_SIDEBAR]: () => VideoSidebar,
+  [Screens.WATCHLIST]: () => Watchlist,
+  [Screens.WATCHLIST_COLLECTION]: () => WatchlistCollection,
   [Screens.WEB_BROWSER]: () => WebBrowser,
   [Screens.WELCOME]: () => Welcome,
 };

@@ -5,6 +5,7 @@ import { DownloadManager } from '#/downloads/DownloadManager';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { PopularSelectors } from '#/flows/popular/selectors';
 import { LanguageThunks } from '#/labels/language/thunks';
+import { SearchSelectors } from '#/lists/search/selectors';
 import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -62,6 +63,9 @@ const implementations: LateImports = {
   },
   get PushNotificationManager() {
     return PushNotificationManager;
+  },
+  get SearchSelectors() {
+    return SearchSelectors;
   },
   get session() {
     return session;

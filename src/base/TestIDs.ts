@@ -8,6 +8,7 @@ function named<const Names extends readonly string[]>(...names: Names) {
 export const TestIDs = {
   // Buttons
   ...named(
+    'ACTION_SHEET_MENU_ITEM',
     'ADD_TO_CALENDAR_BUTTON',
     'ADD_TO_FAVOURITES_BUTTON',
     'ADD_TO_WATCHLIST_BUTTON',
@@ -22,6 +23,7 @@ export const TestIDs = {
     'CONSENT_SUBMIT_BUTTON',
     'CONTINUE_BUTTON',
     'DATE_PICKER_SELECT_BUTTON',
+    'DELETE_ITEM_BUTTON',
     'DEVICE_MANAGER_BANNER_BUTTON',
     'EDIT_USER_PROFILES_BUTTON',
     'ERASE_TEXT_BUTTON',
@@ -49,6 +51,8 @@ export const TestIDs = {
     'SELECT_PROVIDER_BUTTON',
     'SKIP_PROVIDER_BUTTON',
     'UNLINK_PROVIDER_BUTTON',
+    'WATCHLIST_CARD',
+    'WATCHLIST_OPTIONS_BUTTON',
     'WATCHLIST_PLUS_BUTTON',
   ),
   // Common elements
@@ -64,7 +68,13 @@ export const TestIDs = {
     'SELECTED_ICON',
   ),
   // Search
-  ...named('SEARCH_BAR_FIELD', 'SEARCH_CLEAR', 'SEARCH_FILTER_TOGGLE', 'SEARCH_SORT_TOGGLE'),
+  ...named(
+    'SEARCH_BAR_FIELD',
+    'SEARCH_CLEAR',
+    'SEARCH_RESULTS',
+    'SEARCH_FILTER_TOGGLE',
+    'SEARCH_SORT_TOGGLE',
+  ),
   // Preferences
   ...named(
     'PREFERENCES_GROUP_TITLE',

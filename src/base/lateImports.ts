@@ -1,6 +1,3 @@
-import type { ContentRow } from '#/content/types';
-import type { RootState } from './store';
-
 /**
  * Modules that can't be imported directly, because the import would close a cycle or point from a
  * lower layer to a higher one. The composition root registers them at start-up.
@@ -21,6 +18,7 @@ export interface LateImports {
   /** Cycle: these selectors read content items, and the content selectors expose them as rows. */
   LiveEventSelectors: typeof import('#/flows/liveEvent/selectors').LiveEventSelectors;
   PopularSelectors: typeof import('#/flows/popular/selectors').PopularSelectors;
+  SearchSelectors: typeof import('#/lists/search/selectors').SearchSelectors;
 
   // UI that the domain layer drives. It imports the domain layer in turn.
   alerts: typeof import('#/components/alerts/alerts');
@@ -34,8 +32,6 @@ export interface LateImports {
   PushNotificationManager: typeof import('#/navigation/push/PushNotificationManager').PushNotificationManager;
   setDefaultNavigationOptions: typeof import('#/navigation/setDefaultNavigationOptions').setDefaultNavigationOptions;
   sheets: typeof import('#/components/sheets/questions');
-
-  SearchSelectors?: { getBuckets(state: RootState): ContentRow[] };
 }
 
 export const lateImports = {} as LateImports;

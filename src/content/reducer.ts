@@ -7,8 +7,8 @@ import { PopularActionTypes } from '#/flows/popular/actions';
 import { hasPopularEvents } from '#/flows/popular/types';
 import type { UpcomingActions } from '#/flows/upcoming/actions';
 import { UpcomingActionTypes } from '#/flows/upcoming/actions';
-import type { LegacySearchResultAction } from '#/lists/search/actionTypes';
-import { LegacySearchActionTypes } from '#/lists/search/actionTypes';
+import type { LegacySearchActions } from '#/lists/search/actions';
+import { LegacySearchActionTypes } from '#/lists/search/actions';
 import type { WatchlistActions } from '#/lists/watchlist/actions';
 import { WatchlistActionTypes } from '#/lists/watchlist/actionTypes';
 import type { UpNextActions } from '#/player/upNext/actions';
@@ -18,7 +18,7 @@ import { VideoActionTypes } from '#/player/video/actionTypes';
 import type { ContentActions } from './actions';
 import { ContentActionTypes as ContentTypes } from './actions';
 import { contentInitialState, eventsInitialState, tagInitialState } from './initialState';
-import { patchBucket, patchEvent, patchTag, storeRecords } from './reducers/changes';
+import { mergeRecords, patchBucket, patchEvent, patchTag } from './reducers/changes';
 import {
   addGuideChannels,
   extendGuideRow,
@@ -63,6 +63,7 @@ import type { ContentState } from './types';
 type ContentStoreAction =
   | ActionOf<
       | typeof ContentActions
+      | typeof LegacySearchActions
       | typeof LiveEventActions
       | typeof PopularActions
       | typeof UpcomingActions
@@ -70,7 +71,6 @@ type ContentStoreAction =
       | typeof UpNextActions
       | typeof VideoActions
     >
-  | LegacySearchResultAction
   | { type: typeof WatchlistActionTypes.FETCH_NEXT_VODS_SUCCESS; payload: WatchlistResponse };
 
 /**
@@ -176,7 +176,8 @@ export function contentReducer(
     // Search and watchlists
     case LegacySearchActionTypes.FETCH_SEARCH_SUCCESS:
     case LegacySearchActionTypes.FETCH_SEARCH_NEXT_PAGE_SUCCESS:
-      return storeRecords(state, payload.data);
+      // Hits lack fields that the stored items have, such as the access level.
+      return mergeRecords(state, payload.data);
     case WatchlistActionTypes.ADD_CONTENT_REQUEST: {
       const { content } = payload;
       return addToWatchlistRow(state, content);
@@ -186,12 +187,15 @@ export function contentReducer(
       return removeFromWatchlistRow(state, removed);
     }
     case WatchlistActionTypes.ADD_CONTENT_SUCCESS: {
-      const { watchlist } = payload;
-      return addWatchlistEntries(confirmWatchlistRow(state), watchlist);
+      const { watchlist, contentEntities = {} } = payload;
+      const stored = mergeRecords(confirmWatchlistRow(state), contentEntities);
+      return addWatchlistEntries(stored, watchlist);
     }
     case WatchlistActionTypes.REMOVE_CONTENT_SUCCESS: {
-      const { watchlist } = payload;
-      return removeWatchlistEntries(confirmWatchlistRow(state), watchlist);
+      // An item from the second page has moved up, and may not be stored yet.
+      const { watchlist, contentEntities = {}, removedKey } = payload;
+      const stored = mergeRecords(confirmWatchlistRow(state), contentEntities);
+      return removeWatchlistEntries(stored, watchlist, removedKey);
     }
     case WatchlistActionTypes.ERROR:
       return undoWatchlistRow(state);

@@ -97,7 +97,7 @@ function getRowOfList(state: RootState, bucketId: string): ContentRow | undefine
     case 'popularEvents':
       return lateImports.PopularSelectors.getEventsState(state);
     case 'search':
-      return lateImports.SearchSelectors?.getBuckets(state)[0];
+      return lateImports.SearchSelectors.getBuckets(state)[0];
     default:
       return undefined;
   }

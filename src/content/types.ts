@@ -125,6 +125,8 @@ export interface ContentItem {
   favourite?: boolean;
   watchlists?: WatchlistEntry[];
   availablePurchases?: unknown[];
+  /** The search index's name for `seasonCount`. */
+  seasonsCount?: number;
   stats?: unknown;
   plugins?: PluginRecord[];
   socialSharingDetail?: SocialSharingDetail;

@@ -564,6 +564,7 @@ export const LABELS = {
   ttsDownloadingDelete: 'ttsDownloadingDelete',
   ttsChangeAvatar: 'ttsChangeAvatar',
   categoryHeadingTTS: 'categoryHeadingTTS',
+  positionOfTotal: 'positionOfTotal',
   createNewWatchlistTTS: 'createNewWatchlistTTS',
 } as const;
 

@@ -27,6 +27,7 @@ import { epgReducer } from '#/guide/epg/reducer';
 import { epgPlayerReducer } from '#/guide/epgPlayer/reducer';
 import { externalEPGReducer } from '#/guide/external/reducer';
 import { servicesReducer } from '#/labels/language/reducer';
+import { searchReducer } from '#/lists/search/reducer';
 import { watchlistReducer } from '#/lists/watchlist/reducer';
 import { liveStatReducer } from '#/live/stats/reducer';
 import { viewReducer } from '#/pages/view/reducer';
@@ -71,6 +72,7 @@ const sliceReducers = {
   partitions: partitionsReducer,
   plugins: pluginsReducer,
   popular: popularReducer,
+  search: searchReducer,
   season: seasonReducer,
   series: seriesReducer,
   services: servicesReducer,

@@ -20,6 +20,7 @@ import { upcomingSagas } from '#/flows/upcoming/sagas';
 import { epgSagas } from '#/guide/epg/sagas';
 import { epgPlayerSagas } from '#/guide/epgPlayer/sagas';
 import { externalEPGSagas } from '#/guide/external/sagas';
+import { searchSagas } from '#/lists/search/sagas';
 import { watchlistSagas } from '#/lists/watchlist/sagas';
 import { liveStatSagas } from '#/live/stats/sagas';
 import { viewSagas } from '#/pages/view/sagas';
@@ -61,6 +62,7 @@ const watchers: Watcher[] = [
   ...pluginsSagas,
   ...popularSagas.map(cancelOnPurge),
   ...prefetchSagas,
+  ...searchSagas.map(cancelOnPurge),
   ...seasonSagas.map(cancelOnPurge),
   ...seriesSagas.map(cancelOnPurge),
   ...textSagas,

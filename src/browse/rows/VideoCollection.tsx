@@ -6,6 +6,7 @@ import { Button } from '#/components/Button';
 import { ContentLoader } from '#/components/ContentLoader';
 import type { NoResultsProps } from '#/components/NoResults';
 import { QORText } from '#/components/QORText';
+import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId, ContentItem, SocialSharingDetail, WatchContext } from '#/content/types';
 import { WatchStatus } from '#/content/vocabulary';
 import { getLabel } from '#/labels/getLabel';
@@ -172,9 +173,10 @@ export function VideoCollection(collection: VideoCollectionProps) {
               accessLevel={item.accessLevel}
               bounceOnMountGuideKey={getSwipeHintKey(type)}
               description={item.description}
+              hasDeleteButton
               id={item.id}
               index={index}
-              key={item.id}
+              key={contentKey(item.type, item.id)}
               onDelete={collection.onDelete}
               type={item.type}
               upcomingReleaseTag={getUpcomingReleaseTag(getComputedReleaseForContent(item))}

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { getPreferredComputedReleaseTag } from '#/content/releases';
 import type { ContentItem } from '#/content/types';
-import { BucketType, PlaylistType } from '#/content/vocabulary';
+import { BucketType, EContentType, PlaylistType } from '#/content/vocabulary';
 import {
   type CardTracking,
   navigateToPlaylist,
@@ -234,7 +234,20 @@ function LinkCard({ item, itemIndex, row }: RowCardProps) {
 
 type RowCard = (props: RowCardProps) => ReactElement;
 
+const ITEM_CARDS = new Map<string, RowCard>([
+  [EContentType.LIVE_EVENT, LiveCard],
+  [EContentType.VOD_PLAYLIST, CollectionCard],
+  [EContentType.VOD_SERIES, SeriesCard],
+]);
+
+/** For search results of several types in one row. */
+function DynamicCard(props: RowCardProps) {
+  const Card = ITEM_CARDS.get(props.item.type) ?? VodCard;
+  return <Card {...props} />;
+}
+
 const CARDS = new Map<string, RowCard>([
+  [BucketType.DYNAMIC, DynamicCard],
   [BucketType.LIVE, LiveCard],
   [BucketType.VOD_PLAYLIST, CollectionCard],
   [BucketType.SEASONS, SeasonCard],

@@ -27,6 +27,8 @@ export interface SwipeableRowProps {
   index: number;
   /** Actions that a swipe reveals at the end of the row. */
   rightElements: ReactElement[];
+  /** The row has buttons for the same actions, which screen readers use instead. */
+  isShortcut?: boolean;
   /** Storage key that records that the swipe hint was shown on this device. */
   bounceOnMountGuideKey?: string;
   style?: StyleProp<ViewStyle>;
@@ -47,13 +49,14 @@ const clamp = (value: number, most: number): number => {
 export function SwipeableRow({
   index,
   rightElements,
+  isShortcut = false,
   bounceOnMountGuideKey,
   style,
   children,
 }: SwipeableRowProps) {
   const { openedIndex, setOpenedIndex } = useContext(SwipeableRowContext.Context);
   const [isOpen, setOpen] = useState(false);
-  const isRead = useScreenReader();
+  const isRead = useScreenReader() && !isShortcut;
   const width = rightElements.length * Style.SWIPEABLE_ROW_ELEMENT_WIDTH;
   const isUncovered = isOpen || isRead;
 
@@ -104,6 +107,7 @@ export function SwipeableRow({
     <SideDrag drag={drag} isEnabled={!isRead} onRelease={letGo} style={[styles.row, style]}>
       <Animated.View style={[styles.content, contentPlace]}>{children}</Animated.View>
       <Animated.View
+        aria-hidden={isShortcut}
         // Keyboard focus reaches the actions without a swipe.
         onBlur={() => setOpen(false)}
         onFocus={open}

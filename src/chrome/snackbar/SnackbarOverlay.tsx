@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { QORText } from '#/components/QORText';
@@ -9,6 +9,7 @@ import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { toReadable } from '#/uikit/colors/toReadable';
+import { useSnackbarSlot } from './useSnackbarSlot';
 
 interface SnackbarOverlayProps {
   componentId: string;
@@ -23,6 +24,7 @@ interface SnackbarOverlayProps {
 const STAY = 4000;
 const SLIDE = 200;
 const HIDDEN_OFFSET = 50;
+const MIN_HEIGHT = 56;
 
 /** Describes a change and offers undo; the change isn't committed until the snackbar closes. */
 export function SnackbarOverlay({
@@ -36,6 +38,9 @@ export function SnackbarOverlay({
   const { progress, leave } = useOverlayTransition(SLIDE);
   const tabBarHeight = useTabBarHeight();
   const surface = useSurfaceColor();
+  const slot = useSnackbarSlot();
+  const [height, setHeight] = useState(MIN_HEIGHT);
+  const paddingBottom = tabBarHeight + slot * (height + Style.GUTTER_X_SMALL);
 
   /** The press or the timeout wins, whichever comes first. */
   function close(consequence?: () => void) {
@@ -53,10 +58,10 @@ export function SnackbarOverlay({
     transform: [{ translateY: (1 - progress.get()) * HIDDEN_OFFSET }],
   }));
   return (
-    <View pointerEvents="box-none" style={[styles.window, { paddingBottom: tabBarHeight }]}>
+    <View pointerEvents="box-none" style={[styles.window, { paddingBottom }]}>
       <Animated.View
         accessibilityLiveRegion="polite"
-        pointerEvents="box-none"
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         role="status"
         style={[styles.bar, { backgroundColor: surface }, motion]}
       >
@@ -93,7 +98,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 56,
+    minHeight: MIN_HEIGHT,
     marginBottom: Style.BOTTOM_SPACE_HEIGHT + Style.GUTTER_SMALL,
     marginHorizontal: Style.GUTTER_SMALL,
     paddingStart: Style.GUTTER,

@@ -4,11 +4,10 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { WatchlistActions } from '#/lists/watchlist/actions';
 import { WatchlistSelectors } from '#/lists/watchlist/selectors';
+import { MAX_NAME_LENGTH } from '#/lists/watchlist/vocabulary';
 import { ActionSheetTextInputComponent } from './ActionSheetTextInputComponent';
 import type { SheetProps } from './types';
 import { WatchlistActionSheetWrapper } from './WatchlistActionSheetWrapper';
-
-const NAME_LENGTH = 60;
 
 interface ActionSheetCreateWatchlistProps extends Pick<SheetProps, 'dismiss'> {
   onCreate?: () => void;
@@ -34,7 +33,7 @@ export function ActionSheetCreateWatchlist({ onCreate, dismiss }: ActionSheetCre
         dismiss={dismiss}
         error={error}
         isLoading={isCreating}
-        maxLength={NAME_LENGTH}
+        maxLength={MAX_NAME_LENGTH}
         onButtonPress={create}
       />
     </WatchlistActionSheetWrapper>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { TestIDs } from '#/base/TestIDs';
 import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
@@ -41,7 +42,11 @@ export function ActionSheetMenu({
       {options.map((option, index) => (
         <View key={option} role="listitem">
           {index > 0 && <View style={styles.separator} />}
-          <Touchable onPress={() => select(index)} style={styles.row}>
+          <Touchable
+            onPress={() => select(index)}
+            style={styles.row}
+            testID={`${TestIDs.ACTION_SHEET_MENU_ITEM}_${index}`}
+          >
             <QORText
               style={[
                 styles.text,

@@ -7,6 +7,7 @@ import type {
   ContentItem,
   ContentKey,
   ContentState,
+  Paging,
   WatchlistEntry,
 } from '../types';
 import {
@@ -21,6 +22,7 @@ import { mergeRecords, patchBucket, storeRecords } from './changes';
 /** A watchlist from the watchlist domain; its content is either items or their keys. */
 export interface WatchlistResponse extends WatchlistEntry {
   content?: (ContentItem | ContentKey)[] | null;
+  pagingInfo?: Paging;
 }
 
 const holdsKeys = (content: WatchlistResponse['content']): content is ContentKey[] =>
@@ -101,16 +103,21 @@ export function addWatchlistEntries(
   return storeRecords(state, changed);
 }
 
-/** Removes the watchlist entry from items that the watchlist no longer contains. */
+/**
+ * Removes the watchlist entry from items that the watchlist no longer contains. While it has more
+ * pages, that is only known of the removed item.
+ */
 export function removeWatchlistEntries(
   state: ContentState,
-  { content, watchlistExternalId }: WatchlistResponse,
+  { content, pagingInfo, watchlistExternalId }: WatchlistResponse,
+  removedKey?: ContentKey,
 ): ContentState {
   if (!holdsKeys(content)) return state;
   const held = new Set(content);
   const isEntry = isEntryOf(watchlistExternalId);
   const changed: Record<ContentKey, ContentItem> = {};
   for (const [key, record] of Object.entries(state.contents)) {
+    if (pagingInfo?.moreDataAvailable && key !== removedKey) continue;
     const { watchlists } = record;
     if (held.has(key) || !canHaveWatchlists(record) || !watchlists?.some(isEntry)) continue;
     changed[key] = patch(record, { watchlists: watchlists.filter(entry => !isEntry(entry)) });

@@ -1,15 +1,16 @@
 import { createAction } from '#/base/createAction';
-import type { ContentId } from '#/content/types';
+import type { ContentId, ContentKey } from '#/content/types';
 import { WatchlistActionTypes as Types } from './actionTypes';
 import type {
   AddContentRequest,
+  ChangedWatchlist,
   ContentByIdRequest,
   ContentBySystemDefinedTypeRequest,
   CreateRequest,
   DeleteRequest,
   DetailedWatchlist,
   NextContentRequest,
-  NormalizedWatchlist,
+  PendingRemoval,
   RemoveContentRequest,
   RenameRequest,
   WatchlistError,
@@ -48,12 +49,14 @@ export const WatchlistActions = {
 
   addContentRequest: (request: AddContentRequest) =>
     createAction(Types.ADD_CONTENT_REQUEST, request),
-  addContentSuccess: (changed: { watchlist: NormalizedWatchlist }) =>
+  addContentSuccess: (changed: ChangedWatchlist) =>
     createAction(Types.ADD_CONTENT_SUCCESS, changed),
   removeContentRequest: (request: RemoveContentRequest) =>
     createAction(Types.REMOVE_CONTENT_REQUEST, request),
-  removeContentSuccess: (changed: { watchlist: NormalizedWatchlist }) =>
+  removeContentSuccess: (changed: ChangedWatchlist & { removedKey?: ContentKey }) =>
     createAction(Types.REMOVE_CONTENT_SUCCESS, changed),
+  holdRemoval: (removal: PendingRemoval) => createAction(Types.HOLD_REMOVAL, removal),
+  releaseRemoval: (removal: PendingRemoval) => createAction(Types.RELEASE_REMOVAL, removal),
 
   errorRequest: (error: WatchlistError) => createAction(Types.ERROR, error),
   clearError: () => createAction(Types.CLEAR_ERROR),

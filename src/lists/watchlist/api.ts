@@ -2,6 +2,7 @@ import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
 import { sanitizeContent } from '#/content/sanitizeContent';
 import type { ContentId, Paging } from '#/content/types';
 import { withoutNulls } from '#/content/withoutNulls';
+import { asRecords, asText, createSanitizer } from '#/lib/untrusted';
 import { http } from '#/realm/DependencyManager';
 import type { HttpResult } from '#/realm/http/types';
 import type {
@@ -11,6 +12,7 @@ import type {
   DetailedWatchlist,
   NextContentRequest,
   WatchlistPage,
+  WatchlistRecord,
 } from './types';
 import { WATCHLIST_OWNERSHIP } from './vocabulary';
 
@@ -20,6 +22,13 @@ const LAST_PAGE: Paging = { lastSeen: null, moreDataAvailable: false };
 /** The watchlist index uses an older API version than the content endpoints. */
 const LISTS_VERSION = 'v3';
 const CONTENT_VERSION = 'v4';
+
+const sanitizeWatchlist = createSanitizer({
+  text: ['name'],
+  textList: ['thumbnails'],
+  record: ['currentVod'],
+  opaque: ['content'],
+});
 
 const getUrl = (version: string, ...pieces: ContentId[]): string =>
   [
@@ -35,14 +44,21 @@ async function get(url: string, queryParams: { rpp: number; lastSeen?: Paging['l
 async function getLists(rpp?: number, lastSeen?: Paging['lastSeen']): Promise<WatchlistPage> {
   const page = await get(getUrl(LISTS_VERSION), { rpp: rpp || PAGE_SIZE, lastSeen });
   if (!Array.isArray(page['watchlists'])) throw new Error('The web service sent no watchlists');
-  return { ...page, pagingInfo: page['pagingInfo'] ?? LAST_PAGE } as WatchlistPage;
+  const watchlists = asRecords<WatchlistRecord>(sanitizeWatchlist(page['watchlists'])).filter(
+    ({ watchlistExternalId }) => asText(watchlistExternalId),
+  );
+  return { ...page, watchlists, pagingInfo: page['pagingInfo'] ?? LAST_PAGE } as WatchlistPage;
 }
 
 async function getContent(...request: Parameters<typeof get>): Promise<DetailedWatchlist> {
-  const watchlist = sanitizeContent(withoutNulls(await get(...request)));
+  const watchlist = sanitizeWatchlist(sanitizeContent(withoutNulls(await get(...request))));
   if (!Array.isArray(watchlist['content'])) throw new Error('The web service sent no watchlist');
   const pagingInfo = watchlist['pagingInfo'] ?? LAST_PAGE;
-  return { ...watchlist, pagingInfo } as unknown as DetailedWatchlist;
+  return {
+    ...watchlist,
+    content: asRecords(watchlist['content']),
+    pagingInfo,
+  } as unknown as DetailedWatchlist;
 }
 
 /** Another user's watchlist is addressed through its owner's id. */

@@ -2,6 +2,7 @@ import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId } from '#/content/types';
+import { union, uniqBy } from '#/lib/arrays';
 import { mergeDeep } from '#/lib/mergeDeep';
 import { patch } from '#/lib/patch';
 import type { WatchlistActions } from './actions';
@@ -39,6 +40,7 @@ export const watchlistInitialState: WatchlistState = {
   pagingInfo: null,
   ids: [],
   data: {},
+  pendingRemovals: [],
 };
 
 type Flags = Partial<Record<string, keyof typeof idle>>;
@@ -92,7 +94,7 @@ function storeNextPage(state: WatchlistState, page: WatchlistPage): WatchlistSta
   return {
     ...state,
     data: { ...state.data, ...entities },
-    ids: [...state.ids, ...ids],
+    ids: uniqBy([...state.ids, ...ids], String),
     pagingInfo: page.pagingInfo,
   };
 }
@@ -102,7 +104,7 @@ function storeContentPage(state: WatchlistState, page: DetailedWatchlist): Watch
   const key = keyOf(page);
   const stored = state.data[key];
   const known = isNormalizedDetailedWatchlist(stored) ? stored.content : [];
-  return store(state, key, { ...watchlist, content: [...known, ...watchlist.content] });
+  return store(state, key, { ...watchlist, content: union(known, watchlist.content) });
 }
 
 /** Adds optimistically, keeping the previous content for rollback. */
@@ -178,6 +180,12 @@ export function watchlistReducer(
 ): WatchlistState {
   const { type, payload } = action as WatchlistAction;
   if (type === Types.CLEAR_ERROR) return patch(state, { error: undefined });
+  if (type === Types.HOLD_REMOVAL) {
+    return { ...state, pendingRemovals: [...state.pendingRemovals, payload] };
+  }
+  if (type === Types.RELEASE_REMOVAL) {
+    return { ...state, pendingRemovals: state.pendingRemovals.filter(held => held !== payload) };
+  }
   if (type === Types.ERROR) {
     return { ...state, ...idle, data: undoAdditions(state.data), error: payload };
   }

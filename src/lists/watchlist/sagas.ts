@@ -1,7 +1,8 @@
-import { call, put } from 'redux-saga/effects';
+import { call, put, race, take } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
 import { watchEvery } from '#/base/watchers';
 import { ContentActions } from '#/content/actions';
+import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId } from '#/content/types';
 import { ContentSection } from '#/content/vocabulary';
 import type { RequestError } from '#/realm/http/types';
@@ -16,6 +17,7 @@ import type {
   CreateRequest,
   DeleteRequest,
   DetailedWatchlist,
+  ErrorCallback,
   NextContentRequest,
   RemoveContentRequest,
   RenameRequest,
@@ -23,7 +25,7 @@ import type {
   WatchlistPage,
   WatchlistTarget,
 } from './types';
-import { DUPLICATED_ERROR_MESSAGE, MISSING_IDENTIFIER } from './vocabulary';
+import { DUPLICATED_ERROR_MESSAGE, MISSING_IDENTIFIER, SystemDefinedType } from './vocabulary';
 
 function toError(failure: unknown): WatchlistError {
   const { response, messages, watchlistExternalId, duplicatedContent } = Object(
@@ -42,7 +44,9 @@ const reporting = <Payload>(handle: (request: Payload) => Generator) =>
     try {
       yield* handle(payload);
     } catch (failure) {
-      yield put(WatchlistActions.errorRequest(toError(failure)));
+      const error = toError(failure);
+      yield put(WatchlistActions.errorRequest(error));
+      (payload as ErrorCallback | undefined)?.onError?.(error);
     }
   };
 
@@ -104,7 +108,7 @@ export const handleFetchNextContentRequest = reporting(function* (request: NextC
 function* changeContent(
   { systemDefinedType, watchlistExternalId = '' }: WatchlistTarget,
   change: (target: ContentId) => Promise<unknown>,
-): Generator<unknown, DetailedWatchlist | undefined, DetailedWatchlist> {
+): Generator<unknown, DetailedWatchlist | undefined, { refetched?: DetailedWatchlist }> {
   const target = systemDefinedType || watchlistExternalId;
   if (!target) {
     const messages = [MISSING_IDENTIFIER];
@@ -112,9 +116,17 @@ function* changeContent(
     return undefined;
   }
   yield call(change, target);
-  return yield systemDefinedType
+  const refetch = systemDefinedType
     ? call(WatchlistApi.fetchContentBySystemDefinedType, { systemDefinedType })
     : call(WatchlistApi.fetchContentById, { watchlistExternalId });
+  // A response that another removal has overtaken would bring that item back, so request again.
+  while (true) {
+    const { refetched } = yield race({
+      refetched: refetch,
+      stale: take(Types.REMOVE_CONTENT_SUCCESS),
+    });
+    if (refetched) return refetched;
+  }
 }
 
 export const handleAddContentToWatchlistRequest = reporting(function* (request: AddContentRequest) {
@@ -123,14 +135,15 @@ export const handleAddContentToWatchlistRequest = reporting(function* (request: 
     WatchlistApi.addContent(target, { content }),
   );
   if (changed) {
-    const paging = {
-      lastSeen: changed.content.length,
-      moreDataAvailable: changed.pagingInfo?.moreDataAvailable ?? false,
-    };
-    const section = ContentSection.FAVOURITE;
-    yield put(ContentActions.fetchContentSuccess({ section, content: changed.content, paging }));
-    const { watchlist } = normalizeDetailedWatchlist(changed);
-    yield put(WatchlistActions.addContentSuccess({ watchlist }));
+    if (request.systemDefinedType === SystemDefinedType.FAVOURITES) {
+      const paging = {
+        lastSeen: changed.content.length,
+        moreDataAvailable: changed.pagingInfo?.moreDataAvailable ?? false,
+      };
+      const section = ContentSection.FAVOURITE;
+      yield put(ContentActions.fetchContentSuccess({ section, content: changed.content, paging }));
+    }
+    yield put(WatchlistActions.addContentSuccess(normalizeDetailedWatchlist(changed)));
   }
   callback?.();
 });
@@ -143,8 +156,9 @@ export const handleRemoveContentFromWatchlistRequest = reporting(function* (
     WatchlistApi.removeContent(target, contentType, contentId),
   );
   if (changed) {
-    const { watchlist } = normalizeDetailedWatchlist(changed);
-    yield put(WatchlistActions.removeContentSuccess({ watchlist }));
+    const { watchlist, contentEntities } = normalizeDetailedWatchlist(changed);
+    const removedKey = contentKey(contentType, contentId);
+    yield put(WatchlistActions.removeContentSuccess({ watchlist, contentEntities, removedKey }));
   }
   callback?.();
 });

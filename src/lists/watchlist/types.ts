@@ -31,6 +31,12 @@ export interface NormalizedWatchlist extends WatchlistRecord {
   confirmedContent?: ContentKey[];
 }
 
+/** The first page of a watchlist, refetched after a change. */
+export interface ChangedWatchlist {
+  watchlist: NormalizedWatchlist;
+  contentEntities?: Record<ContentKey, ContentItem>;
+}
+
 /** Only individually fetched watchlists have content. */
 export type StoredWatchlist = WatchlistRecord | NormalizedWatchlist;
 
@@ -45,6 +51,12 @@ export interface WatchlistError {
   status?: number;
   messages?: string[];
   watchlistExternalId?: ContentId;
+}
+
+export interface PendingRemoval {
+  watchlistExternalId: ContentId;
+  contentType: string;
+  contentId: ContentId;
 }
 
 export interface WatchlistState {
@@ -63,9 +75,16 @@ export interface WatchlistState {
   ids: ContentId[];
   /** Keyed by watchlist id, or by type for the fetched content of a system-defined watchlist. */
   data: Record<string, StoredWatchlist>;
+  /** Items to hide, from the tap on Remove until it is undone, confirmed or refused. */
+  pendingRemovals: PendingRemoval[];
 }
 
 type Callback = () => void;
+
+/** For callers that need the failure of their own request: the slice's error is shared. */
+export interface ErrorCallback {
+  onError?: (error: WatchlistError) => void;
+}
 
 /** Identifies a watchlist: set one of the two fields. */
 export interface WatchlistTarget {
@@ -83,7 +102,7 @@ export interface CreateRequest {
   callback?: (watchlistExternalId: ContentId) => void;
 }
 
-export interface DeleteRequest {
+export interface DeleteRequest extends ErrorCallback {
   watchlistExternalId: ContentId;
   ownerExid: ContentId;
   ownership?: string;
@@ -121,7 +140,7 @@ export interface AddContentRequest extends WatchlistTarget {
   callback?: Callback;
 }
 
-export interface RemoveContentRequest extends WatchlistTarget {
+export interface RemoveContentRequest extends WatchlistTarget, ErrorCallback {
   contentType: string;
   contentId: ContentId;
   callback?: Callback;

@@ -21,3 +21,5 @@ export const SYSTEM_DEFINED_WATCHLIST = [
 export const DUPLICATED_ERROR_MESSAGE = 'duplicatedItemMessage';
 
 export const MISSING_IDENTIFIER = 'Missing watchlist identifier';
+
+export const MAX_NAME_LENGTH = 60;

@@ -132,7 +132,8 @@ test.each([
   expect(getState().content.contents['VOD.3']?.watchlists).toMatchObject([
     { watchlistExternalId: refetched.watchlistExternalId },
   ]);
-  expect(getState().content.sections[ContentSection.FAVOURITE]).toBeDefined();
+  const favourites = getState().content.sections[ContentSection.FAVOURITE];
+  expect(Boolean(favourites?.bucketIds.length)).toBe(key === 'FAVOURITES');
 });
 
 test.each([
@@ -172,10 +173,45 @@ test('removes an item once the API confirms it, and fails without a watchlist id
   expect(getSlice().error).toBeUndefined();
 });
 
-test('appends the next page of a shared watchlist', async () => {
+test('a removal keeps the mark of items beyond the refetched first page', async () => {
+  const { send, getState } = setStore();
+  const watchlists = [{ watchlistExternalId: 7 }];
+  const content = [1, 2, 3].map(id => ({ ...vod(id), watchlists }));
+  await send(WatchlistActions.fetchByIdSuccess({ ...list(7), content }));
+  const firstPage = { ...list(7, 2), pagingInfo: { lastSeen: 'a', moreDataAvailable: true } };
+  mockAsk.mockResolvedValueOnce(null).mockResolvedValueOnce(firstPage);
+  const removal = { watchlistExternalId: 7, contentType: 'VOD', contentId: 1 };
+  await send(WatchlistActions.removeContentRequest(removal));
+  const marks = [1, 2, 3].map(id => getState().content.contents[`VOD.${id}`]?.watchlists);
+  expect(marks).toEqual([[], watchlists, watchlists]);
+});
+
+test('a slow refetch does not bring back an item that was removed meanwhile', async () => {
+  const { send, getIds } = setStore();
+  const remove = (contentId: number) =>
+    send(
+      WatchlistActions.removeContentRequest({
+        watchlistExternalId: 7,
+        contentType: 'VOD',
+        contentId,
+      }),
+    );
+  let respond: (body: object) => void = () => {};
+  mockAsk
+    .mockResolvedValueOnce(null)
+    .mockReturnValueOnce(new Promise(resolve => (respond = resolve)));
+  await remove(1);
+  mockAsk.mockResolvedValue(list(7, 3));
+  await remove(2);
+  respond(list(7, 2, 3));
+  await flushPromises();
+  expect(getIds(7)).toEqual([3]);
+});
+
+test('appends the next page of a shared watchlist, without duplicates', async () => {
   const { send, getIds } = setStore();
   await send(WatchlistActions.fetchByIdSuccess(list(7, 1)));
-  mockAsk.mockResolvedValueOnce(list(7, 2));
+  mockAsk.mockResolvedValueOnce(list(7, 1, 2));
   const shared = { watchlistExternalId: 7, ownerExternalId: 9, ownership: 'SHARED' };
   await send(WatchlistActions.fetchNextContentRequest({ ...shared, lastSeen: 'a', rpp: 0 }));
   expect(getIds(7)).toEqual([1, 2]);

@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isTablet } from '#/base/deviceType';
+import { TestIDs } from '#/base/TestIDs';
 import { FadeAnimation } from '#/components/animations/FadeAnimation';
 import { SizeAnimation } from '#/components/animations/SizeAnimation';
 import { Badge } from '#/components/badges/Badge';
@@ -17,6 +18,7 @@ import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { darken } from '#/uikit/colors/darken';
+import { ButtonIcon } from '../../buttons/ButtonIcon';
 import { BodyText } from '../../collections/BodyText';
 import { SwipeableRow } from '../../swipe/SwipeableRow';
 import { CardTouchable, unspoken } from '../CardTouchable';
@@ -46,6 +48,8 @@ export interface DetailedCardProps {
   onPress?: () => void;
   /** Enables swipe to delete. */
   onDelete?: (id: ContentId, type?: string) => void;
+  /** Also offers `onDelete` as a visible button. */
+  hasDeleteButton?: boolean;
   /** The index in the list. */
   index?: number;
   /** Storage key that records that the swipe hint has been shown. */
@@ -71,6 +75,7 @@ const PRESSED_OPACITY = 0.7;
 const CHECKBOX_SIZE = 22;
 const CHECKBOX_ROOM = 40;
 const PLAY_SIZE = 2 * Style.FONT_SIZE;
+const DELETE_SIZE = 20;
 const DESCRIPTION_LINES = 4;
 
 const getStyles = createCardStyles(({ fonts, language }) => {
@@ -96,12 +101,18 @@ const getStyles = createCardStyles(({ fonts, language }) => {
 });
 
 /** The actions revealed by a swipe. */
-function getRightElements({ id, type, onDelete }: DetailedCardProps): ReactElement[] {
+function getRightElements({
+  id,
+  type,
+  onDelete,
+  hasDeleteButton,
+}: DetailedCardProps): ReactElement[] {
   if (!onDelete) return [];
   return [
     <Touchable
       accessibilityLabel={getLabel(LABELS.delete)}
       key="delete"
+      tabIndex={hasDeleteButton ? -1 : 0}
       onPress={() => onDelete(id, type)}
       style={styles.delete}
     >
@@ -183,6 +194,7 @@ function Texts(card: DetailedCardProps) {
 /** A full-width list row with a thumbnail, details and action buttons. */
 export function DetailedCard(card: DetailedCardProps) {
   const { description, id, isSelected = false, isSelectionMode = false, onPress, title } = card;
+  const { onDelete } = card;
   const background = useRealm()?.theme.colors.background;
   const label = getAccessibilityLabel(card);
   return (
@@ -190,6 +202,7 @@ export function DetailedCard(card: DetailedCardProps) {
       <SwipeableRow
         bounceOnMountGuideKey={card.bounceOnMountGuideKey}
         index={card.index ?? 0}
+        isShortcut={card.hasDeleteButton}
         rightElements={getRightElements(card)}
       >
         <View
@@ -238,6 +251,17 @@ export function DetailedCard(card: DetailedCardProps) {
                 type={card.type}
               />
             </FadeAnimation>
+            {card.hasDeleteButton && onDelete && (
+              <ButtonIcon
+                accessibilityLabel={`${getLabel(LABELS.delete)}, ${title}`}
+                fill={Style.GREY_COLOR}
+                height={DELETE_SIZE}
+                icon="Delete"
+                onPress={() => onDelete(id, card.type)}
+                testID={`${TestIDs.DELETE_ITEM_BUTTON}_${card.index}`}
+                width={DELETE_SIZE}
+              />
+            )}
           </View>
           {!isTablet && <Description {...card} />}
           {isSelectionMode && (

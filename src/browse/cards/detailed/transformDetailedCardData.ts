@@ -68,6 +68,12 @@ function describeVod(item: ContentItem, artworkPriority?: readonly string[]): De
   };
 }
 
+/** Prefixes the series' title, unless the season's own title starts with it. */
+function getSeasonTitle({ series, title = '' }: ContentItem): string {
+  const prefix = series?.title ?? '';
+  return title.startsWith(prefix) ? title : [prefix, title].filter(Boolean).join(' - ');
+}
+
 function getCollectionImageUrl(
   { coverUrl, titleUrl }: ContentItem,
   artworkPriority: readonly string[] = [],
@@ -143,7 +149,7 @@ export function transformDetailedCardData({
       };
     case EContentType.VOD_SEASON:
       return {
-        title: [item.series?.title, item.title].filter(Boolean).join(' - '),
+        title: getSeasonTitle(item),
         description: item.longDescription,
         footerInfo: countEpisodes(item),
         thumbnailUrl,

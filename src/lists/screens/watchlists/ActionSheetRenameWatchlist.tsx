@@ -1,0 +1,39 @@
+import { useSelector } from 'react-redux';
+import { dispatch } from '#/base/store';
+import { ActionSheetTextInputComponent } from '#/components/sheets/ActionSheetTextInputComponent';
+import type { SheetProps } from '#/components/sheets/types';
+import { WatchlistActionSheetWrapper } from '#/components/sheets/WatchlistActionSheetWrapper';
+import type { ContentId } from '#/content/types';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
+import { WatchlistActions } from '../../watchlist/actions';
+import { WatchlistSelectors } from '../../watchlist/selectors';
+import { MAX_NAME_LENGTH } from '../../watchlist/vocabulary';
+
+interface ActionSheetRenameWatchlistProps extends Pick<SheetProps, 'dismiss'> {
+  name?: string;
+  watchlistExternalId: ContentId;
+}
+
+export function ActionSheetRenameWatchlist({
+  dismiss,
+  name: currentName,
+  watchlistExternalId,
+}: ActionSheetRenameWatchlistProps) {
+  const { error, isRenaming } = useSelector(WatchlistSelectors.getNormalizedState);
+  return (
+    <WatchlistActionSheetWrapper errorContext="watchlist">
+      <ActionSheetTextInputComponent
+        accessibilityLabel={getLabel(LABELS.rename)}
+        dismiss={dismiss}
+        error={error}
+        input={currentName}
+        isLoading={isRenaming}
+        maxLength={MAX_NAME_LENGTH}
+        onButtonPress={name =>
+          dispatch(WatchlistActions.renameRequest({ name, watchlistExternalId }))
+        }
+      />
+    </WatchlistActionSheetWrapper>
+  );
+}

@@ -1,0 +1,81 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AppActionTypes } from '#/base/state/app/actions';
+import * as alerts from '#/components/alerts/alerts';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { setupTestApp } from '#/testing/setupTestApp';
+import { WatchlistActions } from '../../watchlist/actions';
+import type { DetailedWatchlist } from '../../watchlist/types';
+import { Watchlist } from './Watchlist';
+
+jest.mock('#/components/alerts/alerts');
+const showOverlay = jest.spyOn(NavigationWrapper, 'showOverlay').mockReturnValue();
+const mergeOptions = jest.spyOn(NavigationWrapper, 'mergeOptions').mockReturnValue();
+const removeRequest = jest.spyOn(WatchlistActions, 'removeContentRequest');
+
+const getSnackbar = (index: number) =>
+  showOverlay.mock.calls[index]?.[0].passProps as { action(): void; callback(): void };
+const remove = (index: number) =>
+  fireEvent.press(screen.getByTestId(`DELETE_ITEM_BUTTON_${index}`));
+const getTitles = () =>
+  screen
+    .queryAllByTestId(/^DELETE_ITEM/)
+    .map(({ props }) => props.accessibilityLabel.split(', ')[1]);
+
+function open(ownership: DetailedWatchlist['ownership'] = 'OWNED') {
+  const { store, draw } = setupTestApp();
+  const content = [
+    { id: 1, type: 'PLAYLIST', title: 'Playlist' },
+    { id: 1, type: 'VOD', title: 'Fight' },
+    { id: 2, type: 'VOD', title: 'Rematch' },
+  ];
+  store.dispatch(WatchlistActions.fetchByIdSuccess({ watchlistExternalId: 7, ownership, content }));
+  draw(<Watchlist componentId="list" watchlistExternalId={7} />);
+  return store;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+it('undoes one removal without affecting another, and hides that one while it is sent', () => {
+  open();
+  remove(2);
+  remove(1);
+  act(getSnackbar(0).action);
+  act(getSnackbar(1).callback);
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(getTitles()).toEqual(['Playlist', 'Rematch']);
+  expect(removeRequest.mock.calls).toMatchObject([[{ contentType: 'VOD', contentId: 1 }]]);
+});
+
+it('shows the item again, with an alert, if the removal fails', () => {
+  open();
+  remove(1);
+  act(getSnackbar(0).callback);
+  act(() => removeRequest.mock.calls[0]?.[0].onError?.({ status: 500 }));
+  expect(getTitles()).toHaveLength(3);
+  expect(alerts.callErrorAlert).toHaveBeenCalledWith({ status: 500 }, 'watchlist');
+});
+
+it('commits a removal whose snackbar never appeared', () => {
+  open();
+  remove(0);
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(removeRequest).toHaveBeenCalledTimes(1);
+});
+
+it('drops a pending removal when the profile changes', () => {
+  const store = open();
+  remove(0);
+  act(() => void store.dispatch({ type: AppActionTypes.PROFILE_SWITCH_PURGE }));
+  act(getSnackbar(0).callback);
+  expect(removeRequest).not.toHaveBeenCalled();
+});
+
+it('offers neither removal nor renaming for a shared list', () => {
+  open('SHARED');
+  expect(getTitles()).toEqual([]);
+  expect(mergeOptions.mock.calls.filter(([, { topBar }]) => topBar?.rightButtons)).toEqual([]);
+});

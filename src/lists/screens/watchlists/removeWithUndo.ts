@@ -1,0 +1,44 @@
+import { dispatch, store } from '#/base/store';
+import { callErrorAlert } from '#/components/alerts/alerts';
+import { showUndoOverlay } from '#/navigation/overlays';
+import { WatchlistActions } from '../../watchlist/actions';
+import { WatchlistSelectors } from '../../watchlist/selectors';
+import type { PendingRemoval } from '../../watchlist/types';
+
+/**
+ * Commits if the snackbar hasn't reported by then: it is dropped while another overlay is opening,
+ * and a new root closes it.
+ */
+const FALLBACK_DELAY = 8000;
+
+/** Hides an item at once and removes it when its snackbar times out, even if the screen is gone. */
+export function removeWithUndo(removal: PendingRemoval): void {
+  let isSettled = false;
+  const settleWith = (outcome: () => void) => () => {
+    if (isSettled) return;
+    isSettled = true;
+    clearTimeout(fallback);
+    outcome();
+  };
+  const release = () => void dispatch(WatchlistActions.releaseRemoval(removal));
+
+  const commit = settleWith(() => {
+    // After a purge, the request would be sent on behalf of another user or profile.
+    const { pendingRemovals } = WatchlistSelectors.getNormalizedState(store.getState());
+    if (!pendingRemovals.includes(removal)) return;
+    dispatch(
+      WatchlistActions.removeContentRequest({
+        ...removal,
+        callback: release,
+        onError: error => {
+          release();
+          callErrorAlert(error, 'watchlist');
+        },
+      }),
+    );
+  });
+  const fallback = setTimeout(commit, FALLBACK_DELAY);
+
+  dispatch(WatchlistActions.holdRemoval(removal));
+  showUndoOverlay(settleWith(release), 1, commit);
+}
