@@ -145,14 +145,10 @@ test('the betting page gets its token back, but not after it has navigated elsew
 
 test('a new widget pops up in full screen until its time is over, and an old one never', async () => {
   const { engagement, requests } = harness.service;
-  const countListeners = () =>
-    requests.entries.filter(({ method, path }) => method === 'GET' && path.endsWith('/latest'))
-      .length;
-  const before = countListeners();
-  const page = await openVideo('/video/900021', {
-    context: { viewport: { width: 390, height: 844 } },
-  });
-  await waitUntil(() => countListeners() === before + 1);
+  requests.clear();
+  const page = await openVideo('/video/900021');
+  const isLongPoll = ({ path }: { path: string }) => /tt=[1-9]/.test(path);
+  await waitUntil(() => requests.find('engagement_program_main').some(isLongPoll), 30_000);
   engagement.publishWidget('main', 'alert');
   await page.getByTestId('haldenPlayerView').hover({ position: { x: 100, y: 100 } });
   const listening = page.waitForResponse(/\/latest$/);
@@ -187,6 +183,6 @@ test('a broken payload, an unknown programme and a failing service leave the vid
   await waitForVideo(page, false);
 
   harness.service.faults.clear();
-  await page.getByRole('button', { name: 'Retry' }).click();
+  await page.getByTestId('NO_RESULTS').getByRole('button', { name: 'Retry' }).click();
   await page.getByTestId('widget-text-poll').waitFor();
 });

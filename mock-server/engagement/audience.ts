@@ -11,11 +11,11 @@ export const chatLines = [
   'Here we go! Been waiting all week for this one',
   'That walkout gave me chills',
   'Those low kicks are adding up already',
-  'Watching from Recife at 3 am, worth it 🔥',
+  'Watching from Recife at 3 am, worth it',
   'He has to get off the fence',
   'First round 10-9, easy',
   'No way, the takedown stole it',
-  'What a counter! 👊',
+  'What a counter!',
   'The corner is telling him to double the jab',
   'Fight of the night, calling it now',
 ];

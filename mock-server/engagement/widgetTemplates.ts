@@ -48,7 +48,7 @@ export const widgetTemplates: ReadonlyMap<string, WidgetTemplate> = new Map(
     'cheer-meter': { title: 'widgetCheer', options: portraits },
     'emoji-slider': {
       title: 'widgetRateRound',
-      options: choices(...['😴', '🙂', '😮', '🔥'].map(plain)),
+      options: choices(...['😴', '😐', '😮', '😍'].map(plain)),
     },
     alert: { title: 'widgetAlertTitle', options: [] },
     'rich-post': { title: 'widgetAlertTitle', options: [] },

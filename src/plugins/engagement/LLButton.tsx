@@ -1,6 +1,7 @@
 import { Pressable, type PressableProps, StyleSheet } from 'react-native';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { toReadable } from '#/uikit/colors/toReadable';
 import { LLText } from './LLText';
 import { useLLTheme } from './themeStore';
 
@@ -11,6 +12,8 @@ interface LLButtonProps extends Pick<PressableProps, 'disabled' | 'onPress' | 'r
 export function LLButton({ text, role = 'button', ...props }: LLButtonProps) {
   const theme = useLLTheme();
   const { disabled } = props;
+  // White on a light brand colour would be illegible.
+  const color = toReadable(theme.primaryButtonText, theme.primaryButtonBackground);
   const getBackground = (pressed: boolean) => {
     if (disabled) return hexToRGBA(theme.disabledButtonBackground, 0.25);
     return pressed ? theme.primaryPressedButtonBackground : theme.primaryButtonBackground;
@@ -25,10 +28,7 @@ export function LLButton({ text, role = 'button', ...props }: LLButtonProps) {
         disabled && styles.disabled,
       ]}
     >
-      <LLText
-        style={{ color: disabled ? theme.disabledButtonText : theme.primaryButtonText }}
-        variant="bold"
-      >
+      <LLText style={{ color: disabled ? theme.disabledButtonText : color }} variant="bold">
         {text}
       </LLText>
     </Pressable>

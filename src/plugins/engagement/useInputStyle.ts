@@ -9,6 +9,7 @@ import { useLLTheme } from './themeStore';
 /** The look of the chat's and the widgets' text inputs. */
 export function useInputStyle(backgroundColor: string) {
   const { text } = useLLTheme();
+  const isRTL = useSelector(LanguageSelectors.getIsRTL);
   const style: TextStyle = {
     minWidth: 0,
     minHeight: 40,
@@ -22,7 +23,7 @@ export function useInputStyle(backgroundColor: string) {
     fontFamily: useRealm()?.theme.fonts.secondaryName,
     // Mobile browsers zoom in on a smaller input.
     fontSize: Style.FONT_SIZE,
-    textAlign: useSelector(LanguageSelectors.getIsRTL) ? 'right' : 'left',
+    ...(isRTL && { textAlign: 'right', writingDirection: 'rtl' }),
   };
   return { style, placeholderTextColor: hexToRGBA(text, 0.55) };
 }

@@ -8,6 +8,7 @@ import { Tabs } from '#/components/tabs/Tabs';
 import { buildTabStyle } from '#/components/tabs/tabStyles';
 import { LABELS } from '#/labels/LABELS';
 import { useRealm } from '#/theme/RealmContext';
+import { Style } from '#/theme/Style';
 import { LLChat } from '../engagement/chat/LLChat';
 import type { PluginAddOn } from '../types';
 import { LiveLikeAddOn } from './LiveLikeAddOn';
@@ -91,7 +92,10 @@ export function LiveLike({ addOns = [], ...props }: LiveLikeProps) {
       );
     }
     return (
-      <Tabs hideTabBar={tabs.length < 2} styles={theme && buildTabStyle(theme)}>
+      <Tabs
+        hideTabBar={tabs.length < 2}
+        styles={theme && { ...buildTabStyle(theme), headerItemContainer: styles.tab }}
+      >
         {tabs}
       </Tabs>
     );
@@ -100,4 +104,8 @@ export function LiveLike({ addOns = [], ...props }: LiveLikeProps) {
   return <View style={styles.fill}>{renderContent()}</View>;
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // Closer together than the tabs above them, so that more of them fit on a phone.
+  tab: { marginStart: Style.GUTTER, overflow: 'hidden' },
+});

@@ -19,7 +19,10 @@ function Message({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) {
   return (
     <View accessible style={styles.message} testID="chatMessage">
       <View aria-hidden style={[styles.avatar, { backgroundColor }]}>
-        <LLText style={isOwn && { color: theme.primaryButtonText }} variant="bold">
+        <LLText
+          style={isOwn && { color: toReadable(theme.primaryButtonText, backgroundColor) }}
+          variant="bold"
+        >
           {[...nickname][0]?.toUpperCase()}
         </LLText>
       </View>
