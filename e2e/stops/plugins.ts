@@ -8,29 +8,25 @@ const sidePanel: Step[] = [
 ];
 
 export const pluginStops: Stop[] = [
+  // A tablet in landscape has no tabs under the player, so no stop may press one.
+  { name: 'plugins-player', steps: [play], screens: ['videoOverlay'] },
   {
     name: 'plugins-chat',
     isPhoneOnly: true,
-    steps: [play, { fill: 'chatInput', text: 'Come on!' }, { press: 'chatSend' }],
-    screens: ['videoOverlay'],
+    steps: [fanZone, { fill: 'chatInput', text: 'Come on!' }, { press: 'chatSend' }],
+    screens: ['plugin'],
   },
   {
     name: 'plugins-page',
     isPhoneOnly: true,
-    steps: [play, { press: 'PLUGIN_TAB_predictor' }],
-    screens: ['videoOverlay'],
-  },
-  {
-    name: 'plugins-statistics',
-    isPhoneOnly: true,
-    steps: [play, { press: 'PLUGIN_TAB_stats' }, { waitFor: 'matchStatistics' }],
-    screens: ['videoOverlay'],
+    steps: [{ link: 'plugin/predictor' }, { waitFor: 'pluginPage' }],
+    screens: ['plugin'],
   },
   {
     name: 'plugins-unknown-programme',
     isPhoneOnly: true,
-    steps: [{ link: 'video/900027' }, { waitFor: 'NO_RESULTS' }],
-    screens: ['videoOverlay'],
+    steps: [{ link: 'plugin/no-programme' }, { waitFor: 'NO_RESULTS' }],
+    screens: ['plugin'],
   },
   { name: 'plugins-side-panel', steps: [play, ...sidePanel], screens: ['videoSidebar'] },
   {
