@@ -48,7 +48,10 @@ export function Plugin({
     return (
       <Container behavior="padding" style={styles.fill}>
         <SafeAreaView style={styles.container}>
-          <PluginContent placement="screen" plugin={plugin} />
+          {/* A page is placed absolutely, and would ignore the padding. */}
+          <View style={styles.fill}>
+            <PluginContent placement="screen" plugin={plugin} />
+          </View>
         </SafeAreaView>
       </Container>
     );

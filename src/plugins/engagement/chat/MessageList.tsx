@@ -12,6 +12,9 @@ const AVATAR_SIZE = 28;
 /** Within this distance of the end, the list follows new messages. */
 const FOLLOW_DISTANCE = 40;
 
+/** A message keeps its own writing direction, whatever the app's language. */
+const isolate = (text: string) => `\u2068${text}\u2069`;
+
 function Message({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) {
   const { nickname, text } = message;
   const theme = useLLTheme();
@@ -34,7 +37,7 @@ function Message({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) {
         >
           {nickname}
         </LLText>
-        <LLText style={styles.text}>{text}</LLText>
+        <LLText style={styles.text}>{isolate(text)}</LLText>
       </View>
     </View>
   );
