@@ -32,6 +32,7 @@ export const guideStops: Stop[] = [
   },
   {
     name: 'guide-under-player',
+    isPhoneOnly: true,
     steps: [{ link: 'live/401' }, { press: 'EPG_TAB' }],
     screens: ['videoOverlay'],
   },

@@ -1,8 +1,9 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { RecyclerListView } from '#/components/lists/RecyclerListView';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Loader } from '#/components/Loader';
 import { Touchable } from '#/components/Touchable';
 import { MouseScroll } from '#/platform/mouseScroll';
+import { getOffset, getScrolled } from '#/platform/sideScroll/getScrolled';
 import { Style } from '#/theme/Style';
 import { getChannelLogoUrl, isFavouriteChannel } from '../channels';
 import { EPGChannelLogo } from '../EPGChannelLogo';
@@ -18,6 +19,10 @@ interface EPGChannelSelectorProps {
   type?: EPGComponentType;
 }
 
+const CELL_WIDTH = EPG_CHANNEL_WIDTH + Style.GUTTER;
+/** Distance from the end, in points, at which more channels are requested. */
+const END_DISTANCE = 150;
+
 /** A horizontal strip of channel logos. */
 export function EPGChannelSelector({
   activeChannel,
@@ -28,44 +33,66 @@ export function EPGChannelSelector({
   type,
 }: EPGChannelSelectorProps) {
   const selectedIndex = activeChannel ? channels.indexOf(activeChannel) : 0;
-  // The neighbour before the selected tile stays in view, as a hint that the strip scrolls.
-  const [initialIndex] = useState(selectedIndex > 2 ? selectedIndex - 1 : undefined);
   const isCompact = type === EPGComponentType.COMPACT;
-  // Without the programmes, because the list compares its data deeply.
-  const tiles = channels.map((channel, index) => ({
-    name: channel.name,
-    logoUrl: getChannelLogoUrl(channel),
-    isFavourite: isFavouriteChannel(channel),
-    isSelected: index === selectedIndex,
-  }));
+  const list = useRef<ScrollView>(null);
+  const metrics = useRef({ content: 0, view: 0, scrolled: 0, isPlaced: false, endedAt: 0 });
+
+  const update = (changes: Partial<typeof metrics.current>) => {
+    const current = Object.assign(metrics.current, changes);
+    const { content, view } = current;
+    if (!content || !view) return;
+    if (!current.isPlaced) {
+      current.isPlaced = true;
+      const centred = (selectedIndex + 1) * CELL_WIDTH - view / 2;
+      const x = Math.min(centred, content - view);
+      if (x > 0) list.current?.scrollTo({ x: getOffset(x, content, view), animated: false });
+    }
+    if (content - view - current.scrolled > END_DISTANCE) current.endedAt = 0;
+    else if (moreDataAvailable && current.endedAt !== channels.length) {
+      current.endedAt = channels.length;
+      fetchNext?.();
+    }
+  };
+
+  // Not a recycling list: those misplace horizontal items in a right-to-left browser.
   return (
     <MouseScroll style={[styles.strip, !isCompact && styles.spaced]}>
-      <RecyclerListView
+      <ScrollView
         contentContainerStyle={{
+          gap: Style.GUTTER,
           paddingHorizontal: isCompact ? Style.GUTTER_X_SMALL : Style.CONTENT_PADDING,
         }}
-        data={tiles}
-        enableRefresh={false}
-        hasMoreResults={moreDataAvailable}
-        height={EPG_CHANNEL_HEIGHT}
         horizontal
-        initialRenderIndex={initialIndex}
-        onEndReached={fetchNext}
-        renderAheadOffset={5 * EPG_CHANNEL_WIDTH}
-        renderItem={(_type, { isSelected, ...logo }, index) => (
+        onContentSizeChange={content => update({ content })}
+        onLayout={({ nativeEvent }) => update({ view: nativeEvent.layout.width })}
+        onScroll={({ nativeEvent }) => update({ scrolled: getScrolled(nativeEvent) })}
+        ref={list}
+        scrollEventThrottle={100}
+        showsHorizontalScrollIndicator={false}
+        snapToInterval={CELL_WIDTH}
+      >
+        {channels.map((channel, index) => (
           <Touchable
-            accessibilityLabel={logo.name}
-            accessibilityState={{ selected: isSelected }}
-            aria-current={isSelected}
-            onPress={() => channels[index] && onChannelPress(channels[index])}
-            style={[styles.tile, !isSelected && styles.dimmed]}
+            accessibilityLabel={channel.name}
+            accessibilityState={{ selected: index === selectedIndex }}
+            aria-current={index === selectedIndex}
+            key={channel.id ?? channel.channelId}
+            onPress={() => onChannelPress(channel)}
+            style={[styles.tile, index !== selectedIndex && styles.dimmed]}
           >
-            <EPGChannelLogo {...logo} />
+            <EPGChannelLogo
+              isFavourite={isFavouriteChannel(channel)}
+              logoUrl={getChannelLogoUrl(channel)}
+              name={channel.name}
+            />
           </Touchable>
+        ))}
+        {moreDataAvailable && (
+          <View style={styles.tile}>
+            <Loader size={30} />
+          </View>
         )}
-        shouldSnapToGrid
-        width={EPG_CHANNEL_WIDTH + Style.GUTTER}
-      />
+      </ScrollView>
     </MouseScroll>
   );
 }
