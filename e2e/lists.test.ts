@@ -28,6 +28,8 @@ async function openSignedIn(): Promise<Page> {
     const isFan = state?.authentication?.session.user?.sub === 'user-fan';
     return isFan && NavigationState.componentName === 'home';
   });
+  // The guest's home is still current while the root is replaced; only the fan's has this row.
+  await page.getByRole('heading', { name: 'Continue watching' }).click({ trial: true });
   return page;
 }
 
@@ -43,7 +45,7 @@ test('of two removals, only the one that was not undone reaches the server', asy
   await page.getByText('Watchlists').click();
   await page.getByRole('button', { name: 'Title fights', exact: true }).click();
 
-  const refetched = page.waitForResponse(response => response.request().method() === 'DELETE');
+  const deleted = page.waitForResponse(response => response.request().method() === 'DELETE');
   await page.getByTestId('DELETE_ITEM_BUTTON_2').click();
   await page.getByRole('button', { name: 'Undo' }).waitFor();
   await page.getByTestId('DELETE_ITEM_BUTTON_1').click();
@@ -52,7 +54,7 @@ test('of two removals, only the one that was not undone reaches the server', asy
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByTestId('WATCHLIST_SCREEN').waitFor({ state: 'detached' });
 
-  await refetched;
+  await deleted;
   assert.deepEqual(getStoredItems('Title fights'), [first, third]);
   const deletions = harness.service.requests.find('/watchlist/', 'DELETE');
   assert.deepEqual(
