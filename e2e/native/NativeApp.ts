@@ -17,7 +17,7 @@ const TICK = 100;
 const QUIET_TIME = 700;
 const TIMEOUT = 15_000;
 /** Real milliseconds after which the clock moves on although a request is still open. */
-const REQUEST_PATIENCE = 3000;
+const REQUEST_TIMEOUT = 3000;
 
 const nextTask = () => new Promise<void>(resolve => nodeRealm.setImmediate(resolve));
 
@@ -153,7 +153,7 @@ export class NativeApp {
   private async tick(): Promise<boolean> {
     const requestCount = this.network.urls.length;
     await jest.advanceTimersByTimeAsync(TICK);
-    const deadline = nodeRealm.now() + REQUEST_PATIENCE;
+    const deadline = nodeRealm.now() + REQUEST_TIMEOUT;
     for (let idle = 0; idle < 5 && nodeRealm.now() < deadline; ) {
       await nextTask();
       idle = this.network.pending > 0 ? 0 : idle + 1;
