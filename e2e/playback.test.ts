@@ -198,6 +198,10 @@ test('the player is accessible by keyboard and screen reader', async () => {
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   const focused = await page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
   assert.equal(focused, 'Settings');
+  // On a busy machine playback is already past the cue.
+  await getImage(page).evaluate((video: HTMLVideoElement) => {
+    video.currentTime = 0;
+  });
   await getPlayer(page).getByText('Red takes the middle of the ring.').first().waitFor();
   await page.context().close();
 });

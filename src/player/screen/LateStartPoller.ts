@@ -30,7 +30,9 @@ export class LateStartPoller {
     const hasBegun = isLive === true && this.wasLive === false;
     this.wasLive = isLive;
     const isIdle = session !== undefined && !session.isFetching;
-    if (isIdle && hasBegun && lacksStream(session)) {
+    // With a start date left in the future, the countdown would return when the event ends.
+    const isEarly = (session?.video.startDate ?? 0) > Date.now();
+    if (isIdle && hasBegun && (isEarly || lacksStream(session))) {
       this.stop();
       this.reload();
     } else if (isIdle && isStartAwaited(session)) {
