@@ -53,7 +53,9 @@ function makeHero({ caller }: CatalogView, plan: HeroPlan): HeroRecord {
 export function getHomeHeroes(catalog: CatalogView): HeroRecord[] {
   const { backend, caller, catalogue } = catalog;
   const shows = backend.events.getShows();
-  const live = shows.find(show => show.kind === 'TOUR' && backend.events.isLive(show));
+  // The first hero invites everyone to watch, so it skips a geoblocked tour stop.
+  const open = shows.filter(show => show.access === 'OPEN' && backend.events.isLive(show));
+  const live = open.find(({ kind }) => kind === 'TOUR') ?? open[0];
   const numbered = shows.find(({ kind }) => kind === 'NUMBERED');
   const [series] = catalogue.series;
   const knockouts = catalogue.playlists.find(({ title }) => title.key === 'knockouts');

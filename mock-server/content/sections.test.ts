@@ -30,6 +30,10 @@ it('always has a live show, one starting within minutes, one tomorrow and a prem
     );
     expect(shows.some(({ startsAt }) => Math.floor(startsAt / DAY) === tomorrow)).toBe(true);
 
+    const { heroes } = await get('/api/v4/content/home?bpp=1&rpp=1');
+    const previewId = heroes[0].background.animatedBackground.entityId;
+    expect(shows.find(({ id }) => id === previewId)?.access).toBe('OPEN');
+
     const stories = await get('/api/v4/content/home/bucket/home-stories?rpp=3');
     const premieres = stories.contentList.map((video: Json) => video.premiereRelease);
     expect(premieres.some((release: Json) => release?.computedState === 'PLANNED')).toBe(true);
