@@ -159,7 +159,7 @@ test('a refusal and a full disk each show their message and leave nothing stored
   const page = await openSignedIn();
   const expectAlert = async (message: string) => {
     await page.getByText(message).waitFor();
-    await page.getByRole('button', { name: 'OK' }).click();
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
     assert.deepEqual(await listStoredDownloads(page), []);
   };
 

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { startService } from '../mock-server/createService';
 import { getPresetBuildSettings, getPresets } from '../mock-server/presets/presets';
+import { getClockScript, START_TIME } from './clock';
 import { servePage } from './page';
 
 export const PHONE = { width: 390, height: 844 };
@@ -21,17 +22,18 @@ const images = join(__dirname, '..', 'dist', 'screenshots');
 
 /**
  * Starts a browser, a mock server and the web build for an end-to-end test, and closes them
- * together. `script` runs in each page before the app.
+ * together. Their clocks run from `START_TIME`. `script` runs in each page before the app.
  */
-export async function startHarness(script?: string) {
-  const service = await startService({ port: 0 });
+export async function startHarness(script = '') {
+  const clockOffset = START_TIME - Date.now();
+  const service = await startService({ port: 0, now: () => Date.now() + clockOffset });
   let settings: Record<string, string> = {};
   const { origin, server } = await servePage(
     () => ({
       APP_SERVICE_ORIGIN: service.origin,
       ...settings,
     }),
-    script,
+    getClockScript(clockOffset) + script,
   );
   const browser: Browser = await chromium.launch({
     executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',

@@ -43,7 +43,7 @@ test('the second launch restores the session', async () => {
 test('the app stays usable when every API request fails', async () => {
   harness.service.faults.add({ path: '*', kind: 'error', status: 500 });
   const page = await harness.open();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK', exact: true }).click();
   await isUsable(page);
 });
 
@@ -52,7 +52,7 @@ test('one Retry completes a failed first start of each client', async () => {
   const retry = (page: Page) => page.getByRole('button', { name: 'Retry' }).first();
   const openFailed = async (settings?: Record<string, string>) => {
     const page = await harness.open({ settings });
-    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK', exact: true }).click();
     await retry(page).click({ trial: true });
     return page;
   };

@@ -1,4 +1,5 @@
 import { getNextNumber } from '../../mock-server/content/season';
+import { START_TIME } from '../clock';
 import type { Stop } from './types';
 
 const byLink = (link: string, screen: string): Stop => ({
@@ -15,7 +16,7 @@ export const browseStops: Stop[] = [
   byLink('live', 'live'),
   byLink('schedule', 'schedule'),
   byLink('news', 'news'),
-  { ...byLink(`news/newsroom/${getNextNumber(Date.now()) - 1}-1`, 'newsItem'), name: 'news-item' },
+  { ...byLink(`news/newsroom/${getNextNumber(START_TIME) - 1}-1`, 'newsItem'), name: 'news-item' },
   byLink('favourites', 'favourites'),
   byLink('history', 'history'),
   byLink('playlist/801', 'playlist'),
