@@ -12,6 +12,7 @@ import { PushNotificationManager } from '#/navigation/push/PushNotificationManag
 import { appState, type DeviceAppState } from '#/platform/appState';
 import { navigation } from '#/platform/navigation';
 import type { NetworkState } from '#/platform/reachability';
+import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { flushPromises } from '#/testing/flushPromises';
 import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
@@ -105,6 +106,18 @@ test('a stale root never replaces a newer one', async () => {
   await Promise.all(updates);
   await app.handleStoreUpdate();
   expect(jest.mocked(startApp).mock.calls).toEqual([[AppScreenState.GUEST, true]]);
+});
+
+test('recomputes the feature flags once, when a failed start-up is completed', async () => {
+  const { app } = await launchApp();
+  const setup = jest.spyOn(SupportedFeatures, 'setup').mockReturnValue();
+  await app.handleStoreUpdate();
+  expect(setup).not.toHaveBeenCalled();
+  for (const lastInitFetchedAt of [1, 2]) {
+    dispatch(AppActions.update({ lastInitFetchedAt }));
+    await app.handleStoreUpdate();
+  }
+  expect(setup).toHaveBeenCalledTimes(1);
 });
 
 describe('when the network comes back', () => {

@@ -15,6 +15,7 @@ import { ThemeActions } from '#/base/state/theme/actions';
 import type { RootState } from '#/base/store';
 import { dispatch, store } from '#/base/store';
 import { showMissingInformationPopUp, showPartitionsPopUp } from '#/chrome/startUpPopUps';
+import { DownloadManager } from '#/downloads/DownloadManager';
 import { dispatchFetchPromo } from '#/flows/dispatchFetch';
 import type { Subscription } from '#/lib/Subscription';
 import { WebSocketManager } from '#/live/WebSocketManager';
@@ -57,11 +58,13 @@ function isOnline({ isConnected, isInternetReachable }: NetworkState): boolean {
   return isConnected === true && isInternetReachable !== false;
 }
 
+const hasStartData = (state: RootState) => AppSelectors.getState(state).lastInitFetchedAt !== null;
+
 /** True if the start-up data never loaded or the guest session is still missing. */
 function isStartIncomplete(state: RootState): boolean {
   if (UserProfileSelector.getCurrentUserProfile(state)) return false;
   const lacksGuest = SupportedFeatures.dynamic.enableGuests && !getSessionUser(state);
-  return lacksGuest || AppSelectors.getState(state).lastInitFetchedAt === null;
+  return lacksGuest || !hasStartData(state);
 }
 
 async function registerForPush(): Promise<void> {
@@ -79,6 +82,8 @@ export class App {
   private isFirstLaunch = true;
   private startUp: Promise<void> | undefined;
   private recovery: Promise<void> | undefined;
+  /** The flags were computed from the built-in or cached realm, because start-up failed. */
+  private areFeaturesProvisional = false;
   private isUpdateChecked = false;
   private areAuthProvidersFetched = false;
   private keyboardSubscription: Subscription | undefined;
@@ -137,6 +142,7 @@ export class App {
   private onAppLaunched = async (): Promise<void> => {
     this.startUp ??= runStartUp(this);
     await this.startUp;
+    if (this.isFirstLaunch) this.areFeaturesProvisional = !hasStartData(store.getState());
     this.isFirstLaunch = false;
     showPerformanceMonitorToolbar();
     startApp(this.appScreenState, false);
@@ -242,8 +248,17 @@ export class App {
     return this.recovery;
   }
 
+  /** The start-up data arrives behind the splash, so the next root is built with the new flags. */
+  private settleFeatures(): void {
+    if (!this.areFeaturesProvisional || !hasStartData(store.getState())) return;
+    this.areFeaturesProvisional = false;
+    SupportedFeatures.setup();
+    DownloadManager.start();
+  }
+
   handleStoreUpdate = async (): Promise<void> => {
     if (this.isFirstLaunch) return;
+    this.settleFeatures();
     if (!this.areAuthProvidersFetched) {
       const providers = AuthenticationSelectors.getState(store.getState()).providers.data;
       this.areAuthProvidersFetched = providers.length > 0;

@@ -40,7 +40,7 @@ export class SupportedFeatures {
     return SupportedFeatures.dynamic.cardStyle === CardStyle.SMALL;
   }
 
-  /** Runs once the realm is loaded; later realm changes take effect on the next start. */
+  /** Runs when the realm is first loaded; later realm changes take effect on the next start. */
   static setup(): void {
     const services = DependencyManager.getInstance();
     SupportedFeatures.updateConfig(
