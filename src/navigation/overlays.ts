@@ -53,6 +53,12 @@ export function dismissOverlay(componentId: string): void {
   NavigationState.resetComponentId(componentId);
 }
 
+/** Overlays outlive the root, so the next user would find this user's sheets still open. */
+export function dismissUserOverlays(): void {
+  const kept = [Screens.SPLASH, Screens.VIDEO_OVERLAY, Screens.PERFORMANCE_MONITOR_TOOLBAR];
+  void navigation.dismissAllOverlays(kept);
+}
+
 // Sheets, toasts and snackbars
 
 /** Shows the component inside a sheet. */

@@ -54,6 +54,7 @@ async function attempt(step: () => unknown): Promise<void> {
 
 const STEPS: (() => unknown)[] = [
   () => dispatch(AppActions.purge()),
+  () => lateImports.overlays.dismissUserOverlays(),
   clearSignInForms,
   // Before any request: expired tokens would trigger another logout.
   () => AuthenticationManager.updateTokens({}),

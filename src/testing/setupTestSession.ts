@@ -79,7 +79,7 @@ export function setupTestSession(responses: Record<string, TestResponse> = {}) {
     navigate: { navigate: screens.navigate, coreNavigate: screens.coreNavigate },
     NavigationState: prompts,
     NavigationWrapper: { setStackRoot: screens.setStackRoot },
-    overlays: { showSplashScreen: screens.showSplashScreen },
+    overlays: { dismissUserOverlays: jest.fn(), showSplashScreen: screens.showSplashScreen },
     presets: { getShowModalAnimation: () => undefined },
     session,
     setDefaultNavigationOptions: jest.fn(),

@@ -262,6 +262,8 @@ export interface NavigationHost {
   dismissModal(componentId: string): Promise<void>;
   showOverlay(layout: ComponentLayout): Promise<void>;
   dismissOverlay(componentId: string): Promise<void>;
+  /** Dismisses every overlay except those of the named screens. */
+  dismissAllOverlays(keptNames: string[]): Promise<void>;
   mergeOptions(componentId: string, options: ScreenOptions): Promise<void>;
   updateProps(componentId: string, props: ScreenProps): Promise<void>;
   getConstants(): Promise<NavigationConstants>;

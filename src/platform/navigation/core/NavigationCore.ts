@@ -150,6 +150,12 @@ export class NavigationCore implements NavigationHost {
     });
   }
 
+  async dismissAllOverlays(keptNames: string[]): Promise<void> {
+    const leaving = this.tree.overlays.get().filter(({ name }) => !keptNames.includes(name));
+    // An overlay may dismiss itself meanwhile.
+    await Promise.allSettled(leaving.map(({ id }) => this.dismissOverlay(id)));
+  }
+
   mergeOptions(componentId: string, options: ScreenOptions): Promise<void> {
     return this.run('mergeOptions', async () => {
       if (this.tree.isContainer(componentId)) this.tree.mergeContainerOptions(options);
