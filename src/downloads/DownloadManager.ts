@@ -4,7 +4,7 @@ import { buildConfig } from '#/base/buildConfig';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { isAndroid } from '#/base/deviceType';
 import { lateImports } from '#/base/lateImports';
-import { DISMISSED } from '#/base/logging/errors';
+import { DISMISSED, isUserChanged } from '#/base/logging/errors';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import { DownloadQualities } from '#/base/state/settings/types';
@@ -455,7 +455,7 @@ export class DownloadManager {
 
   /** Shows the alert for the error's code. */
   static handleNorvShieldError(context: string, error: unknown): void {
-    if (error === DISMISSED) return;
+    if (error === DISMISSED || isUserChanged(error)) return;
     const code = getErrorCode(error);
     const { label, isLogged } = getErrorHandling(code);
     if (isLogged) DownloadManager.logError(context, error);

@@ -29,6 +29,14 @@ export function isHttpError(value: unknown): value is { parsedData: object | str
   return hasBody && !isJSError(value);
 }
 
+/** A request outlived the user or profile that made it. */
+export class UserChangedError extends Error {}
+
+/** Such a failure is no news to whoever is signed in now. */
+export function isUserChanged(error: unknown): boolean {
+  return read(error, 'response') instanceof UserChangedError;
+}
+
 /** Whether the backend no longer supports this build's realm. */
 export function isRealmNoLongerSupported(error: unknown): boolean {
   const messages = read(error, 'messages');

@@ -1,3 +1,4 @@
+import { isUserChanged } from '#/base/logging/errors';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import { dispatch, store } from '#/base/store';
 import { callErrorAlert } from '#/components/alerts/alerts';
@@ -42,6 +43,7 @@ interface Access {
 const isLasting = (accessLevel?: string) =>
   accessLevel === AccessTypes.GRANTED || accessLevel === AccessTypes.GEOBLOCKED;
 
+/** Undefined if the user has changed meanwhile. */
 async function findAccess({ id, type, seasonId }: PlayableItem, stored?: ContentItem) {
   const storedSeason = isContentVod(stored) ? stored?.episodeInformation?.season : undefined;
   const known: Access = {
@@ -56,6 +58,7 @@ async function findAccess({ id, type, seasonId }: PlayableItem, stored?: Content
       seasonId: known.seasonId || latest?.episodeInformation?.season,
     };
   } catch (error) {
+    if (isUserChanged(error)) return undefined;
     callErrorAlert(error, 'navigation');
     return known;
   }
@@ -113,7 +116,9 @@ export async function navigateToVideoIfHasAccess(
     return;
   }
   const stored = ContentSelectors.getContent(state, String(item.id), item.type);
-  const { accessLevel, seasonId } = await findAccess(item, stored);
+  const access = await findAccess(item, stored);
+  if (!access) return;
+  const { accessLevel, seasonId } = access;
   if (trackingPayload) trackCard(item, trackingPayload, accessLevel, stored?.title);
 
   const showsPageFirst =

@@ -1,4 +1,5 @@
 import type { ErrorContext } from '#/base/logging/ERROR_LABELS';
+import { isUserChanged } from '#/base/logging/errors';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { dispatch } from '#/base/store';
 import { getErrorLabel } from '#/labels/getErrorLabel';
@@ -48,6 +49,7 @@ export function callErrorAlert(
   context: ErrorContext,
   tokens: LabelTokens = {},
 ): string {
+  if (isUserChanged(payload)) return '';
   const label = getErrorLabel(payload, context);
   if (label === LABELS.sorrySomethingWentWrong) {
     LoggerService.logError({ message: `ErrorAlert:${label} in '${context}' context`, payload });

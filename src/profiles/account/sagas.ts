@@ -150,5 +150,7 @@ export const accountSagas = [
   ),
   watchEvery(Types.PIN_LOGIN_REQUEST, handlePinLoginRequest),
   watchEvery(Types.UPDATE_PARENTAL_CONTROL_REQUEST, handleUpdateParentalControlRequest),
-  watchEvery(Types.UPDATE_USER_PREFERENCES_REQUEST, handleUpdateUserPreferencesRequest),
+  cancelOnPurge(
+    watchEvery(Types.UPDATE_USER_PREFERENCES_REQUEST, handleUpdateUserPreferencesRequest),
+  ),
 ];

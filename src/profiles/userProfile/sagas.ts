@@ -149,10 +149,10 @@ export const userProfileSagas = [
   watchEvery(Types.CONFIRM_RESET_PIN_REQUEST, handleConfirmPinReset),
   watchEvery(Types.CREATE_PROFILE_REQUEST, handleCreateUserProfileRequest),
   watchEvery(Types.DELETE_PROFILE_REQUEST, handleDeleteUserProfileRequest),
-  cancelOnPurge(watchEvery(Types.FETCH_PROFILE_LIST_REQUEST, handleFetchProfileListRequest)),
-  cancelOnPurge(watchEvery(Types.FETCH_PROFILE_REQUEST, handleFetchProfileRequest)),
+  watchEvery(Types.FETCH_PROFILE_LIST_REQUEST, handleFetchProfileListRequest),
+  watchEvery(Types.FETCH_PROFILE_REQUEST, handleFetchProfileRequest),
   watchEvery(Types.RESET_PIN_REQUEST, handleResetPin),
   watchEvery(Types.SET_PIN_REQUEST, handleSetPinRequest),
   watchEvery(Types.SWITCH_PROFILE_REQUEST, handleSwitchUserProfileRequest),
   watchEvery(Types.UPDATE_PROFILE_REQUEST, handleUpdateUserProfileRequest),
-];
+].map(cancelOnPurge);

@@ -1,3 +1,4 @@
+import { isUserChanged } from '#/base/logging/errors';
 import type { RootState } from '#/base/store';
 import { type AppStore, setStore } from '#/base/store';
 import { type TransportRequest, transport } from '#/platform/transport';
@@ -31,6 +32,7 @@ interface TestResponse {
 let sent: Sent[];
 let response: (request: Sent) => TestResponse | Promise<TestResponse>;
 let storage: MemoryStorageProvider;
+let user: object | undefined;
 const session = { updateTokens: jest.fn(), handleExpiredRefreshToken: jest.fn() };
 
 function makeToken(claims: object): string {
@@ -64,11 +66,12 @@ beforeEach(async () => {
   await storage.set('refresh', 'refresh-1');
   await storage.set('apiKey', 'key');
   await storage.set('realm', 'qor.vantor');
-  const state = {
+  user = undefined;
+  const getState = () => ({
     services: { language: { setLanguage: 'en_US' } },
-    authentication: { session: { tokens: {} } },
-  };
-  setStore({ getState: () => state as unknown as RootState } as AppStore);
+    authentication: { session: { tokens: {}, user } },
+  });
+  setStore({ getState: () => getState() as unknown as RootState } as AppStore);
   session.updateTokens.mockReset();
   session.handleExpiredRefreshToken.mockReset();
   Object.assign(AuthenticationManager, {
@@ -314,4 +317,42 @@ test('applies request options', async () => {
     { url: 'x:/bare', headers: {} },
   ]);
   expect(sent[1]?.headers).not.toHaveProperty('Content-Type');
+});
+
+describe('when the user changes during a request', () => {
+  const ann = { sub: 'ann', pro: { id: 'adult' } };
+
+  test.each([
+    ['a sign-out', ann, undefined, true],
+    ['a sign-in as someone else', ann, { sub: 'bob' }, true],
+    ['a profile switch', ann, { ...ann, pro: { id: 'child' } }, true],
+    ['a new token for the same profile', ann, { ...ann }, false],
+    ["a guest's sign-in", { sub: 'guest', gue: true }, ann, false],
+  ])('%s', async (_name, before, after, isDropped) => {
+    user = before;
+    response = () => {
+      user = after;
+      return { json: {} };
+    };
+    const request = createHttp().get('/preferences');
+    expect(await request.then(() => false, isUserChanged)).toBe(isDropped);
+  });
+
+  test.each([
+    ['the request', `${BASE}/account`],
+    ['the token refresh', REFRESH],
+  ])('never retries as the user who signed in during %s', async (_name, slowUrl) => {
+    user = ann;
+    const respond = acceptOnly('of-bob', { authorisationToken: 'new' });
+    response = async request => {
+      if (request.url === slowUrl) {
+        user = { sub: 'bob' };
+        await storage.set('authToken', 'of-bob');
+        await storage.set('refresh', 'refresh-of-bob');
+      }
+      return respond(request);
+    };
+    expect(await createHttp().delete('/account').catch(isUserChanged)).toBe(true);
+    expect(sentTo(`${BASE}/account`)).toHaveLength(1);
+  });
 });

@@ -7,6 +7,7 @@ import { languageHeaderMiddleware } from './middlewares/languageHeaderMiddleware
 import { forOwnResponses } from './middlewares/ownService';
 import { replacementAuthorisationMiddleWare } from './middlewares/replacementAuthorisationMiddleWare';
 import { tokenRefresh } from './middlewares/tokenRefresh';
+import { userChangeMiddleware } from './middlewares/userChangeMiddleware';
 import { vpnBlockingMiddleWare } from './middlewares/vpnBlockingMiddleWare';
 
 /** Creates the app's HTTP client for the API at `baseUrl`. */
@@ -18,7 +19,7 @@ export function createHttpService(storageProvider: StorageProvider, baseUrl: str
     appVersion: DeviceInfo.appVersion,
     useDefaultErrorMiddleware: false,
   });
-  http.applyRequestMiddleware([languageHeaderMiddleware]);
+  http.applyRequestMiddleware([userChangeMiddleware, languageHeaderMiddleware]);
   http.applyResponseMiddleware([
     forOwnResponses(http.isOwnUrl, vpnBlockingMiddleWare),
     forOwnResponses(http.isOwnUrl, replacementAuthorisationMiddleWare),

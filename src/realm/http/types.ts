@@ -23,6 +23,8 @@ export interface RequestOptions {
   clientRequestId?: string;
   /** The stored token that the request was sent with; the client sets it. */
   sentToken?: string;
+  /** The user and profile that made the request; the client sets it. */
+  viewer?: string;
   /** Called with the final options each time the request is sent. */
   onSend?: (sent: RequestOptions) => void;
 }
