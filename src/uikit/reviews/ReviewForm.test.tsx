@@ -54,6 +54,18 @@ it('shows errors only after a submit attempt, and clears them while typing', () 
   expect(getState().isValid).toBe(true);
 });
 
+it('counts a stored name as entered, so that a corrected comment can be submitted', () => {
+  const { getState } = renderForm({
+    allowDisabledSubmit: true,
+    defaultReviewData: { username: 'Ann', rating: 4 },
+    maxCommentLength: 3,
+    shouldHideUsernameField: true,
+  });
+  type('Review', 'abcd');
+  type('Review', 'abc');
+  expect(getState()).toMatchObject({ isValid: true, disabled: false });
+});
+
 it('refuses a longer comment over the limit but accepts a shorter one', () => {
   renderForm({ maxCommentLength: 3, defaultReviewData: { comment: 'abcde' } });
   type('Review', 'abcdef');

@@ -83,7 +83,9 @@ export function useReviewForm({
       const revalidates = validateOnTyping || name in current.errors;
       return {
         entered: next,
-        errors: revalidates ? validate(next, formComponentsProps) : current.errors,
+        errors: revalidates
+          ? validate({ ...defaults, ...next }, formComponentsProps)
+          : current.errors,
       };
     });
 
