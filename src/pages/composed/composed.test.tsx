@@ -101,3 +101,13 @@ test.each([
   renderElement(element('progressBar', attributes), '');
   expect(screen.queryByText(/remaining/)?.props.children).toBe(caption);
 });
+
+test.each([
+  ['a breakpoint', { style: { mobile: { width: 999 } } }],
+  ['an attribute', { attributes: { style: { width: 999 } } }],
+])('a grid sizes its cards, whatever width %s gives them', (_case, own) => {
+  const cards = [{ ...element('card', {}), ...own }];
+  renderElement(element('cardList', { type: 'grid', gridVersion: 2, cards }), 'route');
+  const card = screen.getByTestId(/^card-container/, { includeHiddenElements: true });
+  expect(card).toHaveStyle({ width: 350 });
+});

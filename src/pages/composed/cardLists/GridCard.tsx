@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { cloneElement, memo } from 'react';
 import { containedCell } from '#/platform/flatList/containedCell';
 import type { CMSElement } from '#/uikit/elements/types';
 import { getAction } from '../../engine/elements';
@@ -26,10 +26,10 @@ export const GridCard = memo(function GridCard({
   height,
   margin,
 }: GridCardProps) {
-  const sized = {
-    ...withCardImages(card, height ? { width, height } : {}),
-    style: { ...card.style, width, height },
-  };
-  const built = pageManager?.build(sized, { key: getCardKey(card, 0) });
-  return built && <CardCell card={built} style={[containedCell, { width, margin }]} />;
+  const element = withCardImages(card, height ? { width, height } : {});
+  const built = pageManager?.build(element, { key: getCardKey(card, 0) });
+  if (!built) return null;
+  // After building, so that the size also wins over the page's breakpoints.
+  const sized = cloneElement(built, { style: { ...built.props.style, width, height } });
+  return <CardCell card={sized} style={[containedCell, { width, margin }]} />;
 });
