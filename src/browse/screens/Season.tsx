@@ -4,6 +4,7 @@ import type { AppDispatch } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import type { SelectionOption } from '#/components/sheets/ActionSheetSelection';
+import { changeSeason } from '#/content/changeSeason';
 import type { ContentId, WatchContext } from '#/content/types';
 import { CtaLinkTypes, EContentType, WatchContextType } from '#/content/vocabulary';
 import { SeasonActions } from '#/flows/season/actions';
@@ -104,6 +105,7 @@ function SeasonPage({ componentId, seasonId, contentContext }: SeasonProps) {
       seriesId: shown.seriesId,
       value: String(season?.id),
     });
+  const isOtherSeason = season && String(season.id) !== String(seasonId);
   const hasPicker = season?.seasonNumber && (series?.seasons.length ?? 0) > 1;
 
   return (
@@ -111,7 +113,9 @@ function SeasonPage({ componentId, seasonId, contentContext }: SeasonProps) {
       adConfig={{ iuLevelFour: series?.ssai?.neighbourhood }}
       componentId={componentId}
       content={season?.episodes}
-      contentContext={contentContext}
+      contentContext={
+        isOtherSeason ? changeSeason(contentContext, String(season.id)) : contentContext
+      }
       coverUrl={series?.coverUrl}
       cta={getPlayButton(season)}
       description={series?.description}

@@ -117,7 +117,8 @@ describe('a season', () => {
     });
 
   test('requests its series once and lets the user switch seasons', () => {
-    const season = open(<Season componentId="s" seasonId={1} />);
+    const contentContext = [{ type: 'SEASON', id: '1' } as const];
+    const season = open(<Season componentId="s" contentContext={contentContext} seasonId={1} />);
     expect(season.takeRequests()).toEqual(['[Season] FETCH_REQUEST']);
     season.receive(SeasonActions.fetchSuccess(makeSeason(1)));
     expect(season.takeRequests()).toEqual(['[Series] FETCH_REQUEST']);
@@ -142,6 +143,7 @@ describe('a season', () => {
     season.receive(SeasonActions.fetchSuccess(makeSeason(2, { episodes: [] })));
     expect(season.takeRequests()).toEqual([]);
     expect(getShown()).toMatchObject({ seasonId: 2, cta: undefined, content: [] });
+    expect(getShown().contentContext).toEqual([{ type: 'SEASON', id: '2' }]);
   });
 
   test.each([

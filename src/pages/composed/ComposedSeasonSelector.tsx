@@ -5,9 +5,9 @@ import { Icon } from '#/components/images/Icon';
 import { QORText } from '#/components/QORText';
 import type { SelectionOption } from '#/components/sheets/ActionSheetSelection';
 import { Touchable } from '#/components/Touchable';
+import { changeSeason } from '#/content/changeSeason';
 import { ViewType } from '#/content/pageVocabulary';
-import type { ContentId, WatchContext } from '#/content/types';
-import { WatchContextType } from '#/content/vocabulary';
+import type { ContentId } from '#/content/types';
 import { getSeasonLabel } from '#/labels/getLanguageAppropriateCountLabel';
 import { showActionSheet } from '#/navigation/overlays';
 import { navigation } from '#/platform/navigation';
@@ -26,15 +26,6 @@ interface ComposedSeasonSelectorProps {
 }
 
 const ARROW_SIZE = 14;
-
-/** Returns the watch context with the season replaced. */
-function changeSeason(contexts: WatchContext[] = [], seasonId: string): WatchContext[] {
-  return contexts
-    .filter(({ type }) => type !== WatchContextType.WATCHLIST)
-    .map(context =>
-      context.type === WatchContextType.SEASON ? { ...context, id: seasonId } : context,
-    );
-}
 
 /** Switches the season by updating the screen's props. */
 function showSeason({ componentId, contentContext, type }: ContentView, seasonId: string): void {
