@@ -100,7 +100,7 @@ describe('a section', () => {
     expect(emptied.contents).toBe(state.contents);
   });
 
-  test('that failed keeps its rows; a new request clears only the first error', () => {
+  test('that failed keeps its rows; a new request clears only its own error', () => {
     const failed = reduce(
       contentInitialState,
       firstPage,
@@ -113,7 +113,7 @@ describe('a section', () => {
       isFetching: false,
     });
     const { sections } = reduce(failed, ContentActions.fetchContentRequest({ section: 'home' }));
-    expect([sections.browse?.error, sections.home?.error]).toEqual([false, true]);
+    expect([sections.browse?.error, sections.home?.error]).toEqual([true, false]);
   });
 
   test.each([

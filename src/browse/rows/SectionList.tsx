@@ -8,6 +8,7 @@ import { ContentActions } from '#/content/actions';
 import { ContentSelectors } from '#/content/selectors';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { getEmptyState } from '../getEmptyState';
 import { SectionListPure, type SectionListPureProps } from './SectionListPure';
 
 export interface SectionListProps
@@ -27,7 +28,7 @@ export function SectionList({ section, endpoint, resultPerPage, ...listProps }: 
   const buckets = useSelector((state: RootState) =>
     getBuckets(state, section, true, true, SupportedFeatures.dynamic.enableContinueWatching),
   );
-  const { isFetching, isFetchingNext } = useSelector((state: RootState) =>
+  const { error, isFetching, isFetchingNext } = useSelector((state: RootState) =>
     ContentSelectors.getSection(state, section),
   );
 
@@ -56,6 +57,7 @@ export function SectionList({ section, endpoint, resultPerPage, ...listProps }: 
       }
       isFetching={isFetching}
       isFetchingNext={isFetchingNext}
+      noResults={getEmptyState(error, listProps.noResults)}
     />
   );
 }

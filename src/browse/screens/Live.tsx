@@ -7,6 +7,7 @@ import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { LABELS } from '#/labels/LABELS';
 import { Screens } from '#/navigation/Screens';
 import { Style } from '#/theme/Style';
+import { getEmptyState } from '../getEmptyState';
 import { SectionListPure } from '../rows/SectionListPure';
 
 const rpp = Style.RESULTS_PER_BUCKET;
@@ -14,7 +15,7 @@ const rpp = Style.RESULTS_PER_BUCKET;
 function LivePage({ componentId }: { componentId: string }) {
   const dispatch = useDispatch<AppDispatch>();
   const bucket = useSelector(LiveEventSelectors.getBucket);
-  const { isFetching, isFetchingNext, paging } = bucket;
+  const { error, isFetching, isFetchingNext, paging } = bucket;
   const nextPage = (paging.page ?? 0) + 1;
   return (
     <SectionListPure
@@ -26,11 +27,11 @@ function LivePage({ componentId }: { componentId: string }) {
       fetchNext={() => dispatch(LiveEventActions.fetchNextPageRequest({ p: nextPage, rpp }))}
       isFetching={isFetching}
       isFetchingNext={isFetchingNext}
-      noResults={{
+      noResults={getEmptyState(error, {
         title: LABELS.noResultsLive,
         description: LABELS.noResultsLiveDescription,
         icon: 'TV',
-      }}
+      })}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import type { AppAction } from '#/base/store';
@@ -8,6 +8,7 @@ import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { Schedule } from '#/guide/Schedule';
 import { NavigationState } from '#/navigation/NavigationState';
 import { setupTestApp } from '#/testing/setupTestApp';
+import { History } from './History';
 import { Home } from './Home';
 import { Live } from './Live';
 
@@ -82,3 +83,22 @@ test('live events are paginated by page number', () => {
     LiveEventActions.fetchNextPageRequest({ p: 2, rpp: 12 }),
   );
 });
+
+test.each([
+  ['home', Home, ContentActions.fetchContentFailure({ section: 'home' })],
+  ['history', History, ContentActions.fetchContentFailure({ section: 'history' })],
+  ['live', Live, LiveEventActions.fetchFailure()],
+])(
+  '%s offers Retry after a failed load, instead of claiming to be empty',
+  (id, Screen, failure) => {
+    const { dispatch, receive } = open(<Screen componentId={id} />);
+    receive(failure);
+    expect(screen.getByText('Sorry, something went wrong.')).toBeTruthy();
+    dispatch.mockClear();
+    fireEvent.press(screen.getByText('Retry'));
+    expect(dispatch).toHaveBeenCalledWith(
+      expect.objectContaining({ type: expect.stringMatching(/REQUEST$/) }),
+    );
+    expect(screen.queryByText('Retry')).toBeNull();
+  },
+);

@@ -7,6 +7,7 @@ import { ContentActions } from '#/content/actions';
 import { ContentSelectors } from '#/content/selectors';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { Style } from '#/theme/Style';
+import { getEmptyState } from '../getEmptyState';
 import { getSectionProps, ROWS_PER_PAGE, takePrefetched } from './firstPage';
 import { SectionWithBucketsPure, type SectionWithBucketsPureProps } from './SectionWithBucketsPure';
 import type { NextPage } from './usePageJumps';
@@ -86,6 +87,7 @@ export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProp
       heroLayout={record.heroLayout}
       isFetching={record.isFetching}
       isOffline={isOffline}
+      noResults={getEmptyState(record.error, page.noResults)}
     />
   );
 }

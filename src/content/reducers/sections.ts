@@ -34,11 +34,8 @@ export function emptySection(state: ContentState, section: string): ContentState
   };
 }
 
-/** A new request clears the first remaining error, whichever section it belongs to. */
 export function startSection(state: ContentState, section: string): ContentState {
-  const failed = Object.keys(state.sections).find(name => state.sections[name]?.error);
-  const cleared = failed === undefined ? state : patchSection(state, failed, { error: false });
-  return patchSection(cleared, section, { isFetching: true });
+  return patchSection(state, section, { error: false, isFetching: true });
 }
 
 export function startNextPage(
