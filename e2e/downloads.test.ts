@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { RootState } from '#/base/store';
+import { waitUntil } from '../src/testing/waitUntil';
 import { E2E_SETTINGS, follow, SIGN_IN, signInLink, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
 
@@ -18,14 +19,6 @@ after(async () => {
   await harness.close();
   assert.deepEqual(harness.pageErrors, []);
 });
-
-async function waitUntil(isDone: () => boolean | Promise<boolean>): Promise<void> {
-  const deadline = Date.now() + 30_000;
-  while (!(await isDone())) {
-    assert.ok(Date.now() < deadline, `Timed out waiting for ${isDone}`);
-    await new Promise(resolve => setTimeout(resolve, 20));
-  }
-}
 
 /** A download's requests for this video segment hang until the returned function is called. */
 async function stallAt(segment: number, start: () => Promise<unknown>): Promise<() => void> {

@@ -5,6 +5,7 @@ import type { PushMessage } from '#/platform/firebase/types';
 import { notifications } from '#/platform/notifications';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { TokenClaims } from '#/session/types';
+import { flushPromises } from '#/testing/flushPromises';
 import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
 import { DeepLinkManager } from '../links/DeepLinkManager';
@@ -48,7 +49,7 @@ async function open(responses: object = response, claims?: TokenClaims) {
     async start() {
       await Push.checkAndRequestPermissionBraze();
       await Push.requestInitialTokenRegistrationIfNeeded();
-      await new Promise(resolve => setTimeout(resolve, 10));
+      await flushPromises();
       return test.storage.get(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS);
     },
     getRegistrations: () => test.requests.filter(({ path }) => path.startsWith('/device')),
@@ -113,7 +114,7 @@ it('displays foreground notifications and opens their links', async () => {
   expect(messaging.onMessage).toHaveBeenCalledTimes(1);
   const message = { notification: { title: 'Live now' }, data: { url: 'club://live/1' } };
   messaging.onMessage.mock.calls[0]?.[0](message);
-  await new Promise(resolve => setTimeout(resolve, 0));
+  await flushPromises();
   const shown = { title: 'Live now', data: message.data };
   expect(notifications.show).toHaveBeenCalledWith(expect.objectContaining(shown));
 

@@ -2,6 +2,7 @@ import { runInThisContext } from 'node:vm';
 import { File } from 'expo-file-system';
 import type { NetworkState } from '#/platform/reachability/types';
 import { createMemoryFileStore } from '#/testing/createMemoryFileStore';
+import { waitUntil } from '#/testing/waitUntil';
 import { type Service, startService } from '../../../mock-server/createService';
 import { DownloadEngine } from './DownloadEngine';
 import { HttpClient } from './HttpClient';
@@ -40,14 +41,6 @@ afterEach(async () => {
 function issueToken(email = 'fan@vantor.example'): string {
   const account = service.accounts.findByEmail(email);
   return account ? service.accounts.issue(account, 'qor.vantor').authorisationToken : '';
-}
-
-async function waitUntil(isDone: () => unknown): Promise<void> {
-  const deadline = Date.now() + 20_000;
-  while (!isDone()) {
-    if (Date.now() > deadline) throw new Error(`Timed out waiting for ${isDone}`);
-    await new Promise(resolve => setTimeout(resolve, 5));
-  }
 }
 
 /** Starts the app on the current files. */
