@@ -42,6 +42,10 @@ const BOX_SIZE = 24;
 /** Height reserved for the rest of the screen and the sheet. */
 const OTHER_HEIGHT = 350;
 
+function fetchWatchlists(): void {
+  dispatch(WatchlistActions.fetchRequest());
+}
+
 function WatchlistRow({
   watchlist,
   isChecked,
@@ -84,6 +88,10 @@ function NoWatchlists() {
   );
 }
 
+function RetryButton({ onPress }: { onPress(): void }) {
+  return <Button onPress={onPress} style={styles.retry} text={getLabel(LABELS.retryButton)} />;
+}
+
 const moreLoader = (
   <View style={{ height: ROW_HEIGHT }}>
     <Loader size={24} />
@@ -107,7 +115,7 @@ export function ActionSheetAddToWatchlist({
 
   useEffect(() => {
     const timer = setTimeout(() => {
-      dispatch(WatchlistActions.fetchRequest());
+      fetchWatchlists();
       setOpening(false);
     }, ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET);
     return () => clearTimeout(timer);
@@ -157,8 +165,8 @@ export function ActionSheetAddToWatchlist({
             data={watchlists}
             extraData={selectedId}
             keyExtractor={({ watchlistExternalId }) => String(watchlistExternalId)}
-            ListEmptyComponent={NoWatchlists}
-            ListFooterComponent={pagingInfo?.moreDataAvailable ? moreLoader : null}
+            ListEmptyComponent={error ? <RetryButton onPress={fetchWatchlists} /> : NoWatchlists}
+            ListFooterComponent={pagingInfo?.moreDataAvailable && !error ? moreLoader : null}
             onEndReached={fetchMore}
             onScroll={({ nativeEvent }) => onScrollY(nativeEvent.contentOffset.y)}
             renderItem={({ item: watchlist }) => {
@@ -219,5 +227,6 @@ const styles = StyleSheet.create({
     fontSize: Style.FONT_SIZE_SMALL,
     textAlign: 'center',
   },
+  retry: { alignSelf: 'center', marginVertical: Style.GUTTER_BIG },
   button: { marginHorizontal: 0 },
 });

@@ -87,6 +87,15 @@ it('shows the error and stays open when saving fails', async () => {
   expect(store.getState().watchlist.error).toBeUndefined();
 });
 
+it('offers a retry instead of the empty state when the lists fail to load', async () => {
+  openAddSheet();
+  await wait(250);
+  send(WatchlistActions.errorRequest({ status: 500 }));
+  expect(screen.queryByText(/currently don't have any watchlists/)).toBeNull();
+  press('Retry');
+  expect(store.getState().watchlist.isFetching).toBe(true);
+});
+
 it('selects the newly created list', async () => {
   const show = jest.spyOn(overlays, 'showActionSheet').mockReturnValue();
   openAddSheet();

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { CLEARTEXT_NOT_PERMITTED } from '#/base/logging/errors';
@@ -24,15 +25,19 @@ const CLEARTEXT_NOTICE: NoResultsProps = {
 /** A web view that fills its parent, with loading and error states. */
 export function WebView({ link, noResults, incognito = true, ...viewProps }: WebViewProps) {
   const { userAgent = DeviceInfo.userAgent } = DependencyManager.getInstance()?.appSettings ?? {};
+  const [attempt, setAttempt] = useState(0);
+  const getErrorProps = (description: string): NoResultsProps => {
+    if (description.includes(CLEARTEXT_NOT_PERMITTED)) return CLEARTEXT_NOTICE;
+    // An invalid URL has no description, and retrying it can't help.
+    return description ? { action: () => setAttempt(attempt + 1) } : {};
+  };
   return (
     <SystemWebView
       incognito={incognito}
+      key={attempt}
       renderError={description => (
         <View style={styles.error} testID={TestIDs.NO_RESULTS_FOUND_TEXT}>
-          <NoResults
-            {...noResults}
-            {...(description.includes(CLEARTEXT_NOT_PERMITTED) && CLEARTEXT_NOTICE)}
-          />
+          <NoResults {...noResults} {...getErrorProps(description)} />
         </View>
       )}
       renderLoading={() => <Loader />}

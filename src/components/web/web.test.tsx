@@ -1,5 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
-import { View } from 'react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { ConsentManager } from '#/analytics/ConsentManager';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { TestIDs } from '#/base/TestIDs';
@@ -16,10 +15,13 @@ import { WebBrowser } from './WebBrowser';
 import { WebView } from './WebView';
 
 const mockGoBack = jest.fn();
+const mockLoad = jest.fn<string | undefined, []>();
 jest.mock('#/platform/webView', () => ({
-  WebView: ({ ref }: WebViewProps) => {
-    require('react').useImperativeHandle(ref, () => ({ goBack: mockGoBack }));
-    return null;
+  WebView: ({ ref, renderError }: WebViewProps) => {
+    const { useImperativeHandle, useState } = require('react');
+    useImperativeHandle(ref, () => ({ goBack: mockGoBack }));
+    const [error] = useState(mockLoad);
+    return error === undefined ? null : renderError(error);
   },
 }));
 jest.mock('../frame/ScreenWrapper', () => ({
@@ -46,11 +48,17 @@ it.each([
   ['net::ERR_FAILED', 'No Results were found'],
   ['net::ERR_CLEARTEXT_NOT_PERMITTED', 'CLEARTEXT_NOT_PERMITTED'],
 ])('shows why a page failed to load (%s)', (description, text) => {
-  const { draw } = setupTestApp();
-  draw(<WebView link={link} noResults={{ title: 'noResults' }} />);
-  draw(<View>{getPage().renderError(description)}</View>);
+  mockLoad.mockReturnValueOnce(description);
+  setupTestApp().draw(<WebView link={link} noResults={{ title: 'noResults' }} />);
   expect(screen.getByTestId(TestIDs.NO_RESULTS_FOUND_TEXT)).toBeTruthy();
   expect(screen.getByText(text)).toBeTruthy();
+});
+
+it('reloads a failed page on retry', () => {
+  mockLoad.mockReturnValueOnce('net::ERR_FAILED');
+  setupTestApp().draw(<WebView link={link} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  expect(screen.queryByTestId(TestIDs.NO_RESULTS_FOUND_TEXT)).toBeNull();
 });
 
 it('shows a back button while the page of a tab has history, and the tab buttons otherwise', async () => {
