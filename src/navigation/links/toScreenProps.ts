@@ -19,6 +19,7 @@ const INTERNAL_PROPS = new Set([
   'tabIconName',
   'tabIndex',
   'topbarGradient',
+  'topbarOpaque',
   'topbarOverlay',
 ]);
 const HANDLER_OR_STYLE = /^on[A-Z]|Style$/;
