@@ -38,8 +38,8 @@ function Probe({ title = '', throws = false, isSmall = false, componentId }: Pro
       counts.mounted -= 1;
     };
   }, []);
-  if (throws) throw new Error('A probe that throws while it draws');
-  const say = (
+  if (throws) throw new Error('A probe that throws while rendering');
+  const content = (
     <Text
       role="button"
       onPress={() => setTaps(taps + 1)}
@@ -48,10 +48,10 @@ function Probe({ title = '', throws = false, isSmall = false, componentId }: Pro
       {`${title} ${taps}`}
     </Text>
   );
-  if (isSmall) return <View style={styles.beside}>{say}</View>;
+  if (isSmall) return <View style={styles.beside}>{content}</View>;
   return (
     <ScrollView testID={`probe-${componentId}`} style={{ backgroundColor: '#111' }}>
-      {say}
+      {content}
       {ROWS.map(row => (
         <Text key={row} style={{ padding: 16, color: 'white' }}>{`${title}, row ${row}`}</Text>
       ))}

@@ -37,7 +37,7 @@ export function decodeIfEncoded(text: string): string {
  */
 export function encodePathSegment(value: ContentId): string {
   const piece = decodeIfEncoded(String(value));
-  if (piece === '.' || piece === '..') throw new Error(`"${piece}" can't stand in a path`);
+  if (piece === '.' || piece === '..') throw new Error(`"${piece}" is not a valid path segment`);
   return encodeURIComponent(piece);
 }
 

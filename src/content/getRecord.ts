@@ -6,15 +6,12 @@ import { withoutNulls } from './withoutNulls';
 export type Query = NonNullable<RequestOptions['queryParams']>;
 
 /** GETs a JSON object from the API. */
-export async function getRecord<TestResponse>(
-  url: string,
-  queryParams?: Query,
-): Promise<TestResponse> {
+export async function getRecord<Data>(url: string, queryParams?: Query): Promise<Data> {
   const options = queryParams && { queryParams };
-  const { parsedData } = await http().get<TestResponse>(url, options);
+  const { parsedData } = await http().get<Data>(url, options);
   // Captive portals respond to every URL with their own page.
   if (!parsedData || typeof parsedData !== 'object') {
-    throw new Error('The web service answered without a record');
+    throw new Error('The response has no record');
   }
   return withoutNulls(parsedData);
 }

@@ -56,21 +56,21 @@ const getZoneOffset = (section: string): { zoneOffset?: string } =>
   section === ContentSection.SCHEDULE ? { zoneOffset: getTimezoneOffset() } : {};
 
 function getSectionProps(
-  { section, sectionProps: asked = {} }: SectionRequest,
+  { section, sectionProps: props = {} }: SectionRequest,
   paging: Paging | undefined,
   isNextPage: boolean,
 ): SectionProps {
   return {
-    bucketPerPage: asked.bucketPerPage || BUCKETS_PER_PAGE,
-    bucketShortcutsPerPage: asked.bucketShortcutsPerPage || SHORTCUTS_PER_PAGE,
-    resultPerPage: asked.resultPerPage || RESULTS_PER_BUCKET,
-    displayContentAvailableOnSignIn: asked.displayContentAvailableOnSignIn,
-    displayEmptyBucketShortcuts: asked.displayEmptyBucketShortcuts || DisplayMode.SHOW,
-    displayEpgBuckets: asked.displayEpgBuckets || DisplayMode.HIDE,
-    displayGeoblocked: asked.displayGeoblocked,
-    displaySectionLinkBuckets: asked.displaySectionLinkBuckets || DisplayMode.SHOW,
-    premiereEventContentDisplay: asked.premiereEventContentDisplay || DisplayMode.SHOW,
-    ...(isNextPage && { lastSeen: asked.lastSeen || paging?.lastSeen }),
+    bucketPerPage: props.bucketPerPage || BUCKETS_PER_PAGE,
+    bucketShortcutsPerPage: props.bucketShortcutsPerPage || SHORTCUTS_PER_PAGE,
+    resultPerPage: props.resultPerPage || RESULTS_PER_BUCKET,
+    displayContentAvailableOnSignIn: props.displayContentAvailableOnSignIn,
+    displayEmptyBucketShortcuts: props.displayEmptyBucketShortcuts || DisplayMode.SHOW,
+    displayEpgBuckets: props.displayEpgBuckets || DisplayMode.HIDE,
+    displayGeoblocked: props.displayGeoblocked,
+    displaySectionLinkBuckets: props.displaySectionLinkBuckets || DisplayMode.SHOW,
+    premiereEventContentDisplay: props.premiereEventContentDisplay || DisplayMode.SHOW,
+    ...(isNextPage && { lastSeen: props.lastSeen || paging?.lastSeen }),
     ...getZoneOffset(section),
   };
 }
@@ -82,15 +82,15 @@ const getRowNames = ({ name, exid }: ContentBucket) => ({
 });
 
 function getBucketProps(
-  { section, sectionProps: asked = {} }: SectionRequest,
+  { section, sectionProps: props = {} }: SectionRequest,
   row: ContentBucket,
   isNextPage: boolean,
 ): BucketProps {
   return {
-    resultPerPage: asked.resultPerPage || RESULTS_PER_BUCKET,
-    displayContentAvailableOnSignIn: asked.displayContentAvailableOnSignIn,
-    displayGeoblocked: asked.displayGeoblocked,
-    premiereEventContentDisplay: asked.premiereEventContentDisplay || DisplayMode.SHOW,
+    resultPerPage: props.resultPerPage || RESULTS_PER_BUCKET,
+    displayContentAvailableOnSignIn: props.displayContentAvailableOnSignIn,
+    displayGeoblocked: props.displayGeoblocked,
+    premiereEventContentDisplay: props.premiereEventContentDisplay || DisplayMode.SHOW,
     ...(isNextPage && { lastSeen: row.paging?.lastSeen }),
     ...getZoneOffset(section),
   };
@@ -105,13 +105,13 @@ function isSingleRow(
 }
 
 /** Returns the response, or undefined if a newer request supersedes this one first. */
-function* callUnlessSuperseded<TestResponse>(
-  ask: () => Promise<TestResponse>,
+function* callUnlessSuperseded<Data>(
+  request: () => Promise<Data>,
   isSupersededBy: (action: Action) => boolean,
 ) {
-  const effects = { answer: call(ask), overtaken: take(isSupersededBy) };
-  const { answer }: { answer?: TestResponse } = yield race(effects);
-  return answer;
+  const effects = { response: call(request), superseded: take(isSupersededBy) };
+  const { response }: { response?: Data } = yield race(effects);
+  return response;
 }
 
 /**

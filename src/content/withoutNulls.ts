@@ -5,11 +5,11 @@ const CURSOR = 'lastSeen';
  * The API sometimes sends null for missing values and sometimes omits them; this turns both into
  * undefined. Mutates the response, which nothing else references yet.
  */
-export function withoutNulls<TestResponse>(response: TestResponse): TestResponse {
+export function withoutNulls<Data>(response: Data): Data {
   if (typeof response !== 'object' || response === null) return response;
   for (const [name, value] of Object.entries(response)) {
     const isUnknown = value === null && name !== CURSOR && !Array.isArray(response);
-    if (isUnknown) response[name as keyof TestResponse] = undefined as never;
+    if (isUnknown) response[name as keyof Data] = undefined as never;
     else withoutNulls(value);
   }
   return response;

@@ -9,6 +9,7 @@ import { navigation } from '#/platform/navigation';
 import type { LayoutOrientation, ScreenOptions } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
 import { builtInRealm } from '#/realm/documents/builtInRealm';
+import { getFontName } from '#/realm/getLanguageFont';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { RealmTheme } from '#/realm/types';
 import { Style } from '#/theme/Style';
@@ -17,10 +18,6 @@ import { BOTTOM_TABS_HIDDEN, getBackButton } from './presets';
 
 /** These versions render a layout's background over its content. */
 const isOldAndroid = () => isAndroid && DeviceInfo.osVersion.startsWith('4');
-
-function getFontName(url = ''): string | undefined {
-  return url.slice(url.lastIndexOf('/') + 1).replace('.ttf', '') || undefined;
-}
 
 function getAllowedOrientations(): LayoutOrientation[] {
   if (!isTablet) return ['portrait'];

@@ -8,20 +8,20 @@ const easing = Easing.out(Easing.cubic);
  * The exit ends on a timer, because browsers don't animate hidden pages and the overlay must still
  * be dismissed.
  */
-export function useOverlayTransition(comesIn: number, goesIn = comesIn) {
+export function useOverlayTransition(enterDuration: number, exitDuration = enterDuration) {
   const progress = useSharedValue(0);
   const isLeaving = useRef(false);
 
   useEffect(() => {
-    progress.set(withTiming(1, { duration: comesIn, easing }));
-  }, [comesIn, progress]);
+    progress.set(withTiming(1, { duration: enterDuration, easing }));
+  }, [enterDuration, progress]);
 
   /** Returns false if the overlay is already exiting: only the first call counts. */
-  function leave(then: () => void): boolean {
+  function leave(onExited: () => void): boolean {
     if (isLeaving.current) return false;
     isLeaving.current = true;
-    progress.set(withTiming(0, { duration: goesIn, easing }));
-    setTimeout(then, goesIn);
+    progress.set(withTiming(0, { duration: exitDuration, easing }));
+    setTimeout(onExited, exitDuration);
     return true;
   }
 

@@ -3,6 +3,7 @@ import { isAndroid, isIos, isTablet } from '#/base/deviceType';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { device } from '#/platform/device';
 import { navigation } from '#/platform/navigation';
+import { getRealmCustomizations } from '#/realm/customizations';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { RealmFonts } from '#/realm/types';
@@ -231,7 +232,7 @@ class StylePure extends WithConstants {
     return DependencyManager.getRealmData()?.theme.fonts ?? {};
   }
   get TITLE_SCALE(): number {
-    return DependencyManager.getRealmData()?.settings.customizations?.fonts?.cardTitle?.scale || 1;
+    return getRealmCustomizations(DependencyManager.getRealmData()?.settings).fonts.cardTitle.scale;
   }
   get PLAYLIST_CARD_TITLE_FONT_SIZE(): number {
     return this.FONT_SIZE_TITLE * byDevice(0.9, 1) * this.TITLE_SCALE;

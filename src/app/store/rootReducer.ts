@@ -92,7 +92,7 @@ export type RootState = {
   [Slice in keyof typeof sliceReducers]: ReturnType<(typeof sliceReducers)[Slice]>;
 };
 
-/** Slices that survive every purge unchanged, including ones that may not be registered yet. */
+/** Slices that survive every purge unchanged. */
 const KEPT_SLICES = ['authentication', 'icons', 'lab', 'partitions', 'settings'];
 
 const combinedReducer = combineReducers(sliceReducers) as unknown as (

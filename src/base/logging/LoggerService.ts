@@ -67,7 +67,7 @@ class LoggerServiceClass {
         filterEvent: (event, caught) => this.filterEvent(event, caught),
         filterTrace: withoutSecrets,
         filterBreadcrumb,
-        isRequestTraced: url => !UNTRACED_URLS.some(address => url.includes(address)),
+        isRequestTraced: url => !UNTRACED_URLS.some(untraced => url.includes(untraced)),
       });
       this.setTags(this.getBuildTags());
     } catch {

@@ -19,12 +19,12 @@ interface Results {
   measurements: Snapshot[];
 }
 
-function cut(value: number): number {
+function truncate(value: number): number {
   return Math.floor(value * 100) / 100;
 }
 
 async function getSecondsSinceStart(): Promise<number> {
-  return cut((await performance.getTimeSinceStartup()) / 1000);
+  return truncate((await performance.getTimeSinceStartup()) / 1000);
 }
 
 function formatTime(time: Date): string {
@@ -72,8 +72,8 @@ export class PerformanceMonitor {
       const memory = await performance.getMemoryUsage();
       const cpu = await performance.getCpuUsage();
       PerformanceMonitor.results.measurements.push({
-        cpuUsed: `${cut(cpu)}%`,
-        memoryUsed: `${cut(memory / MEBIBYTE)} MB`,
+        cpuUsed: `${truncate(cpu)}%`,
+        memoryUsed: `${truncate(memory / MEBIBYTE)} MB`,
         params: { type: 'snapshot', ...params },
         timestamp: await getSecondsSinceStart(),
       });

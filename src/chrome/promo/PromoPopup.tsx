@@ -82,20 +82,20 @@ export function PromoPopup({ componentId }: { componentId: string }) {
     if (!id) giveUp();
   }, [id]);
 
-  function response(then: () => void) {
+  function respond(onDone: () => void) {
     if (!id) return;
     leave(() => {
       dismissOverlay(componentId);
       dispatch(PromoActions.sendUserResponse({ id }));
-      then();
+      onDone();
     });
   }
   const follow = () =>
-    response(() => {
+    respond(() => {
       followPromoLink(link);
       AnalyticsManager.track(PromoEvents.CLICK, { id });
     });
-  const dismiss = () => response(() => AnalyticsManager.track(PromoEvents.DISMISS, { id }));
+  const dismiss = () => respond(() => AnalyticsManager.track(PromoEvents.DISMISS, { id }));
 
   useBackPress(dismiss);
 

@@ -31,14 +31,14 @@ function getHeading(): string {
     : `${getLabel(reviewPromptHeading)} ${appName}?`;
 }
 
-interface AnswerProps {
+interface AnswerButtonProps {
   text: string;
   icon: string;
   color: string;
   onPress: () => void;
 }
 
-function TestResponse({ text, icon, color, onPress }: AnswerProps) {
+function AnswerButton({ text, icon, color, onPress }: AnswerButtonProps) {
   return (
     <Button
       icon={icon}
@@ -49,7 +49,7 @@ function TestResponse({ text, icon, color, onPress }: AnswerProps) {
       // The default white focus ring would be invisible on the card.
       style={[styles.answer, { outlineColor: Style.BLACK_COLOR }]}
       text={text}
-      textContainerStyle={styles.respondWithContent}
+      textContainerStyle={styles.answerContent}
       textStyle={styles.answerText}
     />
   );
@@ -83,13 +83,13 @@ export function ReviewPopUp({ componentId }: { componentId: string }) {
           {heading}
         </QORText>
         <View style={styles.answers}>
-          <TestResponse
+          <AnswerButton
             color={Style.MEDIUM_GREY_COLOR}
             icon={GlobalIconNames.THUMB_DOWN}
             onPress={() => close(ReviewEvents.POPUP_NEGATIVE_CLICK, ReviewManager.rateWithoutStore)}
             text={getLabel(LABELS.reviewPromptNegative)}
           />
-          <TestResponse
+          <AnswerButton
             color={Style.BLACK_COLOR}
             icon={GlobalIconNames.THUMB_UP}
             onPress={() => close(ReviewEvents.POPUP_POSITIVE_CLICK, ReviewManager.rateToStore)}
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     borderWidth: 0,
     backgroundColor: 'transparent',
   },
-  respondWithContent: { flexDirection: 'column', gap: Style.GUTTER_SMALL },
+  answerContent: { flexDirection: 'column', gap: Style.GUTTER_SMALL },
   answerText: { color: Style.BLACK_COLOR, fontSize: Style.FONT_SIZE_SMALL },
   later: { marginTop: Style.GUTTER },
 });

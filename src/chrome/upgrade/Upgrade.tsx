@@ -23,7 +23,7 @@ function getStore() {
   return {
     appName: (isIos ? ios : android)?.displayName ?? '',
     platform: isIos ? 'App Store' : 'Play Store',
-    address: getStorePage({ appleId: ios?.appleId, googlePackageName: android?.id }) ?? '',
+    url: getStorePage({ appleId: ios?.appleId, googlePackageName: android?.id }) ?? '',
   };
 }
 
@@ -31,7 +31,7 @@ function getStore() {
  * Forced upgrade: the realm no longer supports this version, so the only way forward is the store.
  */
 export function Upgrade() {
-  const [{ appName, platform, address }] = useState(getStore);
+  const [{ appName, platform, url }] = useState(getStore);
   const [hasFailed, setFailed] = useState(false);
   const fonts = useRealm()?.theme.fonts;
 
@@ -39,7 +39,7 @@ export function Upgrade() {
   useBackPress(() => {});
 
   function openAppStore() {
-    links.open(address).catch(error => {
+    links.open(url).catch(error => {
       LoggerService.logError({ message: 'Upgrade:openAppStore', payload: error });
       setFailed(true);
     });

@@ -17,8 +17,8 @@ export function FadeAnimation({
   children,
   ...props
 }: FadeAnimationProps) {
-  const { progress, isDrawn } = useShowAndHide({ ...props, nullWhenHidden, duration, easing });
+  const { progress, shouldRender } = useShowAndHide({ ...props, nullWhenHidden, duration, easing });
   const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
-  if (!isDrawn) return null;
+  if (!shouldRender) return null;
   return <Animated.View style={[style, fade]}>{children}</Animated.View>;
 }

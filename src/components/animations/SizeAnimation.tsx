@@ -31,13 +31,13 @@ export function SizeAnimation({
   }
   const size = x || (y ?? 0);
   const isHorizontal = y === undefined;
-  const { progress, isOnScreen, isDrawn } = useShowAndHide({ ...props, duration, easing });
+  const { progress, isOnScreen, shouldRender } = useShowAndHide({ ...props, duration, easing });
   const room = useAnimatedStyle(() =>
     isHorizontal
       ? { width: progress.get() * size, marginLeft: OVERLAP }
       : { height: progress.get() * size, marginTop: OVERLAP },
   );
-  if (!isDrawn) return null;
+  if (!shouldRender) return null;
   return (
     <Animated.View
       style={[{ overflow: 'hidden' }, room, style, !isOnScreen && { display: 'none' }]}

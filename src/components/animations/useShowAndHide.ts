@@ -27,7 +27,7 @@ interface ShowAndHide {
   progress: SharedValue<number>;
   /** False once the hide animation has finished. */
   isOnScreen: boolean;
-  isDrawn: boolean;
+  shouldRender: boolean;
 }
 
 /** Animates between shown and hidden on the UI thread; instant when reduced motion is on. */
@@ -40,12 +40,12 @@ export function useShowAndHide({
   easing,
 }: ShowAndHideOptions): ShowAndHide {
   const progress = useSharedValue(visible && skipInitialAnimation ? 1 : 0);
-  const [isOnScreen, setInSight] = useState(visible);
-  if (visible && !isOnScreen) setInSight(true);
+  const [isOnScreen, setOnScreen] = useState(visible);
+  if (visible && !isOnScreen) setOnScreen(true);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: timing options are read only when an animation starts.
   useEffect(() => {
-    const rest = () => setInSight(visible);
+    const rest = () => setOnScreen(visible);
     const target = visible ? 1 : 0;
     if (progress.get() === target) {
       // Setting the value also cancels a delayed animation that hasn't started.
@@ -59,5 +59,5 @@ export function useShowAndHide({
     progress.set(delay ? withDelay(delay, move) : move);
   }, [visible, progress]);
 
-  return { progress, isOnScreen, isDrawn: isOnScreen || !nullWhenHidden };
+  return { progress, isOnScreen, shouldRender: isOnScreen || !nullWhenHidden };
 }

@@ -45,9 +45,9 @@ function toEntry({ title, description, location, ...event }: CalendarEvent): Cal
 async function isPermitted(): Promise<boolean> {
   if (!calendar.needsPermission) return true;
   const status = await permissions.check('calendar');
-  const response =
+  const result =
     status === PermissionStatus.DENIED ? await permissions.request('calendar') : status;
-  return response === PermissionStatus.GRANTED;
+  return result === PermissionStatus.GRANTED;
 }
 
 async function showOrCreateEntry(event: CalendarEvent): Promise<void> {

@@ -48,7 +48,7 @@ type ResolvedIconProps = Required<
 /** Directional icons, which are mirrored in RTL. */
 const DIRECTED: ReadonlySet<string> = new Set(['ArrowRight', 'ArrowLeft', 'Logout']);
 
-function drawImage(source: ImageSource, props: ResolvedIconProps, label?: string): ReactElement {
+function renderImage(source: ImageSource, props: ResolvedIconProps, label?: string): ReactElement {
   const { width, height, tintColor } = props;
   return (
     <Image
@@ -73,7 +73,7 @@ function renderStoredIcon(props: ResolvedIconProps): ReactElement | undefined {
     return <StoredIcon {...speech} fill={fill} height={height} width={width} />;
   }
   const source = findStoredIcon(iconStoreImages, icon, variant);
-  return source === undefined ? undefined : drawImage(source, props, label);
+  return source === undefined ? undefined : renderImage(source, props, label);
 }
 
 function renderBuiltInIcon(props: ResolvedIconProps): ReactElement | undefined {
@@ -91,7 +91,9 @@ function renderBuiltInIcon(props: ResolvedIconProps): ReactElement | undefined {
   }
   const images: Record<string, unknown> = Images;
   const source = Object.hasOwn(images, icon) && icon !== 'tabIcons' ? images[icon] : undefined;
-  return source ? drawImage(source as ImageSource, { ...props, tintColor: undefined }) : undefined;
+  return source
+    ? renderImage(source as ImageSource, { ...props, tintColor: undefined })
+    : undefined;
 }
 
 function getTextStyle(): TextStyle {
@@ -129,8 +131,8 @@ export function Icon({
     );
   }
 
-  const drawing = renderStoredIcon(props) ?? renderBuiltInIcon(props);
-  if (drawing) {
+  const element = renderStoredIcon(props) ?? renderBuiltInIcon(props);
+  if (element) {
     const isMirrored = textDirection.isRTL && DIRECTED.has(icon);
     return (
       <Animated.View
@@ -140,7 +142,7 @@ export function Icon({
         style={[styles.iconBox, style, isMirrored && styles.mirrored]}
         testID={testID}
       >
-        {drawing}
+        {element}
       </Animated.View>
     );
   }

@@ -31,8 +31,8 @@ function toDimension(size: Dimension): Dimension {
 }
 
 function getImageType(url: string): ImageType | undefined {
-  const [address = ''] = url.split('?');
-  return TYPES.get(address.slice(address.lastIndexOf('.') + 1));
+  const [path = ''] = url.split('?');
+  return TYPES.get(path.slice(path.lastIndexOf('.') + 1));
 }
 
 /** The URL of an image at its rendered size. */

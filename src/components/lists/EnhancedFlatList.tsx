@@ -104,7 +104,7 @@ export function EnhancedFlatList<Item>({
   onScrollBeginDrag,
   ...listProps
 }: EnhancedFlatListProps<Item>) {
-  const feelPull = usePullHaptics(drawBehindTopBar);
+  const handlePullHaptics = usePullHaptics(drawBehindTopBar);
   const [isRefreshing, startRefreshing] = useIsRefreshing(isFetching);
   const isEmpty = data.length === 0;
 
@@ -153,7 +153,7 @@ export function EnhancedFlatList<Item>({
         }}
         onScroll={event => {
           onScroll?.(event);
-          feelPull(event);
+          handlePullHaptics(event);
         }}
         onScrollBeginDrag={event => {
           onScrollBeginDrag?.(event);

@@ -98,7 +98,7 @@ function renderRun(run: MarkdownNode[], rules: MarkdownRules, context: MarkdownC
   );
 }
 
-function drawChildren(
+function renderChildren(
   node: MarkdownNode,
   rules: MarkdownRules,
   context: MarkdownContext,
@@ -117,7 +117,7 @@ function renderNode(node: MarkdownNode, rules: MarkdownRules, outer: MarkdownCon
   const context = { ...outer, textStyle: { ...outer.textStyle, ...text } };
   const inner = { ...context, parents: [node, ...outer.parents] };
   const rule = rules[node.type] ?? baseRules[node.type] ?? renderBox;
-  return rule(node, drawChildren(node, rules, inner), context);
+  return rule(node, renderChildren(node, rules, inner), context);
 }
 
 /** Renders a node tree with the given rules, falling back to the built-in ones. */

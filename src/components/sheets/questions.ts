@@ -10,11 +10,11 @@ import type { SheetComponent, SheetOptions } from './types';
  * Shows a sheet and resolves with the value that its component passes to `resolve`. Rejects without
  * a reason when the user dismisses the sheet; callers catch and ignore that.
  */
-export function promisifyActionSheet<TestResponse>(
+export function promisifyActionSheet<Result>(
   component: SheetComponent,
   props: object = {},
-): Promise<TestResponse> {
-  return new Promise<TestResponse>((resolve, reject) => {
+): Promise<Result> {
+  return new Promise<Result>((resolve, reject) => {
     showActionSheet(component, { ...props, resolve, reject });
   });
 }

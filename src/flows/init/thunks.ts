@@ -36,8 +36,8 @@ type SameUserCheck = () => boolean;
 
 function createSameUserCheck(getState: () => RootState): SameUserCheck {
   const getId = () => getSessionUser(getState())?.sub;
-  const asked = getId();
-  return () => asked === undefined || asked === getId();
+  const initialId = getId();
+  return () => initialId === undefined || initialId === getId();
 }
 
 /** Strips user-specific data, so that a user who signed out mid-request isn't restored. */
@@ -90,9 +90,9 @@ export const InitThunks = {
       const isSameUser = createSameUserCheck(getState);
       dispatch(InitReduxActions.initRequest());
       try {
-        const answer = await InitApi.init(request);
-        if (!answer) throw new Error('initFetchFailed');
-        const response = isSameUser() ? answer : withoutUser(answer);
+        const data = await InitApi.init(request);
+        if (!data) throw new Error('initFetchFailed');
+        const response = isSameUser() ? data : withoutUser(data);
         await distribute(response, menuTargetPlatform, isSameUser, dispatch);
         dispatch(InitReduxActions.initSuccess());
         return response;

@@ -9,7 +9,7 @@ export const LiveEventApi = {
       queryParams: { ...query },
     });
     // Captive portals respond to every request with HTML, which would clear the list.
-    if (!Array.isArray(parsedData?.events)) throw new Error('The answer holds no live events');
+    if (!Array.isArray(parsedData?.events)) throw new Error('The response has no live events');
     return sanitizeContent(withoutNulls(parsedData));
   },
 };

@@ -36,7 +36,7 @@ const makeGetBucketExcludingContentId = () =>
     },
   );
 
-/** Negative if more events ended than were known; the UI must clamp it to 0. */
+/** Negative if more events ended than were known. */
 const getTotalCount = (state: RootState): number => getState(state).totalResults || 0;
 
 export const LiveEventSelectors = {

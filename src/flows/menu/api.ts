@@ -7,7 +7,7 @@ export const MenuApi = {
     const { parsedData } = await http().get(`/navigation/menu/${deviceType}`);
     const menus = parseMenus(parsedData);
     // Treating this response as a success would erase the persisted menus.
-    if (!menus) throw new Error('The menu answer holds no list of menus');
+    if (!menus) throw new Error('The response has no menus');
     return menus;
   },
 

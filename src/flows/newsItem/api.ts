@@ -12,7 +12,7 @@ export const NewsItemApi = {
     const url = `/news/${encodePathSegment(feedName)}/${encodePathSegment(itemId)}`;
     const result = await http().get<NewsArticle>(url);
     // Captive portals respond to every request with HTML, which would render as an empty article.
-    if (!isRecord(result.parsedData)) throw new Error('The answer holds no article');
+    if (!isRecord(result.parsedData)) throw new Error('The response has no article');
     return { ...result, parsedData: sanitizeArticle(result.parsedData) };
   },
 };

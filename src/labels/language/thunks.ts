@@ -27,7 +27,7 @@ async function requestTranslations(): Promise<Action> {
     const bundle = await LanguageApi.getTranslations();
     if (bundle && getSelectedTranslations(bundle))
       return LanguageActions.fetchTranslationsSuccess(bundle);
-    throw new Error('The label answer holds no texts of its selected locale');
+    throw new Error('The response has no labels for its selected locale');
   } catch (error) {
     return LanguageActions.fetchTranslationsFailure(error);
   }

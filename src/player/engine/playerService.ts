@@ -83,10 +83,10 @@ async function sendAsViewer(url: string, request: ServiceRequest): Promise<Trans
  * The player's HTTP client. It gets the user's token from the app and sends it only to our API: a
  * stream URL may point to any host.
  */
-export async function callService<TestResponse>(url: string, request: ServiceRequest = {}) {
+export async function callService<Data>(url: string, request: ServiceRequest = {}) {
   const response = await (http().isOwnUrl(url) ? sendAsViewer : send)(url, request);
   if (!response.ok)
     throw new ServiceError(`The web service answered ${response.status}`, response.status);
   const text = await response.text();
-  return { response: response, parsedData: JSON.parse(text || '{}') as TestResponse };
+  return { response, parsedData: JSON.parse(text || '{}') as Data };
 }

@@ -39,7 +39,7 @@ export function ScaleAnimation({
   if (!scaleX && !scaleY && !scale) {
     throw new Error('X or Y should be set for ScaleAnimation');
   }
-  const { progress, isDrawn } = useShowAndHide({ ...props, nullWhenHidden, duration, easing });
+  const { progress, shouldRender } = useShowAndHide({ ...props, nullWhenHidden, duration, easing });
   const acrossFactors = scaleX ?? scale;
   const upFactors = scaleY ?? scale;
   const shiftX = (anchorPoint[0] - MIDDLE) * width;
@@ -58,6 +58,6 @@ export function ScaleAnimation({
       ],
     };
   });
-  if (!isDrawn) return null;
+  if (!shouldRender) return null;
   return <Animated.View style={[grow, style]}>{children}</Animated.View>;
 }

@@ -25,13 +25,13 @@ export function TranslationAnimation({
   if (x === undefined && y === undefined) {
     throw new Error('X or Y should be set for TranslateAnimation');
   }
-  const { progress, isDrawn } = useShowAndHide({ ...props, nullWhenHidden, duration, easing });
+  const { progress, shouldRender } = useShowAndHide({ ...props, nullWhenHidden, duration, easing });
   const distance = x || y || 0;
   const isHorizontal = Boolean(x) && !y;
   const slide = useAnimatedStyle(() => {
     const offset = (1 - progress.get()) * distance;
     return { transform: [isHorizontal ? { translateX: offset } : { translateY: offset }] };
   });
-  if (!isDrawn) return null;
+  if (!shouldRender) return null;
   return <Animated.View style={[style, slide]}>{children}</Animated.View>;
 }

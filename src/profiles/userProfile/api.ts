@@ -15,7 +15,7 @@ async function withField<Field extends string>(
   result: Promise<HttpResult<Record<Field, string>>>,
 ): Promise<Record<Field, string>> {
   const { parsedData } = await result;
-  if (!parsedData?.[field]) throw new Error(`The answer holds no ${field}`);
+  if (!parsedData?.[field]) throw new Error(`The response has no ${field}`);
   return parsedData;
 }
 

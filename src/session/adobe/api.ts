@@ -46,10 +46,10 @@ function joinPairs(pairs: Record<string, string | undefined>): string {
     .join('&');
 }
 
-async function post<TestResponse>(url: string, body: unknown, headers?: Record<string, string>) {
+async function post<Data>(url: string, body: unknown, headers?: Record<string, string>) {
   // A request with custom headers goes to the third-party service, so our auth token is omitted.
   const options = headers && { headers, useAuth: false };
-  return (await http().post<TestResponse>(url, body, options)).parsedData;
+  return (await http().post<Data>(url, body, options)).parsedData;
 }
 
 const getPlatformUrl = (path: string) => `${replaceApiVersion(http().baseUrl, 'v3')}${path}`;

@@ -6,7 +6,7 @@ import { SHEET_ICON_SIZE } from './SheetButton';
 
 const THICKNESS = 2;
 const RADIUS = (SHEET_ICON_SIZE - THICKNESS) / 2;
-const DRAWN_PART = 0.8;
+const ARC_FRACTION = 0.8;
 const LENGTH = 2 * Math.PI * RADIUS;
 
 /** A spinner shown while a download request is pending. */
@@ -20,7 +20,7 @@ export function DownloadSpinner() {
           r={RADIUS}
           fill="none"
           stroke={Style.WHITE_COLOR}
-          strokeDasharray={[LENGTH * DRAWN_PART, LENGTH]}
+          strokeDasharray={[LENGTH * ARC_FRACTION, LENGTH]}
           strokeWidth={THICKNESS}
         />
       </Svg>

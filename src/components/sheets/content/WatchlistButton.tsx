@@ -39,16 +39,16 @@ function useIsOffered({ extraData }: SheetItem): boolean {
 export function WatchlistButton({ content, record }: WatchlistButtonProps) {
   const isOffered = useIsOffered(record);
   const { isAdding, isRemovingVod } = useSelector(WatchlistSelectors.getNormalizedState);
-  const [wish, setWish] = useState<boolean>();
+  const [optimisticValue, setOptimisticValue] = useState<boolean>();
   const isStored =
     content?.watchlists?.some(
       ({ systemDefinedType }) => systemDefinedType === SystemDefinedType.FAVOURITES,
     ) ?? false;
-  const isListed = wish ?? isStored;
+  const isListed = optimisticValue ?? isStored;
   const isChanging = isAdding || isRemovingVod;
 
   useDidUpdateEffect(() => {
-    if (!isChanging) setWish(undefined);
+    if (!isChanging) setOptimisticValue(undefined);
   }, [isChanging]);
 
   const change = () => {
@@ -56,7 +56,7 @@ export function WatchlistButton({ content, record }: WatchlistButtonProps) {
     const toAdd = !isListed;
     addToWatchlist({ id, type, toAdd, watchlists: SYSTEM_DEFINED_WATCHLIST });
     if (!SupportedFeatures.dynamic.enableMyList) return;
-    setWish(toAdd);
+    setOptimisticValue(toAdd);
     const event = toAdd ? WatchlistEvents.ADD_TO_LIST : WatchlistEvents.REMOVE_FROM_LIST;
     AnalyticsManager.track(event, { id, type });
   };

@@ -7,13 +7,13 @@ import { HTTPContentTypes, HTTPHeaders, REFRESH_TOKEN_PATH } from '../vocabulary
 
 const TOO_MANY_REQUESTS = 429;
 
-function isAnswer(failure: unknown): failure is TransportResponse {
+function isResponse(failure: unknown): failure is TransportResponse {
   return typeof failure === 'object' && failure !== null && 'ok' in failure;
 }
 
 /** The decoded body of an error response, or the error itself if there was no response. */
 export async function getParsedDataFromResponse(failure: unknown): Promise<unknown> {
-  if (!isAnswer(failure)) return failure;
+  if (!isResponse(failure)) return failure;
   const isJson = failure.headers.get(HTTPHeaders.CONTENT_TYPE) === HTTPContentTypes.JSON;
   try {
     return await (isJson ? failure.json() : failure.text());
@@ -63,7 +63,7 @@ export const errorMiddleware =
         LoggerService.logError({ message: 'Http:endSession', payload }),
       );
     }
-    if (isAnswer(failure)) addErrorBreadcrumb(failure, fields);
+    if (isResponse(failure)) addErrorBreadcrumb(failure, fields);
     const error: RequestError = { ...fields, response, parsedData };
     return next(error, url, options, ...others);
   };
