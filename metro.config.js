@@ -2,6 +2,7 @@ const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const tsx = require('tsx/cjs/api');
 const { getAbsentPackages } = require('./settings/sdks');
+const { isUnusedModule } = require('./settings/unusedModules');
 
 const { pickSettings } = tsx.require('./settings/settings.ts', __filename);
 
@@ -25,7 +26,8 @@ const absentOnPhones = getAbsentPackages(process.env);
 const absentOnWeb = getAbsentPackages(process.env, 'web');
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   const absent = platform === 'web' ? absentOnWeb : absentOnPhones;
-  return absent.some(name => moduleName === name || moduleName.startsWith(`${name}/`))
+  const isAbsent = absent.some(name => moduleName === name || moduleName.startsWith(`${name}/`));
+  return isAbsent || isUnusedModule(context, moduleName)
     ? { type: 'empty' }
     : context.resolveRequest(context, moduleName, platform);
 };
