@@ -1,13 +1,15 @@
-import type { CSSProperties, SyntheticEvent } from 'react';
+import { type CSSProperties, type SyntheticEvent, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CachedImage, FIT } from './CachedImage';
+import { FIT } from './FIT';
 import type { ImageProps, ImageSource } from './types';
 
 type PictureEvent = SyntheticEvent<HTMLImageElement>;
 
 const LAYER: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' };
 
-const getAddress = (source: ImageSource | null | undefined): string | undefined => {
+/** A list of candidates counts as its first image. */
+const getUrl = (source: ImageSource | null | undefined): string | undefined => {
+  if (Array.isArray(source)) return getUrl(source[0]);
   if (typeof source === 'string') return source || undefined;
   return typeof source === 'object' && source && 'uri' in source
     ? source.uri || undefined
@@ -40,13 +42,26 @@ function trackImageLoad(image: HTMLImageElement | null): void {
   if (image.complete && image.naturalWidth) uncover(image);
 }
 
+/** Paints every visible pixel of an image in one colour. */
+function TintFilter({ id, color }: { id: string; color: string }) {
+  return (
+    <svg aria-hidden="true" height={0} style={{ position: 'absolute' }} width={0}>
+      <filter colorInterpolationFilters="sRGB" id={id}>
+        <feFlood floodColor={color} />
+        <feComposite in2="SourceAlpha" operator="in" />
+      </filter>
+    </svg>
+  );
+}
+
 /** A page shows hundreds of images, so this is a plain `img` that doesn't re-render on load. */
-function PlainImage({
+export function Image({
   source,
   resizeMode = 'cover',
   placeholder,
   fadeDuration = 0,
   blurRadius,
+  tintColor,
   contentPosition = 'center',
   recyclingKey,
   onLoad,
@@ -56,9 +71,11 @@ function PlainImage({
   children,
   ...viewProps
 }: ImageProps) {
-  const url = getAddress(source);
-  const standIn = getAddress(placeholder);
+  const url = getUrl(source);
+  const standIn = getUrl(placeholder);
   const objectFit = FIT[resizeMode];
+  const tintId = useId();
+  const filters = [tintColor && `url("#${tintId}")`, blurRadius && `blur(${blurRadius}px)`];
   return (
     <View {...viewProps} style={[styles.frame, style as object]}>
       {standIn && (
@@ -90,19 +107,14 @@ function PlainImage({
             objectPosition: contentPosition,
             opacity: 0,
             transition: `opacity ${fadeDuration}ms`,
-            filter: blurRadius ? `blur(${blurRadius}px)` : undefined,
+            filter: filters.filter(Boolean).join(' '),
           }}
         />
       )}
+      {!!tintColor && <TintFilter color={tintColor} id={tintId} />}
       {children}
     </View>
   );
-}
-
-/** Tinted and multi-source images need the full implementation. */
-export function Image(props: ImageProps) {
-  const isPlain = !props.tintColor && !Array.isArray(props.source);
-  return isPlain ? <PlainImage {...props} /> : <CachedImage {...props} />;
 }
 
 const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
