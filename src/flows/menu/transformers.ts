@@ -1,5 +1,5 @@
-import { imageUrlToBase64 } from '#/base/imageUrlToBase64';
 import { createSanitizer } from '#/lib/untrusted';
+import { loadTabIcon } from './loadTabIcon';
 import {
   type LegacyMenuItem,
   MenuItemType,
@@ -10,7 +10,7 @@ import {
   type NavigationMenuItem,
 } from './types';
 
-/** Base64 images keyed by source URL. */
+/** Image URIs for the tab bar (base64 on phones), keyed by source URL. */
 export type IconMap = ReadonlyMap<string | undefined, string>;
 
 const TAB_COUNT = 5;
@@ -72,7 +72,7 @@ export function transformMenusWithBase64Icons(
   );
 }
 
-/** The native tab bar can't load URLs, so tab icons are inlined in the menu as base64. */
+/** The native tab bar can't load URLs, so phones inline tab icons in the menu as base64. */
 export async function getMenusWithBottomTabIcons(
   previousBottomMenus: NavigationMenu[],
   menus: NavigationMenu[],
@@ -86,7 +86,7 @@ export async function getMenusWithBottomTabIcons(
   );
   await Promise.all(
     [...urls].map(async url => {
-      if (url && !icons.has(url)) icons.set(url, await imageUrlToBase64(url));
+      if (url && !icons.has(url)) icons.set(url, await loadTabIcon(url));
     }),
   );
   return transformMenusWithBase64Icons(menus, icons);

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { useObservable } from '#/lib/useObservable';
 import type { ScreenInstance } from '../core/ScreenInstance';
 import { TabImage } from './TabImage';
+import { usePrefetchedIcon } from './usePrefetchedIcon';
 
 interface TabButtonProps {
   home: ScreenInstance;
@@ -16,7 +17,9 @@ export function TabButton({ home, isSelected, onPress }: TabButtonProps) {
   const textColor = isSelected ? tab.selectedTextColor : tab.textColor;
   const iconColor = isSelected ? tab.selectedIconColor : tab.iconColor;
   const fontSize = (isSelected && tab.selectedFontSize) || tab.fontSize;
-  const icon = (isSelected && tab.selectedIcon) || tab.icon;
+  const defaultIcon = usePrefetchedIcon(tab.icon);
+  const selectedIcon = usePrefetchedIcon(tab.selectedIcon);
+  const icon = (isSelected && selectedIcon) || defaultIcon;
   return (
     <Pressable
       aria-label={tab.text}

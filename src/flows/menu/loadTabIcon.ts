@@ -1,0 +1,1 @@
+export { imageUrlToBase64 as loadTabIcon } from '#/base/imageUrlToBase64';
