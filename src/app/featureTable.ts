@@ -31,6 +31,10 @@ import { Playlist } from '#/browse/screens/Playlist';
 import { Season } from '#/browse/screens/Season';
 import { MenuPreferences } from '#/chrome/menu/MenuPreferences';
 import { parseMarkdown } from '#/components/markdown/parseMarkdown';
+import { ActionSheetAddToWatchlist } from '#/components/sheets/ActionSheetAddToWatchlist';
+import { ActionSheetCreateWatchlist } from '#/components/sheets/ActionSheetCreateWatchlist';
+import { ContentActionSheet } from '#/components/sheets/ContentActionSheet';
+import { LiveActionSheet } from '#/components/sheets/live/LiveActionSheet';
 import { BottomTabWebView } from '#/components/web/BottomTabWebView';
 import { EmbeddedWebPage } from '#/components/web/EmbeddedWebPage';
 import { WebBrowser } from '#/components/web/WebBrowser';
@@ -59,6 +63,7 @@ import { VideoBottomBar } from '#/player/sidebar/VideoBottomBar';
 import { VideoSidebar } from '#/player/sidebar/VideoSidebar';
 import { NorvMessagingOverlay } from '#/plugins/messaging/NorvMessagingOverlay';
 import { Plugin } from '#/plugins/Plugin';
+import { UserProfileSelectorList } from '#/profiles/avatar/UserProfileSelectorList';
 import { UserProfileAvatarSelect } from '#/profiles/list/UserProfileAvatarSelect';
 import { UserProfileList } from '#/profiles/list/UserProfileList';
 import { Account } from '#/profiles/screens/Account';
@@ -153,9 +158,14 @@ export const featureScreens: ScreenTable = {
 
 /** The views that `lazyView` can load. */
 export const featureViews = {
+  ActionSheetAddToWatchlist: () => ActionSheetAddToWatchlist,
+  ActionSheetCreateWatchlist: () => ActionSheetCreateWatchlist,
+  ContentActionSheet: () => ContentActionSheet,
   EPGPlayer: () => EPGPlayer,
   LiteVideo: () => LiteVideo,
+  LiveActionSheet: () => LiveActionSheet,
   MenuPreferences: () => MenuPreferences,
+  UserProfileSelectorList: () => UserProfileSelectorList,
   Video: () => Video,
 };
 

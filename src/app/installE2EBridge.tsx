@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { store } from '#/base/store';
 import type { VideoParams } from '#/components/access/types';
-import { LiveActionSheet } from '#/components/sheets/live/LiveActionSheet';
+import { LazyLiveActionSheet } from '#/components/sheets/live/LazyLiveActionSheet';
 import { askForSelection } from '#/components/sheets/questions';
 import { showActionSheetMenu } from '#/components/sheets/showActionSheetMenu';
 import { showContentSheet } from '#/components/sheets/showContentSheet';
@@ -93,7 +93,7 @@ export function installE2EBridge(): void {
     showWatchlistSheet,
     openLink,
     showLiveSheet: (videoParams: VideoParams) =>
-      overlays.showActionSheet(LiveActionSheet, { videoParams }),
+      overlays.showActionSheet(LazyLiveActionSheet, { videoParams }),
     showTooltip: (text: string) => {
       const Component = <Text style={{ padding: 16, backgroundColor: 'white' }}>{text}</Text>;
       overlays.showTooltip({ Component, x: 150, y: 400, width: 90, height: 40 });

@@ -12,7 +12,7 @@ import { LinearGradient } from '#/platform/gradient';
 import { backButtonId, navigation } from '#/platform/navigation';
 import type { ScreenOptions, ScreenProps } from '#/platform/navigation/types';
 import { SafeAreaView } from '#/platform/safeArea';
-import { UserProfileSelectorList } from '#/profiles/avatar/UserProfileSelectorList';
+import { LazyUserProfileSelectorList } from '#/profiles/avatar/LazyUserProfileSelectorList';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { DimensionContext } from '#/theme/DimensionContext';
@@ -107,7 +107,7 @@ export function Menu({ componentId, isSideMenu = true }: MenuProps) {
       {enableUserProfiles && isOffline && <MenuOfflineNotice />}
       {hasProfile && !isOffline && isSideMenu && <MenuProfileHeader getTarget={getTarget} />}
       {hasProfile && !isOffline && !isSideMenu && (
-        <UserProfileSelectorList componentId={componentId} />
+        <LazyUserProfileSelectorList componentId={componentId} />
       )}
       <View style={styles.items}>
         {isFetching && !fetched.length ? (

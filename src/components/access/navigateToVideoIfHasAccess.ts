@@ -2,7 +2,7 @@ import { isUserChanged } from '#/base/logging/errors';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import { dispatch, store } from '#/base/store';
 import { callErrorAlert } from '#/components/alerts/alerts';
-import { LiveActionSheet } from '#/components/sheets/live/LiveActionSheet';
+import { LazyLiveActionSheet } from '#/components/sheets/live/LazyLiveActionSheet';
 import { trackClick } from '#/components/trackClick';
 import { ContentApi } from '#/content/api';
 import { checkShouldShowVodLiveModal } from '#/content/releases';
@@ -92,7 +92,7 @@ function shouldOfferStartOptions(content?: ContentItem): boolean {
 
 function showStartOptions(videoParams: VideoParams): void {
   const { isFullScreen } = OrientationManager;
-  showActionSheet(LiveActionSheet, {
+  showActionSheet(LazyLiveActionSheet, {
     videoParams,
     orientation: OrientationManager.isMobileLandscape() ? ['landscape'] : undefined,
     navigationBar: isFullScreen ? { visible: false } : undefined,

@@ -1,6 +1,6 @@
 import { showActionSheet } from '#/navigation/overlays';
-import { ContentActionSheet } from './ContentActionSheet';
 import type { SheetItem } from './content/types';
+import { LazyContentActionSheet } from './LazyContentActionSheet';
 
 /** Opens the action sheet for one video. */
 export function showContentSheet({
@@ -10,7 +10,7 @@ export function showContentSheet({
   item: SheetItem;
   componentId?: string;
 }): void {
-  showActionSheet(ContentActionSheet, {
+  showActionSheet(LazyContentActionSheet, {
     actionSheetTitle: item.title,
     canDragTopEdge: true,
     id: item.id,

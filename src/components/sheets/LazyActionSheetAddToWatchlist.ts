@@ -1,0 +1,1 @@
+export { ActionSheetAddToWatchlist as LazyActionSheetAddToWatchlist } from './ActionSheetAddToWatchlist';

@@ -1,0 +1,3 @@
+import { lazySheet } from './lazySheet';
+
+export const LazyActionSheetAddToWatchlist = lazySheet('ActionSheetAddToWatchlist');

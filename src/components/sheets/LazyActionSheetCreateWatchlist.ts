@@ -1,0 +1,1 @@
+export { ActionSheetCreateWatchlist as LazyActionSheetCreateWatchlist } from './ActionSheetCreateWatchlist';

@@ -1,0 +1,3 @@
+import { lazySheet } from './lazySheet';
+
+export const LazyActionSheetCreateWatchlist = lazySheet('ActionSheetCreateWatchlist');

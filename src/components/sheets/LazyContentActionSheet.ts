@@ -1,0 +1,1 @@
+export { ContentActionSheet as LazyContentActionSheet } from './ContentActionSheet';

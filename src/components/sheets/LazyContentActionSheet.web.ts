@@ -1,0 +1,3 @@
+import { lazySheet } from './lazySheet';
+
+export const LazyContentActionSheet = lazySheet('ContentActionSheet');

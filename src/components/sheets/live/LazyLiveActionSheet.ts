@@ -1,0 +1,1 @@
+export { LiveActionSheet as LazyLiveActionSheet } from './LiveActionSheet';

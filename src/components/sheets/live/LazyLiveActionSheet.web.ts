@@ -1,0 +1,3 @@
+import { lazySheet } from '../lazySheet';
+
+export const LazyLiveActionSheet = lazySheet('LiveActionSheet');

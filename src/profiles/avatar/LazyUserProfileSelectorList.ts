@@ -1,0 +1,1 @@
+export { UserProfileSelectorList as LazyUserProfileSelectorList } from './UserProfileSelectorList';

@@ -1,0 +1,3 @@
+import { lazyView } from '#/components/lazy/lazyView';
+
+export const LazyUserProfileSelectorList = lazyView('UserProfileSelectorList');
