@@ -19,6 +19,11 @@ it.each([
   expect(response.text).toContain(`width="${width}" height="${height}"`);
 });
 
+it('serves card artwork as JPEG', async () => {
+  const response = await client.call('/images/320x180/vantor/wide/bout_morrowby_vallarin.jpg');
+  expect([response.status, response.headers['content-type']]).toEqual([200, 'image/jpeg']);
+});
+
 it('serves the same image for the same name, and never injects markup from it', async () => {
   const draw = async (subject: string) =>
     (await client.call(`/images/original/vantor/wide/${encodeURIComponent(subject)}.svg`)).text;
