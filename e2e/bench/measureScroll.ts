@@ -1,10 +1,11 @@
 import type { CDPSession, Page } from 'playwright-core';
 import { E2E_SETTINGS, follow, waitForScreen } from '../e2eBridge';
-import { PHONE, startHarness } from '../harness';
+import { type Harness, PHONE, startHarness } from '../harness';
 import type { Measurement } from './types';
 
 /** The mock server's test section with 60 rows of 40 cards. */
 export const LONG_PAGE = 'section/trial-60x40';
+const LAST_ROW = 'Row 60';
 /** Points per second: a fast swipe. */
 const SPEED = 1500;
 const STRIDE = 1500;
@@ -18,7 +19,7 @@ export interface Seen {
   longestGap: number;
 }
 
-/** Runs in the page: samples every frame and returns a getter for the stats. */
+/** Runs in the page: samples every frame and returns a function that stops and returns the stats. */
 export function watchFrames(isGapWanted: boolean): () => Seen {
   const list = [...document.querySelectorAll('[data-testid=SCROLLABLE_LIST]')].at(-1);
   const seen = { late: 0, frames: 0, mostCards: 0, longestGap: 0 };
@@ -41,10 +42,13 @@ export function watchFrames(isGapWanted: boolean): () => Seen {
     if (!isGapWanted || isFull(cards)) fullAt = now;
     seen.longestGap = Math.max(seen.longestGap, now - fullAt);
     last = now;
-    requestAnimationFrame(look);
+    frame = requestAnimationFrame(look);
   };
-  requestAnimationFrame(look);
-  return () => seen;
+  let frame = requestAnimationFrame(look);
+  return () => {
+    cancelAnimationFrame(frame);
+    return seen;
+  };
 }
 
 export async function swipe(session: CDPSession, direction: 1 | -1): Promise<void> {
@@ -57,53 +61,78 @@ export async function swipe(session: CDPSession, direction: 1 | -1): Promise<voi
   });
 }
 
+/** Scrolls to the first or the last row, waiting for the next page of rows where it must. */
 async function scroll(page: Page, session: CDPSession, direction: 1 | -1): Promise<void> {
-  const getPlace = () =>
+  const isAtEnd = () =>
     page.evaluate(
-      () => [...document.querySelectorAll('[data-testid=SCROLLABLE_LIST]')].at(-1)?.scrollTop,
+      ({ isDown, title }) => {
+        const list = [...document.querySelectorAll('[data-testid=SCROLLABLE_LIST]')].at(-1);
+        if (!list || !isDown) return !list?.scrollTop;
+        const isAtBottom = list.scrollHeight - list.scrollTop - list.clientHeight < 1;
+        return isAtBottom && list.textContent.includes(title);
+      },
+      { isDown: direction === 1, title: LAST_ROW },
     );
-  let place: number | undefined;
-  for (let next = await getPlace(); next !== place; next = await getPlace()) {
-    place = next;
-    await swipe(session, direction);
-  }
-}
-
-/** Scrolls to the last row and back to the first. */
-async function watchWay(page: Page, session: CDPSession, isGapWanted: boolean): Promise<Seen> {
-  const watch = await page.evaluateHandle(watchFrames, isGapWanted);
-  await scroll(page, session, 1);
-  await scroll(page, session, -1);
-  return watch.evaluate(tell => tell());
+  while (!(await isAtEnd())) await swipe(session, direction);
 }
 
 export const getShare = ({ late, frames }: Seen): number => (100 * late) / frames;
+
+/** Scrolls down a newly opened long page, then up and down again over the rows already seen. */
+async function watchLongPage(harness: Harness, rate: number, isGapWanted = false) {
+  const page = await harness.open({ settings: E2E_SETTINGS });
+  await waitForScreen(page, 'home');
+  await follow(page, LONG_PAGE);
+  await page.getByText('Row 3', { exact: true }).waitFor();
+  // Let start-up finish so that it doesn't count towards the scroll.
+  await page.waitForTimeout(2000);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate });
+  const watch = async (...directions: (1 | -1)[]): Promise<Seen> => {
+    const stop = await page.evaluateHandle(watchFrames, isGapWanted);
+    for (const direction of directions) await scroll(page, session, direction);
+    return stop.evaluate(getSeen => getSeen());
+  };
+  const ways = { first: await watch(1), again: await watch(-1, 1) };
+  await page.context().close();
+  return ways;
+}
 
 /** Measures fast scrolling on a long page, with and without CPU throttling. */
 export async function measureScroll(): Promise<Measurement[]> {
   const harness = await startHarness();
   try {
-    const page = await harness.open({ settings: E2E_SETTINGS });
-    await waitForScreen(page, 'home');
-    await follow(page, LONG_PAGE);
-    await page.getByText('Row 3', { exact: true }).waitFor();
-    const session = await page.context().newCDPSession(page);
-    // Load every page of rows before measuring.
-    await scroll(page, session, 1);
-    await scroll(page, session, -1);
-
-    const quick = await watchWay(page, session, false);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: CPU_THROTTLE_RATE });
-    const slow = await watchWay(page, session, false);
-    const { longestGap } = await watchWay(page, session, true);
-    const mostCards = Math.max(quick.mostCards, slow.mostCards);
+    const quick = await watchLongPage(harness, 1);
+    const slow = await watchLongPage(harness, CPU_THROTTLE_RATE);
+    const gaps = await watchLongPage(harness, CPU_THROTTLE_RATE, true);
     return [
-      { name: 'Scrolling 60 rows: late frames', value: getShare(quick), unit: '%', target: 2 },
-      { name: 'Scrolling 60 rows: most cards mounted', value: mostCards, unit: '', target: 100 },
-      { name: 'The same, slowed four times: late frames', value: getShare(slow), unit: '%' },
       {
-        name: 'The same, slowed four times: longest gap without cards',
-        value: longestGap,
+        name: 'Scrolling 60 rows: late frames',
+        value: getShare(quick.first),
+        unit: '%',
+        target: 2,
+      },
+      {
+        name: 'Scrolling 60 rows: most cards mounted',
+        value: quick.again.mostCards,
+        unit: '',
+        target: 100,
+      },
+      {
+        name: 'The same, slowed four times: late frames',
+        value: getShare(slow.first),
+        unit: '%',
+        target: 12,
+      },
+      {
+        name: 'The same, over rows seen before: late frames',
+        value: getShare(slow.again),
+        unit: '%',
+        target: 5,
+      },
+      {
+        name: 'The same, over rows seen before: longest gap without cards',
+        value: gaps.again.longestGap,
         unit: 'ms',
         target: 150,
       },
