@@ -87,14 +87,29 @@ async function sendVisitor(browser: Browser, bench: Server): Promise<Visitor> {
   };
 }
 
-/** Returns the time of the first visit and the median of the later ones. */
-async function timeVisits(browser: Browser, bench: Server, page: string): Promise<number[]> {
+/** Times the pages in turn, so that a change in the machine's load affects them all alike. */
+async function timeInTurn(visits: (() => Promise<number>)[], warmUps: number): Promise<number[]> {
+  const times = visits.map((): number[] => []);
+  for (let round = 0; round < warmUps + STARTS; round += 1) {
+    for (const [index, visit] of visits.entries()) times[index]?.push(await visit());
+  }
+  return times.map(own => getMedian(own.slice(warmUps)));
+}
+
+function timeFirstVisits(browser: Browser, bench: Server, pages: string[]): Promise<number[]> {
+  const visits = pages.map(page => async () => {
+    const visitor = await sendVisitor(browser, bench);
+    return visitor.open(page).finally(visitor.leave);
+  });
+  // The first round warms up the browser, and the mock server's image cache.
+  return timeInTurn(visits, 1);
+}
+
+async function timeLaterVisits(browser: Browser, bench: Server, pages: string[]) {
   const visitor = await sendVisitor(browser, bench);
-  const times: number[] = [];
+  const visits = pages.map(page => () => visitor.open(page));
   // The second visit still fills the browser's code cache.
-  for (let visit = 0; visit < STARTS + 2; visit += 1) times.push(await visitor.open(page));
-  await visitor.leave();
-  return [times[0] ?? 0, getMedian(times.slice(2))];
+  return timeInTurn(visits, 2).finally(visitor.leave);
 }
 
 /** Compares start-up with a bare page that only fetches and renders the same content. */
@@ -109,10 +124,9 @@ export async function measureStart(): Promise<Measurement[]> {
   const own = `window.serviceOrigin = '${harness.service.origin}'; ${script}`;
   const barePage = `${origin}/?script=${encodeURIComponent(own)}`;
   try {
-    // Warms up the browser and the mock server.
-    await timeVisits(harness.browser, bench, barePage);
-    const [bareFirst = 0, bare = 0] = await timeVisits(harness.browser, bench, barePage);
-    const [first = 0, application = 0] = await timeVisits(harness.browser, bench, harness.origin);
+    const pages = [barePage, harness.origin];
+    const [bareFirst = 0, first = 0] = await timeFirstVisits(harness.browser, bench, pages);
+    const [bare = 0, application = 0] = await timeLaterVisits(harness.browser, bench, pages);
     return [
       { name: 'First visit: first card of a bare page', value: bareFirst, unit: 'ms' },
       { name: 'First visit: first card of the application', value: first, unit: 'ms' },
