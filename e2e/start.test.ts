@@ -96,3 +96,21 @@ test('an event that goes live appears automatically, even after a reconnect', as
   await page.context().setOffline(false);
   await button.getByText(`(${count + 2})`).waitFor();
 });
+
+test('an error thrown before the reporting SDK has loaded is reported', async () => {
+  const settings = { APP_ERROR_REPORTS: `https://${'0'.repeat(32)}@reports.vantor.example/1` };
+  const page = await harness.open({ settings });
+  await page.route('https://reports.vantor.example/**', route => route.fulfill({ json: {} }));
+  await page.addInitScript(() => {
+    // QA mode sends every report, not a sample.
+    localStorage.setItem('enableQA', 'true');
+    addEventListener('load', () => Promise.reject(new Error('Early failure')));
+  });
+  const [report] = await Promise.all([
+    page.waitForRequest(request => !!request.postData()?.includes('Early failure')),
+    page.reload(),
+  ]);
+  assert.match(report.postData() ?? '', /"realm":"qor.vantor"/);
+  assert.match(harness.pageErrors.splice(0).join(), /Early failure/);
+  await page.context().close();
+});

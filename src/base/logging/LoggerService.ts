@@ -51,9 +51,10 @@ class LoggerServiceClass {
   private enhancedLoggingUntil = 0;
   private realmTraceRate: number | undefined;
 
-  /** Starts error reporting. Anything logged before it resolves is dropped. Never rejects. */
+  /** Starts error reporting. Anything logged before it resolves is sent then. Never rejects. */
   async init(): Promise<void> {
     if (isE2E()) return;
+    this.setTags(this.getBuildTags());
     this.isQaMode = Boolean(await readTesterSetting(StorageKeys.ENABLE_QA));
     this.enhancedLoggingUntil = Number(
       await readTesterSetting(StorageKeys.ENHANCED_LOGGING_TIMESTAMP),
@@ -69,7 +70,6 @@ class LoggerServiceClass {
         filterBreadcrumb,
         isRequestTraced: url => !UNTRACED_URLS.some(untraced => url.includes(untraced)),
       });
-      this.setTags(this.getBuildTags());
     } catch {
       // Error reporting itself failed, so there is nowhere to report this.
     }

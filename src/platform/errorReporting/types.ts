@@ -47,7 +47,7 @@ export interface Report {
   extra?: Record<string, unknown>;
 }
 
-/** The error-reporting service. Calls made before `start` resolves are dropped. */
+/** The error-reporting service. Calls made before `start` resolves are queued. */
 export interface ErrorReporting {
   start(options: ReportingOptions): Promise<void>;
   setTags(tags: Record<string, string | number | boolean | undefined>): void;
