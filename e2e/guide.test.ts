@@ -45,8 +45,10 @@ function compareWithTimeBar() {
 
 test('the guide opens at the present, keeps its time bar in step and plays a programme', async () => {
   const page = await openGuide('epg', { timezoneId: 'Asia/Kolkata' });
-  const line = await page.getByTestId('epgNowLine').boundingBox();
-  assert.ok(line && Math.abs(line.x - 145) < 3, `The now line is at ${line?.x}`);
+  await page.waitForFunction(() => {
+    const line = document.querySelector('[data-testid=epgNowLine]');
+    return Math.abs(Number(line?.getBoundingClientRect().left) - 145) < 3;
+  });
 
   await page.getByTestId('epgTimeline').evaluate(view => {
     view.scrollLeft += 2 * 5760;
@@ -54,11 +56,13 @@ test('the guide opens at the present, keeps its time bar in step and plays a pro
   await running(page).first().waitFor({ state: 'detached' });
   await page.waitForFunction(compareWithTimeBar);
   await page.getByTestId('epgBackToNow').click();
-  await running(page).first().dispatchEvent('click');
+  // By name: which running programme scrolls in first depends on the time, and some are locked.
+  await page.getByRole('button', { name: /, Vantor One, .*On Now/ }).dispatchEvent('click');
   await page.getByTestId('epgWatchNow').click();
   await waitForScreen(page, 'videoOverlay');
   await page.getByTestId('EPG_TAB').click();
-  await page.getByRole('heading', { name: 'Now Playing' }).waitFor();
+  // Not by its heading, which is a date if the programme started before midnight.
+  await page.getByTestId('epgRunningCard').waitFor();
   await page.context().close();
 });
 
@@ -69,11 +73,12 @@ test('arrow keys move between programmes, and the keyboard marks a favourite cha
   assert.match(await getFocusedLabel(page), /On Now/);
 
   const seen = new Set<string>();
-  for (const key of [...Array(8).fill('ArrowRight'), ...Array(10).fill('ArrowDown')]) {
+  // Stays within the twelve hours and twelve channels of the first response: more may be loading.
+  for (const key of [...Array(6).fill('ArrowRight'), ...Array(8).fill('ArrowDown')]) {
     await page.keyboard.press(key);
     seen.add(await getFocusedLabel(page));
   }
-  assert.equal(seen.size, 18);
+  assert.equal(seen.size, 14, [...seen].join('\n'));
   const box = await page.locator(':focus').boundingBox();
   assert.ok(box && box.y > 140 && box.y < 780 && box.x < 390 && box.x + box.width > 95);
 

@@ -64,7 +64,7 @@ export function ExternalEPGCard({
         </QORText>
       )}
       {onPress ? (
-        <Touchable onPress={onPress} style={styles.card}>
+        <Touchable onPress={onPress} style={styles.card} testID="epgRunningCard">
           {content}
         </Touchable>
       ) : (

@@ -157,7 +157,9 @@ export function Timeline({
   const moveFocus = useStableCallback((direction: Direction, origin?: CellPosition) => {
     const current = origin ?? focused.current;
     const getCells = (row: Row) => buildCells(row.section.items, period).filter(({ item }) => item);
-    const viewStart = viewTime.get() + NOW_LEAD;
+    // The scroll offset is rounded, so near a programme's end it may already point at the next.
+    const inView = viewTime.get() + NOW_LEAD;
+    const viewStart = Math.abs(inView - now) <= NOW_LEAD ? now : inView;
     const firstInView = findFirst(rows, row => top + row.top >= page.offset.get() + inset);
     const next = current
       ? findNeighbour(rows, getCells, current, direction, Math.max(current.time, viewStart))
