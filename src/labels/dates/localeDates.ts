@@ -29,13 +29,21 @@ export function getDateTimeLong(
   return write(time, languageCode, offset, pattern);
 }
 
-const isJapanese = (languageCode: string): boolean =>
+export const isJapanese = (languageCode = ''): boolean =>
   ['ja', 'ja_jp'].includes(languageCode.toLowerCase());
 
-export function getShortDate(time: Time, languageCode: string, toDate: DateFactory): string {
+export function getShortDate(
+  time: Time,
+  languageCode: string | undefined,
+  toDate: DateFactory,
+): string {
   return toDate(time).format(isJapanese(languageCode) ? 'LL' : 'L');
 }
 
-export function getShortDateTime(time: Time, languageCode: string, toDate: DateFactory): string {
+export function getShortDateTime(
+  time: Time,
+  languageCode: string | undefined,
+  toDate: DateFactory,
+): string {
   return toDate(time).format(isJapanese(languageCode) ? 'LL LT' : 'LT L');
 }
