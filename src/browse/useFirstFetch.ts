@@ -5,10 +5,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
  * empty state.
  */
 export function useFirstFetch(fetch: () => void): boolean {
-  const [hasRequested, setAsked] = useState(false);
+  const [hasRequested, setHasRequested] = useState(false);
   const fetchFirst = useEffectEvent(() => {
     fetch();
-    setAsked(true);
+    setHasRequested(true);
   });
   useEffect(() => fetchFirst(), []);
   return hasRequested;

@@ -41,7 +41,7 @@ export function ButtonIconWithText({
 }: ButtonIconWithTextProps) {
   const color = useIconColor(fill, selected);
   const fontFamily = useRealm()?.theme.fonts.secondaryName;
-  const drawText = (text: string | undefined) =>
+  const renderText = (text: string | undefined) =>
     text ? (
       <QORText
         adjustsFontSizeToFit={adjustsFontSizeToFit}
@@ -57,7 +57,7 @@ export function ButtonIconWithText({
       hitSlop={Style.hitSlop(TOUCH_MARGIN)}
       style={[styles.row, style]}
     >
-      {drawText(textBefore)}
+      {renderText(textBefore)}
       <Icon
         fill={color}
         height={height}
@@ -66,7 +66,7 @@ export function ButtonIconWithText({
         tintColor={color}
         width={width}
       />
-      {drawText(textAfter)}
+      {renderText(textAfter)}
     </Touchable>
   );
 }

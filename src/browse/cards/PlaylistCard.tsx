@@ -70,15 +70,17 @@ function getBadge(
   { cardCountType, contentCount, seasonCount, upcomingReleaseTag }: PlaylistCardProps,
   { isStackedMetadata, showTopRightBadge }: CardMetadataConfig,
 ): ReactElement {
-  const place = {
+  const placement = {
     position: showTopRightBadge ? ('top-right' as const) : undefined,
     useAlternativeSecondaryBackground: isStackedMetadata,
   };
   if (upcomingReleaseTag) {
-    return <UpcomingReleaseBadge key="badge" {...place} upcomingReleaseTag={upcomingReleaseTag} />;
+    return (
+      <UpcomingReleaseBadge key="badge" {...placement} upcomingReleaseTag={upcomingReleaseTag} />
+    );
   }
   const count = seasonCount || contentCount;
-  return <VodCountBadge count={count} key="badge" type={cardCountType} {...place} />;
+  return <VodCountBadge count={count} key="badge" type={cardCountType} {...placement} />;
 }
 
 function getScreenReaderLabel(card: PlaylistCardProps): string {
@@ -94,12 +96,12 @@ export function PlaylistCard(card: PlaylistCardProps) {
   const { description, playlistImageType, thumbnailHeight, thumbnailWidth, title } = card;
   const texts = getStyles(useCardTheme());
   const isPoster = playlistImageType === PlaylistImageTypes.POSTER;
-  const place = getCardMetadataConfig({
+  const placement = getCardMetadataConfig({
     metadataDisplayMode: card.metadataDisplayMode,
     isPlaylist: true,
     isPlaylistPoster: isPoster,
   });
-  const badge = getBadge(card, place);
+  const badge = getBadge(card, placement);
   const hasRoomForDescription = thumbnailWidth <= thumbnailHeight;
   return (
     <CardTouchable
@@ -110,14 +112,14 @@ export function PlaylistCard(card: PlaylistCardProps) {
     >
       <CardImage
         {...unspoken}
-        hasGradient={place.isOverlayMetadata}
+        hasGradient={placement.isOverlayMetadata}
         height={thumbnailHeight}
         placeholder={card.placeholder}
         thumbnailUrl={getImageUrl(card)}
         width={thumbnailWidth}
       >
-        {place.showTopRightBadge && badge}
-        {place.isOverlayMetadata && (
+        {placement.showTopRightBadge && badge}
+        {placement.isOverlayMetadata && (
           <View pointerEvents="none" style={styles.texts}>
             <CardTitle numberOfLines={TITLE_LINES} textStyle={texts.title} title={title} />
             {!!description && hasRoomForDescription && (
@@ -126,7 +128,7 @@ export function PlaylistCard(card: PlaylistCardProps) {
           </View>
         )}
       </CardImage>
-      {place.isStackedMetadata && (
+      {placement.isStackedMetadata && (
         <CardMetadataFooter
           badges={[badge]}
           height={card.footerHeight}

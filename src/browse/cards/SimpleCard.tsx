@@ -16,8 +16,8 @@ function openContent(card: SimpleCardProps): void {
   const { accessLevel, componentId, contentContext, id, title, type } = card;
   const { bucketId, bucketIndex, itemIndex } = card;
   if (id === undefined) return;
-  const place = { bucketId, bucketIndex, bucketTitle: card.adConfig?.row, itemIndex };
-  const tracking = { ...place, accessLevel, title };
+  const position = { bucketId, bucketIndex, bucketTitle: card.adConfig?.row, itemIndex };
+  const tracking = { ...position, accessLevel, title };
   switch (type) {
     case EContentType.VOD_SEASON:
       void navigateToSeason(componentId, { contentContext, seasonId: id }, tracking);
@@ -26,7 +26,7 @@ function openContent(card: SimpleCardProps): void {
       void navigateToSeries(componentId, { contentContext, seriesId: id }, tracking);
       break;
     case EContentType.PLAYLIST:
-      navigateToPlaylist(componentId, { playlistInfo: { accessLevel, id, title, type } }, place);
+      navigateToPlaylist(componentId, { playlistInfo: { accessLevel, id, title, type } }, position);
       break;
     case EContentType.VOD:
       void navigateToVideoIfHasAccess(

@@ -42,5 +42,5 @@ export function useCardTheme(): CardTheme {
 }
 
 /** Memoises styles across all cards, since a page renders hundreds of them. */
-export const createCardStyles = <Styles>(build: (look: CardTheme) => Styles) =>
+export const createCardStyles = <Styles>(build: (theme: CardTheme) => Styles) =>
   weakMapMemoize(build);

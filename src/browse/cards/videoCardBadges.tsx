@@ -45,19 +45,19 @@ export function getStatusBadge(
   { isStackedMetadata, showTopRightBadge }: CardMetadataConfig,
 ): LabelledBadge | undefined {
   const { live, isPremiere = false, upcomingReleaseTag, startDate, duration } = card;
-  const place = {
+  const placement = {
     position: showTopRightBadge ? ('top-right' as const) : undefined,
     useAlternativeSecondaryBackground: isStackedMetadata,
   };
   if (live || (isPremiere && card.isPremiereCurrentlyLive)) {
-    return { badge: <LiveBadge key="status" {...place} />, label: getLabel(LABELS.live) };
+    return { badge: <LiveBadge key="status" {...placement} />, label: getLabel(LABELS.live) };
   }
   if (isPremiere || upcomingReleaseTag) {
     const label = upcomingReleaseTag || getLabel(LABELS.premiereBadgeTitle).toLocaleUpperCase();
     const badge = (
       <UpcomingReleaseBadge
         key="status"
-        {...place}
+        {...placement}
         premiere={isPremiere}
         upcomingReleaseTag={label}
       />
@@ -67,19 +67,19 @@ export function getStatusBadge(
   const count = getCount(card);
   if (count) {
     return {
-      badge: <VodCountBadge key="status" {...place} {...count} />,
+      badge: <VodCountBadge key="status" {...placement} {...count} />,
       label: getLanguageAppropriateCountLabel(count.type, count.count),
     };
   }
   if (startDate) {
     return {
-      badge: <StartDateBadge key="status" {...place} startDate={startDate} />,
+      badge: <StartDateBadge key="status" {...placement} startDate={startDate} />,
       label: getDateTime(startDate),
     };
   }
   if (!duration || !showTopRightBadge) return undefined;
   return {
-    badge: <DurationBadge key="status" {...place} duration={duration} />,
+    badge: <DurationBadge key="status" {...placement} duration={duration} />,
     label: getDurationLabel(duration),
   };
 }
@@ -89,7 +89,7 @@ export function getQualityBadge(
   { accessLevel, half, hasDownloadButton, isAudioOnly, maxHeight = 0 }: VideoCardProps,
   { isStackedMetadata, showTopLeftBadge }: CardMetadataConfig,
 ): LabelledBadge | undefined {
-  const place = {
+  const placement = {
     position: showTopLeftBadge ? ('top-left' as const) : undefined,
     useAlternativeSecondaryBackground: isStackedMetadata,
     // On a half-size card the padlock occupies the corner.
@@ -99,10 +99,10 @@ export function getQualityBadge(
   };
   if (isAudioOnly) {
     const label = getLabel(LABELS.audioOnlyBadge);
-    return { badge: <AudioOnlyBadge key="quality" {...place} />, label };
+    return { badge: <AudioOnlyBadge key="quality" {...placement} />, label };
   }
   if (maxHeight < ULTRA_HD) return undefined;
-  return { badge: <UltraHDBadge key="quality" {...place} />, label: getLabel(LABELS.ultraHD) };
+  return { badge: <UltraHDBadge key="quality" {...placement} />, label: getLabel(LABELS.ultraHD) };
 }
 
 /** Below the artwork, the duration is plain text. */

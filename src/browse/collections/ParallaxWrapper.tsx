@@ -63,7 +63,7 @@ export function ParallaxWrapper({
   children,
 }: ParallaxWrapperProps) {
   const background = useBackgroundColor();
-  const isStill = useReducedMotion();
+  const reducesMotion = useReducedMotion();
   const { height: screen } = useWindowDimensions();
   const { coverHeight: height } = useCoverSizes();
   const end = useEndOfPage({ id, isFetchingNext, onEndReached });
@@ -75,14 +75,16 @@ export function ParallaxWrapper({
   }, [entry]);
 
   const { onScroll } = end;
-  const follow = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
-    offset.set(contentOffset.y);
-    runOnJS(onScroll)(contentOffset.y, contentSize.height, layoutMeasurement.height);
-  });
+  const scrollHandler = useAnimatedScrollHandler(
+    ({ contentOffset, contentSize, layoutMeasurement }) => {
+      offset.set(contentOffset.y);
+      runOnJS(onScroll)(contentOffset.y, contentSize.height, layoutMeasurement.height);
+    },
+  );
   const entering = useAnimatedStyle(() => ({ opacity: entry.get() }));
   const coverPlace = useAnimatedStyle(() => {
     const y = offset.get();
-    if (isStill) return { opacity: entry.get(), transform: [{ translateY: -y }] };
+    if (reducesMotion) return { opacity: entry.get(), transform: [{ translateY: -y }] };
     return {
       opacity: entry.get(),
       transform: [
@@ -107,7 +109,7 @@ export function ParallaxWrapper({
         contentInsetAdjustmentBehavior="never"
         onContentSizeChange={(_width, content) => end.onSize({ content })}
         onLayout={({ nativeEvent: { layout } }) => end.onSize({ visible: layout.height })}
-        onScroll={follow}
+        onScroll={scrollHandler}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         style={styles.page}

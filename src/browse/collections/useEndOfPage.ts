@@ -28,14 +28,14 @@ export function useEndOfPage({ id, isFetchingNext, onEndReached }: EndOfPage) {
     if (!isFetchingNext) requestedHeight.current = 0;
   }, [isFetchingNext]);
 
-  const ask = (content: number) => {
+  const requestMore = (content: number) => {
     if (!onEndReached || content - requestedHeight.current <= LOADER_HEIGHT) return;
     requestedHeight.current = content;
     onEndReached();
   };
 
   const onScroll = (offset: number, content: number, visible: number) => {
-    if (offset > (content - visible) * THRESHOLD) ask(content);
+    if (offset > (content - visible) * THRESHOLD) requestMore(content);
   };
 
   /**
@@ -48,7 +48,7 @@ export function useEndOfPage({ id, isFetchingNext, onEndReached }: EndOfPage) {
     const fits = visible > 0 && content > 0 && content <= visible;
     if (!fits || content - filledHeight.current <= LOADER_HEIGHT) return;
     filledHeight.current = content;
-    ask(content);
+    requestMore(content);
   };
 
   return { onScroll, onSize };

@@ -75,9 +75,9 @@ export function AnimatedBackground({
   const showImage = () => {
     stop();
     opacity.set(
-      withTiming(1, { duration: FADE_DURATION }, isWhole => {
+      withTiming(1, { duration: FADE_DURATION }, isFinished => {
         'worklet';
-        if (isWhole) runOnJS(removePlayer)();
+        if (isFinished) runOnJS(removePlayer)();
       }),
     );
   };
@@ -121,13 +121,13 @@ export function AnimatedBackground({
                 LoggerService.logError({ message, payload });
               }}
               onPlaybackPositionChanged={({ currentPosition }) =>
-                AnimatedHeroState.setProgess(entityId, currentPosition)
+                AnimatedHeroState.setProgress(entityId, currentPosition)
               }
               onPlayerStateChanged={({ state }) => {
                 if (state === RNPlayerState.LOADED) start();
                 if (state !== RNPlayerState.ENDED) return;
                 showImage();
-                AnimatedHeroState.setProgess(entityId, 0);
+                AnimatedHeroState.setProgress(entityId, 0);
               }}
               onVideoChanged={({ id }) => {
                 if (String(id) !== String(entityId)) showImage();
@@ -138,7 +138,7 @@ export function AnimatedBackground({
           </View>
         )}
       </View>
-      <Animated.View style={[styles.picture, imageAnimatedStyle]}>{children}</Animated.View>
+      <Animated.View style={[styles.image, imageAnimatedStyle]}>{children}</Animated.View>
       {renderGradients()}
     </>
   );
@@ -146,5 +146,5 @@ export function AnimatedBackground({
 
 const styles = StyleSheet.create({
   frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  picture: { position: 'absolute', top: 0, start: 0 },
+  image: { position: 'absolute', top: 0, start: 0 },
 });

@@ -41,7 +41,7 @@ export class AnimatedHeroState {
     return hero?.entityType === EntityType.LIVE ? undefined : hero?.progress;
   }
 
-  static setProgess(id: ContentId | null | undefined, progress: number): void {
+  static setProgress(id: ContentId | null | undefined, progress: number): void {
     const hero = AnimatedHeroState.getAnimatedHero(id);
     if (hero) hero.progress = progress;
   }

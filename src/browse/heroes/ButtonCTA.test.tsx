@@ -136,7 +136,7 @@ test('does not open sign-in for a signed-in user', () => {
 
 test('resumes a hero video from its preview position and tracks the preview state', () => {
   AnimatedHeroState.setAnimatedHero({ entityId: 3, entityType: 'VOD' });
-  AnimatedHeroState.setProgess(3, 12);
+  AnimatedHeroState.setProgress(3, 12);
   AnimatedHeroState.setPlaying(3, true);
   press({ ctaText: 'Watch', link: content({ id: 3, type: 'VOD', title: 'Final' }) }, 'HERO');
   expect(moves.navigateToVideoIfHasAccess?.mock.calls[0][1]).toMatchObject({ resumePosition: 12 });

@@ -15,11 +15,11 @@ interface ButtonCTAProps
 export function ButtonCTA({ type, ...params }: ButtonCTAProps) {
   const props = useButtonCTAProps(params);
   if (!props) return null;
-  const { createOnPress, ...look } = props;
+  const { createOnPress, ...buttonProps } = props;
   const isPrimary = type === CTAButtonTypes.primary;
   return (
     <Button
-      {...look}
+      {...buttonProps}
       onPress={createOnPress()}
       type={isPrimary ? ButtonType.COLOR_MANAGEMENT_PRIMARY : ButtonType.COLOR_MANAGEMENT_SECONDARY}
     />

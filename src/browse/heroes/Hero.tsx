@@ -57,20 +57,20 @@ const ENTRY_SHIFT = -5;
 function useHeroButton(
   { data, componentId, adConfig, itemIndex }: HeroProps,
   description: unknown,
-  look: { name: string; testID: string },
+  identity: { name: string; testID: string },
 ): HeroButton | undefined {
   const cta = toCtaData(description);
   return useButtonCTAProps({
     adConfig,
     componentId,
     data: cta,
-    testID: look.testID,
+    testID: identity.testID,
     trackingData: {
       ...getButtonCtaTrackingData(cta),
       animatedBackgroundEntityId: data.background?.animatedBackground?.entityId,
       bucketId: HERO_BUCKET_ID,
       gridPosition: itemIndex,
-      name: look.name,
+      name: identity.name,
     },
   });
 }
@@ -87,7 +87,7 @@ function isFullScreenAllowed({ background, primaryButton }: HeroRecord): boolean
  * parallax.
  */
 function useSwipeMotion({ scrollX, heroWidth, itemIndex }: HeroProps) {
-  const isStill = useReducedMotion();
+  const reducesMotion = useReducedMotion();
   const third = heroWidth / 3;
   const before = (itemIndex - 1) * heroWidth;
   const here = itemIndex * heroWidth;
@@ -99,7 +99,7 @@ function useSwipeMotion({ scrollX, heroWidth, itemIndex }: HeroProps) {
     return { opacity: interpolate(scrollX.get(), places, [0, 1, 0], Extrapolation.CLAMP) };
   });
   const parallax = useAnimatedStyle(() => {
-    if (!scrollX || isStill) return {};
+    if (!scrollX || reducesMotion) return {};
     const x = scrollX.get();
     const translateX = interpolate(
       x,
@@ -157,7 +157,7 @@ export function Hero(props: HeroProps) {
       <Animated.View
         aria-hidden
         importantForAccessibility="no-hide-descendants"
-        style={[styles.picture, { height: imageHeight }, parallax]}
+        style={[styles.image, { height: imageHeight }, parallax]}
       >
         <HeroBackground
           animatedBackground={background.animatedBackground}
@@ -197,7 +197,7 @@ export function Hero(props: HeroProps) {
 const styles = StyleSheet.create({
   slide: { marginBottom: Style.GUTTER_SMALL, overflow: 'hidden' },
   /** Visible until the image has loaded. */
-  picture: { backgroundColor: Style.DARK_BACKGROUND_COLOR },
+  image: { backgroundColor: Style.DARK_BACKGROUND_COLOR },
   content: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'flex-end',

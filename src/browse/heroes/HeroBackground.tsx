@@ -20,11 +20,11 @@ export function HeroBackground({
   ...props
 }: HeroBackgroundProps) {
   const userPreferences = useSelector(AccountSelectors.getUserOrProfilePreferences);
-  const isStill = useReducedMotion();
+  const reducesMotion = useReducedMotion();
   const { entityId, entityType } = animatedBackground;
   const { hasAudio, showAnimatedBackground } = useDisplayAnimatedBackground({
     userPreferences,
-    isVisible: isVisible && !isStill,
+    isVisible: isVisible && !reducesMotion,
   });
   return (
     <>

@@ -48,8 +48,8 @@ export function HeroCard({
   });
   const flattening = useAnimatedStyle(() => {
     if (!scrollX) return {};
-    const places = [itemIndex - 1, itemIndex, itemIndex + 1].map(place => place * heroWidth);
-    const scaleY = interpolate(scrollX.get(), places, [0.9, 1, 0.9], Extrapolation.CLAMP);
+    const offsets = [itemIndex - 1, itemIndex, itemIndex + 1].map(index => index * heroWidth);
+    const scaleY = interpolate(scrollX.get(), offsets, [0.9, 1, 0.9], Extrapolation.CLAMP);
     return { transform: [{ scaleY }] };
   });
   return (

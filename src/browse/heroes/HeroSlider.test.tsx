@@ -88,9 +88,9 @@ test('plays no preview off screen or behind a modal or another screen', () => {
   );
   screen.unmount();
 
-  let hear: (command: string) => void = () => undefined;
+  let emitCommand: (command: string) => void = () => undefined;
   const listen = jest.spyOn(host, 'onCommandStarted').mockImplementation(listener => {
-    hear = listener as typeof hear;
+    emitCommand = listener as typeof emitCommand;
     return { remove: () => undefined };
   });
   const bind = jest.spyOn(host, 'bindComponent');
@@ -98,15 +98,15 @@ test('plays no preview off screen or behind a modal or another screen', () => {
   const [, home] = bind.mock.calls[0] as [string, Required<ComponentListener>];
   const event = { componentId: 'home', componentName: 'home' };
   mockPreview.mockClear();
-  act(() => hear('showModal'));
+  act(() => emitCommand('showModal'));
   expect(getPreviews()).toEqual([]);
-  act(() => hear('dismissModal'));
+  act(() => emitCommand('dismissModal'));
   expect(getPreviews()).toContain(1);
 
   mockPreview.mockClear();
   act(() => home.componentDidDisappear(event));
-  act(() => hear('showModal'));
-  act(() => hear('dismissModal'));
+  act(() => emitCommand('showModal'));
+  act(() => emitCommand('dismissModal'));
   expect(getPreviews()).toEqual([]);
   act(() => home.componentDidAppear(event));
   expect(getPreviews()).toContain(1);

@@ -110,7 +110,7 @@ export function HeroSlider({
 
   const isCard = heroLayout === HeroLayoutType.CARD_STYLE_HERO;
   const heroWidth = isCard ? window.width - 2 * CARD_INSET : window.width;
-  const draw = (data: HeroRecord, itemIndex: number) => (
+  const renderSlide = (data: HeroRecord, itemIndex: number) => (
     <Slide
       {...shared}
       data={data}
@@ -126,7 +126,7 @@ export function HeroSlider({
   );
 
   if (!slides.length) return <View style={{ height: Style.TOP_BAR_HEIGHT }} />;
-  if (slides.length === 1) return slides.map(draw);
+  if (slides.length === 1) return slides.map(renderSlide);
 
   const settle = (position: number) => {
     if (position === current) return;
@@ -148,7 +148,7 @@ export function HeroSlider({
         style={spacing}
         testID={TestIDs.HERO_SLIDER}
       >
-        {slides.map(draw)}
+        {slides.map(renderSlide)}
       </PagedScroll>
       <SlideIndicator
         activeColor={isCard ? 'secondary' : 'primary'}

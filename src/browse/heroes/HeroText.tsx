@@ -38,7 +38,7 @@ function HeroTitle({ data, heroWidth }: Pick<HeroTextProps, 'data' | 'heroWidth'
         maxWidth={heroWidth / 2.5}
         resizeMode="contain"
         role="img"
-        style={styles.picture}
+        style={styles.image}
         unifiedImageDimensions
         uri={titleImage}
       />
@@ -61,7 +61,7 @@ function HeroTitle({ data, heroWidth }: Pick<HeroTextProps, 'data' | 'heroWidth'
 }
 
 function HeroButtons({ primary, secondary }: Pick<HeroTextProps, 'primary' | 'secondary'>) {
-  const draw = (button: HeroButton | undefined, type: ButtonType) =>
+  const renderButton = (button: HeroButton | undefined, type: ButtonType) =>
     button && (
       <Button
         onPress={button.createOnPress()}
@@ -73,8 +73,8 @@ function HeroButtons({ primary, secondary }: Pick<HeroTextProps, 'primary' | 'se
     );
   return (
     <View style={styles.buttons}>
-      {draw(primary, ButtonType.COLOR_MANAGEMENT_PRIMARY)}
-      {draw(secondary, ButtonType.COLOR_MANAGEMENT_SECONDARY)}
+      {renderButton(primary, ButtonType.COLOR_MANAGEMENT_PRIMARY)}
+      {renderButton(secondary, ButtonType.COLOR_MANAGEMENT_SECONDARY)}
     </View>
   );
 }
@@ -91,7 +91,7 @@ export function HeroText({ data, heroWidth, primary, secondary }: HeroTextProps)
           height={50}
           maxWidth={heroWidth / 5}
           resizeMode="contain"
-          style={styles.picture}
+          style={styles.image}
           unifiedImageDimensions
           uri={channelLogo}
         />
@@ -131,7 +131,7 @@ const SHADOW: TextStyle = {
 };
 
 const styles = StyleSheet.create({
-  picture: { marginBottom: Style.GUTTER_X_SMALL },
+  image: { marginBottom: Style.GUTTER_X_SMALL },
   title: {
     ...SHADOW,
     marginBottom: Style.FONT_SIZE_TITLE / 2,

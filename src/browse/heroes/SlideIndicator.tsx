@@ -26,7 +26,7 @@ interface DotProps {
 function Dot({ index, color, scrollX, slideWidth }: DotProps) {
   // A worklet can't read `Style`: class instances throw on the UI thread.
   const grey = Style.GREY_COLOR;
-  const look = useAnimatedStyle(() => {
+  const animatedStyle = useAnimatedStyle(() => {
     const x = scrollX.get();
     const places = [(index - 1) * slideWidth, index * slideWidth, (index + 1) * slideWidth];
     return {
@@ -35,7 +35,7 @@ function Dot({ index, color, scrollX, slideWidth }: DotProps) {
       transform: [{ scale: interpolate(x, places, [0.9, 1.2, 0.9], Extrapolation.CLAMP) }],
     };
   });
-  return <Animated.View style={[styles.dot, look]} testID={TestIDs.SLIDER_INDICATOR} />;
+  return <Animated.View style={[styles.dot, animatedStyle]} testID={TestIDs.SLIDER_INDICATOR} />;
 }
 
 interface SlideIndicatorProps {

@@ -42,13 +42,13 @@ test.each([
 );
 
 test('tracks a preview only once it plays and resets it when it restarts', () => {
-  AnimatedHeroState.setProgess(7, 30);
+  AnimatedHeroState.setProgress(7, 30);
   AnimatedHeroState.setPlaying(7, true);
   expect(AnimatedHeroState.isAnimatedHero(7)).toBe(false);
   expect(AnimatedHeroState.isPlaying(7)).toBeUndefined();
 
   AnimatedHeroState.setAnimatedHero({ entityId: 7, entityType: 'VOD' });
-  AnimatedHeroState.setProgess('7', 30);
+  AnimatedHeroState.setProgress('7', 30);
   AnimatedHeroState.setPlaying('7', true);
   expect(AnimatedHeroState.getProgress(7)).toBe(30);
   expect(AnimatedHeroState.isPlaying(7)).toBe(true);
@@ -57,6 +57,6 @@ test('tracks a preview only once it plays and resets it when it restarts', () =>
   expect(AnimatedHeroState.getProgress(7)).toBeUndefined();
 
   AnimatedHeroState.setAnimatedHero({ entityId: 8, entityType: 'LIVE' });
-  AnimatedHeroState.setProgess(8, 30);
+  AnimatedHeroState.setProgress(8, 30);
   expect(AnimatedHeroState.getProgress(8)).toBeUndefined();
 });

@@ -102,7 +102,7 @@ function openRoute({ componentId, isGuest }: Press, viewType?: string): void {
   navigateToInitialAuthScreen({ componentId, isRegister });
 }
 
-function follow(press: Press): void {
+function handlePress(press: Press): void {
   const { componentId } = press;
   const { type, url, name, view, event } = press.data.link ?? {};
   switch (type) {
@@ -125,20 +125,20 @@ function follow(press: Press): void {
  * Returns the text and press handler of an API-configured button, or undefined without data. Other
  * props are passed through.
  */
-export function useButtonCTAProps<Look extends object>({
+export function useButtonCTAProps<ExtraProps extends object>({
   componentId,
   data,
   trackingData,
   adConfig,
   relatedVideoPayload,
-  ...look
-}: ButtonCTAParams & Look) {
+  ...buttonProps
+}: ButtonCTAParams & ExtraProps) {
   const isGuest = useSelector(AuthenticationSelectors.getIsGuest) ?? false;
   if (!data) return undefined;
   const text = getText(data);
   const props = { componentId, data, trackingData, adConfig, relatedVideoPayload };
   return {
-    ...look,
+    ...buttonProps,
     text,
     /**
      * `skipInterstitial` is for a hero that opens automatically: that isn't tracked as a press and
@@ -149,7 +149,7 @@ export function useButtonCTAProps<Look extends object>({
       () => {
         const press = { ...props, text, isGuest, skipInterstitial };
         if (!skipInterstitial) track(press);
-        follow(press);
+        handlePress(press);
       },
   };
 }

@@ -26,10 +26,10 @@ export function canDisplayAnimatedBackground({
     userPreferences?.videoBackgroundAutoPlay ||
     DependencyManager.getRealmData()?.settings.videoBackgroundAutoPlayDefault;
   const { videoBackground, autoPlayAudio } = transformDataWithVideoBackgroundAutoPlay(value);
-  const isAffordable = connectionState.network.type !== 'cellular' || useMobileDataForVideos;
+  const isNetworkAllowed = connectionState.network.type !== 'cellular' || useMobileDataForVideos;
   return {
     hasAudio: autoPlayAudio,
-    showAnimatedBackground: videoBackground && isAffordable && isVisible,
+    showAnimatedBackground: videoBackground && isNetworkAllowed && isVisible,
   };
 }
 

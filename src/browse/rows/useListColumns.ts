@@ -9,7 +9,7 @@ interface ListColumns {
 }
 
 /** Debounce for measuring the window after a rotation or resize, in milliseconds. */
-const REST = 300;
+const RESIZE_DEBOUNCE = 300;
 
 const measure = (): ListColumns => ({
   numColumns: Style.NUMBER_OF_COLUMNS,
@@ -26,7 +26,7 @@ export function useListColumns(isFixed: boolean): ListColumns {
     let timer: ReturnType<typeof setTimeout>;
     const listener = Dimensions.addEventListener('change', () => {
       clearTimeout(timer);
-      timer = setTimeout(() => setColumns(measure()), REST);
+      timer = setTimeout(() => setColumns(measure()), RESIZE_DEBOUNCE);
     });
     return () => {
       clearTimeout(timer);

@@ -20,11 +20,11 @@ function useIsRepeated(uri: string | undefined, fillType: string | undefined): b
   useEffect(() => {
     if (!uri) return undefined;
     let isCurrent = true;
-    const judge = ({ width, height }: ImageSize) => {
+    const handleSize = ({ width, height }: ImageSize) => {
       if (isCurrent && (height > width || width < windowWidth * scale)) setRepeated(false);
     };
     // If the image can't be measured, keep the configured fill type.
-    imageSizes.measure(uri).then(judge, () => undefined);
+    imageSizes.measure(uri).then(handleSize, () => undefined);
     return () => {
       isCurrent = false;
     };
@@ -42,7 +42,7 @@ export function SectionBackground({ background = {} }: SectionBackgroundProps) {
 
   // An opacity of 0, like a missing one, means fully opaque.
   const opacity = (Number(image?.opacity) || 100) / 100;
-  const draw = () =>
+  const renderImage = () =>
     isRepeated ? (
       <Image resizeMode="repeat" source={{ uri }} style={[StyleSheet.absoluteFill, { opacity }]} />
     ) : (
@@ -60,7 +60,7 @@ export function SectionBackground({ background = {} }: SectionBackgroundProps) {
       pointerEvents="none"
       style={[styles.behind, { minHeight: height, backgroundColor: colour }]}
     >
-      {uri && draw()}
+      {uri && renderImage()}
       <ImageGradient
         color={colour}
         gradientBottom={image?.gradientBottom}

@@ -41,7 +41,7 @@ function Row({ width, height }: { width: number; height: number }) {
 
 /** A loading skeleton that matches the page layout, so that nothing shifts when the rows arrive. */
 export function SectionSkeleton({ hasHero }: SectionSkeletonProps) {
-  const isStill = useReducedMotion();
+  const reducesMotion = useReducedMotion();
   const { height: windowHeight } = useWindowDimensions();
   const { BUCKET_CARD_HEIGHT, BUCKET_CARD_WIDTH, HERO_SIZE } = Style;
   const rowHeight = BUCKET_CARD_HEIGHT + Style.GUTTER_BIGGER;
@@ -51,7 +51,7 @@ export function SectionSkeleton({ hasHero }: SectionSkeletonProps) {
       accessible
       accessibilityLabel={getLabel(LABELS.loading)}
       role="progressbar"
-      style={[styles.page, !isStill && (breathing as object)]}
+      style={[styles.page, !reducesMotion && (breathing as object)]}
       testID={TestIDs.LOADER}
     >
       {hasHero ? (

@@ -118,7 +118,7 @@ export function SectionWithBucketsPure({
 }: SectionWithBucketsPureProps) {
   const list = useRef<FlatList<ContentRow>>(null);
   const player = useRef<VideoEmbedRef>(null);
-  const { isHeroVisible, followScroll } = useHeroVisibility();
+  const { isHeroVisible, trackScroll } = useHeroVisibility();
   const topBar = useTopBarOffset();
   const jumps = usePageJumps({ list, buckets, bucketShortcuts, fetchNext });
   useWidgetFeed(isSchedule, buckets);
@@ -200,7 +200,7 @@ export function SectionWithBucketsPure({
         noResults={noResults}
         onContentSizeChange={jumps.repeatJump}
         onScroll={event => {
-          followScroll(event);
+          trackScroll(event);
           topBar.onScroll(event);
         }}
         onScrollBeginDrag={jumps.cancelJump}

@@ -20,12 +20,12 @@ export function findCategoryScroll(
   channels: readonly ContentItem[],
   categoryId: ContentId,
 ): CategoryScroll {
-  const place = categories.findIndex(category => isSame(category.categoryId, categoryId));
-  const next = categories[place + 1]?.categoryId;
+  const position = categories.findIndex(category => isSame(category.categoryId, categoryId));
+  const next = categories[position + 1]?.categoryId;
   const startOfNext = channels.findIndex(channel => isSame(channel.categoryId, next));
   const before = startOfNext < 0 ? channels : channels.slice(0, startOfNext);
   const reached = categories
-    .slice(0, place + 1)
+    .slice(0, position + 1)
     .filter(category => before.some(channel => isSame(channel.categoryId, category.categoryId)));
   const first = channels.findIndex(channel => isSame(channel.categoryId, categoryId));
   return {

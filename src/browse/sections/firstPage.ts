@@ -31,10 +31,10 @@ export function prefetchSection(section: string): void {
 
 /** Returns true once if the section was prefetched and is loaded or in flight. */
 export function takePrefetched(section: string): boolean {
-  const wasAsked = prefetchedSection === section;
+  const wasPrefetched = prefetchedSection === section;
   prefetchedSection = undefined;
   const { bucketIds, isFetching } = ContentSelectors.getSection(store.getState(), section);
-  return wasAsked && (isFetching || bucketIds.length > 0);
+  return wasPrefetched && (isFetching || bucketIds.length > 0);
 }
 
 /** A cleared section also reads as loading, so the store can't tell that the prefetch is gone. */

@@ -11,7 +11,7 @@ export function useHeroVisibility() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const trackScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
@@ -19,5 +19,5 @@ export function useHeroVisibility() {
       setHeroVisible(y < (height * VISIBILITY_PERCENTAGE) / 100);
     }, SCROLL_DEBOUNCE);
   };
-  return { isHeroVisible, followScroll };
+  return { isHeroVisible, trackScroll };
 }

@@ -75,11 +75,11 @@ function useBucketJump(
     fetchNext({ lastSeen: cursor.exid, rpp: JUMP_ROWS_PER_PAGE });
   };
 
-  const goOn = useEffectEvent(() => {
+  const resume = useEffectEvent(() => {
     if (wanted.current !== undefined) scrollToBucket(wanted.current, 0);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: retries when new rows arrive.
-  useEffect(() => goOn(), [buckets.length]);
+  useEffect(() => resume(), [buckets.length]);
   return scrollToBucket;
 }
 
@@ -104,11 +104,11 @@ function useCategoryJump({ list, buckets, fetchNext }: PageJumpOptions) {
     startTimer(() => list.current?.scrollToOffset({ offset, animated: true }), CATEGORY_DELAY);
   };
 
-  const goOn = useEffectEvent(() => {
+  const resume = useEffectEvent(() => {
     if (wanted.current !== undefined) scrollToCategory(wanted.current, 0);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: retries when new channels arrive.
-  useEffect(() => goOn(), [guide?.contentList.length]);
+  useEffect(() => resume(), [guide?.contentList.length]);
   return scrollToCategory;
 }
 

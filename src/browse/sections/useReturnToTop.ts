@@ -11,12 +11,14 @@ interface TabPage {
 
 /** Scrolls to the top when the active tab is pressed again. */
 export function useReturnToTop({ tabIndex, componentName }: TabPage, goToTop: () => void): void {
-  const hear = useEffectEvent(({ selectedTabIndex, unselectedTabIndex }: TabSelectedEvent) => {
-    const isAgain = selectedTabIndex === tabIndex && selectedTabIndex === unselectedTabIndex;
-    if (isAgain && NavigationState.componentName === componentName) goToTop();
-  });
+  const handleTabSelected = useEffectEvent(
+    ({ selectedTabIndex, unselectedTabIndex }: TabSelectedEvent) => {
+      const isAgain = selectedTabIndex === tabIndex && selectedTabIndex === unselectedTabIndex;
+      if (isAgain && NavigationState.componentName === componentName) goToTop();
+    },
+  );
   useEffect(() => {
-    const subscription = navigation.onTabSelected(event => hear(event));
+    const subscription = navigation.onTabSelected(event => handleTabSelected(event));
     return () => subscription.remove();
   }, []);
 }

@@ -51,7 +51,7 @@ function List({ hasActions = true }: { hasActions?: boolean }) {
 }
 
 /** The horizontal offset of each row. */
-function getPlaces(): (number | undefined)[] {
+function getOffsets(): (number | undefined)[] {
   redraw();
   return [0, 1].map(index => {
     let node: ReturnType<typeof screen.getByText> | null = screen.getByText(`Row ${index}`);
@@ -72,21 +72,21 @@ test.each([
   ['a short one', -20, 0, 0],
   ['a short but quick one', -20, -900, -75],
   ['one the other way', 60, 0, 0],
-])('settles at the expected offset after %s', (_case, distance, speed, place) => {
+])('settles at the expected offset after %s', (_case, distance, speed, expected) => {
   render(<List />);
   release(0, distance, speed);
-  expect(getPlaces()).toEqual([place, 0]);
+  expect(getOffsets()).toEqual([expected, 0]);
 });
 
 test('keeps one row open at a time, and opens a row on keyboard focus', () => {
   render(<List />);
   release(0, -60);
   release(1, -60);
-  expect(getPlaces()).toEqual([0, -75]);
+  expect(getOffsets()).toEqual([0, -75]);
   fireEvent(screen.getByText('Delete 0'), 'focus');
-  expect(getPlaces()).toEqual([-75, 0]);
+  expect(getOffsets()).toEqual([-75, 0]);
   fireEvent(screen.getByText('Delete 0'), 'blur');
-  expect(getPlaces()).toEqual([0, 0]);
+  expect(getOffsets()).toEqual([0, 0]);
 });
 
 test('shows the swipe hint once per device, and never for rows without actions', async () => {

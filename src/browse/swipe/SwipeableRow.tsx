@@ -56,24 +56,24 @@ export function SwipeableRow({
 }: SwipeableRowProps) {
   const { openedIndex, setOpenedIndex } = useContext(SwipeableRowContext.Context);
   const [isOpen, setOpen] = useState(false);
-  const isRead = useScreenReader() && !isShortcut;
+  const isScreenReaderMode = useScreenReader() && !isShortcut;
   const width = rightElements.length * Style.SWIPEABLE_ROW_ELEMENT_WIDTH;
-  const isUncovered = isOpen || isRead;
+  const isUncovered = isOpen || isScreenReaderMode;
 
   const inwards = textDirection.isRTL ? 1 : -1;
-  const place = useSharedValue(0);
+  const restingOffset = useSharedValue(0);
   const drag = useSharedValue(0);
-  const opening = useDerivedValue(() => clamp(place.get() + inwards * drag.get(), width));
+  const opening = useDerivedValue(() => clamp(restingOffset.get() + inwards * drag.get(), width));
 
-  const settle = (opens: boolean) => place.set(withTiming(opens ? width : 0, GLIDE));
+  const settle = (opens: boolean) => restingOffset.set(withTiming(opens ? width : 0, GLIDE));
   const open = () => {
     setOpen(true);
     setOpenedIndex(index);
   };
-  const letGo = (distance: number, speed: number) => {
-    const reached = clamp(place.get() + inwards * distance, width);
+  const handleRelease = (distance: number, speed: number) => {
+    const reached = clamp(restingOffset.get() + inwards * distance, width);
     const opens = Math.abs(speed) > FLING ? inwards * speed > 0 : reached > width / 2;
-    place.set(reached);
+    restingOffset.set(reached);
     drag.set(0);
     settle(opens);
     if (opens) open();
@@ -84,12 +84,12 @@ export function SwipeableRow({
     if (openedIndex !== index) setOpen(false);
   }, [openedIndex, index]);
   useEffect(() => {
-    place.set(withTiming(isUncovered ? width : 0, GLIDE));
-  }, [isUncovered, width, place]);
-  const isShowingHow = index === 0 && width > 0;
-  useSwipeHint(isShowingHow ? bounceOnMountGuideKey : undefined, () => {
+    restingOffset.set(withTiming(isUncovered ? width : 0, GLIDE));
+  }, [isUncovered, width, restingOffset]);
+  const showsHint = index === 0 && width > 0;
+  useSwipeHint(showsHint ? bounceOnMountGuideKey : undefined, () => {
     const peek = withDelay(HINT_DELAY, withTiming(width, GLIDE));
-    place.set(withSequence(peek, withDelay(HINT_DELAY, withTiming(0, GLIDE))));
+    restingOffset.set(withSequence(peek, withDelay(HINT_DELAY, withTiming(0, GLIDE))));
   });
 
   const contentPlace = useAnimatedStyle(() => ({
@@ -104,7 +104,12 @@ export function SwipeableRow({
 
   if (!width) return <View style={style}>{children}</View>;
   return (
-    <SideDrag drag={drag} isEnabled={!isRead} onRelease={letGo} style={[styles.row, style]}>
+    <SideDrag
+      drag={drag}
+      isEnabled={!isScreenReaderMode}
+      onRelease={handleRelease}
+      style={[styles.row, style]}
+    >
       <Animated.View style={[styles.content, contentPlace]}>{children}</Animated.View>
       <Animated.View
         aria-hidden={isShortcut}

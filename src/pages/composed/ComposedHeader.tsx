@@ -161,7 +161,7 @@ export function ComposedHeader({
       },
     });
 
-  const drawFirst = () => {
+  const renderFirst = () => {
     if (type === ViewType.SEARCH) return zone('header');
     if (type === ViewType.GRID && isInlineVariant) return zone('gridNavigation');
     return <View style={styles.space} />;
@@ -169,7 +169,7 @@ export function ComposedHeader({
   return (
     <>
       <View style={[styles.row, !isInlineVariant && styles.paddedRow]}>
-        {drawFirst()}
+        {renderFirst()}
         {!isInlineVariant && <LegacyHeaderIcons items={sidebarItems} open={open} />}
       </View>
       {isInlineVariant && !isUpdating && <InlineHeaderIcons items={sidebarItems} open={open} />}

@@ -16,7 +16,7 @@ it('matches chapters to the thumbnails with the same start time', async () => {
 });
 
 it.each([
-  ['has no address', undefined],
+  ['has no URL', undefined],
   ['is a page of the network', 'elsewhere'],
 ])('returns no chapters when one file %s', async (_case, thumbnailsUrl) => {
   const files = { chaptersUrl: 'titles', thumbnailsUrl };

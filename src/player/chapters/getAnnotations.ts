@@ -15,7 +15,7 @@ interface ChapterFiles<Fallback> {
 type Fetch = (url: string, options: object) => Promise<{ text(): Promise<string> }>;
 
 async function readCues(fetch: Fetch, url?: string): Promise<Cue[]> {
-  if (!url) throw new Error('A chapter file has no address');
+  if (!url) throw new Error('A chapter file has no URL');
   const response = await fetch(url, {});
   return parseWebVtt(await response.text());
 }

@@ -22,7 +22,7 @@ export function handlePosition(screen: VideoController, event: PlaybackPosition)
   if (!playback || !props.videoSession) return;
   const { id } = playback.played;
   rememberPosition(screen, event);
-  AnimatedHeroState.setProgess(id, currentPosition);
+  AnimatedHeroState.setProgress(id, currentPosition);
   if (currentDate) screen.programmes.moveTo(currentDate * 1000);
   if (seekableDuration) {
     playback.position = { videoId: id, seconds: currentPosition };

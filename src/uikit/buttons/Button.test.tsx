@@ -13,7 +13,7 @@ import { MappedButton } from './MappedButton';
 const { primaryCtaDefault, secondaryCtaDefault } = theme.colors;
 const GREY = '#575656';
 
-function draw(props: ButtonProps, colors: ThemeColors = theme.colors) {
+function setup(props: ButtonProps, colors: ThemeColors = theme.colors) {
   render(
     <ThemeProvider theme={{ ...theme, colors }}>
       <Button testID="watch" text="Watch" {...props} />
@@ -23,7 +23,7 @@ function draw(props: ButtonProps, colors: ThemeColors = theme.colors) {
 
 it('is a single element for touch, keyboard and screen readers', () => {
   const onPress = jest.fn();
-  draw({ onPress, type: ButtonType.PILL });
+  setup({ onPress, type: ButtonType.PILL });
   const button = screen.getByRole('button', { name: 'Watch' });
   expect(button).toBe(screen.getByTestId('watch'));
   expect(button.props['focusable']).toBe(true);
@@ -32,7 +32,7 @@ it('is a single element for touch, keyboard and screen readers', () => {
 });
 
 it('has the minimum touch target size without affecting layout', () => {
-  draw({ type: ButtonType.ICON_PRIMARY, isSmall: true, icon: <Text>X</Text> });
+  setup({ type: ButtonType.ICON_PRIMARY, isSmall: true, icon: <Text>X</Text> });
   expect(screen.getByTestId('watch_container')).toHaveStyle({ width: 30, height: 30 });
   expect(screen.getByTestId('watch')).toHaveStyle({
     paddingVertical: 7,
@@ -84,7 +84,7 @@ const cases: [string, ButtonProps, ViewStyle, TextStyle][] = [
   ],
 ];
 test.each(cases)('styles %s', (_case, props, box, text) => {
-  draw(props);
+  setup(props);
   expect(screen.getByTestId('watch_container')).toHaveStyle(box);
   expect(screen.getByTestId('watch_text')).toHaveStyle(text);
 });
@@ -93,7 +93,7 @@ it.each([
   [false, { backgroundColor: 'transparent', borderColor: '#aaaaaa' }],
   [true, { backgroundColor: '#484848', borderColor: '#484848' }],
 ])('uses fallback pill colours when the theme has none (selected: %s)', (isSelected, box) => {
-  draw({ ...pill, isSelected }, {});
+  setup({ ...pill, isSelected }, {});
   expect(screen.getByTestId('watch_container')).toHaveStyle(box);
 });
 
@@ -112,7 +112,7 @@ it('styles a focused pill as selected on TV', () => {
 
 it('renders the icon for its state instead of text', () => {
   const icons = { icon: <Text>idle</Text>, activeIcon: <Text>focused</Text> };
-  draw({ type: ButtonType.ICON_SECONDARY, isActive: true, ...icons });
+  setup({ type: ButtonType.ICON_SECONDARY, isActive: true, ...icons });
   screen.getByText('focused');
   expect(screen.queryByText(/Watch|idle/)).toBeNull();
 });

@@ -126,7 +126,7 @@ export function Button({
     fontSizeMultiplier,
   );
 
-  const drawText = () => {
+  const renderText = () => {
     if (!text || isValidElement(text)) return text || null;
     return (
       <QORText
@@ -138,7 +138,7 @@ export function Button({
       </QORText>
     );
   };
-  const content = isIconType(type) && icon ? (focused && activeIcon) || icon : drawText();
+  const content = isIconType(type) && icon ? (focused && activeIcon) || icon : renderText();
 
   return (
     <Wrapper

@@ -18,13 +18,13 @@ interface ButtonState {
   iconPadding: number | undefined;
 }
 
-interface Look extends ViewStyle {
+interface BoxStyle extends ViewStyle {
   height?: number;
 }
 
 /** Minimum touch target size. */
 const TOUCH_AREA = 44;
-const SMALLER = 10;
+const SMALL_HEIGHT_REDUCTION = 10;
 const MIN_WIDTH = 180;
 const SMALL_TEXT = 0.8;
 const CALL_TO_ACTION = new Set<string>([
@@ -34,7 +34,8 @@ const CALL_TO_ACTION = new Set<string>([
   ButtonType.PILL,
 ]);
 
-const heightOf = (height: number, { isSmall }: ButtonState) => height - (isSmall ? SMALLER : 0);
+const heightOf = (height: number, { isSmall }: ButtonState) =>
+  height - (isSmall ? SMALL_HEIGHT_REDUCTION : 0);
 const minWidthOf = ({ theme, isSmall, size }: ButtonState) =>
   (isSmall ? 0 : MIN_WIDTH) * (theme.scaleMultiplier || 1) * size;
 const borderOf = ({ disabled }: ButtonState, color: string | undefined) =>
@@ -45,7 +46,7 @@ function getPrimaryColor({ theme: { colors }, focused, disabled }: ButtonState) 
   return focused ? colors.primaryCtaFocus : colors.primaryCtaDefault;
 }
 
-function getIconButtonStyle(state: ButtonState, backgroundColor: string | undefined): Look {
+function getIconButtonStyle(state: ButtonState, backgroundColor: string | undefined): BoxStyle {
   const { isSmall, size, iconPadding } = state;
   const side = isSmall ? 30 : 40 * size;
   const padding = isSmall ? 8 : (iconPadding ?? 10 * size);
@@ -60,7 +61,7 @@ function getIconButtonStyle(state: ButtonState, backgroundColor: string | undefi
   };
 }
 
-const LOOKS: Record<ButtonType, (state: ButtonState) => Look> = {
+const BOX_STYLES: Record<ButtonType, (state: ButtonState) => BoxStyle> = {
   [ButtonType.PRIMARY]: state => ({
     backgroundColor: getPrimaryColor(state),
     borderColor: borderOf(state, state.theme.colors.primaryCtaBorderColor),
@@ -94,12 +95,12 @@ const LOOKS: Record<ButtonType, (state: ButtonState) => Look> = {
   },
 };
 
-const isButtonType = (type: string): type is ButtonType => Object.hasOwn(LOOKS, type);
+const isButtonType = (type: string): type is ButtonType => Object.hasOwn(BOX_STYLES, type);
 
 function getLineHeight(type: string, { direction }: Theme, fontSize: number): number | undefined {
   if (isLineHeightApplicable(direction)) return 1.1 * fontSize;
-  const isTooLow = type === ButtonType.TERTIARY && isNativeTVArabicLineHeight(direction);
-  return isTooLow ? 1.5 * fontSize : undefined;
+  const needsExtraHeight = type === ButtonType.TERTIARY && isNativeTVArabicLineHeight(direction);
+  return needsExtraHeight ? 1.5 * fontSize : undefined;
 }
 
 /** Icon-only types have no font size. */
@@ -112,14 +113,14 @@ function getFont(type: string, state: ButtonState, fontSizeMultiplier: number): 
 }
 
 /** Pads the button to the minimum touch target; negative margins keep the layout unchanged. */
-function getTouchArea({ width, height = TOUCH_AREA }: Look): ViewStyle {
-  const upright = Math.max(0, (TOUCH_AREA - height) / 2);
-  const sideways = typeof width === 'number' ? Math.max(0, (TOUCH_AREA - width) / 2) : 0;
+function getTouchArea({ width, height = TOUCH_AREA }: BoxStyle): ViewStyle {
+  const vertical = Math.max(0, (TOUCH_AREA - height) / 2);
+  const horizontal = typeof width === 'number' ? Math.max(0, (TOUCH_AREA - width) / 2) : 0;
   return {
-    paddingVertical: upright,
-    marginVertical: -upright,
-    paddingHorizontal: sideways,
-    marginHorizontal: -sideways,
+    paddingVertical: vertical,
+    marginVertical: -vertical,
+    paddingHorizontal: horizontal,
+    marginHorizontal: -horizontal,
   };
 }
 
@@ -138,7 +139,7 @@ export const getButtonStyles = createThemedStyles(
     const state = { theme, focused, disabled, isSelected, isSmall, size, iconPadding };
     const isPill = type === ButtonType.PILL;
     const halved = (isSmall ? 0.5 : 1) * size;
-    const box: Look = {
+    const box: BoxStyle = {
       flexDirection: 'row' as FlexStyle['flexDirection'],
       alignItems: 'center',
       borderRadius: 4,
@@ -147,7 +148,7 @@ export const getButtonStyles = createThemedStyles(
       paddingHorizontal: (theme.ctaPaddingHorizontal ?? 20) * halved,
       height: (isSmall ? 40 : 50) * (theme.scaleMultiplier || 1) * size,
       gap: isSmall ? 7 : 10,
-      ...(isButtonType(type) && LOOKS[type](state)),
+      ...(isButtonType(type) && BOX_STYLES[type](state)),
     };
     const text: TextStyle = {
       flexShrink: 1,

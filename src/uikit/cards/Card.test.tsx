@@ -16,7 +16,7 @@ function Reader({ onDraw }: { onDraw: (state: CardState) => void }) {
   return null;
 }
 
-function draw(props: CardProps, changes: Partial<Theme> = {}) {
+function setup(props: CardProps, changes: Partial<Theme> = {}) {
   const element = (more: CardProps = {}) => (
     <ThemeProvider theme={{ ...theme, ...changes }}>
       <Card id={7} {...props} {...more} />
@@ -83,13 +83,13 @@ const sizes: [string, CardProps, Partial<Theme>, ViewStyle, ViewStyle][] = [
   ],
 ];
 test.each(sizes)('%s has the right size and aspect ratio', (_case, props, changes, box, header) => {
-  draw(props, changes);
+  setup(props, changes);
   expect(screen.getByTestId('card-container-7')).toHaveStyle(box);
   expect(screen.getByTestId('card-header')).toHaveStyle(header);
 });
 
 it.each([
-  ['as high as the picture', 500, { width: '33.8%', height: 463.133064516129 }],
+  ['as high as the image', 500, { width: '33.8%', height: 463.133064516129 }],
   [
     'as high as the card where the theme has no width',
     undefined,
@@ -98,7 +98,7 @@ it.each([
 ])(
   'renders a start decorator before a poster, %s',
   (_case, postersStartDecoratorCardWidth, box) => {
-    draw(
+    setup(
       { sizeType: CardSizeType.POSTERS, startDecorator: <Text>1</Text> },
       { postersStartDecoratorCardWidth },
     );
@@ -107,7 +107,7 @@ it.each([
 );
 
 it('outlines its image or highlights the whole card when focused and pressable', () => {
-  const update = draw({ onPress: () => {}, focused: false });
+  const update = setup({ onPress: () => {}, focused: false });
   const outline = { outlineWidth: 4, outlineStyle: 'solid', borderRadius: 3 };
   expect(screen.getByTestId('card-header')).not.toHaveStyle(outline);
   update({ focused: true });
@@ -123,7 +123,7 @@ it('outlines its image or highlights the whole card when focused and pressable',
 
 it('takes focus only when shouldFocus becomes true', () => {
   const moveTo = jest.spyOn(focus, 'moveTo').mockReturnValue();
-  const update = draw({});
+  const update = setup({});
   expect(moveTo).not.toHaveBeenCalled();
   update({ shouldFocus: true });
   update({ shouldFocus: true, focused: true });
@@ -133,7 +133,7 @@ it('takes focus only when shouldFocus becomes true', () => {
 it('provides its state to children and re-renders them only when it changes', () => {
   const rendered: unknown[] = [];
   const header = <Reader onDraw={state => rendered.push(state)} />;
-  const update = draw({ header });
+  const update = setup({ header });
   update({ header, scale: 2 });
   update({ header, isActive: true });
   expect(rendered).toEqual([

@@ -46,8 +46,8 @@ export interface CardProps
   accessibilityRole?: Role;
 }
 
-const GROWN = 1.05;
-const GROWING = 100;
+const FOCUS_SCALE = 1.05;
+const FOCUS_SCALE_DURATION = 100;
 
 /** The decorator matches the image's height, or the card's if that is unknown. */
 function getDecoratorStyle(
@@ -81,8 +81,8 @@ export function Card({
   shouldFocus = false,
   focusIndicatorPosition = FocusIndicatorPosition.IMAGE,
   animated = true,
-  scale = GROWN,
-  scaleDuration = GROWING,
+  scale = FOCUS_SCALE,
+  scaleDuration = FOCUS_SCALE_DURATION,
   onPress,
   navigationWrapper: Wrapper = DefaultNavigationWrapper,
   style = {},

@@ -4,7 +4,7 @@ import { parseColor, type Rgba } from './parseColor';
 import { toColor } from './toColor';
 
 /** The WCAG AA minimum contrast for small text. */
-const ENOUGH = 4.5;
+const MIN_CONTRAST = 4.5;
 const STEP = 0.05;
 
 function contrast(first: Rgba, second: Rgba): number {
@@ -30,12 +30,12 @@ function brighten(color: Rgba): Rgba {
  * Returns a realm colour if it is readable as text on the background, else the closest one that is.
  */
 export function toReadable(color: string, background: string): string {
-  const [wanted, ground, clearest] = [color, background, highlight(background)].map(parseColor);
-  if (!wanted || !ground || !clearest || contrast(wanted, ground) >= ENOUGH) return color;
-  const start = luminance(clearest) > luminance(ground) ? brighten(wanted) : wanted;
+  const [wanted, backdrop, clearest] = [color, background, highlight(background)].map(parseColor);
+  if (!wanted || !backdrop || !clearest || contrast(wanted, backdrop) >= MIN_CONTRAST) return color;
+  const start = luminance(clearest) > luminance(backdrop) ? brighten(wanted) : wanted;
   for (let share = 0; share < 1; share += STEP) {
     const candidate = mix(start, clearest, share);
-    if (contrast(candidate, ground) >= ENOUGH) return toColor(candidate);
+    if (contrast(candidate, backdrop) >= MIN_CONTRAST) return toColor(candidate);
   }
   return toColor(clearest);
 }

@@ -12,7 +12,7 @@ import { CardStyleHeroContent, type CardStyleHeroContentProps } from './CardStyl
 const { background } = theme.colors;
 const imageUrl = 'https://pictures.example/original/a.jpg';
 
-function draw(hero: CardStyleHeroContentProps, changes: Partial<Theme> = {}) {
+function setup(hero: CardStyleHeroContentProps, changes: Partial<Theme> = {}) {
   return render(
     <ThemeProvider theme={{ ...theme, ...changes }}>
       <CardStyleHeroContent testID="hero" {...hero} />
@@ -35,11 +35,11 @@ const panels: [Viewport, object, object, string][] = [
   ],
   [Viewport.DESKTOP, { height: 371, backgroundColor: '#001144' }, { width: 660 }, 'AUTOx974'],
 ];
-test.each(panels)('sizes the panel and image on %s', (viewport, panel, picture, size) => {
-  draw({ background: { imageUrl, backgroundColour: '#001144' } }, { viewport });
+test.each(panels)('sizes the panel and image on %s', (viewport, panel, imageStyle, size) => {
+  setup({ background: { imageUrl, backgroundColour: '#001144' } }, { viewport });
   expect(screen.getByTestId('hero-container')).toHaveStyle(panel);
   const image = screen.getByTestId('hero-background-image');
-  expect(image).toHaveStyle(picture);
+  expect(image).toHaveStyle(imageStyle);
   expect(image.props['source'][0].uri).toBe(`https://pictures.example/${size}/a.jpg`);
 });
 
@@ -47,7 +47,7 @@ const LEFT = { x: 0, y: 0.5 };
 const RIGHT = { x: 1, y: 0.5 };
 const tv = { viewport: Viewport.TV };
 const shades: [string, CardStyleHeroContentProps, Partial<Theme>, object[]][] = [
-  ['none that isn’t asked for', { background: { imageUrl } }, {}, []],
+  ['none that isn’t requested for', { background: { imageUrl } }, {}, []],
   ['the left one', { background: { gradientLeft: true } }, {}, [LEFT]],
   [
     'it where one reads from the right',
@@ -59,7 +59,7 @@ const shades: [string, CardStyleHeroContentProps, Partial<Theme>, object[]][] = 
   ['both sides of a text in its middle', { alignmentHorizontal: 'CENTER' }, tv, [LEFT, RIGHT]],
 ];
 test.each(shades)('renders edge gradients: %s', (_case, hero, changes, starts) => {
-  draw(hero, changes);
+  setup(hero, changes);
   const gradients = screen.root.findAll(({ props }) => props['startPoint'] !== undefined);
   const seen = new Set(gradients.map(({ props }) => JSON.stringify(props['startPoint'])));
   expect([...seen]).toEqual(starts.map(start => JSON.stringify(Object.values(start))));
@@ -69,7 +69,7 @@ it('renders the hero fields that editors have not hidden', async () => {
   const texts = { title: 'Round **one**', description: 'Tonight', tagline: 'Live' };
   const badges = [{ text: 'New' }, { text: 'Free' }];
   const hero = { ...texts, badges };
-  const { rerender } = draw(hero);
+  const { rerender } = setup(hero);
   screen.getByRole('heading');
   for (const text of ['Round one', 'Live', 'New']) screen.getByText(text);
   expect(screen.getByTestId('hero-badges-badge-1_text')).toHaveTextContent('Free');
@@ -97,7 +97,7 @@ it('renders the hero fields that editors have not hidden', async () => {
 
 it('opens only https links and renders no markdown images', () => {
   const open = jest.spyOn(links, 'open').mockResolvedValue();
-  draw({
+  setup({
     title: '[One](https://one.example) [two](javascript:alert) ![three](https://x.example/y)',
   });
   fireEvent.press(screen.getByText('two'));

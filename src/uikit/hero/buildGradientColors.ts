@@ -8,8 +8,8 @@ const LAST = 15;
 
 /** Eases out, so that the fade has no visible edge. */
 const OPACITIES = Array.from({ length: LAST + 1 }, (_, index) => {
-  const way = index / LAST;
-  return (1 - way) ** 2 * (1 + 0.95 * way);
+  const progress = index / LAST;
+  return (1 - progress) ** 2 * (1 + 0.95 * progress);
 }) as readonly number[] as Opacities;
 
 /** From the panel's edge colour to transparent. */

@@ -68,7 +68,7 @@ export function OverflowContainer(viewProps: ViewProps) {
 /**
  * Opposite the text, at a fixed aspect ratio and full height; on phones the image fills the panel.
  */
-const getPlace = (theme: Theme, alignment: string): ViewStyle => {
+const getImagePosition = (theme: Theme, alignment: string): ViewStyle => {
   if (theme.viewport === Viewport.MOBILE) return { start: 0, end: 0 };
   const width = Math.round(getHeroContainerHeight(theme) * WIDE);
   if (alignment === HorizontalAlignment.CENTER) {
@@ -78,7 +78,7 @@ const getPlace = (theme: Theme, alignment: string): ViewStyle => {
 };
 
 const getImageStyles = createThemedStyles((theme, alignment: string) => ({
-  picture: { position: 'absolute', top: 0, bottom: 0, ...getPlace(theme, alignment) },
+  image: { position: 'absolute', top: 0, bottom: 0, ...getImagePosition(theme, alignment) },
 }));
 
 interface BackgroundImageProps {
@@ -89,8 +89,8 @@ interface BackgroundImageProps {
 
 export function BackgroundImage({ uri, alignmentHorizontal, testID }: BackgroundImageProps) {
   const styles = getImageStyles(useTheme(), alignmentHorizontal);
-  const place = styles.picture as ImageStyle;
-  return <Image fadeDuration={IMAGE_FADE} source={{ uri }} style={place} testID={testID} />;
+  const style = styles.image as ImageStyle;
+  return <Image fadeDuration={IMAGE_FADE} source={{ uri }} style={style} testID={testID} />;
 }
 
 export type Edge = 'top' | 'bottom' | 'left' | 'right';
@@ -126,14 +126,14 @@ export function LinearGradientOverlay({
 }: LinearGradientOverlayProps) {
   const theme = useTheme();
   const styles = getImageStyles(theme, alignmentHorizontal);
-  const seen = toPhysicalEdge(edge, theme);
+  const physicalEdge = toPhysicalEdge(edge, theme);
   return (
     <LinearGradient
       colors={colors}
-      end={POINTS[OPPOSITES[seen]]}
+      end={POINTS[OPPOSITES[physicalEdge]]}
       pointerEvents="none"
-      start={POINTS[seen]}
-      style={styles.picture}
+      start={POINTS[physicalEdge]}
+      style={styles.image}
     />
   );
 }
@@ -158,7 +158,7 @@ const getTextStyles = createThemedStyles(theme => ({
   },
 }));
 
-const UPRIGHT: Record<string, ViewStyle['justifyContent']> = {
+const JUSTIFY_BY_ALIGNMENT: Record<string, ViewStyle['justifyContent']> = {
   [VerticalAlignment.TOP]: 'flex-start',
   [VerticalAlignment.MIDDLE]: 'center',
 };
@@ -172,7 +172,7 @@ export function MetadataContainer({
   ...viewProps
 }: MetadataContainerProps) {
   const styles = getTextStyles(useTheme());
-  const justifyContent = UPRIGHT[alignmentVertical] ?? 'flex-end';
+  const justifyContent = JUSTIFY_BY_ALIGNMENT[alignmentVertical] ?? 'flex-end';
   return <View {...viewProps} style={[styles.area, { justifyContent }]} />;
 }
 

@@ -1,7 +1,7 @@
 import Svg from 'react-native-svg';
 import { hexToRGBA } from '../colors/hexToRGBA';
 import { parseColor } from '../colors/parseColor';
-import { drawGlyph } from './glyphs/drawGlyph';
+import { renderGlyph } from './glyphs/renderGlyph';
 import type { Glyph } from './glyphs/shapes';
 
 interface GlobalIconProps {
@@ -30,7 +30,7 @@ export function GlobalIcon({ glyph, width, height, fill }: GlobalIconProps) {
       viewBox="0 0 24 24"
       width={width}
     >
-      {drawGlyph(glyph, ({ color = OWN_COLOR }) => paint ?? color)}
+      {renderGlyph(glyph, ({ color = OWN_COLOR }) => paint ?? color)}
     </Svg>
   );
 }

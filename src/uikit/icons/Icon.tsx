@@ -98,10 +98,14 @@ export function Icon({
   const isRTL = [useTheme().direction, direction].includes(Direction.RTL);
   const entry = findEntry(icon);
   const fill = color || Colors.WHITE;
-  const speech = { accessible: Boolean(accessibilityLabel), accessibilityLabel, accessibilityRole };
+  const accessibilityProps = {
+    accessible: Boolean(accessibilityLabel),
+    accessibilityLabel,
+    accessibilityRole,
+  };
   if (!entry) {
     return (
-      <View {...speech} style={[styles.nameBox, { borderColor: fill }]}>
+      <View {...accessibilityProps} style={[styles.nameBox, { borderColor: fill }]}>
         <Text style={{ color: fill }}>{icon}</Text>
       </View>
     );
@@ -111,7 +115,7 @@ export function Icon({
   const scale = scaleMultiplier || 1;
   return (
     <Artwork
-      {...speech}
+      {...accessibilityProps}
       fill={fill}
       height={Number(height) * scale}
       style={[hasDirection && isRTL && MIRRORED, artworkStyle]}

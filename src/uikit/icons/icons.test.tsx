@@ -8,7 +8,7 @@ import { GlobalIconNames } from './GlobalIconNames';
 import { Icon, type IconProps } from './Icon';
 import { IconBase } from './IconBase';
 
-const draw = (props: IconProps, direction: Direction = Direction.LTR) =>
+const setup = (props: IconProps, direction: Direction = Direction.LTR) =>
   render(
     <ThemeProvider theme={{ ...theme, direction }}>
       <Icon {...props} />
@@ -23,14 +23,14 @@ it.each([
   ['VOD', 'Episode'],
   ['ClosedCaptions', 'ClosedCaption'],
 ] as const)('resolves the name %s', (icon, name) => {
-  draw({ icon });
+  setup({ icon });
   expect(screen.UNSAFE_getByType(artwork[name])).toBeTruthy();
 });
 
 it.each(['Arrow_Left', 'AddedToWatchlist', 'CLOSEDCAPTIONS', 'constructor'])(
   'renders the unknown name %s as text',
   icon => {
-    draw({ icon, color: '', accessibilityLabel: 'Name' });
+    setup({ icon, color: '', accessibilityLabel: 'Name' });
     expect(screen.getByText(icon).props.style.color).toBe('#ffffff');
     expect(screen.getByRole('image', { name: 'Name' })).toBeTruthy();
   },
@@ -41,7 +41,7 @@ it.each([
   [{ size: 20, style: { width: 40 } }, 40, 20],
   [{ size: 20, style: { width: 40 }, scaleMultiplier: 1.5 }, 60, 30],
 ])('is sized by %j', (props, width, height) => {
-  draw({ icon: 'Close', ...props });
+  setup({ icon: 'Close', ...props });
   expect(getSurface()).toMatchObject({ width, height });
 });
 
@@ -53,7 +53,7 @@ it.each([
 ])(
   'decides whether to mirror %s for theme direction %s and prop %s',
   (icon, themeDirection, direction, isMirrored) => {
-    draw({ icon, direction }, themeDirection);
+    setup({ icon, direction }, themeDirection);
     expect(Boolean(StyleSheet.flatten(getSurface().style)?.transform)).toBe(isMirrored);
   },
 );

@@ -33,8 +33,8 @@ export function AutoWidthImage({
 
   const getSizedSource = () => {
     if (!natural.width) return undefined;
-    const asked = getSize(PixelRatio.get());
-    return { uri: formatImage(uri, asked.width, asked.height, imageType) };
+    const pixels = getSize(PixelRatio.get());
+    return { uri: formatImage(uri, pixels.width, pixels.height, imageType) };
   };
   const getWidth = () =>
     natural.width ? Math.ceil((height * natural.width) / (natural.height || 1)) : 1;

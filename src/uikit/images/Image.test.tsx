@@ -16,7 +16,7 @@ const responses = new Map<string, (size?: ImageSize) => void>();
 jest.spyOn(imageSizes, 'measure').mockImplementation(
   uri =>
     new Promise((resolve, reject) => {
-      responses.set(uri, size => (size ? resolve(size) : reject(new Error('No picture.'))));
+      responses.set(uri, size => (size ? resolve(size) : reject(new Error('No image.'))));
     }),
 );
 const response = (uri: string, size?: ImageSize) => act(async () => responses.get(uri)?.(size));
@@ -26,10 +26,10 @@ beforeEach(() => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(3);
 });
 
-function draw(props: KitImageProps) {
+function setup(props: KitImageProps) {
   const element = (changes: KitImageProps = {}, viewport: Viewport = Viewport.MOBILE) => (
     <ThemeProvider theme={{ ...theme, viewport }}>
-      <Image testID="picture" url={URL} {...props} {...changes} />
+      <Image testID="image" url={URL} {...props} {...changes} />
     </ThemeProvider>
   );
   const view = render(element());
@@ -41,7 +41,7 @@ function draw(props: KitImageProps) {
   };
 }
 
-const getSource = () => screen.getByTestId('picture').props['source']?.[0]?.uri;
+const getSource = () => screen.getByTestId('image').props['source']?.[0]?.uri;
 
 test.each([
   ['covers it', {}, '600x300'],
@@ -50,7 +50,7 @@ test.each([
   ['keeps its proportions', { artStyle: ArtStyle.BACKGROUND_RATIO }, '600xAUTO'],
   ['is half as sharp', { dimensionsMultiplier: 0.5 }, '300x150'],
 ])('an image that %s is requested at the pixel size of its frame', async (_case, props, size) => {
-  const { layOut } = draw({ autoFit: true, ...props });
+  const { layOut } = setup({ autoFit: true, ...props });
   layOut(1, 1);
   layOut(200, 100);
   layOut(400, 200);
@@ -61,7 +61,7 @@ test.each([
 });
 
 it('requests again when the URL or viewport changes, and shows the latest in any response order', async () => {
-  const { change } = draw({ width: '100px', height: 50 });
+  const { change } = setup({ width: '100px', height: 50 });
   const other = { url: 'https://pictures.example/original/b.jpg' };
   change(other);
   await response(sized('300x150', 'b'), { width: 2, height: 1 });
@@ -73,21 +73,21 @@ it('requests again when the URL or viewport changes, and shows the latest in any
 });
 
 it('sizes a background by the aspect ratio of its image', async () => {
-  draw({ width: 300, height: 100, artStyle: ArtStyle.BACKGROUND_RATIO });
+  setup({ width: 300, height: 100, artStyle: ArtStyle.BACKGROUND_RATIO });
   await response(sized('900xAUTO'), { width: 1600, height: 400 });
   expect(screen.root).toHaveStyle({ width: 400, height: 100 });
 });
 
 it('skips an image that cannot be measured, and retries a load error once with a fallback URL', async () => {
-  const { change } = draw({ width: 100, height: 50 });
+  const { change } = setup({ width: 100, height: 50 });
   await response(sized('300x150'));
   expect(getSource()).toBeUndefined();
 
   change({ url: 'https://pictures.example/original/b.jpg' });
   await response(sized('300x150', 'b'), { width: 2, height: 1 });
-  fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: {} });
+  fireEvent(screen.getByTestId('image'), 'error', { nativeEvent: {} });
   expect(getSource()).toBe(sized('100x50', 'b'));
-  fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: {} });
+  fireEvent(screen.getByTestId('image'), 'error', { nativeEvent: {} });
   expect(getSource()).toBe(sized('100x50', 'b'));
 });
 
@@ -97,18 +97,18 @@ it('sizes a logo proportionally to its height, up to maxWidth', async () => {
     <AutoWidthImage
       height={56}
       maxWidth={220}
-      testID="picture"
+      testID="image"
       unifiedImageDimensions={unifiedImageDimensions}
       uri={URL}
     />
   );
   render(logo(false));
-  expect(screen.getByTestId('picture')).toHaveStyle({ width: 1, height: 56 });
+  expect(screen.getByTestId('image')).toHaveStyle({ width: 1, height: 56 });
   await response(URL, { width: 400, height: 100 });
-  expect(screen.getByTestId('picture')).toHaveStyle({ width: 224, height: 56 });
+  expect(screen.getByTestId('image')).toHaveStyle({ width: 224, height: 56 });
   expect(getSource()).toBe(URL);
 
   screen.rerender(logo(true));
-  expect(screen.getByTestId('picture')).toHaveStyle({ width: 220, height: 55 });
+  expect(screen.getByTestId('image')).toHaveStyle({ width: 220, height: 55 });
   expect(getSource()).toBe(sized('440x110'));
 });

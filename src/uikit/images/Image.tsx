@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, Platform, StyleSheet, View } from 'react-native';
-import { Image as Picture } from '#/platform/image';
+import { Image as PlatformImage } from '#/platform/image';
 import type { ImageSize, ResizeMode } from '#/platform/image/types';
 import { Colors } from '../colors/Colors';
 import { hexToRGBA } from '../colors/hexToRGBA';
@@ -81,7 +81,7 @@ export function Image({
     width: (!autoFit && parseToNumber(width)) || undefined,
     height: (!autoFit && parseToNumber(height)) || undefined,
   };
-  const room = {
+  const availableSize = {
     width: fixed.width ?? measured?.width ?? 0,
     height: fixed.height ?? measured?.height ?? 0,
   };
@@ -92,12 +92,12 @@ export function Image({
     artStyle,
     autoWidth,
     dimensionsMultiplier,
-    room: hasSize(room) ? room : undefined,
+    availableSize: hasSize(availableSize) ? availableSize : undefined,
   });
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>
     setLayout({ viewport, ...nativeEvent.layout });
-  const ownWidth = !autoFit && source?.ratio ? room.height * source.ratio : undefined;
+  const ownWidth = !autoFit && source?.ratio ? availableSize.height * source.ratio : undefined;
   const isThumbnail = resizeMode === 'cover' && artStyle === ArtStyle.THUMBNAIL;
   const hasOwnRatio = isBrowser && artStyle === ArtStyle.BACKGROUND_RATIO;
 
@@ -116,7 +116,7 @@ export function Image({
         },
       ]}
     >
-      <Picture
+      <PlatformImage
         blurRadius={blurRadius}
         fadeDuration={IMAGE_FADE}
         onError={fallBack}

@@ -14,7 +14,7 @@ interface SizedSourceParams {
   autoWidth: boolean;
   dimensionsMultiplier: number;
   /** The available size in points; undefined until known. */
-  room?: ImageSize;
+  availableSize?: ImageSize;
 }
 
 interface SizedSource {
@@ -34,21 +34,21 @@ interface Request {
 
 function getDimensions(
   { resizeMode, autoWidth, dimensionsMultiplier }: SizedSourceParams,
-  room: ImageSize,
+  availableSize: ImageSize,
   pixelRatio: number,
 ): [width: Size, height: number] {
   const scale = dimensionsMultiplier * pixelRatio;
-  const height = resizeMode === 'cover' ? room.height : (room.width * 9) / 16;
-  return [autoWidth ? 'AUTO' : Math.round(scale * room.width), Math.round(scale * height)];
+  const height = resizeMode === 'cover' ? availableSize.height : (availableSize.width * 9) / 16;
+  return [autoWidth ? 'AUTO' : Math.round(scale * availableSize.width), Math.round(scale * height)];
 }
 
 function buildRequest(
   props: SizedSourceParams,
   url: string,
   viewport: string,
-  room: ImageSize,
+  availableSize: ImageSize,
 ): Request {
-  const [width, height] = getDimensions(props, room, PixelRatio.get());
+  const [width, height] = getDimensions(props, availableSize, PixelRatio.get());
   const isFree = props.artStyle === ArtStyle.BACKGROUND_RATIO;
   return { url, viewport, uri: formatImage(url, width, isFree ? 'AUTO' : height, props.type) };
 }
@@ -61,14 +61,14 @@ export function useSizedSource(props: SizedSourceParams): {
   source: SizedSource | undefined;
   fallBack: () => void;
 } {
-  const { url, artStyle, room } = props;
+  const { url, artStyle, availableSize } = props;
   const { viewport } = useTheme();
   const [source, setSource] = useState<SizedSource>();
   const [request, setRequest] = useState<Request>();
 
-  const isAsked = request?.url === url && request?.viewport === viewport;
-  if (url && room && !isAsked && source?.uri !== url) {
-    setRequest(buildRequest(props, url, viewport, room));
+  const isRequested = request?.url === url && request?.viewport === viewport;
+  if (url && availableSize && !isRequested && source?.uri !== url) {
+    setRequest(buildRequest(props, url, viewport, availableSize));
   }
 
   const uri = request?.uri;
@@ -89,8 +89,8 @@ export function useSizedSource(props: SizedSourceParams): {
   }, [uri, artStyle]);
 
   const fallBack = () => {
-    if (!url || !room || source?.isFallback) return;
-    const [width, height] = getDimensions(props, room, 1);
+    if (!url || !availableSize || source?.isFallback) return;
+    const [width, height] = getDimensions(props, availableSize, 1);
     setSource({ uri: formatImageDimensions(url, width, height), isFallback: true });
   };
   return { source, fallBack };

@@ -8,7 +8,7 @@ import { MappedTextBlock } from './MappedTextBlock';
 import { ScreenReader } from './ScreenReader';
 import { TextBlock, type TextBlockProps } from './TextBlock';
 
-function draw(element: ReactElement, changes: Partial<Theme> = {}) {
+function setup(element: ReactElement, changes: Partial<Theme> = {}) {
   return render(<ThemeProvider theme={{ ...theme, ...changes }}>{element}</ThemeProvider>);
 }
 
@@ -21,7 +21,7 @@ const styles: [string, TextBlockProps, Partial<Theme>, TextStyle][] = [
   ['restyled', { fullWidth: true, style: { color: 'red' } }, {}, { width: '100%', color: 'red' }],
 ];
 test.each(styles)('text %s', (_case, props, changes, style) => {
-  draw(<TextBlock testID="text" text="3 rounds" {...props} />, changes);
+  setup(<TextBlock testID="text" text="3 rounds" {...props} />, changes);
   expect(screen.getByTestId('text')).toHaveStyle(style);
 });
 
@@ -30,7 +30,7 @@ it.each([
   ['rtl' as const, '\u200F3 rounds', undefined],
 ])('renders %s and reports its line height', (direction, text, lineHeight) => {
   const onLayout = jest.fn();
-  draw(<TextBlock onLayout={onLayout} testID="text" text="3 rounds" />, {
+  setup(<TextBlock onLayout={onLayout} testID="text" text="3 rounds" />, {
     direction,
     paragraphFontSize: 12,
   });
@@ -46,20 +46,20 @@ it('takes its style from the element and is pressable only with an action', () =
   const element = (key: string, attributes: object) => (
     <MappedTextBlock {...{ context: { key }, onAction, text: 'Rounds', ...attributes }} />
   );
-  draw(element('a', { numberOfLines: '3', style: { size: 1.5 } }));
+  setup(element('a', { numberOfLines: '3', style: { size: 1.5 } }));
   const text = screen.getByTestId('a-mapped-text-block');
   expect(text).toHaveStyle({ color: '#ffffff', fontSize: 21 });
   expect(text.props['numberOfLines']).toBe(3);
   expect(screen.queryByRole('button')).toBeNull();
 
-  draw(element('a-tags[0]', { action, onPress: 'buy()' }));
+  setup(element('a-tags[0]', { action, onPress: 'buy()' }));
   expect(screen.getByTestId('a-tags[0]-mapped-text-block')).toHaveStyle({ color: '#9D9E9F' });
   fireEvent.press(screen.getByRole('button'));
   expect(onAction.mock.calls).toEqual([[action]]);
 });
 
 it('announces text without showing it', () => {
-  draw(<ScreenReader announcement="12 results" />);
+  setup(<ScreenReader announcement="12 results" />);
   expect(screen.root).toHaveStyle({ width: 1, height: 1, position: 'absolute' });
   expect(screen.root.props['aria-live']).toBe('polite');
   screen.getByText('12 results');

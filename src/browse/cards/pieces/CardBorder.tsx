@@ -6,7 +6,7 @@ import { useCardTheme } from '../cardTheme';
 
 /** Clips its children to rounded corners, on a translucent background. */
 export function ClippingView({ style, ...viewProps }: ViewProps) {
-  return <View {...viewProps} style={[styles.glass, style]} />;
+  return <View {...viewProps} style={[styles.overlay, style]} />;
 }
 
 /** A hairline along the edges of its parent. */
@@ -41,7 +41,7 @@ export function CardBorder({ disable = false, style, children, ...viewProps }: C
 }
 
 const styles = StyleSheet.create({
-  glass: {
+  overlay: {
     overflow: 'hidden',
     borderRadius: Style.BORDER_RADIUS_L,
     backgroundColor: 'rgba(255, 255, 255, 0.1)',

@@ -32,7 +32,7 @@ export function Background({ artStyle, width, height, image, backgroundColor }: 
     backgroundType !== BackgroundTypes.SOLID_BACKGROUND_COLOR && (showsImage || !isLogoStyle);
   const themeColor =
     backgroundType === BackgroundTypes.GRADIENT_PRIMARY_COLOR ? colors.primary : colors.background;
-  const look = isLogoStyle
+  const imageProps = isLogoStyle
     ? { width, height, blur: 0 }
     : { ...BLURRED_SIZE, blur: backgroundBlurAmount || DEFAULT_BLUR };
   return (
@@ -45,7 +45,7 @@ export function Background({ artStyle, width, height, image, backgroundColor }: 
         !showsImage && { backgroundColor: backgroundColor ?? themeColor },
       ]}
     >
-      {showsImage && cloneElement(image, { ...look, borderRadius: 0 })}
+      {showsImage && cloneElement(image, { ...imageProps, borderRadius: 0 })}
       {hasGradients && <HeroGradients />}
     </View>
   );

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { drawGlyph } from '../glyphs/drawGlyph';
+import { renderGlyph } from '../glyphs/renderGlyph';
 import type { Glyph } from '../glyphs/shapes';
 import { type ArtworkProps, IconBase } from '../IconBase';
 
@@ -32,7 +32,7 @@ export function createArtwork({
     const color = TONES[tone](props);
     return (
       <IconBase {...props} viewBox={hasFixedViewBox ? viewBox : (props.viewBox ?? viewBox)}>
-        {drawGlyph(layers, () => color)}
+        {renderGlyph(layers, () => color)}
       </IconBase>
     );
   };

@@ -3,7 +3,7 @@ import { Path } from 'react-native-svg';
 import type { Glyph, Layer } from './shapes';
 
 /** Renders a glyph's layers as SVG paths. */
-export function drawGlyph(glyph: Glyph, getColor: (layer: Layer) => string): ReactElement[] {
+export function renderGlyph(glyph: Glyph, getColor: (layer: Layer) => string): ReactElement[] {
   return glyph.map(layer => {
     const { path, isLine, lineWidth = 2 } = layer;
     const color = getColor(layer);
