@@ -12,6 +12,7 @@ import { launchScreen } from '#/platform/launchScreen';
 import { host, navigation } from '#/platform/navigation';
 import { protectedStore } from '#/platform/protectedStore';
 import { transport } from '#/platform/transport';
+import { clearTimeoutsAfterEach } from '#/testing/clearTimeoutsAfterEach';
 import { makeToken } from '#/testing/makeToken';
 import { waitUntil } from '#/testing/waitUntil';
 import { App } from './App';
@@ -66,6 +67,8 @@ async function startOnNewDevice(): Promise<App> {
 
 beforeEach(() => jest.restoreAllMocks());
 afterEach(() => created.dispose());
+// The splash screen is dismissed after a delay.
+clearTimeoutsAfterEach();
 
 test('a first launch goes from the splash to the menu tabs as a guest', async () => {
   const logged = jest.spyOn(LoggerService, 'logError');

@@ -1,12 +1,13 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import PubNub from 'pubnub';
+import { clearTimeoutsAfterEach } from '#/testing/clearTimeoutsAfterEach';
 import { waitUntil } from '#/testing/waitUntil';
 import { connect, type LiveConnection } from './connect';
 
 /** Mock server: stores published messages and replays them to clients that are behind. */
 const published: { channel: string; payload: unknown }[] = [];
-const asked: string[] = [];
+const subscriptions: string[] = [];
 let isDown = false;
 let openRequests = 0;
 let server: Server;
@@ -17,7 +18,7 @@ beforeAll(async () => {
   server = createServer((request, response) => {
     const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
     const [, , , key, channels = ''] = pathname.split('/');
-    asked.push(`${key} ${decodeURIComponent(channels)}`);
+    subscriptions.push(`${key} ${decodeURIComponent(channels)}`);
     if (isDown) {
       request.socket.destroy();
       return;
@@ -27,17 +28,17 @@ beforeAll(async () => {
       openRequests -= 1;
     });
     const seen = Number(searchParams.get('tt')) - 1;
-    const answer = () => {
-      const news = seen < 0 ? [] : published.slice(seen);
-      if (seen >= 0 && !news.length && !response.closed) {
-        setTimeout(answer, 10);
+    const respond = () => {
+      const messages = seen < 0 ? [] : published.slice(seen);
+      if (seen >= 0 && !messages.length && !response.closed) {
+        setTimeout(respond, 10);
         return;
       }
       response.setHeader('content-type', 'application/json');
       response.end(
         JSON.stringify({
           t: { t: String(published.length + 1), r: 1 },
-          m: news.map(({ channel, payload }, index) => ({
+          m: messages.map(({ channel, payload }, index) => ({
             a: '1',
             f: 0,
             p: { t: String(seen + index + 2), r: 1 },
@@ -48,12 +49,15 @@ beforeAll(async () => {
         }),
       );
     };
-    answer();
+    respond();
   });
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
   const { port } = server.address() as AddressInfo;
   origin = `http://127.0.0.1:${port}`;
 });
+
+// The SDK's HTTP client starts its timeout even for a request that is already aborted.
+clearTimeoutsAfterEach();
 
 afterAll(() => {
   connection?.listenTo([]);
@@ -67,8 +71,8 @@ test('delivers messages, including those published while disconnected', async ()
     received.push([channel, message]),
   );
   connection.listenTo(['events_live', 'events_not_live']);
-  await waitUntil(() => asked.length > 1);
-  expect(asked[0]).toBe('sub-c-key events_live,events_not_live');
+  await waitUntil(() => subscriptions.length > 1);
+  expect(subscriptions[0]).toBe('sub-c-key events_live,events_not_live');
 
   published.push({ channel: 'events_live', payload: { id: 7, live: true } });
   await waitUntil(() => received.length === 1);
