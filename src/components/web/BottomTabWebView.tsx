@@ -1,7 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { isAndroid } from '#/base/deviceType';
-import { LoggerService } from '#/base/logging/LoggerService';
+import { useEffect, useRef } from 'react';
 import { TestIDs } from '#/base/TestIDs';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -10,11 +7,10 @@ import { getBackButton } from '#/navigation/presets';
 import { Screens } from '#/navigation/Screens';
 import type { ImageSource } from '#/platform/image/types';
 import { navigation } from '#/platform/navigation';
-import { SafeAreaView } from '#/platform/safeArea';
 import type { WebViewCommands, WebViewState } from '#/platform/webView/types';
-import { ScreenWrapper } from '../frame/ScreenWrapper';
 import { saveLoadedPage } from './saveLoadedPage';
 import { WebView } from './WebView';
+import { WebViewScreen } from './WebViewScreen';
 
 interface BottomTabWebViewProps {
   componentId: string;
@@ -26,17 +22,6 @@ interface BottomTabWebViewProps {
 
 const BACK_BUTTON = 'webviewBackButton';
 
-function useTopBarHeight(): number {
-  const [height, setHeight] = useState(0);
-  useEffect(() => {
-    navigation.getConstants().then(
-      ({ topBarHeight }) => setHeight(topBarHeight),
-      payload => LoggerService.logError({ message: 'BottomTabWebView', payload }),
-    );
-  }, []);
-  return height;
-}
-
 /** A web view as a tab; the top bar's back button navigates the page's history. */
 export function BottomTabWebView({
   componentId,
@@ -46,7 +31,6 @@ export function BottomTabWebView({
   isBottomTab = true,
 }: BottomTabWebViewProps) {
   const page = useRef<WebViewCommands>(null);
-  const topBarHeight = useTopBarHeight();
 
   useEffect(() => {
     const subscription = navigation.bindComponent(componentId, {
@@ -66,19 +50,15 @@ export function BottomTabWebView({
   };
 
   return (
-    <ScreenWrapper componentId={componentId} isBottomTab={isBottomTab} topbarOverlay={false}>
-      <SafeAreaView style={[styles.page, isAndroid && { paddingTop: topBarHeight }]}>
-        <WebView
-          incognito={false}
-          link={outboundLink}
-          noResults={{ icon: tabIconName, iconImageSource: tabIcon, title: LABELS.noResults }}
-          onNavigationStateChange={showButtons}
-          ref={page}
-          testID={TestIDs.WEB_BROWSER_SCREEN}
-        />
-      </SafeAreaView>
-    </ScreenWrapper>
+    <WebViewScreen componentId={componentId} isBottomTab={isBottomTab}>
+      <WebView
+        incognito={false}
+        link={outboundLink}
+        noResults={{ icon: tabIconName, iconImageSource: tabIcon, title: LABELS.noResults }}
+        onNavigationStateChange={showButtons}
+        ref={page}
+        testID={TestIDs.WEB_BROWSER_SCREEN}
+      />
+    </WebViewScreen>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, height: '100%' } });

@@ -1,11 +1,11 @@
-import { ScreenWrapper } from '../frame/ScreenWrapper';
 import { WebView } from './WebView';
+import { WebViewScreen } from './WebViewScreen';
 
 /** A web page as a screen. */
 export function EmbeddedWebPage({ componentId, link }: { componentId: string; link: string }) {
   return (
-    <ScreenWrapper componentId={componentId}>
+    <WebViewScreen componentId={componentId}>
       <WebView link={link} />
-    </ScreenWrapper>
+    </WebViewScreen>
   );
 }
