@@ -21,6 +21,10 @@ const NON_PAGE_SCREENS = new Set<string>([
   Screens.CONSENT_POPUP,
 ]);
 
+/** An overlay such as a toast goes away without the page below appearing again. */
+const isPage = ({ componentName, passProps }: ComponentEvent): boolean =>
+  passProps?.navigationType !== 'overlay' && !NON_PAGE_SCREENS.has(componentName);
+
 /** Tracks the page below the player and whether it has bottom tabs. */
 export class PageTracker {
   /** The player's own screen. Known up front: a video may open before "did appear" arrives. */
@@ -54,7 +58,7 @@ export class PageTracker {
   private follow(event: ComponentEvent): void {
     if (event.componentName === Screens.VIDEO_OVERLAY) {
       this.player = event;
-    } else if (!NON_PAGE_SCREENS.has(event.componentName)) {
+    } else if (isPage(event)) {
       this.pageBefore = this.page;
       this.setPage(event);
     }
