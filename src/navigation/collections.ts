@@ -15,7 +15,7 @@ import { AvailabilityState } from '#/realm/vocabulary';
 import { NavigationState } from './NavigationState';
 import { navigate } from './navigate';
 import { Screens } from './Screens';
-import { getSectionTitle } from './screenTitles';
+import { getScreenTitle, getSectionTitle } from './screenTitles';
 import { showOfflineAlert } from './showOfflineAlert';
 
 /** The tapped card and its position; nothing is tracked if omitted. */
@@ -138,11 +138,13 @@ export async function navigateToSeason(
 }
 
 export function navigateToGrid(componentId: string | undefined, props: ScreenProps): void {
-  navigate({ componentId, screen: Screens.CMS_GRID, passProps: { ...props, componentId } });
+  const passProps = { ...props, componentId, usesPageTitle: true };
+  navigate({ componentId, screen: Screens.CMS_GRID, passProps });
 }
 
 export function navigateToSearch(componentId: string | undefined, props: ScreenProps): void {
-  navigate({ componentId, screen: Screens.SEARCH, passProps: { ...props, componentId } });
+  const title = getScreenTitle(Screens.SEARCH);
+  navigate({ componentId, screen: Screens.SEARCH, title, passProps: { ...props, componentId } });
 }
 
 /** Opens the interstitial page that the realm shows before a video. */

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import type { AppDispatch } from '#/base/store';
@@ -6,6 +6,7 @@ import { TestIDs } from '#/base/TestIDs';
 import { replaceApiVersion } from '#/content/endpoints';
 import { ViewType } from '#/content/pageVocabulary';
 import type { ContentId } from '#/content/types';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import type { ImageSource } from '#/platform/image/types';
 import { http } from '#/realm/DependencyManager';
 import { Style } from '#/theme/Style';
@@ -27,6 +28,8 @@ interface GridScreenProps {
   selectedTab?: string;
   tabIcon?: ImageSource;
   tabIconName?: string;
+  /** The grid was opened by its id, so only the response has a title for it. */
+  usesPageTitle?: boolean;
 }
 
 const type = ViewType.GRID;
@@ -49,12 +52,23 @@ function useShownPage(view: CMSView | undefined): CMSView | undefined {
   };
 }
 
+/** Shows the page's title in the top bar, unless a hero already does. */
+function usePageTitle(componentId: string | undefined, page: CMSView | undefined): void {
+  const hasHero = page?.elements?.some(({ $zone }) => $zone === 'hero');
+  const text = hasHero ? '' : page?.metadata?.pageTitle?.toUpperCase();
+  useEffect(() => {
+    if (!componentId || text === undefined) return;
+    NavigationWrapper.mergeOptions(componentId, { topBar: { title: { text } } });
+  }, [componentId, text]);
+}
+
 export function GridScreen(props: GridScreenProps) {
   const { componentId, facet, sort, sortDirection, selectedTab, tabIcon, tabIconName } = props;
   const dispatch = useDispatch<AppDispatch>();
   const gridViewConfigId = selectedTab || props.gridViewConfigId || undefined;
   const id = gridViewConfigId ?? type;
   const page = useShownPage(useView(type, id));
+  usePageTitle(props.usesPageTitle ? componentId : undefined, page);
 
   const fetchView = () => {
     const urlOverride = withQuery(`${replaceApiVersion(http().baseUrl, 'v1')}/view/content-grid`, {
