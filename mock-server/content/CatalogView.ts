@@ -74,7 +74,7 @@ export class CatalogView {
     });
 
   getArticles(): Card[] {
-    return writeArticles(this.catalogue, this.now).map(article =>
+    return writeArticles(this.catalogue, this.now, this.caller.language).map(article =>
       cardOf(presentArticle(article, this.caller)),
     );
   }

@@ -273,6 +273,7 @@ const scenes: Record<string, Scene> = {
   lesson: solo({ pose: 'hook', shift: -50 }),
   theme: poster(([name = '']) => themes[name] ?? name),
   division: poster(([name = '']) => getLimit(name)),
+  backdrop: (canvas, [name = '']) => drawField(canvas, getLimit(name)),
   word: poster(words => words.join('-')),
   series,
 };

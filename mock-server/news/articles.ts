@@ -1,8 +1,11 @@
-import { endedEarly, type FoughtBout } from '../content/bouts';
 import type { Catalogue } from '../content/Catalogue';
 import { createRandom } from '../content/createRandom';
-import { type Fighter, fighters, getFighterName } from '../content/fighters';
+import { fighters } from '../content/fighters';
 import { getNumberedEvent, getResults } from '../content/season';
+import type { Language } from '../labels/languages';
+import { arabicStories } from './arabicStories';
+import { englishStories } from './englishStories';
+import type { Article, StoryFacts } from './types';
 
 const DAY = 86_400_000;
 const HOUR = 3_600_000;
@@ -10,148 +13,18 @@ const ARTICLES = 24;
 
 export const FEED_NAME = 'newsroom';
 
-export interface Article {
-  id: string;
-  title: string;
-  description: string;
-  /** Markdown. */
-  body: string;
-  subject: string;
-  publishedAt: number;
-}
-
-interface Matter {
-  event: string;
-  nextEvent: string;
-  main: FoughtBout;
-  others: FoughtBout[];
-  guest: Fighter;
-}
-
-type Story = Pick<Article, 'title' | 'description' | 'body' | 'subject'>;
-
-const inWords = (division: string) =>
-  division
-    .replace(/^womens/, "women's ")
-    .replace(/([A-Z])/g, ' $1')
-    .toLowerCase()
-    .replace(/ +/g, ' ');
-
-const sayEnd = (bout: FoughtBout) =>
-  endedEarly(bout)
-    ? `${bout.method === 'KO_TKO' ? 'by knockout' : 'by submission'} in round ${bout.round}`
-    : 'on the judges’ cards';
-
-const stories: ((matter: Matter) => Story)[] = [
-  ({ event, main, others }) => ({
-    title: `${getFighterName(main.winner)} settles it ${sayEnd(main)}`,
-    description: `The main event of ${event} had everybody on their feet before the first minute was over.`,
-    subject: `bout_${main.winner.slug}_${main.loser.slug}`,
-    body: `It took ${getFighterName(main.winner)} a while to find the range. Once it was there, it never left.
-
-“I told my corner to stop counting,” the winner said, a towel round the neck and one eye half shut. “You can’t fight a clock and a person.”
-
-## The rest of the night
-
-${others.map(bout => `- **${bout.winner.lastName}** beat ${bout.loser.lastName} ${sayEnd(bout)}`).join('\n')}
-
-The whole card can be watched again in the [library](https://www.vantor.example/browse).`,
-  }),
-  ({ guest, nextEvent }) => ({
-    title: `Why ${guest.lastName} is so hard to hit`,
-    description: 'We watched eleven rounds with the sound off and counted steps.',
-    subject: `talk_${guest.slug}`,
-    body: `Most fighters move after they punch. ${getFighterName(guest)} moves **while** punching, half a shoe to the left, and the answer goes past the ear.
-
-Coaches at ${guest.club} call it “leaving the room”. It is drilled with chalk on the floor, forty minutes a day, and nobody is allowed to talk.
-
-> A miss costs more than a hit. That is the whole idea.
-
-Whether it works against somebody who refuses to follow, we will see at ${nextEvent}.`,
-  }),
-  ({ nextEvent, others }) => ({
-    title: `${nextEvent}: The card is set`,
-    description: 'Six fights, one belt and a rematch that both sides asked for.',
-    subject: `event_${others[0]?.red.slug}_${others[0]?.blue.slug}_${nextEvent.replace(/\D/g, '')}`,
-    body: `The matchmakers took their time, and it shows: no fight on this card is there to fill a gap.
-
-Doors open at six, the first bell rings at seven, and the main event walks out at about ten. All times are local.
-
-## How to watch
-
-1. Every fight is live in the application.
-2. Replays are there an hour after the last bell.
-3. Results can be hidden in the preferences until you have seen them.`,
-  }),
-  ({ guest }) => ({
-    title: `A morning at ${guest.club}`,
-    description: 'Six o’clock, four degrees, and somebody has already swept the mats.',
-    subject: `gym_${guest.slug}`,
-    body: `The key is under the third brick. Whoever comes first puts the kettle on; whoever comes last wipes the mats.
-
-Today that is ${getFighterName(guest)}, who has a fight in five weeks and a cold. “The cold will go,” says the coach. “The five weeks will go faster.”
-
-By nine the windows have steamed up, the radio has lost its station, and eleven people are asleep on the floor.`,
-  }),
-  ({ main, event }) => ({
-    title: `“I heard the bell before I heard the crowd”`,
-    description: `${getFighterName(main.loser)} on losing at ${event}, and on the drive home.`,
-    subject: `talk_${main.loser.slug}`,
-    body: `**How are you?** Sore. Honest answer: sore and a bit bored.
-
-**Have you watched it again?** Once. My mother has watched it four times and says I won.
-
-**What would you change?** The second round. I stood still to look at my work. That’s for painters.
-
-**And now?** Two weeks of nothing. Then I ask for the rematch, politely, every day.`,
-  }),
-  () => ({
-    title: 'How a round is scored',
-    description:
-      'Ten points, three judges and a lot of shouting: what counts, and what only looks good.',
-    subject: 'word_10_9',
-    body: `The winner of a round gets ten points, the other one nine or fewer. Three judges sit on three sides and do not speak to each other.
-
-What counts, in this order:
-
-1. **Effect**: who hurt whom, or came closer to ending it.
-2. **Pressure**, but only where the first was even.
-3. **Ground held**, but only where both were even.
-
-Noise counts for nothing, though it is hard not to hear.`,
-  }),
-  ({ guest, nextEvent }) => ({
-    title: `${guest.lastName} steps in on nine days’ notice`,
-    description: `A broken hand leaves a gap at ${nextEvent}, and somebody was in shape.`,
-    subject: `camp_${guest.slug}`,
-    body: `The call came on a ferry. “I said yes, then I asked who,” says ${getFighterName(guest)}.
-
-Nine days are enough to make the weight and too few to worry. The plan fits on the back of a ticket, and the ticket is on the fridge at ${guest.club}.`,
-  }),
-  ({ main }) => ({
-    title: `Inside the ${inWords(main.division.slug)} rankings`,
-    description: 'One up, two down, and a name that was missing for a year.',
-    subject: `division_${main.division.slug}`,
-    body: `${fighters
-      .filter(({ division }) => division === main.division)
-      .map(
-        fighter =>
-          `${fighter.rank ? `${fighter.rank}.` : '**C**'} ${getFighterName(fighter)}, ${fighter.wins}-${fighter.losses}-${fighter.draws}`,
-      )
-      .join('\n\n')}
-
-The list is redone after every numbered evening, by people who have to sign it with their names.`,
-  }),
-];
-
-/** Generates news articles about the catalogue's events, newest first. */
-export function writeArticles({ brand, nextNumber }: Catalogue, now: number): Article[] {
+/** Generates news articles about the catalogue's events, newest first, in Arabic or English. */
+export function writeArticles(
+  { brand, nextNumber }: Catalogue,
+  now: number,
+  language: Language,
+): Article[] {
   return Array.from({ length: ARTICLES }, (_, index) => {
-    const number = nextNumber - 1 - Math.floor(index / stories.length);
+    const number = nextNumber - 1 - Math.floor(index / englishStories.length);
     const [main, ...others] = getResults(getNumberedEvent(number));
-    const write = stories[index % stories.length];
+    const write = englishStories[index % englishStories.length];
     if (!main || !write) throw new Error('There is always something to write about');
-    const matter: Matter = {
+    const facts: StoryFacts = {
       event: `${brand} ${number}`,
       nextEvent: `${brand} ${number + 1}`,
       main,
@@ -159,8 +32,9 @@ export function writeArticles({ brand, nextNumber }: Catalogue, now: number): Ar
       guest: createRandom(`guest ${index} ${number}`).pick(fighters),
     };
     return {
-      ...write(matter),
-      id: `${number}-${(index % stories.length) + 1}`,
+      ...write(facts),
+      ...(language === 'ar' && arabicStories[index % englishStories.length]?.(facts)),
+      id: `${number}-${(index % englishStories.length) + 1}`,
       publishedAt: now - index * 1.4 * DAY - 2 * HOUR,
     };
   });

@@ -9,7 +9,9 @@ import { presentArticle } from './presentArticle';
 export function createNewsRoutes(backend: Backend) {
   return new Hono<ServiceEnv>().get('/v2/news/:feed/:id', context => {
     const { caller, catalogue, now } = getCatalog(backend, context);
-    const article = writeArticles(catalogue, now).find(({ id }) => id === context.req.param('id'));
+    const article = writeArticles(catalogue, now, caller.language).find(
+      ({ id }) => id === context.req.param('id'),
+    );
     if (!article || context.req.param('feed') !== FEED_NAME) {
       return fail(context, 404, 'contentNotAvailable');
     }

@@ -1,7 +1,8 @@
 import type { ContentItem } from '#/content/types';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { type Article, FEED_NAME } from './articles';
+import { FEED_NAME } from './articles';
+import type { Article } from './types';
 
 /** An article's card; the body is fetched when it is opened. */
 export const presentArticle = (article: Article, caller: Caller): ContentItem => ({

@@ -122,7 +122,10 @@ function getHero(
       image: image(item.thumbnailUrl, { altText: item.title, borderRadius: 8 }),
       header: column([element('header', { text: item.title }), about], { gap: 6 }),
       actions: column(
-        [...main, element('buttonList', { buttons: buttons.filter(Boolean) }, { gap: 8 })],
+        [
+          column(main, { gap: 12, tablet: { maxWidth: 400 } }),
+          element('buttonList', { buttons: buttons.filter(Boolean) }, { gap: 8 }),
+        ],
         { gap: 12 },
       ),
       content: [

@@ -56,7 +56,7 @@ function getDivisionHeroes(catalog: CatalogView, slug: WordKey, listing: Listing
   return {
     backdrop: element('hero', {
       artStyle,
-      image: image(getSampleImageUrl(caller, 'hero', `division_${slug}`), {}, { opacity: 45 }),
+      image: image(getSampleImageUrl(caller, 'hero', `backdrop_${slug}`), {}, { opacity: 60 }),
     }),
     header: column(
       [
