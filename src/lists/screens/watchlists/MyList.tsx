@@ -24,7 +24,7 @@ function fetchNextPage(lastSeen: Paging['lastSeen']) {
   AnalyticsManager.track(MyListEvents.MORE_CONTENT, { lastSeen });
 }
 
-function MyListPage({ componentId }: { componentId: string }) {
+function MyListPage({ componentId, isBottomTab }: { componentId: string; isBottomTab?: boolean }) {
   const [getWatchlist] = useState(WatchlistSelectors.makeGetWatchlistBySystemDefinedType);
   const watchlist = useSelector((state: RootState) => getWatchlist(state, systemDefinedType));
   return (
@@ -33,6 +33,7 @@ function MyListPage({ componentId }: { componentId: string }) {
       emptyState={{ title: LABELS.noResultsMyList, description: LABELS.noResultsMyListDescription }}
       fetch={fetchMyList}
       fetchNext={fetchNextPage}
+      isBottomTab={isBottomTab}
       title={getLabel(LABELS.myList)}
       type="MYLIST"
       watchlist={watchlist}

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
@@ -11,6 +12,7 @@ import { NoResults } from '#/components/NoResults';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import type { Paging } from '#/content/types';
 import { WatchContextType } from '#/content/vocabulary';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { RelatedVideoSource } from '#/player/video/types';
 import { type Watchlist, WatchlistSelectors } from '../../watchlist/selectors';
 import { getThumbnails } from '../../watchlist/transformers';
@@ -22,6 +24,7 @@ interface WatchlistBodyProps
     'componentId' | 'title' | 'type' | 'onDelete' | 'playlistId' | 'sharingDetail'
   > {
   watchlist?: Watchlist;
+  isBottomTab?: boolean;
   /** Label keys. */
   emptyState: { title: string; description: string };
   fetch: () => void;
@@ -31,6 +34,7 @@ interface WatchlistBodyProps
 /** Loads and shows the content of a watchlist or of My List. */
 export function WatchlistBody({
   watchlist,
+  isBottomTab,
   emptyState,
   fetch,
   fetchNext,
@@ -45,6 +49,13 @@ export function WatchlistBody({
   useDidUpdateEffect(() => {
     if (!isOffline && !watchlist?.content) fetch();
   }, [isOffline]);
+
+  // The cover has the title; a list without items has no cover.
+  const { componentId, title = '' } = collectionProps;
+  const text = watchlist?.content?.length === 0 ? title.toUpperCase() : '';
+  useEffect(() => {
+    if (!isBottomTab) NavigationWrapper.mergeOptions(componentId, { topBar: { title: { text } } });
+  }, [componentId, isBottomTab, text]);
 
   if (!watchlist?.content) {
     return isFetchingById || !hasRequested ? <Loader /> : <ErrorState onRetry={fetch} />;

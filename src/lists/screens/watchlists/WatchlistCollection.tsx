@@ -125,6 +125,7 @@ function WatchlistCollectionPage({ componentId, isBottomTab }: WatchlistCollecti
 /** The user's watchlists, including those shared with them. */
 export const WatchlistCollection = withScreenWrapper(WatchlistCollectionPage, {
   testID: TestIDs.WATCHLIST_COLLECTION_SCREEN,
+  topbarOpaque: true,
 });
 
 const styles = StyleSheet.create({
