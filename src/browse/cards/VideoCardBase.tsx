@@ -136,15 +136,11 @@ function Texts({ title, description, half, thumbnailWidth }: VideoCardProps) {
 }
 
 /** Shows the local broadcaster of a geo-blocked event. */
-function Broadcaster({ localBroadcasters, thumbnailWidth, thumbnailHeight }: VideoCardProps) {
+function Broadcaster({ localBroadcasters }: VideoCardProps) {
   if (useRealm()?.geoBlockedContentDisplayMode !== DisplayMode.SHOW) return null;
   const [broadcaster] = localBroadcasters ?? [];
   return (
-    <View
-      {...unspoken}
-      pointerEvents="none"
-      style={[styles.broadcaster, { width: thumbnailWidth, height: thumbnailHeight }]}
-    >
+    <View pointerEvents="none" style={styles.broadcaster}>
       <WhereToWatch featured logoUrl={broadcaster?.logo} name={broadcaster?.name} />
     </View>
   );
@@ -177,13 +173,13 @@ export function VideoCardBase(card: VideoCardProps) {
         thumbnailUrl={getImageUrlByPriority({ ...card, artworkPriority })}
         width={thumbnailWidth}
       >
+        {accessLevel === AccessTypes.GEOBLOCKED && <Broadcaster {...card} />}
         <PadLock accessLevel={accessLevel} half={half} scale={Style.BUCKET_CARD_PADLOCK_SCALE} />
         {place.showTopRightBadge && status?.badge}
         {place.showTopLeftBadge && quality?.badge}
         {place.isOverlayMetadata && <Texts {...card} />}
         {card.children}
       </CardImage>
-      {accessLevel === AccessTypes.GEOBLOCKED && <Broadcaster {...card} />}
       {place.isStackedMetadata && (
         <CardMetadataFooter
           badges={[status?.badge, quality?.badge, footerDuration?.badge]}
@@ -207,8 +203,9 @@ const styles = StyleSheet.create({
     paddingBottom: Style.CARD_TITLE_TEXT_BOTTOM_PADDING,
   },
   broadcaster: {
-    position: 'absolute',
-    top: 0,
+    ...StyleSheet.absoluteFill,
+    // Keeps the text readable over bright artwork.
+    backgroundColor: 'rgba(0, 0, 0, 0.55)',
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: Style.CARD_COMPONENT_CONTENT_PADDING,

@@ -22,7 +22,12 @@ interface ContentDescriptionProps {
 }
 
 const LINES_BESIDE_BUTTON = 8;
-const BUTTON_WIDTH = 280;
+
+/** On tablets, a collection's button keeps its phone width instead of stretching. */
+export const COLLECTION_BUTTON_SIZE = {
+  alignSelf: isTablet ? 'flex-start' : 'stretch',
+  minWidth: 280,
+} as const;
 
 /** The tags, description and button below the title of a collection or article. */
 export function ContentDescription({
@@ -74,9 +79,7 @@ const styles = StyleSheet.create({
     lineHeight: 1.3 * Style.FONT_SIZE,
   },
   button: {
-    // On tablets, keep the phone width instead of stretching.
-    alignSelf: isTablet ? 'flex-start' : 'stretch',
-    minWidth: BUTTON_WIDTH,
+    ...COLLECTION_BUTTON_SIZE,
     marginHorizontal: 0,
     marginBottom: Style.GUTTER_SMALL,
   },

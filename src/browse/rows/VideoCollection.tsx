@@ -21,7 +21,7 @@ import { ButtonIcon } from '../buttons/ButtonIcon';
 import { DetailedCard } from '../cards/detailed/DetailedCard';
 import { transformDetailedCardData } from '../cards/detailed/transformDetailedCardData';
 import { getComputedReleaseForContent, getUpcomingReleaseTag } from '../cards/upcomingReleases';
-import { ContentDescription } from '../collections/ContentDescription';
+import { COLLECTION_BUTTON_SIZE, ContentDescription } from '../collections/ContentDescription';
 import { ParallaxWrapper } from '../collections/ParallaxWrapper';
 import { useCoverSizes } from '../collections/useCoverSizes';
 import type { CtaData } from '../heroes/cta';
@@ -201,5 +201,10 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE },
   share: { marginStart: Style.GUTTER },
-  play: { marginTop: Style.GUTTER - Style.GUTTER_SMALL, marginBottom: 0, marginHorizontal: 0 },
+  play: {
+    ...COLLECTION_BUTTON_SIZE,
+    marginTop: Style.GUTTER - Style.GUTTER_SMALL,
+    marginBottom: 0,
+    marginHorizontal: 0,
+  },
 });

@@ -56,6 +56,7 @@ function Article({ componentId, article }: { componentId: string; article: NewsA
             // Articles are long-form reading, so they override the default paragraph style.
             style={{
               body: { ...styles.body, fontFamily: fonts?.secondaryName },
+              heading2: { ...styles.heading, fontFamily: fonts?.primaryName },
               paragraph: { ...styles.paragraph, fontFamily: fonts?.secondaryName },
             }}
           >
@@ -111,7 +112,9 @@ const styles = StyleSheet.create({
     color: Style.WHITE_COLOR,
     fontSize: Style.FONT_SIZE_TITLE,
   },
-  body: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALL },
+  // The default is larger than the article's title.
+  heading: { marginBottom: Style.GUTTER_SMALL, fontSize: Style.FONT_SIZE_TITLE },
+  body: { color: Style.TEXT_COLOR, fontSize: Style.FONT_SIZE, lineHeight: 1.4 * Style.FONT_SIZE },
   paragraph: {
     marginBottom: Style.GUTTER,
     color: Style.TEXT_COLOR,

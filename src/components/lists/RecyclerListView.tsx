@@ -71,7 +71,10 @@ function MoreLoader() {
   );
 }
 
-/** A long list of fixed-size items that recycles off-screen views. */
+/**
+ * A long list of fixed-size items that recycles off-screen views. In browsers FlashList can't lay
+ * out a horizontal list right to left, so rows of cards use `HorizontalCardList`.
+ */
 export function RecyclerListView<Item>({
   data,
   renderItem,

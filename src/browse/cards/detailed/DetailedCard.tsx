@@ -179,7 +179,8 @@ function Texts(card: DetailedCardProps) {
             <Badge icon={upcomingReleaseTag} primary textStyle={styles.badgeText} />
           )}
           {!!footerInfo && (
-            <QORText numberOfLines={1} style={texts.footerInfo}>
+            // The delete button leaves too little room for the duration and the date on one line.
+            <QORText numberOfLines={card.onDelete ? 2 : 1} style={texts.footerInfo}>
               {footerInfo}
             </QORText>
           )}

@@ -172,6 +172,7 @@ const styles = StyleSheet.create({
   progress: { position: 'relative', height: 28 },
   description: {
     flexShrink: 1,
+    marginBottom: Style.GUTTER_X_SMALL,
     color: hexToRGBA(Style.WHITE_COLOR, 0.7),
     fontSize: Style.FONT_SIZE_SMALL,
     textAlign: 'center',
