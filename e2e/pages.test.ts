@@ -135,3 +135,21 @@ test('a refused review is sent again without retyping', async () => {
   await page.getByText('Thanks for submitting!').waitFor();
   assert.equal(harness.service.requests.find('/v1/reviews', 'POST').length, 2);
 });
+
+test('a video page shares its link and plays its trailer', async () => {
+  const page = await open('video/900001');
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.getByTestId('button-share').click();
+  await page.getByText('Link copied').waitFor();
+  const link = await page.evaluate(() => navigator.clipboard.readText());
+  assert.equal(link, 'https://www.vantor.example/video/900001');
+
+  await page.getByTestId('button-trailer').click();
+  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0);
+  // The trailer closes the player when it ends, and the toast must not pass for the page below.
+  await page.evaluate(() => {
+    const video = document.querySelector('video');
+    if (video) video.currentTime = video.duration - 0.5;
+  });
+  await waitForScreen(page, 'cmsInterstitial');
+});
