@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { findBrowser } from './browser.mjs';
-import { type Picture, pictures } from './images/images';
+import { type ImageAsset, imageAssets } from './images/images';
 
 const root = join(import.meta.dirname, '..');
 const fonts = join(root, 'node_modules/@expo-google-fonts/roboto-condensed');
@@ -15,15 +15,15 @@ function fontFace(family: string, style: string): string {
 
 const faces = fontFace('Heading', '900Black_Italic') + fontFace('Number', '900Black_Italic');
 
-function getFile({ name, scales }: Picture, scale: number): string {
+function getFile({ name, scales }: ImageAsset, scale: number): string {
   const suffix = scale === scales[0] ? '' : `@${scale}x`;
   return join(root, 'src/assets/images', `${name}${suffix}.png`);
 }
 
 const browser = await chromium.launch({ executablePath: findBrowser() });
-for (const scale of new Set(pictures.flatMap(({ scales }) => scales))) {
+for (const scale of new Set(imageAssets.flatMap(({ scales }) => scales))) {
   const page = await browser.newPage({ deviceScaleFactor: scale });
-  for (const image of pictures.filter(({ scales }) => scales.includes(scale))) {
+  for (const image of imageAssets.filter(({ scales }) => scales.includes(scale))) {
     const { width, height, html } = image;
     await page.setViewportSize({ width, height });
     await page.setContent(`<style>${faces}body{margin:0}svg{display:block}</style>${html}`);

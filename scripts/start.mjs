@@ -34,11 +34,11 @@ function run(name, command, args, env) {
     env: { ...process.env, ...env },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
-  const tell = chunk => {
+  const forwardOutput = chunk => {
     for (const line of String(chunk).split('\n')) if (line.trim()) console.log(`[${name}] ${line}`);
   };
-  child.stdout.on('data', tell);
-  child.stderr.on('data', tell);
+  child.stdout.on('data', forwardOutput);
+  child.stderr.on('data', forwardOutput);
   child.on('exit', code => {
     if (stopping) return;
     console.error(`${name} ended (${code ?? 'killed'}): see its lines above.`);

@@ -23,8 +23,11 @@ function pattern(expression: RegExp, name: string): Form<string> {
   return { read: text => (expression.test(text) ? text : undefined), name };
 }
 
-function choice<const Words extends readonly string[]>(words: Words): Form<Words[number]> {
-  return { read: text => words.find(word => word === text), name: `one of ${words.join(', ')}` };
+function choice<const Values extends readonly string[]>(values: Values): Form<Values[number]> {
+  return {
+    read: text => values.find(value => value === text),
+    name: `one of ${values.join(', ')}`,
+  };
 }
 
 const flag: Form<boolean> = {
@@ -37,13 +40,13 @@ const wholeNumber: Form<number> = {
   name: 'a whole number',
 };
 
-const words: Form<string[]> = {
+const list: Form<string[]> = {
   read: text =>
     text
       .split(',')
-      .map(word => word.trim())
+      .map(item => item.trim())
       .filter(Boolean),
-  name: 'a list of words with commas between them',
+  name: 'a comma-separated list',
 };
 
 // Plain HTTP is only allowed for localhost, which is 10.0.2.2 from an Android emulator.
@@ -51,15 +54,15 @@ const host = String.raw`(https://[\w.-]+|http://(localhost|127\.0\.0\.1|10\.0\.2
 
 const origin = pattern(
   new RegExp(`^${host}$`),
-  'an https address without a path (http is for this machine alone)',
+  'an https URL without a path (http is for this machine alone)',
 );
 const url = pattern(
   new RegExp(String.raw`^${host}(/[^\s/?#]+)*$`),
-  'an https address without a slash at its end (http is for this machine alone)',
+  'an https URL without a slash at its end (http is for this machine alone)',
 );
-const reportAddress = pattern(
+const reportDsn = pattern(
   /^(https:\/\/[0-9a-f]{32}@[\w.-]+|http:\/\/[0-9a-f]{32}@(localhost|127\.0\.0\.1|10\.0\.2\.2))(:\d{1,5})?\/\d+$/,
-  'an address of the form https://<32 hexadecimal digits>@<host>/<number>',
+  'a DSN of the form https://<32 hexadecimal digits>@<host>/<number>',
 );
 const version = pattern(/^\d+\.\d+\.\d+$/, 'a version such as 13.0.0');
 const uuid = '[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}';
@@ -122,7 +125,7 @@ const table = {
     hackathon: required('APP_API_ROOT_HACKATHON', url, '{service}/api'),
   },
   /** Hosts other than the API root's that may receive the user's token and the API keys. */
-  trustedHosts: required('APP_TRUSTED_HOSTS', words, ''),
+  trustedHosts: required('APP_TRUSTED_HOSTS', list, ''),
   apiKeys: {
     IOS_TABLET: required('APP_API_KEY_IOS_TABLET', apiKey, '6b1f0a52-7c3e-4d19-9a64-0e5d2c8f7101'),
     IOS_PHONE: required('APP_API_KEY_IOS_PHONE', apiKey, '6b1f0a52-7c3e-4d19-9a64-0e5d2c8f7102'),
@@ -157,18 +160,18 @@ const table = {
 
   errorReports: {
     /** Where this build sends reports; `defaultUrl` is the fallback. */
-    address: optional('APP_ERROR_REPORTS', reportAddress),
-    defaultUrl: optional('APP_ERROR_REPORTS_DEFAULT', reportAddress),
+    dsn: optional('APP_ERROR_REPORTS', reportDsn),
+    defaultUrl: optional('APP_ERROR_REPORTS_DEFAULT', reportDsn),
     /** Requests to these hosts leave no breadcrumbs in a report. */
     silentHosts: required(
       'APP_ERROR_REPORTS_SILENT_HOSTS',
-      words,
+      list,
       'pndsn.com,app-measurement.com,connectivitycheck.,search.vantor.example,localhost',
     ),
     /** Requests to these hosts are not traced. */
     untracedHosts: required(
       'APP_ERROR_REPORTS_UNTRACED_HOSTS',
-      words,
+      list,
       'pndsn.com,video.vantor.example',
     ),
   },

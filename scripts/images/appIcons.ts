@@ -1,9 +1,9 @@
 import { brands, svg } from './brand';
-import type { Picture } from './images';
+import type { ImageAsset } from './images';
 
 const SIZE = 1024;
 
-function square(name: string, logo: string, share: number, background = 'none'): Picture {
+function square(name: string, logo: string, share: number, background = 'none'): ImageAsset {
   const side = 100 / share;
   const start = (100 - side) / 2;
   const backdrop = `<rect x="${start}" y="${start}" width="${side}" height="${side}" fill="${background}"/>`;

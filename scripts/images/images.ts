@@ -4,7 +4,7 @@ import { appIcons } from './appIcons';
 import { type Brand, brands, svg, WORDMARK_WIDTH } from './brand';
 import { tabImages } from './tabImages';
 
-export interface Picture {
+export interface ImageAsset {
   /** File name in src/assets/images, without the extension. */
   name: string;
   /** In points. */
@@ -17,7 +17,7 @@ export interface Picture {
 
 const DENSITIES = [1, 2, 3];
 
-function glyphImage(name: string, glyph: Glyph, size: number, scales: number[]): Picture {
+function glyphImage(name: string, glyph: Glyph, size: number, scales: number[]): ImageAsset {
   const paths = glyph.map(({ path, isLine, lineWidth = 2 }) =>
     isLine
       ? `<path d="${path}" fill="none" stroke="#fff" stroke-width="${lineWidth}" stroke-linecap="round" stroke-linejoin="round"/>`
@@ -43,7 +43,7 @@ const tabs = Object.entries(tabImages).map(([name, glyph]) =>
   glyphImage(`tabIcons/${name}`, glyph, 72, [3]),
 );
 
-const logo = ({ wordmark }: Brand): Picture => ({
+const logo = ({ wordmark }: Brand): ImageAsset => ({
   name: 'logo',
   width: 250,
   height: 56,
@@ -51,7 +51,7 @@ const logo = ({ wordmark }: Brand): Picture => ({
   html: svg(250, 56, `0 0 ${WORDMARK_WIDTH} 100`, wordmark),
 });
 
-const largeLogo = ({ tagline, wordmark }: Brand): Picture => ({
+const largeLogo = ({ tagline, wordmark }: Brand): ImageAsset => ({
   name: 'largeLogo',
   width: 172,
   height: 64,
@@ -64,7 +64,7 @@ const largeLogo = ({ tagline, wordmark }: Brand): Picture => ({
   ),
 });
 
-const sponsorLogo: Picture = {
+const sponsorLogo: ImageAsset = {
   name: 'sponsorLogo',
   width: 160,
   height: 40,
@@ -78,7 +78,7 @@ const sponsorLogo: Picture = {
 };
 
 /** A spinner ring with a fading tail. */
-const loader = ({ accent }: Brand): Picture => ({
+const loader = ({ accent }: Brand): ImageAsset => ({
   name: 'loader',
   width: 40,
   height: 40,
@@ -87,7 +87,7 @@ const loader = ({ accent }: Brand): Picture => ({
 });
 
 /** A muted background with the logo mark centred, shown while an image loads. */
-function placeholder({ mark }: Brand, name: string, width: number, height: number): Picture {
+function placeholder({ mark }: Brand, name: string, width: number, height: number): ImageAsset {
   const size = Math.min(width, height) * 0.3;
   const [x, y] = [(width - size) / 2, (height - size) / 2];
   const content = `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#22252d"/><stop offset="1" stop-color="#15171c"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#g)"/><g transform="translate(${x} ${y}) scale(${size / 100})" opacity=".16">${mark('#fff', '#fff')}</g>`;
@@ -101,7 +101,7 @@ function placeholder({ mark }: Brand, name: string, width: number, height: numbe
 }
 
 /** Head-and-shoulders silhouette for a missing portrait. */
-function portrait(name: string, from: string, to: string): Picture {
+function portrait(name: string, from: string, to: string): ImageAsset {
   const content = `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs><rect width="300" height="300" fill="url(#g)"/><path fill="#fff" fill-opacity=".22" d="M150 62c32 0 50 24 48 56-1 24-10 44-22 54v20c12 10 64 16 88 44 8 10 12 36 13 64H23c1-28 5-54 13-64 24-28 76-34 88-44v-20c-12-10-21-30-22-54-2-32 16-56 48-56z"/>`;
   return {
     name,
@@ -113,7 +113,7 @@ function portrait(name: string, from: string, to: string): Picture {
 }
 
 /** A ring in an empty arena, darkened where text is overlaid. */
-const landing = ({ accent, background, glow }: Brand): Picture => ({
+const landing = ({ accent, background, glow }: Brand): ImageAsset => ({
   name: 'landing-bg',
   width: 540,
   height: 960,
@@ -144,7 +144,7 @@ const landing = ({ accent, background, glow }: Brand): Picture => ({
 });
 
 /** A rank number as tall as the adjacent card, which overlaps its trailing edge. */
-function position(number: number, kind: 'default' | 'poster'): Picture {
+function position(number: number, kind: 'default' | 'poster'): ImageAsset {
   const [width, height] = [kind === 'poster' ? 177 : 208, 400];
   const content = `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#fff"/><stop offset="1" stop-color="#6d717c"/></linearGradient></defs><text x="4" y="392" font-size="540" fill="url(#g)" font-family="Number" textLength="${width - 12}" lengthAdjust="spacingAndGlyphs">${number}</text>`;
   return {
@@ -174,7 +174,7 @@ const brandImages = brands.flatMap(brand =>
   ].map(image => ({ ...image, name: `brands/${brand.realm}/${image.name}` })),
 );
 
-export const pictures: Picture[] = [
+export const imageAssets: ImageAsset[] = [
   ...appIcons,
   ...barImages,
   ...tabs,

@@ -62,13 +62,13 @@ export class AnalyticsManager {
 
   /** Runs when the app is ready and again on every consent change. */
   static async init(isTrackingAllowed: boolean): Promise<void> {
-    AnalyticsManager.manager?.tell('close', isTrackingAllowed);
+    AnalyticsManager.manager?.broadcast('close', isTrackingAllowed);
     const current = new AnalyticsProvider({
       services: buildServices(isTrackingAllowed),
       globalEvents: AnalyticsManager.globalEvents,
     });
     AnalyticsManager.manager = current;
-    current.tell('setTrackingEnabled', isTrackingAllowed);
+    current.broadcast('setTrackingEnabled', isTrackingAllowed);
 
     const stored = AnalyticsManager.currentUser ? undefined : await AnalyticsManager.#findUser();
     // A sign-in or sign-out during the token read takes precedence.

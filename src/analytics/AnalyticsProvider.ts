@@ -32,26 +32,26 @@ export class AnalyticsProvider extends AnalyticsProviderCommon {
   }
 
   track(event: string, data?: AnalyticsData): void {
-    this.tell('track', event, data);
+    this.broadcast('track', event, data);
   }
 
   setUser(user: AnalyticsUser): void {
     this.digitalData.setUserProfile(!!user.id, user.id);
     this.digitalData.setPageAttributes({ country: user.country });
-    this.tell('setUser', user);
+    this.broadcast('setUser', user);
   }
 
   unsetUser(): void {
-    this.tell('unsetUser');
+    this.broadcast('unsetUser');
   }
 
   setInternalCampaign(impressionId: string): void {
     this.digitalData.setInternalCampaign(impressionId);
-    this.tell('setInternalCampaign', impressionId);
+    this.broadcast('setInternalCampaign', impressionId);
   }
 
   /** Calls an operation on every service that implements it. */
-  tell<Name extends keyof Operations>(
+  broadcast<Name extends keyof Operations>(
     operation: Name,
     ...values: Parameters<Operations[Name]>
   ): void {

@@ -73,7 +73,7 @@ export class ConsentManager {
       await system.askForConsent?.();
       return;
     }
-    ConsentManager.#tell(service => service.askForConsent?.());
+    ConsentManager.#broadcast(service => service.askForConsent?.());
   }
 
   /** Applies a change to every service that needs consent; one failing doesn't block the others. */
@@ -104,7 +104,7 @@ export class ConsentManager {
   }
 
   static showPrivacySettings(): void {
-    ConsentManager.#tell(service => service.showPrivacySettings?.());
+    ConsentManager.#broadcast(service => service.showPrivacySettings?.());
   }
 
   static async setLocale(locale: string): Promise<void> {
@@ -150,7 +150,7 @@ export class ConsentManager {
   }
 
   /** Calls every provider without awaiting the results. */
-  static #tell(start: (service: ConsentProvider) => unknown): void {
+  static #broadcast(start: (service: ConsentProvider) => unknown): void {
     for (const service of ConsentManager.services) {
       new Promise(resolve => resolve(start(service))).catch(
         report('ConsentManager: a source failed'),

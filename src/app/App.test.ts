@@ -46,9 +46,9 @@ function promise<Value = void>() {
 function openApp() {
   const test = setupTestSession();
   const launched = jest.spyOn(navigation, 'onAppLaunched').mockReturnValue(subscription);
-  const heard = jest.spyOn(NavigationState, 'addEventListener').mockReturnValue(subscription);
+  const addListener = jest.spyOn(NavigationState, 'addEventListener').mockReturnValue(subscription);
   const app = new App(Promise.resolve());
-  const hear = (name: string) => heard.mock.calls.find(([event]) => event === name)?.[1]();
+  const hear = (name: string) => addListener.mock.calls.find(([event]) => event === name)?.[1]();
   return {
     ...test,
     app,

@@ -22,6 +22,6 @@ export const buildConfig = {
   NORV_PLAYER_VERSION: settings.playerVersion,
   NORV_DEVICE: settings.deviceFlavour,
   IS_AMAZON_DEVICE: settings.isAmazonDevice,
-  SENTRY_DSN: settings.errorReports.address,
+  SENTRY_DSN: settings.errorReports.dsn,
   ...settings.switches,
 } as const;

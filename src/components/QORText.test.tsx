@@ -30,7 +30,7 @@ it.each([
   ['capitals unless the realm says otherwise', true, undefined, 'uppercase'],
   ['capitals where the realm leaves it to the application', true, 'AUTO', 'uppercase'],
   ['the text as written where the realm wants it so', true, 'NONE', 'lowercase'],
-  ['the text as written for a word it does not know', true, '', 'lowercase'],
+  ['the text as written for an unknown transformation', true, '', 'lowercase'],
   ['the text as written where the caller does not allow it', false, 'AUTO', 'lowercase'],
 ])('renders %s', (_, allowTextTransform, transformation, textTransform) => {
   const style = { textTransform: 'lowercase' } as const;

@@ -11,10 +11,18 @@ import type { ContentItem } from './types';
 
 const mockResponse = jest.fn();
 jest.mock('#/realm/DependencyManager', () => {
-  const ask = async (url: string, options?: object) => ({
+  const sendRequest = async (url: string, options?: object) => ({
     parsedData: await mockResponse(url, options),
   });
-  return { http: () => ({ baseUrl: '/v2', get: ask, put: ask, delete: ask, post: ask }) };
+  return {
+    http: () => ({
+      baseUrl: '/v2',
+      get: sendRequest,
+      put: sendRequest,
+      delete: sendRequest,
+      post: sendRequest,
+    }),
+  };
 });
 jest.mock('#/labels/dates/timeZones', () => ({ getTimezoneOffset: () => 'Europe/London' }));
 
@@ -142,9 +150,14 @@ test('EPG rows and windows are fetched concurrently, and only a repeat is droppe
   await send(ContentActions.fetchContentRequest({ section: 'home' }));
 
   mockResponse.mockResolvedValue({ channels: {} });
-  const ask = (bucketId: string, to = 1) =>
+  const sendRequest = (bucketId: string, to = 1) =>
     ContentActions.fetchEPGNextProgrammesRequest({ bucketId, from: 0, to });
-  const types = await send(ask('g1'), ask('g1', 2), ask('g2'), ask('g2'));
+  const types = await send(
+    sendRequest('g1'),
+    sendRequest('g1', 2),
+    sendRequest('g2'),
+    sendRequest('g2'),
+  );
   expect(types.filter(type => type === Types.FETCH_EPG_NEXT_PROGRAMME_SUCCESS)).toHaveLength(3);
   for (const id of ['g1', 'g2']) expect(getContent().buckets[id]?.isFetchingNext).toBe(false);
 });

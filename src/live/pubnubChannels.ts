@@ -18,7 +18,7 @@ export const WebSocketManagerTopic = {
 export type WebSocketManagerTopic =
   (typeof WebSocketManagerTopic)[keyof typeof WebSocketManagerTopic];
 
-const ENVIRONMENT_WORDS: Record<string, string> = {
+const ENVIRONMENT_CODES: Record<string, string> = {
   production: 'prod',
   staging: 'stag',
   development: 'dev',
@@ -29,8 +29,8 @@ export function getPubnubChannelName(
   topic: WebSocketManagerTopic,
   suffix?: string | number,
 ): string {
-  const word = ENVIRONMENT_WORDS[environment ?? ''] ?? ENVIRONMENT_WORDS.production;
-  const name = [realm, word, topic].join('_');
+  const code = ENVIRONMENT_CODES[environment ?? ''] ?? ENVIRONMENT_CODES.production;
+  const name = [realm, code, topic].join('_');
   return suffix ? `${name}_${suffix}` : name;
 }
 

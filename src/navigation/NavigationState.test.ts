@@ -45,20 +45,20 @@ it('falls back to the screen below an overlay that failed', async () => {
 });
 
 it('emits STACK_READY once per app state, when its first screen appears', () => {
-  const heard = jest.fn();
+  const received = jest.fn();
   const { STACK_READY } = NavigationStateListeners;
-  const subscription = NavigationState.addEventListener(STACK_READY, heard);
+  const subscription = NavigationState.addEventListener(STACK_READY, received);
   const show = (name: string, state: 'LOGIN' | 'APP') =>
     NavigationState.handleComponentDidAppear({ componentId: name, componentName: name }, state);
   show(Screens.SPLASH, 'LOGIN');
-  expect(heard).not.toHaveBeenCalled();
+  expect(received).not.toHaveBeenCalled();
   show(Screens.LOGIN, 'LOGIN');
   show(Screens.REGISTER, 'LOGIN');
   show(Screens.HOME, 'APP');
-  expect(heard).toHaveBeenCalledTimes(2);
+  expect(received).toHaveBeenCalledTimes(2);
   subscription.remove();
   show(Screens.LOGIN, 'LOGIN');
-  expect(heard).toHaveBeenCalledTimes(2);
+  expect(received).toHaveBeenCalledTimes(2);
 });
 
 it('hides the mini bar while the side menu is open', async () => {
@@ -98,15 +98,15 @@ it('notifies store subscribers whenever a pending prompt changes', async () => {
   await setupTestNavigation();
   jest.spyOn(AnalyticsManager, 'track').mockReturnValue(undefined);
   const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
-  const heard = jest.fn();
-  const stop = store.subscribe(heard);
+  const received = jest.fn();
+  const stop = store.subscribe(received);
   NavigationState.setShouldShowAdobeProviderPrompt(true);
   NavigationState.setShouldShowUserProfileInit(true);
   NavigationState.setShouldShowUserProfileSelect(true);
   expect(alert).not.toHaveBeenCalled();
   NavigationState.setShouldShowAppNotSupported(true);
   expect(alert).toHaveBeenCalledTimes(1);
-  expect(heard).toHaveBeenCalledTimes(4);
+  expect(received).toHaveBeenCalledTimes(4);
   expect(NavigationState.getShouldShowUserProfileSelect()).toBe(true);
   stop();
 });

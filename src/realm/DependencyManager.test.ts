@@ -9,16 +9,16 @@ Object.assign(lateImports, { createHttpService });
 
 it('sets up the shared services once and notifies listeners', async () => {
   await keyValueStore.set('realm', 'of an older build');
-  const heard: unknown[] = [];
+  const received: unknown[] = [];
   const listen = (isLoading: boolean) =>
-    heard.push([isLoading, DependencyManager.getInstance()?.realmService.data?.name]);
+    received.push([isLoading, DependencyManager.getInstance()?.realmService.data?.name]);
   DependencyManager.addEventListener(DependencyManagerEvents.LOADING, listen);
   DependencyManager.addEventListener(DependencyManagerEvents.LOADING, listen);
   expect(http).toThrow('before the services were set up');
 
   await DependencyManager.setup('staging');
 
-  expect(heard).toEqual([
+  expect(received).toEqual([
     [true, undefined],
     [false, 'qor.vantor'],
   ]);

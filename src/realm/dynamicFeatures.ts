@@ -166,8 +166,8 @@ export interface FeatureSources {
 type SettingTexts = Partial<Record<string, string>>;
 
 /** Only "ENABLED" turns a feature on: an SDK that is merely included in the build stays off. */
-const isOn = (word: unknown) => word === AvailabilityState.ENABLED;
-const isOff = (word: unknown) => word === AvailabilityState.DISABLED;
+const isOn = (status: unknown) => status === AvailabilityState.ENABLED;
+const isOff = (status: unknown) => status === AvailabilityState.DISABLED;
 
 function computeAccountFeatures({ realm, app, providers }: FeatureSources) {
   const enableRegistration = realm.allowSelfregistration === true;

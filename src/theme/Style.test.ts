@@ -21,7 +21,7 @@ function measureOn({ width, height, isTablet = false, isBrowser = false, monitor
     fontScale: 1,
   });
   const screen = monitor ? size(...monitor) : size(width, height);
-  let hear: Listener | undefined;
+  let onChange: Listener | undefined;
   let features = SupportedFeatures;
   let services = DependencyManager;
   let style: typeof import('./Style').Style | undefined;
@@ -31,7 +31,7 @@ function measureOn({ width, height, isTablet = false, isBrowser = false, monitor
       .spyOn(Dimensions, 'get')
       .mockImplementation(kind => (kind === 'screen' ? screen : size(width, height)));
     jest.spyOn(Dimensions, 'addEventListener').mockImplementation((_, listener) => {
-      hear = listener as Listener;
+      onChange = listener as Listener;
     });
     const facts = require('#/platform/device').device;
     Object.assign(facts, { isTablet, isBrowser });
@@ -43,7 +43,7 @@ function measureOn({ width, height, isTablet = false, isBrowser = false, monitor
   const setRealm = (settings: object) => {
     services.instance = { realmService: { data: { settings } } } as unknown as DependencyManager;
   };
-  const turn = () => hear?.({ window: size(height, width), screen: size(height, width) });
+  const turn = () => onChange?.({ window: size(height, width), screen: size(height, width) });
   const setCards = (cardStyle: 'SMALL' | 'REGULAR') => features.updateConfig({ cardStyle });
   return { style, turn, setCards, setRealm };
 }

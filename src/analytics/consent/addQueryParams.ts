@@ -3,11 +3,11 @@ export function addQueryParams(url: string, params: Map<string, string>): string
   if (!params.size) return url;
   const added = new Map([...params].map(pair => pair.map(encodeURIComponent) as [string, string]));
   const [beforeFragment = '', ...fragment] = url.split('#');
-  const [address = '', ...query] = beforeFragment.split('?');
+  const [base = '', ...query] = beforeFragment.split('?');
   const kept = query
     .join('?')
     .split('&')
     .filter(pair => pair && !added.has(pair.split('=')[0] ?? ''));
   const pairs = [...kept, ...[...added].map(pair => pair.join('='))];
-  return [`${address}?${pairs.join('&')}`, ...fragment].join('#');
+  return [`${base}?${pairs.join('&')}`, ...fragment].join('#');
 }

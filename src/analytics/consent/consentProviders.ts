@@ -35,10 +35,10 @@ export const consentProviders = {
   /** True only if every provider allows tracking. */
   async isTrackingEnabled(): Promise<boolean> {
     await consentProviders.ready;
-    const answers = await Promise.all(
+    const results = await Promise.all(
       consentProviders.list.map(provider => provider.isTrackingEnabled()),
     );
-    return answers.every(Boolean);
+    return results.every(Boolean);
   },
 
   /** Returns the consent strings of the first provider that has any. */

@@ -61,7 +61,7 @@ class LoggerServiceClass {
     );
     try {
       await errorReporting.start({
-        address: buildConfig.SENTRY_DSN ?? DEFAULT_SENTRY_CONFIG.dsn,
+        dsn: buildConfig.SENTRY_DSN ?? DEFAULT_SENTRY_CONFIG.dsn,
         sampleRate: this.isEverythingReported() ? 1 : 0.1,
         getTraceSampleRate: () => this.getTraceSampleRate(),
         maxTextLength: TEXT_LIMIT,

@@ -67,7 +67,7 @@ it.each<[string, Partial<ComponentProps<typeof VideoCardVod>>, string, string[]]
   ],
   ['its quality', { maxHeight: 2160 }, 'Final, 4K', ['4K', 'Final']],
   [
-    'that it is to be heard',
+    'that it is audio only',
     { maxHeight: 2160, isAudioOnly: true },
     'Final, Audio Only',
     ['AUDIO ONLY', 'Final'],

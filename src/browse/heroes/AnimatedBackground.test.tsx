@@ -20,15 +20,15 @@ const LIMIT = 60_000;
 
 const hasPlayer = () => screen.queryByText('Player') !== null;
 const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
-const tell = (report: (player: Player) => void) => act(() => report(video));
+const emit = (report: (player: Player) => void) => act(() => report(video));
 const begin = () => {
   wait(DELAY);
   reach('LOADED');
 };
 const reach = (state: 'LOADED' | 'ENDED') =>
-  tell(({ onPlayerStateChanged }) => onPlayerStateChanged?.({ state }));
+  emit(({ onPlayerStateChanged }) => onPlayerStateChanged?.({ state }));
 const play = (currentPosition: number) =>
-  tell(({ onPlaybackPositionChanged }) =>
+  emit(({ onPlaybackPositionChanged }) =>
     onPlaybackPositionChanged?.({ currentPosition, viewingContext: {} }),
   );
 
@@ -107,9 +107,9 @@ test.each<[string, (player: Player) => void]>([
 ])('falls back to the image on %s', (_case, report) => {
   open();
   begin();
-  tell(player => player.onVideoChanged?.({ id: '7', isLive: false }));
+  emit(player => player.onVideoChanged?.({ id: '7', isLive: false }));
   expect(hasPlayer()).toBe(true);
-  tell(report);
+  emit(report);
   expect(hasPlayer()).toBe(false);
 });
 

@@ -59,7 +59,7 @@ const content = (event: CtaLink['event']): CtaLink => ({ type: 'ContentLink', ev
 
 test.each<[string, CtaLink, string, unknown[]]>([
   [
-    'an address',
+    'a URL',
     { type: 'ExternalLink', url: 'https://a.example' },
     'openLink',
     ['home', { link: 'https://a.example' }],

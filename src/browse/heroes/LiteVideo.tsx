@@ -49,7 +49,7 @@ export function LiteVideoPure({
   onVideoError,
 }: LiteVideoPureProps) {
   const player = useRef<PlayerViewRef>(null);
-  const [canBeHeard] = useState(sound.canStart);
+  const [canPlaySound] = useState(sound.canStart);
   // Loads the initial source once, on mount.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new source gets a new player.
   useEffect(() => {
@@ -70,7 +70,7 @@ export function LiteVideoPure({
         isAirplayEnabled: false,
         isChromecastEnabled: false,
         isLockScreenControlsEnabled: false,
-        isMuted: isMuted || !canBeHeard,
+        isMuted: isMuted || !canPlaySound,
         isPipEnabled: false,
       })}
       ref={player}

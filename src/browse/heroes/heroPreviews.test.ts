@@ -26,7 +26,7 @@ test.each([
   ['VIDEO_ONLY', 'wifi', false, false, false, false],
 ])(
   'preference "%s" on %s, mobile data %s, visible %s: video %s, audio %s',
-  (preference, network, mobileData, isVisible, isShown, isHeard) => {
+  (preference, network, mobileData, isVisible, isShown, isAudible) => {
     jest.spyOn(DependencyManager, 'getRealmData').mockReturnValue({
       settings: { videoBackgroundAutoPlayDefault: 'AUDIO_AND_VIDEO' },
     } as never);
@@ -37,7 +37,7 @@ test.each([
       useMobileDataForVideos: mobileData,
       userPreferences: { videoBackgroundAutoPlay: preference },
     });
-    expect(response).toEqual({ showAnimatedBackground: isShown, hasAudio: isHeard });
+    expect(response).toEqual({ showAnimatedBackground: isShown, hasAudio: isAudible });
   },
 );
 

@@ -75,8 +75,8 @@ function Article({ componentId, article }: { componentId: string; article: NewsA
 function useArticle(itemId: ContentId) {
   const { data, isFetching, error } = useSelector((state: RootState) => state.newsItem);
   const [article, setArticle] = useState<NewsArticle>();
-  const isAskedFor = String(data.id) === String(itemId);
-  if (isAskedFor && !isFetching && !error && data !== article) setArticle(data);
+  const isRequested = String(data.id) === String(itemId);
+  if (isRequested && !isFetching && !error && data !== article) setArticle(data);
   return { article, isFetching };
 }
 

@@ -49,16 +49,16 @@ const makeChannel = (id: number, categoryId: string): ContentItem => ({
   categoryId,
 });
 
-type Inputs = Partial<SectionWithBucketsPureProps>;
-let change: (props: Inputs) => void;
+type Overrides = Partial<SectionWithBucketsPureProps>;
+let change: (props: Overrides) => void;
 
 function Page(first: SectionWithBucketsPureProps) {
-  const [props, setProps] = useState<Inputs>({});
+  const [props, setProps] = useState<Overrides>({});
   change = next => act(() => setProps(current => ({ ...current, ...next })));
   return <SectionWithBucketsPure {...first} {...props} />;
 }
 
-function open(props: Inputs = {}) {
+function open(props: Overrides = {}) {
   const fetch = jest.fn();
   const fetchNext = jest.fn();
   setupTestApp().draw(

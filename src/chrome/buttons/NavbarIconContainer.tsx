@@ -16,8 +16,8 @@ export function NavbarIconContainer({
   inset = 0,
   children,
 }: NavbarIconContainerProps) {
-  const room = isFirst ? Style.NAVI_EDGE_PADDING : Style.NAVI_ITEM_PADDING;
-  const gap = Math.max(room - inset, 0);
+  const padding = isFirst ? Style.NAVI_EDGE_PADDING : Style.NAVI_ITEM_PADDING;
+  const gap = Math.max(padding - inset, 0);
   return (
     <View
       collapsable={false}

@@ -32,8 +32,8 @@ it.each([
 
 it.each([
   ['the profile that is watching', true, false, '/avatar.png'],
-  ['the picture of the item to a guest', true, true, '/profile.png'],
-  ['the picture of the item where there are no profiles', false, false, '/profile.png'],
+  ['the image of the item to a guest', true, true, '/profile.png'],
+  ['the image of the item where there are no profiles', false, false, '/profile.png'],
 ])('the profile button shows %s', (_what, enableUserProfiles, guest, uri) => {
   SupportedFeatures.updateConfig({ enableUserProfiles });
   jest.mocked(isGuest).mockReturnValue(guest);

@@ -35,7 +35,7 @@ function Headline({ promo, onPress }: { promo: PromoState; onPress: () => void }
   const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
   return (
     <Pressable accessible={false} onPress={onPress} style={styles.headline} tabIndex={-1}>
-      {!!promo.image && <AnimatedImage source={{ uri: promo.image }} style={styles.picture} />}
+      {!!promo.image && <AnimatedImage source={{ uri: promo.image }} style={styles.image} />}
       {!!promo.title && (
         <QORText allowTextTransform role="heading" style={[styles.title, { fontFamily }]}>
           {promo.title}
@@ -90,7 +90,7 @@ export function PromoPopup({ componentId }: { componentId: string }) {
       onDone();
     });
   }
-  const follow = () =>
+  const openLink = () =>
     respond(() => {
       followPromoLink(link);
       AnalyticsManager.track(PromoEvents.CLICK, { id });
@@ -107,12 +107,12 @@ export function PromoPopup({ componentId }: { componentId: string }) {
       style={styles.card}
       testID={TestIDs.PROMO_POP_UP_SCREEN}
     >
-      <Headline onPress={follow} promo={promo} />
+      <Headline onPress={openLink} promo={promo} />
       {!!promo.description && <Description text={promo.description} />}
       <View style={styles.buttons}>
         {Object.keys(link).length > 0 && (
           <Button
-            onPress={follow}
+            onPress={openLink}
             style={styles.button}
             text={promo.cta}
             textStyle={styles.caption}
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   },
   /** In a short window the headline is clipped instead of the buttons. */
   headline: { flexShrink: 1, overflow: 'hidden' },
-  picture: { width: '100%', aspectRatio: 1.5 },
+  image: { width: '100%', aspectRatio: 1.5 },
   title: {
     paddingHorizontal: 1.5 * Style.GUTTER,
     paddingTop: Style.GUTTER,

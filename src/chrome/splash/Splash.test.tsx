@@ -23,12 +23,12 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 
 it('the root shows the splash overlay and dispatches an update every time', () => {
   const { store, draw } = setupTestApp();
-  const hear = jest.fn();
+  const listener = jest.fn();
   store.dispatch(AppActions.update({ showSplashRoot: false, showSplashOverlay: true }));
-  store.subscribe(hear);
+  store.subscribe(listener);
   draw(<Splash navigationType="root" />).unmount();
   expect(navigation.showOverlay).not.toHaveBeenCalled();
-  expect(hear).toHaveBeenCalled();
+  expect(listener).toHaveBeenCalled();
 
   store.dispatch(AppActions.update({ showSplashRoot: true, showSplashOverlay: false }));
   draw(<Splash navigationType="root" offline />);

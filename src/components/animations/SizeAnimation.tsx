@@ -32,7 +32,7 @@ export function SizeAnimation({
   const size = x || (y ?? 0);
   const isHorizontal = y === undefined;
   const { progress, isOnScreen, shouldRender } = useShowAndHide({ ...props, duration, easing });
-  const room = useAnimatedStyle(() =>
+  const sizeStyle = useAnimatedStyle(() =>
     isHorizontal
       ? { width: progress.get() * size, marginLeft: OVERLAP }
       : { height: progress.get() * size, marginTop: OVERLAP },
@@ -40,7 +40,7 @@ export function SizeAnimation({
   if (!shouldRender) return null;
   return (
     <Animated.View
-      style={[{ overflow: 'hidden' }, room, style, !isOnScreen && { display: 'none' }]}
+      style={[{ overflow: 'hidden' }, sizeStyle, style, !isOnScreen && { display: 'none' }]}
     >
       {children}
     </Animated.View>

@@ -7,7 +7,7 @@ const folder = jest.spyOn(ThemeSetupManager, 'appSupportDir', 'get').mockReturnV
 describe('getImageSource', () => {
   const web = 'https://pictures.example/original/ring';
   it.each([
-    ['a built-in picture', 7, 7],
+    ['a built-in image', 7, 7],
     ['a file of the theme', '/data/norv/logo.png', { uri: 'file:///data/norv/logo.png' }],
     ['another text', 'logo.png', 'logo.png'],
     ['a file', { uri: 'file:///a/original/b.png' }, { uri: 'file:///a/original/b.png' }],

@@ -83,7 +83,7 @@ export function HorizontalCardList<Item>({
   const [firstSeen, setFirstSeen] = useState(() => getIndex(initialScrolled));
   const scrolled = useRef(initialScrolled);
   const isFilled = useDeferredValue(true, isUrgent);
-  const askedAt = useRef<number>(undefined);
+  const requestedAtLength = useRef<number>(undefined);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: restores the scroll position on mount only.
   useLayoutEffect(() => {
@@ -95,9 +95,9 @@ export function HorizontalCardList<Item>({
   function lookForEnd() {
     const isNear = length - width - scrolled.current < END_DISTANCE;
     if (!isNear || !hasMore) {
-      askedAt.current = undefined;
-    } else if (askedAt.current !== data.length) {
-      askedAt.current = data.length;
+      requestedAtLength.current = undefined;
+    } else if (requestedAtLength.current !== data.length) {
+      requestedAtLength.current = data.length;
       onEndReached?.();
     }
   }

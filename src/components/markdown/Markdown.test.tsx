@@ -11,13 +11,13 @@ import type { MarkdownRules, MarkdownStyles } from './types';
 const openLink = jest.spyOn(openLinkModule, 'openLink').mockResolvedValue(true);
 beforeEach(() => openLink.mockClear());
 
-interface Inputs {
+interface Overrides {
   componentId?: string;
   rules?: MarkdownRules;
   style?: MarkdownStyles;
 }
 
-const draw = (text: string, props: Inputs = {}) =>
+const draw = (text: string, props: Overrides = {}) =>
   setupTestApp().draw(<Markdown {...props}>{text}</Markdown>);
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 

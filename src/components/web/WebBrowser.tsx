@@ -62,9 +62,9 @@ export function WebBrowser({
     return () => subscription.remove();
   }, [componentId]);
 
-  const roomForMiniBar = isMiniBarVisible ? Style.MINI_BAR_HEIGHT + Style.BOTTOM_SPACE_HEIGHT : 0;
+  const miniBarInset = isMiniBarVisible ? Style.MINI_BAR_HEIGHT + Style.BOTTOM_SPACE_HEIGHT : 0;
   return (
-    <SafeAreaView style={[styles.page, { paddingBottom: roomForMiniBar }]}>
+    <SafeAreaView style={[styles.page, { paddingBottom: miniBarInset }]}>
       {script === undefined ? (
         <Loader />
       ) : (

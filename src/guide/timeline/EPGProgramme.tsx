@@ -63,7 +63,7 @@ function CellText({ time, left, width, children }: Box & { children: ReactNode }
       device.isBrowser &&
       (edge < time - STICKY_MARGIN || edge > time + toDuration(width) + STICKY_MARGIN),
   );
-  const room = Math.max(toFrame({ left, width }).width - TEXT_PADDING, 0);
+  const textWidth = Math.max(toFrame({ left, width }).width - TEXT_PADDING, 0);
   return (
     <StickyLeft
       inset={EPG_SIDEBAR_SEPARATOR_WIDTH - EPG_MIN_CONTENT_OFFSET}
@@ -73,7 +73,7 @@ function CellText({ time, left, width, children }: Box & { children: ReactNode }
       style={styles.anchor}
       travel={width}
     >
-      <View style={[styles.texts, { width: room }]}>{children}</View>
+      <View style={[styles.texts, { width: textWidth }]}>{children}</View>
     </StickyLeft>
   );
 }

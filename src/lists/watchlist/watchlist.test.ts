@@ -14,11 +14,11 @@ import { WatchlistSelectors } from './selectors';
 import { getThumbnails } from './transformers';
 import type { DetailedWatchlist } from './types';
 
-const mockAsk = jest.fn();
+const mockRequest = jest.fn();
 jest.mock('#/realm/DependencyManager', () => {
   const ask = (method: string) => async (url: string, first?: object, second?: object) => {
     const [body, options] = method === 'GET' ? [undefined, first] : [first, second];
-    return { parsedData: await mockAsk(`${method} ${url}`, body, options) };
+    return { parsedData: await mockRequest(`${method} ${url}`, body, options) };
   };
   return {
     http: () => ({
@@ -73,13 +73,13 @@ function setStore() {
 const refusal = (status: number, body: object) =>
   Object.assign(new Error(), { response: { status } }, body);
 
-beforeEach(() => mockAsk.mockReset());
+beforeEach(() => mockRequest.mockReset());
 
 test('keeps the content of a watchlist when the index is refetched', async () => {
   const { send, getState, getIds, getSlice } = setStore();
-  mockAsk.mockResolvedValueOnce(list(7, 1, 2));
+  mockRequest.mockResolvedValueOnce(list(7, 1, 2));
   await send(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId: 7 }));
-  mockAsk.mockResolvedValueOnce({
+  mockRequest.mockResolvedValueOnce({
     watchlists: [{ watchlistExternalId: 7, name: 'Renamed' }, { watchlistExternalId: 8 }],
     pagingInfo: { lastSeen: 'b', moreDataAvailable: true },
   });
@@ -87,17 +87,20 @@ test('keeps the content of a watchlist when the index is refetched', async () =>
   expect(getSlice()).toMatchObject({ ids: [7, 8], isFetching: false, isFetchingById: false });
   expect(getIds(7)).toEqual([1, 2]);
 
-  mockAsk.mockResolvedValueOnce({ watchlists: [{ watchlistExternalId: 9 }], pagingInfo: paging });
+  mockRequest.mockResolvedValueOnce({
+    watchlists: [{ watchlistExternalId: 9 }],
+    pagingInfo: paging,
+  });
   await send(WatchlistActions.fetchNextRequest({ lastSeen: 'b' }));
   const { watchlists, pagingInfo } = WatchlistSelectors.getState(getState());
   expect(watchlists.map(({ watchlistExternalId }) => watchlistExternalId)).toEqual([7, 8, 9]);
   expect(watchlists[0]?.name).toBe('Renamed');
   expect(pagingInfo).toEqual(paging);
 
-  mockAsk.mockResolvedValueOnce(null);
+  mockRequest.mockResolvedValueOnce(null);
   await send(WatchlistActions.deleteRequest({ watchlistExternalId: '8', ownerExid: 3 }));
   expect(getSlice().ids).toEqual([7, 9]);
-  expect(mockAsk.mock.calls.map(([request]) => request)).toEqual([
+  expect(mockRequest.mock.calls.map(([request]) => request)).toEqual([
     'GET /api/v4/user/watchlist/7',
     'GET /api/v3/user/watchlist',
     'GET /api/v3/user/watchlist',
@@ -115,7 +118,7 @@ test.each([
   await send(WatchlistActions.fetchByIdSuccess(list(8, 3)));
 
   let response: (body?: object) => void = () => {};
-  mockAsk.mockReturnValueOnce(new Promise(resolve => (response = resolve)));
+  mockRequest.mockReturnValueOnce(new Promise(resolve => (response = resolve)));
   const callback = jest.fn();
   const content = [3, 1].map(id => ({ contentType: 'VOD', id: String(id) }));
   await send(WatchlistActions.addContentRequest({ ...target, content, callback }));
@@ -123,7 +126,7 @@ test.each([
   expect(getSlice().isAdding).toBe(true);
 
   const refetched = key === 'FAVOURITES' ? myList(3, 1) : list(7, 3, 1);
-  mockAsk.mockResolvedValueOnce(refetched);
+  mockRequest.mockResolvedValueOnce(refetched);
   response();
   await flushPromises();
   expect(getIds(key)).toEqual([3, 1]);
@@ -144,7 +147,7 @@ test.each([
   async (_name, status, body, messages) => {
     const { send, getSlice, getIds } = setStore();
     await send(WatchlistActions.fetchByIdSuccess(list(7, 1)));
-    mockAsk.mockRejectedValueOnce(refusal(status, body));
+    mockRequest.mockRejectedValueOnce(refusal(status, body));
     const callback = jest.fn();
     const content = [{ contentType: 'VOD', id: '2' }];
     await send(WatchlistActions.addContentRequest({ watchlistExternalId: 7, content, callback }));
@@ -162,13 +165,15 @@ test('removes an item once the API confirms it, and fails without a watchlist id
   const removal = { contentType: 'VOD', contentId: 1 };
   await send(WatchlistActions.removeContentRequest(removal));
   expect(getSlice().error).toEqual({ status: 400, messages: ['Missing watchlist identifier'] });
-  expect(mockAsk).not.toHaveBeenCalled();
+  expect(mockRequest).not.toHaveBeenCalled();
 
-  mockAsk.mockResolvedValueOnce(null).mockResolvedValueOnce(myList(2));
+  mockRequest.mockResolvedValueOnce(null).mockResolvedValueOnce(myList(2));
   await send(
     WatchlistActions.removeContentRequest({ ...removal, systemDefinedType: 'FAVOURITES' }),
   );
-  expect(mockAsk.mock.calls[0]?.[0]).toBe('DELETE /api/v4/user/watchlist/FAVOURITES/content/VOD/1');
+  expect(mockRequest.mock.calls[0]?.[0]).toBe(
+    'DELETE /api/v4/user/watchlist/FAVOURITES/content/VOD/1',
+  );
   expect(getIds('FAVOURITES')).toEqual([2]);
   expect(getSlice().error).toBeUndefined();
 });
@@ -179,7 +184,7 @@ test('a removal keeps the mark of items beyond the refetched first page', async 
   const content = [1, 2, 3].map(id => ({ ...vod(id), watchlists }));
   await send(WatchlistActions.fetchByIdSuccess({ ...list(7), content }));
   const firstPage = { ...list(7, 2), pagingInfo: { lastSeen: 'a', moreDataAvailable: true } };
-  mockAsk.mockResolvedValueOnce(null).mockResolvedValueOnce(firstPage);
+  mockRequest.mockResolvedValueOnce(null).mockResolvedValueOnce(firstPage);
   const removal = { watchlistExternalId: 7, contentType: 'VOD', contentId: 1 };
   await send(WatchlistActions.removeContentRequest(removal));
   const marks = [1, 2, 3].map(id => getState().content.contents[`VOD.${id}`]?.watchlists);
@@ -197,11 +202,11 @@ test('a slow refetch does not bring back an item that was removed meanwhile', as
       }),
     );
   let respond: (body: object) => void = () => {};
-  mockAsk
+  mockRequest
     .mockResolvedValueOnce(null)
     .mockReturnValueOnce(new Promise(resolve => (respond = resolve)));
   await remove(1);
-  mockAsk.mockResolvedValue(list(7, 3));
+  mockRequest.mockResolvedValue(list(7, 3));
   await remove(2);
   respond(list(7, 2, 3));
   await flushPromises();
@@ -211,11 +216,11 @@ test('a slow refetch does not bring back an item that was removed meanwhile', as
 test('appends the next page of a shared watchlist, without duplicates', async () => {
   const { send, getIds } = setStore();
   await send(WatchlistActions.fetchByIdSuccess(list(7, 1)));
-  mockAsk.mockResolvedValueOnce(list(7, 1, 2));
+  mockRequest.mockResolvedValueOnce(list(7, 1, 2));
   const shared = { watchlistExternalId: 7, ownerExternalId: 9, ownership: 'SHARED' };
   await send(WatchlistActions.fetchNextContentRequest({ ...shared, lastSeen: 'a', rpp: 0 }));
   expect(getIds(7)).toEqual([1, 2]);
-  expect(mockAsk).toHaveBeenCalledWith('GET /api/v4/user/watchlist/7/9/', undefined, {
+  expect(mockRequest).toHaveBeenCalledWith('GET /api/v4/user/watchlist/7/9/', undefined, {
     queryParams: { rpp: 25, lastSeen: 'a' },
   });
 });
@@ -225,7 +230,7 @@ test('null fields in a watchlist response do not overwrite stored video data', a
   const publishedDate = '2024-01-03T10:00:00Z';
   await send(ContentActions.fetchContentByIdSuccess({ ...vod(1), publishedDate }));
   const content = [{ ...vod(1), publishedDate: null }];
-  mockAsk.mockResolvedValueOnce({ watchlistExternalId: 7, content, pagingInfo: null });
+  mockRequest.mockResolvedValueOnce({ watchlistExternalId: 7, content, pagingInfo: null });
   await send(WatchlistActions.fetchContentByIdRequest({ watchlistExternalId: 7 }));
   expect(getState().content.contents['VOD.1']).toMatchObject({ publishedDate });
   expect(getSlice().data[7]?.pagingInfo).toEqual(paging);
@@ -233,10 +238,10 @@ test('null fields in a watchlist response do not overwrite stored video data', a
 
 test('passes the id of a new watchlist to the callback', async () => {
   const { send, getSlice } = setStore();
-  mockAsk.mockResolvedValueOnce({ id: 12 });
+  mockRequest.mockResolvedValueOnce({ id: 12 });
   const callback = jest.fn();
   await send(WatchlistActions.createRequest({ name: ' Knockouts ', callback }));
-  expect(mockAsk).toHaveBeenCalledWith(
+  expect(mockRequest).toHaveBeenCalledWith(
     'POST /api/v3/user/watchlist',
     { name: ' Knockouts ' },
     undefined,

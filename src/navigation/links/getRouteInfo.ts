@@ -22,8 +22,8 @@ function readPath(values: string[], names: string[] = []): LinkProps {
 /** Resolves the route of a path without scheme and host; throws on a malformed query string. */
 export function getRouteInfo(path: string, names: RouteNames): RouteResult {
   const [url = '', ...queries] = path.replace(/^\//, '').split('?');
-  const [word = '', ...values] = url.split('/');
-  const name = names.get(`${word}/${values[0]}`) ?? names.get(word) ?? '';
+  const [segment = '', ...values] = url.split('/');
+  const name = names.get(`${segment}/${values[0]}`) ?? names.get(segment) ?? '';
   const route = RouteInfo.get(name);
   const props = createProps();
   Object.assign(props, readPath(values, route?.pathParams), readQuery(queries.join('&')));

@@ -39,7 +39,7 @@ it('tracks the share whatever its outcome', async () => {
 it.each([
   ['no link', { id: 42, type: 'VOD' }],
   ['no id', { type: 'VOD', universalLink: template }],
-  ['no word for its type', { id: 42, type: 'GRID', universalLink: template }],
+  ['no route for its type', { id: 42, type: 'GRID', universalLink: template }],
 ])('shows an error alert when there is %s', async (_case, request) => {
   const { tracked } = setupTestSession();
   await shareContent(request);

@@ -7,5 +7,5 @@ export interface AuthBrowser {
    * Shows the page until it reaches the redirect URL. Resolves to the final URL, or to undefined if
    * the OS delivers it as a deep link or the user closed the page.
    */
-  open(address: string, redirectUrl: string): Promise<string | undefined>;
+  open(url: string, redirectUrl: string): Promise<string | undefined>;
 }

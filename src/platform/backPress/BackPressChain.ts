@@ -3,16 +3,16 @@ import type { BackPress, BackPressHandler } from './types';
 
 /** Calls the handlers in turn until one consumes the press. */
 export class BackPressChain implements BackPress {
-  private readonly handlers = new Set<{ ask: BackPressHandler }>();
-  private readonly topHandlers = new Set<{ ask: BackPressHandler }>();
+  private readonly handlers = new Set<{ handler: BackPressHandler }>();
+  private readonly topHandlers = new Set<{ handler: BackPressHandler }>();
   private takeDefault: BackPressHandler = () => false;
 
-  addListener(ask: BackPressHandler): Subscription {
-    return this.add(this.handlers, ask);
+  addListener(handler: BackPressHandler): Subscription {
+    return this.add(this.handlers, handler);
   }
 
-  addTopListener(ask: BackPressHandler): Subscription {
-    return this.add(this.topHandlers, ask);
+  addTopListener(handler: BackPressHandler): Subscription {
+    return this.add(this.topHandlers, handler);
   }
 
   setDefault(handler: BackPressHandler): void {
@@ -22,12 +22,15 @@ export class BackPressChain implements BackPress {
   /** Returns false if nothing handled the press. */
   readonly press = (): boolean => {
     const newestFirst = [...this.handlers, ...this.topHandlers].reverse();
-    return newestFirst.some(({ ask }) => ask()) || this.takeDefault();
+    return newestFirst.some(({ handler }) => handler()) || this.takeDefault();
   };
 
-  private add(handlers: Set<{ ask: BackPressHandler }>, ask: BackPressHandler): Subscription {
-    const handler = { ask };
-    handlers.add(handler);
-    return { remove: () => handlers.delete(handler) };
+  private add(
+    handlers: Set<{ handler: BackPressHandler }>,
+    handler: BackPressHandler,
+  ): Subscription {
+    const entry = { handler };
+    handlers.add(entry);
+    return { remove: () => handlers.delete(entry) };
   }
 }

@@ -2,11 +2,11 @@ import { useObservable } from '#/lib/useObservable';
 import { Layer } from '#/platform/navigation/view/Layer';
 import type { DialogLayerProps } from './DialogLayer';
 import { DialogView } from './DialogView';
-import { line } from './queue';
+import { dialogQueue } from './queue';
 
 /** Renders the web dialog; while it is open, the content below receives no touches or focus. */
 export function DialogLayer({ children }: DialogLayerProps) {
-  const dialog = useObservable(line.current);
+  const dialog = useObservable(dialogQueue.current);
   return (
     <>
       <Layer isActive={!dialog}>{children}</Layer>

@@ -32,10 +32,10 @@ export class DialogQueue {
   };
 
   /** Closes the current dialog and runs the pressed button's handler, if any. */
-  readonly close = (dialog: ShownDialog, answer?: DialogButton): void => {
+  readonly close = (dialog: ShownDialog, choice?: DialogButton): void => {
     if (dialog !== this.current.get()) return;
     this.showNext();
-    answer?.onPress?.();
+    choice?.onPress?.();
   };
 
   private showNext(): void {

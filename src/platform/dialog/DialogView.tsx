@@ -4,7 +4,7 @@ import { useObservable } from '#/lib/useObservable';
 import { backPress } from '#/platform/backPress';
 import { glide } from '#/platform/navigation/view/glide';
 import type { ShownDialog } from './DialogQueue';
-import { line } from './queue';
+import { dialogQueue } from './queue';
 import type { DialogButton } from './types';
 
 /** More buttons, or longer labels, are stacked vertically. */
@@ -22,16 +22,16 @@ function getFirstFocused(buttons: DialogButton[]): DialogButton | undefined {
 
 /** A custom font is already bold; the browser would add synthetic bold on top. */
 function useStrongFont(): TextStyle {
-  const { strong } = useObservable(line.fonts);
+  const { strong } = useObservable(dialogQueue.fonts);
   return strong ? { fontFamily: strong } : { fontWeight: '600' };
 }
 
 function DialogButtonView({
-  answer,
+  choice,
   isFocused,
   onPress,
 }: {
-  answer: DialogButton;
+  choice: DialogButton;
   isFocused: boolean;
   onPress(): void;
 }) {
@@ -40,23 +40,27 @@ function DialogButtonView({
     if (isFocused) button.current?.focus();
   }, [isFocused]);
   const font = useStrongFont();
-  const isCalm = answer.style === 'cancel' || answer.style === 'destructive';
+  const isSecondary = choice.style === 'cancel' || choice.style === 'destructive';
   return (
     <Pressable
       ref={button}
       onPress={onPress}
       role="button"
-      style={({ pressed }) => [styles.button, isCalm && styles.calm, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.button,
+        isSecondary && styles.secondary,
+        pressed && styles.pressed,
+      ]}
     >
       <Text
         style={[
-          styles.answer,
+          styles.buttonText,
           font,
-          isCalm && styles.calmAnswer,
-          answer.style === 'destructive' && styles.destructiveAnswer,
+          isSecondary && styles.secondaryText,
+          choice.style === 'destructive' && styles.destructiveText,
         ]}
       >
-        {answer.text}
+        {choice.text}
       </Text>
     </Pressable>
   );
@@ -82,14 +86,14 @@ export function DialogView({ dialog }: { dialog: ShownDialog }) {
   const [titleId, messageId] = [useId(), useId()];
   const view = useOverlayTransition();
   const strongFont = useStrongFont();
-  const { text: fontFamily } = useObservable(line.fonts);
+  const { text: fontFamily } = useObservable(dialogQueue.fonts);
   const labels = title
     ? { 'aria-labelledby': titleId, ...(message && { 'aria-describedby': messageId }) }
     : { 'aria-labelledby': messageId };
 
   useEffect(() => {
     const subscription = backPress.addTopListener(() => {
-      if (isCancelable) line.close(dialog);
+      if (isCancelable) dialogQueue.close(dialog);
       return true;
     });
     return () => subscription.remove();
@@ -99,7 +103,7 @@ export function DialogView({ dialog }: { dialog: ShownDialog }) {
     <View style={styles.window}>
       <Pressable
         aria-hidden
-        onPress={() => isCancelable && line.close(dialog)}
+        onPress={() => isCancelable && dialogQueue.close(dialog)}
         style={styles.shade}
         tabIndex={-1}
       />
@@ -116,13 +120,13 @@ export function DialogView({ dialog }: { dialog: ShownDialog }) {
             </Text>
           )}
         </ScrollView>
-        <View style={[styles.answers, fitsInRow(buttons) && styles.answersInRow]}>
-          {buttons.map(answer => (
+        <View style={[styles.buttons, fitsInRow(buttons) && styles.buttonsInRow]}>
+          {buttons.map(choice => (
             <DialogButtonView
-              key={answer.text}
-              answer={answer}
-              isFocused={answer === (getFirstFocused(buttons) ?? buttons[0])}
-              onPress={() => line.close(dialog, answer)}
+              key={choice.text}
+              choice={choice}
+              isFocused={choice === (getFirstFocused(buttons) ?? buttons[0])}
+              onPress={() => dialogQueue.close(dialog, choice)}
             />
           ))}
         </View>
@@ -163,8 +167,8 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 0, flexShrink: 1 },
   title: { marginBottom: 8, color: '#FFFFFF', fontSize: 18, lineHeight: 24 },
   message: { color: 'rgba(255, 255, 255, 0.76)', fontSize: 15, lineHeight: 22 },
-  answers: { gap: 8, marginTop: 20 },
-  answersInRow: { flexDirection: 'row' },
+  buttons: { gap: 8, marginTop: 20 },
+  buttonsInRow: { flexDirection: 'row' },
   button: {
     flexGrow: 1,
     flexBasis: 'auto',
@@ -175,9 +179,9 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: '#FFFFFF',
   },
-  calm: { backgroundColor: 'rgba(255, 255, 255, 0.1)' },
+  secondary: { backgroundColor: 'rgba(255, 255, 255, 0.1)' },
   pressed: { opacity: 0.6 },
-  answer: { color: '#121316', fontSize: 15, textAlign: 'center' },
-  calmAnswer: { color: '#FFFFFF' },
-  destructiveAnswer: { color: '#FF8A80' },
+  buttonText: { color: '#121316', fontSize: 15, textAlign: 'center' },
+  secondaryText: { color: '#FFFFFF' },
+  destructiveText: { color: '#FF8A80' },
 });

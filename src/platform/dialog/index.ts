@@ -1,21 +1,21 @@
 import { Alert } from 'react-native';
-import { line } from './queue';
+import { dialogQueue } from './queue';
 
 // On Android a new dialog replaces the previous one, so dialogs are queued.
-line.current.subscribe(() => {
-  const dialog = line.current.get();
+dialogQueue.current.subscribe(() => {
+  const dialog = dialogQueue.current.get();
   if (!dialog) return;
   const { title, message, buttons, isCancelable } = dialog;
   const answers = buttons.map(button => ({
     text: button.text,
     style: button.style,
-    onPress: () => line.close(dialog, button),
+    onPress: () => dialogQueue.close(dialog, button),
   }));
   Alert.alert(title, message, answers, {
     cancelable: isCancelable,
-    onDismiss: () => line.close(dialog),
+    onDismiss: () => dialogQueue.close(dialog),
   });
 });
 
 /** The system dialog, shown above everything the app renders. */
-export const dialog = { alert: line.alert, setFonts: line.setFonts };
+export const dialog = { alert: dialogQueue.alert, setFonts: dialogQueue.setFonts };

@@ -1,4 +1,4 @@
-import { line } from './queue';
+import { dialogQueue } from './queue';
 
 /** Rendered by `DialogLayer`, above everything else on the page. */
-export const dialog = { alert: line.alert, setFonts: line.setFonts };
+export const dialog = { alert: dialogQueue.alert, setFonts: dialogQueue.setFonts };

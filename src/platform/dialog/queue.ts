@@ -1,3 +1,3 @@
 import { DialogQueue } from './DialogQueue';
 
-export const line = new DialogQueue();
+export const dialogQueue = new DialogQueue();

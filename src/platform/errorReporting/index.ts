@@ -21,7 +21,7 @@ async function loadClient(options: ReportingOptions): Promise<typeof Sentry> {
   // Loaded lazily, so only builds with error reporting pay for it.
   const sdk = await import('@sentry/react-native');
   sdk.init({
-    dsn: options.address,
+    dsn: options.dsn,
     enableAutoSessionTracking: true,
     maxValueLength: options.maxTextLength,
     sampleRate: options.sampleRate,
@@ -40,7 +40,7 @@ async function loadClient(options: ReportingOptions): Promise<typeof Sentry> {
 
 export const errorReporting: ErrorReporting = {
   async start(options) {
-    if (!options.address) {
+    if (!options.dsn) {
       pendingCalls = undefined;
       return;
     }

@@ -24,7 +24,7 @@ export interface ReportEvent {
 
 export interface ReportingOptions {
   /** Without a DSN, reporting isn't started and every method is a no-op. */
-  address: string | undefined;
+  dsn: string | undefined;
   /** The fraction of reports to send, from 0 to 1. */
   sampleRate: number;
   /** Called for every trace. */

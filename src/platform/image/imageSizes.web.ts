@@ -5,7 +5,7 @@ export const imageSizes = createImageSizes(
     new Promise((resolve, reject) => {
       const image = document.createElement('img');
       image.onload = () => resolve({ width: image.naturalWidth, height: image.naturalHeight });
-      image.onerror = () => reject(new Error('There is no picture at this address.'));
+      image.onerror = () => reject(new Error('The image failed to load'));
       image.src = uri;
     }),
 );

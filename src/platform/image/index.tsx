@@ -1,4 +1,4 @@
-import { Image as Picture, type ImageSource as Source } from 'expo-image';
+import { Image as ExpoImage, type ImageSource as Source } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { FIT } from './FIT';
 import type { ImageProps, ImageSource } from './types';
@@ -51,10 +51,10 @@ export function Image({
     // An empty label, unlike a missing one, marks the image as decorative in a browser.
     accessibilityLabel: accessibilityLabel ?? '',
   };
-  if (!children) return <Picture {...viewProps} {...image} style={style} />;
+  if (!children) return <ExpoImage {...viewProps} {...image} style={style} />;
   return (
     <View {...viewProps} style={[styles.frame, style as object]}>
-      <Picture {...image} style={StyleSheet.absoluteFill} />
+      <ExpoImage {...image} style={StyleSheet.absoluteFill} />
       {children}
     </View>
   );

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FIT } from './FIT';
 import type { ImageProps, ImageSource } from './types';
 
-type PictureEvent = SyntheticEvent<HTMLImageElement>;
+type ImageEvent = SyntheticEvent<HTMLImageElement>;
 
 const LAYER: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' };
 
@@ -94,7 +94,7 @@ export function Image({
           key={recyclingKey}
           loading="lazy"
           onError={onError}
-          onLoad={({ currentTarget }: PictureEvent) => {
+          onLoad={({ currentTarget }: ImageEvent) => {
             uncover(currentTarget);
             const { naturalWidth: width, naturalHeight: height } = currentTarget;
             onLoad?.({ width, height });

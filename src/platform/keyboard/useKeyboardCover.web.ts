@@ -10,17 +10,17 @@ export function useKeyboardCover(_view: RefObject<View | null>): SharedValue<num
   useEffect(() => {
     const { visualViewport } = window;
     if (!visualViewport) return undefined;
-    const follow = () => {
+    const update = () => {
       const { height, offsetTop, scale } = visualViewport;
       const hidden = scale === 1 ? window.innerHeight - height - offsetTop : 0;
       cover.set(withTiming(Math.max(hidden, 0), { duration: DURATION }));
     };
-    follow();
-    visualViewport.addEventListener('resize', follow);
-    visualViewport.addEventListener('scroll', follow);
+    update();
+    visualViewport.addEventListener('resize', update);
+    visualViewport.addEventListener('scroll', update);
     return () => {
-      visualViewport.removeEventListener('resize', follow);
-      visualViewport.removeEventListener('scroll', follow);
+      visualViewport.removeEventListener('resize', update);
+      visualViewport.removeEventListener('scroll', update);
     };
   }, [cover]);
   return cover;

@@ -13,7 +13,7 @@ function hasPageScheme(url: string): boolean {
 
 export const links: Links = {
   open: async url => {
-    if (!hasPageScheme(url)) throw new Error('The browser has nothing that opens this address');
+    if (!hasPageScheme(url)) throw new Error("The browser can't open this URL");
     window.open(url, '_blank', 'noopener,noreferrer');
   },
   getInitialUrl: async () => pageLink.initialUrl,

@@ -2,19 +2,19 @@ import { waitUntil } from '#/testing/waitUntil';
 import { links } from './index';
 
 it('emits a link from the URL hash and removes it from the URL', async () => {
-  const heard = jest.fn();
-  const subscription = links.addListener(heard);
+  const received = jest.fn();
+  const subscription = links.addListener(received);
   const follow = async (hash: string) => {
-    const calls = heard.mock.calls.length;
+    const calls = received.mock.calls.length;
     location.hash = hash;
-    await waitUntil(() => heard.mock.calls.length > calls);
+    await waitUntil(() => received.mock.calls.length > calls);
   };
   await follow('#/login?pin=1');
-  expect(heard).toHaveBeenCalledWith(`${location.origin}/login?pin=1`);
+  expect(received).toHaveBeenCalledWith(`${location.origin}/login?pin=1`);
   expect(location.href).toBe(`${location.origin}/`);
   // The same link can be opened again.
   await follow('#/login?pin=1');
-  expect(heard).toHaveBeenCalledTimes(2);
+  expect(received).toHaveBeenCalledTimes(2);
   subscription.remove();
 });
 

@@ -38,22 +38,22 @@ export function connect(
   let isStopped = false;
   let retry: ReturnType<typeof setTimeout> | undefined;
   /** The timetoken up to which all messages have been received. */
-  let heard: string | undefined;
+  let lastTimetoken: string | undefined;
 
   /** Cancels any pending retry and resumes; on its own, the client would lose its timetoken. */
   function begin(): void {
     client.disconnect();
-    client.reconnect({ timetoken: heard });
+    client.reconnect({ timetoken: lastTimetoken });
   }
 
   client.addListener({
     message: ({ channel, message, timetoken }) => {
-      heard = timetoken;
+      lastTimetoken = timetoken;
       receive(channel, message);
     },
     status: status => {
       if (status.category === 'PNConnectedCategory' && 'currentTimetoken' in status) {
-        heard ??= String(status.currentTimetoken);
+        lastTimetoken ??= String(status.currentTimetoken);
         onConnected?.();
       }
       if (isStopped || !LOST_CONNECTION.includes(status.category ?? '')) return;

@@ -13,13 +13,13 @@ jest.mock('react-native-reanimated', () => {
 jest.useFakeTimers();
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-interface PlayedMovement {
+interface PlayedAnimation {
   element: HTMLElement;
   frames: string;
   end(): void;
 }
 
-const played: PlayedMovement[] = [];
+const played: PlayedAnimation[] = [];
 
 /** jsdom has no Web Animations API; these fake animations end when the test finishes them. */
 HTMLElement.prototype.animate = function animate(this: HTMLElement, frames: unknown) {

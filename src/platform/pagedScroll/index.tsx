@@ -20,10 +20,12 @@ export function PagedScroll({
   const page = useRef(0);
   const { isRTL } = textDirection;
   // Runs on the UI thread, where `getScrolled` isn't available.
-  const follow = useAnimatedScrollHandler(({ contentOffset, contentSize, layoutMeasurement }) => {
-    const { x } = contentOffset;
-    offset.set(isRTL ? contentSize.width - layoutMeasurement.width - x : x);
-  });
+  const handleScroll = useAnimatedScrollHandler(
+    ({ contentOffset, contentSize, layoutMeasurement }) => {
+      const { x } = contentOffset;
+      offset.set(isRTL ? contentSize.width - layoutMeasurement.width - x : x);
+    },
+  );
 
   // Keeps the current page in place when the page width changes.
   useEffect(() => {
@@ -46,7 +48,7 @@ export function PagedScroll({
       directionalLockEnabled
       horizontal
       onMomentumScrollEnd={rest}
-      onScroll={follow}
+      onScroll={handleScroll}
       pagingEnabled={!inset}
       ref={scroller}
       scrollEventThrottle={16}

@@ -39,7 +39,7 @@ export function PagedScroll({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const distance = getScrolled(nativeEvent);
     offset.set(distance);
     clearTimeout(timer.current);
@@ -55,7 +55,7 @@ export function PagedScroll({
         {...viewProps}
         contentContainerStyle={[{ paddingHorizontal: inset }, contentContainerStyle]}
         horizontal
-        onScroll={follow}
+        onScroll={handleScroll}
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
         style={[styles.pages, style]}

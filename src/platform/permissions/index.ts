@@ -11,12 +11,12 @@ function toStatus({ granted, canAskAgain }: PermissionResponse): PermissionStatu
   return canAskAgain ? PermissionStatus.DENIED : PermissionStatus.BLOCKED;
 }
 
-const facilities = {
+const modules = {
   calendar: { check: getCalendarPermissions, request: requestCalendarPermissions },
 };
 
 export const permissions: Permissions = {
-  check: async permission => toStatus(await facilities[permission].check()),
+  check: async permission => toStatus(await modules[permission].check()),
   hasLocationAccess,
-  request: async permission => toStatus(await facilities[permission].request()),
+  request: async permission => toStatus(await modules[permission].request()),
 };

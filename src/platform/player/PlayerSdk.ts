@@ -9,7 +9,7 @@ import type {
 type Listeners = { [Name in keyof TokenRequests]?: (request: TokenRequests[Name]) => void };
 
 /** The app never responds when it has no token to give. */
-const ANSWER_TIMEOUT = 10_000;
+const RESPONSE_TIMEOUT = 10_000;
 
 const open = <Content>(envelope: Envelope): Content => JSON.parse(envelope).data;
 
@@ -40,25 +40,25 @@ export class PlayerSdk {
   readonly sendRefreshedAuthToken = (response: Envelope): void => this.take(response);
 
   getAuthToken(): Promise<string> {
-    return this.ask(request => this.listeners.onGetAuthToken?.(request));
+    return this.sendRequest(request => this.listeners.onGetAuthToken?.(request));
   }
 
   getRefreshToken(): Promise<string> {
-    return this.ask(request => this.listeners.onGetRefreshToken?.(request));
+    return this.sendRequest(request => this.listeners.onGetRefreshToken?.(request));
   }
 
   refreshAuthToken(token: string): Promise<string> {
-    return this.ask(request => this.listeners.onRefreshAuthToken?.({ request, token }));
+    return this.sendRequest(request => this.listeners.onRefreshAuthToken?.({ request, token }));
   }
 
-  private ask(send: (request: TokenRequestId) => void): Promise<string> {
+  private sendRequest(send: (request: TokenRequestId) => void): Promise<string> {
     this.lastRequestId += 1;
     const requestId = this.lastRequestId;
     return new Promise((resolve, reject) => {
       const timer = setTimeout(() => {
         this.waiting.delete(requestId);
         reject(new Error('The application has no token for the player'));
-      }, ANSWER_TIMEOUT);
+      }, RESPONSE_TIMEOUT);
       this.waiting.set(requestId, token => {
         clearTimeout(timer);
         resolve(token);

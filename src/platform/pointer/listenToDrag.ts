@@ -7,14 +7,14 @@ interface DragListener {
 
 /** Listens for pointer events on an element and disables native image dragging. */
 export function listenToDrag(element: HTMLElement, listener: DragListener): () => void {
-  const heard = new AbortController();
-  const { signal } = heard;
+  const controller = new AbortController();
+  const { signal } = controller;
   element.addEventListener('pointerdown', listener.onDown, { signal });
   element.addEventListener('pointermove', listener.onMove, { signal });
   element.addEventListener('pointerup', listener.onEnd, { signal });
   element.addEventListener('pointercancel', listener.onEnd, { signal });
   element.addEventListener('dragstart', event => event.preventDefault(), { signal });
-  return () => heard.abort();
+  return () => controller.abort();
 }
 
 /** Captures the pointer, so that no child treats its release as a press. */

@@ -27,15 +27,15 @@ function readNetworkState(): NetworkState {
 export const reachability: Reachability = {
   fetch: async () => readNetworkState(),
   addListener: listener => {
-    const hear = () => listener(readNetworkState());
-    window.addEventListener('online', hear);
-    window.addEventListener('offline', hear);
+    const notify = () => listener(readNetworkState());
+    window.addEventListener('online', notify);
+    window.addEventListener('offline', notify);
     // Matches native, which emits the current state to every new listener.
-    queueMicrotask(hear);
+    queueMicrotask(notify);
     return {
       remove: () => {
-        window.removeEventListener('online', hear);
-        window.removeEventListener('offline', hear);
+        window.removeEventListener('online', notify);
+        window.removeEventListener('offline', notify);
       },
     };
   },

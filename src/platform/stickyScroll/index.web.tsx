@@ -41,10 +41,10 @@ export function ScrollFollower({ link, range, style, children }: ScrollFollowerP
       );
       return () => animation.cancel();
     }
-    const follow = () => view.style.setProperty('transform', `translateX(${-source.scrollLeft}px)`);
-    follow();
-    source.addEventListener('scroll', follow, { passive: true });
-    return () => source.removeEventListener('scroll', follow);
+    const update = () => view.style.setProperty('transform', `translateX(${-source.scrollLeft}px)`);
+    update();
+    source.addEventListener('scroll', update, { passive: true });
+    return () => source.removeEventListener('scroll', update);
   }, [link, range]);
   return (
     <View ref={own} style={style}>

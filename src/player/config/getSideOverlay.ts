@@ -82,7 +82,7 @@ const guide: Offer = ({ video, navigationProps }) =>
       }
     : undefined;
 
-const outsideGuide: Offer = ({ video: { live, epgId } }) =>
+const externalGuide: Offer = ({ video: { live, epgId } }) =>
   live && epgId
     ? {
         buttonIconUrl: 'ic_schedule',
@@ -91,7 +91,7 @@ const outsideGuide: Offer = ({ video: { live, epgId } }) =>
       }
     : undefined;
 
-const OFFERS = [statistics, chapters, plugins, fightCard, guide, outsideGuide];
+const OFFERS = [statistics, chapters, plugins, fightCard, guide, externalGuide];
 
 /** Returns the first side panel that the video has content for. */
 export function getSideOverlay(

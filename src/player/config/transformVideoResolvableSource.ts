@@ -46,9 +46,9 @@ export interface VideoSourceParams {
 type Period = Pick<ProgrammeItem, 'startDate' | 'endDate'>;
 
 function findProgramme({ channel, programmeId, content }: VideoSourceParams): Period | undefined {
-  const isAsked = ({ id }: ProgrammeItem) => String(id) === String(programmeId);
-  const asked = programmeId ? channel?.programmes?.find(isAsked) : undefined;
-  if (asked) return asked;
+  const isRequested = ({ id }: ProgrammeItem) => String(id) === String(programmeId);
+  const requested = programmeId ? channel?.programmes?.find(isRequested) : undefined;
+  if (requested) return requested;
   const current = isContentLive(content) ? content?.programmingInfo?.currentProgramme : undefined;
   const startDate = new Date(current?.startDate ?? Number.NaN).getTime();
   const endDate = new Date(current?.endDate ?? Number.NaN).getTime();
@@ -85,10 +85,10 @@ function getSubtitles(
     : { preferredSubtitles: preferredSubtitleTrack ? [preferredSubtitleTrack] : undefined };
 }
 
-const isWord = <Table extends Record<string, string>>(
+const isMember = <Table extends Record<string, string>>(
   table: Table,
-  word: string,
-): word is Table[keyof Table] & string => Object.hasOwn(table, word);
+  value: string,
+): value is Table[keyof Table] & string => Object.hasOwn(table, value);
 
 /** The collection that the user opened last, or the list given by the caller. */
 function getWatchContext({
@@ -98,8 +98,8 @@ function getWatchContext({
   const { playlistId, seasonId, watchlistId, watchlistOwnerId } = eventInfo;
   const owner = watchlistOwnerId && { ownerExternalId: String(watchlistOwnerId) };
   if (contentContext?.length) {
-    const last = contentContext.findLast(({ type }) => isWord(RNWatchContextType, type));
-    if (!last || !isWord(RNWatchContextType, last.type)) return undefined;
+    const last = contentContext.findLast(({ type }) => isMember(RNWatchContextType, type));
+    if (!last || !isMember(RNWatchContextType, last.type)) return undefined;
     const isWatchlist = last.type === RNWatchContextType.WATCHLIST;
     return { id: String(last.id), type: last.type, ...(isWatchlist && owner) };
   }
@@ -119,7 +119,7 @@ const VIEW_TYPES: Readonly<Record<EBeaconContext, RNBeaconViewType>> = {
 function getBeaconContext(props: VideoSourceParams): BeaconContextRecord {
   const { beaconContext = EBeaconContext.STANDARD, contentContext = [] } = props;
   const relationTrace = contentContext.flatMap(({ id, type }) =>
-    isWord(RNBeaconCollectionType, type) ? [{ id: String(id), type }] : [],
+    isMember(RNBeaconCollectionType, type) ? [{ id: String(id), type }] : [],
   );
   return {
     relationTrace: relationTrace.length ? relationTrace : undefined,

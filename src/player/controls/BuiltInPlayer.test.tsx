@@ -21,7 +21,7 @@ jest.mock('#/platform/player/view', () => ({
     prepare: jest.fn(),
     open: jest.fn(),
     isPictureInPictureSupported: () => false,
-    Picture: 'Picture',
+    Surface: 'Surface',
   },
 }));
 jest.mock('../engine/resolveVideo', () => ({ resolveVideo: jest.fn() }));
@@ -272,11 +272,11 @@ test('keeps a mini player control mounted while dragged by it, without pressing 
 
 test('keeps the video mounted across layouts, and stops playback on unmount', async () => {
   const view = await play(REGULAR);
-  const image = screen.UNSAFE_getByType('Picture' as never);
+  const image = screen.UNSAFE_getByType('Surface' as never);
   view.rerender(player(MINI_PLAYER));
   view.rerender(player(NAKED));
   expect(screen.queryByTestId(ids.playPauseButton)).toBeNull();
-  expect(screen.UNSAFE_getByType('Picture' as never)).toBe(image);
+  expect(screen.UNSAFE_getByType('Surface' as never)).toBe(image);
   expect(stream.close).not.toHaveBeenCalled();
   view.unmount();
   expect(stream.close).toHaveBeenCalledTimes(1);

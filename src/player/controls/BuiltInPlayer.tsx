@@ -23,7 +23,7 @@ import { SidePanel } from './SidePanel';
 const { MAX, MINI_BAR, MINI_PLAYER, NAKED, REGULAR } = RNPlayerViewDisplayType;
 const LOADER_SIZE = 64;
 const SMALL_LOADER_SIZE = 32;
-const { Picture } = playerPlatform;
+const { Surface } = playerPlatform;
 
 /** Delays the loader: most waits end before the user notices. */
 const delayedFadeIn = {
@@ -127,8 +127,8 @@ export function BuiltInPlayer({
       style={[styles.frame, isUpright && styles.upright, style]}
       testID={HaldenTestID.playerView}
     >
-      <View style={styles.picture}>
-        <Picture stream={stream} style={StyleSheet.absoluteFill} />
+      <View style={styles.video}>
+        <Surface stream={stream} style={StyleSheet.absoluteFill} />
         <CastPoster player={player} />
         {isWaiting && !isBare && (
           <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, delayedFadeIn]}>
@@ -160,5 +160,5 @@ export function BuiltInPlayer({
 const styles = StyleSheet.create({
   frame: { flexDirection: 'row', overflow: 'hidden', backgroundColor: Style.BLACK_COLOR },
   upright: { flexDirection: 'column' },
-  picture: { flex: 1 },
+  video: { flex: 1 },
 });

@@ -23,7 +23,7 @@ export function SeekPreview({ position, label, left, width }: SeekPreviewProps) 
   const start = Math.min(Math.max(left - WIDTH / 2, 0), Math.max(0, width - WIDTH));
   return (
     <View pointerEvents="none" style={[styles.box, { left: start }]}>
-      {image && <Image source={{ uri: image }} style={styles.picture} />}
+      {image && <Image source={{ uri: image }} style={styles.image} />}
       {chapter && (
         <ControlText numberOfLines={1} style={styles.text}>
           {chapter}
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     borderRadius: Style.BORDER_RADIUS,
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
-  picture: { width: WIDTH, height: (WIDTH / 16) * 9 },
+  image: { width: WIDTH, height: (WIDTH / 16) * 9 },
   text: {
     paddingHorizontal: Style.GUTTER_XX_SMALL,
     paddingVertical: 2,

@@ -65,7 +65,7 @@ const EVENT_OF_STATE = {
 const isRefusal = (status = 0): boolean => status >= 400 && status < 500;
 
 function getHttpReason(status?: number): RNHttpErrorReason {
-  if (status === undefined) return RNHttpErrorReason.NO_ANSWER;
+  if (status === undefined) return RNHttpErrorReason.NO_RESPONSE;
   if (status === 401) return RNHttpErrorReason.UNAUTHORISED;
   if (status === 403) return RNHttpErrorReason.FORBIDDEN;
   return isRefusal(status) ? RNHttpErrorReason.NOT_FOUND : RNHttpErrorReason.SERVICE_FAILED;

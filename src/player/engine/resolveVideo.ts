@@ -136,8 +136,8 @@ export async function resolveVideo(
   if (download) return download;
   const type = isLive ? EContentType.LIVE : EContentType.VOD;
   const usesManifest = getApiVersion(type) === MANIFEST_API_VERSION;
-  const ask = usesManifest ? requestManifest : requestMetadataAndStreams;
-  const { record, streams } = await ask(type, id, { headers, viewer: new Viewer() });
+  const sendRequest = usesManifest ? requestManifest : requestMetadataAndStreams;
+  const { record, streams } = await sendRequest(type, id, { headers, viewer: new Viewer() });
   const isDash = playerPlatform.canPlayDash && !streams.hls?.[0]?.url;
   const [stream] = (isDash ? streams.dash : streams.hls) ?? [];
   if (!stream?.url) throw new FatalPlaybackError(PlaybackErrorKind.NO_STREAM, record);

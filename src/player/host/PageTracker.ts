@@ -41,7 +41,7 @@ export class PageTracker {
   start(): Subscription[] {
     this.readShownPage();
     return [
-      navigation.onComponentDidAppear(event => this.follow(event)),
+      navigation.onComponentDidAppear(event => this.handleAppear(event)),
       navigation.onComponentDidDisappear(({ componentName }) => {
         if (componentName === Screens.WEB_BROWSER && this.pageBefore) this.setPage(this.pageBefore);
       }),
@@ -52,10 +52,10 @@ export class PageTracker {
   private readShownPage(): void {
     const { componentId, componentName, componentTrackingName: section } = NavigationState;
     if (!componentId || !componentName) return;
-    this.follow({ componentId, componentName, passProps: { section } });
+    this.handleAppear({ componentId, componentName, passProps: { section } });
   }
 
-  private follow(event: ComponentEvent): void {
+  private handleAppear(event: ComponentEvent): void {
     if (event.componentName === Screens.VIDEO_OVERLAY) {
       this.player = event;
     } else if (isPage(event)) {

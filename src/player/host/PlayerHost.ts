@@ -84,7 +84,7 @@ export class PlayerHost {
   private props: PlayerHostProps = {};
   private isCasting = false;
   private isClosing = false;
-  private readonly pages = new PageTracker(hasBottomTabs => this.followTabs(hasBottomTabs));
+  private readonly pages = new PageTracker(hasBottomTabs => this.handleTabsChange(hasBottomTabs));
   /** Pending steps of the last request; a new request cancels them. */
   private readonly pending = new Set<ReturnType<typeof setTimeout>>();
   private barTimer: ReturnType<typeof setTimeout> | undefined;
@@ -179,7 +179,7 @@ export class PlayerHost {
     this.placeAs(this.displayType, isSmall);
   };
 
-  private followTabs(hasBottomTabs: boolean): void {
+  private handleTabsChange(hasBottomTabs: boolean): void {
     if (hasBottomTabs === this.state.get().hasBottomTabs) return;
     this.change({ hasBottomTabs });
     if (!this.isClosing) this.placeAs(this.displayType);
@@ -235,26 +235,26 @@ export class PlayerHost {
     const previous = this.props;
     this.props = props;
     const { closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time } = props;
-    const isAsked = !!sessionId && time !== previous.time;
-    if (isAsked) {
+    const isRequested = !!sessionId && time !== previous.time;
+    if (isRequested) {
       const isSame = sessionId === previous.sessionId && !this.isClosing;
       if (isSame) this.showSameVideo();
       else this.showNewVideo();
     }
     if (closeMiniPlayer) {
-      this.answer({ closeMiniPlayer: false });
+      this.resetCommand({ closeMiniPlayer: false });
       if (this.displayType === MINIPLAYER) this.show(CLOSED);
     }
     if (hideMiniBar !== previous.hideMiniBar) this.hideMiniBar(hideMiniBar ?? false);
     if (switchToMiniSize) {
-      this.answer({ switchToMiniSize: false });
+      this.resetCommand({ switchToMiniSize: false });
       // The request for room may come from the video that was just opened.
-      if (!isAsked && !isPageVisible(this.displayType)) this.makeRoom();
+      if (!isRequested && !isPageVisible(this.displayType)) this.minimise();
     }
   }
 
   /** Resets a handled command prop, so that the next such command registers as a change. */
-  private answer(props: PlayerHostProps): void {
+  private resetCommand(props: PlayerHostProps): void {
     navigation
       .updateProps(this.componentId, { ...props })
       .catch(payload => LoggerService.logError({ message: 'PlayerHost', payload }));
@@ -291,7 +291,7 @@ export class PlayerHost {
    * Called before navigating from the page below, which can happen while the player is still
    * closing.
    */
-  private makeRoom(): void {
+  private minimise(): void {
     const small = SupportedFeatures.dynamic.enableMiniPlayer ? MINIPLAYER : CLOSED;
     this.show(this.isCasting ? MINIBAR : small);
     this.reportScreen(this.pages.page);

@@ -16,7 +16,7 @@ jest.mock('#/platform/player/view', () => ({
     prepare: jest.fn(),
     open: jest.fn(),
     isPictureInPictureSupported: () => false,
-    Picture: 'Picture',
+    Surface: 'Surface',
   },
 }));
 jest.mock('../engine/resolveVideo', () => ({ resolveVideo: jest.fn() }));

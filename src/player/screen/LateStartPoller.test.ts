@@ -12,7 +12,7 @@ it.each([
   const startDate = Date.now() + startsIn;
   for (const live of [false, true, true]) {
     const session = { isFetching: false, video: { type: 'LIVE', live, startDate } };
-    poller.follow(session as unknown as VideoSessionView);
+    poller.update(session as unknown as VideoSessionView);
   }
   expect(reload).toHaveBeenCalledTimes(reloads);
 });

@@ -25,7 +25,7 @@ export class LateStartPoller {
   constructor(private readonly reload: () => void) {}
 
   /** Call on every session change. */
-  follow(session: VideoSessionView | undefined): void {
+  update(session: VideoSessionView | undefined): void {
     const isLive = session?.video.live;
     const hasBegun = isLive === true && this.wasLive === false;
     this.wasLive = isLive;

@@ -9,7 +9,7 @@ it('leaves the subscription to a player that started later', () => {
   inPage.start(7);
   abovePage.start(8);
   listened.mockClear();
-  inPage.followGuide(() => ({ liveEventId: 7 }));
+  inPage.setGuideListener(() => ({ liveEventId: 7 }));
   inPage.stop();
   expect(listened).not.toHaveBeenCalled();
   expect(removed).not.toHaveBeenCalled();

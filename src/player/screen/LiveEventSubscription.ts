@@ -25,7 +25,7 @@ export class LiveEventSubscription {
     this.guide ??= joinGuideChannel();
   }
 
-  followGuide(listener: EPGListener): void {
+  setGuideListener(listener: EPGListener): void {
     this.guide?.setListener(listener);
   }
 

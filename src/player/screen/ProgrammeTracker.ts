@@ -10,14 +10,14 @@ export class ProgrammeTracker {
   /** The playhead's time in epoch milliseconds. */
   private instant = 0;
   /** The range of past programmes already requested. */
-  private asked: { from: number; to: number } | undefined;
+  private requested: { from: number; to: number } | undefined;
 
   constructor(private readonly screen: VideoController) {}
 
   /** Playback starts at the programme that is on air. */
   start(): void {
     this.instant = Date.now();
-    this.asked = undefined;
+    this.requested = undefined;
   }
 
   moveTo(instant: number): void {
@@ -50,10 +50,10 @@ export class ProgrammeTracker {
 
   /** Position events are frequent, so don't request the same range again. */
   private fetchBack(from: number, to: number): void {
-    if (this.asked && this.asked.from <= from && this.asked.to === to) return;
+    if (this.requested && this.requested.from <= from && this.requested.to === to) return;
     const { id, programmingInfo } = this.screen.video ?? {};
     if (id === undefined) return;
-    this.asked = { from, to };
+    this.requested = { from, to };
     const channelId = String(programmingInfo?.channelId);
     dispatch(ContentActions.fetchPastProgrammes({ channelId, contentId: id, from, to }));
   }

@@ -21,7 +21,7 @@ export class SourceLoader {
 
   constructor(private readonly screen: VideoController) {}
 
-  follow(state: VideoScreenState): void {
+  update(state: VideoScreenState): void {
     const { source, isReadyToLoad } = this.screen.held.get();
     if (state !== VideoScreenState.PLAYER) {
       if (INTERRUPTED.has(state)) this.rememberPosition();
@@ -61,9 +61,9 @@ export class SourceLoader {
   /** Stores the source before any await, so that a second one isn't prepared concurrently. */
   private prepare(): void {
     const { props, playback } = this.screen;
-    const asked = playback && getSource(props, playback.played);
-    if (!asked) return;
-    const source = { ...asked, startAt: playback.startAt };
+    const requested = playback && getSource(props, playback.played);
+    if (!requested) return;
+    const source = { ...requested, startAt: playback.startAt };
     const hasHeaders = AdsMacroHeaders.adsMacroHeaders !== undefined;
     this.screen.hold({ source, isReadyToLoad: !hasHeaders });
     if (!hasHeaders) {

@@ -117,7 +117,7 @@ function getViewConfig({ controller, controllerProps, held }: PartProps) {
 }
 
 /** Stays mounted as long as the screen: a video that is removed from the page restarts. */
-function Picture(props: PartProps) {
+function PlayerArea(props: PartProps) {
   // The configs depend on values that aren't props, such as feature flags, preferences and headers.
   'use no memo';
   const { controller, controllerProps, isFullScreen } = props;
@@ -169,15 +169,15 @@ function Panel({ controller, controllerProps, isFullScreen }: PartProps) {
   const isHidden = isFullScreen || isMini(controllerProps);
   const video = videoSession?.video;
   const { width, height } = getPlayerDimensions(false);
-  const room = Math.max(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT) - height;
+  const panelHeight = Math.max(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT) - height;
   // On iOS the keyboard shrinks the panel.
-  const minHeight = isIos ? undefined : room;
+  const minHeight = isIos ? undefined : panelHeight;
   return (
     <View
       pointerEvents={isHidden ? 'none' : 'box-none'}
       style={
         isHidden
-          ? [styles.hiddenPanel, { top: height, width, height: room }]
+          ? [styles.hiddenPanel, { top: height, width, height: panelHeight }]
           : [styles.panel, { maxWidth: Style.DEVICE_WIDTH, minHeight }]
       }
     >
@@ -244,7 +244,7 @@ export function Video(props: VideoProps) {
   return (
     <Screen behavior="padding" style={styles.filling}>
       {isStill && <PlayerPlaceholder {...part} />}
-      <Picture {...part} />
+      <PlayerArea {...part} />
       {withVideoDetails && sessionId && described === sessionId && <Panel {...part} />}
     </Screen>
   );

@@ -159,13 +159,13 @@ export class VideoController {
     this.openVideoOfEvent();
     this.handleSeekRequest(previous);
     this.programmes.showCurrent();
-    this.liveEventSubscription.followGuide(() => ({
+    this.liveEventSubscription.setGuideListener(() => ({
       liveEventId: this.video?.id,
       preferredLocale: this.props.selectedLanguage,
     }));
-    this.lateStart.follow(this.props.videoSession);
+    this.lateStart.update(this.props.videoSession);
     void this.adjustLayout(state);
-    this.loader.follow(state);
+    this.loader.update(state);
     this.closeWithDownload(previous);
   }
 

@@ -10,7 +10,7 @@ export interface TokenProvider {
 }
 
 /** Sends no response if the token can't be obtained. */
-function response(token: Promise<string>, send: (token: string) => void): void {
+function respond(token: Promise<string>, send: (token: string) => void): void {
   token
     .then(send)
     .catch(payload => LoggerService.logError({ message: 'CorvaneSdk:token', payload }));
@@ -21,15 +21,15 @@ export const CorvaneSdk = {
   setup({ apiConfig, authManager }: { apiConfig: PlayerApiConfig; authManager: TokenProvider }) {
     RNCorvaneSDKModule.setup(apiConfig);
     RNCorvaneSDKModule.onGetAuthToken = ({ requestId }) =>
-      response(authManager.getAuthToken(), token =>
+      respond(authManager.getAuthToken(), token =>
         RNCorvaneSDKModule.sendAuthToken({ request: { requestId }, token }),
       );
     RNCorvaneSDKModule.onGetRefreshToken = ({ requestId }) =>
-      response(authManager.getRefreshToken(), token =>
+      respond(authManager.getRefreshToken(), token =>
         RNCorvaneSDKModule.sendRefreshToken({ request: { requestId }, token }),
       );
     RNCorvaneSDKModule.onRefreshAuthToken = ({ request: { requestId }, token: held }) =>
-      response(authManager.refreshAuthToken(held), token =>
+      respond(authManager.refreshAuthToken(held), token =>
         RNCorvaneSDKModule.sendRefreshedAuthToken({ request: { requestId }, token }),
       );
   },

@@ -43,8 +43,8 @@ test('after sign-out a token request gets no response and the player times out',
   CorvaneSdk.setup({ apiConfig, authManager: playerAuthManager });
   store('', '');
   await expect(playerAuthManager.getAuthToken()).rejects.toThrow('No auth token!');
-  const asked = playerSdk.getAuthToken();
-  const refused = expect(asked).rejects.toThrow('no token');
+  const requested = playerSdk.getAuthToken();
+  const refused = expect(requested).rejects.toThrow('no token');
   await jest.advanceTimersByTimeAsync(10_000);
   await refused;
 });

@@ -43,7 +43,7 @@ function ChapterThumbnail({ chapter, width }: { chapter: Chapter; width: number 
   const multiplier = getLineHeightMultiplierByLanguage(language, LINE_HEIGHT);
   const height = (width * 9) / 16;
   return (
-    <View style={[styles.picture, { width, height }]}>
+    <View style={[styles.image, { width, height }]}>
       <ProgressiveImage
         height={2 * height}
         placeholder={Images.videoPlaceholder}
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     borderRadius: DOT_SIZE / 2,
     backgroundColor: Style.WHITE_COLOR,
   },
-  picture: { marginVertical: Style.GUTTER_SMALL, overflow: 'hidden' },
+  image: { marginVertical: Style.GUTTER_SMALL, overflow: 'hidden' },
   name: {
     position: 'absolute',
     start: Style.PADDING / 2,

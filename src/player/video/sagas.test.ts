@@ -27,10 +27,10 @@ const base = 'https://service.example/api';
 /** Mocks API responses by path; any other path returns 404. */
 function open(responses: Record<string, unknown>) {
   const test = setupTestStore(slices, sagas);
-  const asked: string[] = [];
+  const requested: string[] = [];
   const response = async (url: string) => {
     const path = url.replace(base, '');
-    asked.push(path);
+    requested.push(path);
     if (!responses[path]) throw { status: 404 };
     return { parsedData: responses[path] };
   };
@@ -41,7 +41,7 @@ function open(responses: Record<string, unknown>) {
     .mocked(transport)
     .mockImplementation(async url => ({ text: async () => String(responses[url]) }) as never);
   const getSession = () => VideoSelectors.getVideoSession(test.getState(), 7);
-  return { ...test, asked, getSession };
+  return { ...test, requested, getSession };
 }
 
 const request = (fields: Partial<VideoSessionRequest> = {}): VideoSessionRequest => ({
@@ -68,7 +68,7 @@ it('loads a video without a manifest, with its chapters and adjacent videos', as
   await test.dispatch(
     VideoActions.createVideoSessionRequest(request({ shouldFetchUpNext: true, resumePosition: 9 })),
   );
-  expect(test.asked).toEqual(['/vod/5', 'https://play.example/5', '/v4/vod/5/adjacent']);
+  expect(test.requested).toEqual(['/vod/5', 'https://play.example/5', '/v4/vod/5/adjacent']);
   expect(test.getSession()).toMatchObject({
     isFetching: false,
     resumePosition: 9,
@@ -103,7 +103,7 @@ it('reads everything from the manifest when the realm uses one', async () => {
   ];
   const test = open({ '/v5/manifest/video/5': { ...granted, duration: 90, streams } });
   await test.dispatch(VideoActions.createVideoSessionRequest(request(byManifest)));
-  expect(test.asked).toEqual(['/v5/manifest/video/5']);
+  expect(test.requested).toEqual(['/v5/manifest/video/5']);
   expect(test.getSession()?.streamInfo).toEqual({
     hls: [{ url: 'https://cdn.example/5.m3u8', subtitles: [{ language: 'en' }, { language: '' }] }],
     legacy: { duration: 90, eventId: 5 },
@@ -136,8 +136,8 @@ it('exposes the error of a failed request', async () => {
 it('reloads the streams of an event that has since started, in the same session', async () => {
   const event: Record<string, unknown> = { ...granted, ...future };
   const test = open({ '/v5/manifest/event/5': event });
-  const asked = request({ ...byManifest, videoType: 'LIVE', seasonId: 3 });
-  await test.dispatch(VideoActions.createVideoSessionRequest(asked));
+  const requested = request({ ...byManifest, videoType: 'LIVE', seasonId: 3 });
+  await test.dispatch(VideoActions.createVideoSessionRequest(requested));
   expect(test.getSession()?.error).toBeUndefined();
 
   event.live = true;

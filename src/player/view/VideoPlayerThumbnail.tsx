@@ -39,7 +39,7 @@ export function VideoPlayerThumbnail({
         height={height}
         placeholder={Images.videoPlaceholder}
         source={{ uri }}
-        style={styles.picture}
+        style={styles.image}
         width={width}
       />
       <LinearGradient colors={SHADE} pointerEvents="none" style={StyleSheet.absoluteFill} />
@@ -60,7 +60,7 @@ export function VideoPlayerThumbnail({
 }
 
 const styles = StyleSheet.create({
-  picture: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.5)' },
+  image: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.5)' },
   content: { justifyContent: 'center', alignItems: isTablet ? 'flex-start' : 'center' },
   close: { position: 'absolute', top: 11, start: 9, zIndex: 1, paddingBottom: 0 },
 });

@@ -58,7 +58,7 @@ export type RNBeaconCollectionType = ValueOf<typeof RNBeaconCollectionType>;
 
 /** An enum, because its names are looked up by code. */
 export enum RNHttpErrorReason {
-  NO_ANSWER = 0,
+  NO_RESPONSE = 0,
   UNAUTHORISED = 1,
   FORBIDDEN = 2,
   NOT_FOUND = 3,

@@ -72,7 +72,7 @@ export function Avatar({
     <ProgressiveImage
       height={size}
       source={{ uri: avatar }}
-      style={[styles.picture, { width: size, height: size, borderRadius: size / 2 }]}
+      style={[styles.image, { width: size, height: size, borderRadius: size / 2 }]}
       width={size}
     />
   );
@@ -114,7 +114,7 @@ export function Avatar({
 
 const styles = StyleSheet.create({
   // Visible while the image loads, or if the profile has none.
-  picture: { backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.1) },
+  image: { backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.1) },
   avatar: { alignItems: 'center', paddingBottom: BADGE_OVERLAP },
   badgeText: {
     paddingHorizontal: 9,

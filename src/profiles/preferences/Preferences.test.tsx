@@ -23,9 +23,9 @@ const row = (type: PreferencesItemType, more: Partial<PreferencesItemRecord> = {
   ...more,
 });
 
-type Inputs = Partial<PreferencesProps> & { items: (PreferencesItemRecord | undefined)[] };
+type Overrides = Partial<PreferencesProps> & { items: (PreferencesItemRecord | undefined)[] };
 
-function open({ items, ...props }: Inputs) {
+function open({ items, ...props }: Overrides) {
   const onInteraction = jest.fn();
   const group = { id: 'group', title: 'Group', description: 'About it', items };
   setupTestApp().draw(

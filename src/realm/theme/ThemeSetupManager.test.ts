@@ -38,15 +38,15 @@ function serve(settings: Record<string, string>, realmLanguages: object[] = []):
 
 const readManifest = () => JSON.parse(mockDisk.get(`${folder}/themeSetup.json`) ?? '');
 
-const heard: unknown[] = [];
+const received: unknown[] = [];
 for (const event of Object.values(ThemeSetupEvent)) {
-  eventBus.on(event, payload => heard.push(payload ? [event, payload] : event));
+  eventBus.on(event, payload => received.push(payload ? [event, payload] : event));
 }
 
 beforeEach(() => {
   mockDisk.clear();
   mockStatus.clear();
-  heard.length = 0;
+  received.length = 0;
   jest.clearAllMocks();
   ThemeSetupManager.clearErrorState();
 });
@@ -78,7 +78,7 @@ it('downloads and applies the mobile assets of the realm', async () => {
   });
   expect(files.download).toHaveBeenCalledWith(`${host}/fonts/Kufi.ttf`, `${folder}/Kufi.ttf`);
   expect(fonts.load).toHaveBeenCalledWith('Kufi', `${folder}/Kufi.ttf`);
-  expect(heard).toEqual([
+  expect(received).toEqual([
     'begin',
     ['progress', { progress: 50 }],
     ['progress', { progress: 100 }],
@@ -114,8 +114,8 @@ it('logs a failed download and counts the attempts', async () => {
   await ThemeSetupManager.setup(images());
   await ThemeSetupManager.setup(images());
 
-  expect(heard.filter(event => event === 'success')).toEqual([]);
-  expect(heard.at(-1)).toEqual(['failure', { error: true, errorCount: 2 }]);
+  expect(received.filter(event => event === 'success')).toEqual([]);
+  expect(received.at(-1)).toEqual(['failure', { error: true, errorCount: 2 }]);
   expect(JSON.stringify(logMessage.mock.calls[0])).toContain('status 404');
   expect(mockDisk.has(`${folder}/logo.png`)).toBe(false);
 });

@@ -38,7 +38,7 @@ test.each([
 });
 
 test.each([
-  ['without an address', undefined, '', undefined],
+  ['without a URL', undefined, '', undefined],
   [
     'with a development host',
     'https://dev.example/original/a',

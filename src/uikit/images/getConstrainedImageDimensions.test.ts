@@ -1,9 +1,9 @@
 import type { ImageSize } from '#/platform/image/types';
 import { getConstrainedImageDimensions } from './getConstrainedImageDimensions';
 
-type Inputs = Parameters<typeof getConstrainedImageDimensions>;
+type Args = Parameters<typeof getConstrainedImageDimensions>;
 
-test.each<[string, Inputs, ImageSize]>([
+test.each<[string, Args, ImageSize]>([
   ['too wide', [400, 100, 220, 56], { width: 220, height: 55 }],
   ['narrow enough', [100, 100, 220, 56], { width: 56, height: 56 }],
   ['in pixels', [400, 100, 220, 56, 2], { width: 440, height: 110 }],

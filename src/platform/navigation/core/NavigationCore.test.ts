@@ -31,8 +31,8 @@ function createHost(staticOptions: Record<string, StaticOptions> = {}) {
   return {
     host,
     /** Events emitted since the last call, excluding will-appear events. */
-    heard: () => events.splice(0).filter(event => !event.startsWith('will')),
-    heardAll: () => events.splice(0),
+    received: () => events.splice(0).filter(event => !event.startsWith('will')),
+    receivedAll: () => events.splice(0),
   };
 }
 
@@ -61,13 +61,13 @@ const optionsOf = (host: NavigationCore, id: string) => host.tree.find(id)?.opti
 
 describe('stacks', () => {
   it('pops the top screen given the id of any screen in the stack', async () => {
-    const { host, heard } = createHost();
+    const { host, received } = createHost();
     await host.setRoot({ stack: { children: [screen('a')] } });
     await host.push('a', screen('b'));
     await host.push('a', screen('c'));
     await host.pop('a');
     expect(idsOf(host)).toEqual(['a', 'b']);
-    expect(heard()).toEqual([
+    expect(received()).toEqual([
       'appeared a',
       'appeared b',
       'disappeared a',
@@ -115,15 +115,15 @@ describe('rejected commands', () => {
   ];
 
   it.each(refused)('%s changes nothing and emits no completion', async (_name, act) => {
-    const { host, heard } = createHost();
+    const { host, received } = createHost();
     await host.setRoot({ stack: { children: [screen('a')] } });
-    heard();
+    received();
     const completed = jest.fn();
     host.onCommandCompleted(completed);
     await expect(act(host)).rejects.toThrow();
     expect(completed).not.toHaveBeenCalled();
     expect(idsOf(host)).toEqual(['a']);
-    expect(heard()).toEqual([]);
+    expect(received()).toEqual([]);
   });
 
   it('cannot push on a root without a stack', async () => {
@@ -135,17 +135,17 @@ describe('rejected commands', () => {
 
 describe('roots', () => {
   it('replaces the old root and its modals, keeps overlays and reuses fixed ids', async () => {
-    const { host, heard } = createHost();
+    const { host, received } = createHost();
     await host.setRoot(tabsRoot());
     await host.showOverlay(screen('toast', 'toast'));
     await host.showModal({ children: [screen('modal')] });
     const oldHome = host.tree.find('tab0');
-    heard();
+    received();
     await host.setRoot(tabsRoot());
     expect(host.tree.modals.get().modals).toEqual([]);
     expect(host.tree.overlays.get().map(({ id }) => id)).toEqual(['toast']);
     expect(host.tree.find('tab0')).not.toBe(oldHome);
-    expect(heard()).toEqual(['appeared tab0', 'disappeared modal']);
+    expect(received()).toEqual(['appeared tab0', 'disappeared modal']);
   });
 
   it('renders an empty tab for an unregistered screen', async () => {
@@ -161,12 +161,16 @@ describe('roots', () => {
 describe('tabs', () => {
   it('creates a tab on first selection, with the props and options sent earlier', async () => {
     const readOptions = jest.fn(() => ({ topBar: { height: 1, title: { text: 'static' } } }));
-    const { host, heard } = createHost({ video: readOptions });
+    const { host, received } = createHost({ video: readOptions });
     await host.setRoot(tabsRoot(1));
     await host.updateProps('tab2', { section: 'fights' });
     await host.mergeOptions('tab2', { topBar: { title: { text: 'merged' } } });
     const opened = () => host.tree.root.get()?.tabs?.get().opened.size;
-    expect([opened(), readOptions.mock.calls.length, heard()]).toEqual([1, 0, ['appeared tab1']]);
+    expect([opened(), readOptions.mock.calls.length, received()]).toEqual([
+      1,
+      0,
+      ['appeared tab1'],
+    ]);
 
     await host.mergeOptions('BottomTabs', { bottomTabs: { currentTabIndex: 2 } });
     expect(opened()).toBe(2);
@@ -176,16 +180,16 @@ describe('tabs', () => {
       componentName: 'video',
     });
     expect(optionsOf(host, 'tab2')?.topBar).toEqual({ height: 1, title: { text: 'merged' } });
-    expect(heard()).toEqual(['tab 1 to 2', 'appeared tab2', 'disappeared tab1']);
+    expect(received()).toEqual(['tab 1 to 2', 'appeared tab2', 'disappeared tab1']);
   });
 
   it('emits a tap on the selected tab, but nothing for a new root or a missing tab', async () => {
-    const { host, heard } = createHost();
+    const { host, received } = createHost();
     await host.setRoot(tabsRoot(7));
-    expect(heard()).toEqual(['appeared tab0']);
+    expect(received()).toEqual(['appeared tab0']);
     host.pressTab(0);
     host.pressTab(5);
-    expect(heard()).toEqual(['tab 0 to 0']);
+    expect(received()).toEqual(['tab 0 to 0']);
   });
 
   it("applies the visible screen's tab bar options, and the defaults on pushed screens", async () => {
@@ -206,43 +210,43 @@ describe('the side menu', () => {
     host.mergeOptions(id, { sideMenu: { left: { visible } } });
 
   it.each(['SideMenu', 'BottomTabs', 'tab0'])('opens through mergeOptions on %s', async id => {
-    const { host, heard } = createHost();
+    const { host, received } = createHost();
     await host.setRoot(tabsRoot());
-    heard();
+    received();
     await toggle(host, id, true);
     await toggle(host, id, true);
-    expect(heard()).toEqual(['appeared SideMenu']);
+    expect(received()).toEqual(['appeared SideMenu']);
     host.moveSideMenu(false);
     await flushPromises();
     await toggle(host, id, true);
-    expect(heard()).toEqual(['disappeared SideMenu', 'appeared SideMenu']);
+    expect(received()).toEqual(['disappeared SideMenu', 'appeared SideMenu']);
   });
 
   it('ignores the command if there is no menu, or none on that side', async () => {
-    const { host, heard } = createHost();
+    const { host, received } = createHost();
     await toggle(host, 'SideMenu', false);
     await host.setRoot(tabsRoot(0, 'right'));
     await toggle(host, 'SideMenu', true);
-    expect(heard()).toEqual(['appeared tab0']);
+    expect(received()).toEqual(['appeared tab0']);
   });
 });
 
 describe('modals and overlays', () => {
   it('emits didAppear for the screen below when a modal is dismissed, even a transparent one', async () => {
-    const { host, heard } = createHost();
+    const { host, received } = createHost();
     await host.setRoot(tabsRoot());
     const options: ScreenOptions = { modalPresentationStyle: 'overCurrentContext' };
     await host.showModal({ children: [screen('browser', 'browser', options)] });
     await host.push('browser', screen('inside'));
-    heard();
+    received();
     await host.dismissModal('browser');
-    expect(heard()).toEqual(['appeared tab0', 'disappeared inside']);
+    expect(received()).toEqual(['appeared tab0', 'disappeared inside']);
   });
 
   it('keeps the splash overlay on top, and overlays trigger no events on the screens below', async () => {
-    const { host, heard } = createHost();
+    const { host, received } = createHost();
     await host.setRoot(tabsRoot());
-    heard();
+    received();
     for (const id of ['one', 'SPLASH_OVERLAY_COMPONENT_ID', 'two']) {
       await host.showOverlay(screen(id, 'toast'));
     }
@@ -252,7 +256,7 @@ describe('modals and overlays', () => {
       'SPLASH_OVERLAY_COMPONENT_ID',
     ]);
     await host.dismissOverlay('two');
-    expect(heard()).toEqual([
+    expect(received()).toEqual([
       'appeared one',
       'appeared SPLASH_OVERLAY_COMPONENT_ID',
       'appeared two',
@@ -328,18 +332,18 @@ describe('options', () => {
 
 describe('events', () => {
   it('completes a command after the screen appears, waiting for the view to settle if there is one', async () => {
-    const { host, heardAll } = createHost();
+    const { host, receivedAll } = createHost();
     const order: string[] = [];
     await host.setRoot({ stack: { id: 'stack', children: [screen('a')] } });
     host.onCommandCompleted(command => order.push(`${command} completed`));
     host.onComponentDidAppear(({ componentId }) => order.push(componentId));
-    heardAll();
+    receivedAll();
     const stack = host.tree.frontStack;
     stack?.subscribe(() => undefined);
     const pushed = host.push('a', screen('b'));
     await host.showOverlay(screen('toast', 'toast'));
     expect(order).toEqual(['toast', 'showOverlay completed']);
-    expect(heardAll()).toContain('will appear b');
+    expect(receivedAll()).toContain('will appear b');
     expect(stack?.get().move).toMatchObject({ kind: 'push' });
     if (stack) stack.settle(stack.get());
     await pushed;
@@ -413,17 +417,17 @@ describe('back navigation', () => {
   });
 
   it('lets a screen handle the back button itself', async () => {
-    const { host, heard } = createHost();
+    const { host, received } = createHost();
     await host.setRoot({ stack: { children: [screen('a')] } });
     await host.push(
       'a',
       screen('b', 'news', { topBar: { backButton: { popStackOnPress: false } } }),
     );
-    heard();
+    received();
     const top = host.tree.frontStack?.top;
     if (top) host.pressBackButton(top);
     await flushPromises();
-    expect([heard(), idsOf(host)]).toEqual([['backId in b'], ['a', 'b']]);
+    expect([received(), idsOf(host)]).toEqual([['backId in b'], ['a', 'b']]);
   });
 });
 

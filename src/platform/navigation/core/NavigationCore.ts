@@ -197,9 +197,9 @@ export class NavigationCore implements NavigationHost {
 
   bindComponent(componentId: string, listener: ComponentListener): Subscription {
     const ifOwn =
-      <Event extends { componentId: string }>(hear?: (event: Event) => void) =>
+      <Event extends { componentId: string }>(handler?: (event: Event) => void) =>
       (event: Event) => {
-        if (event.componentId === componentId) hear?.(event);
+        if (event.componentId === componentId) handler?.(event);
       };
     const subscriptions = [
       this.appearances.didAppear.on(ifOwn(event => listener.componentDidAppear?.(event))),
@@ -237,15 +237,15 @@ export class NavigationCore implements NavigationHost {
   pressBackButton(screen: ScreenInstance): void {
     if (screen.options.get().topBar?.backButton?.popStackOnPress === false) {
       this.pressButton(screen, this.constants.backButtonId);
-    } else this.follow(this.pop(screen.id));
+    } else this.runDetached(this.pop(screen.id));
   }
 
   pressTab(index: number): void {
-    this.follow(this.change(() => this.selectTab(index)));
+    this.runDetached(this.change(() => this.selectTab(index)));
   }
 
   moveSideMenu(isOpen: boolean): void {
-    this.follow(this.change(() => this.setSideMenu(isOpen)));
+    this.runDetached(this.change(() => this.setSideMenu(isOpen)));
   }
 
   /** The default back press handler; returns false if there is nothing to go back to. */
@@ -253,8 +253,8 @@ export class NavigationCore implements NavigationHost {
     const { root, modals, frontStack } = this.tree;
     const modal = modals.get().modals.at(-1);
     if (root.get()?.drawer?.isOpen) this.moveSideMenu(false);
-    else if (frontStack && frontStack.screens.length > 1) this.follow(this.pop(frontStack.id));
-    else if (modal) this.follow(this.dismissModal(modal.id));
+    else if (frontStack && frontStack.screens.length > 1) this.runDetached(this.pop(frontStack.id));
+    else if (modal) this.runDetached(this.dismissModal(modal.id));
     else return false;
     return true;
   }
@@ -264,14 +264,14 @@ export class NavigationCore implements NavigationHost {
     const index = stack.screens.indexOf(screen);
     if (index < 1) return;
     for (const gone of stack.screens.slice(index)) this.tree.forget(gone);
-    this.follow(this.change(() => stack.set({ screens: stack.screens.slice(0, index) })));
+    this.runDetached(this.change(() => stack.set({ screens: stack.screens.slice(0, index) })));
   }
 
   reportFailure(component: HostProps, error: unknown): void {
     this.screenFailed.emit({ ...component, error });
     // An overlay that renders nothing would still block touches to the screens below.
     const isOverlay = this.tree.overlays.get().some(({ id }) => id === component.componentId);
-    if (isOverlay) this.follow(this.dismissOverlay(component.componentId));
+    if (isOverlay) this.runDetached(this.dismissOverlay(component.componentId));
   }
 
   /** Top bar components appear and disappear with their bar; returns the cleanup function. */
@@ -308,7 +308,7 @@ export class NavigationCore implements NavigationHost {
   }
 
   /** A user-initiated navigation can be superseded by another, so its rejection is ignored. */
-  private follow(step: Promise<void>): void {
+  private runDetached(step: Promise<void>): void {
     step.catch(() => undefined);
   }
 

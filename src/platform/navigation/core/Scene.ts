@@ -4,7 +4,7 @@ import { Observable } from '#/lib/Observable';
 const ANIMATION_TIMEOUT = 1000;
 
 /** A part of the UI whose view animates between states and reports when it has settled. */
-export class Scene<Picture> extends Observable<Picture> {
+export class Scene<Frame> extends Observable<Frame> {
   private readonly waiting = new Set<() => void>();
 
   get isMoving(): boolean {
@@ -12,21 +12,21 @@ export class Scene<Picture> extends Observable<Picture> {
   }
 
   /** Resolves when the view has settled, also waiting for any state set in the meantime. */
-  show(image: Picture): Promise<void> {
+  show(frame: Frame): Promise<void> {
     const stands = this.hasSubscribers ? this.nextRest() : Promise.resolve();
-    this.set(image);
+    this.set(frame);
     return stands;
   }
 
   /** Shows an intermediate state only for the duration of the transition to the next one. */
-  async pass(through: Picture, to: Picture): Promise<void> {
+  async pass(through: Frame, to: Frame): Promise<void> {
     await this.show(through);
     if (this.get() === through) this.set(to);
   }
 
   /** Called by the view when it has settled on a state; a stale state is ignored. */
-  settle(image: Picture): void {
-    if (image !== this.get()) return;
+  settle(frame: Frame): void {
+    if (frame !== this.get()) return;
     for (const arrive of [...this.waiting]) arrive();
   }
 

@@ -22,13 +22,13 @@ const showsBelow = (modal: Stack): boolean =>
  * the page.
  */
 function useTouchInterceptors(overlays: readonly ScreenInstance[]): boolean[] {
-  const follow = (listener: () => void) => {
+  const subscribe = (listener: () => void) => {
     const ends = overlays.map(({ options }) => options.subscribe(listener));
     return () => {
       for (const end of ends) end();
     };
   };
-  const takers = useSyncExternalStore(follow, () => overlays.map(interceptsTouches).join());
+  const takers = useSyncExternalStore(subscribe, () => overlays.map(interceptsTouches).join());
   return takers.split(',').map(taker => taker === 'true');
 }
 

@@ -25,9 +25,9 @@ function getModalAnimation(
   height: number,
 ): ViewAnimation | undefined {
   const animations = modal.top?.options.get().animations;
-  const asked = isLeaving ? animations?.dismissModal : animations?.showModal;
-  if (asked?.enabled === false) return undefined;
-  if (asked?.translationY || asked?.alpha) return asked;
+  const requested = isLeaving ? animations?.dismissModal : animations?.showModal;
+  if (requested?.enabled === false) return undefined;
+  if (requested?.translationY || requested?.alpha) return requested;
   const [from, to] = isLeaving ? [0, height] : [height, 0];
   return { translationY: { from, to, duration: DURATION } };
 }

@@ -62,11 +62,11 @@ function Panel({ drawer }: { drawer: Drawer }) {
     else host.moveSideMenu(opens);
   }
 
-  const follow = useEffectEvent((opens: boolean) => {
+  const animateTo = useEffectEvent((opens: boolean) => {
     if (opens) setIsOnScreen(true);
     moveTo(opens ? 1 : 0);
   });
-  useEffect(() => follow(isOpen), [isOpen]);
+  useEffect(() => animateTo(isOpen), [isOpen]);
 
   const onStart = () => {
     'worklet';

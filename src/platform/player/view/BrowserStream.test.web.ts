@@ -50,7 +50,7 @@ class TestHls {
     this.handlers.set(event, handler);
   }
 
-  tell(event: string, data: object = {}): void {
+  emit(event: string, data: object = {}): void {
     this.handlers.get(event)?.(event, data);
   }
 }
@@ -72,7 +72,7 @@ async function open(change: Partial<StreamRequest> = {}) {
   const stream = new BrowserStream({ ...request, ...change }, listener);
   await Promise.resolve();
   await Promise.resolve();
-  TestHls.latest.tell('parsed');
+  TestHls.latest.emit('parsed');
   return { stream, hls: TestHls.latest, element: stream.element };
 }
 
@@ -113,12 +113,12 @@ test('applies the languages and the bitrate cap before anything loads', async ()
 test('keeps playing from the buffer while it retries loading', async () => {
   const { element, hls } = await open();
   buffer(element, 20);
-  hls.tell('error', broken);
+  hls.emit('error', broken);
   expect(listener.onFailure).not.toHaveBeenCalled();
   jest.advanceTimersByTime(3000);
   expect(hls.startLoad).toHaveBeenCalledTimes(1);
 
-  hls.tell('error', { ...broken, response: { code: 404 }, frag: { type: 'main', end: 44 } });
+  hls.emit('error', { ...broken, response: { code: 404 }, frag: { type: 'main', end: 44 } });
   buffer(element, 0);
   element.dispatchEvent(new Event('waiting'));
   expect(listener.onFailure).toHaveBeenCalledWith({
@@ -133,9 +133,9 @@ test('skips a segment missing from every quality level, at the latest when the u
   const { element, hls, stream } = await open();
   const missing = { ...broken, fatal: false, response: { code: 404 }, frag: { end: 44 } };
   buffer(element, 20);
-  hls.tell('error', { ...missing, errorAction: { nextAutoLevel: 1 } });
+  hls.emit('error', { ...missing, errorAction: { nextAutoLevel: 1 } });
   expect(hls.stopLoad).not.toHaveBeenCalled();
-  hls.tell('error', { ...missing, errorAction: {} });
+  hls.emit('error', { ...missing, errorAction: {} });
   expect(hls.stopLoad).toHaveBeenCalledTimes(1);
   expect(listener.onFailure).not.toHaveBeenCalled();
   buffer(element, 0);
@@ -145,7 +145,7 @@ test('skips a segment missing from every quality level, at the latest when the u
 
 test('keeps playing when subtitles fail to load', async () => {
   const { hls } = await open();
-  hls.tell('error', { ...broken, frag: { type: 'subtitle' } });
+  hls.emit('error', { ...broken, frag: { type: 'subtitle' } });
   expect(hls.subtitleTrack).toBe(-1);
   expect(hls.startLoad).toHaveBeenCalledTimes(1);
   expect(listener.onFailure).not.toHaveBeenCalled();
@@ -156,7 +156,7 @@ test('stays paused when paused before the first frame', async () => {
   stream.pause();
   await Promise.resolve();
   await Promise.resolve();
-  TestHls.latest.tell('parsed');
+  TestHls.latest.emit('parsed');
   expect(HTMLMediaElement.prototype.play).not.toHaveBeenCalled();
 });
 

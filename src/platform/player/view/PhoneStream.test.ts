@@ -34,22 +34,22 @@ function open(change: Partial<StreamRequest>, facts: object) {
     },
     listener,
   );
-  const tell = (name: string, event: object = {}) => handlers.get(name)?.(event);
-  return { player, stream, tell };
+  const emit = (name: string, event: object = {}) => handlers.get(name)?.(event);
+  return { player, stream, emit };
 }
 
 beforeEach(() => jest.clearAllMocks());
 
 test('starts at the requested position, and reports neither a stall nor the end as a pause', () => {
-  const { player, tell } = open({ startAt: 30 }, { status: 'readyToPlay' });
-  tell('statusChange', { status: 'readyToPlay' });
+  const { player, emit } = open({ startAt: 30 }, { status: 'readyToPlay' });
+  emit('statusChange', { status: 'readyToPlay' });
   expect(player.currentTime).toBe(30);
   expect(listener.onReady).toHaveBeenCalledTimes(1);
-  tell('playingChange', { isPlaying: false });
+  emit('playingChange', { isPlaying: false });
   Object.assign(player, { status: 'loading' });
-  tell('playingChange', { isPlaying: false });
-  tell('playToEnd');
-  tell('playingChange', { isPlaying: false });
+  emit('playingChange', { isPlaying: false });
+  emit('playToEnd');
+  emit('playingChange', { isPlaying: false });
   expect(listener.onStateChange.mock.calls).toEqual([['paused'], ['waiting'], ['ended']]);
 });
 
@@ -61,10 +61,10 @@ test('keeps live time continuous while native positions are relative to a slidin
     currentOffsetFromLive: 10,
     duration: 70,
   };
-  const { player, stream, tell } = open({ isLive: true }, live);
-  tell('statusChange', { status: 'readyToPlay' });
+  const { player, stream, emit } = open({ isLive: true }, live);
+  emit('statusChange', { status: 'readyToPlay' });
   player.currentLiveTimestamp = (now + 6000) as never;
-  tell('timeUpdate');
+  emit('timeUpdate');
   expect(listener.onTimeChange).toHaveBeenLastCalledWith({
     position: 66,
     start: 0,
@@ -73,7 +73,7 @@ test('keeps live time continuous while native positions are relative to a slidin
   });
   stream.seek(36);
   expect(player.currentTime).toBe(30);
-  tell('timeUpdate');
+  emit('timeUpdate');
   expect(listener.onSeeked).toHaveBeenCalledTimes(1);
 });
 
@@ -85,14 +85,14 @@ test('releases the native player on close', () => {
 });
 
 test('measures the delay from the closest that it has been to the wall clock', () => {
-  const { player, tell } = open({ isLive: true }, { currentOffsetFromLive: 20 });
+  const { player, emit } = open({ isLive: true }, { currentOffsetFromLive: 20 });
   const getDelay = (currentOffsetFromLive: number) => {
     Object.assign(player, { currentOffsetFromLive });
-    tell('timeUpdate');
+    emit('timeUpdate');
     const [time] = listener.onTimeChange.mock.lastCall ?? [];
     return time && time.end - time.position;
   };
-  tell('statusChange', { status: 'readyToPlay' });
+  emit('statusChange', { status: 'readyToPlay' });
   expect([20, 80, 18, 20].map(getDelay)).toEqual([0, 60, 0, 2]);
 });
 
@@ -117,17 +117,17 @@ describe('sidecar subtitles', () => {
 
   test('are offered, follow the position and can be turned off', async () => {
     respond('WEBVTT\n\n00:01.000 --> 00:03.000 line:90%\n<i>Rojo</i> &amp; azul\n¡Ya!');
-    const { player, stream, tell } = open(
+    const { player, stream, emit } = open(
       { subtitles, chooseTracks: tracks => ({ subtitlesId: tracks.subtitles[1]?.id }) },
       {},
     );
-    tell('sourceLoad');
-    tell('statusChange', { status: 'readyToPlay' });
+    emit('sourceLoad');
+    emit('statusChange', { status: 'readyToPlay' });
     await flush();
     expect(transport).toHaveBeenCalledWith('es.vtt', expect.anything());
     for (const currentTime of [1, 2, 3, 2]) {
       Object.assign(player, { currentTime });
-      tell('timeUpdate');
+      emit('timeUpdate');
     }
     stream.chooseTracks({});
     const lines = ['Rojo & azul', '¡Ya!'];
@@ -166,25 +166,25 @@ describe('a bitrate limit', () => {
   );
 
   test('set during playback resumes at the same position, without a pause', async () => {
-    const { player, stream, tell } = open({ url }, { currentTime: 42 });
-    tell('statusChange', { status: 'readyToPlay' });
+    const { player, stream, emit } = open({ url }, { currentTime: 42 });
+    emit('statusChange', { status: 'readyToPlay' });
     stream.setMaxBitrate(1500);
     stream.setMaxBitrate(1500);
     await flush();
     player.currentTime = 0;
-    tell('playingChange', { isPlaying: false });
-    tell('statusChange', { status: 'readyToPlay' });
+    emit('playingChange', { isPlaying: false });
+    emit('statusChange', { status: 'readyToPlay' });
     expect(player.replaceAsync).toHaveBeenCalledTimes(1);
     expect(player.currentTime).toBe(42);
     expect(listener.onStateChange.mock.calls).toEqual([['waiting']]);
   });
 
   test('falls back to the original playlist once, and loads nothing after close', async () => {
-    const { player, stream, tell } = open({ url, maxBitrate: 1500 }, {});
+    const { player, stream, emit } = open({ url, maxBitrate: 1500 }, {});
     await flush();
-    tell('statusChange', { status: 'error' });
+    emit('statusChange', { status: 'error' });
     expect(player.replaceAsync).toHaveBeenLastCalledWith(expect.objectContaining({ uri: url }));
-    tell('statusChange', { status: 'error' });
+    emit('statusChange', { status: 'error' });
     expect(listener.onFailure).toHaveBeenCalledTimes(1);
     stream.setMaxBitrate(1000);
     stream.close();

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { PhoneStream } from './PhoneStream';
 import type { PlayerPlatform } from './types';
 
-const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
+const Surface: PlayerPlatform['Surface'] = ({ stream, style }) => {
   if (!(stream instanceof PhoneStream)) return null;
   return (
     <VideoView
@@ -27,5 +27,5 @@ export const playerPlatform: PlayerPlatform = {
   isPictureInPictureSupported,
   prepare: () => {},
   open: (request, listener) => new PhoneStream(request, listener),
-  Picture,
+  Surface,
 };

@@ -4,7 +4,7 @@ import { BrowserReader } from './BrowserReader';
 import { BrowserStream } from './BrowserStream';
 import type { PlayerPlatform } from './types';
 
-const Picture: PlayerPlatform['Picture'] = ({ stream, style }) => {
+const Surface: PlayerPlatform['Surface'] = ({ stream, style }) => {
   const frame = useRef<View>(null);
   useLayoutEffect(() => {
     // On web a view ref is the DOM element.
@@ -20,5 +20,5 @@ export const playerPlatform: PlayerPlatform = {
   isPictureInPictureSupported: () => document.pictureInPictureEnabled,
   prepare: BrowserReader.prepare,
   open: (request, listener) => new BrowserStream(request, listener),
-  Picture,
+  Surface,
 };

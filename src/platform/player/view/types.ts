@@ -98,5 +98,5 @@ export interface PlayerPlatform {
   prepare(): void;
   open(request: StreamRequest, listener: StreamListener): OpenStream;
   /** Renders a stream's video. */
-  Picture: ComponentType<{ stream?: OpenStream; style?: StyleProp<ViewStyle> }>;
+  Surface: ComponentType<{ stream?: OpenStream; style?: StyleProp<ViewStyle> }>;
 }

@@ -50,7 +50,7 @@ export function MessageList({ messages }: { messages: ChatMessage[] }) {
   const position = useRef({ isFollowing: true, offset: 0 });
   const isOwn = (message?: ChatMessage) => !!profileId && message?.profile_id === profileId;
 
-  const follow = () => {
+  const scrollToLatest = () => {
     if (position.current.isFollowing || isOwn(messages.at(-1))) {
       list.current?.scrollToEnd({ animated: false });
     }
@@ -61,8 +61,8 @@ export function MessageList({ messages }: { messages: ChatMessage[] }) {
       aria-live="polite"
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
-      onContentSizeChange={follow}
-      onLayout={follow}
+      onContentSizeChange={scrollToLatest}
+      onLayout={scrollToLatest}
       onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
         const { isFollowing, offset } = position.current;
         const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
