@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { Platform } from 'react-native';
 import Svg, { type SvgProps } from 'react-native-svg';
 
 /** Props of the kit's icons, extending the SVG props. */
@@ -22,7 +23,8 @@ export function IconBase({
   return (
     <Svg
       {...svgProps}
-      accessible={Boolean(svgProps.accessibilityLabel)}
+      // In the browser the prop would reach the DOM as an unknown attribute.
+      accessible={Platform.OS === 'web' ? undefined : Boolean(svgProps.accessibilityLabel)}
       fill={fill}
       height={height}
       viewBox={viewBox}
