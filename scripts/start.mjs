@@ -66,7 +66,7 @@ function read(port, path) {
   });
 }
 
-/** Warms up the bundler so that the first page load doesn't wait for it. */
+/** Warms up the bundler so that neither the first page load nor the first tap waits for it. */
 async function prepareApplication(port) {
   let page = await read(port, '/');
   while (page === undefined) {
@@ -74,7 +74,9 @@ async function prepareApplication(port) {
     page = await read(port, '/');
   }
   const script = page.match(/<script src="([^"]+)"/)?.[1];
-  if (script) await read(port, script.replaceAll('&amp;', '&'));
+  const bundle = script && (await read(port, script.replaceAll('&amp;', '&')));
+  const chunks = bundle?.match(/\/[^"\s]*\/(featureTable|hls)\.bundle\?[^"]*/g) ?? [];
+  await Promise.all([...new Set(chunks)].map(chunk => read(port, chunk)));
 }
 
 const servicePort = await takePort(4700, 'the mock server');
