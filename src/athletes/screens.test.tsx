@@ -11,14 +11,14 @@ jest.mock('#/components/frame/withScreenWrapper', () => ({
 }));
 
 it('fetches a letter chosen during a request once that request ends', () => {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   const dispatch = jest.spyOn(store, 'dispatch');
   const getQueries = () =>
     dispatch.mock.calls.flatMap(([action]) => {
       const { type, payload } = action as { type: string; payload?: object };
       return type === AthleteActionTypes.FETCH_REQUEST ? [payload] : [];
     });
-  draw(<Athletes componentId="a" popupfilter={{ code: 'WOMENS_BW' }} />);
+  render(<Athletes componentId="a" popupfilter={{ code: 'WOMENS_BW' }} />);
   fireEvent.press(screen.getByText('A-Z'));
   fireEvent.press(screen.getByText('M'));
   expect(getQueries()).toEqual([{ ctt: 'WOMENS_BW', ranking: true, rpp: 20, lastSeen: 0 }]);
@@ -39,9 +39,9 @@ it('fetches a letter chosen during a request once that request ends', () => {
 });
 
 it('offers Retry instead of the previous athlete when a profile fails to load', () => {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   store.dispatch(AthleteActions.fetchByIdSuccess({ fighterID: 1, lastName: 'Previous' }));
-  draw(<AthleteProfile componentId="a" id="2" />);
+  render(<AthleteProfile componentId="a" id="2" />);
   act(() => void store.dispatch(AthleteActions.fetchFailure()));
   expect(screen.queryByText('Previous')).toBeNull();
 
@@ -57,11 +57,11 @@ it.each([
   ['imperial', '155 lbs'],
   ['metric', '70 kg'],
 ])('shows %s units', (preferredMeasurementUnit, weight) => {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   const state = store.getState();
   const account = { userPreferences: { data: { preferredMeasurementUnit } } };
   jest.spyOn(store, 'getState').mockReturnValue({ ...state, account } as typeof state);
-  draw(<Bio athlete={{ weight: '155 lbs', weightMetric: '70 kg' }} />);
+  render(<Bio athlete={{ weight: '155 lbs', weightMetric: '70 kg' }} />);
   expect(screen.getByText(weight)).toBeTruthy();
 });
 
@@ -71,6 +71,6 @@ it.each([
   ['DRAW', 'Ann, Bea, 5th Mar, 2022, Draw, DQ'],
 ])('announces a past fight with the outcome %s', (outcome, label) => {
   const fight = { date: '2022-03-05', outcome, winMethod: 'DQ', opponent: { firstName: 'Bea' } };
-  setupTestApp().draw(<Fights fights={[fight]} firstName="Ann" />);
+  setupTestApp().render(<Fights fights={[fight]} firstName="Ann" />);
   expect(screen.getByLabelText(label)).toBeTruthy();
 });

@@ -10,8 +10,8 @@ const navigate = jest.spyOn(navigation, 'navigate').mockReturnValue();
 
 const DOWNLOAD = { id: 1, downloadState: 'DOWNLOADING' };
 
-function draw(props: NoResultsProps, { isOffline = false, hasDownloads = false } = {}) {
-  const { store, draw: drawApp } = setupTestApp();
+function render(props: NoResultsProps, { isOffline = false, hasDownloads = false } = {}) {
+  const { store, render: renderInApp } = setupTestApp();
   if (hasDownloads) {
     Object.assign(store.getState().download, { ids: ['1'], data: { 1: DOWNLOAD } });
   }
@@ -19,7 +19,7 @@ function draw(props: NoResultsProps, { isOffline = false, hasDownloads = false }
     const network = { type: 'none', isConnected: false, isInternetReachable: false } as const;
     store.dispatch(ConnectionStateActions.updateNetwork(network));
   }
-  drawApp(<NoResults {...props} />);
+  renderInApp(<NoResults {...props} />);
 }
 
 it.each([
@@ -27,7 +27,7 @@ it.each([
   ['a key without a text', { title: 'nowhere' }, 'No content available'],
   ['a text of its own', { title: 'Nothing yet', ignoreTranslation: true }, 'Nothing yet'],
 ])('shows %s', (_, props, text) => {
-  draw(props);
+  render(props);
   expect(screen.getByText(text)).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();
 });
@@ -37,7 +37,7 @@ it('updates its minimum height when the device rotates', () => {
   const before = Dimensions.get('screen');
   const getHeight = () =>
     StyleSheet.flatten(screen.getByTestId(TestIDs.NO_RESULTS).props['style']).minHeight;
-  draw({});
+  render({});
   expect(getHeight()).toBeCloseTo(0.7 * before.height);
   const turned = { ...before, width: before.height, height: before.width };
   act(() => Dimensions.set({ window: turned, screen: turned }));
@@ -47,7 +47,7 @@ it('updates its minimum height when the device rotates', () => {
 
 it('replaces its text with the offline message and keeps its button', () => {
   const action = jest.fn();
-  draw({ title: 'Nothing yet', ignoreTranslation: true, action }, { isOffline: true });
+  render({ title: 'Nothing yet', ignoreTranslation: true, action }, { isOffline: true });
   expect(screen.getByText('You are offline')).toBeTruthy();
   expect(screen.getByText('Please check your internet connection')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
@@ -59,7 +59,7 @@ it.each([
   [{ showOffline: false }, true],
   [{ showDownloads: false }, false],
 ])('links to downloads while offline (%p)', (props, isOffered) => {
-  draw({ ...props, action: jest.fn() }, { isOffline: true, hasDownloads: true });
+  render({ ...props, action: jest.fn() }, { isOffline: true, hasDownloads: true });
   const button = screen.queryByRole('button', { name: 'Go to Downloads' });
   expect(Boolean(button)).toBe(isOffered);
   if (!button) return;

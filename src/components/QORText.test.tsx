@@ -14,10 +14,10 @@ beforeEach(() => {
   isRTL = false;
 });
 
-function drawText(props: QORTextProps, textTransformation?: string) {
+function renderText(props: QORTextProps, textTransformation?: string) {
   const app = setupTestApp();
   Object.assign(DependencyManager.getRealmData()?.settings ?? {}, { textTransformation });
-  app.draw(
+  app.render(
     <QORText testID="text" {...props}>
       {WORD}
     </QORText>,
@@ -34,20 +34,20 @@ it.each([
   ['the text as written where the caller does not allow it', false, 'AUTO', 'lowercase'],
 ])('renders %s', (_, allowTextTransform, transformation, textTransform) => {
   const style = { textTransform: 'lowercase' } as const;
-  const text = drawText({ allowTextTransform, style }, transformation);
+  const text = renderText({ allowTextTransform, style }, transformation);
   expect(text.style.textTransform).toBe(textTransform);
   expect(screen.getByText('Fight')).toBeTruthy();
 });
 
 it('adds the RTL mark and writing direction in RTL layouts', () => {
-  expect(drawText({}).style.writingDirection).toBeUndefined();
+  expect(renderText({}).style.writingDirection).toBeUndefined();
   isRTL = true;
-  expect(drawText({}).style.writingDirection).toBe('rtl');
+  expect(renderText({}).style.writingDirection).toBe('rtl');
   expect(screen.getByText('\u200FFight')).toBeTruthy();
   expect([fixFontCropping('abc'), fixFontCropping('')]).toEqual(['abc\u2009', '']);
 });
 
 it('caps font scaling at maxFontSizeMultiplier', () => {
-  expect(drawText({}).maxFontSizeMultiplier).toBe(1.1);
-  expect(drawText({ maxFontSizeMultiplier: 2 }).maxFontSizeMultiplier).toBe(2);
+  expect(renderText({}).maxFontSizeMultiplier).toBe(1.1);
+  expect(renderText({ maxFontSizeMultiplier: 2 }).maxFontSizeMultiplier).toBe(2);
 });

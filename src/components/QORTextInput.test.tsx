@@ -17,7 +17,7 @@ function Caller() {
 }
 
 it('keeps typed text, and applies the value prop only while empty', () => {
-  setupTestApp().draw(<Caller />);
+  setupTestApp().render(<Caller />);
   expect(screen.getByText('64')).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Clear' })).toBeNull();
 
@@ -34,7 +34,7 @@ it('keeps typed text, and applies the value prop only while empty', () => {
 });
 
 it('shows a single focus ring around the whole field', () => {
-  setupTestApp().draw(<QORTextInput {...inputs} />);
+  setupTestApp().render(<QORTextInput {...inputs} />);
   const getRings = () => {
     const views = screen.root.findAll(({ type }) => typeof type === 'string');
     return views.filter(({ props }) => StyleSheet.flatten(props.style)?.outlineWidth > 0).length;

@@ -9,9 +9,9 @@ import type { DownloadStates } from './types';
 jest.mock('#/navigation/overlays');
 
 function setup(hideWhenCompleted = false) {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   DownloadManager.enabledState.set(false);
-  draw(<ButtonDownload hideWhenCompleted={hideWhenCompleted} id={7} title="Jab" />);
+  render(<ButtonDownload hideWhenCompleted={hideWhenCompleted} id={7} title="Jab" />);
   expect(screen.queryByRole('button')).toBeNull();
   act(() => DownloadManager.enabledState.set(true));
   const setState = (downloadState: DownloadStates) =>

@@ -9,7 +9,7 @@ jest.mock('#/components/frame/ScreenWrapper', () => ({ ScreenWrapper: 'ScreenWra
 jest.mock('#/platform/webView/BridgeWebView', () => ({ BridgeWebView: 'BridgeWebView' }));
 
 it('encodes the id, and shows a failure only on the screen whose fetch failed', async () => {
-  const { draw } = setupTestApp();
+  const { render } = setupTestApp();
   const good = {
     id: 7,
     type: 'iframe',
@@ -21,7 +21,7 @@ it('encodes the id, and shows a failure only on the screen whose fetch failed', 
   Object.assign(DependencyManager.instance ?? {}, {
     httpService: { baseUrl: 'https://s.example/v2', get },
   });
-  draw(
+  render(
     <>
       <Plugin componentId="tab" pluginId="good" />
       <Plugin componentId="link" pluginId="../user?x" />

@@ -22,7 +22,7 @@ export function setupTestApp() {
   setStore(store);
   return {
     store,
-    draw: (element: ReactElement) =>
+    render: (element: ReactElement) =>
       render(
         <Provider store={store}>
           <RealmContext.Provider>{element}</RealmContext.Provider>

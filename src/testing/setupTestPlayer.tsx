@@ -49,13 +49,13 @@ function Host({ props }: { props: Observable<PlayerHostProps> }) {
  * API.
  */
 export function setupTestPlayer() {
-  const { store, draw } = setupTestApp();
+  const { store, render } = setupTestApp();
   Object.assign(fakePlayer, { commands: [], isBroken: false, mounts: 0 });
   const tracked = jest.spyOn(AnalyticsManager, 'track').mockReset();
   jest.spyOn(NavigationState, 'handleComponentDidAppear').mockReturnValue();
   jest.spyOn(orientation, 'addListener').mockReturnValue({ remove: () => {} });
   const props = new Observable<PlayerHostProps>({});
-  const view = draw(<Host props={props} />);
+  const view = render(<Host props={props} />);
 
   return {
     ...view,

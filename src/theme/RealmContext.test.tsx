@@ -8,10 +8,10 @@ import { ProviderPure, useRealm } from './RealmContext';
 const Name = () => <Text>{useRealm()?.name ?? 'no realm'}</Text>;
 
 it('updates components that rendered before the realm loaded', () => {
-  const { store, draw } = setupTestApp();
+  const { store, render } = setupTestApp();
   const services = DependencyManager.instance;
   DependencyManager.instance = undefined;
-  draw(<Name />);
+  render(<Name />);
   screen.getByText('no realm');
 
   DependencyManager.instance = services;
@@ -21,7 +21,7 @@ it('updates components that rendered before the realm loaded', () => {
 
 it('loads the fonts of each newly selected language once', () => {
   const updateFonts = jest.spyOn(DependencyManager, 'updateRealmFonts').mockReturnValue();
-  const { rerender } = setupTestApp().draw(<ProviderPure languageKey="en_US" />);
+  const { rerender } = setupTestApp().render(<ProviderPure languageKey="en_US" />);
   updateFonts.mockClear();
   rerender(<ProviderPure languageKey="ar_AE" />);
   rerender(<ProviderPure languageKey="ar_AE" />);

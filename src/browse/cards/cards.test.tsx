@@ -85,13 +85,13 @@ it.each<[string, Partial<ComponentProps<typeof VideoCardVod>>, string, string[]]
     ['Final'],
   ],
 ])('a video card shows and announces %s', (_name, card, label, shown) => {
-  setupTestApp().draw(<VideoCardVod {...size} title="Final" {...card} />);
+  setupTestApp().render(<VideoCardVod {...size} title="Final" {...card} />);
   expect(getLabel()).toBe(label);
   expect(getTexts()).toEqual(shown);
 });
 
 it('a recycled video card opens its current content when pressed', () => {
-  setupTestApp().draw(<Reused />);
+  setupTestApp().render(<Reused />);
   show({ adConfig: { row: 'New' }, componentId: 'home', watchProgress: 20, itemIndex: 2 });
   press();
   expect(navigateWithContentContext).toHaveBeenCalledWith(
@@ -117,7 +117,7 @@ it.each([
     const app = setupTestApp();
     const realm = DependencyManager.getRealmData();
     if (realm) realm.geoBlockedContentDisplayMode = mode;
-    app.draw(
+    app.render(
       <VideoCardLive {...size} accessLevel="GEOBLOCKED" localBroadcasters={[...broadcasters]} />,
     );
     expect(getTexts().filter(Boolean)).toEqual(shown);
@@ -131,7 +131,7 @@ it.each([
   ['VOD', navigateToVideoIfHasAccess, { id: 5, type: 'VOD' }],
   ['LIVE', undefined, undefined],
 ])('a simple card opens content of type %s', (type, open, request) => {
-  setupTestApp().draw(
+  setupTestApp().render(
     <SimpleCard
       {...size}
       componentId="home"
@@ -198,7 +198,7 @@ it.each<[Partial<ComponentProps<typeof PlaylistCard>>, string, string[], string]
     'Best of',
   ],
 ])('renders a playlist card with %j', (card, image, shown, label) => {
-  setupTestApp().draw(
+  setupTestApp().render(
     <PlaylistCard
       cardCountType="SEASON"
       description="All of it"
@@ -216,7 +216,7 @@ it.each<[Partial<ComponentProps<typeof PlaylistCard>>, string, string[], string]
 
 it('a news card tracks the tap and opens its article', () => {
   const track = jest.spyOn(AnalyticsManager, 'track').mockReturnValue();
-  setupTestApp().draw(
+  setupTestApp().render(
     <NewsCard cardWidth={300} componentId="home" feedName="feed" itemId={7} title="Signed" />,
   );
   expect(getTexts()).toEqual(['Signed']);
@@ -230,7 +230,7 @@ it('a news card tracks the tap and opens its article', () => {
 });
 
 it('a section card without a title uses the section name as its label', () => {
-  setupTestApp().draw(
+  setupTestApp().render(
     <SectionCard id={1} metadataDisplayMode="HIDDEN" sectionName="school" title=" " />,
   );
   expect([getLabel(), getTexts()]).toEqual(['school', []]);

@@ -42,7 +42,7 @@ const moves = {
 
 function press(data: CtaData, bucketId = 'row') {
   const trackingData = { name: 'carousel.cta.primary', bucketId, animatedBackgroundEntityId: 3 };
-  setupTestApp().draw(
+  setupTestApp().render(
     <ButtonCTA
       componentId="home"
       data={data}

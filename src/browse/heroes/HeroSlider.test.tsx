@@ -39,15 +39,15 @@ const settleOn = (page: number, count = 3) =>
     },
   });
 
-const draw = (heroes: HeroRecord[], props: { isVisible?: boolean } = {}) =>
-  setupTestApp().draw(<HeroSlider componentId="home" heroes={heroes} isVisible {...props} />);
+const render = (heroes: HeroRecord[], props: { isVisible?: boolean } = {}) =>
+  setupTestApp().render(<HeroSlider componentId="home" heroes={heroes} isVisible {...props} />);
 const getReports = () => track.mock.calls.map(([, data]) => data?.heroPosition);
 const getPreviews = () => mockPreview.mock.calls.map(([id]) => id);
 
 beforeEach(() => jest.clearAllMocks());
 
 test('tracks each slide that the user stops on and previews only that one', () => {
-  draw([makeHero(1), makeHero(2), makeHero(3)]);
+  render([makeHero(1), makeHero(2), makeHero(3)]);
   expect(getReports()).toEqual([0]);
   expect(new Set(getPreviews())).toEqual(new Set([1]));
 
@@ -67,7 +67,7 @@ test('tracks each slide that the user stops on and previews only that one', () =
 });
 
 test('skips heroes that are disabled or have no image, and hides the dots for a single hero', () => {
-  draw([
+  render([
     makeHero(1, { enabled: false }),
     makeHero(2, { background: {} }),
     makeHero(3, { background: { portraitImageUrl: 'https://pictures.example/b.png' } }),
@@ -80,7 +80,7 @@ test('skips heroes that are disabled or have no image, and hides the dots for a 
 });
 
 test('plays no preview off screen or behind a modal or another screen', () => {
-  draw([makeHero(1)], { isVisible: false });
+  render([makeHero(1)], { isVisible: false });
   expect(getPreviews()).toEqual([]);
   expect(track).toHaveBeenCalledWith(
     'hero.slide.displayed',
@@ -94,7 +94,7 @@ test('plays no preview off screen or behind a modal or another screen', () => {
     return { remove: () => undefined };
   });
   const bind = jest.spyOn(host, 'bindComponent');
-  draw([makeHero(1)]);
+  render([makeHero(1)]);
   const [, home] = bind.mock.calls[0] as [string, Required<ComponentListener>];
   const event = { componentId: 'home', componentName: 'home' };
   mockPreview.mockClear();
@@ -115,7 +115,7 @@ test('plays no preview off screen or behind a modal or another screen', () => {
 
 test('renders only the elements that are enabled and present', () => {
   const cta = { ctaText: 'Watch', link: { type: 'ContentLink' } };
-  draw([
+  render([
     makeHero(1, {
       tagline: 'Live, Tonight',
       description: 'Five rounds.',
@@ -130,7 +130,7 @@ test('renders only the elements that are enabled and present', () => {
   expect(screen.getByTestId(TestIDs.HERO_SECONDARY_BUTTON)).toBeTruthy();
   screen.unmount();
 
-  draw([
+  render([
     makeHero(1, { heroComponentsDisplay: { showPrimaryCta: 'DISABLED' }, primaryButton: cta }),
   ]);
   expect(screen.queryByRole('button')).toBeNull();

@@ -25,7 +25,7 @@ function open(isMuted?: boolean) {
   app.store.dispatch(VideoActions.setAudioTrackLanguage({ audioTrackLanguage: 'de' }));
   const sessionId = NavigationState.generateSessionId();
   const eventInfo = { id: 7, type: 'VOD' };
-  app.draw(<LiteVideo eventInfo={eventInfo} isMuted={isMuted} sessionId={sessionId} />);
+  app.render(<LiteVideo eventInfo={eventInfo} isMuted={isMuted} sessionId={sessionId} />);
   return app;
 }
 

@@ -26,8 +26,8 @@ const makeItems = (count: number, item: Partial<ContentItem> = {}): ContentItem[
     ...item,
   }));
 
-function draw(row: Partial<ComponentProps<typeof Bucket>> = {}) {
-  setupTestApp().draw(
+function render(row: Partial<ComponentProps<typeof Bucket>> = {}) {
+  setupTestApp().render(
     <Bucket
       adConfig={{ iuLevelFour: 'home', row: 'New' }}
       banner={{ title: 'New' }}
@@ -80,13 +80,13 @@ it.each([
   ],
 ])('a card in a %s row navigates and tracks its position (%j)', (type, item, open, ...request) => {
   const contentList = makeItems(2, { ...item, accessLevel: 'GRANTED', title: 'Card' });
-  draw({ type, contentList: contentList.map((one, id) => ({ ...one, id })) });
+  render({ type, contentList: contentList.map((one, id) => ({ ...one, id })) });
   fireEvent.press(getCards()[1] as never);
   expect(jest.mocked(open).mock.lastCall).toMatchObject(['home', ...request]);
 });
 
 it.each(['LIVE', 'VOD', 'HOLOGRAM'])('a card in a %s row opens its video', type => {
-  draw({ type });
+  render({ type });
   fireEvent.press(getCards()[1] as never);
   expect(navigateWithContentContext).toHaveBeenCalledWith(
     'home',
@@ -105,22 +105,22 @@ it.each(['LIVE', 'VOD', 'HOLOGRAM'])('a card in a %s row opens its video', type 
 it('numbers the first ten cards of a ranked row, matching the card shape', () => {
   const contentList = makeItems(11);
   const ranked = { contentList, originalBucketType: 'VOD_PLAYLIST', showItemPosition: 'ENABLED' };
-  draw(ranked);
+  render(ranked);
   expect(getNumbers()[0]).toBe('CardPosition_1_DefaultCard');
   scrollTo(9000);
   expect(getNumbers()).toEqual(['CardPosition_10_DefaultCard']);
   expect(getCards().at(-1)?.props.accessibilityLabel).toBe('Card 10');
 
-  draw({ ...ranked, bucketId: 'posters', isPoster: true });
+  render({ ...ranked, bucketId: 'posters', isPoster: true });
   expect(getNumbers()[0]).toBe('CardPosition_1_PosterCard');
-  draw({ ...ranked, showItemPosition: 'DISABLED' });
+  render({ ...ranked, showItemPosition: 'DISABLED' });
   expect(getNumbers()).toEqual([]);
-  draw({ ...ranked, originalBucketType: 'PLAYLISTS' });
+  render({ ...ranked, originalBucketType: 'PLAYLISTS' });
   expect(getNumbers()).toEqual([]);
 });
 
 it('fills a double row column by column', () => {
-  draw({ rowCount: 2, contentList: makeItems(3) });
+  render({ rowCount: 2, contentList: makeItems(3) });
   const labels = getCards().map(card => card.props.accessibilityLabel);
   expect(labels).toEqual(['Card 0', 'Card 1', 'Card 2']);
   fireEvent.press(getCards()[2] as never);
@@ -131,16 +131,16 @@ it('fills a double row column by column', () => {
 it('shows the description and button above a featured row only, and omits empty content', () => {
   const cta = { ctaText: 'All', link: { type: 'SectionNameLink', name: 'school' } };
   const banner = { title: 'New', description: 'Fresh fights', primaryCta: cta };
-  draw({ banner, rowType: 'FEATURED' });
+  render({ banner, rowType: 'FEATURED' });
   screen.getByText('Fresh fights');
   screen.getByText('All');
 
-  draw({ banner, rowType: 'BASIC' });
+  render({ banner, rowType: 'BASIC' });
   expect(screen.queryByText('Fresh fights')).toBeNull();
   screen.getByRole('heading', { name: 'New' });
 
-  draw({ banner: { title: '' } });
+  render({ banner: { title: '' } });
   expect(screen.queryByRole('heading')).toBeNull();
-  draw({ contentList: [] });
+  render({ contentList: [] });
   expect(screen.toJSON()).toBeNull();
 });

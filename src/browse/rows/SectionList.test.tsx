@@ -37,7 +37,7 @@ it('renders the right card for each item type and skips unsupported types', () =
     { type: 'EPG' },
   ];
   const items = kinds.map((kind, id) => ({ ...video, id, title: `Card ${id}`, ...kind }));
-  setupTestApp().draw(<SectionListPure buckets={[makeRow(items, false)]} componentId="home" />);
+  setupTestApp().render(<SectionListPure buckets={[makeRow(items, false)]} componentId="home" />);
   expect(getLabels()).toEqual([
     'Card 0',
     'Card 1, 3 videos',
@@ -57,7 +57,7 @@ it('shows the current programme of a live event', () => {
     episode: 'Main card',
   };
   const event = { ...video, type: 'LIVE', programmingInfo: { currentProgramme } };
-  setupTestApp().draw(<SectionListPure buckets={[makeRow([event])]} />);
+  setupTestApp().render(<SectionListPure buckets={[makeRow([event])]} />);
   screen.getByText('Final');
   screen.getByText('Main card');
 });
@@ -76,7 +76,7 @@ it.each<[string, Partial<ComponentProps<typeof SectionListPure>>, boolean]>([
   const track = jest.spyOn(AnalyticsManager, 'track').mockReset();
   jest.spyOn(NavigationState, 'componentName', 'get').mockReturnValue('favourites');
   const fetchNext = jest.fn();
-  setupTestApp().draw(
+  setupTestApp().render(
     <SectionListPure buckets={[makeRow([video])]} fetchNext={fetchNext} {...props} />,
   );
   reachEnd();
@@ -96,7 +96,7 @@ it.each<[string, Partial<ComponentProps<typeof SectionListPure>>, boolean]>([
 it('requests its section once and shows no empty state before the response', () => {
   const app = setupTestApp();
   const dispatch = jest.spyOn(app.store, 'dispatch');
-  app.draw(<SectionList resultPerPage={12} section="news" />);
+  app.render(<SectionList resultPerPage={12} section="news" />);
   expect(dispatch.mock.calls).toEqual([
     [
       ContentActions.fetchContentRequest({
@@ -116,7 +116,7 @@ it('refetches on reconnect unless it already has content', () => {
     act(() => void app.store.dispatch(ConnectionStateActions.updateNetwork(network)));
   };
   connect(false);
-  app.draw(<SectionList resultPerPage={12} section="news" />);
+  app.render(<SectionList resultPerPage={12} section="news" />);
   const dispatch = jest.spyOn(app.store, 'dispatch');
   const countRequests = () =>
     dispatch.mock.calls.filter(

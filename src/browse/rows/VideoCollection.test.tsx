@@ -12,9 +12,9 @@ jest.mock('#/navigation/share/shareContent');
 
 const video = { id: 5, type: 'VOD', title: 'Final', watchProgress: 9 };
 
-function draw(collection: Partial<ComponentProps<typeof VideoCollection>> = {}) {
+function render(collection: Partial<ComponentProps<typeof VideoCollection>> = {}) {
   SupportedFeatures.updateConfig({ enableSharing: true });
-  setupTestApp().draw(
+  setupTestApp().render(
     <VideoCollection
       componentId="playlist"
       content={[video]}
@@ -33,7 +33,7 @@ it.each([
   ['WATCHLIST', 'NOT_AVAILABLE', 'Start watching'],
   ['WATCHLIST', 'FULLY_WATCHED', 'Continue'],
 ])('%s with a %s video shows the button %s', (type, watchStatus, text) => {
-  draw({ type, currentVod: { ...video, watchStatus } });
+  render({ type, currentVod: { ...video, watchStatus } });
   fireEvent.press(screen.getByRole('button', { name: text }));
   expect(navigateToVideoIfHasAccess).toHaveBeenLastCalledWith(
     'playlist',
@@ -43,7 +43,7 @@ it.each([
 });
 
 it('plays its videos in the context of the collection and can be shared', () => {
-  draw({ sharingDetail: { universalLink: 'https://vantor.example/__path__' } });
+  render({ sharingDetail: { universalLink: 'https://vantor.example/__path__' } });
   fireEvent.press(screen.getByRole('button', { name: 'Final' }));
   expect(navigateToVideoIfHasAccess).toHaveBeenLastCalledWith(
     'playlist',
@@ -57,14 +57,14 @@ it('plays its videos in the context of the collection and can be shared', () => 
     type: 'PLAYLIST',
     universalLink: 'https://vantor.example/__path__',
   });
-  draw({ playlistId: undefined });
+  render({ playlistId: undefined });
   expect(screen.queryByRole('button', { name: 'Share' })).toBeNull();
 });
 
 it('hides its header while loading and shows an empty state', () => {
-  draw({ isFetching: true });
+  render({ isFetching: true });
   expect(screen.queryByText('Best of')).toBeNull();
-  draw({ content: [], noResults: { title: 'Nothing here', ignoreTranslation: true } });
+  render({ content: [], noResults: { title: 'Nothing here', ignoreTranslation: true } });
   expect(screen.queryByText('Best of')).toBeNull();
   screen.getByText('Nothing here');
 });

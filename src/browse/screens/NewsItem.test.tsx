@@ -9,13 +9,13 @@ const isShown = (text: string) => screen.queryByText(text) !== null;
 const isLoading = () => screen.queryByTestId(TestIDs.LOADER) !== null;
 
 function open(itemId: string) {
-  const { store, draw } = setupTestApp();
+  const { store, render } = setupTestApp();
   const bring = (id: string) =>
     act(() => {
       store.dispatch(NewsItemActions.fetchSuccess({ content: { id, title: `Story ${id}` } }));
     });
   bring('earlier');
-  draw(<NewsItem componentId="news" feedName="newsroom" itemId={itemId} />);
+  render(<NewsItem componentId="news" feedName="newsroom" itemId={itemId} />);
   const fail = () => act(() => void store.dispatch(NewsItemActions.fetchFailure()));
   return { bring, fail };
 }

@@ -14,19 +14,19 @@ import { Playlist } from './Playlist';
 import { Season } from './Season';
 
 type Collection = ComponentProps<typeof VideoCollection>;
-const mockDraw = jest.fn((_collection: Collection) => null);
+const mockCollection = jest.fn((_collection: Collection) => null);
 jest.mock('../rows/VideoCollection', () => ({
-  VideoCollection: (collection: Collection) => mockDraw(collection),
+  VideoCollection: (collection: Collection) => mockCollection(collection),
 }));
 jest.mock('#/navigation/overlays', () => ({ showActionSheet: jest.fn() }));
 const track = jest.spyOn(AnalyticsManager, 'track').mockReturnValue();
 
-const getShown = () => mockDraw.mock.calls.at(-1)?.[0] as Collection;
+const getShown = () => mockCollection.mock.calls.at(-1)?.[0] as Collection;
 
 function open(element: ReactElement) {
   const app = setupTestApp();
   const dispatch = jest.spyOn(app.store, 'dispatch');
-  const view = app.draw(element);
+  const view = app.render(element);
   /** Returns the request action types dispatched since the last call. */
   const takeRequests = () => {
     const actions = dispatch.mock.calls.map(([action]) => (action as { type?: string }).type);

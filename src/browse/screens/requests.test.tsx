@@ -19,7 +19,7 @@ const reachEnd = () =>
 function open(screenElement: ReactElement) {
   const app = setupTestApp();
   const dispatch = jest.spyOn(app.store, 'dispatch');
-  app.draw(screenElement);
+  app.render(screenElement);
   const receive = (action: AppAction) => act(() => void app.store.dispatch(action));
   return { dispatch, receive };
 }

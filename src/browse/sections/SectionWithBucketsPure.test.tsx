@@ -61,7 +61,7 @@ function Page(first: SectionWithBucketsPureProps) {
 function open(props: Overrides = {}) {
   const fetch = jest.fn();
   const fetchNext = jest.fn();
-  setupTestApp().draw(
+  setupTestApp().render(
     <Page
       buckets={[]}
       canSectionFetchMore={false}

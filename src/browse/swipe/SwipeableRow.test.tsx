@@ -29,11 +29,11 @@ jest.mock('react-native-reanimated', () => {
 });
 
 const HINT_KEY = 'guideKeyWatchlistSwipeableRow';
-let redraw: () => void;
+let rerender: () => void;
 
 function List({ hasActions = true }: { hasActions?: boolean }) {
   const [, setTurn] = useState(0);
-  redraw = () => act(() => setTurn(turn => turn + 1));
+  rerender = () => act(() => setTurn(turn => turn + 1));
   return (
     <SwipeableRowContext.Provider>
       {[0, 1].map(index => (
@@ -52,7 +52,7 @@ function List({ hasActions = true }: { hasActions?: boolean }) {
 
 /** The horizontal offset of each row. */
 function getOffsets(): (number | undefined)[] {
-  redraw();
+  rerender();
   return [0, 1].map(index => {
     let node: ReturnType<typeof screen.getByText> | null = screen.getByText(`Row ${index}`);
     while (node) {

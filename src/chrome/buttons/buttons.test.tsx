@@ -22,9 +22,9 @@ it.each([
   [3, 'Live (3)'],
   [-1, 'Live'],
 ])('with %i live events the button shows %s', (total, name) => {
-  const { store, draw } = setupTestApp();
+  const { store, render } = setupTestApp();
   store.getState().liveEvent.totalResults = total;
-  draw(<LiveButton isFirst parentComponentId="tab" />);
+  render(<LiveButton isFirst parentComponentId="tab" />);
   if (!name) return expect(screen.queryByRole('button')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name }));
   expect(navigate).toHaveBeenLastCalledWith({ componentId: 'tab', screen: 'live', title: 'Live' });
@@ -42,7 +42,7 @@ it.each([
     .mockReturnValue({ avatar: '/avatar.png' } as never);
   const data = { view: 'PROFILE' };
   const button = { title: 'Me', type: 'VIEW', data, style: { iconUrl: '/profile.png' } };
-  setupTestApp().draw(<NavbarCustomButton button={button} parentComponentId="tab" />);
+  setupTestApp().render(<NavbarCustomButton button={button} parentComponentId="tab" />);
   expect(mockImage.mock.lastCall?.[0].source).toEqual({ uri });
   fireEvent.press(screen.getByRole('button', { name: 'Me' }));
   expect(handleMenuItemPress).toHaveBeenLastCalledWith(
@@ -52,8 +52,8 @@ it.each([
 });
 
 it('a hideWhenOffline button hides and reappears with connectivity', () => {
-  const { store, draw } = setupTestApp();
-  draw(<NavbarIconButton accessibilityLabel="New" hideWhenOffline icon="Plus" isFirst />);
+  const { store, render } = setupTestApp();
+  render(<NavbarIconButton accessibilityLabel="New" hideWhenOffline icon="Plus" isFirst />);
   const turn = (isConnected: boolean) =>
     act(() => {
       const network = { type: 'wifi', isConnected, isInternetReachable: isConnected };

@@ -40,7 +40,7 @@ async function open({ isGuest = true } = {}) {
   const app = setupTestApp();
   const menus = [{ type: 'PRIMARY', layout: 'TOP_LEFT', items }];
   app.store.dispatch(MenuActions.fetchSuccess({ menus, deviceType: MenuTargetPlatform.MOBILE }));
-  app.draw(<Menu componentId="SideMenu" />);
+  app.render(<Menu componentId="SideMenu" />);
   await act(async () => {});
   const appear = () =>
     act(() => listener.componentDidAppear?.({ componentId: 'SideMenu', componentName: 'menu' }));

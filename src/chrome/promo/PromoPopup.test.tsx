@@ -18,11 +18,11 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 const content = (type: string): PromoLink => ({ contentLink: { contentId: 9, type } });
 
 function open(link: PromoLink = content('VOD')) {
-  const { store, draw } = setupTestApp();
+  const { store, render } = setupTestApp();
   const promo = { id: 7, title: 'Fight night', cta: 'Watch', link };
   store.dispatch(PromoActions.fetchPromoFulfilled(promo));
   const dispatched = jest.spyOn(store, 'dispatch');
-  draw(<PromoPopup componentId="promo" />);
+  render(<PromoPopup componentId="promo" />);
   return { store, dispatched };
 }
 

@@ -22,7 +22,7 @@ it.each([
   ["It's okay", 'review.popup.negative.click', 0, 1],
   ['Close', 'review.popup.ask-again.click', 0, 0],
 ])('handles the "%s" button only once', (response, event, storeRatings, silentRatings) => {
-  setupTestApp().draw(<ReviewPopUp componentId="review" />);
+  setupTestApp().render(<ReviewPopUp componentId="review" />);
   fireEvent.press(screen.getByText(response));
   fireEvent.press(screen.getByText('I love it'));
   act(() => jest.advanceTimersByTime(600));
@@ -34,7 +34,7 @@ it.each([
 
 it('treats a back press like the close button', () => {
   const listen = jest.spyOn(backPress, 'addListener');
-  setupTestApp().draw(<ReviewPopUp componentId="review" />);
+  setupTestApp().render(<ReviewPopUp componentId="review" />);
   expect(listen.mock.lastCall?.[0]()).toBe(true);
   expect(track.mock.calls).toEqual([['review.popup.ask-again.click']]);
 });

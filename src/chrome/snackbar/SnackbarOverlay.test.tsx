@@ -8,7 +8,7 @@ const [undo, commit] = [jest.fn(), jest.fn()];
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 function open() {
-  return setupTestApp().draw(
+  return setupTestApp().render(
     <SnackbarOverlay
       action={undo}
       actionText="Undo"

@@ -22,16 +22,16 @@ afterEach(() => jest.useRealTimers());
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 it('the root shows the splash overlay and dispatches an update every time', () => {
-  const { store, draw } = setupTestApp();
+  const { store, render } = setupTestApp();
   const listener = jest.fn();
   store.dispatch(AppActions.update({ showSplashRoot: false, showSplashOverlay: true }));
   store.subscribe(listener);
-  draw(<Splash navigationType="root" />).unmount();
+  render(<Splash navigationType="root" />).unmount();
   expect(navigation.showOverlay).not.toHaveBeenCalled();
   expect(listener).toHaveBeenCalled();
 
   store.dispatch(AppActions.update({ showSplashRoot: true, showSplashOverlay: false }));
-  draw(<Splash navigationType="root" offline />);
+  render(<Splash navigationType="root" offline />);
   expect(AppSelectors.getState(store.getState())).toMatchObject({
     showSplashOverlay: true,
     showSplashRoot: false,
@@ -47,9 +47,9 @@ it('the root shows the splash overlay and dispatches an update every time', () =
 
 it('the overlay is dismissed once when no longer needed, and start-up continues even if that fails', () => {
   jest.mocked(navigation.dismissOverlay).mockRejectedValue(new Error('No such overlay'));
-  const { store, draw } = setupTestApp();
+  const { store, render } = setupTestApp();
   store.dispatch(AppActions.update({ showSplashOverlay: true }));
-  draw(<Splash animateIn={false} navigationType="overlay" />);
+  render(<Splash animateIn={false} navigationType="overlay" />);
   pass(10_000);
   expect(ready).not.toHaveBeenCalled();
 
@@ -62,8 +62,8 @@ it('the overlay is dismissed once when no longer needed, and start-up continues 
 });
 
 it('an overlay that mounts too late dismisses itself; one that is requested again stays', () => {
-  const { store, draw } = setupTestApp();
-  draw(<Splash navigationType="overlay" />);
+  const { store, render } = setupTestApp();
+  render(<Splash navigationType="overlay" />);
   pass(200);
   act(() => void store.dispatch(AppActions.update({ showSplashOverlay: true })));
   pass(10_000);

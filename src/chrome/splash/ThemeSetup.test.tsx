@@ -12,9 +12,9 @@ it('offers one retry, then continues without the new theme', () => {
     state.mockReturnValue({ error: true, errorCount });
     act(() => eventBus.emit('failure'));
   };
-  const { store, draw } = setupTestApp();
+  const { store, render } = setupTestApp();
   store.dispatch(ThemeActions.setupRequest());
-  draw(<ThemeSetup />);
+  render(<ThemeSetup />);
   screen.getByText('Loading');
 
   fail(1);

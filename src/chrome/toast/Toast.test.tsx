@@ -17,7 +17,7 @@ it.each([
   ['SHORT', 1500],
   ['LONG', 3000],
 ] as const)('a %s toast stays for %i ms between fade-in and fade-out', (duration, stay) => {
-  setupTestApp().draw(<Toast componentId="toast" duration={duration} message="Added" />);
+  setupTestApp().render(<Toast componentId="toast" duration={duration} message="Added" />);
   expect(screen.queryByRole('button')).toBeNull();
   pass(300 + stay);
   expect(dismiss).not.toHaveBeenCalled();
@@ -27,7 +27,7 @@ it.each([
 
 it('a persistent toast stays until its close button is pressed, which fires once', () => {
   const onClose = jest.fn();
-  setupTestApp().draw(
+  setupTestApp().render(
     <Toast componentId="toast" duration="PERSISTENT" message="Moved" onClose={onClose} />,
   );
   pass(60_000);
@@ -45,7 +45,7 @@ it('moves above the keyboard while it is open', () => {
     show = listener;
     return { remove: () => {} };
   });
-  const { toJSON } = setupTestApp().draw(<Toast componentId="toast" message="Saved" />);
+  const { toJSON } = setupTestApp().render(<Toast componentId="toast" message="Saved" />);
   act(() => show(250));
   expect(JSON.stringify(toJSON())).toContain('"bottom":282');
 });

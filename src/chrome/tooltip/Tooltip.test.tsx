@@ -9,7 +9,7 @@ const dismiss = jest.spyOn(NavigationWrapper, 'dismissOverlay').mockReturnValue(
 const onPress = jest.fn();
 
 function open(place: { x: number; y: number }) {
-  setupTestApp().draw(
+  setupTestApp().render(
     <Tooltip
       {...place}
       Component={<Text>Tap here</Text>}

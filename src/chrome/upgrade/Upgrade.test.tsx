@@ -7,7 +7,7 @@ import { Upgrade } from './Upgrade';
 it('links only to the store, blocks back and lets the user retry', async () => {
   const open = jest.spyOn(links, 'open').mockRejectedValueOnce(new Error('No store here'));
   const listen = jest.spyOn(backPress, 'addListener');
-  setupTestApp().draw(<Upgrade />);
+  setupTestApp().render(<Upgrade />);
   expect(listen.mock.lastCall?.[0]()).toBe(true);
 
   fireEvent.press(screen.getByText('Update Vantor'));

@@ -31,7 +31,7 @@ it.each([
   ['size, dropped', false],
   ['fold', false],
 ] as const)('%s: hidden content is inaccessible (stays mounted: %s)', (animation, stays) => {
-  setupTestApp().draw(<Switched as={animation} />);
+  setupTestApp().render(<Switched as={animation} />);
   expect([isThere(), isSeen()]).toEqual([true, true]);
   act(() => show(false));
   expect([isThere(), isSeen()]).toEqual([stays, false]);
@@ -41,5 +41,5 @@ it.each([
 
 it('throws without a content size', () => {
   jest.spyOn(console, 'error').mockReturnValue();
-  expect(() => setupTestApp().draw(<SizeAnimation />)).toThrow('X or Y should be set');
+  expect(() => setupTestApp().render(<SizeAnimation />)).toThrow('X or Y should be set');
 });

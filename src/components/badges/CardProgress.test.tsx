@@ -13,7 +13,7 @@ it.each([
   [10, 0, '0%'],
   [10, undefined, '0%'],
 ])('%s of %s fills %s', (watchProgress, duration, width) => {
-  setupTestApp().draw(
+  setupTestApp().render(
     <CardProgress duration={duration} watchProgress={watchProgress} color="red" />,
   );
   const fill = screen.root.findAll(node => styleOf(node)?.['backgroundColor'] === 'red').at(-1);

@@ -15,8 +15,8 @@ import { withScreenWrapper } from './withScreenWrapper';
 const OFFLINE = 'No internet connection available';
 const offline = { type: 'none', isConnected: false, isInternetReachable: false } as const;
 
-function draw(frame: ScreenFrameProps) {
-  return setupTestApp().draw(
+function render(frame: ScreenFrameProps) {
+  return setupTestApp().render(
     <ScreenWrapper {...frame}>
       <Text>Content</Text>
     </ScreenWrapper>,
@@ -35,19 +35,19 @@ test.each([
   [{}, true],
   [{ showOfflineBar: false }, false],
 ])('a screen wrapped with %j shows the offline bar: %s', (frame, expected) => {
-  draw(frame);
+  render(frame);
   expect(isShown(OFFLINE)).toBe(false);
   act(() => void dispatch(ConnectionStateActions.updateNetwork(offline)));
   expect(isShown(OFFLINE)).toBe(expected);
 });
 
 test('hides the bars in picture-in-picture, and the environment banner in production builds', () => {
-  draw({});
+  render({});
   expect(isShown('development Environment - Avoid submission')).toBe(true);
   act(() => void dispatch(AppActions.update({ isPipActive: true })));
   expect(isShown(/Environment/)).toBe(false);
   jest.spyOn(environment, 'isProdEnv').mockReturnValue(true);
-  draw({});
+  render({});
   expect(isShown(/Environment/)).toBe(false);
 });
 
@@ -55,9 +55,9 @@ test('handles presses on its own top bar buttons', async () => {
   const { getFront } = await setupTestNavigation([Screens.HOME]);
   const tab = host.tree.frontStack?.top;
   if (!tab) throw new Error('There is no tab');
-  draw({ componentId: tab.id, isBottomTab: true });
+  render({ componentId: tab.id, isBottomTab: true });
   await act(() => navigation.push(tab.id, { id: 'pushed', name: Screens.NEWS }));
-  draw({ componentId: 'pushed' });
+  render({ componentId: 'pushed' });
   const pushed = host.tree.frontStack?.top;
   if (!pushed) throw new Error('There is no screen above the tab');
 
@@ -74,7 +74,7 @@ test('handles presses on its own top bar buttons', async () => {
 test('forwards props and options to the wrapped screen, with wrapper props taking precedence', () => {
   const Framed = withScreenWrapper(Page, { showOfflineBar: false });
   expect(Framed.options).toBe(Page.options);
-  setupTestApp().draw(<Framed showOfflineBar title="Tonight" />);
+  setupTestApp().render(<Framed showOfflineBar title="Tonight" />);
   act(() => void dispatch(ConnectionStateActions.updateNetwork(offline)));
   expect([isShown('Tonight'), isShown(OFFLINE)]).toEqual([true, false]);
 });

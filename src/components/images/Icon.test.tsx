@@ -6,7 +6,7 @@ import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { Icon, type IconProps } from './Icon';
 
 describe('Icon', () => {
-  const draw = (props: IconProps) => setupTestApp().draw(<Icon testID="icon" {...props} />);
+  const render = (props: IconProps) => setupTestApp().render(<Icon testID="icon" {...props} />);
 
   it.each([
     ['the live badge', { icon: 'LIVE', fill: '#000' }, 'Live'],
@@ -27,7 +27,7 @@ describe('Icon', () => {
       'Own',
     ],
   ])('renders %s', (_, props, text) => {
-    draw(props);
+    render(props);
     expect(screen.getByText(text)).toBeTruthy();
   });
 
@@ -36,12 +36,12 @@ describe('Icon', () => {
     [{ icon: 'Close' }, '#FFFFFF'],
     [{ icon: 'Success', fill: '#abc', keepOriginalColors: true }, undefined],
   ])('uses the requested fill colour (%p)', (props, fill) => {
-    draw(props);
+    render(props);
     expect(screen.UNSAFE_getByType(GlobalIcon).props.fill).toBe(fill);
   });
 
   it('renders the built-in image of that name', () => {
-    draw({ icon: 'CardPosition_10_PosterCard' });
+    render({ icon: 'CardPosition_10_PosterCard' });
     expect(screen.queryByText(/Card/)).toBeNull();
     expect(screen.getByTestId('icon').children).toHaveLength(1);
   });
@@ -51,7 +51,7 @@ describe('Icon', () => {
     ['ArrowDown', undefined],
   ])('%s is mirrored in RTL only if it is directional', (icon, transform) => {
     const direction = jest.spyOn(textDirection, 'isRTL', 'get').mockReturnValue(true);
-    draw({ icon });
+    render({ icon });
     const { style } = screen.getByTestId('icon').props;
     expect(StyleSheet.flatten(style).transform).toEqual(transform);
     direction.mockRestore();

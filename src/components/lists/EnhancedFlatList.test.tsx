@@ -11,8 +11,8 @@ jest.spyOn(haptics, 'impact').mockReturnValue();
 
 const word = (text: string) => <Text>{text}</Text>;
 
-function draw(props: Partial<EnhancedFlatListProps<string>>) {
-  setupTestApp().draw(
+function render(props: Partial<EnhancedFlatListProps<string>>) {
+  setupTestApp().render(
     <EnhancedFlatList
       data={[]}
       keyExtractor={item => item}
@@ -43,7 +43,7 @@ it.each([
 ])(
   'renders the right header, empty state, footer and loader for a list %s',
   (_, props, expected) => {
-    draw(props);
+    render(props);
     const empty = isShown('No content available');
     expect([isShown('header'), empty, isShown('footer'), hasLoader()]).toEqual(expected);
   },
@@ -51,24 +51,24 @@ it.each([
 
 it('requests the next page only while there is one', () => {
   const onEndReached = jest.fn();
-  draw({ data: ['a'], onEndReached });
+  render({ data: ['a'], onEndReached });
   getList().onEndReached?.({ distanceFromEnd: 0 });
   expect(onEndReached).not.toHaveBeenCalled();
-  draw({ data: ['a'], onEndReached, canFetchMore: true });
+  render({ data: ['a'], onEndReached, canFetchMore: true });
   getList().onEndReached?.({ distanceFromEnd: 0 });
   expect(onEndReached).toHaveBeenCalledTimes(1);
 });
 
 it('refreshes on pull and on the empty state button, unless that has its own action', () => {
   const [onRefresh, action] = [jest.fn(), jest.fn()];
-  draw({ onRefresh });
+  render({ onRefresh });
   const control = () =>
     getList().refreshControl?.props as { refreshing: boolean; onRefresh(): void };
   act(() => control().onRefresh());
   expect([onRefresh.mock.calls.length, control().refreshing]).toEqual([1, true]);
   fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
   expect(onRefresh).toHaveBeenCalledTimes(2);
-  draw({ onRefresh, noResults: { action } });
+  render({ onRefresh, noResults: { action } });
   fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
   expect([onRefresh.mock.calls.length, action.mock.calls.length]).toEqual([2, 1]);
 });

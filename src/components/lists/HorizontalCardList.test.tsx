@@ -37,7 +37,7 @@ function scrollTo(x: number) {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  setupTestApp().draw(<Line />);
+  setupTestApp().render(<Line />);
   const layout = { width: 250, height: 50 };
   fireEvent(screen.UNSAFE_getByType(ScrollView), 'layout', { nativeEvent: { layout } });
 });
@@ -90,7 +90,7 @@ it('restores its scroll position', () => {
   change({ onScrolled });
   scrollTo(1010);
   expect(onScrolled).toHaveBeenLastCalledWith(1010);
-  setupTestApp().draw(
+  setupTestApp().render(
     <HorizontalCardList
       cellHeight={50}
       cellWidth={100}

@@ -34,7 +34,7 @@ const getList = () =>
   screen.UNSAFE_getByType(FlashList).props as ComponentProps<typeof FlashList<Card>>;
 
 it('keeps the same data reference when given an equal array', () => {
-  setupTestApp().draw(<Row />);
+  setupTestApp().render(<Row />);
   const { data } = getList();
   act(() => change({ data: [{ id: 1 }] }));
   expect(getList().data).toBe(data);
@@ -43,7 +43,7 @@ it('keeps the same data reference when given an equal array', () => {
 });
 
 it('requests the next page 150 points before the end, if lazy loading is on and there is more', () => {
-  setupTestApp().draw(<Row />);
+  setupTestApp().render(<Row />);
   const layout = { x: 0, y: 0, width: 300, height: 50 };
   act(() => getList().onLayout?.({ nativeEvent: { layout } } as never));
   expect(getList().onEndReachedThreshold).toBe(0.5);

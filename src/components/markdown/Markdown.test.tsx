@@ -17,12 +17,12 @@ interface Overrides {
   style?: MarkdownStyles;
 }
 
-const draw = (text: string, props: Overrides = {}) =>
-  setupTestApp().draw(<Markdown {...props}>{text}</Markdown>);
+const render = (text: string, props: Overrides = {}) =>
+  setupTestApp().render(<Markdown {...props}>{text}</Markdown>);
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
 it('labels links with their text and delegates opening them to the app', () => {
-  draw('See [the *card*](javascript:alert(1))', { componentId: 'news' });
+  render('See [the *card*](javascript:alert(1))', { componentId: 'news' });
   const link = screen.getByRole('link', { name: 'the card' });
   expect(link.props.href).toBeUndefined();
   fireEvent.press(link);
@@ -31,18 +31,18 @@ it('labels links with their text and delegates opening them to the app', () => {
 });
 
 it('ignores link presses without a componentId', () => {
-  draw('[card](https://vantor.example)');
+  render('[card](https://vantor.example)');
   fireEvent.press(screen.getByRole('link'));
   expect(openLink).not.toHaveBeenCalled();
 });
 
 it('strips HTML down to its text', () => {
-  draw('Hi <b onclick="x()">you</b><script>bad()</script> <!-- no -->&amp; I<br>left &#8217;em');
+  render('Hi <b onclick="x()">you</b><script>bad()</script> <!-- no -->&amp; I<br>left &#8217;em');
   expect(screen.getByText('Hi you & I\nleft ’em')).toBeTruthy();
 });
 
 it('renders only images with web URLs', () => {
-  draw('![Ring](https://vantor.example/a.png) ![No](javascript:x) [![Ad](http://a.example/b)](c)');
+  render('![Ring](https://vantor.example/a.png) ![No](javascript:x) [![Ad](http://a.example/b)](c)');
   const images = screen.UNSAFE_getAllByType(MarkdownImage);
   expect(images.map(({ props }) => props.alt)).toEqual(['Ring', 'Ad']);
 });
@@ -51,24 +51,24 @@ it.each([
   ['from its first number', '3. three\n4. four', ['3.', '4.']],
   ['from one', '1) one\n1) two', ['1)', '2)']],
 ])('numbers a list %s', (_, text, numbers) => {
-  draw(text);
+  render(text);
   expect(screen.getAllByText(/^\d[.)]$/).map(({ children }) => children.join(''))).toEqual(numbers);
 });
 
 it('renders check marks for the items of an unordered list, including nested ordered ones', () => {
-  draw('- one\n  1. two');
+  render('- one\n  1. two');
   expect(screen.UNSAFE_getAllByType(GlobalIcon)).toHaveLength(2);
   expect(screen.queryByText('1.')).toBeNull();
 });
 
 it('replaces the style of an element instead of merging it', () => {
-  draw('Words', { style: { paragraph: { fontSize: 20 } } });
+  render('Words', { style: { paragraph: { fontSize: 20 } } });
   expect(styleOf('Words')).toMatchObject({ fontSize: 20, color: '#FFFFFF' });
   expect(styleOf('Words').textAlign).toBeUndefined();
 });
 
 it('renders code as a readable badge at the font size of the enclosing heading', () => {
-  draw('# Now `LIVE`', { rules: getMarkdownBadgeRules('#d20a0a') });
+  render('# Now `LIVE`', { rules: getMarkdownBadgeRules('#d20a0a') });
   expect(styleOf('LIVE')).toMatchObject({ color: '#ffffff', fontSize: 32 });
   expect(screen.getByRole('heading')).toBeTruthy();
 });

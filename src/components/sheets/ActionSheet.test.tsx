@@ -23,7 +23,7 @@ function open(props: Partial<ActionSheetProps> = {}) {
   const reject = jest.fn();
   const onDiscard = jest.fn();
   const callbacks = { reject, onDiscard };
-  setupTestApp().draw(
+  setupTestApp().render(
     <ActionSheet componentId="sheet" EmbeddedComponent={Inside} {...callbacks} {...props} />,
   );
   const layOut = () => {

@@ -66,7 +66,7 @@ function open({ item, record = {}, policy, isOffline, features, ...given }: Give
   });
   const dismiss = jest.fn((_after?: () => void) => undefined);
   const sheet = { dismiss, focusTargetRef: null, onScrollY: jest.fn() };
-  app.draw(<ContentActionSheet id={5} item={{ id: 5, type: 'VOD', ...item }} {...sheet} />);
+  app.render(<ContentActionSheet id={5} item={{ id: 5, type: 'VOD', ...item }} {...sheet} />);
   return { dismiss };
 }
 

@@ -18,7 +18,7 @@ const options = [
 function openSelection(props: ActionSheetSelectionOptions) {
   const dismiss = jest.fn((_after?: () => void) => undefined);
   const sheet = { dismiss, focusTargetRef: null, onScrollY: jest.fn() };
-  setupTestApp().draw(<ActionSheetSelection {...props} {...sheet} />);
+  setupTestApp().render(<ActionSheetSelection {...props} {...sheet} />);
   return {
     dismiss,
     getLabels: () => screen.queryAllByRole('radio').map(row => row.props['accessibilityLabel']),
@@ -67,7 +67,7 @@ it('shows no results rather than the offline message when a search has no matche
 
 it('a menu calls onSelect before it closes', () => {
   const order: unknown[] = [];
-  setupTestApp().draw(
+  setupTestApp().render(
     <ActionSheetMenu
       dismiss={() => order.push('closed')}
       onScrollY={jest.fn()}

@@ -21,11 +21,11 @@ const send = (action: Parameters<typeof store.dispatch>[0]) =>
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-function open(draw: (dismiss: jest.Mock) => React.JSX.Element) {
+function open(renderSheet: (dismiss: jest.Mock) => React.JSX.Element) {
   const dismiss = jest.fn();
   const app = setupTestApp();
   const dispatched = jest.spyOn(app.store, 'dispatch');
-  app.draw(draw(dismiss));
+  app.render(renderSheet(dismiss));
   return { dismiss, dispatched };
 }
 

@@ -14,8 +14,8 @@ beforeEach(() => selection.mockClear());
 
 const content = (text: string) => <Text>{`content ${text}`}</Text>;
 
-function draw(props: Partial<ComponentProps<typeof Tabs>> = {}) {
-  setupTestApp().draw(
+function render(props: Partial<ComponentProps<typeof Tabs>> = {}) {
+  setupTestApp().render(
     <Tabs {...props}>
       <TabItem customLabel="One">{content('one')}</TabItem>
       {null}
@@ -30,7 +30,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }
 
 it('shows the content of the pressed tab and calls onTabChange once per change', () => {
   const onTabChange = jest.fn();
-  draw({ onTabChange });
+  render({ onTabChange });
   expect(screen.getByText('content one')).toBeTruthy();
   press('Two');
   press('Two');
@@ -42,7 +42,7 @@ it('shows the content of the pressed tab and calls onTabChange once per change',
 });
 
 it('slides the underline in the direction of the tab change', () => {
-  draw({ defaultTabIndex: 1 });
+  render({ defaultTabIndex: 1 });
   expect(getLines()).toEqual([-1, 0, -1]);
   press('Live');
   expect(getLines()).toEqual([1, 1, 0]);
@@ -51,7 +51,7 @@ it('slides the underline in the direction of the tab change', () => {
 });
 
 it('selects no tab when the default index is out of range', () => {
-  draw({ defaultTabIndex: 7 });
+  render({ defaultTabIndex: 7 });
   expect(screen.queryByText(/content/)).toBeNull();
   act(() => void press('One'));
   expect(screen.getByText('content one')).toBeTruthy();
@@ -62,7 +62,7 @@ it.each([
   ['right', true, 1],
 ])('fades its start towards the edge on the %s', (_edge, isRTL, edge) => {
   const direction = jest.spyOn(textDirection, 'isRTL', 'get').mockReturnValue(isRTL);
-  draw({ showSideGradients: true });
+  render({ showSideGradients: true });
   const [first] = screen.UNSAFE_getAllByType(LinearGradient);
   // Native swaps left and right in RTL and browsers don't; both support `start`.
   expect(StyleSheet.flatten(first?.props.style)).toMatchObject({ start: 0 });
@@ -72,10 +72,10 @@ it.each([
 });
 
 it('can render pills or hide the tab bar', () => {
-  draw({ tabButtonStyle: 'pill' });
+  render({ tabButtonStyle: 'pill' });
   fireEvent.press(screen.getByRole('button', { name: 'Live' }));
   expect(screen.getByText('content three')).toBeTruthy();
-  draw({ hideTabBar: true });
+  render({ hideTabBar: true });
   expect(screen.queryByRole('tab')).toBeNull();
   expect(screen.getByText('content one')).toBeTruthy();
 });

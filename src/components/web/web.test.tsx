@@ -40,7 +40,7 @@ const getPage = () => screen.UNSAFE_getByType(SystemWebView).props as WebViewPro
 const nextTurns = () => act(flushPromises);
 
 it('is incognito by default', () => {
-  setupTestApp().draw(<WebView incognito={undefined} link={link} />);
+  setupTestApp().render(<WebView incognito={undefined} link={link} />);
   expect(getPage()).toMatchObject({ url: link, incognito: true });
 });
 
@@ -49,14 +49,14 @@ it.each([
   ['net::ERR_CLEARTEXT_NOT_PERMITTED', 'CLEARTEXT_NOT_PERMITTED'],
 ])('shows why a page failed to load (%s)', (description, text) => {
   mockLoad.mockReturnValueOnce(description);
-  setupTestApp().draw(<WebView link={link} noResults={{ title: 'noResults' }} />);
+  setupTestApp().render(<WebView link={link} noResults={{ title: 'noResults' }} />);
   expect(screen.getByTestId(TestIDs.NO_RESULTS_FOUND_TEXT)).toBeTruthy();
   expect(screen.getByText(text)).toBeTruthy();
 });
 
 it('reloads a failed page on retry', () => {
   mockLoad.mockReturnValueOnce('net::ERR_FAILED');
-  setupTestApp().draw(<WebView link={link} />);
+  setupTestApp().render(<WebView link={link} />);
   fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
   expect(screen.queryByTestId(TestIDs.NO_RESULTS_FOUND_TEXT)).toBeNull();
 });
@@ -65,7 +65,7 @@ it('shows a back button while the page of a tab has history, and the tab buttons
   const own = [{ id: 'sideMenuButton' }];
   jest.spyOn(navigationBar, 'getLeftButtons').mockReturnValue(own as never);
   const mergeOptions = jest.spyOn(NavigationWrapper, 'mergeOptions').mockReturnValue();
-  setupTestApp().draw(<BottomTabWebView componentId="tab" outboundLink={link} />);
+  setupTestApp().render(<BottomTabWebView componentId="tab" outboundLink={link} />);
   await nextTurns();
   const getButtons = (canGoBack: boolean) => {
     const state: WebViewState = { url: link, loading: false, canGoForward: false, canGoBack };
@@ -98,7 +98,7 @@ describe('WebBrowser', () => {
   ])('%s', async (_, waits, script, expected) => {
     mustWait.mockReturnValue(waits);
     getScript.mockImplementation(script);
-    setupTestApp().draw(<WebBrowser componentId="browser" link={link} />);
+    setupTestApp().render(<WebBrowser componentId="browser" link={link} />);
     if (waits) expect(screen.UNSAFE_queryByType(SystemWebView)).toBeNull();
     await nextTurns();
     const page = screen.UNSAFE_queryByType(SystemWebView);

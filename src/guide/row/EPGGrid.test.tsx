@@ -44,7 +44,7 @@ function Page(props: Props) {
 function open(props: Props = {}) {
   jest.useFakeTimers({ now: start + HOUR / 2 });
   const fetch = jest.fn();
-  setupTestApp().draw(<Page fetch={fetch} {...props} />);
+  setupTestApp().render(<Page fetch={fetch} {...props} />);
   return fetch;
 }
 

@@ -38,9 +38,9 @@ const sidebarItems = [
   makeList('card', [{ isVisible: true }]),
 ];
 
-function draw(props: Partial<ComposedHeaderProps> = {}) {
+function renderHeader(props: Partial<ComposedHeaderProps> = {}) {
   const setFilterState = jest.fn();
-  setupTestApp().draw(
+  setupTestApp().render(
     <ComposedHeader
       filterState={{ genre: ['boxing'] }}
       pageManager={new PageManager({ filterList: Filters })}
@@ -57,23 +57,23 @@ function draw(props: Partial<ComposedHeaderProps> = {}) {
 const getButtons = () => screen.queryAllByRole('button').map(one => one.props.accessibilityLabel);
 
 test('a grid shows a button for each sidebar list', () => {
-  draw();
+  renderHeader();
   expect(getButtons()).toEqual(['Sort', 'Filter', 'Sort']);
   expect(screen.queryByText('zone gridNavigation')).toBeNull();
 });
 
 test('the inline variant shows one button per kind, and only if it has options', () => {
-  draw({ isInlineVariant: true });
+  renderHeader({ isInlineVariant: true });
   expect(getButtons()).toEqual(['Sort']);
   expect(screen.getByText('Last order')).toBeTruthy();
   expect(screen.getByText('zone gridNavigation')).toBeTruthy();
   screen.unmount();
-  draw({ isInlineVariant: true, isUpdating: true });
+  renderHeader({ isInlineVariant: true, isUpdating: true });
   expect(getButtons()).toEqual([]);
 });
 
 test('a selection in the sheet updates the page immediately', () => {
-  const setFilterState = draw({ type: 'search' });
+  const setFilterState = renderHeader({ type: 'search' });
   expect(screen.getByText('zone header')).toBeTruthy();
   fireEvent.press(screen.getByLabelText('Filter'));
   const [Sheet, props] = jest.mocked(showActionSheet).mock.calls[0] ?? [];

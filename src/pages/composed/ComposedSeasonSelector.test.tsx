@@ -24,7 +24,7 @@ function open(seasons: Seasons, view: ContentView = {}, tab?: string) {
   const paging = { lastSeen: 2, moreDataAvailable: true };
   if (seasons.length) app.store.dispatch(SeriesActions.fetchSuccess({ id: 7, seasons, paging }));
   const dispatch = jest.spyOn(app.store, 'dispatch');
-  app.draw(
+  app.render(
     <ContentViewProvider componentId="page" selectedSeasonId="1" type="series" {...view}>
       <ComposedSeasonSelector id="7" tab={tab} />
     </ContentViewProvider>,
@@ -63,7 +63,7 @@ test('the page switches to the selected season', () => {
     { type: 'WATCHLIST' as const, id: 9 },
     { type: 'SERIES' as const, id: 5 },
   ];
-  const { dispatch, draw } = open([makeSeason(1), makeSeason(2), makeSeason(3, 0)], {
+  const { dispatch, render } = open([makeSeason(1), makeSeason(2), makeSeason(3, 0)], {
     contentContext,
   });
   fireEvent.press(screen.getByText('Season 1 (2 Episodes)'));
@@ -72,7 +72,7 @@ test('the page switches to the selected season', () => {
   expect(dispatch).toHaveBeenCalledWith(SeriesActions.fetchNextRequest({ seriesId: 7, rpp: 20 }));
 
   const dismiss = (after?: () => void) => after?.();
-  draw(<ActionSheetSeriesSelection {...sheet} dismiss={dismiss} onScrollY={() => undefined} />);
+  render(<ActionSheetSeriesSelection {...sheet} dismiss={dismiss} onScrollY={() => undefined} />);
   expect(screen.getAllByRole('radio')).toHaveLength(2);
   fireEvent.press(screen.getByText('Season 2 (2 Episodes)'));
   expect(updateProps).toHaveBeenCalledWith('page', {

@@ -12,11 +12,11 @@ jest.mock('#/navigation/overlays', () => ({ showToast: jest.fn() }));
 
 /** Renders an element as a page does, inside a filter sheet, and records the data that it emits. */
 function renderElement(shown: CMSElement, actionType: string) {
-  const { draw } = setupTestApp();
+  const { render } = setupTestApp();
   const handler = jest.fn();
   const pageManager = CMSPageManager.init({ type: 'interstitial' });
   pageManager.setHandlers({ [actionType]: handler });
-  draw(
+  render(
     <ContentViewProvider pageManager={pageManager}>
       <CMSFilters
         dismiss={jest.fn()}

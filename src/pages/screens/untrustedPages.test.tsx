@@ -55,10 +55,10 @@ const getVariants = (sample: CMSElement): CMSElement[] =>
   ]);
 
 function renderPage(type: string, elements: unknown[]) {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   const page = sanitizePage({ elements });
   store.dispatch(ViewActions.fetchSuccess({ ...page, id: '1', viewTemplate: type }));
-  return draw(<ContentManagementScreen fetchView={() => {}} id="1" page={page} type={type} />);
+  return render(<ContentManagementScreen fetchView={() => {}} id="1" page={page} type={type} />);
 }
 
 test('the mock server uses every element type', () => {
@@ -66,12 +66,12 @@ test('the mock server uses every element type', () => {
 });
 
 test('no element throws with an attribute missing or of the wrong type', () => {
-  const { draw } = setupTestApp();
+  const { render } = setupTestApp();
   const pageManager = CMSPageManager.init({ type: 'VOD' });
   // Card lists and heroes are rendered in the next test, with their layouts.
   for (const sample of [...samples.values()].filter(({ $zone }) => !$zone || $zone === 'sidebar')) {
     const { elements } = sanitizePage({ elements: getVariants(sample) });
-    draw(
+    render(
       <View>{elements.map((one, index) => pageManager.build(one, { key: `${index}` }))}</View>,
     ).unmount();
     expect([sample.$type, logError.mock.calls]).toEqual([sample.$type, []]);

@@ -9,11 +9,11 @@ import type { ScreenOptions, ScreenProps } from './types';
 
 jest.mock('expo-navigation-bar', () => ({ NavigationBar: { setHidden: jest.fn() } }));
 
-const draws: Record<string, number> = {};
+const renderCounts: Record<string, number> = {};
 
 function Page({ componentId, word }: ScreenProps) {
   const [presses, setPresses] = useState(0);
-  draws[String(componentId)] = (draws[String(componentId)] ?? 0) + 1;
+  renderCounts[String(componentId)] = (renderCounts[String(componentId)] ?? 0) + 1;
   return <Text onPress={() => setPresses(presses + 1)}>{`${componentId} ${word} ${presses}`}</Text>;
 }
 
@@ -75,7 +75,7 @@ it('keeps screens behind a tab, modal or overlay mounted but inaccessible', asyn
 
 it('does not re-render screens unaffected by a command', async () => {
   await perform(() => navigation.setRoot({ stack: { children: [page('a')] } }));
-  const before = draws['a'];
+  const before = renderCounts['a'];
   await perform(() => navigation.push('a', page('b')));
   await perform(() => navigation.mergeOptions('a', { topBar: { title: { text: 'New' } } }));
   await perform(() =>
@@ -83,7 +83,7 @@ it('does not re-render screens unaffected by a command', async () => {
   );
   await perform(() => navigation.dismissOverlay('toast'));
   await perform(() => navigation.pop('a'));
-  expect(draws['a']).toBe(before);
+  expect(renderCounts['a']).toBe(before);
   await perform(() => navigation.updateProps('a', { word: 'new' }));
   expect(isAccessible(/^a new/)).toBe(true);
 });

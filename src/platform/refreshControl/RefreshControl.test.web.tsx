@@ -2,7 +2,7 @@ import { act, createElement, useState } from 'react';
 import { AppRegistry } from 'react-native';
 import { RefreshControl } from './index.web';
 
-let draw: (onRefresh: () => void) => void;
+let render: (onRefresh: () => void) => void;
 let list: Element | null;
 
 beforeEach(() => {
@@ -10,7 +10,7 @@ beforeEach(() => {
   const rootTag = document.body.appendChild(document.createElement('div'));
   AppRegistry.registerComponent('list', () => () => {
     const [onRefresh, setOnRefresh] = useState(() => () => {});
-    draw = next => act(() => setOnRefresh(() => next));
+    render = next => act(() => setOnRefresh(() => next));
     return (
       <RefreshControl onRefresh={onRefresh} refreshing={false}>
         {createElement('ul')}
@@ -35,7 +35,7 @@ test.each([
   if (list) list.scrollTop = scrollTop;
   touch('touchstart', 80);
   // Data that arrives mid-gesture re-renders the list with a new callback.
-  draw(refresh);
+  render(refresh);
   touch('touchmove', end);
   touch('touchend');
   expect(refresh).toHaveBeenCalledTimes(times);

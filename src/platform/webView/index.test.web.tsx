@@ -15,7 +15,7 @@ const Page = ({ url }: { url: string }) => (
 );
 AppRegistry.registerComponent('page', () => Page);
 
-function draw(url: string) {
+function render(url: string) {
   const rootTag = document.body.appendChild(document.createElement('div'));
   act(() => void AppRegistry.runApplication('page', { initialProps: { url }, rootTag }));
   return { frame: rootTag.querySelector('iframe'), text: () => rootTag.textContent };
@@ -24,13 +24,13 @@ function draw(url: string) {
 it.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc', 'https:///x', 'about:blank'])(
   'refuses to load the non-web URL %s',
   url => {
-    const { frame, text } = draw(url);
+    const { frame, text } = render(url);
     expect([frame, text()]).toEqual([null, 'failed']);
   },
 );
 
 it('sandboxes the frame against top navigation and same-origin storage access', () => {
-  const rightsOf = (url: string) => draw(url).frame?.getAttribute('sandbox')?.split(' ') ?? [];
+  const rightsOf = (url: string) => render(url).frame?.getAttribute('sandbox')?.split(' ') ?? [];
   const foreign = rightsOf('https://vantor.example/');
   expect(foreign).toContain('allow-same-origin');
   expect(foreign.filter(right => right.includes('top-navigation'))).toEqual([]);
@@ -38,7 +38,7 @@ it('sandboxes the frame against top navigation and same-origin storage access', 
 });
 
 it('shows the loading state until the page has loaded', () => {
-  const { frame, text } = draw('https://vantor.example/');
+  const { frame, text } = render('https://vantor.example/');
   expect(text()).toBe('loading');
   act(() => void frame?.dispatchEvent(new Event('load')));
   expect(text()).toBe('');
@@ -50,7 +50,7 @@ it.each([
   ['a page of another origin', true, 'https://evil.example', 'https://tv.example/done', 0],
   ['a page with a malformed URL', true, 'https://tv.example', 'https://[', 0],
 ])('handles a URL announced by %s', (_name, isOwnFrame, origin, url, reports) => {
-  const { frame } = draw('https://tv.example/');
+  const { frame } = render('https://tv.example/');
   onNavigationStateChange.mockClear();
   const source = isOwnFrame ? frame?.contentWindow : window;
   const data = { type: 'navigation', url };

@@ -17,10 +17,10 @@ const chapters = [
 ];
 
 function open(content: Partial<SessionVideo> | undefined, props: Partial<VideoDetailsProps> = {}) {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   SupportedFeatures.updateConfig({ enableSharing: true, enableWatchlist: false });
   const setFavourite = jest.fn();
-  draw(
+  render(
     <VideoDetails
       componentId="player"
       content={content && { id: 5, type: 'VOD', ...content }}
@@ -91,7 +91,7 @@ it('updates the description when the programme on a channel changes', () => {
   const first = 'Round by round the favourite loses ground. '.repeat(10);
   const next = 'Who comes to the scales too heavy pays for it. '.repeat(10);
   const programme = new Observable(first);
-  setupTestApp().draw(<Channel programme={programme} />);
+  setupTestApp().render(<Channel programme={programme} />);
   const lines = Array.from({ length: 9 }, () => ({ text: first.slice(0, 48) }));
   fireEvent(screen.getByText(first), 'textLayout', { nativeEvent: { lines } });
   expect(screen.queryByText(first)).toBeNull();

@@ -21,7 +21,7 @@ afterEach(() => jest.useRealTimers());
 const wait = () => act(() => jest.advanceTimersByTimeAsync(500));
 
 async function open() {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   Object.assign(fakePlayer, { commands: [], mounts: 0 });
   jest.spyOn(orientation, 'addListener').mockReturnValue({ remove: () => {} });
   let page: ComponentListener = {};
@@ -30,7 +30,7 @@ async function open() {
     return { remove: () => {} };
   });
   const ref = createRef<VideoEmbedRef>();
-  draw(<VideoEmbed componentId="page" id={7} ref={ref} type="LIVE" />);
+  render(<VideoEmbed componentId="page" id={7} ref={ref} type="LIVE" />);
   await wait();
   const event = { componentId: 'page', componentName: 'home' };
   return {

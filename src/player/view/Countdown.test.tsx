@@ -13,7 +13,7 @@ const getUnits = () =>
 test('counts down to the start and calls onExpiry once', () => {
   const onExpiry = jest.fn();
   const startDate = Date.now() + 100 * DAY + 5 * SECOND;
-  setupTestApp().draw(<Countdown onExpiry={onExpiry} startDate={startDate} />);
+  setupTestApp().render(<Countdown onExpiry={onExpiry} startDate={startDate} />);
   expect(getUnits()).toEqual(['100', '00', '00', '05']);
   act(() => jest.advanceTimersByTime(SECOND));
   expect(getUnits()).toEqual(['100', '00', '00', '04']);

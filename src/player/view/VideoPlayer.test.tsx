@@ -10,7 +10,7 @@ jest.mock('../viewerId/VCIDOverlay', () => ({ VCIDOverlay: () => null }));
 
 describe('plugin overlays', () => {
   const handlers = () => screen.UNSAFE_getByType('PlayerView' as never).props as VideoPlayerProps;
-  const draw = (props: VideoPlayerProps) => {
+  const renderPlayer = (props: VideoPlayerProps) => {
     setupTestApp();
     return render(<VideoPlayer {...props} />);
   };
@@ -27,7 +27,7 @@ describe('plugin overlays', () => {
   });
 
   test('show in full screen, but not during ads', () => {
-    const { rerender } = draw({ id: 7, plugins });
+    const { rerender } = renderPlayer({ id: 7, plugins });
     expect(screen.queryByText('Plugin of 7')).toBeNull();
     rerender(<VideoPlayer id={7} isFullScreen plugins={plugins} />);
     expect(screen.getByText('Plugin of 7')).toBeTruthy();
@@ -38,13 +38,13 @@ describe('plugin overlays', () => {
   });
 
   test('appear when the plugins arrive after the player has mounted', () => {
-    const { rerender } = draw({ id: 7, isFullScreen: true });
+    const { rerender } = renderPlayer({ id: 7, isFullScreen: true });
     rerender(<VideoPlayer id={7} isFullScreen plugins={plugins} />);
     expect(screen.getByText('Plugin of 7')).toBeTruthy();
   });
 
   test('update with each video', () => {
-    const { rerender } = draw({ isFullScreen: true });
+    const { rerender } = renderPlayer({ isFullScreen: true });
     rerender(<VideoPlayer id={8} isFullScreen />);
     rerender(<VideoPlayer id={8} isFullScreen plugins={plugins} />);
     expect(screen.getByText('Plugin of 8')).toBeTruthy();
@@ -57,6 +57,6 @@ test.each([
   [{ isFullScreen: true }, { height: '100%' }],
   [{}, { aspectRatio: 16 / 9 }],
 ])('with %p the player has the size %p', (props, size) => {
-  setupTestApp().draw(<VideoPlayer {...props} />);
+  setupTestApp().renderPlayer(<VideoPlayer {...props} />);
   expect(StyleSheet.flatten(screen.root.props['style'])).toMatchObject(size);
 });

@@ -9,8 +9,8 @@ import { VideoPlayerThumbnail } from './VideoPlayerThumbnail';
 
 test('the thumbnail has a close button unless showCloseButton is false', () => {
   const onBackPress = jest.fn();
-  const draw = (showCloseButton?: boolean) =>
-    setupTestApp().draw(
+  const render = (showCloseButton?: boolean) =>
+    setupTestApp().render(
       <VideoPlayerThumbnail
         height={90}
         onBackPress={onBackPress}
@@ -20,10 +20,10 @@ test('the thumbnail has a close button unless showCloseButton is false', () => {
         <Text>Over</Text>
       </VideoPlayerThumbnail>,
     );
-  draw();
+  render();
   fireEvent.press(screen.getByTestId(TestIDs.CLOSE));
   expect(onBackPress).toHaveBeenCalledTimes(1);
-  draw(false);
+  render(false);
   expect(screen.queryByTestId(TestIDs.CLOSE)).toBeNull();
   expect(screen.getByText('Over')).toBeTruthy();
 });
@@ -31,7 +31,7 @@ test('the thumbnail has a close button unless showCloseButton is false', () => {
 test('a back button without onPress pops the screen', () => {
   jest.spyOn(NavigationState, 'componentId', 'get').mockReturnValue('here');
   const pop = jest.spyOn(NavigationWrapper, 'pop').mockImplementation(() => {});
-  setupTestApp().draw(<BackButton icon="ArrowLeft" />);
+  setupTestApp().render(<BackButton icon="ArrowLeft" />);
   fireEvent.press(screen.getByRole('button'));
   expect(pop).toHaveBeenCalledWith('here');
 });

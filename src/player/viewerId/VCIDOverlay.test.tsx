@@ -25,9 +25,9 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-async function draw(type = 'VOD') {
+async function render(type = 'VOD') {
   const app = setupTestApp();
-  const view = app.draw(<VCIDOverlay id={7} type={type} />);
+  const view = app.render(<VCIDOverlay id={7} type={type} />);
   await act(() => jest.advanceTimersByTimeAsync(0));
   return view;
 }
@@ -39,7 +39,7 @@ const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1
 const getPlace = () => StyleSheet.flatten(screen.root.props['style']).justifyContent;
 
 test('an empty message shows the short id for ten seconds', async () => {
-  await draw();
+  await render();
   send({});
   expect(screen.getByText('viewer')).toBeTruthy();
   wait(9);
@@ -56,14 +56,14 @@ test.each([
   [{ video: 7, vcidType: 'VOD', exidFormat: 'LONG' }, 'viewer|7'],
   [{ vcidType: 'ALL' }, 'viewer'],
 ])('the message %j shows %s', async (message, text) => {
-  await draw();
+  await render();
   send(message);
   expect(screen.queryByText(/viewer/)?.props['children'] ?? null).toBe(text);
 });
 
 test('a dynamic id starts out static, and only the latest message applies', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(0.99);
-  await draw();
+  await render();
   send({ position: 'BOTTOM_LEFT', duration: 30 });
   send({ position: 'DYNAMIC', duration: 12 });
   expect(getPlace()).toBe('flex-end');
@@ -78,7 +78,7 @@ test('a dynamic id starts out static, and only the latest message applies', asyn
 });
 
 test('cleans up on unmount, and does not connect when the realm disables it', async () => {
-  const { unmount } = await draw();
+  const { unmount } = await render();
   send({ position: 'DYNAMIC' });
   unmount();
   expect(connection.disconnect).toHaveBeenCalled();
@@ -88,6 +88,6 @@ test('cleans up on unmount, and does not connect when the realm disables it', as
   const app = setupTestApp();
   const settings = DependencyManager.getRealmData()?.settings;
   Object.assign(settings ?? {}, { vcidInjection: AvailabilityState.DISABLED });
-  app.draw(<VCIDOverlay id={7} type="VOD" />);
+  app.render(<VCIDOverlay id={7} type="VOD" />);
   expect(openLiveConnection).not.toHaveBeenCalled();
 });

@@ -24,8 +24,8 @@ it.each([
 });
 
 it('stays out of sight until a widget is attached, and keeps the reported token', () => {
-  const { draw, store } = setupTestApp();
-  draw(<EmbetWebView clientId="c" customId={1} isOverlay />);
+  const { render, store } = setupTestApp();
+  render(<EmbetWebView clientId="c" customId={1} isOverlay />);
   expect(StyleSheet.flatten(getPage()['style']).start).toBe('100%');
   send('WidgetAttached');
   expect(getPage()['isInert']).toBe(false);

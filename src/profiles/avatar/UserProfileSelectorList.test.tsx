@@ -13,13 +13,13 @@ const items = ['Ada', 'Ben'].map(
 );
 
 function open(tp: 'a' | 'c' = 'a') {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   store.dispatch(
     AuthenticationActions.updateSession({ user: { rpd: {}, pro: { id: 'Ada', tp } } }),
   );
   const list = normaliseProfileListData({ items });
   store.dispatch(UserProfileActions.fetchProfileListSuccess(list));
-  draw(<UserProfileSelectorList componentId="menu" />);
+  render(<UserProfileSelectorList componentId="menu" />);
   return store;
 }
 

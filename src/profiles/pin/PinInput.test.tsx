@@ -5,7 +5,7 @@ import { ActionSheetPinInput, type PinAttempt } from './ActionSheetPinInput';
 function open() {
   const apiCall = jest.fn((_attempt: PinAttempt) => undefined);
   const dismiss = jest.fn();
-  setupTestApp().draw(
+  setupTestApp().render(
     <ActionSheetPinInput actionButtonText="Verify" apiCall={apiCall} dismiss={dismiss} />,
   );
   return {

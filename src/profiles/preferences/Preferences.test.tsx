@@ -28,7 +28,7 @@ type Overrides = Partial<PreferencesProps> & { items: (PreferencesItemRecord | u
 function open({ items, ...props }: Overrides) {
   const onInteraction = jest.fn();
   const group = { id: 'group', title: 'Group', description: 'About it', items };
-  setupTestApp().draw(
+  setupTestApp().render(
     <Preferences groups={[undefined, group]} onInteraction={onInteraction} {...props} />,
   );
   return onInteraction;

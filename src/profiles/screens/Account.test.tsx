@@ -12,9 +12,9 @@ jest.mock('#/profiles/preferences/PreferencesScroll', () => ({
 const shown = () => mockList.mock.lastCall?.[0] as PreferencesProps;
 
 it('shows PIN protection as on when removing the PIN fails', async () => {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   store.dispatch(UserProfileActions.setPinSuccess({ pin: '1234' }));
-  draw(<AccountScreen componentId="account" />);
+  render(<AccountScreen componentId="account" />);
   const id = 'userProfilePinProtection';
   const onItemInteraction = jest.fn((_item, _value, { update }) => update());
   const item = {

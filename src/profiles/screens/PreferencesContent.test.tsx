@@ -14,8 +14,8 @@ const shown = () => mockList.mock.lastCall?.[0] as PreferencesProps;
 
 /** Renders the screen and captures its account and device setting updates. */
 function open() {
-  const { draw, store } = setupTestApp();
-  draw(<PreferencesList componentId="preferences" />);
+  const { render, store } = setupTestApp();
+  render(<PreferencesList componentId="preferences" />);
   const dispatched = jest.spyOn(store, 'dispatch').mockImplementation(action => action as never);
   const use = async (id: string, value: unknown) => {
     const group = shown().groups.find(entry => entry?.items.some(item => item?.id === id));

@@ -24,7 +24,7 @@ const profile: UserProfile = {
 };
 
 function open(props: { isInitProfile?: boolean } = {}, items = [profile]) {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   Object.assign(SupportedFeatures.dynamic, {
     enableUserProfiles: true,
     enableUserProfilesWithKids: true,
@@ -35,7 +35,7 @@ function open(props: { isInitProfile?: boolean } = {}, items = [profile]) {
   const update = jest.spyOn(UserProfileActions, 'updateProfileRequest');
   const pop = jest.spyOn(NavigationWrapper, 'pop').mockReturnValue();
   jest.spyOn(NavigationWrapper, 'mergeOptions').mockReturnValue();
-  draw(<PreferencesScreen componentId="editor" {...props} />);
+  render(<PreferencesScreen componentId="editor" {...props} />);
   // A failed fetch leaves the form with the stored profile.
   act(() => void store.dispatch(UserProfileActions.fetchProfileFailure({})));
   return { pop, store, update };

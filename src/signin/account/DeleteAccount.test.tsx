@@ -17,7 +17,7 @@ it('keeps the downloads and allows another try when the deletion fails', async (
   jest.spyOn(AuthenticationManager, 'getTokens').mockResolvedValue(tokens);
   const respond = (succeeded: boolean) =>
     act(async () => request.mock.lastCall?.[0]?.callback?.(succeeded));
-  setupTestApp().draw(<DeleteAccount componentId="delete" />);
+  setupTestApp().render(<DeleteAccount componentId="delete" />);
   fireEvent.press(screen.getByTestId('NEXT_BUTTON'));
   fireEvent(screen.getByTestId('DELETE_ACCOUNT_IRREVERSIBLE'), 'valueChange', true);
 

@@ -13,7 +13,7 @@ it.each([
   jest.useFakeTimers();
   const request = jest.spyOn(AccountActions, 'pinLoginRequest').mockClear();
   const popToRoot = jest.spyOn(NavigationWrapper, 'popToRoot').mockReset().mockReturnValue();
-  setupTestApp().draw(<PinLoginScreen componentId="code" />);
+  setupTestApp().render(<PinLoginScreen componentId="code" />);
   fireEvent.changeText(screen.getByTestId('PIN_INPUT'), '47004');
   expect(request).not.toHaveBeenCalled();
   fireEvent.changeText(screen.getByTestId('PIN_INPUT'), '470047');

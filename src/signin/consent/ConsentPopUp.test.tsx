@@ -12,7 +12,7 @@ const submit = () => fireEvent.press(screen.getByTestId('CONSENT_SUBMIT_BUTTON')
 
 it('submits once, and only when every required switch is on', async () => {
   const onSubmit = jest.fn();
-  await setupTestApp().draw(
+  await setupTestApp().render(
     <ConsentPopUp componentId="popup" fields={[terms, notice]} onSubmit={onSubmit} />,
   );
   expect(screen.queryByTestId('CLOSE')).toBeNull();
@@ -26,8 +26,8 @@ it('submits once, and only when every required switch is on', async () => {
 
 it('fetches a missing prompt with Retry, accepts a text-only one, and reports a close', async () => {
   const onClose = jest.fn();
-  const { draw, store } = setupTestApp();
-  await draw(<ConsentPopUp componentId="popup" onClose={onClose} onSubmit={jest.fn()} />);
+  const { render, store } = setupTestApp();
+  await render(<ConsentPopUp componentId="popup" onClose={onClose} onSubmit={jest.fn()} />);
   expect(screen.getByTestId('CONSENT_SUBMIT_BUTTON')).toBeDisabled();
   await act(
     async () => void store.dispatch(AuthenticationActions.fetchConsentLabelsFailure('down')),

@@ -14,14 +14,14 @@ jest.mock('./useFlowNavigation');
 const flowId = FlowId.CORVANE_ID_REGISTER;
 
 async function open(fields: AuthenticationProviderField[] = []) {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   const partition = { name: 'clubs', mappingKey: 'clb', minOptions: 0, options: { items: [] } };
   const config = { extraFields: [getEmailField(), getPasswordField()], withProviderFields: true };
   const flow = buildFlow(store.getState(), { config, flowId, provider: { name: 'ID', fields } });
   flow.steps.unshift({ type: 'partitions', stepPaginationPosition: 'TOP', partition } as never);
   flow.partitions = { clb: [] };
   store.dispatch(AuthenticationActions.createFlowSuccess({ [flowId]: flow }));
-  await draw(
+  await render(
     <AuthenticationFlowContext value={{ flowId }}>
       <AuthenticationFlow componentId="screen" flowId={flowId} onSubmit={jest.fn()} />
     </AuthenticationFlowContext>,

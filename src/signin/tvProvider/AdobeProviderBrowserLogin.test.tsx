@@ -31,7 +31,7 @@ it.each<[string, SessionTokens, number]>([
     .spyOn(AuthenticationManager, 'getTokens')
     .mockResolvedValue({ authorisationToken: 'old', refreshToken: 'old' });
   const alert = jest.spyOn(alerts, 'callErrorAlert').mockReturnValue('');
-  setupTestApp().draw(
+  setupTestApp().render(
     <AdobeProviderBrowserLogin
       adobeUrl="https://tv.example/start"
       componentId="login"

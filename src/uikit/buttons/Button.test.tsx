@@ -121,7 +121,7 @@ describe('as a page element', () => {
   const labels = { ...defaultLabels.translations['en_US'], watchOn: 'Watch on {{place}}' };
   const action = { type: 'play' };
 
-  function drawElement(attributes: object) {
+  function renderElement(attributes: object) {
     const onAction = jest.fn();
     const context = { key: 'elements[0]' };
     render(
@@ -143,13 +143,13 @@ describe('as a page element', () => {
     ['its text where the label has none', { label: 'unheardOf', text: 'Watch' }, 'Watch'],
     ['its label’s name where there is nothing else', { label: 'unheardOf' }, 'unheardOf'],
   ])('shows %s and emits its action', (_case, attributes, text) => {
-    const onAction = drawElement(attributes);
+    const onAction = renderElement(attributes);
     fireEvent.press(screen.getByRole('button', { name: text }));
     expect(onAction.mock.calls).toEqual([[action]]);
   });
 
   it('applies the scale twice to its text and once to its container', () => {
-    drawElement({ text: 'Watch', style: { size: 1.5 }, testID: 'watch' });
+    renderElement({ text: 'Watch', style: { size: 1.5 }, testID: 'watch' });
     expect(screen.getByTestId('watch_text')).toHaveStyle({ fontSize: 16 * 1.5 * 1.5 });
     expect(screen.getByTestId('watch_container')).toHaveStyle({ height: 75 });
   });

@@ -11,8 +11,8 @@ import { Card, type CardProps } from './Card';
 import { CardContext, type CardState } from './CardContext';
 import { MappedCard } from './MappedCard';
 
-function Reader({ onDraw }: { onDraw: (state: CardState) => void }) {
-  onDraw(useContext(CardContext));
+function Reader({ onRender }: { onRender: (state: CardState) => void }) {
+  onRender(useContext(CardContext));
   return null;
 }
 
@@ -132,7 +132,7 @@ it('takes focus only when shouldFocus becomes true', () => {
 
 it('provides its state to children and re-renders them only when it changes', () => {
   const rendered: unknown[] = [];
-  const header = <Reader onDraw={state => rendered.push(state)} />;
+  const header = <Reader onRender={state => rendered.push(state)} />;
   const update = setup({ header });
   update({ header, scale: 2 });
   update({ header, isActive: true });
@@ -146,28 +146,28 @@ describe('as a page element', () => {
   const action = { type: 'play', data: { id: 12, title: 'Round one' } };
   const text = <Text key="text">Tonight</Text>;
 
-  function drawElement(attributes: object) {
+  function renderElement(attributes: object) {
     const onAction = jest.fn();
     render(<MappedCard {...{ context: { key: 'elements[0]' }, onAction, ...attributes }} />);
     return onAction;
   }
 
   it('is labelled with its title when it has no content, and emits its action', () => {
-    const onAction = drawElement({ action, content: text, variant: '' });
+    const onAction = renderElement({ action, content: text, variant: '' });
     expect(screen.queryByTestId('card-content')).toBeNull();
     fireEvent.press(screen.getByRole('button', { name: 'Round one' }));
     expect(onAction.mock.calls).toEqual([[action]]);
   });
 
   it('exposes its text to screen readers when it has content', () => {
-    const onAction = drawElement({ action, content: [text] });
+    const onAction = renderElement({ action, content: [text] });
     expect(screen.queryByRole('button')).toBeNull();
     fireEvent.press(screen.getByText('Tonight'));
     expect(onAction).toHaveBeenCalledTimes(1);
   });
 
   it('is disabled without an action, and ignores handlers and components in its style', () => {
-    const onAction = drawElement({ style: { navigationWrapper: 'iframe', onPress: 'buy()' } });
+    const onAction = renderElement({ style: { navigationWrapper: 'iframe', onPress: 'buy()' } });
     const button = screen.getByRole('button');
     expect(button).toBeDisabled();
     fireEvent.press(button);

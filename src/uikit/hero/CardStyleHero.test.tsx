@@ -76,20 +76,20 @@ it('renders the hero fields that editors have not hidden', async () => {
   // The description doesn't fit on a phone.
   expect(screen.queryByText('Tonight')).toBeNull();
 
-  const redraw = (changes: CardStyleHeroContentProps) =>
+  const rerenderHero = (changes: CardStyleHeroContentProps) =>
     rerender(
       <ThemeProvider theme={{ ...theme, viewport: Viewport.TABLET }}>
         <CardStyleHeroContent {...hero} {...changes} />
       </ThemeProvider>,
     );
-  redraw({ badges: [] });
+  rerenderHero({ badges: [] });
   expect(screen.getByText('Tonight').props['numberOfLines']).toBe(3);
   expect(screen.queryByRole('list')).toBeNull();
 
-  redraw({ heroComponentsDisplay: { showTitle: 'DISABLED', showDescription: 'DISABLED' } });
+  rerenderHero({ heroComponentsDisplay: { showTitle: 'DISABLED', showDescription: 'DISABLED' } });
   expect(screen.queryByText(/Round|Tonight/)).toBeNull();
 
-  redraw({ titleImage: imageUrl, unifiedImageDimensions: true });
+  rerenderHero({ titleImage: imageUrl, unifiedImageDimensions: true });
   await act(async () => {});
   expect(screen.queryByText(/Round/)).toBeNull();
   expect(screen.getByLabelText('Round **one**')).toHaveStyle({ width: 220, height: 55 });

@@ -13,8 +13,8 @@ jest.mock('#/components/sheets/showWatchlistSheet');
 const onPress = jest.fn();
 let isGuest = false;
 
-function draw(card: Partial<ComponentProps<typeof DetailedCard>> = {}) {
-  setupTestApp().draw(<DetailedCard id={5} onPress={onPress} title="Final" type="VOD" {...card} />);
+function render(card: Partial<ComponentProps<typeof DetailedCard>> = {}) {
+  setupTestApp().render(<DetailedCard id={5} onPress={onPress} title="Final" type="VOD" {...card} />);
 }
 
 const getButtons = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
@@ -40,25 +40,25 @@ it.each<[Partial<ComponentProps<typeof DetailedCard>>, string]>([
   [{ title: '1999 final', footerInfo: '3 videos' }, '1999 final, 3 videos'],
   [{ accessibilityLabelPrefix: 'Group', upcomingReleaseTag: 'Soon' }, 'Group, Final, Soon'],
 ])('builds the accessibility label for %j', (card, label) => {
-  draw(card);
+  render(card);
   expect(getButtons()[0]).toBe(label);
 });
 
 it('shows a guest no action button except the one that opens a group', () => {
-  draw();
+  render();
   expect(getButtons()).toEqual(['Final', 'Add to watchlist, Final']);
   fireEvent.press(screen.getByLabelText('Add to watchlist, Final'));
   expect(showWatchlistSheet).toHaveBeenCalledWith({ id: 5, type: 'VOD' });
 
   isGuest = true;
-  draw();
+  render();
   expect(getButtons()).toEqual(['Final']);
-  draw({ isGroupHeader: true });
+  render({ isGroupHeader: true });
   expect(getButtons()).toEqual(['Final', 'Final']);
 });
 
 it('acts as a single checkbox in selection mode', () => {
-  draw({ isSelectionMode: true, isSelected: true });
+  render({ isSelectionMode: true, isSelected: true });
   expect(screen.queryAllByRole('button')).toEqual([]);
   const box = screen.getByRole('checkbox', { name: 'Final', checked: true });
   fireEvent.press(box);
@@ -67,9 +67,9 @@ it('acts as a single checkbox in selection mode', () => {
 
 it('can be removed only when onDelete is provided', () => {
   const onDelete = jest.fn();
-  draw({ onDelete });
+  render({ onDelete });
   fireEvent.press(screen.getByLabelText('Remove', { exact: true }));
   expect(onDelete).toHaveBeenCalledWith(5, 'VOD');
-  draw();
+  render();
   expect(screen.queryByLabelText('Remove')).toBeNull();
 });

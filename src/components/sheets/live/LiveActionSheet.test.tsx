@@ -35,7 +35,7 @@ function open(record: object, params: Partial<VideoParams> = {}, status = 'SKIP_
   const { id, type } = record as ContentItem;
   const dismiss = jest.fn((_after?: () => void) => undefined);
   const sheet = { componentId: 'sheet', dismiss, focusTargetRef: null };
-  app.draw(<LiveActionSheet {...sheet} videoParams={{ id, type, ...params }} />);
+  app.render(<LiveActionSheet {...sheet} videoParams={{ id, type, ...params }} />);
   return { dismiss };
 }
 

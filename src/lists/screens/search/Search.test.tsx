@@ -21,7 +21,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it('searches once per pause, also when cleared, but not after unmounting', () => {
-  setupTestApp().draw(<Search componentId="search" />);
+  setupTestApp().render(<Search componentId="search" />);
   for (const text of ['k', 'ko', 'kos']) {
     type(text);
     advance(299);
@@ -40,9 +40,9 @@ it.each([
   [undefined, 'held'],
   ['linked', 'linked'],
 ])('with the initial query %s, searches for "%s" as of now', (initialQuery, expected) => {
-  const { store, draw } = setupTestApp();
+  const { store, render } = setupTestApp();
   store.dispatch(LegacySearchActions.fetchSearchFailure('held'));
-  draw(<Search componentId="search" initialQuery={initialQuery} />);
+  render(<Search componentId="search" initialQuery={initialQuery} />);
   advance(300);
   expect(getQueries()).toEqual([expected]);
   const upcoming = getSearchFilter(store.getState().search.filters, 'search-upcoming-bucket');

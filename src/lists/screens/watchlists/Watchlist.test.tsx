@@ -22,14 +22,14 @@ const getTitles = () =>
     .map(({ props }) => props.accessibilityLabel.split(', ')[1]);
 
 function open(ownership: DetailedWatchlist['ownership'] = 'OWNED') {
-  const { store, draw } = setupTestApp();
+  const { store, render } = setupTestApp();
   const content = [
     { id: 1, type: 'PLAYLIST', title: 'Playlist' },
     { id: 1, type: 'VOD', title: 'Fight' },
     { id: 2, type: 'VOD', title: 'Rematch' },
   ];
   store.dispatch(WatchlistActions.fetchByIdSuccess({ watchlistExternalId: 7, ownership, content }));
-  draw(<Watchlist componentId="list" watchlistExternalId={7} />);
+  render(<Watchlist componentId="list" watchlistExternalId={7} />);
   return store;
 }
 

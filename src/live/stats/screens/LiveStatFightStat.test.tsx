@@ -26,8 +26,8 @@ const fight = {
 
 function open(isLive = true) {
   jest.clearAllMocks();
-  const { draw, store } = setupTestApp();
-  draw(<LiveStatFightStat eventId={9} fightId={1} isLive={isLive} />);
+  const { render, store } = setupTestApp();
+  render(<LiveStatFightStat eventId={9} fightId={1} isLive={isLive} />);
   act(() => void store.dispatch(LiveStatActions.fetchFightSuccess(fight)));
   const publish = (message: MessageEvent['message']) =>
     act(() => subscriber.subscribe.mock.calls[0]?.[0].handler({ message }));

@@ -10,7 +10,7 @@ it('sends no blank text, keeps a text that failed, and is off without a profile'
     profile: { id: 'p', nickname: '', access_token: 't' },
   });
   const onSend = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(undefined);
-  setupTestApp().draw(<LLChatMessageComposer onSend={onSend} />);
+  setupTestApp().render(<LLChatMessageComposer onSend={onSend} />);
   const getInput = () => screen.getByTestId('chatInput');
   const send = async (text: string) => {
     fireEvent.changeText(getInput(), text);
