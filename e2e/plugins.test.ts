@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Frame, Page } from 'playwright-core';
-import { say } from '../mock-server/labels/say';
+import { say } from '../mock-server/labels/translate';
 import { waitUntil } from '../src/testing/waitUntil';
 import { E2E_SETTINGS, follow } from './e2eBridge';
 import { type Harness, startHarness, type Visit } from './harness';

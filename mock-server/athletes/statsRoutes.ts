@@ -7,14 +7,14 @@ import { getCatalog } from '../content/getCatalog';
 import { getNumberedEvent, getResults } from '../content/season';
 import { fail } from '../http/fail';
 import type { Caller, ServiceContext, ServiceEnv } from '../http/ServiceEnv';
-import { say, type Words } from '../labels/say';
+import { translate, type Phrase } from '../labels/translate';
 import { FIRST_NIGHT_ID, getFightId, getNightBouts, toFeedId } from './LiveFights';
 import { getGallery } from './presentAthlete';
 import { FIGHT_SLOT, simulateFight } from './simulateFight';
 
 interface StatEvent {
   eventId: number;
-  title: Words;
+  title: Phrase;
   /** In running order: the main event is last. */
   bouts: FoughtBout[];
   /** Seconds since a bout's slot began. */
@@ -51,7 +51,7 @@ function presentFight(event: StatEvent, bout: FoughtBout, index: number, caller:
     ...state,
     fightId,
     fightRef: { id: toFeedId(fightId) },
-    title: say(caller.language, bout.division.slug),
+    title: translate(caller.language, bout.division.slug),
     card: CARDS[card],
     red: { ...presentCorner(bout.red), ...state.red },
     blue: { ...presentCorner(bout.blue), ...state.blue },
@@ -102,8 +102,8 @@ export function createStatsRoutes(backend: Backend) {
         const main = bouts.at(-1);
         return {
           eventId,
-          title: say(caller.language, title),
-          description: main ? say(caller.language, getBoutTitle(main)) : '',
+          title: translate(caller.language, title),
+          description: main ? translate(caller.language, getBoutTitle(main)) : '',
           live: eventId === fights.liveEventId,
         };
       };

@@ -2,7 +2,7 @@ import type { ContentItem } from '#/content/types';
 import type { Backend } from '../Backend';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { say, type WordKey } from '../labels/say';
+import { translate, type PhraseKey } from '../labels/translate';
 import { writeArticles } from '../news/articles';
 import { presentArticle } from '../news/presentArticle';
 import type { Catalogue, Playlist } from './Catalogue';
@@ -64,11 +64,11 @@ export class CatalogView {
     return cardOf(presentSeason(season, series, this.caller));
   };
 
-  readonly sectionLink = (name: string, title: WordKey, index: number): Card =>
+  readonly sectionLink = (name: string, title: PhraseKey, index: number): Card =>
     cardOf({
       id: index + 1,
       type: 'SECTION_LINK',
-      title: say(this.caller.language, title),
+      title: translate(this.caller.language, title),
       sectionName: name,
       thumbnailUrl: getSampleImageUrl(this.caller, 'square', `division_${name}`),
     });

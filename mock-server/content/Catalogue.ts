@@ -1,4 +1,4 @@
-import type { Words } from '../labels/say';
+import type { Phrase } from '../labels/translate';
 import type { RealmId } from '../realms/realmIds';
 import { makeFightCard } from './bouts';
 import { getBoutTitle, getEventTitle, makeCountdownVideo, makeEventVideos } from './boutVideos';
@@ -16,8 +16,8 @@ const brands: Record<RealmId, string> = { 'qor.vantor': 'Vantor', 'qor.second': 
 
 export interface Playlist {
   id: number;
-  title: Words;
-  description: Words;
+  title: Phrase;
+  description: Phrase;
   subject: string;
   videos: Video[];
 }
@@ -87,7 +87,7 @@ export class Catalogue {
 
   private makePlaylists(): Playlist[] {
     const released = this.getReleased();
-    const having = (key: Words['key']) => released.filter(({ title }) => title.key === key);
+    const having = (key: Phrase['key']) => released.filter(({ title }) => title.key === key);
     const fights = released.filter(({ subject }) => subject.startsWith('bout_'));
     const themes = [
       { id: 801, key: 'knockouts', videos: having('knockout') },

@@ -1,4 +1,4 @@
-import type { Words } from '../labels/say';
+import type { Phrase } from '../labels/translate';
 import type { Division, Fighter } from './fighters';
 import type { Access } from './shows';
 
@@ -20,8 +20,8 @@ export type Release =
 
 export interface Video {
   id: number;
-  title: Words;
-  description: Words;
+  title: Phrase;
+  description: Phrase;
   /** The subject of its generated images. */
   subject: string;
   seconds: number;

@@ -1,4 +1,4 @@
-import type { Words } from '../labels/say';
+import type { Phrase } from '../labels/translate';
 import { type Bout, endedEarly, type FoughtBout } from './bouts';
 import { createRandom } from './createRandom';
 import { type Fighter, getFighterName } from './fighters';
@@ -8,18 +8,18 @@ import type { Video } from './Video';
 
 const DAY = 86_400_000;
 
-export const getBoutTitle = ({ red, blue }: Bout): Words => ({
+export const getBoutTitle = ({ red, blue }: Bout): Phrase => ({
   key: 'versus',
   values: { red: red.lastName, blue: blue.lastName },
 });
 
-export const getEventTitle = (brand: string, number: number): Words => ({
+export const getEventTitle = (brand: string, number: number): Phrase => ({
   key: 'eventName',
   values: { brand, number },
 });
 
 const pair = ({ red, blue }: Bout) => `${red.slug}_${blue.slug}`;
-const sayTime = (seconds: number) =>
+const formatFinishTime = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 
 type Facts = Omit<Video, 'genre' | 'publishedAt' | 'access' | 'isDownloadable'>;
@@ -75,7 +75,7 @@ export function makeEventVideos(event: NumberedEvent, brand: string, age: number
           key: isKnockout ? 'knockout' : 'submission',
           values: { winner: winner.lastName, loser: loser.lastName },
         },
-        description: { key: 'finishDescription', values: { round, time: sayTime(time) } },
+        description: { key: 'finishDescription', values: { round, time: formatFinishTime(time) } },
         subject: `${isKnockout ? 'knockout' : 'submission'}_${winner.slug}_${loser.slug}`,
         seconds: random.between(38, 140),
         fighters: [winner, loser],

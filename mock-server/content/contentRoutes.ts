@@ -4,7 +4,7 @@ import { fail } from '../http/fail';
 import { readNumber, takePage, takeQueriedPage } from '../http/paging';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 import { getCatalog } from './getCatalog';
 import { getSeasonTitle } from './presentCollections';
 import { type Card, getCardKey, presentRow, type Row } from './rows';
@@ -37,7 +37,7 @@ const getShortcuts = (context: ServiceContext, rows: Row[]) => {
   const { language, origin } = context.get('caller');
   const shortcuts = rows.map(row => ({
     exid: row.exid,
-    name: row.title ? say(language, row.title) : row.exid,
+    name: row.title ? translate(language, row.title) : row.exid,
     iconUrl: `${origin}/icons/${row.icon ?? 'glove'}.png`,
   }));
   return { shortcuts, getKey: ({ exid }: { exid: string }) => exid };
@@ -97,7 +97,7 @@ export function createContentRoutes(backend: Backend) {
       const wanted = context.req.param('name');
       return sendRow(
         context,
-        ({ name, title }) => (name ?? (title && say(language, title))) === wanted,
+        ({ name, title }) => (name ?? (title && translate(language, title))) === wanted,
       );
     })
     .get('/v4/playlist/:id', context => {
@@ -152,7 +152,7 @@ export function createContentRoutes(backend: Backend) {
       return context.json({
         id,
         title: series.title,
-        description: say(catalog.caller.language, series.description),
+        description: translate(catalog.caller.language, series.description),
         coverUrl: getSampleImageUrl(
           catalog.caller,
           'hero',

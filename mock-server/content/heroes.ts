@@ -1,6 +1,6 @@
 import type { HeroRecord } from '#/content/types';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { say, type WordKey, type Words } from '../labels/say';
+import { translate, type PhraseKey, type Phrase } from '../labels/translate';
 import type { CatalogView } from './CatalogView';
 import { getShowSubject } from './presentShow';
 
@@ -8,10 +8,10 @@ interface HeroPlan {
   heroId: number;
   title: string;
   description: string;
-  tags: WordKey[];
+  tags: PhraseKey[];
   subject: string;
   titleImage?: string;
-  button: WordKey;
+  button: PhraseKey;
   target: { id: number | string; type: string; title: string };
   preview?: { entityId: number; entityType: 'VOD' | 'LIVE' };
 }
@@ -23,7 +23,7 @@ function makeHero({ caller }: CatalogView, plan: HeroPlan): HeroRecord {
     enabled: true,
     title: plan.title,
     description: plan.description,
-    tagline: plan.tags.map(tag => say(language, tag)).join(','),
+    tagline: plan.tags.map(tag => translate(language, tag)).join(','),
     titleImage: plan.titleImage && getSampleImageUrl(caller, 'title', plan.titleImage),
     alignmentHorizontal: 'LEFT',
     alignmentVertical: 'BOTTOM',
@@ -34,7 +34,7 @@ function makeHero({ caller }: CatalogView, plan: HeroPlan): HeroRecord {
       showPrimaryCta: 'ENABLED',
     },
     primaryButton: {
-      ctaText: say(language, plan.button),
+      ctaText: translate(language, plan.button),
       link: { type: 'ContentLink', event: plan.target },
     },
     background: {
@@ -59,7 +59,7 @@ export function getHomeHeroes(catalog: CatalogView): HeroRecord[] {
   const numbered = shows.find(({ kind }) => kind === 'NUMBERED');
   const [series] = catalogue.series;
   const knockouts = catalogue.playlists.find(({ title }) => title.key === 'knockouts');
-  const speak = (words: Words) => say(caller.language, words);
+  const localise = (phrase: Phrase) => translate(caller.language, phrase);
   const plans: HeroPlan[] = [];
 
   for (const show of [live, numbered]) {
@@ -81,7 +81,7 @@ export function getHomeHeroes(catalog: CatalogView): HeroRecord[] {
     plans.push({
       heroId: 3,
       title: series.title,
-      description: speak(series.description),
+      description: localise(series.description),
       tags: ['tagSeries', 'genreDocumentary'],
       subject: `series_${series.subject}_${series.title}`,
       titleImage: series.title,
@@ -90,11 +90,11 @@ export function getHomeHeroes(catalog: CatalogView): HeroRecord[] {
     });
   }
   if (knockouts) {
-    const title = speak(knockouts.title);
+    const title = localise(knockouts.title);
     plans.push({
       heroId: 4,
       title,
-      description: speak(knockouts.description),
+      description: localise(knockouts.description),
       tags: ['tagCollection'],
       subject: knockouts.subject,
       button: 'viewAll',

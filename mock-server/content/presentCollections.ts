@@ -1,7 +1,7 @@
 import type { ContentItem } from '#/content/types';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl, type Shape } from '../images/getSampleImageUrl';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 import type { Playlist } from './Catalogue';
 import type { Season, Series } from './series';
 
@@ -22,8 +22,8 @@ export const presentPlaylist = (
   id,
   type: 'PLAYLIST',
   playlistType: 'BASIC',
-  title: say(caller.language, title),
-  description: say(caller.language, description),
+  title: translate(caller.language, title),
+  description: translate(caller.language, description),
   ...getImages(caller, subject),
   vodCount: videos.length,
   videosCount: videos.length,
@@ -33,14 +33,14 @@ export const presentSeries = (series: Series, caller: Caller): ContentItem => ({
   id: series.id,
   type: 'VOD_SERIES',
   title: series.title,
-  description: say(caller.language, series.description),
+  description: translate(caller.language, series.description),
   ...getImages(caller, `series_${series.subject}_${series.title}`),
   titleUrl: getSampleImageUrl(caller, 'title', series.title),
   seasonCount: series.seasons.length,
 });
 
 export const getSeasonTitle = (number: number, { language }: Caller): string =>
-  say(language, { key: 'seasonTitle', values: { number } });
+  translate(language, { key: 'seasonTitle', values: { number } });
 
 export const presentSeason = (
   { episodes, id, number, seriesId }: Season,
@@ -51,7 +51,7 @@ export const presentSeason = (
   type: 'VOD_SEASON',
   // Listed among other content, a season needs its series' name.
   title: `${series.title}: ${getSeasonTitle(number, caller)}`,
-  description: say(caller.language, series.description),
+  description: translate(caller.language, series.description),
   ...getImages(caller, `series_${series.subject}_${series.title}_${number}`),
   episodeCount: episodes.length,
   series: { seriesId, title: series.title },

@@ -2,7 +2,7 @@ import type { ContentItem, SubEvent } from '#/content/types';
 import { TOUR_FEED_ID } from '../guide/getExternalItems';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl, type Shape } from '../images/getSampleImageUrl';
-import { say, type Words } from '../labels/say';
+import { translate, type Phrase } from '../labels/translate';
 import type { Bout } from './bouts';
 import { getBoutTitle, getEventTitle } from './boutVideos';
 import { type Fighter, getExternalId, getFighterName } from './fighters';
@@ -23,7 +23,7 @@ export function getShowSubject({ bouts: [bout], city, kind, number }: Show): str
   return [scenes[kind], names, number ?? city].filter(Boolean).join('_');
 }
 
-function getShowTexts(show: Show, brand: string): { title: Words; description: Words } {
+function getShowTexts(show: Show, brand: string): { title: Phrase; description: Phrase } {
   const { bouts, city = '', kind, number = 0 } = show;
   const [main] = bouts;
   if (!main) throw new Error('Every show has a bout to speak of');
@@ -74,7 +74,7 @@ function presentBout(bout: Bout, index: number, show: Show, caller: Caller): Sub
   const hasGuest = show.kind === 'TOUR' && index === show.bouts.length - 1;
   return {
     id: show.id * 10 + index,
-    title: say(caller.language, bout.division.slug),
+    title: translate(caller.language, bout.division.slug),
     details: {
       type: 'PARTICIPANTS',
       participants: [
@@ -98,8 +98,8 @@ export function presentShow(
   return {
     id: show.id,
     type: 'LIVE',
-    title: say(caller.language, title),
-    description: say(caller.language, description),
+    title: translate(caller.language, title),
+    description: translate(caller.language, description),
     thumbnailUrl: image('wide'),
     posterUrl: image('poster'),
     coverUrl: image('hero'),

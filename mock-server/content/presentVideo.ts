@@ -2,7 +2,7 @@ import type { ComputedRelease } from '#/content/releases';
 import type { ContentItem, WatchContext } from '#/content/types';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 import type { Library } from '../lists/Library';
 import { getAccessLevel } from './getAccessLevel';
 import { getLocalBroadcasters } from './getLocalBroadcasters';
@@ -114,8 +114,8 @@ export function presentVideo(video: Video, caller: Caller, now: number, type = '
   return {
     id,
     type,
-    title: say(caller.language, video.title),
-    description: say(caller.language, video.description),
+    title: translate(caller.language, video.title),
+    description: translate(caller.language, video.description),
     thumbnailUrl: image('wide'),
     posterUrl: image('poster'),
     coverUrl: image('hero'),

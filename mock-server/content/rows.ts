@@ -3,7 +3,7 @@ import type { OriginalBucketType } from '#/content/vocabulary';
 import type { Page } from '../http/paging';
 import type { Caller } from '../http/ServiceEnv';
 import type { IconName } from '../images/icons';
-import { say, type Words } from '../labels/say';
+import { translate, type Phrase } from '../labels/translate';
 
 /** A lazy card: only those on the requested page are serialized. */
 export interface Card {
@@ -20,7 +20,7 @@ export interface Row {
   icon?: IconName;
   type: OriginalBucketType;
   /** Undefined when the app provides the title itself. */
-  title?: Words;
+  title?: Phrase;
   /** Defaults to the title, then the exid. */
   name?: string;
   look?: Partial<RowTypeData>;
@@ -37,15 +37,15 @@ export function presentRow(
   section: string,
   { language }: Caller,
 ): ServiceBucket {
-  const words = title && say(language, title);
+  const text = title && translate(language, title);
   return {
     bucketId: exid,
     exid,
     type,
-    name: name ?? words ?? exid,
+    name: name ?? text ?? exid,
     section,
     rowTypeData: {
-      title: words,
+      title: text,
       rowType: 'BASIC',
       rowCount: 1,
       hideMetadata: false,

@@ -1,7 +1,7 @@
 import type { HeroRecord, SectionBackground } from '#/content/types';
 import { getGuideRow, getNowAndNextRow } from '../guide/guideRows';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { say, type WordKey } from '../labels/say';
+import { translate, type PhraseKey } from '../labels/translate';
 import type { CatalogView } from './CatalogView';
 import { divisions } from './fighters';
 import { getHomeHeroes } from './heroes';
@@ -33,7 +33,7 @@ class Rows {
     this.released = catalog.catalogue.getReleased();
   }
 
-  videos(exid: string, title: WordKey, videos: Video[], look?: Row['look']): Row {
+  videos(exid: string, title: PhraseKey, videos: Video[], look?: Row['look']): Row {
     return { exid, type: 'VOD_VIDEO', title: { key: title }, look, cards: this.cards(videos) };
   }
 
@@ -123,9 +123,9 @@ class Rows {
       title: { key: 'rowAcademy' },
       look: {
         rowType: 'FEATURED',
-        description: series && say(caller.language, series.description),
+        description: series && translate(caller.language, series.description),
         primaryCta: series && {
-          ctaText: say(caller.language, 'viewAll'),
+          ctaText: translate(caller.language, 'viewAll'),
           link: {
             type: 'ContentLink',
             event: { id: series.id, type: 'VOD_SERIES', title: series.title },

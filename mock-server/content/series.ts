@@ -1,4 +1,4 @@
-import type { Words } from '../labels/say';
+import type { Phrase } from '../labels/translate';
 import { clubs } from './clubs';
 import { createRandom } from './createRandom';
 import { type Fighter, fighters, getFighterName } from './fighters';
@@ -17,7 +17,7 @@ export interface Season {
 export interface Series {
   id: number;
   title: string;
-  description: Words;
+  description: Phrase;
   subject: string;
   genre: Genre;
   seasons: Season[];
@@ -26,7 +26,7 @@ export interface Series {
 interface Plan {
   id: number;
   title: string;
-  description: Words;
+  description: Phrase;
   subject: string;
   genre: Genre;
   /** Episode count of each season. */
@@ -35,7 +35,7 @@ interface Plan {
   endedDaysAgo: number;
   seconds: [least: number, most: number];
   isAudioOnly?: boolean;
-  describe(fighter: Fighter, club: string, number: number, season: number): [Words, Words];
+  describe(fighter: Fighter, club: string, number: number, season: number): [Phrase, Phrase];
 }
 
 const techniques = [
@@ -74,7 +74,7 @@ const plans: Plan[] = [
     endedDaysAgo: 30,
     seconds: [380, 780],
     describe: (_, club, number, season) => {
-      const technique: Words = { key: techniques[(number - 1) % techniques.length] ?? 'jab' };
+      const technique: Phrase = { key: techniques[(number - 1) % techniques.length] ?? 'jab' };
       return [
         season === 1 ? technique : { key: 'drill', values: { technique } },
         { key: 'academyDescription', values: { club } },

@@ -1,6 +1,6 @@
 import type { OriginalBucketType } from '#/content/vocabulary';
 import { getTrialGuideRow } from '../guide/guideRows';
-import { plain } from '../labels/say';
+import { plain } from '../labels/translate';
 import type { CatalogView } from './CatalogView';
 import type { Card, Row } from './rows';
 import type { Section } from './sections';

@@ -3,7 +3,7 @@ import type { Backend } from '../Backend';
 import { fail } from '../http/fail';
 import { readBody } from '../http/readBody';
 import type { ServiceContext, ServiceEnv } from '../http/ServiceEnv';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 import { getPublicCaller } from '../plugins/getPublicCaller';
 import { nicknames } from './audience';
 import { presentWidget } from './presentWidget';
@@ -47,10 +47,10 @@ export function createEngagementRoutes({ engagement, now }: Backend) {
       const { language } = getPublicCaller(context);
       return context.json({
         id: program.id,
-        chat_rooms: program.rooms.map(room => ({ ...room, title: say(language, room.title) })),
+        chat_rooms: program.rooms.map(room => ({ ...room, title: translate(language, room.title) })),
         leaderboards: program.leaderboards.map(({ id, name }) => ({
           id,
-          name: say(language, name),
+          name: translate(language, name),
         })),
       });
     })

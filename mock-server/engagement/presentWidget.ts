@@ -1,7 +1,7 @@
 import type { WidgetAnswer, Widget as WidgetRecord } from '#/plugins/engagement/types';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 import type { Widget } from './Widget';
 import { contenders } from './widgetTemplates';
 
@@ -19,10 +19,10 @@ export function presentWidget(
   return {
     id,
     kind,
-    title: say(language, template.title),
+    title: translate(language, template.title),
     options: template.options.map(option => ({
       id: option.id,
-      label: say(language, option.label),
+      label: translate(language, option.label),
       image_url: option.portrait && getSampleImageUrl(caller, 'portrait', option.portrait),
       ...(isRevealed && { is_correct: option.isCorrect, correct_number: option.correctNumber }),
     })),
@@ -31,7 +31,7 @@ export function presentWidget(
     duration: time?.seconds,
     seconds_left: secondsLeft,
     ...(kind === 'alert' && {
-      text: say(language, 'widgetAlertText'),
+      text: translate(language, 'widgetAlertText'),
       image_url: getSampleImageUrl(
         caller,
         'wide',

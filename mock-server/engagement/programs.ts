@@ -1,4 +1,4 @@
-import type { WordKey } from '../labels/say';
+import type { PhraseKey } from '../labels/translate';
 
 export const CLIENT_ID = 'vantor';
 /** The token that may obtain any user's profile. */
@@ -6,8 +6,8 @@ export const API_TOKEN = 'stand-in';
 
 export interface Program {
   id: string;
-  rooms: { id: string; title: WordKey; visibility: 'everyone' | 'members' }[];
-  leaderboards: { id: string; name: WordKey }[];
+  rooms: { id: string; title: PhraseKey; visibility: 'everyone' | 'members' }[];
+  leaderboards: { id: string; name: PhraseKey }[];
 }
 
 /** A programme's custom id is also its id. */

@@ -1,9 +1,9 @@
 import { type Fighter, fighters, getFighterName } from '../content/fighters';
-import { plain, type WordKey, type Words } from '../labels/say';
+import { plain, type PhraseKey, type Phrase } from '../labels/translate';
 
 export interface OptionTemplate {
   id: string;
-  label: WordKey | Words;
+  label: PhraseKey | Phrase;
   /** The subject of its image. */
   portrait?: string;
   /** The sample audience's votes. */
@@ -13,14 +13,14 @@ export interface OptionTemplate {
 }
 
 export interface WidgetTemplate {
-  title: WordKey;
+  title: PhraseKey;
   options: OptionTemplate[];
 }
 
 /** The bout that the sample widgets and the sample match are about. */
 export const contenders = [fighters[24], fighters[19]] as [Fighter, Fighter];
 
-const choices = (...labels: (WordKey | Words)[]): OptionTemplate[] =>
+const choices = (...labels: (PhraseKey | Phrase)[]): OptionTemplate[] =>
   labels.map((label, index) => ({
     id: 'abcd'.charAt(index),
     label,

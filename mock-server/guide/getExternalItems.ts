@@ -1,6 +1,6 @@
 import type { CatalogView } from '../content/CatalogView';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 
 /** The feed of the tour's live events. */
 export const TOUR_FEED_ID = 7001;
@@ -24,8 +24,8 @@ export function getExternalItems(
       videoID: video.id,
       startTime: slot * LENGTH,
       duration: LENGTH / 1000,
-      title: say(caller.language, video.title),
-      description: say(caller.language, video.description),
+      title: translate(caller.language, video.title),
+      description: translate(caller.language, video.description),
       location: 'Porto',
       thumbnailImage: getSampleImageUrl(caller, 'wide', video.subject),
     };

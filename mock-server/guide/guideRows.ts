@@ -1,6 +1,6 @@
 import type { CatalogView } from '../content/CatalogView';
 import type { Card, Row } from '../content/rows';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 import { categories } from './categories';
 import { type Channel, channels, mainChannels } from './channels';
 import { presentGuideChannel } from './presentChannel';
@@ -31,7 +31,7 @@ export function getGuideRow(catalog: CatalogView, { hasPlayer = false } = {}): R
       categories: categories.map(({ icon, id, title }) => ({
         categoryId: id,
         iconUrl: `${catalog.caller.origin}/icons/${icon}.png`,
-        title: say(catalog.caller.language, title),
+        title: translate(catalog.caller.language, title),
       })),
     },
     cards: getCards(catalog, channels),

@@ -4,7 +4,7 @@ import { getAccessLevel } from '../content/getAccessLevel';
 import { getLibrary } from '../content/presentVideo';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 import type { Channel } from './channels';
 import { getProgrammes, type Programme } from './programmes';
 
@@ -13,7 +13,7 @@ const LONG_DESCRIPTION = 1200;
 
 /** Live broadcasts have a description long enough to scroll. */
 function describe({ isLive, video }: Programme, { language }: Caller): string {
-  const text = say(language, video.description);
+  const text = translate(language, video.description);
   return isLive ? `${text} `.repeat(Math.ceil(LONG_DESCRIPTION / text.length)).trim() : text;
 }
 
@@ -30,9 +30,9 @@ export function presentProgramme(programme: Programme, caller: Caller): ServiceP
     endDate: new Date(endsAt).toISOString(),
     live: isLive ? 'LIVE' : 'RECORDED',
     duration: endsAt - startsAt,
-    episode: say(caller.language, video.title),
-    programme: video.episode?.seriesTitle ?? say(caller.language, video.title),
-    genre: say(caller.language, video.genre),
+    episode: translate(caller.language, video.title),
+    programme: video.episode?.seriesTitle ?? translate(caller.language, video.title),
+    genre: translate(caller.language, video.genre),
     description: describe(programme, caller),
     ...(video.genre === 'genreFights' &&
       video.id % 3 === 0 && { contentRating: { rating: '16+' } }),
@@ -57,7 +57,7 @@ export function presentChannelEvent(
     id: channel.liveEventId,
     type: 'LIVE',
     title: getName(channel, catalogue),
-    description: current ? say(caller.language, current.video.title) : '',
+    description: current ? translate(caller.language, current.video.title) : '',
     thumbnailUrl: getSampleImageUrl(caller, 'wide', subject),
     posterUrl: getSampleImageUrl(caller, 'poster', subject),
     coverUrl: getSampleImageUrl(caller, 'hero', subject),

@@ -17,9 +17,9 @@ it.each(others)('every label in %s has a known key and matching placeholders', l
 });
 
 it.each(others)('every content string in %s has the same placeholders as in English', language => {
-  const words: Record<string, string> = require(`./words/${language}.json`);
-  const known: Record<string, string> = require('./words/en.json');
+  const translations: Record<string, string> = require(`./content/${language}.json`);
+  const known: Record<string, string> = require('./content/en.json');
   for (const [key, text] of Object.entries(known)) {
-    expect([key, getTokens(words[key] ?? '')]).toEqual([key, getTokens(text)]);
+    expect([key, getTokens(translations[key] ?? '')]).toEqual([key, getTokens(text)]);
   }
 });

@@ -5,7 +5,7 @@ import { type Channel, channels } from '../guide/channels';
 import { getProgrammes, type Programme } from '../guide/programmes';
 import type { Caller } from '../http/ServiceEnv';
 import { getOfferedLocales } from '../labels/languages';
-import { say, type Words } from '../labels/say';
+import { translate, type Phrase } from '../labels/translate';
 import { type RealmId, realmIds } from '../realms/realmIds';
 
 const HOUR = 3_600_000;
@@ -81,9 +81,9 @@ export class Announcer {
 }
 
 function describeProgramme({ endsAt, id, isLive, startsAt, video }: Programme, realm: RealmId) {
-  const translate = (words: Words) => ({
+  const translateAll = (phrase: Phrase) => ({
     localisedValues: Object.fromEntries(
-      getOfferedLocales(realm).map(([language, locale]) => [locale, say(language, words)]),
+      getOfferedLocales(realm).map(([language, locale]) => [locale, translate(language, phrase)]),
     ),
   });
   return {
@@ -91,9 +91,9 @@ function describeProgramme({ endsAt, id, isLive, startsAt, video }: Programme, r
     startDate: new Date(startsAt).toISOString(),
     endDate: new Date(endsAt).toISOString(),
     live: isLive ? 'LIVE' : 'RECORDED',
-    programme: translate(video.title),
-    episode: translate(video.title),
-    description: translate(video.description),
-    genre: translate({ key: video.genre }),
+    programme: translateAll(video.title),
+    episode: translateAll(video.title),
+    description: translateAll(video.description),
+    genre: translateAll({ key: video.genre }),
   };
 }

@@ -4,7 +4,7 @@ import { getEventTitle } from '../content/boutVideos';
 import { getCatalog } from '../content/getCatalog';
 import type { ServiceEnv } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { say, type Words } from '../labels/say';
+import { translate, type Phrase } from '../labels/translate';
 import { getOwnLibrary } from '../lists/libraryRoutes';
 import { getMenus } from './menus';
 
@@ -34,18 +34,18 @@ export function createMenuRoutes(backend: Backend) {
       if (!countdown || getOwnLibrary(context).seenPromotions.has(nextNumber)) {
         return context.json({ promoNotifications: [] });
       }
-      const speak = (words: Words) => say(caller.language, words);
+      const localise = (phrase: Phrase) => translate(caller.language, phrase);
       return context.json({
         promoNotifications: [
           {
             id: nextNumber,
-            title: speak({
+            title: localise({
               key: 'promoTitle',
               values: { event: getEventTitle(brand, nextNumber) },
             }),
-            description: speak({ key: 'promoDescription' }),
+            description: localise({ key: 'promoDescription' }),
             image: getSampleImageUrl(caller, 'wide', countdown.subject),
-            cta: speak({ key: 'promoButton' }),
+            cta: localise({ key: 'promoButton' }),
             link: { contentLink: { contentId: countdown.id, type: 'VOD' } },
             openInNewTab: false,
           },

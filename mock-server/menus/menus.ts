@@ -1,7 +1,7 @@
 import type { NavigationMenu, NavigationMenuItem } from '#/flows/menu/types';
 import type { Caller } from '../http/ServiceEnv';
 import type { IconName } from '../images/icons';
-import { say, type WordKey } from '../labels/say';
+import { translate, type PhraseKey } from '../labels/translate';
 import type { Preset } from '../presets/types';
 import { getSiteUrl, type SitePage } from '../site/siteRoutes';
 
@@ -24,7 +24,7 @@ const header: Target = { type: 'MENU_HEADER', data: {} };
 export type MenuName = 'tabs' | 'side' | 'account';
 
 export interface MenuEntry {
-  title: WordKey;
+  title: PhraseKey;
   target: Target | ((caller: Caller) => Target);
   icon?: IconName;
   isFeatured?: boolean;
@@ -76,7 +76,7 @@ export function getMenus(caller: Caller, presets: Preset[]): NavigationMenu[] {
       .reduce((menu, preset) => preset.menus?.[name]?.(menu) ?? menu, entries)
       .map(({ icon, isFeatured = false, target, title }, index) => ({
         ...(typeof target === 'function' ? target(caller) : target),
-        title: say(language, title),
+        title: translate(language, title),
         default: name === 'tabs' && index === 0,
         style: {
           featured: isFeatured,

@@ -1,6 +1,6 @@
 import { endedEarly, type FoughtBout } from '../content/bouts';
 import { fighters, getFighterName } from '../content/fighters';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 import type { Story, StoryFacts } from './types';
 
 const describeFinish = (bout: FoughtBout) =>
@@ -88,7 +88,7 @@ ${others.map(bout => `- فوز **${bout.winner.lastName}** على ${bout.loser.l
 تسعة أيام تكفي لضبط الوزن ولا تكفي للقلق. الخطة مكتوبة على ظهر تذكرة، والتذكرة على ثلاجة ${guest.club}.`,
   }),
   ({ main }) => ({
-    title: `نظرة على تصنيف ${say('ar', main.division.slug)}`,
+    title: `نظرة على تصنيف ${translate('ar', main.division.slug)}`,
     description: 'صعود واحد وهبوطان واسم غاب عامًا كاملًا.',
     body: `${fighters
       .filter(({ division }) => division === main.division)

@@ -3,7 +3,7 @@ import { divisions } from '../content/fighters';
 import { takePage } from '../http/paging';
 import type { ServiceContext } from '../http/ServiceEnv';
 import type { Language } from '../labels/languages';
-import { say, type WordKey } from '../labels/say';
+import { translate, type PhraseKey } from '../labels/translate';
 import { action, element, inZone, sheetTitle } from './elements';
 import type { Entry } from './entries';
 
@@ -17,7 +17,7 @@ const TYPE_LABELS: Record<string, string> = {
 };
 
 /** Except for the types, a facet's values are the keys of their own translations. */
-const FACETS: Record<FacetName, { title: WordKey; values: string[] }> = {
+const FACETS: Record<FacetName, { title: PhraseKey; values: string[] }> = {
   type: { title: 'pageType', values: Object.keys(TYPE_LABELS) },
   genre: {
     title: 'pageGenre',
@@ -107,7 +107,7 @@ export class Listing {
       .map(value => ({
         ...(name === 'type'
           ? { label: TYPE_LABELS[value] }
-          : { text: say(this.language, value as WordKey) }),
+          : { text: translate(this.language, value as PhraseKey) }),
         value,
         filterKey: name,
         isActive: this.selected.get(name)?.includes(value) ?? false,
@@ -125,14 +125,14 @@ export class Listing {
         element('filter', {
           filterKey: name,
           isExpanded: index === 0 || this.selected.has(name),
-          title: sheetTitle({ text: say(this.language, FACETS[name].title) }),
+          title: sheetTitle({ text: translate(this.language, FACETS[name].title) }),
           options,
         }),
       );
     const actions = {
       clear: { label: 'clear', action: action('CLEAR_FILTERS', { url }) },
       apply: {
-        text: say(this.language, 'pageApply'),
+        text: translate(this.language, 'pageApply'),
         action: action('APPLY_VIEW_FILTER', { url }),
       },
     };
@@ -148,9 +148,9 @@ export class Listing {
     const selected = options.find(({ isActive }) => isActive);
     const list = element('filterList', {
       title: sheetTitle({
-        text: say(this.language, (selected?.value as WordKey) ?? FACETS[name].title),
+        text: translate(this.language, (selected?.value as PhraseKey) ?? FACETS[name].title),
       }),
-      options: [{ text: say(this.language, 'pageAll'), isVisible: true }, ...options],
+      options: [{ text: translate(this.language, 'pageAll'), isVisible: true }, ...options],
       actions: { apply: { action: action('APPLY_VIEW_FILTER', { url: this.getUrl() }) } },
     });
     return { ...inZone('sidebar', list), $variant: 'inline' };
@@ -159,7 +159,7 @@ export class Listing {
   getSortList(): CMSElement {
     const { sort, sortDirection } = this.context.req.query();
     const options = ORDERS.map(({ word, field, direction }) => ({
-      text: say(this.language, word),
+      text: translate(this.language, word),
       field,
       direction,
       isActive: field === sort && direction === sortDirection,

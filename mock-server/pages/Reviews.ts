@@ -1,13 +1,13 @@
 import { createRandom } from '../content/createRandom';
 import type { Video } from '../content/Video';
-import { plain, type Words } from '../labels/say';
+import { plain, type Phrase } from '../labels/translate';
 
 export interface Review {
   id: string;
   username: string;
   rating: number;
   createdAt: number;
-  comment: Words;
+  comment: Phrase;
 }
 
 const NAMES = [

@@ -1,6 +1,6 @@
 import type { CMSElement } from '#/uikit/elements/types';
 import type { ServiceContext } from '../http/ServiceEnv';
-import { say, type WordKey } from '../labels/say';
+import { translate, type PhraseKey } from '../labels/translate';
 import { action, column, element, image, MUTED, text } from './elements';
 import type { Entry } from './entries';
 
@@ -20,7 +20,7 @@ export function getFormats(context: ServiceContext) {
   });
   const minutes = new Intl.NumberFormat(language, { style: 'unit', unit: 'minute' });
   const shared = {
-    say: (key: WordKey) => say(language, key),
+    translate: (key: PhraseKey) => translate(language, key),
     duration: (seconds = 0) => minutes.format(Math.max(1, Math.round(seconds / 60))),
   };
   try {
@@ -36,14 +36,14 @@ export type Formats = ReturnType<typeof getFormats>;
 export const joinFacts = (...values: unknown[]): string => values.filter(Boolean).join(' · ');
 
 function describe({ type, item, date, facets }: Entry, formats: Formats): string {
-  const genre = formats.say(facets['genre'] as WordKey);
+  const genre = formats.translate(facets['genre'] as PhraseKey);
   if (type === 'LIVE_EVENT') return formats.start.format(date);
   if (type === 'VOD') {
     const series = item.episodeInformation?.seriesInformation?.title;
     // Series titles aren't translated; isolating them keeps right-to-left text in order.
     return joinFacts(series ? `\u2068${series}\u2069` : genre, formats.duration(item.duration));
   }
-  return joinFacts(formats.say(type === 'SERIES' ? 'tagSeries' : 'tagCollection'), genre);
+  return joinFacts(formats.translate(type === 'SERIES' ? 'tagSeries' : 'tagCollection'), genre);
 }
 
 export interface CardLook {

@@ -183,7 +183,7 @@ function getDetails(
           separator: false,
           tags: formatTags.flatMap(tag => (tag ? [badge(tag)] : [])),
         }),
-        portraits.length > 0 && element('sectionHeader', { title: formats.say('menuAthletes') }),
+        portraits.length > 0 && element('sectionHeader', { title: formats.translate('menuAthletes') }),
         portraits.length > 0 && row(portraits, { gap: 20 }),
       ],
       { gap: 16, marginTop: 8 },
@@ -207,7 +207,7 @@ export function getVideoPage(source: PageSource, video: Video, reviews: Review[]
         video.episode?.seriesTitle,
         getYear(video.publishedAt),
         formats.duration(duration),
-        formats.say(video.division?.slug ?? video.genre),
+        formats.translate(video.division?.slug ?? video.genre),
       ]),
       reviews.length > 0 && element('rating', { rating, count: 5 }),
     ],
@@ -255,9 +255,9 @@ export function getVideoPage(source: PageSource, video: Video, reviews: Review[]
       inZone(
         'A',
         tabs([
-          { tab: 'related', text: formats.say('pageRelated') },
+          { tab: 'related', text: formats.translate('pageRelated') },
           { tab: 'reviews', label: 'reviews' },
-          { tab: 'details', text: formats.say('pageDetails') },
+          { tab: 'details', text: formats.translate('pageDetails') },
         ]),
       ),
       getBucket('related', video.id, related.map(catalog.video)),
@@ -277,7 +277,7 @@ export function getPlaylistPage({ catalog, formats }: PageSource, id: number) {
   const item = catalog.playlist(playlist).present();
   const seconds = playlist.videos.reduce((sum, video) => sum + video.seconds, 0);
   const about = facts([
-    formats.say('tagCollection'),
+    formats.translate('tagCollection'),
     getYear(first.publishedAt),
     formats.duration(seconds),
   ]);
@@ -330,7 +330,7 @@ export function getSeriesPage(
   const about = facts([
     getSeasonTitle(season.number, catalog.caller),
     getYear(first.publishedAt),
-    formats.say(series.genre),
+    formats.translate(series.genre),
     '12+',
   ]);
   const buttons = [
@@ -346,7 +346,7 @@ export function getSeriesPage(
         'A',
         tabs([
           { tab: 'season', label: 'episodes' },
-          { tab: 'related', text: formats.say('pageRelated') },
+          { tab: 'related', text: formats.translate('pageRelated') },
         ]),
       ),
       inZone('A', element('series', { id: series.id, title: series.title, tab: 'season' })),

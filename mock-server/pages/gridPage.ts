@@ -4,7 +4,7 @@ import { divisions } from '../content/fighters';
 import { readNumber } from '../http/paging';
 import type { ServiceContext } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { say, type WordKey } from '../labels/say';
+import { translate, type PhraseKey } from '../labels/translate';
 import { type CardLook, getCard, getFormats } from './cards';
 import { action, column, element, image, inZone, tabs, text } from './elements';
 import { type Entry, getEntries } from './entries';
@@ -35,7 +35,7 @@ function repeat(entries: Entry[], length: number): Entry[] {
   });
 }
 
-function getDivisionHeroes(catalog: CatalogView, slug: WordKey, listing: Listing) {
+function getDivisionHeroes(catalog: CatalogView, slug: PhraseKey, listing: Listing) {
   const { caller } = catalog;
   const options = listing.getOptions('length');
   const pill = (caption: object, isSelected: boolean, facets: object) =>
@@ -46,13 +46,13 @@ function getDivisionHeroes(catalog: CatalogView, slug: WordKey, listing: Listing
       action: action('APPLY_VIEW_FILTER', { url: listing.getUrl(), facets }),
     });
   const pills = [
-    pill({ text: say(caller.language, 'pageAll') }, !options.some(({ isActive }) => isActive), {}),
+    pill({ text: translate(caller.language, 'pageAll') }, !options.some(({ isActive }) => isActive), {}),
     ...options.map(({ isActive, value }) =>
-      pill({ text: say(caller.language, value as WordKey) }, isActive, { length: [value] }),
+      pill({ text: translate(caller.language, value as PhraseKey) }, isActive, { length: [value] }),
     ),
   ];
   const artStyle = 'logoWithDescription';
-  const description = say(caller.language, 'bestOfDivisionDescription');
+  const description = translate(caller.language, 'bestOfDivisionDescription');
   return {
     backdrop: element('hero', {
       artStyle,
@@ -63,7 +63,7 @@ function getDivisionHeroes(catalog: CatalogView, slug: WordKey, listing: Listing
         element('hero', {
           artStyle,
           isFlatListHeader: true,
-          header: element('header', { text: say(caller.language, slug), fontSizeMultiplier: 1.3 }),
+          header: element('header', { text: translate(caller.language, slug), fontSizeMultiplier: 1.3 }),
           content: [text(description, { size: 1.2, textAlign: 'center' })],
         }),
         element('buttonList', { isScrollable: true, buttons: pills }, { gap: 8 }),
@@ -129,7 +129,7 @@ export function getGridPage(context: ServiceContext, catalog: CatalogView) {
       listing.getSortList(),
     ];
     const list = { gridVersion: 2, breakpoints: { mobile: { sizeType }, tablet: { sizeType } } };
-    return toPage(listing, formats.say('menuLibrary'), controls, list, ARTWORK[sizeType]);
+    return toPage(listing, formats.translate('menuLibrary'), controls, list, ARTWORK[sizeType]);
   }
 
   if (id === CATALOGUE_ID) {
@@ -138,7 +138,7 @@ export function getGridPage(context: ServiceContext, catalog: CatalogView) {
       listing.getFilterList(['type', 'genre', 'division', 'length']),
       listing.getSortList(),
     ];
-    return toPage(listing, formats.say('menuLibrary'), controls, {});
+    return toPage(listing, formats.translate('menuLibrary'), controls, {});
   }
 
   const division = divisions[Number(id) - FIRST_DIVISION_ID];
@@ -149,5 +149,5 @@ export function getGridPage(context: ServiceContext, catalog: CatalogView) {
   );
   const { backdrop, header } = getDivisionHeroes(catalog, division.slug, listing);
   const others = [inZone('hero', backdrop), listing.getInlineFilterList('length')];
-  return toPage(listing, formats.say(division.slug), others, { gridVersion: 2, header });
+  return toPage(listing, formats.translate(division.slug), others, { gridVersion: 2, header });
 }

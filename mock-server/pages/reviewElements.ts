@@ -1,6 +1,6 @@
 import { takePage } from '../http/paging';
 import type { Caller } from '../http/ServiceEnv';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 import { action, button, element, MUTED, text } from './elements';
 import type { Review } from './Reviews';
 
@@ -21,7 +21,7 @@ export function getReviewList(
         review,
         isFirstReview: review.id === reviews[0]?.id,
         fontSizeMultiplier: 1.1,
-        feedback: text(say(language, comment), { size: 1.15, color: MUTED }),
+        feedback: text(translate(language, comment), { size: 1.15, color: MUTED }),
       }),
     ),
     actions: paging.moreDataAvailable ? { next: action('REVIEWCARD_PAGE_NEXT', { url }) } : {},
@@ -33,7 +33,7 @@ export function getReviewForm({ language, origin }: Caller, contentId: number) {
     url: `${origin}/api/v1/reviews`,
     metadata: { contentId },
   });
-  const tooShort = { minLength: { length: 3, errorMsg: say(language, 'reviewTooShort') } };
+  const tooShort = { minLength: { length: 3, errorMsg: translate(language, 'reviewTooShort') } };
   return element('reviewForm', {
     hideAfterSubmit: true,
     maxCommentLength: MAX_COMMENT_LENGTH,
@@ -42,21 +42,21 @@ export function getReviewForm({ language, origin }: Caller, contentId: number) {
     formComponentsProps: {
       formContainer: { style: { padding: 0, borderWidth: 0, gap: 20 } },
       usernameInput: {
-        label: say(language, 'reviewName'),
+        label: translate(language, 'reviewName'),
         testID: 'review-name',
         maxLength: 30,
         validator: tooShort,
       },
       commentInput: {
-        label: say(language, 'reviewComment'),
+        label: translate(language, 'reviewComment'),
         testID: 'review-comment',
         multiline: true,
         numberOfLines: 8,
         validator: tooShort,
       },
       ratingInput: {
-        label: say(language, 'reviewRating'),
-        validator: { lessThan: { limit: 1, errorMsg: say(language, 'reviewRatingMissing') } },
+        label: translate(language, 'reviewRating'),
+        validator: { lessThan: { limit: 1, errorMsg: translate(language, 'reviewRatingMissing') } },
       },
     },
   });

@@ -2,7 +2,7 @@
 
 import { html, raw } from 'hono/html';
 import type { Language } from '../labels/languages';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 
 const STYLE = `
   body { margin: 0; padding: 20px; color: #fff; font: 14px/1.4 system-ui, sans-serif }
@@ -53,7 +53,7 @@ const renderPage = (
 
 export const renderPredictor = (language: Language) =>
   renderPage(
-    say(language, 'pluginPredictor'),
+    translate(language, 'pluginPredictor'),
     html`<nav>
       <button onclick="request('PLAY_CURRENT_VIDEO')">Play</button>
       <button onclick="request('PAUSE_CURRENT_VIDEO')">Pause</button>
@@ -68,7 +68,7 @@ export const renderPredictor = (language: Language) =>
 
 export const renderBadge = (language: Language) =>
   renderPage(
-    say(language, 'pluginPredictor'),
+    translate(language, 'pluginPredictor'),
     html`<nav>
       <button onclick="request('PLAY_CURRENT_VIDEO')">Play</button>
       <button onclick="request('PAUSE_CURRENT_VIDEO')">Pause</button>
@@ -82,13 +82,13 @@ export const renderBadge = (language: Language) =>
 export const renderPrizes = (language: Language, nickname?: string) =>
   renderPage(
     nickname
-      ? say(language, { key: 'prizesGreeting', values: { nickname } })
-      : say(language, 'pluginPrizes'),
-    html`<p dir="auto">${say(language, 'prizesText')}</p>`,
+      ? translate(language, { key: 'prizesGreeting', values: { nickname } })
+      : translate(language, 'pluginPrizes'),
+    html`<p dir="auto">${translate(language, 'prizesText')}</p>`,
   );
 
 export const renderRules = (language: Language) =>
-  renderPage(say(language, 'pluginRules'), html`<p dir="auto">${say(language, 'prizesText')}</p>`);
+  renderPage(translate(language, 'pluginRules'), html`<p dir="auto">${translate(language, 'prizesText')}</p>`);
 
 export const renderBetting = () =>
   renderPage(

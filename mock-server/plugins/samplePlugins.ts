@@ -6,19 +6,19 @@ import type {
 } from '#/plugins/types';
 import { API_TOKEN, CLIENT_ID } from '../engagement/programs';
 import type { Caller } from '../http/ServiceEnv';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 
 function createPlugins({ language, origin }: Caller) {
   const page = (name: string) => `${origin}/plugin-pages/${name}?lang={{lang}}`;
   const prizes = {
-    name: say(language, 'pluginPrizes'),
+    name: translate(language, 'pluginPrizes'),
     url: `${origin}/plugin-pages/prizes?lang=${language}`,
   };
-  const rules = { name: say(language, 'pluginRules'), url: `${origin}/plugin-pages/rules` };
+  const rules = { name: translate(language, 'pluginRules'), url: `${origin}/plugin-pages/rules` };
 
   const engagement = (configuration: PluginConfiguration): NormalisedPlugin => ({
     id: 'fan-zone',
-    name: say(language, 'pluginFanZone'),
+    name: translate(language, 'pluginFanZone'),
     type: 'livelike',
     subtype: 'sidebar',
     configuration,
@@ -34,14 +34,14 @@ function createPlugins({ language, origin }: Caller) {
   });
   const predictor = (displayMode: PluginPayload['displayMode']): PluginRecord => ({
     id: 'predictor',
-    name: say(language, 'pluginPredictor'),
+    name: translate(language, 'pluginPredictor'),
     type: 'iframe',
     subtype: 'sidebar',
     payload: JSON.stringify({ pluginSource: page('predictor'), displayMode, pluginRank: '2' }),
   });
   const stats: PluginRecord = {
     id: 'stats',
-    name: say(language, 'pluginStats'),
+    name: translate(language, 'pluginStats'),
     type: 'brelva',
     subtype: 'sidebar',
     payload: { displayMode: 'all', pluginRank: 3 },

@@ -1,5 +1,5 @@
 import type { Caller } from '../http/ServiceEnv';
-import { say } from '../labels/say';
+import { translate } from '../labels/translate';
 import { getSiteUrl } from '../site/siteRoutes';
 
 export function getConsentFields(caller: Caller) {
@@ -11,7 +11,7 @@ export function getConsentFields(caller: Caller) {
       functionalPurpose: 'TERMS_AND_CONDITIONS',
       required: true,
       defaultValue: 'false',
-      text: say(language, 'consentTerms'),
+      text: translate(language, 'consentTerms'),
     },
     {
       fieldName: 'emailMarketing',
@@ -19,13 +19,13 @@ export function getConsentFields(caller: Caller) {
       functionalPurpose: 'EMAIL_MARKETING_ALLOWED',
       required: false,
       defaultValue: 'false',
-      text: say(language, 'consentMarketing'),
+      text: translate(language, 'consentMarketing'),
     },
     {
       fieldName: 'privacyNotice',
       fieldType: 'TEXT',
       required: false,
-      text: say(language, {
+      text: translate(language, {
         key: 'consentPrivacyNotice',
         values: { url: getSiteUrl(caller, 'privacy') },
       }),

@@ -4,7 +4,7 @@ import { clubs } from '../content/clubs';
 import { readBody } from '../http/readBody';
 import type { ServiceEnv } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { plain, say, type WordKey, type Words } from '../labels/say';
+import { plain, translate, type PhraseKey, type Phrase } from '../labels/translate';
 import { getSession } from '../session/getSession';
 
 type Choices = Record<string, string[]>;
@@ -21,10 +21,10 @@ const shows = { highlights: 'partitionHighlights', interviews: 'partitionIntervi
 export const partitionListRoutes = new Hono<ServiceEnv>().get('/v4/partition', context => {
   const caller = context.get('caller');
   const pagingResponse = { lastSeen: '', moreDataAvailable: false };
-  const toOptions = (names: Record<string, WordKey | Words>) => ({
+  const toOptions = (names: Record<string, PhraseKey | Phrase>) => ({
     items: Object.entries(names).map(([value, name]) => ({
       value,
-      displayName: say(caller.language, name),
+      displayName: translate(caller.language, name),
       selectionLogoUri: getSampleImageUrl(caller, 'square', value),
     })),
     pagingResponse,
@@ -34,7 +34,7 @@ export const partitionListRoutes = new Hono<ServiceEnv>().get('/v4/partition', c
     {
       name: 'clubs',
       mappingKey: 'clb',
-      displayName: say(caller.language, 'partitionGyms'),
+      displayName: translate(caller.language, 'partitionGyms'),
       minOptions: 0,
       maxOptions: 1,
       options: toOptions(gyms),
@@ -42,7 +42,7 @@ export const partitionListRoutes = new Hono<ServiceEnv>().get('/v4/partition', c
     {
       name: 'weights',
       mappingKey: 'wgt',
-      displayName: say(caller.language, 'partitionWeights'),
+      displayName: translate(caller.language, 'partitionWeights'),
       minOptions: 1,
       maxOptions: 3,
       options: toOptions(weights),
@@ -50,7 +50,7 @@ export const partitionListRoutes = new Hono<ServiceEnv>().get('/v4/partition', c
     {
       name: 'shows',
       mappingKey: 'shw',
-      displayName: say(caller.language, 'partitionShows'),
+      displayName: translate(caller.language, 'partitionShows'),
       minOptions: 0,
       maxOptions: 0,
       options: toOptions(shows),

@@ -2,14 +2,14 @@ import { Hono } from 'hono';
 import { fail } from '../http/fail';
 import type { Caller, ServiceEnv } from '../http/ServiceEnv';
 import { chooseLanguage } from '../labels/languages';
-import { say, type WordKey } from '../labels/say';
+import { translate, type PhraseKey } from '../labels/translate';
 import { isRealmId, realmNames } from '../realms/realmIds';
 
 const pages = {
   help: { title: 'menuHelp', text: 'siteHelp' },
   terms: { title: 'menuTerms', text: 'siteTerms' },
   privacy: { title: 'menuPrivacy', text: 'sitePrivacy' },
-} satisfies Record<string, { title: WordKey; text: WordKey }>;
+} satisfies Record<string, { title: PhraseKey; text: PhraseKey }>;
 
 export type SitePage = keyof typeof pages;
 
@@ -26,8 +26,8 @@ export const siteRoutes = new Hono<ServiceEnv>().get('/:realm/:language/:page', 
   const { language: wanted, page, realm } = context.req.param();
   if (!isRealmId(realm) || !isSitePage(page)) return fail(context, 404, 'notFound404');
   const language = chooseLanguage(realm, wanted);
-  const title = say(language, pages[page].title);
-  const paragraphs = say(language, pages[page].text)
+  const title = translate(language, pages[page].title);
+  const paragraphs = translate(language, pages[page].text)
     .split('\n')
     .map(text => `<p>${text}</p>`)
     .join('');
