@@ -26,7 +26,7 @@ async function stallAt(segment: number, start: () => Promise<unknown>): Promise<
   const release = faults.add({ path: `/streams/*/${VIDEO}/*/${segment}.m4s`, kind: 'silent' });
   requests.clear();
   await start();
-  await waitUntil(() => requests.find(`/${VIDEO}/picture-720/${segment}.m4s`).length > 0);
+  await waitUntil(() => requests.find(`/${VIDEO}/video-720/${segment}.m4s`).length > 0);
   return release;
 }
 
@@ -86,14 +86,14 @@ test('a download survives a reload, going offline and expired credentials, and p
   (await stallAt(11, () => context.setOffline(false)))();
 
   // The stream URL expires between two segments.
-  harness.service.faults.add({ path: `/streams/*/words-en/0.vtt`, delay: 300, times: 1 });
+  harness.service.faults.add({ path: `/streams/*/subtitles-en/0.vtt`, delay: 300, times: 1 });
   await context.setOffline(true);
   await context.setOffline(false);
-  await waitUntil(() => requests.find('/words-en/0.vtt').length > 0);
+  await waitUntil(() => requests.find('/subtitles-en/0.vtt').length > 0);
   tickets.expire();
   await openDownloads(page);
   await getCard(page).waitFor();
-  assert.ok(requests.find(`/${VIDEO}/words`).some(({ status }) => status === 403));
+  assert.ok(requests.find(`/${VIDEO}/subtitles`).some(({ status }) => status === 403));
 
   await context.setOffline(true);
   const streamRequests: string[] = [];

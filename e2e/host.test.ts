@@ -11,7 +11,8 @@ let page: Page;
  * Probe screens render their title and a count; match exactly, as sample cards may start with the
  * same word.
  */
-const say = (title: string) => page.getByRole('button', { name: new RegExp(`^${title}( \\d+)?$`) });
+const getButton = (title: string) =>
+  page.getByRole('button', { name: new RegExp(`^${title}( \\d+)?$`) });
 const command = (name: string, ...args: unknown[]) =>
   page.evaluate(
     ([command, given]) =>
@@ -28,7 +29,7 @@ before(async () => {
   page = await harness.open({ settings: E2E_SETTINGS });
   await page.getByRole('tab').first().waitFor();
   await command('push', 'BottomTabsStack_0', { id: 'first', ...probe('First') });
-  await say('First').waitFor();
+  await getButton('First').waitFor();
 });
 
 after(async () => {
@@ -41,10 +42,10 @@ test('a pushed screen covers the one below, which keeps its scroll position', as
     list.scrollTop = 1200;
   });
   await command('push', 'first', { id: 'second', ...probe('Second') });
-  await say('Second').waitFor();
-  assert.equal(await say('First').count(), 0, 'what is covered is out of reach');
+  await getButton('Second').waitFor();
+  assert.equal(await getButton('First').count(), 0, 'what is covered is out of reach');
   await page.goBack();
-  await say('Second').waitFor({ state: 'detached' });
+  await getButton('Second').waitFor({ state: 'detached' });
   assert.equal(await page.getByTestId('probe-first').evaluate(list => list.scrollTop), 1200);
 });
 
@@ -53,7 +54,7 @@ test('a tab keeps its screens while another tab is active', async () => {
   await command('mergeOptions', 'first', { bottomTabs: { visible: true } });
   await tabs.nth(1).click();
   await page.waitForFunction(() => window.vantorTest.NavigationState.activeBottomTabIndex === 1);
-  assert.equal(await say('First').count(), 0);
+  assert.equal(await getButton('First').count(), 0);
   await tabs.nth(0).click();
   assert.equal(await page.getByTestId('probe-first').evaluate(list => list.scrollTop), 1200);
 });
@@ -68,14 +69,14 @@ test('modals and overlays render on top, and Escape closes a modal', async () =>
     },
   });
   await command('showModal', { children: [{ id: 'modal', ...probe('Modal') }] });
-  await say('Toast').click();
-  await say('Toast 1').waitFor();
-  await say('Modal').click();
-  await say('Modal 1').waitFor();
+  await getButton('Toast').click();
+  await getButton('Toast 1').waitFor();
+  await getButton('Modal').click();
+  await getButton('Modal 1').waitFor();
   await page.keyboard.press('Escape');
-  await say('Modal').waitFor({ state: 'detached' });
+  await getButton('Modal').waitFor({ state: 'detached' });
   await command('dismissOverlay', 'toast');
-  await say('Toast').waitFor({ state: 'detached' });
+  await getButton('Toast').waitFor({ state: 'detached' });
 });
 
 test('the app stays usable after a screen fails to open', async () => {
@@ -86,8 +87,8 @@ test('the app stays usable after a screen fails to open', async () => {
   await page.getByTestId('probe-first').evaluate(list => {
     list.scrollTop = 0;
   });
-  await say('First').click();
-  await say('First 1').waitFor();
+  await getButton('First').click();
+  await getButton('First 1').waitFor();
   harness.pageErrors.length = 0;
 });
 

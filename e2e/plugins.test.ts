@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Frame, Page } from 'playwright-core';
-import { say } from '../mock-server/labels/translate';
+import { translate } from '../mock-server/labels/translate';
 import { waitUntil } from '../src/testing/waitUntil';
 import { E2E_SETTINGS, follow } from './e2eBridge';
 import { type Harness, startHarness, type Visit } from './harness';
@@ -167,7 +167,7 @@ test('a new widget pops up in full screen until its time is over, and an old one
 
 test('a broken payload, an unknown programme and a failing service leave the video playing', async () => {
   const page = await openVideo('/video/900025');
-  await page.getByText(say('en', 'classicDescription').slice(0, 20)).last().waitFor();
+  await page.getByText(translate('en', 'classicDescription').slice(0, 20)).last().waitFor();
   assert.equal(await page.getByTestId('PLUGIN_TAB_predictor').count(), 0);
 
   const failure = page.getByText('LiveLike failed to load program');

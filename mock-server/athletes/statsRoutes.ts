@@ -7,7 +7,7 @@ import { getCatalog } from '../content/getCatalog';
 import { getNumberedEvent, getResults } from '../content/season';
 import { fail } from '../http/fail';
 import type { Caller, ServiceContext, ServiceEnv } from '../http/ServiceEnv';
-import { translate, type Phrase } from '../labels/translate';
+import { type Phrase, translate } from '../labels/translate';
 import { FIRST_NIGHT_ID, getFightId, getNightBouts, toFeedId } from './LiveFights';
 import { getGallery } from './presentAthlete';
 import { FIGHT_SLOT, simulateFight } from './simulateFight';

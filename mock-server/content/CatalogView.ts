@@ -2,7 +2,7 @@ import type { ContentItem } from '#/content/types';
 import type { Backend } from '../Backend';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { translate, type PhraseKey } from '../labels/translate';
+import { type PhraseKey, translate } from '../labels/translate';
 import { writeArticles } from '../news/articles';
 import { presentArticle } from '../news/presentArticle';
 import type { Catalogue, Playlist } from './Catalogue';

@@ -1,6 +1,6 @@
 import type { HeroRecord } from '#/content/types';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { translate, type PhraseKey, type Phrase } from '../labels/translate';
+import { type Phrase, type PhraseKey, translate } from '../labels/translate';
 import type { CatalogView } from './CatalogView';
 import { getShowSubject } from './presentShow';
 

@@ -2,7 +2,7 @@ import type { ContentItem, SubEvent } from '#/content/types';
 import { TOUR_FEED_ID } from '../guide/getExternalItems';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl, type Shape } from '../images/getSampleImageUrl';
-import { translate, type Phrase } from '../labels/translate';
+import { type Phrase, translate } from '../labels/translate';
 import type { Bout } from './bouts';
 import { getBoutTitle, getEventTitle } from './boutVideos';
 import { type Fighter, getExternalId, getFighterName } from './fighters';

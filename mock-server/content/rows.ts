@@ -3,7 +3,7 @@ import type { OriginalBucketType } from '#/content/vocabulary';
 import type { Page } from '../http/paging';
 import type { Caller } from '../http/ServiceEnv';
 import type { IconName } from '../images/icons';
-import { translate, type Phrase } from '../labels/translate';
+import { type Phrase, translate } from '../labels/translate';
 
 /** A lazy card: only those on the requested page are serialized. */
 export interface Card {

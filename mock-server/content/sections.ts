@@ -1,7 +1,7 @@
 import type { HeroRecord, SectionBackground } from '#/content/types';
 import { getGuideRow, getNowAndNextRow } from '../guide/guideRows';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { translate, type PhraseKey } from '../labels/translate';
+import { type PhraseKey, translate } from '../labels/translate';
 import type { CatalogView } from './CatalogView';
 import { divisions } from './fighters';
 import { getHomeHeroes } from './heroes';

@@ -47,7 +47,10 @@ export function createEngagementRoutes({ engagement, now }: Backend) {
       const { language } = getPublicCaller(context);
       return context.json({
         id: program.id,
-        chat_rooms: program.rooms.map(room => ({ ...room, title: translate(language, room.title) })),
+        chat_rooms: program.rooms.map(room => ({
+          ...room,
+          title: translate(language, room.title),
+        })),
         leaderboards: program.leaderboards.map(({ id, name }) => ({
           id,
           name: translate(language, name),

@@ -1,5 +1,5 @@
 import { type Fighter, fighters, getFighterName } from '../content/fighters';
-import { plain, type PhraseKey, type Phrase } from '../labels/translate';
+import { type Phrase, type PhraseKey, plain } from '../labels/translate';
 
 export interface OptionTemplate {
   id: string;

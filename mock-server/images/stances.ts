@@ -108,7 +108,7 @@ export const stances = {
     lead: { root: [46, 18], joint: [92, 88], end: [66, 30] },
   },
   /** Holding a microphone. */
-  localise: {
+  speak: {
     ...guard,
     nod: 0,
     hips: [-4, 168],

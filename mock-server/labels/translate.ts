@@ -1,4 +1,3 @@
-import type { Language } from './languages';
 import ar from './content/ar.json';
 import de from './content/de.json';
 import en from './content/en.json';
@@ -7,6 +6,7 @@ import fr from './content/fr.json';
 import ja from './content/ja.json';
 import pt from './content/pt.json';
 import ru from './content/ru.json';
+import type { Language } from './languages';
 
 export type PhraseKey = keyof typeof en;
 

@@ -5,7 +5,7 @@ import { type Channel, channels } from '../guide/channels';
 import { getProgrammes, type Programme } from '../guide/programmes';
 import type { Caller } from '../http/ServiceEnv';
 import { getOfferedLocales } from '../labels/languages';
-import { translate, type Phrase } from '../labels/translate';
+import { type Phrase, translate } from '../labels/translate';
 import { type RealmId, realmIds } from '../realms/realmIds';
 
 const HOUR = 3_600_000;

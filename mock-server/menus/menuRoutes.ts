@@ -4,7 +4,7 @@ import { getEventTitle } from '../content/boutVideos';
 import { getCatalog } from '../content/getCatalog';
 import type { ServiceEnv } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { translate, type Phrase } from '../labels/translate';
+import { type Phrase, translate } from '../labels/translate';
 import { getOwnLibrary } from '../lists/libraryRoutes';
 import { getMenus } from './menus';
 

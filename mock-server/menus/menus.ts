@@ -1,7 +1,7 @@
 import type { NavigationMenu, NavigationMenuItem } from '#/flows/menu/types';
 import type { Caller } from '../http/ServiceEnv';
 import type { IconName } from '../images/icons';
-import { translate, type PhraseKey } from '../labels/translate';
+import { type PhraseKey, translate } from '../labels/translate';
 import type { Preset } from '../presets/types';
 import { getSiteUrl, type SitePage } from '../site/siteRoutes';
 

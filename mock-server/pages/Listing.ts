@@ -3,7 +3,7 @@ import { divisions } from '../content/fighters';
 import { takePage } from '../http/paging';
 import type { ServiceContext } from '../http/ServiceEnv';
 import type { Language } from '../labels/languages';
-import { translate, type PhraseKey } from '../labels/translate';
+import { type PhraseKey, translate } from '../labels/translate';
 import { action, element, inZone, sheetTitle } from './elements';
 import type { Entry } from './entries';
 

@@ -1,6 +1,6 @@
 import { createRandom } from '../content/createRandom';
 import type { Video } from '../content/Video';
-import { plain, type Phrase } from '../labels/translate';
+import { type Phrase, plain } from '../labels/translate';
 
 export interface Review {
   id: string;

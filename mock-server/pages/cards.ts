@@ -1,6 +1,6 @@
 import type { CMSElement } from '#/uikit/elements/types';
 import type { ServiceContext } from '../http/ServiceEnv';
-import { translate, type PhraseKey } from '../labels/translate';
+import { type PhraseKey, translate } from '../labels/translate';
 import { action, column, element, image, MUTED, text } from './elements';
 import type { Entry } from './entries';
 

@@ -183,7 +183,8 @@ function getDetails(
           separator: false,
           tags: formatTags.flatMap(tag => (tag ? [badge(tag)] : [])),
         }),
-        portraits.length > 0 && element('sectionHeader', { title: formats.translate('menuAthletes') }),
+        portraits.length > 0 &&
+          element('sectionHeader', { title: formats.translate('menuAthletes') }),
         portraits.length > 0 && row(portraits, { gap: 20 }),
       ],
       { gap: 16, marginTop: 8 },

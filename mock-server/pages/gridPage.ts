@@ -4,7 +4,7 @@ import { divisions } from '../content/fighters';
 import { readNumber } from '../http/paging';
 import type { ServiceContext } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { translate, type PhraseKey } from '../labels/translate';
+import { type PhraseKey, translate } from '../labels/translate';
 import { type CardLook, getCard, getFormats } from './cards';
 import { action, column, element, image, inZone, tabs, text } from './elements';
 import { type Entry, getEntries } from './entries';
@@ -46,7 +46,11 @@ function getDivisionHeroes(catalog: CatalogView, slug: PhraseKey, listing: Listi
       action: action('APPLY_VIEW_FILTER', { url: listing.getUrl(), facets }),
     });
   const pills = [
-    pill({ text: translate(caller.language, 'pageAll') }, !options.some(({ isActive }) => isActive), {}),
+    pill(
+      { text: translate(caller.language, 'pageAll') },
+      !options.some(({ isActive }) => isActive),
+      {},
+    ),
     ...options.map(({ isActive, value }) =>
       pill({ text: translate(caller.language, value as PhraseKey) }, isActive, { length: [value] }),
     ),
@@ -63,7 +67,10 @@ function getDivisionHeroes(catalog: CatalogView, slug: PhraseKey, listing: Listi
         element('hero', {
           artStyle,
           isFlatListHeader: true,
-          header: element('header', { text: translate(caller.language, slug), fontSizeMultiplier: 1.3 }),
+          header: element('header', {
+            text: translate(caller.language, slug),
+            fontSizeMultiplier: 1.3,
+          }),
           content: [text(description, { size: 1.2, textAlign: 'center' })],
         }),
         element('buttonList', { isScrollable: true, buttons: pills }, { gap: 8 }),

@@ -64,7 +64,7 @@ function readTrack(name: string, film: FilmName): Track {
     codec: getCodec(start),
     start,
     // The audio may overrun by a frame, which the next loop doesn't need.
-    pieces: name.startsWith('sound') ? pieces.slice(0, countSegments(film)) : pieces,
+    pieces: name.startsWith('audio') ? pieces.slice(0, countSegments(film)) : pieces,
     clock: start.readUInt32BE(find(start, 'mdhd') + 12),
   };
 }
@@ -72,8 +72,8 @@ function readTrack(name: string, film: FilmName): Track {
 const tracks = new Map<string, Track>();
 
 /**
- * Returns a film's video track at one resolution ("picture-480") or its audio track in one language
- * ("sound-es").
+ * Returns a film's video track at one resolution ("video-480") or its audio track in one language
+ * ("audio-es").
  */
 export function getTrack(name: string, film: FilmName = 'bout'): Track {
   const key = `${film}/${name}`;
@@ -82,8 +82,7 @@ export function getTrack(name: string, film: FilmName = 'bout'): Track {
   return track;
 }
 
-export const countSegments = (film: FilmName): number =>
-  getTrack('picture-240', film).pieces.length;
+export const countSegments = (film: FilmName): number => getTrack('video-240', film).pieces.length;
 
 /**
  * Returns a segment of the endlessly looping film. Its timestamp is rewritten so that playback is

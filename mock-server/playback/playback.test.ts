@@ -29,13 +29,15 @@ test('a video has renditions, languages, segments, chapters and thumbnails', asy
   );
 
   const place = streams[0].url.replace('index.m3u8', '');
-  const { text: list } = await read(`${place}sound-es/index.m3u8`);
+  const { text: list } = await read(`${place}audio-es/index.m3u8`);
   const pieces = getLines(list);
   expect(pieces).toHaveLength(Math.floor(duration / 4));
   for (const file of ['start.mp4', pieces[0], pieces.at(-1)]) {
-    expect(await read(`${place}sound-es/${file}`)).toMatchObject({ status: 200 });
+    expect(await read(`${place}audio-es/${file}`)).toMatchObject({ status: 200 });
   }
-  expect((await read(`${place}words-en/7.vtt`)).text).toContain('00:00:28.000 --> 00:00:32.000');
+  expect((await read(`${place}subtitles-en/7.vtt`)).text).toContain(
+    '00:00:28.000 --> 00:00:32.000',
+  );
 
   const [chapters, images] = await Promise.all(
     [annotations.titles, annotations.thumbnails].map(read),
@@ -46,7 +48,7 @@ test('a video has renditions, languages, segments, chapters and thumbnails', asy
 });
 
 test('the film loops every minute with increasing timestamps', () => {
-  for (const name of ['picture-720', 'sound-en']) {
+  for (const name of ['video-720', 'audio-en']) {
     const track = getTrack(name);
     const [early, late] = [getSegment(track, 1), getSegment(track, 16)];
     const at = early.indexOf('tfdt') + 8;
@@ -69,7 +71,7 @@ test.each([
     const { annotations } = await getManifest('video', video?.id ?? 0);
     expect((await read(annotations.thumbnails)).text).toContain(`/stills/${film}/${count}.jpg`);
     expect(countSegments(film)).toBe(count);
-    for (const name of ['picture-240', 'picture-480', 'picture-720', 'sound-en', 'sound-es']) {
+    for (const name of ['video-240', 'video-480', 'video-720', 'audio-en', 'audio-es']) {
       expect(getTrack(name, film).pieces).toHaveLength(count);
     }
   },
@@ -86,7 +88,7 @@ test('the legacy endpoints return the same streams', async () => {
 
 test('a live playlist advances with the clock and includes program dates', async () => {
   const { streams } = await getManifest('event', CHANNEL);
-  const list = streams[0].url.replace('index.m3u8', 'picture-240/index.m3u8');
+  const list = streams[0].url.replace('index.m3u8', 'video-240/index.m3u8');
   const before = (await read(list)).text;
   expect(before).toContain('#EXT-X-PROGRAM-DATE-TIME:2030-05-01T11:45:00.000Z');
   expect(before).not.toContain('ENDLIST');

@@ -49,7 +49,7 @@ const writeList = (lines: string[]): string => `${['#EXTM3U', ...lines].join('\n
 
 /** Writes the master playlist with every rendition and language. */
 export function writeMasterPlaylist(film: FilmName, hasSubtitles = true): string {
-  const sound = getTrack('sound-en', film).codec;
+  const audioCodec = getTrack('audio-en', film).codec;
   return writeList([
     '#EXT-X-VERSION:7',
     '#EXT-X-INDEPENDENT-SEGMENTS',
@@ -57,19 +57,19 @@ export function writeMasterPlaylist(film: FilmName, hasSubtitles = true): string
       const choice = `NAME="${name}",LANGUAGE="${code}",AUTOSELECT=YES`;
       const isDefault = index === 0 ? 'YES' : 'NO';
       return [
-        `#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",${choice},DEFAULT=${isDefault},URI="sound-${code}/index.m3u8"`,
+        `#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="audio",${choice},DEFAULT=${isDefault},URI="audio-${code}/index.m3u8"`,
         ...(hasSubtitles
           ? [
-              `#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="words",${choice},DEFAULT=NO,URI="words-${code}/index.m3u8"`,
+              `#EXT-X-MEDIA:TYPE=SUBTITLES,GROUP-ID="subtitles",${choice},DEFAULT=NO,URI="subtitles-${code}/index.m3u8"`,
             ]
           : []),
       ];
     }),
     ...qualities.flatMap(({ bandwidth, height, width }) => [
       `#EXT-X-STREAM-INF:BANDWIDTH=${bandwidth},RESOLUTION=${width}x${height},FRAME-RATE=25,` +
-        `CODECS="${getTrack(`picture-${height}`, film).codec},${sound}",AUDIO="sound"` +
-        (hasSubtitles ? ',SUBTITLES="words"' : ''),
-      `picture-${height}/index.m3u8`,
+        `CODECS="${getTrack(`video-${height}`, film).codec},${audioCodec}",AUDIO="audio"` +
+        (hasSubtitles ? ',SUBTITLES="subtitles"' : ''),
+      `video-${height}/index.m3u8`,
     ]),
   ]);
 }
@@ -77,7 +77,7 @@ export function writeMasterPlaylist(film: FilmName, hasSubtitles = true): string
 /** Writes the media playlist of one track. */
 export function writeTrackPlaylist(track: string, extent: Extent): string {
   const { first, count, isDated, isLive } = extent;
-  const isText = track.startsWith('words');
+  const isText = track.startsWith('subtitles');
   return writeList([
     '#EXT-X-VERSION:7',
     `#EXT-X-TARGETDURATION:${SEGMENT_DURATION}`,

@@ -18,7 +18,7 @@ import {
 import { writeChapters, writeStills, writeSubtitles } from './texts';
 
 const KEEP = { 'cache-control': 'public, max-age=86400' };
-const TRACK = '/:track{(?:picture-(?:240|480|720)|(?:sound|words)-(?:en|es))}';
+const TRACK = '/:track{(?:video-(?:240|480|720)|(?:audio|subtitles)-(?:en|es))}';
 
 const sendList = (context: ServiceContext, text: string) =>
   context.body(text, 200, { 'content-type': 'application/vnd.apple.mpegurl' });
@@ -128,7 +128,7 @@ export function createStreamRoutes(backend: Backend) {
     .get(`/:ticket/:kind{video|event}/:id${TRACK}/:piece{\\d{1,12}\\.(?:m4s|vtt)}`, context => {
       const { piece, track } = context.req.param();
       const number = Number.parseInt(piece, 10);
-      const spoken = languages.find(({ code }) => track === `words-${code}`);
+      const spoken = languages.find(({ code }) => track === `subtitles-${code}`);
       return spoken
         ? sendVtt(context, writeSubtitles(getFilm(context), spoken.code, number))
         : sendMedia(context, getSegment(getTrack(track, getFilm(context)), number));

@@ -88,7 +88,10 @@ export const renderPrizes = (language: Language, nickname?: string) =>
   );
 
 export const renderRules = (language: Language) =>
-  renderPage(translate(language, 'pluginRules'), html`<p dir="auto">${translate(language, 'prizesText')}</p>`);
+  renderPage(
+    translate(language, 'pluginRules'),
+    html`<p dir="auto">${translate(language, 'prizesText')}</p>`,
+  );
 
 export const renderBetting = () =>
   renderPage(

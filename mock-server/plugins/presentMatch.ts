@@ -3,7 +3,7 @@ import { contenders } from '../engagement/widgetTemplates';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { languages } from '../labels/languages';
-import { translate, type PhraseKey } from '../labels/translate';
+import { type PhraseKey, translate } from '../labels/translate';
 
 export const MATCH_ID = 'm1';
 /** The figures change this often. */

@@ -4,7 +4,7 @@ import { clubs } from '../content/clubs';
 import { readBody } from '../http/readBody';
 import type { ServiceEnv } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
-import { plain, translate, type PhraseKey, type Phrase } from '../labels/translate';
+import { type Phrase, type PhraseKey, plain, translate } from '../labels/translate';
 import { getSession } from '../session/getSession';
 
 type Choices = Record<string, string[]>;

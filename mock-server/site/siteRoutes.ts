@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { fail } from '../http/fail';
 import type { Caller, ServiceEnv } from '../http/ServiceEnv';
 import { chooseLanguage } from '../labels/languages';
-import { translate, type PhraseKey } from '../labels/translate';
+import { type PhraseKey, translate } from '../labels/translate';
 import { isRealmId, realmNames } from '../realms/realmIds';
 
 const pages = {

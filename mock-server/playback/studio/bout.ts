@@ -143,9 +143,9 @@ const corner: Shot = {
   ],
   draw: time => {
     const urge = Math.sin(time * 5) * clamp(0.6 + Math.sin(time * 1.3));
-    const { lead } = stances.localise;
+    const { lead } = stances.speak;
     const coach: Stance = {
-      ...stances.localise,
+      ...stances.speak,
       nod: 16 + urge * 4,
       lead: { ...lead, joint: [104, 78], end: [136 + urge * 10, 26 - urge * 16] },
     };

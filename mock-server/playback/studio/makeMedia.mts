@@ -41,7 +41,7 @@ function encodeVideo(frames: string, folder: string, pieces: number): void {
       ...['-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709'],
       ...['-c:v', 'libx264', '-preset', 'veryslow', '-tune', 'animation', '-crf', String(crf)],
       ...['-profile:v', 'high', '-bf', '3', '-sc_threshold', '0', '-g', String(PIECE * RATE)],
-      ...[...inPieces, join(folder, `picture-${height}.mp4`)],
+      ...[...inPieces, join(folder, `video-${height}.mp4`)],
     ]);
   }
   for (let piece = 0; piece < pieces; piece += 1) {
@@ -61,7 +61,7 @@ function encodeSounds(film: Film, folder: string, draft: string): void {
     make([
       ...['-ss', String(PIECE), '-i', draft, '-t', String(getLength(film.shots)), '-c', 'copy'],
       ...[...inPieces, '-frag_duration', String(PIECE * 1e6)],
-      join(folder, `sound-${language}.mp4`),
+      join(folder, `audio-${language}.mp4`),
     ]);
   }
 }

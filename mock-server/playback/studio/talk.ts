@@ -48,11 +48,11 @@ const drawFlashes = (time: number, flashes: ReturnType<typeof getFlashes>): stri
     .join('');
 
 /** The stance of someone speaking and gesturing. */
-const localise = (time: number): Stance => {
+const speak = (time: number): Stance => {
   const stress = Math.sin(time * 7) * clamp(0.5 + Math.sin(time * 1.7));
-  const { lead, rear } = stances.localise;
+  const { lead, rear } = stances.speak;
   return {
-    ...stances.localise,
+    ...stances.speak,
     nod: 2 + 3 * stress + 3 * Math.sin(time * 0.9),
     lead: { ...lead, end: [lead.end[0], lead.end[1] + stress] },
     rear: {
@@ -72,7 +72,7 @@ const speaker = (seconds: number, slug: string, near: number, isMirrored = false
       const person = film(time, {
         slug,
         palette: violet,
-        getStance: localise,
+        getStance: speak,
         x: MIDDLE - (isMirrored ? -20 : 20) * near,
         y: 200 + 90 * near,
         scale: 1.2 * near,

@@ -9,7 +9,9 @@ it.each<[Partial<ComponentProps<typeof Badge>>, string]>([
   [{ icon: 'live', containerStyle: { backgroundColor: 'blue' } }, 'blue'],
   [{ icon: '4K', secondary: true, useAlternativeSecondaryBackground: true }, '#232323'],
 ])('%j has the background colour %s', (badge, color) => {
-  setupTestApp().render(<Badge icon="" accessibilityLabel="Badge" position="top-right" {...badge} />);
+  setupTestApp().render(
+    <Badge icon="" accessibilityLabel="Badge" position="top-right" {...badge} />,
+  );
   expect(screen.getByLabelText('Badge')).toHaveStyle({
     backgroundColor: color,
     top: 10,

@@ -42,7 +42,9 @@ it('strips HTML down to its text', () => {
 });
 
 it('renders only images with web URLs', () => {
-  render('![Ring](https://vantor.example/a.png) ![No](javascript:x) [![Ad](http://a.example/b)](c)');
+  render(
+    '![Ring](https://vantor.example/a.png) ![No](javascript:x) [![Ad](http://a.example/b)](c)',
+  );
   const images = screen.UNSAFE_getAllByType(MarkdownImage);
   expect(images.map(({ props }) => props.alt)).toEqual(['Ring', 'Ad']);
 });

@@ -100,9 +100,9 @@ const waitForRequest = (part: string) => waitUntil(() => service.requests.find(p
 const listDownloadFolders = async () => (await files.listFolders()).filter(name => /-/.test(name));
 
 test.each([
-  ['HIGH', 'picture-720'],
-  ['MEDIUM', 'picture-480'],
-  ['LOW', 'picture-240'],
+  ['HIGH', 'video-720'],
+  ['MEDIUM', 'video-480'],
+  ['LOW', 'video-240'],
 ])(
   'quality %s stores %s, one audio track, the subtitles and the thumbnail',
   async (quality, track) => {
@@ -110,7 +110,7 @@ test.each([
     await add(ID, quality);
     await reach('DOWNLOADED');
     const tracks = service.requests.find('.m4s').map(({ path }) => path.split('/').at(-2));
-    expect(new Set(tracks)).toEqual(new Set([track, 'sound-es']));
+    expect(new Set(tracks)).toEqual(new Set([track, 'audio-es']));
     expect(service.requests.find('/streams/').filter(request => request.authorization)).toEqual([]);
 
     const [{ url = '', subtitles = '', images = '', ...record } = {}] = await list();

@@ -12,14 +12,14 @@ function readFields(bytes: Uint8Array, type: string, offset: number): number[] {
 }
 
 test('merges two tracks that are both number 1 into one movie with a duration', () => {
-  const inits = ['picture-240', 'sound-en'].map(name => new Uint8Array(getTrack(name).start));
+  const inits = ['video-240', 'audio-en'].map(name => new Uint8Array(getTrack(name).start));
   const header = mergeInitSegments(inits, 60);
   const [timescale = 0] = readFields(header, 'mvhd', 12);
   expect(readFields(header, 'tkhd', 12)).toEqual([1, 2]);
   expect(readFields(header, 'trex', 4)).toEqual([1, 2]);
   expect(readFields(header, 'mehd', 8)).toEqual([60 * timescale]);
 
-  const audio = new Uint8Array(getSegment(getTrack('sound-en'), 0));
+  const audio = new Uint8Array(getSegment(getTrack('audio-en'), 0));
   const { bytes, sequence } = toFragments(audio, 6, 2);
   expect([sequence, ...readFields(bytes, 'mfhd', 4), ...readFields(bytes, 'tfhd', 4)]).toEqual([
     7, 7, 2,
@@ -27,7 +27,7 @@ test('merges two tracks that are both number 1 into one movie with a duration', 
 });
 
 test.each([
-  ['a truncated segment', getSegment(getTrack('sound-en'), 0).subarray(0, -1)],
+  ['a truncated segment', getSegment(getTrack('audio-en'), 0).subarray(0, -1)],
   ["a captive portal's page", Buffer.from('<html>Sign in to the Wi-Fi</html>')],
   ['an empty response', Buffer.alloc(0)],
 ])('%s is worth a retry', (_name, body) => {

@@ -57,6 +57,6 @@ test.each([
   [{ isFullScreen: true }, { height: '100%' }],
   [{}, { aspectRatio: 16 / 9 }],
 ])('with %p the player has the size %p', (props, size) => {
-  setupTestApp().renderPlayer(<VideoPlayer {...props} />);
+  setupTestApp().render(<VideoPlayer {...props} />);
   expect(StyleSheet.flatten(screen.root.props['style'])).toMatchObject(size);
 });

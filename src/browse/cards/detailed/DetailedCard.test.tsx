@@ -14,7 +14,9 @@ const onPress = jest.fn();
 let isGuest = false;
 
 function render(card: Partial<ComponentProps<typeof DetailedCard>> = {}) {
-  setupTestApp().render(<DetailedCard id={5} onPress={onPress} title="Final" type="VOD" {...card} />);
+  setupTestApp().render(
+    <DetailedCard id={5} onPress={onPress} title="Final" type="VOD" {...card} />,
+  );
 }
 
 const getButtons = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
