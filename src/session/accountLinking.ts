@@ -105,8 +105,8 @@ async function completeWithConsent(
   complete: () => Promise<void>,
 ): Promise<void> {
   const token = authorisationToken ?? '';
-  const responses = (await AuthenticationApi.getConsentPromptAnswers(token))?.answers ?? [];
-  const isAnswered = responses.every(
+  const answers = (await AuthenticationApi.getConsentPromptAnswers(token))?.answers ?? [];
+  const isAnswered = answers.every(
     ({ answer, consentField }) => answer && (!consentField.required || answer === 'true'),
   );
   if (isAnswered) {
@@ -114,7 +114,7 @@ async function completeWithConsent(
     return;
   }
   showConsentPopup({
-    fields: responses.map(({ consentField }) => consentField),
+    fields: answers.map(({ consentField }) => consentField),
     onSubmit: async submitted => {
       try {
         await AuthenticationApi.updateConsentPromptAnswers(submitted, token);

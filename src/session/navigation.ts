@@ -20,7 +20,7 @@ export interface AuthScreenProps {
   flowId?: FlowId;
   /** The options inside a Firebase group. */
   providers?: AuthenticationProvider[];
-  [input: string]: unknown;
+  [prop: string]: unknown;
 }
 
 export interface InitialAuthScreen {
@@ -92,9 +92,9 @@ export function getInitialProviderScreen(
 
 /** Like `getInitialProviderScreen`, but the welcome screen comes first if the realm has one. */
 export function getInitialAuthScreen(
-  ...wishes: Parameters<typeof getInitialProviderScreen>
+  ...args: Parameters<typeof getInitialProviderScreen>
 ): InitialAuthScreen {
-  const initial = getInitialProviderScreen(...wishes);
+  const initial = getInitialProviderScreen(...args);
   const showsWelcome = DependencyManager.getRealmData()?.settings.showWelcomeScreen;
   return showsWelcome ? { ...initial, screen: Screens.WELCOME } : initial;
 }
@@ -109,9 +109,9 @@ export interface InitialAuthNavigateRequest {
 }
 
 /** Opens the first sign-in screen, or the web page that replaces it. */
-export function navigateToInitialAuthScreen(move: InitialAuthNavigateRequest): void {
-  const { componentId, isRegister, isSignInToWatch, skipAuthOptionsForRegister } = move;
-  const choose = move.showWelcome ? getInitialAuthScreen : getInitialProviderScreen;
+export function navigateToInitialAuthScreen(request: InitialAuthNavigateRequest): void {
+  const { componentId, isRegister, isSignInToWatch, skipAuthOptionsForRegister } = request;
+  const choose = request.showWelcome ? getInitialAuthScreen : getInitialProviderScreen;
   const { screen, passProps } = choose(isRegister, isSignInToWatch, skipAuthOptionsForRegister);
   if (opensWebSignIn(screen, passProps)) return;
   lateImports.navigate.navigate({
@@ -130,8 +130,8 @@ export interface AuthFlowNavigateRequest {
 }
 
 /** Navigates between sign-in screens. */
-export function navigateInAuthFlow(move: AuthFlowNavigateRequest): void {
-  const { componentId, screen, passProps = {}, type = 'push' } = move;
+export function navigateInAuthFlow(request: AuthFlowNavigateRequest): void {
+  const { componentId, screen, passProps = {}, type = 'push' } = request;
   if (opensWebSignIn(screen, passProps)) return;
   if (type === 'replace') {
     lateImports.NavigationWrapper.setStackRoot(componentId, getReplacingStack(screen, passProps));

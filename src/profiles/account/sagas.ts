@@ -73,7 +73,7 @@ export function* handleParentalControlForgottenPinRequest({ payload }: Action<Pi
 }
 
 /** Reads the tokens from device storage: a refresh doesn't update the Redux store. */
-async function signInTelevision(pin: string): Promise<void> {
+async function redeemTvCode(pin: string): Promise<void> {
   const { refreshToken } = await AuthenticationManager.getTokens();
   if (!refreshToken) throw new Error('Nobody is signed in');
   try {
@@ -90,7 +90,7 @@ export function* handlePinLoginRequest({
   payload: { pin, callback },
 }: Required<Action<PinLoginRequest>>) {
   const succeeded: boolean = yield* report(
-    () => signInTelevision(pin),
+    () => redeemTvCode(pin),
     Actions.pinLoginSuccess(),
     Actions.pinLoginFailure(),
   );

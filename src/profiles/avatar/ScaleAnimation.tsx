@@ -40,8 +40,8 @@ export function ScaleAnimation({
     throw new Error('X or Y should be set for ScaleAnimation');
   }
   const { progress, shouldRender } = useShowAndHide({ ...props, nullWhenHidden, duration, easing });
-  const acrossFactors = scaleX ?? scale;
-  const upFactors = scaleY ?? scale;
+  const xFactors = scaleX ?? scale;
+  const yFactors = scaleY ?? scale;
   const shiftX = (anchorPoint[0] - MIDDLE) * width;
   const shiftY = (anchorPoint[1] - MIDDLE) * height;
   const grow = useAnimatedStyle(() => {
@@ -51,8 +51,8 @@ export function ScaleAnimation({
       transform: [
         { translateX: shiftX },
         { translateY: shiftY },
-        { scaleX: factorOf(acrossFactors) },
-        { scaleY: factorOf(upFactors) },
+        { scaleX: factorOf(xFactors) },
+        { scaleY: factorOf(yFactors) },
         { translateX: -shiftX },
         { translateY: -shiftY },
       ],

@@ -17,7 +17,7 @@ interface PreferencesItemProps extends PreferencesItemReport {
 const { BUTTON, INPUT, NAVIGATION, SELECTION } = PreferencesItemType;
 /** The whole row is pressable for these types; the others use their trailing control. */
 const PRESSABLE: ReadonlySet<PreferencesItemType> = new Set([BUTTON, INPUT, NAVIGATION, SELECTION]);
-const LEADING: ReadonlySet<PreferencesItemType> = new Set([BUTTON, NAVIGATION]);
+const WITHOUT_VALUE: ReadonlySet<PreferencesItemType> = new Set([BUTTON, NAVIGATION]);
 
 /** One settings row: a title and a trailing value. */
 export function PreferencesItem({ onInteraction, ...item }: PreferencesItemProps) {
@@ -27,7 +27,7 @@ export function PreferencesItem({ onInteraction, ...item }: PreferencesItemProps
     AnalyticsManager.track(PreferencesEvents.UPDATE, { id, type, value });
   };
   const press = () => {
-    if (LEADING.has(item.type)) onInteraction?.(item);
+    if (WITHOUT_VALUE.has(item.type)) onInteraction?.(item);
     // Dismissing the sheet changes nothing.
     else promptForValue(item).then(change, () => {});
   };

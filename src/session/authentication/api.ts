@@ -99,12 +99,12 @@ export const AuthenticationApi = {
     ),
 
   updateConsentPromptAnswers: (
-    responses: { answer: unknown; promptField: string }[],
+    answers: { answer: unknown; promptField: string }[],
     token?: string,
   ): Promise<HttpResult> =>
     http().put(
       `/consent-prompt?${CONSENT_QUERY}`,
-      responses,
+      answers,
       token ? getAuthorizationHeaders({ token }) : undefined,
     ),
 

@@ -40,9 +40,9 @@ export function getFirebaseIdLoginRequestParams(state: RootState, flowId: FlowId
  */
 export function getIdRegisterRequestParams(state: RootState, flowId: FlowId | undefined) {
   if (!flowId) throw new Error('missingFlowId: getIdRegisterRequestParams');
-  const responses = Object.keys(getFlow(state, flowId)?.fields ?? {})
+  const metaFields = Object.keys(getFlow(state, flowId)?.fields ?? {})
     .filter(name => !ADDRESS_FIELDS.includes(name) && !CREDENTIAL_FIELDS.includes(name))
-    .map(name => readResponse(state, flowId, name));
+    .map(name => readMetaField(state, flowId, name));
   const address = ADDRESS_FIELDS.map(name => [name, getFieldValue(state, flowId, name)]);
 
   return sanitizeObject({
@@ -52,7 +52,7 @@ export function getIdRegisterRequestParams(state: RootState, flowId: FlowId | un
     partitionData: getAllSelectedPartitions(state, flowId),
     meta_fields: sanitizeObject({
       address: sanitizeObject(Object.fromEntries(address)),
-      ...Object.fromEntries(responses),
+      ...Object.fromEntries(metaFields),
     }),
   });
 }
@@ -71,7 +71,7 @@ function readCredentials(state: RootState, flowId: FlowId) {
 }
 
 /** Phone and gender each have two inputs but are sent as one value. */
-function readResponse(
+function readMetaField(
   state: RootState,
   flowId: FlowId,
   name: string,

@@ -34,13 +34,13 @@ function makeCountryField(
   defaults: Parameters<typeof makeField>[0],
 ): AuthenticationField {
   const { fieldName } = defaults;
-  const wish = country?.addressRequiredFields?.find(field => field.fieldName === fieldName);
+  const overrides = country?.addressRequiredFields?.find(field => field.fieldName === fieldName);
   return makeField({
     required: true,
     ...defaults,
-    ...wish,
+    ...overrides,
     fieldName,
-    isVisible: wish !== undefined,
+    isVisible: overrides !== undefined,
   });
 }
 
