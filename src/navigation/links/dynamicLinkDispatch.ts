@@ -1,8 +1,11 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { LoggerService } from '#/base/logging/LoggerService';
+import { AppSelectors } from '#/base/state/app/selectors';
+import { store } from '#/base/store';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigation } from '#/platform/navigation';
+import { getScreenPosition } from '#/platform/navigation/getScreenPosition';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
@@ -74,27 +77,40 @@ function promptSignIn(componentId: string | undefined, open: () => Promise<void>
   openWhenReady(open);
 }
 
-/** Final handler for all incoming links; `path` has no scheme or host. */
-export async function dynamicLinkDispatch(path: string): Promise<void> {
-  const { componentId } = NavigationState;
-  const names = getRoutes(DependencyManager.getRealmData()?.settings.urlLanguage);
-  const isUser = await isSignedIn();
-  const result = getRouteInfo(path, names);
-  trackLink(path, result);
+/** Whether the root is about to be replaced, which would discard any screen opened now. */
+function isRestarting(): boolean {
+  const app = AppSelectors.getState(store.getState());
+  if (app.isLoggingIn || app.isLoggingOut || app.isReloading) return true;
+  return app.showSplashOverlay && !getScreenPosition(NavigationState.componentId ?? '').isMounted;
+}
 
+async function openIfAllowed(result: RouteResult): Promise<void> {
+  const isUser = await isSignedIn();
   const { isAuthRoute, requiresUser } = result.route ?? {};
   if (isAuthRoute && isUser) return;
   // Until a profile is chosen the session is the last viewer's, whose screens need the PIN.
-  if (
-    isUser &&
-    NavigationState.getShouldShowUserProfileSelect() &&
-    result.name !== DeepLinkAction.LOGOUT
-  ) {
-    openWhenReady(() => openRoute(result));
+  const isChoosingProfile =
+    NavigationState.getShouldShowUserProfileSelect() && result.name !== DeepLinkAction.LOGOUT;
+  if (isChoosingProfile || isRestarting()) {
+    if (result.route) openWhenReady(() => openIfAllowed(result));
     return;
   }
   shrinkPlayer();
   const isOpenToGuests = SupportedFeatures.dynamic.enableGuests && !requiresUser;
   if (isAuthRoute || isUser || isOpenToGuests) await openRoute(result);
-  else promptSignIn(componentId, () => openRoute(result));
+  else promptSignIn(NavigationState.componentId, () => openRoute(result));
+}
+
+/** Settles when the latest sign-in link has been handled. */
+let signIn: Promise<unknown> = Promise.resolve();
+
+/** Final handler for all incoming links; `path` has no scheme or host. */
+export async function dynamicLinkDispatch(path: string): Promise<void> {
+  const names = getRoutes(DependencyManager.getRealmData()?.settings.urlLanguage);
+  const result = getRouteInfo(path, names);
+  trackLink(path, result);
+  // A link that follows a sign-in link is meant for the new user.
+  const opened = signIn.then(() => openIfAllowed(result));
+  if (result.route?.isAuthRoute) signIn = Promise.allSettled([opened]);
+  await opened;
 }

@@ -13,7 +13,7 @@ const select = (id: string) =>
 function setup() {
   jest.useFakeTimers();
   setupTestApp();
-  const screen = { isFront: true, isInModal: false, canPop: true };
+  const screen = { isMounted: true, isFront: true, isInModal: false, canPop: true };
   jest.spyOn(position, 'getScreenPosition').mockReturnValue(screen);
   jest.spyOn(providers, 'getProviderByName').mockReturnValue({ name: 'ADOBE_DCR' });
   jest.spyOn(AdobeActions, 'clearAdobeDcrClientData').mockReturnValue(async () => {});
