@@ -28,6 +28,7 @@ interface QORTextInputProps {
   showClearButton?: boolean;
   autoFocus?: boolean;
   accessibilityLabel?: string;
+  placeholder?: string;
   containerStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
 }
@@ -42,6 +43,7 @@ export function QORTextInput({
   showClearButton = false,
   autoFocus = false,
   accessibilityLabel,
+  placeholder,
   containerStyle,
   inputStyle,
 }: QORTextInputProps) {
@@ -79,6 +81,8 @@ export function QORTextInput({
           onChangeText={change}
           onFocus={() => setFocused(true)}
           onSubmitEditing={onSubmitEditing}
+          placeholder={placeholder}
+          placeholderTextColor={Style.GREY_COLOR}
           ref={field}
           style={[
             styles.field,

@@ -95,6 +95,7 @@ function SearchBar({ onChangeText }: { onChangeText(text: string): void }) {
           containerStyle={styles.borderless}
           maxLength={SEARCH_LENGTH}
           onChangeText={onChangeText}
+          placeholder={getLabel(LABELS.search)}
           showClearButton
         />
       </View>

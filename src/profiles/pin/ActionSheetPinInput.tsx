@@ -11,6 +11,7 @@ import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { PinInput, type PinInputHandle } from './PinInput';
 
 /** One attempt with the entered code. */
@@ -54,11 +55,11 @@ export function ActionSheetPinInput({
           {title}
         </QORText>
       )}
-      <PinInput onChange={setPin} pinLength={pinLength} ref={input} />
+      <PinInput onChange={setPin} onSubmit={submit} pinLength={pinLength} ref={input} />
       <Button
         disabled={pin.length < pinLength}
         onPress={submit}
-        style={styles.button}
+        style={[styles.button, pin.length < pinLength && styles.disabled]}
         testID={TestIDs.CONFIRM_BUTTON}
         text={actionButtonText}
         type={ButtonType.PRIMARY}
@@ -81,6 +82,8 @@ const styles = StyleSheet.create({
   },
   title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE, textAlign: 'center' },
   button: { alignSelf: 'center', minWidth: 200, marginBottom: 0 },
+  /** The default disabled colour is the sheet's own. */
+  disabled: { backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.1), borderColor: 'transparent' },
   link: {
     color: Style.WHITE_COLOR,
     fontSize: Style.FONT_SIZE_SMALL,

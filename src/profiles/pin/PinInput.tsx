@@ -33,6 +33,8 @@ interface PinInputProps {
   pinLength: number;
   /** Called with the full code on every change. */
   onChange: (code: string) => void;
+  /** Called when Enter is pressed on a complete code. */
+  onSubmit?: () => void;
   hideKeyboardOnEndEditing?: boolean;
   /** Uses the numbers-and-punctuation keyboard instead of the number pad. */
   useFullKeyboard?: boolean;
@@ -100,6 +102,7 @@ function PinBox({ position, code, onPress }: { position: number; code: string; o
 export function PinInput({
   pinLength,
   onChange,
+  onSubmit,
   hideKeyboardOnEndEditing = false,
   useFullKeyboard = false,
   style = styles.row,
@@ -154,14 +157,18 @@ export function PinInput({
         ))}
       </Animated.View>
       <TextInput
+        // react-native-web has no `submitBehavior`.
+        {...{ blurOnSubmit: false }}
         accessibilityLabel={getLabel('pin')}
         autoComplete="off"
         caretHidden
         importantForAutofill="no"
         keyboardType={useFullKeyboard ? 'numbers-and-punctuation' : 'number-pad'}
         onChangeText={handleChangeText}
+        onSubmitEditing={code.length === pinLength ? onSubmit : undefined}
         ref={field}
         style={styles.field}
+        submitBehavior="submit"
         testID={TestIDs.PIN_INPUT}
         value={code}
       />

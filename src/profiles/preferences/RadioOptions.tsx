@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
+import { pressOnSpace } from '#/platform/form';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
@@ -28,6 +29,7 @@ export function RadioOptions({ item, onChange }: RadioOptionsProps) {
         const isActive = option.value === value;
         return (
           <Touchable
+            {...(!disabled && pressOnSpace(() => onChange(option.value)))}
             aria-checked={isActive}
             disabled={disabled}
             hitSlop={{ top: 6, bottom: 6 }}
@@ -64,7 +66,7 @@ export function RadioOptions({ item, onChange }: RadioOptionsProps) {
 }
 
 const styles = StyleSheet.create({
-  options: { flexDirection: 'row', flexShrink: 1, maxWidth: '70%' },
+  options: { flexDirection: 'row', gap: 2, flexShrink: 1, maxWidth: '70%' },
   option: {
     height: 32,
     flexShrink: 1,

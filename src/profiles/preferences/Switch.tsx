@@ -8,6 +8,8 @@ interface SwitchProps extends SystemProps {
   forceRTL?: boolean;
 }
 
+/** A black track disappears on the dark panels. */
+const OFF_COLOR = '#5a5a5e';
 const thumbColor = isAndroid ? Style.WHITE_COLOR : undefined;
 /** The browser otherwise uses its own thumb colour when the switch is on. */
 const browserColors = { activeThumbColor: thumbColor };
@@ -18,8 +20,9 @@ export function Switch({ forceRTL = false, style, ...systemProps }: SwitchProps)
   return (
     <SystemSwitch
       {...browserColors}
+      ios_backgroundColor={OFF_COLOR}
       thumbColor={thumbColor}
-      trackColor={{ false: Style.BLACK_COLOR, true: primary }}
+      trackColor={{ false: OFF_COLOR, true: primary }}
       {...systemProps}
       style={[styles.switch, forceRTL && styles.mirrored, style]}
     />

@@ -18,6 +18,7 @@ import { navigateInAuthFlow } from '#/session/navigation';
 import type { AuthenticationProvider } from '#/session/types';
 import { getFlowEvents } from '#/signin/flowKinds';
 import type { PasswordResetProps } from '#/signin/types';
+import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { AuthenticationButton } from './AuthenticationButton';
@@ -33,7 +34,13 @@ export interface AuthenticationFooterProps {
   showDivider?: boolean;
   dividerText?: string;
   showCTA?: boolean;
-  customCTA?: { text: string; onPress(): void; isLoading?: boolean; testID?: string };
+  customCTA?: {
+    text: string;
+    onPress(): void;
+    isLoading?: boolean;
+    isSecondary?: boolean;
+    testID?: string;
+  };
   showResetPasswordText?: boolean;
   passwordResetProps?: PasswordResetProps;
   showRegisterText?: boolean;
@@ -107,6 +114,7 @@ export function AuthenticationFooter(props: AuthenticationFooterProps) {
           onPress={customCTA.onPress}
           testID={customCTA.testID}
           text={customCTA.text}
+          {...(customCTA.isSecondary && { type: ButtonType.COLOR_MANAGEMENT_SECONDARY })}
         />
       )}
       {props.showResetPasswordText && (

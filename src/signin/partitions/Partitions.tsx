@@ -89,9 +89,20 @@ export function Partitions({ componentId, navigationType, partitionMappingKey }:
   }, []);
 
   const partition = partitions[index];
+  const title = getLabel(LABELS.selectYourPartitionTitle, {
+    partitionName: partition?.displayName ?? '',
+  });
+  // A pushed screen moves on to the following partitions too, and its title has to follow.
+  useEffect(() => {
+    if (isOverlay) return;
+    NavigationWrapper.mergeOptions(componentId, {
+      topBar: { title: { text: title.toUpperCase() } },
+    });
+  }, [componentId, isOverlay, title]);
+
   if (!partition) return <NoResults />;
 
-  const { displayName, mappingKey, minOptions, name } = partition;
+  const { mappingKey, minOptions, name } = partition;
   const removed = changes.partitionDataToDelete[mappingKey] ?? [];
   const chosen = [
     ...(user?.rpd[mappingKey] ?? []).filter(value => !removed.includes(value)),
@@ -128,14 +139,7 @@ export function Partitions({ componentId, navigationType, partitionMappingKey }:
       testID={TestIDs.PARTITIONS_SCREEN}
       topbarOverlay={false}
     >
-      {isOverlay ? (
-        <OverlayHeader
-          onBack={goBack}
-          title={getLabel(LABELS.selectYourPartitionTitle, { partitionName: displayName })}
-        />
-      ) : (
-        <View style={styles.header} />
-      )}
+      {isOverlay ? <OverlayHeader onBack={goBack} title={title} /> : <View style={styles.header} />}
       <ScrollView contentContainerStyle={styles.list} key={mappingKey} ref={scrollView}>
         <PartitionSelect name={name} onChange={toggle} value={chosen} />
       </ScrollView>

@@ -30,6 +30,7 @@ export function AccountLinking({
         text: getLabel(LABELS.skipThisStep),
         testID: TestIDs.SKIP_ACCOUNT_LINK,
         isLoading: isSkipping,
+        isSecondary: true,
         onPress: skip,
       }}
       flowId={accountLink.flowId}
