@@ -226,7 +226,9 @@ export class App {
     const state = store.getState();
     const isBack = ConnectionStateSelector.getIsOffline(state) && isOnline(network);
     if (isBack && this.appState === 'active') WebSocketManager.reconnect();
-    if (isBack && isStartIncomplete(state)) await this.restartSession();
+    // The downloads may be open over the profile choice, with the last viewer's session.
+    const isChoosingProfile = this.isIn(AppScreenState.USER_PROFILE_SELECT);
+    if (isBack && (isChoosingProfile || isStartIncomplete(state))) await this.restartSession();
     if (this.networkRuns.apply(run)) dispatch(ConnectionStateActions.updateNetwork(network));
   };
 

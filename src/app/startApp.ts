@@ -61,8 +61,7 @@ function setAppRoot(): void {
   if (layout) show(layout);
 }
 
-function startMainRoot(refresh: boolean): void {
-  if (refresh) dispatchFetchLiveEvents();
+function startPlayer(): void {
   CorvaneSdk.setup({
     apiConfig: {
       realm: buildConfig.NORV_REALM,
@@ -72,15 +71,26 @@ function startMainRoot(refresh: boolean): void {
     },
     authManager: playerAuthManager,
   });
-  setAppRoot();
-  // Render the tabs first: the player has nothing to show yet.
+  // Render the root first: the player has nothing to show yet.
   whenIdle(() => {
     showVideoOverlay().catch(error =>
       LoggerService.logError({ message: 'App:showVideoOverlay', payload: error }),
     );
   });
+}
+
+function startMainRoot(refresh: boolean): void {
+  if (refresh) dispatchFetchLiveEvents();
+  setAppRoot();
+  startPlayer();
   hideSplashOverlay(MAIN_ROOT_SPLASH_DELAY);
   prefetchFeatures();
+}
+
+/** Choosing a profile needs the API, so without it this screen leads to the downloads. */
+function startProfileChoice(): void {
+  setPromptRoot(Screens.USER_PROFILE_LIST, { withStack: true, passProps: { type: 'SELECT' } });
+  startPlayer();
 }
 
 function startSignIn(): void {
@@ -111,8 +121,7 @@ const ROOTS: Record<AppScreenState, (refresh: boolean) => void> = {
       passProps: { defaultToCurrentUserProfile: true, isInitProfile: true },
       options: { topBar: { title: { text: getLabel(LABELS.configureMainProfile) } } },
     }),
-  [AppScreenState.USER_PROFILE_SELECT]: () =>
-    setPromptRoot(Screens.USER_PROFILE_LIST, { withStack: true, passProps: { type: 'SELECT' } }),
+  [AppScreenState.USER_PROFILE_SELECT]: startProfileChoice,
   [AppScreenState.LOGIN]: startSignIn,
 };
 

@@ -15,6 +15,7 @@ export const StorageKeys = {
   FIREBASE_TOKEN_REQUEST_STATUS: 'firebaseTokenRequestStatus',
   LAST_APPLIED_OTA_VERSION: 'lastAppliedOTAVersion',
   MISSING_INFORMATION_STATUS_DATA: 'missingInformationStatusData',
+  PROFILE_LOCK: 'profileLock',
   REALM: 'realm',
   REFRESH_TOKEN: 'refresh',
   REVIEW_CURRENT_SCORE: 'score',

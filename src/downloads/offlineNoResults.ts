@@ -1,8 +1,5 @@
-import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { NavigationState } from '#/navigation/NavigationState';
-import { navigate } from '#/navigation/navigate';
-import { Screens } from '#/navigation/Screens';
+import { navigateToDownloads } from './navigateToDownloads';
 
 /** Empty state shown while offline; the caller's action is kept. */
 export const OFFLINE_NO_RESULTS = {
@@ -18,10 +15,5 @@ export const OFFLINE_DOWNLOADS_NO_RESULTS = {
   description: LABELS.offlineDescriptionWithDownloads,
   icon: 'Disconnected',
   actionText: LABELS.goToDownloads,
-  action: () =>
-    navigate({
-      componentId: NavigationState.componentId,
-      screen: Screens.DOWNLOADS,
-      title: getLabel(LABELS.downloads),
-    }),
+  action: navigateToDownloads,
 };

@@ -43,6 +43,14 @@ const OFFLINE_SCREENS = new Set<string>([
   Screens.MENU,
 ]);
 
+/** Until a profile is chosen the session is the last viewer's, whose screens need the PIN. */
+const PROFILE_CHOICE_SCREENS = new Set<string>([
+  Screens.DOWNLOADS,
+  Screens.DOWNLOADED_SERIES,
+  Screens.PREFERENCES,
+  Screens.USER_PROFILE_AVATAR_SELECT,
+]);
+
 /**
  * Builds the host layout for a request; the top bar options contain only the request's title and
  * subtitle.
@@ -85,6 +93,8 @@ export function toggleSideMenu(visible: boolean, componentId?: string): void {
  */
 export function navigate(request: NavigateRequest, callback?: () => void): void {
   if (!isScreenName(request.screen) || !request.componentId) return;
+  const isChoosingProfile = NavigationState.getShouldShowUserProfileSelect();
+  if (isChoosingProfile && !PROFILE_CHOICE_SCREENS.has(request.screen)) return;
   const isOffline = ConnectionStateSelector.getIsOffline(store.getState());
   if (isOffline && !request.canNavigateWhileOffline && !OFFLINE_SCREENS.has(request.screen)) {
     showOfflineAlert();

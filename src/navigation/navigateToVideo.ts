@@ -22,6 +22,8 @@ function getSessionId(id: number, programmeId?: ContentId): number {
 
 /** Sets the current video, which the player host then shows above the open screen. */
 export function navigateToVideo(_componentId: string | undefined, request: VideoRequest): void {
+  // Downloads belong to the account; what may be streamed depends on the profile.
+  if (NavigationState.getShouldShowUserProfileSelect() && !request.shouldPlayOffline) return;
   const id = Number(request.id);
   dispatch(
     VideoActions.setCurrentVideo({

@@ -119,6 +119,8 @@ export function showPerformanceMonitorToolbar(): void {
 }
 
 export function navigateToPreferencesOverlay(profile?: UserProfile): void {
+  // The current profile is still the last viewer's.
+  if (NavigationState.getShouldShowUserProfileSelect()) return;
   showOverlay({ screen: Screens.PREFERENCES, passProps: { profile, topbarGradient: false } });
 }
 

@@ -1,10 +1,14 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { StorageKeys } from '#/base/StorageKeys';
-import { store } from '#/base/store';
+import { dispatch, store } from '#/base/store';
 import { keyValueStore } from '#/platform/keyValueStore';
+import { UserProfileActions } from '#/profiles/userProfile/actions';
+import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
+import type { UserProfile } from '#/profiles/userProfile/types';
 import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
 import { AuthenticationManager } from './AuthenticationManager';
+import { saveProfileLock } from './profileLock';
 import { session } from './session';
 
 const ann = makeToken({ sub: 'ann' });
@@ -113,6 +117,32 @@ it('applies the language chosen by the API and the enhanced logging timestamp', 
 });
 
 describe('a failed start-up', () => {
+  const child = makeToken({ sub: 'ann', pro: { id: '1', tp: 'c' } });
+
+  it.each([
+    ['an adult with a PIN', ann, 'PROTECTED', 2, true],
+    ['an adult with a PIN and one profile', ann, 'PROTECTED', 1, false],
+    ['an adult without a PIN', ann, 'UNPROTECTED', 2, false],
+    ['an account whose profiles never loaded', makeToken({ sub: 'bo' }), 'UNPROTECTED', 2, true],
+    ['a child', child, 'PROTECTED', 2, false],
+    ['a guest', guest, 'PROTECTED', 2, false],
+  ] as const)('decides whether %s is locked out', async (_name, token, pin, count, isLocked) => {
+    const test = setupTestSession();
+    // A remembered lock holds even if the built-in realm has no profiles.
+    if (token !== ann) test.realmService.data.profileConfiguration = { status: 'ALL' };
+    await test.signIn({ authorisationToken: ann, refreshToken: ann });
+    const items = Array.from({ length: count }, (_, id) => ({ profileId: `${id}` }) as UserProfile);
+    const list = normaliseProfileListData({ items, pinProtection: pin });
+    dispatch(UserProfileActions.fetchProfileListSuccess(list));
+    await saveProfileLock();
+    await test.signIn({ authorisationToken: token, refreshToken: ann });
+
+    await session.init(options);
+    // After a switch, the PIN has just been entered.
+    await session.init({ shouldShowUserProfilesSelector: false });
+    expect(test.prompts.setShouldShowUserProfileSelect.mock.calls).toEqual([[isLocked], [false]]);
+  });
+
   it('shows no alert when offline and still restores the user', async () => {
     const test = setupTestSession();
     await test.storage.set(StorageKeys.AUTH_TOKEN, ann);

@@ -11,9 +11,10 @@ import { LanguageActions } from '#/labels/language/actions';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { DependencyManager } from '#/realm/DependencyManager';
 import type { RequestError } from '#/realm/http/types';
-import { GuestAccessType, ProfileStatus } from '#/realm/vocabulary';
+import { GuestAccessType } from '#/realm/vocabulary';
 import { AuthenticationManager } from './AuthenticationManager';
 import { decodeUser } from './decode';
+import { isProfileLocked, offersProfiles, saveProfileLock } from './profileLock';
 import type { StoredTokens } from './types';
 
 export interface InitOptions {
@@ -63,6 +64,7 @@ export async function init(options: InitOptions): Promise<void> {
     await applyResponse(response, tokens, options);
     dispatch(AppActions.update({ lastInitFetchedAt: Date.now() }));
   } catch (error) {
+    await promptForProfile({}, options);
     dispatch(AppActions.update({ lastInitFetchedAt: null }));
     reportFailure(error);
   }
@@ -73,7 +75,7 @@ async function applyResponse(
   sentTokens: StoredTokens,
   options: InitOptions,
 ): Promise<void> {
-  const { analyticsEvents, labels, preferences, settings, userProfiles } = response;
+  const { analyticsEvents, labels, preferences, settings } = response;
   await AnalyticsManager.determineUserType();
   if (preferences?.enableEnhancedLogging) {
     await keyValueStore.set(
@@ -91,12 +93,20 @@ async function applyResponse(
     );
   }
   lateImports.setDefaultNavigationOptions(DependencyManager.getRealmData()?.theme);
+  await promptForProfile(response, options);
+}
 
-  const status = settings?.profileConfiguration?.status;
+/** Without the start-up data, a failed request must not open an adult's profile for anyone. */
+async function promptForProfile(
+  { settings, userProfiles }: InitResponse,
+  { shouldShowUserProfilesSelector = false }: InitOptions,
+): Promise<void> {
+  const hasProfiles = offersProfiles(settings?.profileConfiguration?.status);
+  // No profile list follows that would lift an earlier lock.
+  if (settings && !hasProfiles) void saveProfileLock();
+  const hasChoice = hasProfiles && (userProfiles?.items?.length ?? 0) > 1;
   lateImports.NavigationState.setShouldShowUserProfileSelect(
-    (status === ProfileStatus.ALL || status === ProfileStatus.ADULT_ONLY) &&
-      options.shouldShowUserProfilesSelector === true &&
-      (userProfiles?.items?.length ?? 0) > 1,
+    shouldShowUserProfilesSelector && (settings ? hasChoice : await isProfileLocked()),
   );
 }
 

@@ -61,7 +61,7 @@ const STEPS: (() => unknown)[] = [
   () => dispatch(AdobeActions.clearAdobeDcrClientData()),
   clearMissingInformationData,
   () => AdsMacroHeaders.forgetEnvelope(),
-  () => lateImports.NavigationState.resetAppStartCb(),
+  clearPrompts,
   () => AppleRevokeListener.removeListener(),
   () => DynamicModules.facebook().LoginManager?.logOut(),
   () => dispatch(LanguageActions.initialiseDefaultLanguage({ shouldFetchTranslations: true })),
@@ -72,6 +72,15 @@ const STEPS: (() => unknown)[] = [
   () => (SupportedFeatures.dynamic.enableGuests ? loginAsGuest() : undefined),
   endEngagement,
 ];
+
+/** The next user must not inherit a pending link or prompt. */
+function clearPrompts(): void {
+  const { NavigationState } = lateImports;
+  NavigationState.resetAppStartCb();
+  NavigationState.setShouldShowAdobeProviderPrompt(false);
+  NavigationState.setShouldShowUserProfileInit(false);
+  NavigationState.setShouldShowUserProfileSelect(false);
+}
 
 /** Forms survive a purge, and hold user input: names, addresses, passwords. */
 function clearSignInForms(): void {
@@ -111,22 +120,4 @@ async function endEngagement(): Promise<void> {
   } catch (payload) {
     LoggerService.logError({ message: 'Batchdotcom: Cleanup failed on logout', payload });
   }
-}
-
-/** Replaces only the authorisation token, e.g. after a change to its claims. */
-export function updateAuthorisationToken(authorisationToken: string | undefined): void {
-  if (!authorisationToken) return;
-  replaceAuthorisationToken(authorisationToken).catch(payload =>
-    LoggerService.logError({ message: 'Authentication: Token replacement error', payload }),
-  );
-}
-
-/** Prefers the refresh token in device storage: a token refresh never updates the Redux store. */
-async function replaceAuthorisationToken(authorisationToken: string): Promise<void> {
-  const stored = await AuthenticationManager.getTokens();
-  const { refreshToken } = AuthenticationSelectors.getTokens(store.getState());
-  await AuthenticationManager.updateTokens({
-    authorisationToken,
-    refreshToken: stored.refreshToken || refreshToken,
-  });
 }

@@ -12,6 +12,8 @@ import { makeToken } from '#/testing/makeToken';
 import { settle, setupTestNavigation } from '#/testing/setupTestNavigation';
 import { ComponentIds } from '../ComponentIds';
 import { NavigationState } from '../NavigationState';
+import { navigate } from '../navigate';
+import { navigateToVideo } from '../navigateToVideo';
 import { showVideoOverlay } from '../overlays';
 import { Screens } from '../Screens';
 import { DeepLinkManager } from './DeepLinkManager';
@@ -135,7 +137,49 @@ it.each<[string, Visitor, boolean]>([
   expect(getFront()?.name).toBe(path);
 });
 
+it('opens nothing but downloads until a profile is chosen', async () => {
+  const { follow, getFront } = await open();
+  NavigationState.setShouldShowUserProfileSelect(true);
+  await follow('club://account');
+  navigate({ componentId: NavigationState.componentId, screen: Screens.ACCOUNT });
+  navigateToVideo(undefined, { id: 1 });
+  await settle();
+  expect(getFront()?.name).toBe(Screens.SCHEDULE);
+  expect(store.getState().video.currentVideo).toBeUndefined();
+  navigateToVideo(undefined, { id: 1, shouldPlayOffline: true });
+  expect(store.getState().video.currentVideo).toMatchObject({ id: 1 });
+
+  NavigationState.setShouldShowUserProfileSelect(false);
+  NavigationState.handleAppStartCb();
+  await settle();
+  expect(getFront()?.name).toBe(Screens.ACCOUNT);
+});
+
 describe('sign-in links', () => {
+  it('hold back the next link until the app has restarted for the new user', async () => {
+    const { follow, getFront, signIn } = await open({ isUser: false, areGuestsWelcome: true });
+    let respond = () => {};
+    jest.spyOn(session, 'directLogin').mockImplementation(async () => {
+      await new Promise<void>(resolve => {
+        respond = resolve;
+      });
+      await signIn({ authorisationToken: makeToken({ sub: 'ann' }), refreshToken: makeToken({}) });
+      dispatch(AppActions.update({ isReloading: true }));
+    });
+    await follow('club://directLogin?id=ann&secret=s3cret');
+    await follow('club://news');
+    respond();
+    await settle();
+    await settle();
+    expect(getFront()?.name).toBe(Screens.SCHEDULE);
+
+    dispatch(AppActions.update({ isReloading: false }));
+    NavigationState.handleAppStartCb();
+    await settle();
+    await settle();
+    expect(getFront()?.name).toBe(Screens.NEWS);
+  });
+
   it('pass their credentials to the session and no secrets to analytics', async () => {
     const { follow, tracked } = await open({ isUser: false });
     const direct = jest.spyOn(session, 'directLogin').mockResolvedValue();

@@ -17,8 +17,6 @@ interface AvatarListProps<Item> {
   footer?: ReactNode;
   /** Shown in place of an empty grid. */
   placeholder?: ReactNode;
-  /** Centres the content vertically. */
-  centerContent?: boolean;
 }
 
 const CELL_WIDTH = 1.35 * Style.AVATAR_SIZE;
@@ -33,7 +31,6 @@ export function AvatarList<Item>({
   header,
   footer,
   placeholder,
-  centerContent = false,
 }: AvatarListProps<Item>) {
   const primary = useRealm()?.theme.colors.primary ?? Style.BLACK_COLOR;
   return (
@@ -45,7 +42,7 @@ export function AvatarList<Item>({
         start={{ x: 1, y: 1.1 }}
         style={StyleSheet.absoluteFill}
       />
-      <ScrollView contentContainerStyle={[styles.content, centerContent && styles.centred]}>
+      <ScrollView contentContainerStyle={styles.content}>
         {header}
         {data.length === 0 && placeholder}
         <View style={styles.grid}>
@@ -64,11 +61,11 @@ export function AvatarList<Item>({
 const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
+    justifyContent: 'center',
     alignItems: 'center',
     paddingTop: initialInsets.top + Style.NAVI_BAR_HEIGHT + Style.GUTTER_SMALL,
     paddingBottom: Style.BOTTOM_SPACE_HEIGHT + Style.GUTTER_BIG,
   },
-  centred: { justifyContent: 'center' },
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',

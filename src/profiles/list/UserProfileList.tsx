@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { LogoutEvents } from '#/analytics/events';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
-import { dispatch } from '#/base/store';
+import { dispatch, type RootState } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
+import { Button } from '#/components/Button';
 import { ErrorState } from '#/components/ErrorState';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Icon } from '#/components/images/Icon';
@@ -12,6 +13,8 @@ import { Logo } from '#/components/images/Logo';
 import { Loader } from '#/components/Loader';
 import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
+import { navigateToDownloads } from '#/downloads/navigateToDownloads';
+import { DownloadSelectors } from '#/downloads/selectors';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationState } from '#/navigation/NavigationState';
@@ -26,6 +29,7 @@ import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { type UserProfile, UserProfileType } from '#/profiles/userProfile/types';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { session } from '#/session/session';
+import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
@@ -43,6 +47,9 @@ const FOOTER_COLOR = hexToRGBA(Style.WHITE_COLOR, 0.7);
 const TITLES = { SELECT: LABELS.whosWatching, EDIT: LABELS.editProfiles, SWITCH: LABELS.profiles };
 
 const fetchProfiles = () => void dispatch(UserProfileActions.fetchProfileListRequest());
+
+const getDownloads = DownloadSelectors.makeGetData();
+const getHasDownloads = (state: RootState) => getDownloads(state).length > 0;
 
 function Header({ title }: { title: string }) {
   const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
@@ -87,6 +94,36 @@ function FooterButton({ icon, text, ...props }: FooterButtonProps) {
   );
 }
 
+/** Offline, signing out would leave no way back in. */
+function StartUpFooter({
+  isOffline,
+  showDownloads,
+}: {
+  isOffline: boolean;
+  showDownloads: boolean;
+}) {
+  return (
+    <>
+      {showDownloads && (
+        <Button
+          onPress={navigateToDownloads}
+          style={styles.downloads}
+          text={getLabel(LABELS.goToDownloads)}
+          type={ButtonType.PRIMARY}
+        />
+      )}
+      {!isOffline && (
+        <FooterButton
+          icon="Logout"
+          onPress={() => void session.logout(LogoutEvents.USER_REQUESTED)}
+          testID={TestIDs.LOGOUT_BUTTON}
+          text={getLabel(LABELS.logOut)}
+        />
+      )}
+    </>
+  );
+}
+
 /** The account's profiles, to choose at start-up, to switch between or to edit. */
 export function UserProfileListPure({ componentId, type = 'SWITCH' }: UserProfileListProps) {
   // `NavigationState` isn't a prop.
@@ -96,22 +133,27 @@ export function UserProfileListPure({ componentId, type = 'SWITCH' }: UserProfil
   const current = useSelector(UserProfileSelector.getCurrentUserProfile);
   const isChildUser = useSelector(AuthenticationSelectors.getIsChildUser);
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
+  const hasDownloads = useSelector(getHasDownloads);
   const { defaultAvatar, maxAvailable } = useRealm()?.profileConfiguration ?? {};
   const [isEditRequested, setEditRequested] = useState(type === 'EDIT');
 
   const isStartUp = NavigationState.getShouldShowUserProfileSelect();
   const isEditMode = isEditRequested && !isChildUser;
   const isEmpty = profiles.length === 0;
-  const hasFailed = isEmpty && !isFetching && error !== undefined;
+  const hasFailed = isEmpty && (isOffline || (!isFetching && error !== undefined));
   const isLoading = !hasFailed && (isEmpty || isFetching || isSwitching || isUpdating);
+  // The offline placeholder has its own link to the downloads.
+  const showDownloads = hasDownloads && (isOffline ? !isEmpty : hasFailed);
   const canCreate =
     !isEmpty && !isChildUser && profiles.length < (maxAvailable || DEFAULT_MAX_PROFILES);
 
   // The list comes with the start-up data, unless that request failed.
-  const onMount = useEffectEvent(() => {
+  const fetchIfEmpty = useEffectEvent(() => {
     if (isEmpty) fetchProfiles();
   });
-  useEffect(() => onMount(), []);
+  useEffect(() => {
+    if (!isOffline) fetchIfEmpty();
+  }, [isOffline]);
 
   const openEditor = (profile?: UserProfile) => {
     navigate({
@@ -122,6 +164,13 @@ export function UserProfileListPure({ componentId, type = 'SWITCH' }: UserProfil
     });
     if (type !== 'EDIT') setEditRequested(false);
   };
+  // At start-up the viewer may be a child, whoever's session it is.
+  const create = () => {
+    if (isOffline) showOfflineAlert();
+    else if (isStartUp) UserProfilesPinInputHelper.verifyPin(openEditor);
+    else openEditor();
+  };
+
   const isActive = ({ profileId }: UserProfile) => !isStartUp && profileId === current?.profileId;
   const press = (profile: UserProfile) => {
     if (isEditMode) openEditor(profile);
@@ -131,7 +180,7 @@ export function UserProfileListPure({ componentId, type = 'SWITCH' }: UserProfil
   };
 
   const renderTile = (tile: UserProfile | typeof CREATE_TILE, index: number) => {
-    if (tile === CREATE_TILE) return <CreateTile onPress={() => openEditor()} />;
+    if (tile === CREATE_TILE) return <CreateTile onPress={create} />;
     const action = getLabel(isEditMode ? LABELS.editProfile : LABELS.selectProfile);
     return (
       <Avatar
@@ -149,28 +198,22 @@ export function UserProfileListPure({ componentId, type = 'SWITCH' }: UserProfil
   };
 
   const footer = isStartUp ? (
-    <FooterButton
-      icon="Logout"
-      onPress={() => void session.logout(LogoutEvents.USER_REQUESTED)}
-      testID={TestIDs.LOGOUT_BUTTON}
-      text={getLabel(LABELS.logOut)}
-    />
+    <StartUpFooter isOffline={isOffline} showDownloads={showDownloads} />
   ) : (
     !isEmpty &&
     !isChildUser &&
     type !== 'EDIT' && (
       <FooterButton
-        icon="Edit"
+        icon={isEditMode ? 'Tick' : 'Edit'}
         onPress={() => setEditRequested(!isEditRequested)}
         testID={TestIDs.EDIT_USER_PROFILES_BUTTON}
-        text={getLabel(LABELS.editProfiles)}
+        text={getLabel(isEditMode ? LABELS.done : LABELS.editProfiles)}
       />
     )
   );
 
   return (
     <AvatarList<UserProfile | typeof CREATE_TILE>
-      centerContent
       data={canCreate ? [...profiles, CREATE_TILE] : profiles}
       footer={<View style={styles.footer}>{!isLoading && footer}</View>}
       header={<Header title={getLabel(TITLES[type] ?? LABELS.profiles)} />}
@@ -214,9 +257,10 @@ const styles = StyleSheet.create({
     backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.1),
   },
   loader: { width: Style.AVATAR_SIZE, height: Style.AVATAR_SIZE },
-  error: { flexGrow: 0 },
+  error: { flexGrow: 0, marginBottom: 0, paddingTop: 0, paddingBottom: Style.GUTTER_SMALL },
+  downloads: { marginTop: 0 },
   /** Keeps its height while empty, so that the centred grid doesn't jump. */
-  footer: { minHeight: 44 },
+  footer: { minHeight: 44, alignItems: 'center' },
   footerButton: {
     flexDirection: 'row',
     alignItems: 'center',

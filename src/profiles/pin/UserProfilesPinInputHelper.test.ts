@@ -1,5 +1,6 @@
 import { dispatch } from '#/base/store';
 import * as questions from '#/components/sheets/questions';
+import { NavigationState } from '#/navigation/NavigationState';
 import * as overlays from '#/navigation/overlays';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
@@ -21,11 +22,12 @@ interface Situation {
   isProtected: boolean;
   keptPin?: string;
   tp?: 'a' | 'c';
+  isStartUp?: boolean;
   /** The PIN that the API accepts. */
   pin?: string;
 }
 
-async function open({ isProtected, keptPin, tp = 'a', pin }: Situation) {
+async function open({ isProtected, keptPin, tp = 'a', isStartUp = false, pin }: Situation) {
   const pinProtection = isProtected ? 'PROTECTED' : 'UNPROTECTED';
   const list: UserProfileListResponse = { items: [], pinProtection };
   const app = setupTestSession({
@@ -39,6 +41,7 @@ async function open({ isProtected, keptPin, tp = 'a', pin }: Situation) {
   await app.signIn({ authorisationToken, refreshToken });
   dispatch(UserProfileActions.fetchProfileListSuccess(normaliseProfileListData(list)));
   dispatch(UserProfileActions.updateStoredPin({ pin: keptPin }));
+  NavigationState.setShouldShowUserProfileSelect(isStartUp);
   const splash = jest.spyOn(overlays, 'showSplashScreen').mockReset().mockResolvedValue();
   const started = jest.spyOn(session, 'onLoginSuccess').mockReset().mockResolvedValue();
   const sheet = jest
@@ -54,6 +57,7 @@ it.each<[string, Situation, Type, boolean]>([
   ['with the PIN of before', { isProtected: true, keptPin: '1', pin: '1' }, 'ADULT', false],
   ['with none', { isProtected: true }, 'ADULT', true],
   ['as a child', { isProtected: true, keptPin: '1', tp: 'c' }, 'ADULT', true],
+  ['at start-up', { isProtected: true, keptPin: '1', pin: '1', isStartUp: true }, 'ADULT', true],
   ['with a PIN that has changed', { isProtected: true, keptPin: '1', pin: '2' }, 'ADULT', true],
 ])('switches profile %s', async (_name, situation, type, isAsked) => {
   const { sheet, started } = await open(situation);
@@ -82,6 +86,14 @@ it('a wrong PIN keeps the sheet open, and the right one closes it', async () => 
   await flushPromises();
   expect(attempt.dismiss).toHaveBeenCalledTimes(1);
   expect(started).toHaveBeenCalledTimes(1);
+});
+
+it('asks who is watching if the new session could not be stored', async () => {
+  const { started } = await open({ isProtected: true });
+  started.mockRejectedValue(new Error('tokensNotStored'));
+  await UserProfilesPinInputHelper.switchUserProfile(profile('CHILD'));
+  await flushPromises();
+  expect(NavigationState.getShouldShowUserProfileSelect()).toBe(true);
 });
 
 it('a response without a token changes nothing and shows no endless splash screen', async () => {

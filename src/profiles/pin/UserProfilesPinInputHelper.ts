@@ -5,8 +5,10 @@ import { AppActions } from '#/base/state/app/actions';
 import { dispatch, store } from '#/base/store';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { NavigationState } from '#/navigation/NavigationState';
 import { showSplashScreen } from '#/navigation/overlays';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
+import { UserProfileApi } from '#/profiles/userProfile/api';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { type UserProfile, UserProfileType } from '#/profiles/userProfile/types';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
@@ -34,7 +36,11 @@ async function switchTo({ profileId: id }: UserProfile, pin?: string): Promise<v
       shouldShowSplashOverlay: true,
       shouldShowUserProfilesSelector: false,
     })
-    .catch(payload => LoggerService.logError({ message: 'UserProfiles:switchTo', payload }));
+    .catch(payload => {
+      LoggerService.logError({ message: 'UserProfiles:switchTo', payload });
+      // The session may still be the adult's who has just handed the device over.
+      NavigationState.setShouldShowUserProfileSelect(true);
+    });
 }
 
 /** Returns whether PIN protection was changed elsewhere, in which case a retry may succeed. */
@@ -65,24 +71,26 @@ async function tryPin(
   dismiss();
 }
 
-/** A previously accepted PIN also unlocks other adult profiles, but never for a child. */
+/** A previously accepted PIN also unlocks other adult profiles, but only for a known adult. */
 function canUseStoredPin({ type }: UserProfile): boolean {
+  if (NavigationState.getShouldShowUserProfileSelect()) return false;
   const isChild = AuthenticationSelectors.getIsChildUser(store.getState());
   return Boolean(getPin()) && type === UserProfileType.ADULT && !isChild;
 }
+
+const askForAccountPin = (apiCall: (attempt: PinAttempt) => void) =>
+  askForPin({
+    title: getLabel(LABELS.pinProtection),
+    actionButtonText: getLabel(LABELS.verify),
+    apiCall,
+    onForgottenPinPress: () => offerPinReset(UserProfileActions.resetPinRequest),
+  });
 
 async function switchUserProfile(profile: UserProfile, mayRetry = true): Promise<void> {
   try {
     if (!isProtected() || profile.type === UserProfileType.CHILD) await switchTo(profile);
     else if (canUseStoredPin(profile)) await switchTo(profile, getPin());
-    else {
-      await askForPin({
-        title: getLabel(LABELS.pinProtection),
-        actionButtonText: getLabel(LABELS.verify),
-        apiCall: attempt => tryPin(profile, mayRetry, attempt),
-        onForgottenPinPress: () => offerPinReset(UserProfileActions.resetPinRequest),
-      });
-    }
+    else await askForAccountPin(attempt => tryPin(profile, mayRetry, attempt));
   } catch {
     if (mayRetry && (await refreshPinProtection())) await switchUserProfile(profile, false);
   }
@@ -92,6 +100,26 @@ async function switchUserProfile(profile: UserProfile, mayRetry = true): Promise
 export const UserProfilesPinInputHelper = {
   /** Never rejects: if the switch isn't allowed, the current profile stays active. */
   switchUserProfile: (profile: UserProfile) => switchUserProfile(profile),
+
+  /** Calls back once the viewer has entered the PIN, or at once if the account has none. */
+  verifyPin(onVerified: () => void): void {
+    if (!isProtected()) {
+      onVerified();
+      return;
+    }
+    // The API checks a PIN only when switching to an adult. The token it issues is discarded.
+    const id = UserProfileSelector.getUserProfileList(store.getState()).find(
+      ({ type }) => type !== UserProfileType.CHILD,
+    )?.profileId;
+    const verify = ({ pin, dismiss, onError }: PinAttempt) =>
+      UserProfileApi.switchProfile({ id: id ?? '', pin }).then(() => {
+        dismiss();
+        onVerified();
+      }, onError);
+    askForAccountPin(verify).catch(() => {
+      // Closing the sheet changes nothing.
+    });
+  },
 
   /** `onError` is called on every failure and when the sheet is closed. */
   async enablePin(onSuccess: () => void, onError: () => void): Promise<void> {

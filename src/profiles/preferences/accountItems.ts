@@ -124,7 +124,8 @@ const ownItems = {
 
   getParentalControlsSetPinItem(title?: string): Item {
     const { enableParentalControls, enableUserProfiles } = SupportedFeatures.dynamic;
-    if (!enableParentalControls || enableUserProfiles) return undefined;
+    // After a failed start-up the flags may deny that profiles exist, but the token doesn't.
+    if (!enableParentalControls || enableUserProfiles || isChildUser()) return undefined;
     return {
       id: 'parentalControlPinProtection',
       type: SWITCH,

@@ -1,10 +1,11 @@
 import { call, put, select } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
-import { cancelOnPurge, watchEvery } from '#/base/watchers';
+import { cancelOnPurge, watchEvery, watchLatest } from '#/base/watchers';
 import { toFailure } from '#/profiles/account/toFailure';
 import { transformPreferencesData } from '#/profiles/account/transformPreferencesData';
 import type { PinResetRequest } from '#/profiles/account/types';
 import { getSessionUser } from '#/session/authentication/selectors';
+import { saveProfileLock } from '#/session/profileLock';
 import type { SessionUser } from '#/session/types';
 import { UserProfileApi } from './api';
 import { UserProfileReduxActions as Actions, UserProfileActionTypes as Types } from './creators';
@@ -145,6 +146,10 @@ export function* handleFetchProfileRequest({ payload }: Required<Action<{ id: st
   }
 }
 
+function* handleLockChange() {
+  yield call(saveProfileLock);
+}
+
 export const userProfileSagas = [
   watchEvery(Types.CONFIRM_RESET_PIN_REQUEST, handleConfirmPinReset),
   watchEvery(Types.CREATE_PROFILE_REQUEST, handleCreateUserProfileRequest),
@@ -155,4 +160,13 @@ export const userProfileSagas = [
   watchEvery(Types.SET_PIN_REQUEST, handleSetPinRequest),
   watchEvery(Types.SWITCH_PROFILE_REQUEST, handleSwitchUserProfileRequest),
   watchEvery(Types.UPDATE_PROFILE_REQUEST, handleUpdateUserProfileRequest),
+  watchLatest(
+    [
+      Types.CREATE_PROFILE_SUCCESS,
+      Types.DELETE_PROFILE_SUCCESS,
+      Types.FETCH_PROFILE_LIST_SUCCESS,
+      Types.SET_PIN_SUCCESS,
+    ],
+    handleLockChange,
+  ),
 ].map(cancelOnPurge);

@@ -19,8 +19,8 @@ export function DeleteAccountButton({ componentId }: { componentId: string }) {
   const isAllowed = useSelector(AccountSelectors.getAllowAccountDeletion);
   const isGuest = useSelector(AuthenticationSelectors.getIsGuest);
   const isChild = useSelector(AuthenticationSelectors.getIsChildUser);
-  const { enableRegistration, enableUserProfilesWithKids } = SupportedFeatures.dynamic;
-  if (!enableRegistration || !isAllowed || isGuest || (enableUserProfilesWithKids && isChild)) {
+  const { enableRegistration } = SupportedFeatures.dynamic;
+  if (!enableRegistration || !isAllowed || isGuest || isChild) {
     return null;
   }
   const open = () => {

@@ -3,13 +3,14 @@ import { buildDeviceMetadata } from '#/analytics/buildDeviceMetadata';
 import { LoginEvents } from '#/analytics/events';
 import { getAnalyticsErrorType } from '#/base/logging/errors';
 import { AppActions } from '#/base/state/app/actions';
-import { dispatch } from '#/base/store';
+import { dispatch, store } from '#/base/store';
 import { callErrorAlert } from '#/components/alerts/alerts';
 import { getErrorLabel } from '#/labels/getErrorLabel';
 import { asTexts } from '#/lib/untrusted';
 import { AccountActions } from '#/profiles/account/actions';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { AdobeActions } from '#/session/adobe/actions';
+import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import type { AuthenticationProvider, SessionTokens } from '#/session/types';
 import { leaveProviderPrompt } from './leaveProviderPrompt';
 
@@ -35,6 +36,8 @@ export async function signInWithTvProvider(
   mvpd: string,
 ): Promise<boolean> {
   const analyticsData = { provider: provider.name, mvpd, ...buildDeviceMetadata() };
+  // The new tokens may be for the main profile, and a provider's password isn't the PIN.
+  const shouldShowUserProfilesSelector = AuthenticationSelectors.getIsChildUser(store.getState());
   try {
     await storeTokens(await dispatch(AdobeActions.loginWithAdobeDcr(true, provider, mvpd)));
   } catch (error) {
@@ -47,7 +50,7 @@ export async function signInWithTvProvider(
     });
     return false;
   }
-  await dispatch(AppActions.reinit());
+  await dispatch(AppActions.reinit({ shouldShowUserProfilesSelector }));
   dispatch(AccountActions.fetchAccountInformationRequest());
   leaveProviderPrompt();
   AnalyticsManager.track(LoginEvents.SUCCESS, analyticsData);
