@@ -1,10 +1,11 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import { after, afterEach, before, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
 import type { RootState } from '#/base/store';
 import { assertAccessible } from './assertAccessible';
 import { E2E_SETTINGS, follow, signInLink, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
+import { tabTo } from './tabTo';
 
 let harness: Harness;
 let page: Page;
@@ -12,15 +13,29 @@ let page: Page;
 before(async () => {
   harness = await startHarness();
 });
+afterEach(() => harness.service.faults.clear());
 after(async () => {
   await harness.close();
   assert.deepEqual(harness.pageErrors, []);
 });
 
+/** Launches with a stored session, which saves the guest's start-up and the sign-in. */
 async function open(preset: string, user?: string): Promise<void> {
   await page?.context().close();
-  const path = user ? `/${signInLink(`${user}@vantor.example`)}` : '/';
-  page = await harness.open({ path, preset, settings: E2E_SETTINGS });
+  const account = user && getAccount(user);
+  const tokens = account && harness.service.accounts.issue(account, 'qor.vantor');
+  const localStorage = tokens
+    ? [
+        { name: 'authToken', value: tokens.authorisationToken },
+        { name: 'refresh', value: tokens.refreshToken },
+      ]
+    : [];
+  const storageState = { cookies: [], origins: [{ origin: harness.origin, localStorage }] };
+  page = await harness.open({
+    preset,
+    settings: E2E_SETTINGS,
+    context: { reducedMotion: 'reduce', storageState },
+  });
   page.setDefaultTimeout(20_000);
 }
 
@@ -55,15 +70,21 @@ async function typeCode(code: string): Promise<void> {
 
 async function enterPin(pin: string): Promise<void> {
   await typeCode(pin);
-  await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
 }
 
+async function pressByKeyboard(target: Locator, key = 'Enter'): Promise<void> {
+  await tabTo(target);
+  await page.keyboard.press(key);
+}
+
 async function enterName(name: string): Promise<void> {
-  await button(/^Name/).click();
+  await pressByKeyboard(button(/^Name/));
   const input = page.getByRole('textbox', { name: 'Please provide your name' });
-  await input.fill(name);
-  await input.press('Enter');
+  await input.and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('ControlOrMeta+a');
+  await page.keyboard.type(name);
+  await page.keyboard.press('Enter');
   await input.waitFor({ state: 'detached' });
 }
 
@@ -99,18 +120,18 @@ test('a profile is created, edited, protected with a PIN, switched to and delete
   const assertNoLeak = watchSecret('0863', /\/v1\/profile\//);
   await waitForSession('user-fan-main');
   await openProfileList();
-  await find('CREATE_PROFILE_BUTTON').click();
-  await find('CHANGE_AVATAR_BUTTON').click();
-  await find('AVATAR_OPTION_2').click();
+  await pressByKeyboard(find('CREATE_PROFILE_BUTTON'));
+  await pressByKeyboard(find('CHANGE_AVATAR_BUTTON'));
+  await pressByKeyboard(find('AVATAR_OPTION_2'));
   await waitForScreen(page, 'preferences');
   await assertAccessible(page);
   await enterName('Jules');
   assert.ok(await find('SAVE_PROFILE_BUTTON').isDisabled());
-  await page.getByRole('radio', { name: 'Adult' }).click();
+  await pressByKeyboard(page.getByRole('radio', { name: 'Adult' }), 'Space');
   harness.service.faults.add({ path: '/api/v1/profile', method: 'POST', kind: 'error', times: 1 });
-  await find('SAVE_PROFILE_BUTTON').click();
+  await pressByKeyboard(find('SAVE_PROFILE_BUTTON'));
   await answerAlert(/went wrong/);
-  await find('SAVE_PROFILE_BUTTON').click();
+  await pressByKeyboard(find('SAVE_PROFILE_BUTTON'));
 
   await find('EDIT_USER_PROFILES_BUTTON').click();
   await button('Edit Profile Jules').click();
@@ -147,10 +168,20 @@ test('a profile is created, edited, protected with a PIN, switched to and delete
 });
 
 test("a child can't reach an adult's profile or settings without the PIN", async () => {
-  await open('profiles', 'family');
-  await waitForSession('user-family-main', 'userProfileList');
-  // The session is still the adult's, so a link must wait for the choice.
+  await open('profiles');
+  await waitForSession('"gue":true');
+  await Promise.all([
+    page.waitForRequest(/\/login$/),
+    follow(page, signInLink('family@vantor.example')),
+  ]);
+  // The session will be the adult's, so this link must wait for the choice.
   await follow(page, 'account');
+  await waitForSession('user-family-main', 'userProfileList');
+  await find('CREATE_PROFILE_BUTTON').click();
+  await enterPin('2580');
+  await find('CHANGE_AVATAR_BUTTON').waitFor();
+  await find('BACK_BUTTON').click();
+
   await button('Select Profile Alex Tarn').click();
   await Promise.all([page.waitForResponse(/\/v1\/profile$/), enterPin('1111')]);
   await assertAccessible(page);
@@ -183,6 +214,43 @@ test("a child can't reach an adult's profile or settings without the PIN", async
   await waitForSession('user-family-main');
 });
 
+test("without the API, an adult's session opens only the downloads", async () => {
+  await open('profiles', 'family');
+  await waitForSession('user-family-main', 'userProfileList');
+  await page.evaluate(() => window.vantorTest.DownloadManager.download({ id: 21_001 }));
+  await page.waitForFunction(() => {
+    const { download } = window.vantorTest.store.getState() as RootState;
+    return Object.values(download.data).some(({ downloadState }) => downloadState === 'DOWNLOADED');
+  });
+
+  const recover = harness.service.faults.add({ path: '/api/v1/*', kind: 'hangUp' });
+  await page.reload();
+  await waitForSession('user-family-main', 'userProfileList');
+  await button('Retry').waitFor();
+  await button(/go to downloads/i).waitFor();
+  await assertAccessible(page);
+  recover();
+  await button('Retry').click();
+  await button('Select Profile Wren').waitFor();
+
+  // The app's own files stand in for an installed app's.
+  await page.route(`${harness.origin}/**`, async route => {
+    const response = await fetch(route.request().url());
+    const headers = Object.fromEntries(response.headers);
+    await route.fulfill({ headers, body: Buffer.from(await response.arrayBuffer()) });
+  });
+  await page.context().setOffline(true);
+  await page.reload();
+  await waitForSession('user-family-main', 'userProfileList');
+  await button(/go to downloads/i).click();
+  await find('DOWNLOAD_CARD_21001_DOWNLOADED').click();
+  await page.waitForFunction(() => Number(document.querySelector('video')?.currentTime) > 0);
+
+  await page.context().setOffline(false);
+  await page.locator('video').waitFor({ state: 'detached' });
+  await waitForSession('user-family-main', 'userProfileList');
+});
+
 test('a mandatory TV provider is chosen after signing in', async () => {
   await open('tv-provider-mandatory');
   await waitForSession('"gue":true');
@@ -212,14 +280,16 @@ test('a mandatory TV provider is chosen after signing in', async () => {
 });
 
 test('a TV is signed in with its code, and the account is deleted', async () => {
-  await open('', 'brief');
+  await open('', 'collector');
   const assertNoLeak = watchSecret('470047', /\/pin\/redeem$/);
-  await waitForSession('user-brief');
+  await waitForSession('user-collector');
   await openAccount();
   await button('Sign in on TV').click();
   await find('PIN_INPUT').waitFor();
   await assertAccessible(page);
   await Promise.all([page.waitForResponse(/\/pin\/redeem$/), typeCode('111111')]);
+  // The code is sent with the refresh token, which this request rotates.
+  harness.service.accounts.expireTokens();
   await typeCode('470047');
   await find('PIN_LOGIN_SUCCESS').waitFor();
   await waitForScreen(page, 'home');
@@ -233,7 +303,7 @@ test('a TV is signed in with its code, and the account is deleted', async () => 
   await assertAccessible(page);
   await find('CONFIRM_BUTTON').press('Enter');
   await waitForSession('"gue":true');
-  assert.equal(getAccount('brief'), undefined);
+  assert.equal(getAccount('collector'), undefined);
   assert.equal(await page.getByRole('alertdialog').count(), 0);
   await find('SIDE_MENU_BUTTON').click();
   await page.getByRole('link', { name: 'Account' }).click();

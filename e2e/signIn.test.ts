@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import type { RootState } from '#/base/store';
 import { assertAccessible } from './assertAccessible';
 import { E2E_SETTINGS, follow, signInLink, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness, type Visit } from './harness';
+import { tabTo } from './tabTo';
 
 const SECRET = 'left-hook-77';
 const SECOND = { ...E2E_SETTINGS, APP_REALM: 'qor.second' };
@@ -38,17 +40,6 @@ async function choose(testID: string, option: string): Promise<void> {
   await search.waitFor({ state: 'detached' });
 }
 
-async function tabTo(testID: string): Promise<void> {
-  const hasFocus = () =>
-    page.evaluate(id => Boolean(document.activeElement?.closest(`[data-testid="${id}"]`)), testID);
-  // Waits until no splash or transition covers it.
-  await find(testID).hover();
-  for (let presses = 0; !(await hasFocus()); presses += 1) {
-    assert.ok(presses < 30, `Tab never reaches ${testID}`);
-    await page.keyboard.press('Tab');
-  }
-}
-
 async function dismissAlert(text: RegExp): Promise<void> {
   const alert = page.getByRole('alertdialog');
   assert.match(await alert.innerText(), text);
@@ -57,10 +48,10 @@ async function dismissAlert(text: RegExp): Promise<void> {
 
 async function acceptConsent(): Promise<void> {
   await waitForScreen(page, 'consentPopup');
-  await tabTo('CONSENT_ROW_CHECKBOX_TERMSANDCONDITIONS');
+  await tabTo(find('CONSENT_ROW_CHECKBOX_TERMSANDCONDITIONS'));
   assert.ok(await find('CONSENT_SUBMIT_BUTTON').isDisabled());
   await page.keyboard.press('Space');
-  await tabTo('CONSENT_SUBMIT_BUTTON');
+  await tabTo(find('CONSENT_SUBMIT_BUTTON'));
   await page.keyboard.press('Enter');
 }
 
@@ -137,7 +128,7 @@ test('a guest taps a locked video, signs up with consent and arrives at the vide
 
 test('a failed login keeps the form, which works by keyboard and after a password reset', async () => {
   await open({ settings: SECOND });
-  await tabTo('FORM_EMAIL');
+  await tabTo(find('FORM_EMAIL'));
   await page.keyboard.type('fan@vantor.example');
   await page.keyboard.press('Enter');
   await page.keyboard.type(SECRET);
@@ -200,6 +191,46 @@ test('partitions are asked for after sign-in, and a failed save is reported', as
   await dismissAlert(/went wrong/);
   const account = harness.service.accounts.findByEmail('free@vantor.example');
   assert.deepEqual(account?.partitions, { clb: ['ironquay'], wgt: ['flyweight'] });
+});
+
+/** A browser has no social SDK, so this stands in for the option's flow and its credential. */
+async function openLinking(userId: string): Promise<void> {
+  await open({});
+  await waitForScreen(page, 'home');
+  await follow(page, 'login');
+  await find('FORM_EMAIL').waitFor();
+  await page.evaluate(userId => {
+    const { openScreen, store } = window.vantorTest;
+    const login = (store.getState() as RootState).authentication.flows.corvaneIdLogin;
+    const link = { flowId: 'google', provider: { name: 'GOOGLE' } };
+    const google = { ...login, ...link, config: { withAccountLinking: true } };
+    store.dispatch({ type: '[Authentication] CREATE_FLOW_SUCCESS', payload: { google } });
+    openScreen('accountLink', {
+      accountLink: { ...link, socialPayload: { idToken: 'id', userId } },
+    });
+  }, userId);
+  await waitForScreen(page, 'accountLink');
+}
+
+test('a social account is linked to an existing account, and later signs in to it alone', async () => {
+  const waitForUser = () =>
+    page.waitForFunction(() => {
+      const { authentication } = window.vantorTest.store.getState() as RootState;
+      return authentication.session.user?.sub === 'user-free';
+    });
+  await openLinking('4711');
+  await fill({ EMAIL: 'free@vantor.example', PASSWORD: SECRET });
+  await assertAccessible(page);
+  await page.keyboard.press('Enter');
+  await dismissAlert(/can't find an account/);
+  await fill({ PASSWORD: 'first-bell' });
+  await page.keyboard.press('Enter');
+  await waitForUser();
+
+  await openLinking('4711');
+  await tabTo(find('SKIP_ACCOUNT_LINK'));
+  await page.keyboard.press('Enter');
+  await waitForUser();
 });
 
 test('a web provider signs in through its own page', async () => {

@@ -26,6 +26,8 @@ const signInWithForm: Step[] = [
 ];
 const openCreation: Step[] = [
   { press: 'CREATE_PROFILE_BUTTON' },
+  { fill: 'PIN_INPUT', text: '2580' },
+  { press: 'CONFIRM_BUTTON' },
   { waitFor: 'CHANGE_AVATAR_BUTTON' },
 ];
 const openList: Step[] = [{ open: 'userProfileList' }, { waitFor: 'PROFILE_TILE_0' }];
@@ -58,6 +60,24 @@ export const accountStops: Stop[] = [
     optional,
   ),
   stop('whos-watching', 'userProfileList', [{ waitFor: 'PROFILE_TILE_1' }], FAMILY),
+  stop(
+    'whos-watching-offline',
+    'userProfileList',
+    [
+      { waitFor: 'PROFILE_TILE_1' },
+      {
+        call: ({ store }) => {
+          store.dispatch({
+            type: '[ConnectionState] UPDATE_CONNECTION_TYPE',
+            payload: { network: { isConnected: false } },
+          });
+          store.dispatch({ type: '[User Profile] CLEAR_STATE' });
+        },
+      },
+      { waitFor: 'NO_RESULTS' },
+    ],
+    FAMILY,
+  ),
   stop(
     'pin',
     'actionSheet',

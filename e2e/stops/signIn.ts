@@ -68,7 +68,12 @@ export const signInStops: Stop[] = [
   ),
   signedOut('consent', 'consentPopup', openConsent, { realm: 'qor.vantor' }),
   signedOut('register-confirm', 'registerConfirm', [
-    { open: 'registerConfirm', props: { provider: { name: 'ID' } } },
+    {
+      call: ({ navigation }) =>
+        navigation.showModal?.({
+          children: [{ name: 'registerConfirm', passProps: { provider: { name: 'ID' } } }],
+        }),
+    },
   ]),
   signedOut('reset', 'passwordReset', openReset),
   signedOut('reset-confirm', 'passwordResetConfirmation', [
@@ -120,6 +125,22 @@ export const signInStops: Stop[] = [
     name: 'signin-partitions',
     preset: 'partitions',
     steps: [{ press: 'SUBMIT_BUTTON' }, { press: 'PARTITION_OPTION_lightweight' }],
+    screens: ['partitions'],
+  },
+  {
+    name: 'signin-partitions-pushed',
+    preset: 'partitions',
+    steps: [
+      { press: 'SUBMIT_BUTTON' },
+      { press: 'PARTITION_OPTION_lightweight' },
+      { press: 'SUBMIT_BUTTON' },
+      { waitFor: 'PARTITION_OPTION_highlights' },
+      { press: 'SUBMIT_BUTTON' },
+      { open: 'accountInformation' },
+      { press: 'PREFERENCES_BUTTON_PREFIX_PARTITION_CLB' },
+      { press: 'SUBMIT_BUTTON' },
+      { waitFor: 'PARTITION_OPTION_lightweight' },
+    ],
     screens: ['partitions'],
   },
 ];

@@ -30,10 +30,15 @@ export function createSignInRoutes({ accounts, settings }: Backend) {
   };
   const refuse = (context: ServiceContext) => fail(context, 401, 'failedAuthentication');
 
+  /** A guest keeps sending their own token while linking, so it stands for the account they entered. */
+  const signedInGuests = new WeakMap<Account, Account>();
+
   const signInWithPassword = (idField: string, passwordField: string) => {
     return async (context: ServiceContext) => {
       const body = await readBody(context);
       const account = accounts.signIn(body[idField], body[passwordField]);
+      const caller = context.get('caller').session?.account;
+      if (account && caller?.isGuest) signedInGuests.set(caller, account);
       return account ? welcome(context, account) : refuse(context);
     };
   };
@@ -79,7 +84,7 @@ export function createSignInRoutes({ accounts, settings }: Backend) {
       const { [proof]: given, userId } = await readBody(context);
       const identity = `${provider}:${String(userId ?? given)}`;
       const caller = context.get('caller').session?.account;
-      const linkTo = caller?.isGuest ? undefined : caller;
+      const linkTo = caller?.isGuest ? signedInGuests.get(caller) : caller;
       const linked = socialLinks.get(identity);
       const account = linkTo ?? linked ?? accounts.findByEmail('fan@vantor.example');
       if (!account || typeof given !== 'string' || !given || given === 'refused') {
