@@ -1,5 +1,6 @@
 import type { RealmColors } from '#/realm/types';
 import { darken } from '#/uikit/colors/darken';
+import { getTextColorOn } from '#/uikit/colors/highlight';
 import { ButtonType } from './ButtonType';
 import { Style } from './Style';
 
@@ -26,7 +27,7 @@ export function getButtonColors(type: ButtonType, colors: RealmColors | undefine
   const own = colors?.mobileColors;
   switch (type) {
     case ButtonType.PRIMARY:
-      return plain(primary, Style.BUTTON_BORDER_COLOR);
+      return plain(primary, getTextColorOn(primary));
     case ButtonType.COLOR_MANAGEMENT_PRIMARY:
       return plain(
         own?.primaryCtaDefault || primary,

@@ -10,6 +10,7 @@ import { imageSizes } from '#/platform/image/imageSizes';
 import type { ImageSize } from '#/platform/image/types';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
+import { getTextColorOn } from '#/uikit/colors/highlight';
 import { createCardStyles, useCardTheme } from './cardTheme';
 
 interface WhereToWatchProps {
@@ -33,7 +34,7 @@ const getStyles = createCardStyles(({ fonts }) =>
       fontFamily: fonts.primaryName,
       fontSize: Style.FONT_SIZE_SMALL,
     },
-    name: { color: Style.WHITE_COLOR, fontFamily: fonts.primaryName, fontSize: NAME_SIZE },
+    name: { fontFamily: fonts.primaryName, fontSize: NAME_SIZE },
     nowhere: {
       flexShrink: 1,
       color: Style.TEXT_COLOR,
@@ -85,7 +86,7 @@ export function WhereToWatch({ logoUrl, name, featured = false }: WhereToWatchPr
       {!!logoUrl && <Logo key={logoUrl} name={name} url={logoUrl} />}
       {!logoUrl && !!name && (
         <View style={[styles.nameBox, { backgroundColor: primary }]}>
-          <QORText style={texts.name}>{name}</QORText>
+          <QORText style={[texts.name, { color: getTextColorOn(primary) }]}>{name}</QORText>
         </View>
       )}
       {isNowhere && <QORText style={texts.nowhere}>{getLabel(LABELS.wtwNotAvailable)}</QORText>}

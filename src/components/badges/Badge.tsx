@@ -11,6 +11,7 @@ import { Icon } from '#/components/images/Icon';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { getTextColorOn } from '#/uikit/colors/highlight';
 
 type Edge = 'top' | 'bottom' | 'left' | 'right';
 
@@ -77,7 +78,11 @@ export function Badge(badge: BadgeProps) {
         height={iconSize}
         width={iconSize}
         style={iconStyle}
-        textStyle={[{ fontSize: Style.BADGE_TEXT_FONT_SIZE }, textStyle]}
+        textStyle={[
+          { fontSize: Style.BADGE_TEXT_FONT_SIZE },
+          badge.primary && { color: getTextColorOn(backgroundColor) },
+          textStyle,
+        ]}
       />
       {badge.children}
     </View>

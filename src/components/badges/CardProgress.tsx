@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { textDirection } from '#/platform/textDirection';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
+import { getTextColorOn } from '#/uikit/colors/highlight';
 import { Badge } from './Badge';
 
 interface CardProgressProps {
@@ -48,6 +49,7 @@ function LiveBadge({
       }}
       iconStyle={{ backgroundColor: isOver ? Style.MEDIUM_DARK_GREY_COLOR : color }}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      textStyle={!isOver && { color: getTextColorOn(color) }}
     />
   );
 }

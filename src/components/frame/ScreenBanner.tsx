@@ -1,7 +1,8 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { QORText } from '#/components/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
+import { getTextColorOn } from '#/uikit/colors/highlight';
 
 interface ScreenBannerProps {
   text: string;
@@ -12,6 +13,7 @@ interface ScreenBannerProps {
 /** A thin full-width status banner. */
 export function ScreenBanner({ text, style, testID }: ScreenBannerProps) {
   const theme = useRealm()?.theme;
+  const background = StyleSheet.flatten(style)?.backgroundColor ?? theme?.colors.primary;
   return (
     <View
       style={[
@@ -30,7 +32,7 @@ export function ScreenBanner({ text, style, testID }: ScreenBannerProps) {
         testID={testID}
         style={{
           marginVertical: 1,
-          color: Style.WHITE_COLOR,
+          color: getTextColorOn(String(background)),
           fontFamily: theme?.fonts.secondaryBoldName,
           fontSize: Style.FONT_SIZE_SMALLER,
         }}

@@ -1,7 +1,7 @@
 import { darken } from './darken';
 import { gradientFrom } from './gradientFrom';
 import { hexToRGBA } from './hexToRGBA';
-import { highlight } from './highlight';
+import { getTextColorOn, highlight } from './highlight';
 import { tint } from './tint';
 
 it.each([
@@ -27,4 +27,13 @@ it('computes gradient stops, shades and a contrasting text colour', () => {
     '#000000',
     '#ffffff',
   ]);
+});
+
+it.each([
+  ['#d20a0a', '#ffffff'],
+  ['#1e88e5', '#ffffff'],
+  ['#ffb81c', '#000000'],
+  [undefined, '#ffffff'],
+])('keeps text on %s legible', (background, text) => {
+  expect(getTextColorOn(background)).toBe(text);
 });
