@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
+import { Button } from '#/components/Button';
 import { ErrorState } from '#/components/ErrorState';
 import { Loader } from '#/components/Loader';
 import { TabItem, type TabItemProps } from '#/components/tabs/TabItem';
 import { Tabs } from '#/components/tabs/Tabs';
 import { buildTabStyle } from '#/components/tabs/tabStyles';
+import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { LLChat } from '../engagement/chat/LLChat';
@@ -34,7 +37,7 @@ const renderTab = (key: string, tab: TabItemProps, content: ReactNode) => (
 /** A programme's public chat rooms, widget timeline and leaderboards, and the plugin's add-ons. */
 export function LiveLike({ addOns = [], ...props }: LiveLikeProps) {
   const theme = useRealm()?.theme;
-  const { isLoading, profile, program, retry, retryProfile } = useEngagement(props);
+  const { hasFailed, isLoading, profile, program, retry, retryProfile } = useEngagement(props);
   const timeline = useTimeline(program?.id, profile?.id);
   const { chat_rooms: rooms = [], id: programId, leaderboards = [] } = program ?? {};
 
@@ -101,11 +104,26 @@ export function LiveLike({ addOns = [], ...props }: LiveLikeProps) {
     );
   };
 
-  return <View style={styles.fill}>{renderContent()}</View>;
+  // The add-ons take the place of the error state, but the programme must stay within reach.
+  const offersRetry = hasFailed && !isLoading && tabs.length > 0;
+  return (
+    <View style={styles.fill}>
+      {renderContent()}
+      {offersRetry && (
+        <Button
+          onPress={retry}
+          style={styles.retry}
+          text={getLabel(LABELS.retryButton)}
+          type={ButtonType.SECONDARY}
+        />
+      )}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  retry: { alignSelf: 'center', marginVertical: Style.GUTTER },
   // Closer together than the tabs above them, so that more of them fit on a phone.
   tab: { marginStart: Style.GUTTER, overflow: 'hidden' },
 });

@@ -2,6 +2,7 @@ import { isRecord } from '#/lib/isRecord';
 import { createSanitizer } from '#/lib/untrusted';
 import { transport } from '#/platform/transport';
 import { http } from '#/realm/DependencyManager';
+import type { RequestError } from '#/realm/http/types';
 import { ENGAGEMENT_TIMEOUT, getEngagementUrl } from '../engagement/request';
 
 export interface Program {
@@ -16,10 +17,16 @@ const sanitize = createSanitizer({
 });
 
 export const LiveLikeApi = {
+  /** Resolves to undefined if there is no such programme. */
   async getProgramByCustomId(clientId: string, customId: string): Promise<Program | undefined> {
     const url = getEngagementUrl(['program-by-custom-id', clientId, customId]);
-    const { parsedData } = await http().get(url, { useAuth: false });
-    return isRecord(parsedData) ? sanitize(parsedData as Program) : undefined;
+    try {
+      const { parsedData } = await http().get(url, { useAuth: false });
+      return isRecord(parsedData) ? sanitize(parsedData as Program) : undefined;
+    } catch (error) {
+      if ((error as Partial<RequestError>).response?.status === 404) return undefined;
+      throw error;
+    }
   },
 
   /** Bypasses the HTTP service, which would handle a refusal as an expired session. */
