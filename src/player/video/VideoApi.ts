@@ -1,3 +1,4 @@
+import { isUserChanged } from '#/base/logging/errors';
 import { getContentEndpoint } from '#/content/contentKinds';
 import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
 import type { ContentId } from '#/content/types';
@@ -39,7 +40,8 @@ export const VideoApi = {
     try {
       if (url && !isLive) return await fetchPlayback(url);
       return await fetchPlayback(`${await fetchPlayerUrl(query)}${isLive ? REWINDABLE : ''}`);
-    } catch {
+    } catch (error) {
+      if (isUserChanged(error)) throw error;
       return null;
     }
   },
