@@ -173,6 +173,8 @@ export class NativeApp {
       const isHost = typeof node.type === 'string';
       const { componentId, componentName } = node.props ?? {};
       if (componentId && componentName) this.mountedScreens.add(componentName);
+      // The player screen is mounted by its host, not by a navigation command.
+      if (node.props?.testID === 'haldenPlayerView') this.mountedScreens.add('video');
       if (isHost) checkView(node);
       if (isHost && !this.views.has(node)) added.push(node);
       const host = isHost ? node : parentHost;

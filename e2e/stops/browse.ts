@@ -21,5 +21,5 @@ export const browseStops: Stop[] = [
   byLink('history', 'history'),
   byLink('playlist/801', 'playlist'),
   byLink('season/241', 'season'),
-  byLink('video/900001', 'videoOverlay'),
+  { ...byLink('video/900001', 'videoOverlay'), screens: ['videoOverlay', 'video'] },
 ];

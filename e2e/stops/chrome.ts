@@ -40,6 +40,11 @@ export const chromeStops: Stop[] = [
       'navbarCastDeviceButton',
     ],
   },
+  {
+    name: 'splash',
+    steps: [{ call: ({ overlays }) => overlays.showSplashOverlay?.() }],
+    screens: ['splash'],
+  },
   { name: 'upgrade', preset: 'upgrade', user: null, steps: [], screens: ['upgrade'] },
   sheet('menu', {
     call: ({ sheets }) =>
