@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import { after, afterEach, before, test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
 import { waitUntil } from '../src/testing/waitUntil';
 import { E2E_SETTINGS, follow, waitForScreen } from './e2eBridge';
+import { FEATURE_PRESETS, featureTour, findShown, type Move, perform } from './featureTour';
 import { type Harness, startHarness } from './harness';
 import { waitForAnimations } from './waitForAnimations';
 
@@ -11,9 +12,13 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
+afterEach(async () => {
+  harness.service.faults.clear();
+  await Promise.all(harness.browser.contexts().map(context => context.close()));
+});
 after(async () => {
-  assert.deepEqual(harness.pageErrors, []);
   await harness.close();
+  assert.deepEqual(harness.pageErrors, []);
 });
 
 const isRendered = (page: Page): Promise<boolean> =>
@@ -66,4 +71,67 @@ test('the main flow works while one request in five fails and the rest are slow'
     await waitForAnimations(page);
     await persist(page, 'the way back');
   }
+});
+
+const isLoading = (page: Page): Promise<boolean> =>
+  page.evaluate(() =>
+    [...document.querySelectorAll('[data-testid=LOADER], [aria-busy=true]')].some(loader => {
+      // A list's footer waits off screen until it is scrolled to.
+      const { left, top } = loader.getBoundingClientRect();
+      const isShown = loader.checkVisibility({ visibilityProperty: true });
+      return isShown && !loader.closest('[inert]') && left < innerWidth && top < innerHeight;
+    }),
+  );
+
+/** Returns false if the button went away or is still covered. */
+const tryPress = (button: Locator): Promise<boolean> =>
+  button.click({ timeout: 1000 }).then(
+    () => true,
+    () => false,
+  );
+
+/** Makes the move, and presses Retry until it has led to its goal. After an alert, makes it again. */
+async function insist(page: Page, [step, testID]: Move): Promise<void> {
+  const ok = page.getByRole('alertdialog').getByRole('button', { name: /^ok$/i });
+  const retry = page
+    .getByRole('button')
+    .filter({ hasText: /^retry$/i })
+    .last();
+  const goal = findShown(page, testID);
+  let isMade = false;
+  let isDue = true;
+  try {
+    await waitUntil(async () => {
+      if (await ok.isVisible()) {
+        if (await tryPress(ok)) isDue = true;
+      } else if (await retry.isVisible()) await tryPress(retry);
+      else if (isMade && (await goal.isVisible())) return !(await isLoading(page));
+      else if (isDue && (await perform(page, step))) [isMade, isDue] = [true, false];
+      return false;
+    }, 40_000);
+  } catch {
+    await harness.screenshot(page, `dead-end-${testID}`);
+    assert.fail(`${JSON.stringify(step)} never led to ${testID}`);
+  }
+  await waitForAnimations(page);
+}
+
+const signInWithForm: Move[] = [
+  [{ waitFor: 'HOME_SCREEN' }, 'HOME_SCREEN'],
+  [{ link: 'login' }, 'FORM_EMAIL'],
+  [{ fill: 'FORM_EMAIL', text: 'fan@vantor.example' }, 'FORM_EMAIL'],
+  [{ fill: 'FORM_PASSWORD', text: 'first-bell' }, 'FORM_PASSWORD'],
+  [{ press: 'SUBMIT_BUTTON' }, 'HOME_SCREEN'],
+];
+
+/** Other seeds fail other requests: `FAULT_SEED=2 npx tsx --test e2e/mainFlow.test.ts`. */
+const seed = Number(process.env.FAULT_SEED ?? 1);
+
+test('every feature recovers while one request in five fails and the rest are slow', async () => {
+  for (const path of ['/api/*', '/1/indexes/*', '/engagement/*']) {
+    harness.service.faults.add({ path, kind: 'error', every: 5, seed });
+    harness.service.faults.add({ path, delay: 100 });
+  }
+  const page = await harness.open({ preset: FEATURE_PRESETS, settings: E2E_SETTINGS });
+  for (const move of [...signInWithForm, ...featureTour]) await insist(page, move);
 });

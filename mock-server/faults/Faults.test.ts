@@ -28,6 +28,22 @@ it('can fail every nth request', async () => {
   expect(statuses).toEqual([200, 200, 500, 200, 200, 500]);
 });
 
+it('fails the same attempts for the same seed, whatever else is requested', async () => {
+  const run = async (between?: string) => {
+    const remove = fail({ path: '/api/*', kind: 'error', every: 3, seed: 7 });
+    const statuses: number[] = [];
+    for (let index = 0; index < 12; index += 1) {
+      statuses.push((await ask()).status);
+      if (between) await client.call(between);
+    }
+    remove();
+    return statuses;
+  };
+  const statuses = await run();
+  expect(new Set(statuses)).toEqual(new Set([200, 500]));
+  expect(await run('/api/v2/label/qor.vantor')).toEqual(statuses);
+});
+
 it('sends a truncated body with a success status', async () => {
   fail({ kind: 'broken' });
   const broken = await ask();

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import type { MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { fail } from '../http/fail';
@@ -22,17 +23,34 @@ export interface Fault {
   times?: number;
   /** Affects only every nth request. */
   every?: number;
+  /**
+   * With `every`: picks that share of the requests at random. The same seed picks the same attempts
+   * of each path, in whatever order concurrent requests arrive.
+   */
+  seed?: number;
 }
 
 interface ActiveFault extends Fault {
   pattern: RegExp;
   seen: number;
   hits: number;
+  /** By method and path. */
+  attempts: Map<string, number>;
 }
 
 function toPattern(path: string): RegExp {
   const parts = path.split('*').map(part => part.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'));
   return new RegExp(`^${parts.join('.*')}$`);
+}
+
+function isDue(fault: ActiveFault, request: string): boolean {
+  const { attempts, every = 1, seed } = fault;
+  fault.seen += 1;
+  if (seed === undefined) return fault.seen % every === 0;
+  const attempt = (attempts.get(request) ?? 0) + 1;
+  attempts.set(request, attempt);
+  const hash = createHash('sha256').update(`${seed} ${request} ${attempt}`).digest();
+  return hash.readUInt32BE() % every === 0;
 }
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
@@ -43,7 +61,13 @@ export class Faults {
 
   /** Returns a function that removes the fault. */
   add(fault: Fault): () => void {
-    const active = { ...fault, pattern: toPattern(fault.path), seen: 0, hits: 0 };
+    const active = {
+      ...fault,
+      pattern: toPattern(fault.path),
+      seen: 0,
+      hits: 0,
+      attempts: new Map(),
+    };
     this.active.add(active);
     return () => void this.active.delete(active);
   }
@@ -84,8 +108,7 @@ export class Faults {
     if (method === 'OPTIONS') return undefined;
     for (const fault of this.active) {
       if ((fault.method && fault.method !== method) || !fault.pattern.test(path)) continue;
-      fault.seen += 1;
-      if (fault.every && fault.seen % fault.every !== 0) continue;
+      if (!isDue(fault, `${method} ${path}`)) continue;
       fault.hits += 1;
       if (fault.times && fault.hits >= fault.times) this.active.delete(fault);
       return fault;
