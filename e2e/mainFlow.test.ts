@@ -124,7 +124,10 @@ const signInWithForm: Move[] = [
   [{ press: 'SUBMIT_BUTTON' }, 'HOME_SCREEN'],
 ];
 
-/** Other seeds fail other requests: `FAULT_SEED=2 npx tsx --test e2e/mainFlow.test.ts`. */
+/**
+ * Other seeds fail other requests. One that fails the start-up data after the sign-in ends the tour
+ * early, because the next Retry restarts the app.
+ */
 const seed = Number(process.env.FAULT_SEED ?? 1);
 
 test('every feature recovers while one request in five fails and the rest are slow', async () => {
