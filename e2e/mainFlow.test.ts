@@ -73,6 +73,21 @@ test('the main flow works while one request in five fails and the rest are slow'
   }
 });
 
+test('Retry plays a video whose stream request failed', async () => {
+  const recover = harness.service.faults.add({ path: '/api/*/stream/event/401', kind: 'error' });
+  const page = await harness.open({ path: '/live/401', settings: E2E_SETTINGS });
+  await page.getByText('This content is not available').waitFor();
+  recover();
+  await page
+    .getByRole('button')
+    .filter({ hasText: /^retry$/i })
+    .click();
+  await page.waitForFunction(() => {
+    const video = document.querySelector<HTMLVideoElement>('[data-testid=haldenPlayerView] video');
+    return video?.paused === false && video.currentTime > 0;
+  });
+});
+
 const isLoading = (page: Page): Promise<boolean> =>
   page.evaluate(() =>
     [...document.querySelectorAll('[data-testid=LOADER], [aria-busy=true]')].some(loader => {

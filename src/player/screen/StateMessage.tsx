@@ -34,7 +34,12 @@ function Notice({ text, style }: { text: string; style?: StyleProp<TextStyle> })
   return <QORText style={[styles.notice, { fontFamily }, style]}>{text}</QORText>;
 }
 
-function getContent(state: VideoScreenState) {
+interface StateMessageProps {
+  state: VideoScreenState;
+  onRetry: () => void;
+}
+
+function getContent({ state, onRetry }: StateMessageProps) {
   switch (state) {
     case VideoScreenState.OFFLINE:
       return (
@@ -61,17 +66,30 @@ function getContent(state: VideoScreenState) {
       );
     case VideoScreenState.LIVE_ENDED:
       return <Notice text={getLabel(LABELS.thisEventHasEnded)} />;
+    case VideoScreenState.ERROR:
+      return (
+        <>
+          <Notice text={getLabel(LABELS.contentNotAvailable)} />
+          <Button
+            onPress={onRetry}
+            style={styles.button}
+            text={getLabel(LABELS.retryButton)}
+            textStyle={isTablet && styles.buttonText}
+            type={ButtonType.SECONDARY}
+          />
+        </>
+      );
     default:
       return <Notice text={getLabel(LABELS.contentNotAvailable)} />;
   }
 }
 
 /** Explains why the video isn't playing and what the user can do. */
-export function StateMessage({ state }: { state: VideoScreenState }) {
-  if (state === VideoScreenState.LOADING) return <Loader />;
+export function StateMessage(props: StateMessageProps) {
+  if (props.state === VideoScreenState.LOADING) return <Loader />;
   return (
     <View accessibilityLiveRegion="polite" style={styles.message}>
-      {getContent(state)}
+      {getContent(props)}
     </View>
   );
 }

@@ -84,7 +84,7 @@ function PlayerPlaceholder({ controller, controllerProps, held, isFullScreen }: 
           onExpiry={controller.handleUpcomingExpiry}
         />
       ) : (
-        <StateMessage state={screenState} />
+        <StateMessage onRetry={controller.retry} state={screenState} />
       )}
     </VideoPlayerThumbnail>
   );

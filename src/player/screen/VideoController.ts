@@ -218,6 +218,13 @@ export class VideoController {
     return (chosen ?? this.positions.get(played.id) ?? eventInfo.watchProgress) || undefined;
   }
 
+  /** Requests a failed session again. */
+  readonly retry = (): void => {
+    const { eventInfo, sessionId } = this.props;
+    const { id, type } = eventInfo;
+    if (sessionId && id && type) this.createSession(sessionId, id, type);
+  };
+
   private createSession(sessionId: number, videoId: ContentId, videoType: string): void {
     const { adConfig, eventInfo } = this.props;
     const { playlistId, resumePosition, seasonId, watchlistId, watchlistOwnerId } = eventInfo;
