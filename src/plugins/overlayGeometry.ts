@@ -4,7 +4,8 @@ import { LanguageSelectors } from '#/labels/language/selectors';
 
 /** The margins that keep an overlay clear of the player's controls. */
 export const OVERLAY_TOP = isTablet ? 60 : 45;
-export const OVERLAY_BOTTOM = isTablet ? 80 : 68;
+/** Clears the seek bar and the row of buttons above it. */
+export const OVERLAY_BOTTOM = 100;
 export const OVERLAY_SIDE = 60;
 
 /** The style keys that mean the screen's left and right. */

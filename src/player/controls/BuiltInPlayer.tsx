@@ -76,6 +76,7 @@ export function BuiltInPlayer({
   onNativeEvent,
   style,
   ref,
+  children,
 }: NativePlayerProps) {
   const { emit, player } = usePlayerOf(onNativeEvent);
   const view = open<ViewConfig>(viewConfig);
@@ -141,7 +142,9 @@ export function BuiltInPlayer({
               <OverlayControls
                 isSideOpen={side !== undefined}
                 onSidePress={() => setIsSideOpen(!isSideOpen)}
-              />
+              >
+                {children}
+              </OverlayControls>
             )}
             {isMiniPlayer && (
               <Layer isActive={!isBare} isVisible={!isBare}>

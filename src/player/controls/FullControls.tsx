@@ -37,6 +37,8 @@ const START_MARGIN = 1;
 const castButtonConfig = { tintColor: Style.WHITE_COLOR };
 
 interface FullControlsProps {
+  /** A pop-up is showing, so the playback buttons move to the bottom row. */
+  isCentreCovered: boolean;
   isSideOpen: boolean;
   onSidePress: () => void;
   onSettingsPress: () => void;
@@ -134,6 +136,32 @@ function TopRow({ isSideOpen, onSettingsPress, onSidePress }: FullControlsProps)
   );
 }
 
+function PlaybackButtons({ playSize, skipSize }: { playSize: number; skipSize: number }) {
+  const { player, view } = usePlayer();
+  const { testIdentifiers: ids } = view;
+  return (
+    <>
+      <ControlButton
+        caption="30"
+        icon="Backward"
+        label={getLabel(LABELS.rewind)}
+        onPress={() => player.skip(RNSeekEventType.REWIND_BUTTON)}
+        size={skipSize}
+        testID={ids.rewindButton}
+      />
+      <PlayButton size={playSize} />
+      <ControlButton
+        caption="30"
+        icon="Forward"
+        label={getLabel(LABELS.forward)}
+        onPress={() => player.skip(RNSeekEventType.FORWARD_BUTTON)}
+        size={skipSize}
+        testID={ids.fastForwardButton}
+      />
+    </>
+  );
+}
+
 function CentreRow() {
   const { player, view } = usePlayer();
   const { testIdentifiers: ids } = view;
@@ -149,23 +177,7 @@ function CentreRow() {
           testID={ids.playlistPrev}
         />
       )}
-      <ControlButton
-        caption="30"
-        icon="Backward"
-        label={getLabel(LABELS.rewind)}
-        onPress={() => player.skip(RNSeekEventType.REWIND_BUTTON)}
-        size={36}
-        testID={ids.rewindButton}
-      />
-      <PlayButton size={48} />
-      <ControlButton
-        caption="30"
-        icon="Forward"
-        label={getLabel(LABELS.forward)}
-        onPress={() => player.skip(RNSeekEventType.FORWARD_BUTTON)}
-        size={36}
-        testID={ids.fastForwardButton}
-      />
+      <PlaybackButtons playSize={48} skipSize={36} />
       {next && (
         <ControlButton
           icon="ArrowRight"
@@ -199,15 +211,20 @@ function FromStart() {
   );
 }
 
-function BottomRow({ onListPress }: FullControlsProps) {
+function BottomRow({ isCentreCovered, onListPress }: FullControlsProps) {
   const { emit, player, view } = usePlayer();
   const { displayType, testIdentifiers: ids, toggles } = view;
   const hasList = usePlayerState(({ following }) => following.length > 0);
   const isFullScreen = displayType === RNPlayerViewDisplayType.MAX;
   return (
     <View pointerEvents="box-none" style={styles.row}>
+      {isCentreCovered && (
+        <LeftToRight style={[styles.row, styles.docked]}>
+          <PlaybackButtons playSize={28} skipSize={30} />
+        </LeftToRight>
+      )}
       <TimeInfo />
-      <FromStart />
+      {!isCentreCovered && <FromStart />}
       <View pointerEvents="none" style={styles.gap} />
       <ControlButton
         icon="Restart"
@@ -240,7 +257,7 @@ export function FullControls(props: FullControlsProps): ReactNode {
       {hasFailed && <Problem />}
       {hasVideo && !hasFailed && (
         <>
-          <CentreRow />
+          {!props.isCentreCovered && <CentreRow />}
           <View pointerEvents="box-none">
             <BottomRow {...props} />
             <SeekBar />
@@ -254,6 +271,7 @@ export function FullControls(props: FullControlsProps): ReactNode {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   centre: { justifyContent: 'center', gap: Style.GUTTER },
+  docked: { marginEnd: Style.GUTTER_X_SMALL },
   gap: { flex: 1 },
   title: {
     flex: 1,

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useReducer, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Layer } from '#/platform/navigation/view/Layer';
 import { Style } from '#/theme/Style';
 import { RNPlayerViewDisplayType, RNPlaylistViewState, RNSeekEventType } from '../view/vocabulary';
+import { CentreCoverContext } from './CentreCoverContext';
 import { DebugInfo } from './DebugInfo';
 import { FullControls } from './FullControls';
 import { usePlayer, usePlayerState } from './PlayerContext';
@@ -15,6 +16,8 @@ import { VideoListPanel } from './VideoListPanel';
 interface OverlayControlsProps {
   isSideOpen: boolean;
   onSidePress: () => void;
+  /** Overlays. The controls are rendered above them, so that none can block a button. */
+  children?: ReactNode;
 }
 
 const FADE_TIME = 200;
@@ -47,10 +50,11 @@ function useDoubleTap(onTap: () => void, onDoubleTap: (kind: RNSeekEventType) =>
 }
 
 /** The controls and panels of the full-screen and embedded layouts. */
-export function OverlayControls({ isSideOpen, onSidePress }: OverlayControlsProps) {
+export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayControlsProps) {
   const { emit, player, view } = usePlayer();
   const frame = useRef<View>(null);
   const [panel, setPanel] = useState<'settings' | 'list'>();
+  const [coverCount, addCover] = useReducer((count: number, change: number) => count + change, 0);
   const isRunning = usePlayerState(({ phase }) => phase === 'playing' || phase === 'waiting');
   const isCasting = usePlayerState(({ receiver }) => !!receiver);
   const hasVideo = usePlayerState(({ time }) => time.end > 0);
@@ -108,6 +112,15 @@ export function OverlayControls({ isSideOpen, onSidePress }: OverlayControlsProp
         bottom={isVisible ? CONTROLS_HEIGHT : Style.GUTTER_SMALL}
         isSmall={!isFullScreen}
       />
+      {!!children && (
+        <View
+          collapsable={false}
+          pointerEvents="box-none"
+          style={[StyleSheet.absoluteFill, !isVisible && styles.above]}
+        >
+          <CentreCoverContext value={addCover}>{children}</CentreCoverContext>
+        </View>
+      )}
       <Layer isActive={!panel} isVisible={!panel}>
         <Animated.View
           onTouchStart={show}
@@ -121,6 +134,7 @@ export function OverlayControls({ isSideOpen, onSidePress }: OverlayControlsProp
           ]}
         >
           <FullControls
+            isCentreCovered={coverCount > 0}
             isSideOpen={isSideOpen}
             onListPress={() => {
               emit('onPlaylistViewStatedChangedEvent', {

@@ -44,12 +44,17 @@ export function TimeInfo() {
   const hasEnded = usePlayerState(({ phase }) => phase === 'ended');
   if (isLive) return hasEnded ? null : <LiveBadge />;
   const progress = keepLeftToRight(`${getDuration(position)} / ${getDuration(end)}`);
-  return <ControlText style={styles.text}>{progress}</ControlText>;
+  return (
+    <ControlText numberOfLines={1} style={styles.text}>
+      {progress}
+    </ControlText>
+  );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Style.GUTTER_X_SMALL },
   text: {
+    flexShrink: 1,
     fontSize: Style.FONT_SIZE_SMALL,
     fontVariant: ['tabular-nums'],
   },

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { PlayerConfig, VideoResolvableSource, ViewConfig } from '../config/types';
 import { BuiltInPlayer } from '../controls/BuiltInPlayer';
@@ -21,6 +21,7 @@ interface PlayerViewProps extends PlayerEventHandlers {
   playerConfig?: PlayerConfig;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<PlayerViewRef>;
+  children?: ReactNode;
 }
 
 const Player: NativePlayer = BuiltInPlayer;
@@ -42,7 +43,14 @@ function deliver(handlers: PlayerEventHandlers, name: string, data?: string): vo
 }
 
 /** Wraps the native player, so that the rest of the app exchanges plain objects with it. */
-export function PlayerView({ viewConfig, playerConfig, style, ref, ...handlers }: PlayerViewProps) {
+export function PlayerView({
+  viewConfig,
+  playerConfig,
+  style,
+  ref,
+  children,
+  ...handlers
+}: PlayerViewProps) {
   const player = useRef<NativePlayerRef>(null);
 
   useImperativeHandle(ref, () => {
@@ -65,6 +73,8 @@ export function PlayerView({ viewConfig, playerConfig, style, ref, ...handlers }
       ref={player}
       style={style}
       viewConfig={viewConfig && toEnvelope(viewConfig)}
-    />
+    >
+      {children}
+    </Player>
   );
 }

@@ -92,10 +92,11 @@ export function VideoPlayer({
           ref={player}
           style={StyleSheet.absoluteFill}
           viewConfig={viewConfig}
-        />
+        >
+          {isFullScreen && !isAdPlaying && overlays}
+        </PlayerView>
         <VCIDOverlay id={id} isFullScreen={isFullScreen} type={type} />
       </View>
-      {isFullScreen && !isAdPlaying && overlays}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import type { ReactElement, Ref } from 'react';
+import type { ReactElement, ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Envelope } from '#/platform/player/types';
 
@@ -17,6 +17,8 @@ export interface NativePlayerProps {
   onNativeEvent(name: string, event: { data?: string }): void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<NativePlayerRef>;
+  /** Overlays, rendered above the video and below the controls. */
+  children?: ReactNode;
 }
 
 /**

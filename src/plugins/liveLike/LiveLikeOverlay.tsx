@@ -1,10 +1,11 @@
-import { createElement, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { createElement, type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { useCoverCentre } from '#/player/controls/CentreCoverContext';
 import { Style } from '#/theme/Style';
 import {
   addProgramListener,
@@ -13,9 +14,9 @@ import {
 } from '../engagement/programListeners';
 import { useLLTheme } from '../engagement/themeStore';
 import type { WidgetSummary } from '../engagement/types';
-import { useScreenSides } from '../overlayGeometry';
+import { OVERLAY_BOTTOM, OVERLAY_SIDE, OVERLAY_TOP, useScreenSides } from '../overlayGeometry';
 import { COMPONENT_MAPPING } from './COMPONENT_MAPPING';
-import { getPopupStyle } from './getPopupStyle';
+import { getPopupAlignment } from './getPopupAlignment';
 import { type EngagementProps, useEngagement } from './useEngagement';
 
 interface PopupProps {
@@ -24,16 +25,45 @@ interface PopupProps {
   position?: string;
 }
 
+interface PopupFrameProps extends Pick<PopupProps, 'position'> {
+  onClose: () => void;
+  children: ReactNode;
+}
+
 const appearing = {
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
   animationDuration: '200ms',
 } as object;
 
-function Popup({ programId, position }: PopupProps) {
-  const [widget, setWidget] = useState<WidgetSummary>();
-  const window = useWindowDimensions();
+function PopupFrame({ position, onClose, children }: PopupFrameProps) {
   const sides = useScreenSides();
   const theme = useLLTheme();
+  useCoverCentre();
+  return (
+    <View pointerEvents="box-none" style={[styles.area, getPopupAlignment(position, sides)]}>
+      <Animated.View style={[styles.popup, appearing]} testID="widgetPopup">
+        <Touchable
+          aria-label={getLabel(LABELS.close)}
+          hitSlop={Style.hitSlop(10)}
+          onPress={onClose}
+          style={[styles.closeButton, { [sides.right]: Style.GUTTER_XX_SMALL }]}
+          testID="widgetPopupClose"
+        >
+          <Icon fill={theme.text} icon="Close" />
+        </Touchable>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={{ backgroundColor: theme.popoverBackground }}
+        >
+          {children}
+        </ScrollView>
+      </Animated.View>
+    </View>
+  );
+}
+
+function Popup({ programId, position }: PopupProps) {
+  const [widget, setWidget] = useState<WidgetSummary>();
 
   useEffect(() => {
     const listener: ProgramListener = ({ message }) => setWidget(message);
@@ -44,33 +74,16 @@ function Popup({ programId, position }: PopupProps) {
   const component = widget && COMPONENT_MAPPING.get(widget.kind);
   if (!widget || !component) return null;
   const dismiss = () => setWidget(undefined);
+
   return (
-    <Animated.View
-      key={widget.id}
-      style={[styles.overlayContainer, appearing, getPopupStyle(position, window, sides)]}
-      testID="widgetPopup"
-    >
-      <Touchable
-        aria-label={getLabel(LABELS.close)}
-        hitSlop={Style.hitSlop(10)}
-        onPress={dismiss}
-        style={[styles.closeButton, { [sides.right]: Style.GUTTER_XX_SMALL }]}
-        testID="widgetPopupClose"
-      >
-        <Icon fill={theme.text} icon="Close" />
-      </Touchable>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={{ backgroundColor: theme.popoverBackground }}
-      >
-        {createElement(component, {
-          programId,
-          widgetId: widget.id,
-          widgetKind: widget.kind,
-          onInteractiveTimeout: dismiss,
-        })}
-      </ScrollView>
-    </Animated.View>
+    <PopupFrame key={widget.id} onClose={dismiss} position={position}>
+      {createElement(component, {
+        programId,
+        widgetId: widget.id,
+        widgetKind: widget.kind,
+        onInteractiveTimeout: dismiss,
+      })}
+    </PopupFrame>
   );
 }
 
@@ -82,11 +95,22 @@ export function LiveLikeOverlay({ position, ...props }: EngagementProps & { posi
 }
 
 const styles = StyleSheet.create({
-  overlayContainer: {
+  area: {
     position: 'absolute',
+    top: OVERLAY_TOP,
+    bottom: OVERLAY_BOTTOM,
+    start: 0,
+    end: 0,
     // Above a plugin's overlay page, whose transparent parts would swallow the touches.
     zIndex: 1,
+  },
+  popup: {
+    flexShrink: 1,
+    width: '40%',
+    // For a video beside the side panel, or in an upright browser window.
+    minWidth: 260,
     minHeight: 50,
+    marginHorizontal: OVERLAY_SIDE,
     overflow: 'hidden',
     borderRadius: Style.BORDER_RADIUS_L,
   },

@@ -29,6 +29,8 @@ export const watchActivity: WatchActivity = (view, { onActivity, onKey }) => {
       const isInView = element?.contains(target) ?? false;
       const isForNobody = target.contains(element) && !element?.closest('[inert]');
       if (!isInView && !isForNobody) return;
+      // An overlay's input or slider keeps its keys.
+      if (event.defaultPrevented || target.matches('input, textarea')) return;
       const isPress = PRESSES.includes(event.key) && target.matches(PRESSED_BY_KEY);
       const isShortcut = event.ctrlKey || event.metaKey || event.altKey;
       const isUsed = !isPress && !isShortcut && onKey(event.key, isInView);
