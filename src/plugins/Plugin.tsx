@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isAndroid, isIos } from '#/base/deviceType';
@@ -6,6 +7,7 @@ import { ScreenWrapper } from '#/components/frame/ScreenWrapper';
 import { Loader } from '#/components/Loader';
 import { NoResults } from '#/components/NoResults';
 import { useObservable } from '#/lib/useObservable';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import type { ImageSource } from '#/platform/image/types';
 import { SafeAreaView } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
@@ -21,6 +23,7 @@ interface PluginProps {
   tabIcon?: ImageSource;
   tabIconName?: string;
   isBottomTab?: boolean;
+  isFromLink?: boolean;
 }
 
 const Container = isIos ? KeyboardAvoidingView : View;
@@ -32,6 +35,7 @@ export function Plugin({
   tabIcon,
   tabIconName,
   isBottomTab,
+  isFromLink,
 }: PluginProps) {
   const plugin = useSelector((state: RootState) => PluginSelectors.getPlugin(state, pluginId));
   // A purge empties the slice under a screen that stays mounted.
@@ -39,6 +43,15 @@ export function Plugin({
   const fetch = useRequest(`${generation}/${pluginId}`, () =>
     dispatch(PluginsThunks.fetchPlugin({ pluginInstanceId: pluginId })),
   );
+
+  // A link knows only the id; a menu item has a title of its own.
+  const linkTitle = isFromLink ? plugin?.name : undefined;
+  useEffect(() => {
+    if (!linkTitle || isBottomTab) return;
+    NavigationWrapper.mergeOptions(componentId, {
+      topBar: { title: { text: linkTitle.toUpperCase() } },
+    });
+  }, [componentId, isBottomTab, linkTitle]);
 
   const renderContent = () => {
     if (fetch.value === false && !fetch.isLoading) {

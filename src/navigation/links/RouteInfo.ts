@@ -194,7 +194,8 @@ export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
       pathParams: ['pluginId'],
       handler: props => {
         const pluginId = readId(props, 'pluginId');
-        if (pluginId) navigateToScreenOrTab(Screens.PLUGIN, { passProps: { pluginId } });
+        if (pluginId)
+          navigateToScreenOrTab(Screens.PLUGIN, { passProps: { pluginId, isFromLink: true } });
       },
     },
   ],

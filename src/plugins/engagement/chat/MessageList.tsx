@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { keepOwnDirection } from '#/components/rtlText';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { toReadable } from '#/uikit/colors/toReadable';
@@ -11,9 +12,6 @@ import { useEngagementProfile } from '../useEngagementProfile';
 const AVATAR_SIZE = 28;
 /** Within this distance of the end, the list follows new messages. */
 const FOLLOW_DISTANCE = 40;
-
-/** A message keeps its own writing direction, whatever the app's language. */
-const isolate = (text: string) => `\u2068${text}\u2069`;
 
 function Message({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) {
   const { nickname, text } = message;
@@ -37,7 +35,7 @@ function Message({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) {
         >
           {nickname}
         </LLText>
-        <LLText style={styles.text}>{isolate(text)}</LLText>
+        <LLText style={styles.text}>{keepOwnDirection(text)}</LLText>
       </View>
     </View>
   );
