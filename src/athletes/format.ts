@@ -33,7 +33,10 @@ export function createAthleteHeightAccessibilityString(
   if (!isImperial) return heightMetric;
   if (!spoken?.imperial) return '';
   const { feet, feetValue, inch, inchValue } = spoken.imperial;
-  return inchValue ? `${feetValue} ${feet} ${inchValue} ${inch}` : `${feetValue} ${feet}`;
+  // The English unit words are also label keys.
+  const format = (length: number, unit: string) =>
+    hasLabel(unit) ? getLabel(unit, { length }) : `${length} ${unit}`;
+  return format(feetValue, feet) + (inchValue ? ` ${format(inchValue, inch)}` : '');
 }
 
 export const formatNickname = (nickname: string): string => `"${nickname}"`;

@@ -3,6 +3,7 @@ import { setupTestApp } from '#/testing/setupTestApp';
 import { AthleteActions, AthleteActionTypes } from './athlete/actions';
 import { Athletes } from './directory/Athletes';
 import { AthleteProfile } from './profile/AthleteProfile';
+import { AthleteVideos } from './profile/AthleteVideos';
 import { Bio } from './profile/Bio';
 import { Fights } from './profile/Fights';
 
@@ -51,6 +52,24 @@ it('offers Retry instead of the previous athlete when a profile fails to load', 
   );
   expect(screen.getByText('Next')).toBeTruthy();
   expect(screen.queryByText(/undefined|NaN|__##/)).toBeNull();
+});
+
+it('offers Retry when the next page of videos fails to load', () => {
+  const { draw, store } = setupTestApp();
+  const request = AthleteActions.fetchNextVideosRequest({ id: '7001', lastSeen: 'a' });
+  store.dispatch(AthleteActions.fetchByIdSuccess({ fighterID: 1, externalSource: { id: '7001' } }));
+  store.dispatch(
+    AthleteActions.fetchVideosSuccess({
+      contentItems: [{ id: 1, type: 'VOD', title: 'Highlights' }],
+      paging: { lastSeen: 'a', moreDataAvailable: true },
+    }),
+  );
+  store.dispatch(AthleteActions.fetchFailure());
+  const dispatch = jest.spyOn(store, 'dispatch');
+  draw(<AthleteVideos componentId="a" />);
+  fireEvent.press(screen.getByText('Retry'));
+  expect(dispatch).toHaveBeenCalledWith(request);
+  expect(screen.queryByText('Retry')).toBeNull();
 });
 
 it.each([

@@ -12,6 +12,7 @@ import { useFirstFetch } from '#/browse/useFirstFetch';
 import { ContentLoader } from '#/components/ContentLoader';
 import { ErrorState } from '#/components/ErrorState';
 import { ScreenWrapper } from '#/components/frame/ScreenWrapper';
+import { TopBarBackdrop, useTopBarOffset } from '#/components/frame/TopBarBackdrop';
 import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
 import type { ContentId } from '#/content/types';
@@ -53,6 +54,7 @@ function Content({
   const dispatch = useDispatch<AppDispatch>();
   const { data, error, isFetching } = useSelector(FighterProfileSelectors.getData);
   const backgroundColor = useBackgroundColor();
+  const topBar = useTopBarOffset();
   const fetch = () =>
     dispatch(FighterProfileActions.fetch({ withExternalIds, fighterId1: id1, fighterId2: id2 }));
   const hasRequested = useFirstFetch(fetch);
@@ -72,7 +74,12 @@ function Content({
 
   return (
     <Animated.View style={[styles.fill, { backgroundColor }, fadeStyle]} testID="FIGHTER_STATS">
-      <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+      <ScrollView
+        onScroll={topBar.onScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={styles.content}
+        showsVerticalScrollIndicator={false}
+      >
         {error && !isLoading ? (
           <ErrorState isFullScreen={false} onRetry={fetch} />
         ) : (
@@ -96,6 +103,7 @@ function Content({
           </ContentLoader>
         )}
       </ScrollView>
+      {!displayInline && <TopBarBackdrop offset={topBar.offset} />}
       {displayInline && (
         <Touchable
           accessibilityLabel={getLabel(LABELS.goBack)}

@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 import { QORText, type QORTextProps } from '#/components/QORText';
-import { keepLeftToRight } from '#/components/rtlText';
+import { keepOwnDirection } from '#/components/rtlText';
 import { textDirection } from '#/platform/textDirection';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -44,7 +44,7 @@ export function FightText({
         style,
       ]}
     >
-      {isIsolated ? keepLeftToRight(String(children ?? '')) : children}
+      {isIsolated ? keepOwnDirection(String(children ?? '')) : children}
     </QORText>
   );
 }

@@ -4,8 +4,6 @@ import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { FightText } from './FightText';
 
-export const WINNER_BADGE_TEST_ID = 'WINNER_BADGE';
-
 export function WinnerBadge({
   label,
   size = Style.FONT_SIZE_SMALLEST,
@@ -15,10 +13,7 @@ export function WinnerBadge({
 }) {
   const colors = useRealm()?.theme.colors;
   return (
-    <View
-      style={[styles.badge, { backgroundColor: colors?.primary }]}
-      testID={WINNER_BADGE_TEST_ID}
-    >
+    <View style={[styles.badge, { backgroundColor: colors?.primary }]} testID="WINNER_BADGE">
       <FightText
         color={colors?.primaryCtaDefaultText || undefined}
         numberOfLines={1}

@@ -4,6 +4,7 @@ import { TestIDs } from '#/base/TestIDs';
 import { ErrorState } from '#/components/ErrorState';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
+import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { lookUp } from '#/lib/tables';
 import { device } from '#/platform/device';
@@ -75,7 +76,10 @@ function AthletesPage({ componentId, popupfilter, tabIconName }: AthletesProps) 
           onRefresh={list.refresh}
           renderItem={({ item, index }) => (
             <ItemAthleteCard
-              accessibilityHint={`${index + 1} of ${athletes.length}`}
+              accessibilityHint={getLabel(LABELS.positionOfTotal, {
+                position: index + 1,
+                total: athletes.length,
+              })}
               athlete={item}
               componentId={componentId}
               rank={isRanked ? item.rank : undefined}

@@ -6,6 +6,7 @@ import { Screens } from '#/navigation/Screens';
 import { RelatedVideoSource } from '#/player/video/types';
 import { AthleteActions } from '../athlete/actions';
 import { AthleteSelectors } from '../athlete/selectors';
+import { NextPageError } from '../components/NextPageError';
 import { getFullName } from '../format';
 import { getProfileImage } from '../gallery';
 import { getWeightClassName } from '../weightClasses';
@@ -13,6 +14,7 @@ import { getWeightClassName } from '../weightClasses';
 function AthleteVideosPage({ componentId }: { componentId: string }) {
   const dispatch = useDispatch<AppDispatch>();
   const {
+    error,
     isFetching,
     isFetchingNextVideos,
     selectedAthlete: athlete,
@@ -33,9 +35,10 @@ function AthleteVideosPage({ componentId }: { componentId: string }) {
       content={videos?.contentItems}
       coverUrl={getProfileImage(fighterGallery)}
       description={getWeightClassName(category)}
+      FooterComponent={error && <NextPageError onRetry={fetchNextPage} />}
       isFetching={isFetching}
       isFetchingNext={isFetchingNextVideos}
-      onEndReached={fetchNextPage}
+      onEndReached={error ? undefined : fetchNextPage}
       relatedVideoPayload={{ type: RelatedVideoSource.ATHLETE, id: String(fighterID) }}
       title={getFullName(athlete)}
     />

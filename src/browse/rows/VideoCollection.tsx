@@ -38,6 +38,8 @@ export interface VideoCollectionProps {
   CoverComponent?: ReactNode;
   /** Rendered below the description. */
   HeaderComponent?: ReactNode;
+  /** Rendered below the last video. */
+  FooterComponent?: ReactNode;
   /** "PLAYLIST", "MYLIST" or "WATCHLIST". */
   type?: string;
   /** The video to resume. */
@@ -189,6 +191,7 @@ export function VideoCollection(collection: VideoCollectionProps) {
               })}
             />
           ))}
+          {collection.FooterComponent}
         </ContentLoader>
       </View>
     </ParallaxWrapper>

@@ -10,6 +10,7 @@ import { useReturnToTop } from '#/browse/sections/useReturnToTop';
 import { useFirstFetch } from '#/browse/useFirstFetch';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
 import { ErrorState } from '#/components/ErrorState';
+import { TopBarBackdrop, useTopBarOffset } from '#/components/frame/TopBarBackdrop';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import type { ContentItem } from '#/content/types';
@@ -29,6 +30,7 @@ function EventsPage({ componentId, tabIndex }: TabScreenProps) {
   const { bucketId, contentList, error, isFetching, paging } = useSelector(getEventsState);
   const [now, setNow] = useState(Date.now);
   const list = useRef<FlatList<ContentItem>>(null);
+  const topBar = useTopBarOffset();
   const headings = getHeadingKeys(contentList, now);
 
   function fetch() {
@@ -67,20 +69,25 @@ function EventsPage({ componentId, tabIndex }: TabScreenProps) {
   }
 
   return (
-    <EnhancedFlatList
-      canFetchMore={paging.moreDataAvailable}
-      contentContainerStyle={styles.content}
-      data={contentList}
-      drawBehindTopBar
-      EmptyListComponent={error ? <ErrorState onRetry={fetch} /> : undefined}
-      InfiniteLoader={error ? <NextPageError onRetry={fetchNextPage} /> : undefined}
-      isFetching={isFetching || !hasRequested}
-      keyExtractor={({ id }) => String(id)}
-      onEndReached={error ? undefined : fetchNextPage}
-      onRefresh={fetch}
-      ref={list}
-      renderItem={renderItem}
-    />
+    <>
+      <EnhancedFlatList
+        onScroll={topBar.onScroll}
+        scrollEventThrottle={16}
+        canFetchMore={paging.moreDataAvailable}
+        contentContainerStyle={styles.content}
+        data={contentList}
+        drawBehindTopBar
+        EmptyListComponent={error ? <ErrorState onRetry={fetch} /> : undefined}
+        InfiniteLoader={error ? <NextPageError onRetry={fetchNextPage} /> : undefined}
+        isFetching={isFetching || !hasRequested}
+        keyExtractor={({ id }) => String(id)}
+        onEndReached={error ? undefined : fetchNextPage}
+        onRefresh={fetch}
+        ref={list}
+        renderItem={renderItem}
+      />
+      <TopBarBackdrop offset={topBar.offset} />
+    </>
   );
 }
 

@@ -9,6 +9,7 @@ import type { AppDispatch, RootState } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { useFirstFetch } from '#/browse/useFirstFetch';
 import { ErrorState } from '#/components/ErrorState';
+import { TopBarBackdrop, useTopBarOffset } from '#/components/frame/TopBarBackdrop';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Loader } from '#/components/Loader';
 import { NoResults } from '#/components/NoResults';
@@ -74,6 +75,7 @@ function FightCardTabs(event: EventProps) {
 function LiveStatEventPage({ componentId, eventId }: EventProps) {
   const dispatch = useDispatch<AppDispatch>();
   const event = useSelector((state: RootState) => LiveStatSelectors.getEventById(state, eventId));
+  const topBar = useTopBarOffset();
   const fetch = () => dispatch(LiveStatActions.fetchEventRequest(eventId));
   const hasRequested = useFirstFetch(fetch);
   const { error, featuredFight, fights, isFetching = true, venue } = event;
@@ -83,15 +85,22 @@ function LiveStatEventPage({ componentId, eventId }: EventProps) {
   if (error || (fights?.length && !featuredFight)) return <ErrorState onRetry={fetch} />;
   if (!featuredFight) return <NoResults {...NO_LIVE_STATS} />;
   return (
-    <ScrollView showsVerticalScrollIndicator={false}>
-      <LiveEventFeatured
-        componentId={componentId}
-        eventId={eventId}
-        fight={featuredFight}
-        venue={venue}
-      />
-      <FightCardTabs componentId={componentId} eventId={eventId} />
-    </ScrollView>
+    <>
+      <ScrollView
+        onScroll={topBar.onScroll}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+      >
+        <LiveEventFeatured
+          componentId={componentId}
+          eventId={eventId}
+          fight={featuredFight}
+          venue={venue}
+        />
+        <FightCardTabs componentId={componentId} eventId={eventId} />
+      </ScrollView>
+      <TopBarBackdrop offset={topBar.offset} />
+    </>
   );
 }
 

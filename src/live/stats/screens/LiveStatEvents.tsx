@@ -91,6 +91,7 @@ function LiveStatEventsPage({ componentId }: { componentId: string }) {
 /** The events that have statistics: live, next and past. */
 export const LiveStatEvents = withScreenWrapper(LiveStatEventsPage, {
   testID: TestIDs.LIVE_STAT_EVENTS_SCREEN,
+  topbarOpaque: true,
 });
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CONTENT_COLUMN } from '#/athletes/components/metrics';
 import { WinnerBadge } from '#/athletes/components/WinnerBadge';
 import { ErrorState } from '#/components/ErrorState';
+import { TopBarBackdrop, useTopBarOffset } from '#/components/frame/TopBarBackdrop';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Loader } from '#/components/Loader';
 import { LABELS } from '#/labels/LABELS';
@@ -24,24 +25,32 @@ const renderWinner = ({ winner }: LiveStatAthlete) =>
 
 function Scoreboard({ fight, isLive }: { fight: LiveStatFight; isLive: boolean }) {
   useKeepAwake();
+  const topBar = useTopBarOffset();
   const { blue, live, red } = fight;
   return (
-    <ScrollView showsVerticalScrollIndicator={false}>
-      <FaceOff blue={blue} red={red} renderDetails={renderWinner}>
-        {!!live && <LiveNow />}
-        <RoundBlock fight={fight} isLive={isLive} />
-      </FaceOff>
-      <View style={[CONTENT_COLUMN, styles.rows]}>
-        {Object.values(LiveStatAthleteStats).map(key => (
-          <LiveStatRow
-            key={key}
-            label={key}
-            leftValue={red?.stats?.[key]}
-            rightValue={blue?.stats?.[key]}
-          />
-        ))}
-      </View>
-    </ScrollView>
+    <>
+      <ScrollView
+        onScroll={topBar.onScroll}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+      >
+        <FaceOff blue={blue} red={red} renderDetails={renderWinner}>
+          {!!live && <LiveNow />}
+          <RoundBlock fight={fight} isLive={isLive} />
+        </FaceOff>
+        <View style={[CONTENT_COLUMN, styles.rows]}>
+          {Object.values(LiveStatAthleteStats).map(key => (
+            <LiveStatRow
+              key={key}
+              label={key}
+              leftValue={red?.stats?.[key]}
+              rightValue={blue?.stats?.[key]}
+            />
+          ))}
+        </View>
+      </ScrollView>
+      <TopBarBackdrop offset={topBar.offset} />
+    </>
   );
 }
 
