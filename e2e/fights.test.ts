@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import { ENDLESS_SHOW_ID } from '../mock-server/content/shows';
 import { E2E_SETTINGS, follow, SIGN_IN } from './e2eBridge';
 import { type Harness, startHarness, type Visit } from './harness';
 
@@ -51,11 +52,8 @@ test('the rankings load a second page and open a profile', async () => {
 
 test('the fight card under the player opens a comparison in place', async () => {
   const page = await open();
-  const show = harness.service.events
-    .getShows()
-    .find(({ access, kind }) => kind === 'TOUR' && access === 'OPEN');
+  const show = harness.service.events.find(ENDLESS_SHOW_ID);
   assert.ok(show);
-  harness.service.events.start(show.id);
   await follow(page, `live/${show.id}`);
   await page.getByTestId('FIGHTCARD_TAB').click();
   await page.getByTestId('BOUT_0').click();
@@ -66,5 +64,24 @@ test('the fight card under the player opens a comparison in place', async () => 
     .waitFor();
   await page.getByTestId('FIGHTER_STATS_BACK').click();
   await page.getByTestId('BOUT_1').waitFor();
+  await page.context().close();
+});
+
+test('pressing the Events tab again scrolls its list to the top', async () => {
+  const page = await open({ preset: 'fight-tabs' });
+  const tab = page.getByRole('tab', { name: 'Events' });
+  await tab.click();
+  const featured = page.getByTestId('EVENTS_SCREEN').getByText('Event starts in');
+  await featured.waitFor();
+  await page
+    .getByTestId('FIGHT_CARD_TOGGLE')
+    .nth(1)
+    .evaluate(toggle => toggle.scrollIntoView());
+  assert.ok(await featured.evaluate(element => element.getBoundingClientRect().top < 0));
+  await tab.click();
+  await page.waitForFunction(
+    element => element.getBoundingClientRect().top > 0,
+    await featured.evaluateHandle(element => element),
+  );
   await page.context().close();
 });

@@ -2,9 +2,10 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Frame, Page } from 'playwright-core';
 import { translate } from '../mock-server/labels/translate';
+import { ENDLESS_SHOW_ID } from '../mock-server/content/shows';
 import { waitUntil } from '../src/testing/waitUntil';
 import { E2E_SETTINGS, follow } from './e2eBridge';
-import { type Harness, startHarness, type Visit } from './harness';
+import { type Harness, PHONE, startHarness, type Visit } from './harness';
 
 const VIDEO = '[data-testid=haldenPlayerView] video';
 
@@ -65,9 +66,8 @@ test("two viewers see each other's message and vote, once", async () => {
   );
   await Promise.all(
     pages.map(async (page, index) => {
-      await page.waitForFunction(
-        () => !window.vantorTest?.store.getState().data.app.showSplashOverlay,
-      );
+      // A click waits for the splash screen to go, which `fill` doesn't.
+      await page.getByTestId('chatInput').click();
       await page.getByTestId('chatInput').fill(`Viewer ${index} <b>here</b>`);
       await page.getByTestId('chatSend').click();
     }),
@@ -117,12 +117,7 @@ test("a plugin page pauses and resumes the video; other windows and origins can'
 });
 
 test('the betting page gets its token back, but not after it has navigated elsewhere', async () => {
-  const tour = harness.service.events
-    .getShows()
-    .find(({ kind, access }) => kind === 'TOUR' && access === 'OPEN');
-  assert.ok(tour);
-  harness.service.events.start(tour.id);
-  const page = await openVideo(`/live/${tour.id}`, { preset: 'betting' });
+  const page = await openVideo(`/live/${ENDLESS_SHOW_ID}`, { preset: 'betting' });
   await page.getByTestId('EMBET_TAB').click();
   const frame = await getFrame(page, 'bettingPage');
   await frame.getByText('"clientId": "vantor-bets"').waitFor();
@@ -143,25 +138,39 @@ test('the betting page gets its token back, but not after it has navigated elsew
   assert.equal(await frame.locator('#init').textContent(), '');
 });
 
-test('a new widget pops up in full screen until its time is over, and an old one never', async () => {
+test('only a new widget pops up, leaves the controls usable and closes on time', async () => {
   const { engagement, requests } = harness.service;
   requests.clear();
   const page = await openVideo('/video/900021');
   const isLongPoll = ({ path }: { path: string }) => /tt=[1-9]/.test(path);
   await waitUntil(() => requests.find('engagement_program_main').some(isLongPoll), 30_000);
   engagement.publishWidget('main', 'alert');
-  await page.getByTestId('haldenPlayerView').hover({ position: { x: 100, y: 100 } });
+  // The controls of a paused video don't fade.
+  await page.keyboard.press('Space');
+  await waitForVideo(page, true);
   const listening = page.waitForResponse(/\/latest$/);
   await page.getByTestId('haldenFullscreenButton').click();
   await listening;
+  await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
   const popup = page.getByTestId('widgetPopup');
   assert.equal(await popup.count(), 0);
 
-  engagement.publishWidget('main', 'text-quiz', 60);
+  engagement.publishWidget('main', 'text-quiz', 600);
   await popup.getByTestId('widgetOption-b').click();
   await popup.getByText('Correct!').waitFor();
-  engagement.publishWidget('main', 'text-poll', 2);
-  await popup.getByTestId('widget-text-poll').waitFor();
+
+  engagement.publishWidget('main', 'text-ask', 600);
+  await popup.getByTestId('widgetText').pressSequentially('f f');
+  assert.equal(await popup.getByTestId('widgetText').inputValue(), 'f f');
+  await page.getByTestId('haldenExternalOverlayButton').click();
+  const box = await popup.boundingBox();
+  for (const id of ['haldenRewindButton', 'haldenPlayPauseButton', 'haldenFullscreenButton']) {
+    const button = await page.getByTestId(id).boundingBox();
+    assert.ok(box && button && button.y >= box.y + box.height, id);
+    await page.getByTestId(id).click({ trial: true });
+  }
+
+  engagement.publishWidget('main', 'text-poll', 1);
   await popup.waitFor({ state: 'detached' });
 });
 

@@ -49,7 +49,7 @@ async function waitUntilStill(page: Page): Promise<void> {
   });
 }
 
-async function runStep(page: Page, step: Step): Promise<void> {
+async function runStep({ service }: Harness, page: Page, step: Step): Promise<void> {
   const find = (testID: string) => page.getByTestId(testID).filter({ visible: true }).first();
   if ('link' in step) await follow(page, step.link);
   else if ('press' in step) {
@@ -58,6 +58,7 @@ async function runStep(page: Page, step: Step): Promise<void> {
     await find(step.press).click();
   } else if ('fill' in step) await find(step.fill).fill(step.text);
   else if ('waitFor' in step) await find(step.waitFor).waitFor();
+  else if ('server' in step) step.server(service);
   else if ('open' in step) {
     await page.evaluate(({ open, props }) => window.vantorTest.openScreen(open, props), step);
   } else await page.evaluate(`void (${step.call})(window.vantorTest)`);
@@ -109,7 +110,7 @@ async function capture(harness: Harness, variant: Variant, stop: Stop): Promise<
       await waitForRoot(page);
     }
     for (const step of stop.steps) {
-      if (!isSkipped(step, variant)) await runStep(page, step);
+      if (!isSkipped(step, variant)) await runStep(harness, page, step);
     }
     await take(stop.name);
     const { width, height } = variant.viewport;

@@ -53,6 +53,7 @@ export class NativeApp {
     const { fetch, network } = createFetch(service.origin);
     globalThis.fetch = fetch;
     this.network = network;
+    Object.assign(globalThis, { mockBroker: service.live });
   }
 
   static async create({ preset }: Stop): Promise<NativeApp> {
@@ -114,6 +115,7 @@ export class NativeApp {
     } else if ('press' in step) fireEvent.press(await this.find(step.press), createPressEvent());
     else if ('fill' in step) fireEvent.changeText(await this.find(step.fill), step.text);
     else if ('waitFor' in step) await this.find(step.waitFor);
+    else if ('server' in step) step.server(this.service);
     else if ('open' in step) this.bridge.openScreen(step.open, step.props);
     else step.call(this.bridge);
     await this.settle();

@@ -126,7 +126,7 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   };
 });
 
-jest.mock('#/platform/liveMessages', () => ({ openLiveConnection: () => new Promise(() => {}) }));
+jest.mock('#/platform/liveMessages', () => require('./mockLiveMessages'));
 
 jest.mock('#/platform/errorReporting', () => ({
   errorReporting: {

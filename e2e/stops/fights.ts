@@ -4,6 +4,12 @@ import type { Step, Stop } from './types';
 const liveEvent: Step[] = [{ open: 'liveStatEvents' }, { press: 'LIVE_STAT_EVENT_5000' }];
 /** Numbered events are ids 1000 and up; this one is decades away, so it shows its countdown. */
 const farEvent: Step = { link: 'live/1999' };
+/** This event is always live, and has no plugins to take the side panel. */
+const sidePanel: Step[] = [
+  { link: 'live/900' },
+  { press: 'haldenFullscreenButton', isPhoneOnly: true },
+  { press: 'haldenExternalOverlayButton' },
+];
 
 export const fightStops: Stop[] = [
   { name: 'fights-rankings', steps: [{ link: 'fighters' }], screens: ['athletes'] },
@@ -61,6 +67,19 @@ export const fightStops: Stop[] = [
     name: 'fights-countdown',
     steps: [farEvent, { waitFor: 'FIGHT_CARD' }],
     screens: ['videoOverlay'],
+  },
+  {
+    name: 'fights-side-panel',
+    // The second realm has no fight card in the side panel.
+    realm: 'qor.vantor',
+    steps: [...sidePanel, { waitFor: 'BOUT_0' }],
+    screens: ['videoSidebar'],
+  },
+  {
+    name: 'fights-side-comparison',
+    realm: 'qor.vantor',
+    steps: [...sidePanel, { press: 'BOUT_0' }, { waitFor: 'FIGHTER_STATS' }],
+    screens: ['videoSidebar'],
   },
   { name: 'fights-results', steps: [{ open: 'liveStatEvents' }], screens: ['liveStatEvents'] },
   { name: 'fights-event', steps: liveEvent, screens: ['liveStatEvent'] },

@@ -2,9 +2,11 @@ import type { Step, Stop } from './types';
 
 const play: Step = { link: 'video/900021' };
 const fanZone: Step = { link: 'plugin/fan-zone' };
-const sidePanel: Step[] = [
-  { press: 'haldenFullscreenButton', isPhoneOnly: true },
-  { press: 'haldenExternalOverlayButton' },
+const fullScreen: Step = { press: 'haldenFullscreenButton', isPhoneOnly: true };
+const sidePanel: Step[] = [fullScreen, { press: 'haldenExternalOverlayButton' }];
+const popUp = (kind: string): Step[] => [
+  { server: ({ engagement }) => engagement.publishWidget('main', kind, 120) },
+  { waitFor: `widget-${kind}` },
 ];
 
 export const pluginStops: Stop[] = [
@@ -29,6 +31,47 @@ export const pluginStops: Stop[] = [
     screens: ['plugin'],
   },
   { name: 'plugins-side-panel', steps: [play, ...sidePanel], screens: ['videoSidebar'] },
+  {
+    name: 'plugins-popup',
+    // One kind for each widget component. Each replaces the one before.
+    steps: [
+      play,
+      fullScreen,
+      ...[
+        'alert',
+        'cheer-meter',
+        'emoji-slider',
+        'text-ask',
+        'image-number-prediction',
+        'text-number-prediction-follow-up',
+        'image-prediction',
+        'text-prediction-follow-up',
+        'image-quiz',
+        'text-poll',
+      ].flatMap(popUp),
+      { press: 'widgetOption-a' },
+    ],
+    screens: ['videoOverlay'],
+  },
+  {
+    name: 'plugins-betting',
+    preset: 'betting',
+    isPhoneOnly: true,
+    steps: [{ link: 'live/900' }, { press: 'EMBET_TAB' }, { waitFor: 'bettingPage' }],
+    screens: ['videoOverlay'],
+  },
+  {
+    name: 'plugins-betting-overlay',
+    preset: 'betting',
+    steps: [{ link: 'live/900' }, fullScreen, { waitFor: 'bettingOverlayPage' }],
+    screens: ['videoOverlay'],
+  },
+  {
+    name: 'plugins-add-on',
+    isPhoneOnly: true,
+    steps: [{ link: 'video/900026' }, { waitFor: 'addOnPage' }],
+    screens: ['videoOverlay'],
+  },
   {
     name: 'plugins-side-statistics',
     steps: [{ link: 'video/900022' }, ...sidePanel],

@@ -1,3 +1,4 @@
+import type { Service } from '../../mock-server/createService';
 import type { E2EBridge } from '../e2eBridge';
 
 /** One user action. Elements are found by test id, which is the same in every language. */
@@ -8,6 +9,8 @@ export type Step =
   | { waitFor: string }
   /** Pushes a screen by name, like a menu item (whose test id depends on the language). */
   | { open: string; props?: object }
+  /** Makes something happen on the mock server, such as a live message. */
+  | { server: (service: Service) => unknown }
   /** For what no link or tap can cause. Serialised in the browser, so it can't capture variables. */
   | { call: (bridge: E2EBridge) => unknown };
 

@@ -87,7 +87,18 @@ export function getShows(now: number): Show[] {
 export const getLaterShows = (now: number): Show[] =>
   range(getNextNumber(now) + 5, getNextNumber(now) + 15).map(makeNumberedShow);
 
-export function findShow(id: number): Show | undefined {
+/** Unlisted and live at any time. It has no plugins, so its fight card gets the side panel. */
+export const ENDLESS_SHOW_ID = 900;
+
+function makeEndlessShow(now: number): Show {
+  // An hour back, so that the stream's window stays whole when the hour changes.
+  const startsAt = now - (now % HOUR) - HOUR;
+  const times = { startsAt, endsAt: startsAt + TOUR_LENGTH };
+  return { ...makeNumberedShow(1), ...times, id: ENDLESS_SHOW_ID, access: 'OPEN' };
+}
+
+export function findShow(id: number, now: number): Show | undefined {
+  if (id === ENDLESS_SHOW_ID) return makeEndlessShow(now);
   if (!Number.isInteger(id) || id <= NUMBERED_IDS) return undefined;
   if (id > SIDE_SHOW_IDS) return makeSideShow(id - SIDE_SHOW_IDS);
   return id > TOUR_IDS ? makeTourShow(id - TOUR_IDS) : makeNumberedShow(id - NUMBERED_IDS);

@@ -26,7 +26,7 @@ export class LiveEvents {
   }
 
   find(id: number): Show | undefined {
-    const show = findShow(id);
+    const show = findShow(id, this.now());
     return show && { ...show, ...this.changes.get(id) };
   }
 
