@@ -37,6 +37,7 @@ export const pluginStops: Stop[] = [
     steps: [
       play,
       fullScreen,
+      { waitFor: 'pluginOverlayPage' },
       ...[
         'alert',
         'cheer-meter',

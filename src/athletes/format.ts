@@ -1,11 +1,21 @@
 import { convertArrayToDate } from '#/labels/dates/appDates';
 import { getLabel, hasLabel } from '#/labels/getLabel';
+import { lookUp } from '#/lib/tables';
 import type { FightRecord, Figure, Person, SpokenHeight } from './types';
 
 export const MISSING = '-';
 
 /** Many fight labels have no built-in text and exist only if the API provides them. */
 export const getOptionalLabel = (key?: string): string => (hasLabel(key) ? getLabel(key) : '');
+
+const UNIT_LABELS = { lbs: 'unitPounds', kg: 'unitKilograms', cm: 'unitCentimetres' };
+
+/** Translates the unit of a stored measure such as "155 lbs", if the API has a label for it. */
+export function translateUnit(measure: Figure): string {
+  const [value = '', unit] = String(measure).split(' ');
+  const key = lookUp(UNIT_LABELS, unit);
+  return key && hasLabel(key) ? getLabel(key, { value }) : String(measure);
+}
 
 export const getFullName = (person?: Person | null): string =>
   [person?.firstName, person?.lastName].filter(Boolean).join(' ');
@@ -30,7 +40,7 @@ export function createAthleteHeightAccessibilityString(
   isImperial: boolean,
   heightMetric = '',
 ): string {
-  if (!isImperial) return heightMetric;
+  if (!isImperial) return translateUnit(heightMetric);
   if (!spoken?.imperial) return '';
   const { feet, feetValue, inch, inchValue } = spoken.imperial;
   // The English unit words are also label keys.

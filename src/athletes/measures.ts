@@ -1,4 +1,3 @@
-import { getLabel, hasLabel } from '#/labels/getLabel';
 import type { Figure, Measures } from './types';
 
 export function getHeightInFeetAndInchesPairForTTS(height?: number | null) {
@@ -18,21 +17,17 @@ export function pluralize(count: Figure | undefined, singular: string, plural: s
   return count === 1 ? singular : plural;
 }
 
-/** The API may translate a unit with the label `key`; there is no built-in one. */
-function withUnit(value: Figure | undefined, unit: string, key?: string): string {
-  if (!value || !Number(value)) return '';
-  return hasLabel(key) ? getLabel(key, { value }) : value + unit;
-}
+const withUnit = (value: Figure | undefined, unit: string) => (Number(value) ? value + unit : '');
 
 /** A missing or zero measure becomes an empty string. */
 export function formatMeasures(raw: Partial<Measures<Figure>>): Measures<string> {
   const height = Number(raw.height);
   return {
-    weight: withUnit(raw.weight, ' lbs', 'unitPounds'),
-    weightMetric: withUnit(raw.weightMetric, ' kg', 'unitKilograms'),
+    weight: withUnit(raw.weight, ' lbs'),
+    weightMetric: withUnit(raw.weightMetric, ' kg'),
     height: height ? getHeightInFeet(height) : '',
-    heightMetric: withUnit(raw.heightMetric, ' cm', 'unitCentimetres'),
+    heightMetric: withUnit(raw.heightMetric, ' cm'),
     armReach: withUnit(raw.armReach, '"'),
-    armReachMetric: withUnit(raw.armReachMetric, ' cm', 'unitCentimetres'),
+    armReachMetric: withUnit(raw.armReachMetric, ' cm'),
   };
 }

@@ -22,6 +22,8 @@ interface ComparisonProps {
   withExternalIds?: boolean;
   /** The space above the portraits. */
   top: number;
+  /** Smaller portraits, so that figures show in a panel without scrolling. */
+  isCompact: boolean;
 }
 
 const IMPERIAL_ROWS = [Key.AGE, Key.WEIGHT, Key.HEIGHT, Key.REACH];
@@ -31,21 +33,33 @@ const STAT_ROWS = [Key.WINS_BY_KO, Key.SIG_STRIKES, Key.WINS_BY_SUB, Key.TAKEDOW
 /** From this width the table stands between the portraits, and below it under their faces. */
 const WIDE = 700;
 
-function getLayout(width: number) {
+function getLayout(width: number, isCompact: boolean) {
   if (width >= WIDE) {
     const tableWidth = Math.max(400, width * 0.4);
     const portraitWidth = Math.min(420, (width - tableWidth) / 2);
     return { portraitWidth, gap: tableWidth, tableWidth, tableTop: 0 };
   }
-  const portraitWidth = Math.min(220, width * 0.45);
-  return { portraitWidth, gap: width * 0.04, tableWidth: width, tableTop: portraitWidth * 1.15 };
+  const portraitWidth = Math.min(220, width * (isCompact ? 0.3 : 0.45));
+  return {
+    portraitWidth,
+    gap: width * (isCompact ? 0.1 : 0.04),
+    tableWidth: width,
+    tableTop: portraitWidth * 1.15,
+  };
 }
 
-export function Comparison({ fighters, id1, id2, withExternalIds, top }: ComparisonProps) {
+export function Comparison({
+  fighters,
+  id1,
+  id2,
+  withExternalIds,
+  top,
+  isCompact,
+}: ComparisonProps) {
   const isImperial = useIsImperial();
   // Measured, because a tablet's side panel is as narrow as a phone.
   const [width, setWidth] = useState(useWindowDimensions().width);
-  const { portraitWidth, gap, tableWidth, tableTop } = getLayout(width);
+  const { portraitWidth, gap, tableWidth, tableTop } = getLayout(width, isCompact);
 
   const [header1, header2] = [id1, id2].map(id =>
     getFighterSection(fighters, id, 'headerData', withExternalIds),

@@ -97,6 +97,7 @@ function Content({
               fighters={data}
               id1={id1}
               id2={id2}
+              isCompact={displayInline}
               top={displayInline ? Style.GUTTER : getTopInset()}
               withExternalIds={withExternalIds}
             />

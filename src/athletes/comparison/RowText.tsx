@@ -1,5 +1,6 @@
 import { isTablet } from '#/base/deviceType';
 import { FightText } from '../components/FightText';
+import { translateUnit } from '../format';
 import type { Figure } from '../types';
 import type { FighterStatKey } from '../vocabulary';
 import { ComparisonRow } from './ComparisonRow';
@@ -17,14 +18,14 @@ export function RowText({ categoryLabel, text1, text2 }: RowTextProps) {
     <ComparisonRow
       blue={
         <FightText size={SIZE} variant="figure">
-          {text2}
+          {translateUnit(text2)}
         </FightText>
       }
       // Metric rows share the labels of the imperial ones.
       label={categoryLabel.replace(/Metric$/, '')}
       red={
         <FightText size={SIZE} variant="figure">
-          {text1}
+          {translateUnit(text1)}
         </FightText>
       }
     />

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/Touchable';
 import { device } from '#/platform/device';
 import { MouseScroll } from '#/platform/mouseScroll';
+import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { FightText } from '../components/FightText';
 import { MUTED_COLOR, usePrimaryColor } from '../components/metrics';
@@ -18,6 +19,7 @@ const SELECTED = device.isBrowser ? 'aria-pressed' : 'aria-selected';
 
 export function AtoZ({ activeLetter, onPress }: AtoZProps) {
   const primary = usePrimaryColor();
+  const onPrimary = useRealm()?.theme.colors.primaryCtaDefaultText || undefined;
   return (
     <View style={styles.box}>
       <MouseScroll style={styles.bar}>
@@ -34,7 +36,7 @@ export function AtoZ({ activeLetter, onPress }: AtoZProps) {
               >
                 <View style={[styles.letter, isActive && { backgroundColor: primary }]}>
                   <FightText
-                    color={isActive ? undefined : MUTED_COLOR}
+                    color={isActive ? onPrimary : MUTED_COLOR}
                     size={Style.FONT_SIZE}
                     variant="figure"
                   >

@@ -4,7 +4,7 @@ import { getLabel } from '#/labels/getLabel';
 import { Style } from '#/theme/Style';
 import { FightText } from '../components/FightText';
 import { RULE_COLOR, usePrimaryColor } from '../components/metrics';
-import { MISSING } from '../format';
+import { MISSING, translateUnit } from '../format';
 import type { Figure } from '../types';
 
 interface SectionMetaProps {
@@ -28,7 +28,7 @@ export function SectionMeta({
   accessibilityLabel,
 }: SectionMetaProps) {
   const primary = usePrimaryColor();
-  const text = value === undefined || value === null ? MISSING : `${value}${suffix}`;
+  const text = value === undefined || value === null ? MISSING : translateUnit(value) + suffix;
   const percent = suffix === '%' ? Math.min(100, Number(value)) : 0;
   return (
     <View style={[styles.row, { width: isTablet ? TABLET_WIDTHS[type] : '100%' }]}>

@@ -219,10 +219,11 @@ function BottomRow({ isCentreCovered, onListPress }: FullControlsProps) {
   return (
     <View pointerEvents="box-none" style={styles.row}>
       {isCentreCovered && (
-        <LeftToRight style={[styles.row, styles.docked]}>
-          <PlaybackButtons playSize={28} skipSize={30} />
+        <LeftToRight style={styles.row}>
+          <PlaybackButtons playSize={30} skipSize={34} />
         </LeftToRight>
       )}
+      {isCentreCovered && <View style={styles.spacer} />}
       <TimeInfo />
       {!isCentreCovered && <FromStart />}
       <View pointerEvents="none" style={styles.gap} />
@@ -271,7 +272,7 @@ export function FullControls(props: FullControlsProps): ReactNode {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   centre: { justifyContent: 'center', gap: Style.GUTTER },
-  docked: { marginEnd: Style.GUTTER_X_SMALL },
+  spacer: { width: Style.GUTTER_X_SMALL },
   gap: { flex: 1 },
   title: {
     flex: 1,
