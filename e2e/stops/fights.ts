@@ -2,8 +2,8 @@ import type { Step, Stop } from './types';
 
 /** The mock server starts with this event live, in the fight below. */
 const liveEvent: Step[] = [{ open: 'liveStatEvents' }, { press: 'LIVE_STAT_EVENT_5000' }];
-/** Numbered events are ids 1000 and up; this one is decades away, so it shows its countdown. */
-const farEvent: Step = { link: 'live/1999' };
+/** Numbered events are ids 1000 and up; this one is years away, so it shows its countdown. */
+const farEvent: Step = { link: 'live/1140' };
 /** This event is always live, and has no plugins to take the side panel. */
 const sidePanel: Step[] = [
   { link: 'live/900' },

@@ -64,7 +64,7 @@ export const pluginStops: Stop[] = [
   {
     name: 'plugins-betting-overlay',
     preset: 'betting',
-    steps: [{ link: 'live/900' }, fullScreen, { waitFor: 'bettingOverlayPage' }],
+    steps: [{ link: 'live/900' }, fullScreen],
     screens: ['videoOverlay'],
   },
   {

@@ -11,6 +11,8 @@ jest.mock('#/components/frame/withScreenWrapper', () => ({
   withScreenWrapper: (Screen: unknown) => Screen,
 }));
 
+jest.useFakeTimers();
+
 it('fetches a letter chosen during a request once that request ends', () => {
   const { render, store } = setupTestApp();
   const dispatch = jest.spyOn(store, 'dispatch');

@@ -49,7 +49,7 @@ export function LiveEventFeatured({
         style={styles.button}
         testID="FEATURED_FIGHT_BUTTON"
         text={getLabel(live ? LABELS.liveStats : LABELS.fightStats)}
-        type={ButtonType.PRIMARY}
+        type={ButtonType.COLOR_MANAGEMENT_PRIMARY}
       />
     </>
   );
