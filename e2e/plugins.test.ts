@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Frame, Page } from 'playwright-core';
-import { translate } from '../mock-server/labels/translate';
 import { ENDLESS_SHOW_ID } from '../mock-server/content/shows';
+import { translate } from '../mock-server/labels/translate';
 import { waitUntil } from '../src/testing/waitUntil';
 import { E2E_SETTINGS, follow } from './e2eBridge';
 import { type Harness, PHONE, startHarness, type Visit } from './harness';

@@ -57,7 +57,7 @@ it('offers Retry instead of the previous athlete when a profile fails to load', 
 });
 
 it('offers Retry when the next page of videos fails to load', () => {
-  const { draw, store } = setupTestApp();
+  const { render, store } = setupTestApp();
   const request = AthleteActions.fetchNextVideosRequest({ id: '7001', lastSeen: 'a' });
   store.dispatch(AthleteActions.fetchByIdSuccess({ fighterID: 1, externalSource: { id: '7001' } }));
   store.dispatch(
@@ -68,7 +68,7 @@ it('offers Retry when the next page of videos fails to load', () => {
   );
   store.dispatch(AthleteActions.fetchFailure());
   const dispatch = jest.spyOn(store, 'dispatch');
-  draw(<AthleteVideos componentId="a" />);
+  render(<AthleteVideos componentId="a" />);
   fireEvent.press(screen.getByText('Retry'));
   expect(dispatch).toHaveBeenCalledWith(request);
   expect(screen.queryByText('Retry')).toBeNull();

@@ -22,7 +22,7 @@ it.each([
   ['a record without sides', { revision: 7 }, 40],
 ])('shows the newest statistics after %s', async (_name, message, strikes) => {
   const config = { apiHost: 'https://a.example', pubnubChannelName: 'm', pubnubSubscribeKey: '' };
-  setupTestApp().draw(
+  setupTestApp().render(
     <NorvMessagingOverlay passProps={{ config, matchId: 'm1' }} sender="" type="vertical" />,
   );
   await act(flushPromises);
