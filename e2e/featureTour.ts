@@ -2,8 +2,10 @@ import { errors, type Page } from 'playwright-core';
 import { follow } from './e2eBridge';
 import type { Step } from './stops/types';
 
+type PageStep = Exclude<Step, { server: unknown }>;
+
 /** A step, and the test id of something that only shows once the step's data has loaded. */
-export type Move = [step: Step, testID: string];
+export type Move = [step: PageStep, testID: string];
 
 export const FEATURE_PRESETS = 'guide,lists,pages,profiles';
 
@@ -38,7 +40,7 @@ export const findShown = (page: Page, testID: string) =>
   page.locator(`[data-testid="${testID}"]:not([inert] *)`).filter({ visible: true }).first();
 
 /** Returns false if the step's element isn't ready, for example because an alert covers it. */
-export async function perform(page: Page, step: Step): Promise<boolean> {
+export async function perform(page: Page, step: PageStep): Promise<boolean> {
   const options = { timeout: 2000 };
   try {
     if ('link' in step) await follow(page, step.link);

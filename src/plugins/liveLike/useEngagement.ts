@@ -35,6 +35,7 @@ export function useEngagement({
   return {
     profile: user.profile,
     program: program.value,
+    hasFailed: program.hasFailed,
     isLoading: !user.loaded || program.isLoading,
     retryProfile: user.retry,
     retry: () => {
