@@ -7,10 +7,16 @@ const CURSOR = 'lastSeen';
  */
 export function withoutNulls<Data>(response: Data): Data {
   if (typeof response !== 'object' || response === null) return response;
-  for (const [name, value] of Object.entries(response)) {
-    const isUnknown = value === null && name !== CURSOR && !Array.isArray(response);
-    if (isUnknown) response[name as keyof Data] = undefined as never;
-    else withoutNulls(value);
+  if (Array.isArray(response)) {
+    for (const element of response) withoutNulls(element);
+    return response;
+  }
+  // Not `Object.entries`, whose pairs dominate the time for an EPG's thousands of programmes.
+  for (const name in response) {
+    const value = response[name];
+    if (typeof value !== 'object') continue;
+    if (value !== null) withoutNulls(value);
+    else if (name !== CURSOR) response[name] = undefined as never;
   }
   return response;
 }

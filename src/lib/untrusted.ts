@@ -43,11 +43,13 @@ export function createSanitizer({ opaque, ...types }: FieldTypes, { keepNulls = 
     if (Array.isArray(value)) return value.map(sanitize);
     if (!isRecord(value)) return value;
     const copy = { ...value };
-    for (const name of Object.keys(copy)) {
-      if (keepNulls && copy[name] === null) continue;
+    for (const name in copy) {
+      const original = copy[name];
+      if (keepNulls && original === null) continue;
       const coerce = coercions.get(name);
-      const field = coerce ? coerce(copy[name]) : copy[name];
-      copy[name] = skipped.has(name) ? field : sanitize(field);
+      const coerced = coerce ? coerce(original) : original;
+      const field = typeof coerced !== 'object' || skipped.has(name) ? coerced : sanitize(coerced);
+      if (field !== original) copy[name] = field;
     }
     return copy;
   }
