@@ -63,7 +63,8 @@ function showPageBars(componentId: string, isVisible: boolean): void {
 function useIsFullScreen(componentId: string, isPlaying: boolean): boolean {
   const [isFullScreen, setIsFullScreen] = useState(false);
   const onTurn = useEffectEvent((event: OrientationEvent) => {
-    if (!isPlaying) return;
+    // Starting the player emits an event too, which must not show the tabs on a pushed page.
+    if (!isPlaying || event.isFullScreen === isFullScreen) return;
     setIsFullScreen(event.isFullScreen);
     showPageBars(componentId, !event.isFullScreen);
   });

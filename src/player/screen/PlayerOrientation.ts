@@ -7,6 +7,8 @@ interface PlayerOrientationParams {
   /** The player supports only full screen. */
   fullScreenOnly: boolean;
   isFullScreen: boolean;
+  /** The player is part of a tablet's page, which it must not cover just for being in landscape. */
+  staysInline?: boolean;
 }
 
 /** Allows screen rotation while the player covers the screen. */
@@ -20,6 +22,7 @@ export class PlayerOrientation {
     componentId,
     fullScreenOnly,
     isFullScreen,
+    staysInline = false,
   }: PlayerOrientationParams): Promise<void> {
     if (this.isActive) return;
     this.isActive = true;
@@ -30,7 +33,7 @@ export class PlayerOrientation {
     OrientationManager.startSession({
       componentId,
       enableRotation: !fullScreenOnly,
-      isFullScreen: isLandscape,
+      isFullScreen: isLandscape && !staysInline,
       orientation: isLandscape ? NavigationOrientations.LANDSCAPE : NavigationOrientations.PORTRAIT,
       onSuccess: this.onTurned,
     });

@@ -1,4 +1,5 @@
 import { VideoEvents } from '#/analytics/events';
+import { isTablet } from '#/base/deviceType';
 import { dispatch } from '#/base/store';
 import { AnimatedHeroState } from '#/browse/heroes/AnimatedHeroState';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
@@ -170,10 +171,11 @@ export class VideoController {
   }
 
   private syncOrientation(): void {
-    const { componentId, displayType, fullScreenOnly = false } = this.props;
+    const { componentId, displayType, embed = false, fullScreenOnly = false } = this.props;
     if (this.screenState === VideoScreenState.PLAYER && this.isFullOrEmbedded) {
       const isFullScreen = displayType === FULLSCREEN;
-      void this.orientation.start({ componentId, fullScreenOnly, isFullScreen });
+      const staysInline = embed && isTablet && !isFullScreen;
+      void this.orientation.start({ componentId, fullScreenOnly, isFullScreen, staysInline });
     } else {
       void this.orientation.end(componentId);
     }

@@ -2,11 +2,13 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { buildContentMetadata } from '#/analytics/buildContentMetadata';
 import { buildDeviceMetadata } from '#/analytics/buildDeviceMetadata';
 import { PreferencesEvents, VideoEvents } from '#/analytics/events';
+import { isTablet } from '#/base/deviceType';
 import { dispatch } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import { ContentSection, EContentType, Endpoints } from '#/content/vocabulary';
 import { OrientationManager } from '#/navigation/OrientationManager';
+import { NavigationOrientations } from '#/navigation/orientations';
 import { shareContent } from '#/navigation/share/shareContent';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { Style } from '#/theme/Style';
@@ -174,10 +176,14 @@ export function createPlayerHandlers(screen: VideoController): PlayerEventHandle
     },
 
     async onFullScreenButtonTappedEvent() {
-      const { componentId, displayType } = screen.props;
+      const { componentId, displayType, embed } = screen.props;
       if (displayType === FULLSCREEN || displayType === EMBEDDED) {
         const isLeaving = displayType === FULLSCREEN;
-        OrientationManager.setFullScreen(componentId);
+        // A tablet's page is in landscape already, so its inline player grows without a rotation.
+        if (embed && isTablet && OrientationManager.isLandscape()) {
+          const orientation = NavigationOrientations.LANDSCAPE;
+          OrientationManager.lock({ componentId, orientation, isFullScreen: !isLeaving });
+        } else OrientationManager.setFullScreen(componentId);
         screen.requestLayout(isLeaving ? EMBEDDED : FULLSCREEN);
         screen.track(isLeaving ? VideoEvents.FULLSCREEN_OFF : VideoEvents.FULLSCREEN_ON);
         return;
