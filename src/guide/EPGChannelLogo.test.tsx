@@ -3,8 +3,8 @@ import type { ImageProps } from '#/platform/image/types';
 import { EPGChannelLogo } from './EPGChannelLogo';
 
 const mockImage = jest.fn((_props: ImageProps) => null);
-jest.mock('#/components/images/ProgressiveImage', () => ({
-  ProgressiveImage: (props: ImageProps) => mockImage(props),
+jest.mock('#/platform/image', () => ({
+  Image: (props: ImageProps) => mockImage(props),
 }));
 
 test('falls back to the name when the logo fails, and resets for the next channel', () => {

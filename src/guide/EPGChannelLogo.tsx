@@ -1,11 +1,14 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getImageSource } from '#/components/images/getImageSource';
 import { Icon } from '#/components/images/Icon';
-import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { QORText } from '#/components/QORText';
+import { Image } from '#/platform/image';
+import { LeanView } from '#/platform/leanViews';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { IMAGE_FADE } from '#/uikit/images/imageFade';
 import { EPG_CHANNEL_HEIGHT, EPG_CHANNEL_WIDTH } from './guideSizes';
 
 interface EPGChannelLogoProps {
@@ -17,14 +20,14 @@ interface EPGChannelLogoProps {
 
 function Tile({ isFavourite, children }: { isFavourite?: boolean; children: ReactNode }) {
   return (
-    <View style={styles.tile}>
+    <LeanView styles={[styles.tile]}>
       {children}
       {isFavourite && (
         <View style={styles.star}>
           <Icon icon="Star" width={6} height={6} style={{ padding: 0 }} />
         </View>
       )}
-    </View>
+    </LeanView>
   );
 }
 
@@ -41,15 +44,15 @@ export function EPGChannelLogo({
   if (logoUrl && logoUrl !== failedUrl) {
     return (
       <Tile isFavourite={isFavourite}>
-        <View style={[styles.inside, withBackground && styles.background]}>
-          <ProgressiveImage
+        <LeanView styles={[styles.inside, withBackground && styles.background]}>
+          <Image
+            fadeDuration={IMAGE_FADE}
             onError={() => setFailedUrl(logoUrl)}
             resizeMode="contain"
-            source={{ uri: logoUrl }}
+            source={getImageSource({ source: { uri: logoUrl }, width: 2 * EPG_CHANNEL_WIDTH })}
             style={styles.logo}
-            width={2 * EPG_CHANNEL_WIDTH}
           />
-        </View>
+        </LeanView>
       </Tile>
     );
   }
@@ -67,6 +70,7 @@ export function EPGChannelLogo({
 
 const styles = StyleSheet.create({
   tile: {
+    position: 'relative',
     width: EPG_CHANNEL_WIDTH,
     height: EPG_CHANNEL_HEIGHT,
     padding: 2,
@@ -78,7 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: Style.BORDER_RADIUS,
     backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.15),
   },
-  logo: { width: '100%', height: '100%' },
+  logo: { flex: 1, alignSelf: 'stretch' },
   star: { position: 'absolute', top: 6, start: 6 },
   nameBox: { padding: 5 },
   name: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALLER, textAlign: 'center' },

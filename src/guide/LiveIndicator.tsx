@@ -1,16 +1,17 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LeanView } from '#/platform/leanViews';
 import { Style } from '#/theme/Style';
 
 /** The dot before the title of a programme that is broadcast live. */
-export function LiveIndicator({ size = 7, lineHeight = 20 }) {
+export function LiveIndicator({ lineHeight = 20 }) {
   return (
-    <View style={[styles.box, { height: lineHeight }]}>
-      <View style={[styles.dot, { width: size, height: size, borderRadius: size / 2 }]} />
-    </View>
+    <LeanView frame={{ height: lineHeight }} styles={[styles.box]}>
+      <LeanView styles={[styles.dot]} />
+    </LeanView>
   );
 }
 
 const styles = StyleSheet.create({
   box: { width: 12, justifyContent: 'center' },
-  dot: { backgroundColor: Style.ERROR_COLOR },
+  dot: { width: 7, height: 7, borderRadius: 3.5, backgroundColor: Style.ERROR_COLOR },
 });

@@ -9,8 +9,9 @@ type ProgrammeLink = Pick<SelectedProgramme, 'id' | 'eventId' | 'categoryId' | '
 
 /** Whether a programme has started and can still be played from its channel's stream. */
 export function isInDvrWindow(startDate: number, now: number): boolean {
-  const { from } = getTimes(false, now);
-  return customisation.enableEPGPlayback && startDate >= from && startDate <= now;
+  return (
+    startDate <= now && customisation.enableEPGPlayback && startDate >= getTimes(false, now).from
+  );
 }
 
 const getRelatedVideoPayload = ({ categoryId = '', channelId }: ProgrammeLink) => ({

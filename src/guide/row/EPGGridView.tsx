@@ -36,7 +36,7 @@ interface EPGGridViewProps {
 const THRESHOLD = 4 * ONE_HOUR;
 
 const getLastEnd = (sections: readonly EPGGridSection[]): number =>
-  1000 * Math.max(0, ...sections.map(({ items }) => items.at(-1)?.end ?? 0));
+  1000 * Math.max(0, ...sections.map(({ end }) => end));
 
 /** The grid of a guide row. Each scroll milestone is reported when the view crosses it. */
 export function EPGGridView({

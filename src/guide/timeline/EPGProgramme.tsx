@@ -1,16 +1,12 @@
 import { memo, type ReactNode, useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, type View } from 'react-native';
 import { weakMapMemoize } from 'reselect';
-import { ContentTag } from '#/components/badges/ContentTag';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
-import { getTime } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { useObservable } from '#/lib/useObservable';
 import { arrowKeyItemProps } from '#/platform/arrowKeys';
-import { device } from '#/platform/device';
 import { focus } from '#/platform/focus';
+import { LeanButton, LeanView } from '#/platform/leanViews';
 import { clipStyle, StickyLeft } from '#/platform/stickyScroll';
 import { Style } from '#/theme/Style';
 import { customisation } from '../customisation';
@@ -20,18 +16,23 @@ import {
   EPG_SIDEBAR_SEPARATOR_WIDTH,
 } from '../guideSizes';
 import { LiveIndicator } from '../LiveIndicator';
-import { toDuration } from './geometry';
+import { formatTime } from './formatTime';
+import { GridText } from './GridText';
 import { useTimeline } from './TimelineContext';
 import type { EPGGridItem } from './types';
 
 interface Box {
-  /** The start of the cell, which may be later than the programme's. */
-  time: number;
   left: number;
   width: number;
+  /** The cell is at or near the view's left edge. */
+  isSticky: boolean;
+  /** How much of the cell is beyond that edge while the view rests. */
+  passed: number;
 }
 
 interface EPGProgrammeProps extends Box {
+  /** The start of the cell, which may be later than the programme's. */
+  time: number;
   item: EPGGridItem;
   rowKey: string;
   channelName?: string;
@@ -43,52 +44,61 @@ interface EPGProgrammeProps extends Box {
 }
 
 const PLAY_ICON_MIN_ROOM = 100;
-const STICKY_MARGIN = toDuration(50);
+/** What is left of a cell at the edge shows no text if only a letter or two would fit. */
+const TEXT_MIN_WIDTH = 36;
 const TEXT_PADDING = EPG_MIN_CONTENT_OFFSET + 6;
 
-/** Cached, because thousands of programmes share a few hundred times. */
-const formatTime = weakMapMemoize((_language: string, seconds: number) => getTime(seconds * 1000));
+const STICKY_INSET = EPG_SIDEBAR_SEPARATOR_WIDTH - EPG_MIN_CONTENT_OFFSET;
 
-const toFrame = ({ left, width }: Omit<Box, 'time'>) => ({
+/** Swiping follows a row through all its days, so a screen reader needs a way across rows. */
+const getActions = weakMapMemoize((_language: string) => [
+  { name: 'up', label: getLabel(LABELS.epgPreviousChannel) },
+  { name: 'down', label: getLabel(LABELS.epgNextChannel) },
+]);
+
+const toFrame = (left: number, width: number) => ({
   left: left + EPG_PROGRAMME_SPACING,
   width: Math.max(width - 2 * EPG_PROGRAMME_SPACING, 1),
 });
 
-/** Keeps a cell's text in view while the cell's start is scrolled out. */
-function CellText({ time, left, width, children }: Box & { children: ReactNode }) {
-  const { link, viewTime } = useTimeline();
-  const isIdle = useObservable(
-    viewTime,
-    edge =>
-      device.isBrowser &&
-      (edge < time - STICKY_MARGIN || edge > time + toDuration(width) + STICKY_MARGIN),
-  );
-  const textWidth = Math.max(toFrame({ left, width }).width - TEXT_PADDING, 0);
+/**
+ * Keeps a cell's text in view while the cell's start is scrolled out. At rest the text is truncated
+ * to the remaining width, because the cell's edge would cut off the beginning of an Arabic title.
+ */
+function CellText({ left, width, isSticky, passed, children }: Box & { children: ReactNode }) {
+  const { link } = useTimeline();
+  const shift = Math.max(passed - EPG_MIN_CONTENT_OFFSET - EPG_PROGRAMME_SPACING, 0);
+  const textWidth = Math.max(toFrame(left, width).width - TEXT_PADDING - shift, 0);
+  if (shift > 0 && textWidth < TEXT_MIN_WIDTH) return null;
   return (
     <StickyLeft
-      inset={EPG_SIDEBAR_SEPARATOR_WIDTH - EPG_MIN_CONTENT_OFFSET}
-      isIdle={isIdle}
+      inset={STICKY_INSET}
+      isIdle={!isSticky}
       link={link}
       position={left + EPG_SIDEBAR_SEPARATOR_WIDTH + EPG_PROGRAMME_SPACING}
       style={styles.anchor}
       travel={width}
     >
-      <View style={[styles.texts, { width: textWidth }]}>{children}</View>
+      <LeanView frame={{ width: textWidth }} styles={[styles.texts]}>
+        {children}
+      </LeanView>
     </StickyLeft>
   );
 }
 
 /** Most lines are a single text, which needs no row around it. */
 function Line({ isRow, children }: { isRow?: boolean; children: ReactNode }) {
-  return isRow ? <View style={styles.line}>{children}</View> : children;
+  return isRow ? <LeanView styles={[styles.line]}>{children}</LeanView> : children;
 }
+
+const getFill = weakMapMemoize((backgroundColor: string) => ({ backgroundColor }));
 
 function PlayMark({ isRunning, color }: { isRunning: boolean; color: string }) {
   const size = isRunning ? 8 : 12;
   return (
-    <View style={[styles.mark, isRunning ? styles.ring : { backgroundColor: color }]}>
+    <LeanView styles={[styles.mark, isRunning ? styles.ring : getFill(color)]}>
       <Icon height={size} icon={isRunning ? 'Play' : 'WatchFromBeginning'} width={size} />
-    </View>
+    </LeanView>
   );
 }
 
@@ -99,6 +109,8 @@ export const EPGProgramme = memo(function EPGProgramme({
   time,
   left,
   width,
+  isSticky,
+  passed,
   channelName,
   isLocked,
   phase,
@@ -116,79 +128,77 @@ export const EPGProgramme = memo(function EPGProgramme({
 
   const isRunning = phase === 'running';
   const isDimmed = phase === 'ended' && config.isCellDimmingEnabled;
-  const span = `${formatTime(config.language, item.start)} - ${formatTime(config.language, item.end)}`;
+  const span = `${formatTime(config.language, item.start * 1000)} - ${formatTime(config.language, item.end * 1000)}`;
   const rating = config.showContentRating ? item.rating : undefined;
-  const hasPlayMark = showPlayIcon && width - EPG_MIN_CONTENT_OFFSET > PLAY_ICON_MIN_ROOM;
+  const hasPlayMark = showPlayIcon && width - passed - EPG_MIN_CONTENT_OFFSET > PLAY_ICON_MIN_ROOM;
   const status = [isRunning && getLabel(LABELS.now), isLocked && getLabel(LABELS.contentLocked)];
   return (
-    <Pressable
+    <LeanButton
       {...arrowKeyItemProps}
-      // Swiping follows a row through all its days, so a screen reader needs a way across rows.
-      accessibilityActions={[
-        { name: 'up', label: getLabel(LABELS.epgPreviousChannel) },
-        { name: 'down', label: getLabel(LABELS.epgNextChannel) },
-      ]}
-      aria-label={[item.title, span, channelName, rating, ...status].filter(Boolean).join(', ')}
+      accessibilityActions={getActions(config.language)}
+      frame={toFrame(left, width)}
+      label={[item.title, span, channelName, rating, ...status].filter(Boolean).join(', ')}
       onAccessibilityAction={({ nativeEvent: { actionName } }) => {
         if (actionName === 'up' || actionName === 'down') moveFocus(actionName, { rowKey, time });
       }}
       onBlur={() => onCellFocus(undefined)}
       onFocus={() => onCellFocus({ rowKey, time })}
       onPress={() => onItemPress(item)}
+      pressedStyle={styles.pressed}
       ref={own}
-      role="button"
-      style={({ pressed }) => [
+      styles={[
         styles.cell,
-        clipStyle,
+        isSticky && clipStyle,
         isRunning && customisation.highlightLiveCards && styles.running,
         isDimmed && styles.ended,
-        pressed && styles.pressed,
-        toFrame({ left, width }),
       ]}
       testID={`epgProgramme-${phase}`}
     >
-      <CellText time={time} left={left} width={width}>
+      <CellText isSticky={isSticky} left={left} passed={passed} width={width}>
         <Line isRow={item.live}>
           {item.live && <LiveIndicator lineHeight={16} />}
-          <QORText
-            numberOfLines={1}
-            style={[styles.title, isDimmed && styles.dimmed, { fontFamily: fonts.primaryFontName }]}
+          <GridText
+            fontFamily={fonts.primaryFontName}
+            style={styles.title}
+            variant={isDimmed && styles.dimmed}
           >
             {item.title}
-          </QORText>
+          </GridText>
         </Line>
         <Line isRow={!!rating || hasPlayMark}>
           {!!rating && (
-            <ContentTag containerStyle={styles.tag} text={rating} textStyle={styles.tagText} />
+            <GridText fontFamily={fonts.secondaryFontName} style={styles.rating}>
+              {rating}
+            </GridText>
           )}
-          <QORText
-            numberOfLines={1}
-            style={[
-              styles.span,
-              isDimmed && styles.dimmed,
-              { fontFamily: fonts.secondaryFontName },
-            ]}
+          <GridText
+            fontFamily={fonts.secondaryFontName}
+            style={styles.span}
+            variant={isDimmed && styles.dimmed}
           >
             {span}
-          </QORText>
+          </GridText>
           {hasPlayMark && <PlayMark color={colors.primary} isRunning={isRunning} />}
         </Line>
       </CellText>
-    </Pressable>
+    </LeanButton>
   );
 });
 
 /** A stretch in which the channel shows nothing. */
-export const EPGOfflineCard = memo(function EPGOfflineCard({ time, left, width }: Box) {
+export const EPGOfflineCard = memo(function EPGOfflineCard(box: Box) {
   const fontFamily = useTimeline().config.theme.fonts.primaryFontName;
   return (
-    <View style={[styles.cell, styles.offline, clipStyle, toFrame({ left, width })]}>
-      <CellText time={time} left={left} width={width}>
-        <QORText numberOfLines={1} style={[styles.title, styles.dimmed, { fontFamily }]}>
+    <LeanView
+      frame={toFrame(box.left, box.width)}
+      styles={[styles.cell, styles.offline, box.isSticky && clipStyle]}
+    >
+      <CellText {...box}>
+        <GridText fontFamily={fontFamily} style={styles.title} variant={styles.dimmed}>
           {getLabel(LABELS.noProgrammeAvailable)}
-        </QORText>
+        </GridText>
       </CellText>
-    </View>
+    </LeanView>
   );
 });
 
@@ -198,6 +208,7 @@ const styles = StyleSheet.create({
     top: 0,
     bottom: 0,
     flexDirection: 'row',
+    alignItems: 'stretch',
     borderRadius: Style.BORDER_RADIUS,
     backgroundColor: 'rgba(255, 255, 255, 0.12)',
     outlineOffset: -2,
@@ -229,8 +240,14 @@ const styles = StyleSheet.create({
     fontSize: Style.FONT_SIZE_SMALLEST,
   },
   dimmed: { color: 'rgba(255, 255, 255, 0.56)' },
-  tag: { marginEnd: 5, paddingVertical: 0, backgroundColor: 'rgba(255, 255, 255, 0.2)' },
-  tagText: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_SMALLEST },
+  rating: {
+    marginRight: 5,
+    paddingHorizontal: Style.GUTTER_XX_SMALL,
+    borderRadius: 3,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+    color: Style.WHITE_COLOR,
+    fontSize: Style.FONT_SIZE_SMALLEST,
+  },
   mark: {
     width: 16,
     height: 16,

@@ -1,10 +1,11 @@
 import { memo, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { device } from '#/platform/device';
+import { LeanButton, LeanView } from '#/platform/leanViews';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { customisation } from '../customisation';
@@ -25,16 +26,15 @@ interface EPGSidebarTileProps {
 function FavouriteButton({ label, onPress }: { label: string; onPress(): void }) {
   const [isFocused, setFocused] = useState(false);
   return (
-    <Pressable
-      aria-label={label}
+    <LeanButton
+      label={label}
       onBlur={() => setFocused(false)}
       onFocus={() => setFocused(true)}
       onPress={onPress}
-      role="button"
-      style={[styles.favourite, !isFocused && styles.hidden]}
+      styles={[styles.favourite, !isFocused && styles.hidden]}
     >
       {isFocused && <Icon height={14} icon="Star" width={14} />}
-    </Pressable>
+    </LeanButton>
   );
 }
 
@@ -75,7 +75,7 @@ export const EPGSidebarTile = memo(function EPGSidebarTile({
   const toggleFavourite = () => onLongPress(section);
   const favouriteLabel = getLabel(isFavourite ? LABELS.favouriteRemove : LABELS.favouriteAdd);
   return (
-    <View style={[styles.tile, { top }]}>
+    <LeanView frame={{ top }} styles={[styles.tile]}>
       <Touchable
         accessibilityActions={[{ name: 'longpress', label: favouriteLabel }]}
         accessibilityHint={getLabel(LABELS.epgLongPressHint)}
@@ -92,7 +92,7 @@ export const EPGSidebarTile = memo(function EPGSidebarTile({
       {device.isBrowser && (
         <FavouriteButton label={`${favouriteLabel}, ${name}`} onPress={toggleFavourite} />
       )}
-    </View>
+    </LeanView>
   );
 });
 

@@ -1,11 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { QORText } from '#/components/QORText';
-import { getTime } from '#/labels/dates/appDates';
+import { LeanView } from '#/platform/leanViews';
 import { ScrollFollower } from '#/platform/stickyScroll';
 import { Style } from '#/theme/Style';
 import { customisation } from '../customisation';
 import { EPG_SIDEBAR_SEPARATOR_WIDTH, EPG_TIMEBAR_HEIGHT, EPG_TIMESLOT_WIDTH } from '../guideSizes';
+import { formatTime } from './formatTime';
+import { GridText } from './GridText';
 import { SLOT_DURATION, toWidth } from './geometry';
 import { useTimeline } from './TimelineContext';
 import type { Period } from './types';
@@ -23,23 +24,30 @@ const OVERSCAN_SLOTS = 4;
 const DOT_SIZE = 7;
 
 const Slot = memo(function Slot({ time, left }: { time: number; left: number }) {
-  const { fonts } = useTimeline().config.theme;
+  const {
+    language,
+    theme: { fonts },
+  } = useTimeline().config;
   const isSmall = customisation.smallTimebar;
   const fontFamily = isSmall ? fonts.tertiaryFontName : fonts.secondaryFontName;
   return (
-    <View style={[styles.slot, !isSmall && styles.ruled, { left }]} testID="epgTimeSlot">
-      <QORText style={[styles.label, isSmall && styles.small, { fontFamily }]}>
-        {getTime(time)}
-      </QORText>
-    </View>
+    <LeanView
+      frame={{ left }}
+      styles={[styles.slot, !isSmall && styles.ruled]}
+      testID="epgTimeSlot"
+    >
+      <GridText fontFamily={fontFamily} style={styles.label} variant={isSmall && styles.small}>
+        {formatTime(language, time)}
+      </GridText>
+    </LeanView>
   );
 });
 
 /** The half-hour labels. Each is its slot's instant, so they stay right when the clocks change. */
 export function EPGTimebar({ period, now, viewWidth, range }: EPGTimebarProps) {
-  const { config, link, viewTime } = useTimeline();
+  const { config, link, motion } = useTimeline();
   const count = Math.ceil((period.to - period.from) / SLOT_DURATION);
-  const [first, end] = useRange(viewTime, time => {
+  const [first, end] = useRange(motion.slotTime, time => {
     const index = Math.floor((time - period.from) / SLOT_DURATION);
     const inView = Math.ceil(viewWidth / EPG_TIMESLOT_WIDTH);
     return [index - OVERSCAN_SLOTS, Math.min(index + inView + OVERSCAN_SLOTS, count)];

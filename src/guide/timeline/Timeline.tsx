@@ -19,7 +19,6 @@ import { useObservable } from '#/lib/useObservable';
 import { useStableCallback } from '#/lib/useStableCallback';
 import { arrowKeyItemProps, getArrowKeyGroupProps } from '#/platform/arrowKeys';
 import type { Direction } from '#/platform/arrowKeys/types';
-import { device } from '#/platform/device';
 import { gradientStyle } from '#/platform/gradient/gradientStyle';
 import { MouseScroll } from '#/platform/mouseScroll';
 import { StickyTop, useScrollLink } from '#/platform/stickyScroll';
@@ -28,7 +27,6 @@ import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import {
   EPG_CATEGORY_SEPARATOR,
-  EPG_CHANNEL_HEIGHT,
   EPG_SIDEBAR_LEFT_PADDING,
   EPG_SIDEBAR_SEPARATOR_WIDTH,
   EPG_SIDEBAR_WIDTH,
@@ -37,13 +35,14 @@ import {
 import { EPGSidebarTile } from './EPGSidebarTile';
 import { findNeighbour, findProgrammeAt, type Neighbour } from './findNeighbour';
 import { buildCells, findFirst, layOutRows, type Row, toDuration, toWidth } from './geometry';
+import { RowsInView } from './RowsInView';
 import { type CellPosition, TimelineContext } from './TimelineContext';
 import { TimelineHeader } from './TimelineHeader';
 import { TimelineRow } from './TimelineRow';
 import type { EPGGridCategory, EPGGridConfig, EPGGridItem, EPGGridSection, Period } from './types';
 import { usePagePosition } from './usePagePosition';
-import { useRange } from './useRange';
 import { NOW_LEAD, useTimelineScroll } from './useTimelineScroll';
+import { ViewMotion } from './ViewMotion';
 
 export interface TimelineRef {
   scrollToNow(): void;
@@ -71,8 +70,6 @@ interface TimelineProps {
 }
 
 const NO_CATEGORIES: EPGGridCategory[] = [];
-/** Points mounted above and below the view. Phones scroll without waiting for the JS thread. */
-const OVERSCAN = device.isBrowser ? 80 : 400;
 const PADDING = EPG_SIDEBAR_SEPARATOR_WIDTH + Style.CONTENT_PADDING;
 
 /**
@@ -110,6 +107,8 @@ export function Timeline({
 
   const { scrollView, viewTime, initialOffset, jumpTo, scrollToTime, scrollToNow, onScroll } =
     useTimelineScroll(from, now, range);
+  const [motion] = useState(() => new ViewMotion(viewTime));
+  useEffect(() => motion.start(), [motion]);
   const link = useScrollLink(scrollView, initialOffset.x);
   const pageLink = useScrollLink(page.scrollView, page.offset.get());
   useImperativeHandle(ref, () => ({ scrollToNow }));
@@ -120,11 +119,6 @@ export function Timeline({
   const headerHeight = EPG_TIMEBAR_HEIGHT + datePickerHeight;
   const rowsTop = top + headerHeight;
   const isStuck = useObservable(page.offset, offset => offset + inset > top);
-  const [first, end] = useRange(page.offset, offset => [
-    findFirst(rows, row => rowsTop + row.top + EPG_CHANNEL_HEIGHT > offset - OVERSCAN),
-    findFirst(rows, row => rowsTop + row.top > offset + window.height + OVERSCAN),
-  ]);
-  const mounted = rows.slice(first, end);
 
   const reportView = useEffectEvent(() =>
     onViewChange({ from: viewTime.get(), to: viewTime.get() + toDuration(viewWidth) }),
@@ -177,16 +171,52 @@ export function Timeline({
       config,
       link,
       viewTime,
+      motion,
       focusRequest,
       onCellFocus,
       moveFocus,
       onItemPress: pressItem,
     }),
-    [config, link, viewTime, focusRequest, onCellFocus, moveFocus, pressItem],
+    [config, link, viewTime, motion, focusRequest, onCellFocus, moveFocus, pressItem],
   );
 
   const backgroundColor = colors.background;
   const fade = `linear-gradient(to right, ${backgroundColor}, ${hexToRGBA(backgroundColor, 0)})`;
+  const renderCells = (row: Row) => (
+    <TimelineRow
+      key={row.key}
+      loaded={loaded}
+      now={now}
+      period={period}
+      rowKey={row.key}
+      section={row.section}
+      top={row.top}
+      viewWidth={viewWidth}
+    />
+  );
+  const renderChannel = ({ key, section, top: rowTop, category }: Row) => (
+    <Fragment key={key}>
+      {category && (
+        <QORText
+          allowTextTransform
+          numberOfLines={1}
+          role="heading"
+          style={[
+            styles.category,
+            { top: rowTop - 30, fontFamily: fonts.primaryFontName, backgroundColor },
+          ]}
+        >
+          {category.title || getLabel(LABELS.favourites)}
+        </QORText>
+      )}
+      <EPGSidebarTile
+        onLongPress={onChannelLongPress && longPressChannel}
+        onPress={onChannelPress && pressChannel}
+        section={section}
+        top={rowTop}
+      />
+    </Fragment>
+  );
   return (
     <TimelineContext value={context}>
       <View
@@ -235,19 +265,7 @@ export function Timeline({
                   testID="epgTimeline"
                 >
                   <View style={{ width, height }}>
-                    {mounted.map((row, index) => (
-                      <TimelineRow
-                        index={first + index}
-                        key={row.key}
-                        loaded={loaded}
-                        now={now}
-                        period={period}
-                        rowKey={row.key}
-                        section={row.section}
-                        top={row.top}
-                        viewWidth={viewWidth}
-                      />
-                    ))}
+                    <RowsInView renderRow={renderCells} rows={rows} top={rowsTop} />
                     <View
                       style={[
                         styles.nowLine,
@@ -260,29 +278,7 @@ export function Timeline({
               </MouseScroll>
             </View>
             <View style={[styles.fade, gradientStyle(fade)]} />
-            {mounted.map(({ key, section, top: rowTop, category }) => (
-              <Fragment key={key}>
-                {category && (
-                  <QORText
-                    allowTextTransform
-                    numberOfLines={1}
-                    role="heading"
-                    style={[
-                      styles.category,
-                      { top: rowTop - 30, fontFamily: fonts.primaryFontName, backgroundColor },
-                    ]}
-                  >
-                    {category.title || getLabel(LABELS.favourites)}
-                  </QORText>
-                )}
-                <EPGSidebarTile
-                  onLongPress={onChannelLongPress && longPressChannel}
-                  onPress={onChannelPress && pressChannel}
-                  section={section}
-                  top={rowTop}
-                />
-              </Fragment>
-            ))}
+            <RowsInView renderRow={renderChannel} rows={rows} top={rowsTop} />
           </View>
         </LeftToRight>
       </View>

@@ -3,6 +3,7 @@ import type { Observable } from '#/lib/Observable';
 import type { Direction } from '#/platform/arrowKeys/types';
 import type { ScrollLink } from '#/platform/stickyScroll/types';
 import type { EPGGridConfig, EPGGridItem } from './types';
+import type { ViewMotion } from './ViewMotion';
 
 /** Identifies a cell by its row's key and its start. */
 export interface CellPosition {
@@ -16,6 +17,7 @@ export interface TimelineContextValue {
   link: ScrollLink;
   /** The time at the left edge of the view. */
   viewTime: Observable<number>;
+  motion: ViewMotion;
   /** The cell that takes the focus as soon as it is mounted. */
   focusRequest: Observable<CellPosition | undefined>;
   onCellFocus(position: CellPosition | undefined): void;

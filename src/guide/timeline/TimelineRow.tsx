@@ -1,18 +1,18 @@
 import { memo, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useObservable } from '#/lib/useObservable';
 import { device } from '#/platform/device';
-import { EPG_CHANNEL_HEIGHT, EPG_PROGRAMME_SPACING, EPG_TIMESLOT_WIDTH } from '../guideSizes';
+import { LeanView } from '#/platform/leanViews';
+import { EPG_CHANNEL_HEIGHT, EPG_PROGRAMME_SPACING } from '../guideSizes';
 import { isInDvrWindow } from '../openProgramme';
 import { EPGOfflineCard, EPGProgramme } from './EPGProgramme';
-import { buildCells, findFirst, toDuration, toWidth } from './geometry';
+import { buildCells, findFirst, SLOT_DURATION, toDuration, toWidth } from './geometry';
 import { useTimeline } from './TimelineContext';
 import type { EPGGridItem, EPGGridSection, Period } from './types';
 import { useRange } from './useRange';
 
 interface TimelineRowProps {
   rowKey: string;
-  index: number;
   section: EPGGridSection;
   top: number;
   period: Period;
@@ -22,9 +22,9 @@ interface TimelineRowProps {
 }
 
 /** Points mounted on each side of the view. Phones scroll without waiting for the JS thread. */
-const OVERSCAN = device.isBrowser ? 60 : 480;
-/** Programmes start on the half hour, so equal margins would mount a whole column in one frame. */
-const getStagger = (index: number) => (index * 47) % EPG_TIMESLOT_WIDTH;
+const OVERSCAN = toDuration(device.isBrowser ? 0 : 480);
+/** Only the texts of cells this near the view's left edge follow the scroll position. */
+const STICKY_MARGIN = toDuration(device.isBrowser ? 40 : 360);
 
 function getPhase({ start, end }: EPGGridItem, now: number) {
   if (now >= end * 1000) return 'ended';
@@ -34,7 +34,6 @@ function getPhase({ start, end }: EPGGridItem, now: number) {
 /** One channel's cells, of which only those near the view are mounted. */
 export const TimelineRow = memo(function TimelineRow({
   rowKey,
-  index,
   section,
   top,
   period,
@@ -42,26 +41,39 @@ export const TimelineRow = memo(function TimelineRow({
   viewWidth,
   now,
 }: TimelineRowProps) {
-  const { config, focusRequest, viewTime } = useTimeline();
+  const { config, focusRequest, motion } = useTimeline();
   const cells = useMemo(() => buildCells(section.items, period, loaded), [section, period, loaded]);
-  const [first, end] = useRange(viewTime, time => {
-    const margin = toDuration(OVERSCAN + getStagger(index));
-    const viewEnd = time + toDuration(viewWidth);
+  const [first, end] = useRange(motion.slotTime, time => {
+    const viewEnd = time + SLOT_DURATION + toDuration(viewWidth);
     const firstAfter = (limit: number) => findFirst(cells, ({ to }) => to > limit);
     // At least one more on each side, for a screen reader to move on to.
     return [
-      Math.min(firstAfter(time - margin), firstAfter(time) - 1),
-      Math.max(firstAfter(viewEnd + margin), firstAfter(viewEnd) + 1) + 1,
+      Math.min(firstAfter(time - OVERSCAN), firstAfter(time) - 1),
+      Math.max(firstAfter(viewEnd + OVERSCAN), firstAfter(viewEnd) + 1) + 1,
     ];
   });
+  const [firstSticky, stickyEnd] = useRange(motion.readingTime, time =>
+    time === undefined
+      ? [0, 0]
+      : [
+          findFirst(cells, ({ to }) => to > time - STICKY_MARGIN),
+          findFirst(cells, ({ from }) => from > time + STICKY_MARGIN),
+        ],
+  );
+  const edge = useObservable(motion.restingTime);
   const focusTime = useObservable(focusRequest, request =>
     request?.rowKey === rowKey ? request.time : undefined,
   );
 
   return (
-    <View style={[styles.row, { top: top + EPG_PROGRAMME_SPACING }]}>
-      {cells.slice(first, end).map(({ from, to, item }) => {
-        const box = { time: from, left: toWidth(from - period.from), width: toWidth(to - from) };
+    <LeanView frame={{ top: top + EPG_PROGRAMME_SPACING }} styles={[styles.row]}>
+      {cells.slice(first, end).map(({ from, to, item }, offset) => {
+        const box = {
+          left: toWidth(from - period.from),
+          width: toWidth(to - from),
+          isSticky: first + offset >= firstSticky && first + offset < stickyEnd,
+          passed: edge !== undefined && from < edge && edge < to ? toWidth(edge - from) : 0,
+        };
         if (!item) return <EPGOfflineCard key={to} {...box} />;
         const phase = getPhase(item, now);
         return (
@@ -74,13 +86,14 @@ export const TimelineRow = memo(function TimelineRow({
             item={item}
             phase={phase}
             rowKey={rowKey}
+            time={from}
             showPlayIcon={
               config.showPlayIcon || phase === 'running' || isInDvrWindow(item.start * 1000, now)
             }
           />
         );
       })}
-    </View>
+    </LeanView>
   );
 });
 

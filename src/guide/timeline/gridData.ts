@@ -6,21 +6,22 @@ import { getChannelLogoUrl, isFavouriteChannel } from '../channels';
 import type { EPGChannelRecord, SelectedProgramme } from '../types';
 import type { EPGGridItem, EPGGridSection } from './types';
 
-function toGridItems({ channelId, programmes = [] }: EPGChannelRecord): EPGGridItem[] {
-  return programmes.map(programme => ({
-    id: programme.id,
-    sectionId: channelId,
-    start: programme.startDate / 1000,
-    end: programme.endDate / 1000,
-    title: asText(programme.episode),
-    description: programme.description,
-    thumbnailUrl: programme.thumbnailUrl,
-    rating: asText(programme.contentRating?.rating),
-    vodId: programme.vodId ?? undefined,
-    live: programme.live,
-    placeholder: programme.placeholder ?? false,
-  }));
-}
+const toGridItems = weakMapMemoize(
+  ({ channelId, programmes = [] }: EPGChannelRecord): EPGGridItem[] =>
+    programmes.map(programme => ({
+      id: programme.id,
+      sectionId: channelId,
+      start: programme.startDate / 1000,
+      end: programme.endDate / 1000,
+      title: asText(programme.episode),
+      description: programme.description,
+      thumbnailUrl: programme.thumbnailUrl,
+      rating: asText(programme.contentRating?.rating),
+      vodId: programme.vodId ?? undefined,
+      live: programme.live,
+      placeholder: programme.placeholder ?? false,
+    })),
+);
 
 /** Memoised, so that a change to one channel doesn't re-render the other rows. */
 export const toGridSection = weakMapMemoize(
@@ -32,7 +33,11 @@ export const toGridSection = weakMapMemoize(
     imageUrl: getChannelLogoUrl(channel),
     isFavourite: isFavouriteChannel(channel),
     isLocked: channel.accessLevel !== AccessTypes.GRANTED,
-    items: toGridItems(channel),
+    end: (channel.programmes?.at(-1)?.endDate ?? 0) / 1000,
+    // Converted on demand, because most channels are never scrolled into view.
+    get items() {
+      return toGridItems(channel);
+    },
   }),
 );
 

@@ -26,7 +26,9 @@ export interface EPGGridSection {
   imageUrl?: string;
   isFavourite: boolean;
   isLocked: boolean;
-  items: EPGGridItem[];
+  /** The end of its last programme, in seconds. */
+  end: number;
+  readonly items: EPGGridItem[];
 }
 
 export interface EPGGridCategory {

@@ -4,9 +4,9 @@ import { useObservable } from '#/lib/useObservable';
 const BASE = 2 ** 20;
 
 /** A range of indexes derived from a scroll position; re-renders only when the range changes. */
-export function useRange(
-  position: Observable<number>,
-  getRange: (position: number) => [first: number, end: number],
+export function useRange<Position>(
+  position: Observable<Position>,
+  getRange: (position: Position) => [first: number, end: number],
 ): [first: number, end: number] {
   // Packed into one number, because the selected value is compared by identity.
   const packed = useObservable(position, value => {

@@ -8,4 +8,4 @@ export const getArrowKeyGroupProps = (
 ): ViewProps => ({});
 
 /** Props for an item of such a group. */
-export const arrowKeyItemProps: ViewProps = {};
+export const arrowKeyItemProps: Pick<ViewProps, 'tabIndex'> = {};

@@ -19,4 +19,4 @@ export function getArrowKeyGroupProps(label: string, move: (to: Direction) => vo
   return { role: 'group', 'aria-label': label, tabIndex: 0, onKeyDown } as ViewProps;
 }
 
-export const arrowKeyItemProps: ViewProps = { tabIndex: -1 };
+export const arrowKeyItemProps: Pick<ViewProps, 'tabIndex'> = { tabIndex: -1 };

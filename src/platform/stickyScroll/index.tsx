@@ -6,7 +6,7 @@ import Animated, {
   useScrollOffset,
   useSharedValue,
 } from 'react-native-reanimated';
-import type { ScrollFollowerProps, ScrollLink, StickyProps } from './types';
+import type { ScrollFollowerProps, ScrollLink, StickyLeftProps, StickyProps } from './types';
 
 /** Clips a view's content without keeping sticky children from sticking. */
 export const clipStyle: ViewStyle = { overflow: 'hidden' };
@@ -35,9 +35,11 @@ export function StickyTop({ link: { offset }, inset, position, travel, ...view }
 }
 
 /** Sticks to the left of the linked scroll view while its parent is in view. */
-export function StickyLeft({ link: { offset }, inset, position, travel, ...view }: StickyProps) {
+export function StickyLeft({ link, isIdle, inset, position, travel, ...view }: StickyLeftProps) {
+  // A worklet runs on every change of the shared values that it captures.
+  const offset = isIdle ? undefined : link.offset;
   const shift = useAnimatedStyle(() => {
-    const passed = (offset?.value ?? 0) + inset - position;
+    const passed = offset ? offset.value + inset - position : 0;
     return { transform: [{ translateX: Math.min(Math.max(passed, 0), travel) }] };
   });
   return <Animated.View style={[view.style, shift]}>{view.children}</Animated.View>;

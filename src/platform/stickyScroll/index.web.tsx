@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useMemo, useRef } from 'react';
 import { type ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { ScrollFollowerProps, ScrollLink, StickyProps } from './types';
+import { LeanView } from '../leanViews';
+import type { ScrollFollowerProps, ScrollLink, StickyLeftProps, StickyProps } from './types';
 
 type ScrollTimelineClass = new (options: { source: Element; axis: 'x' }) => AnimationTimeline;
 
@@ -22,8 +23,10 @@ export const StickyTop = ({ inset, style, children }: StickyProps) => (
   <View style={[style, styles.sticky, { top: inset }]}>{children}</View>
 );
 
-export const StickyLeft = ({ inset, isIdle, style, children }: StickyProps) => (
-  <View style={isIdle ? style : [style, styles.sticky, { left: inset }]}>{children}</View>
+export const StickyLeft = ({ inset, isIdle, style, children }: StickyLeftProps) => (
+  <LeanView frame={{ left: inset }} styles={[style, !isIdle && styles.sticky]}>
+    {children}
+  </LeanView>
 );
 
 /** A scroll timeline runs on the compositor; the scroll listener that replaces it lags a frame. */

@@ -22,7 +22,12 @@ export interface StickyProps extends LinkedProps {
   position: number;
   /** How far it can move before it reaches the end of its parent. */
   travel: number;
-  /** It is far from the edge. In the browser, every sticky view costs a compositor layer. */
+}
+
+export interface StickyLeftProps extends StickyProps {
+  /** A style sheet entry. */
+  style: ViewStyle;
+  /** It is far from the edge, so it needs no worklet per frame, or in the browser no layer. */
   isIdle?: boolean;
 }
 

@@ -1,0 +1,33 @@
+import { type ReactNode, use } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { PageScrollContext } from '#/components/lists/PageScroll';
+import { device } from '#/platform/device';
+import { EPG_CHANNEL_HEIGHT } from '../guideSizes';
+import { findFirst, type Row } from './geometry';
+import { useRange } from './useRange';
+
+interface RowsInViewProps {
+  rows: readonly Row[];
+  /** Where the rows start in the page. */
+  top: number;
+  renderRow(row: Row): ReactNode;
+}
+
+/** Points mounted above and below the view. Phones scroll without waiting for the JS thread. */
+const OVERSCAN = device.isBrowser ? 60 : 400;
+/** Rows mount in pairs, because each commit has a fixed cost. */
+const STEP = 2 * EPG_CHANNEL_HEIGHT;
+
+/** Renders the rows near the page's viewport, so that scrolling re-renders nothing around them. */
+export function RowsInView({ rows, top, renderRow }: RowsInViewProps) {
+  const { page } = use(PageScrollContext);
+  const { height } = useWindowDimensions();
+  const [first, end] = useRange(page.offset, offset => {
+    const start = Math.floor(offset / STEP) * STEP - top;
+    return [
+      findFirst(rows, row => row.top + EPG_CHANNEL_HEIGHT > start - OVERSCAN),
+      findFirst(rows, row => row.top > start + STEP + height + OVERSCAN),
+    ];
+  });
+  return rows.slice(first, end).map(row => renderRow(row));
+}

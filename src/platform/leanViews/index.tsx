@@ -1,0 +1,24 @@
+/** Views with few features, for grids that mount hundreds of them a second while scrolling. */
+import { Pressable, Text, View } from 'react-native';
+import type { LeanButtonProps, LeanTextProps, LeanViewProps } from './types';
+
+const RIGHT_TO_LEFT = { writingDirection: 'rtl' } as const;
+
+/** It doesn't anchor absolutely positioned children unless its style has a `position`. */
+export const LeanView = ({ styles, frame, ...view }: LeanViewProps) => (
+  <View {...view} style={[...styles, frame]} />
+);
+
+/** A single line, truncated with an ellipsis. */
+export const LeanText = ({ styles, isRTL, ...text }: LeanTextProps) => (
+  <Text {...text} numberOfLines={1} style={[...styles, isRTL && RIGHT_TO_LEFT]} />
+);
+
+export const LeanButton = ({ styles, frame, label, pressedStyle, ...button }: LeanButtonProps) => (
+  <Pressable
+    {...button}
+    aria-label={label}
+    role="button"
+    style={({ pressed }) => [...styles, frame, pressed && pressedStyle]}
+  />
+);

@@ -1,0 +1,33 @@
+import type { ReactNode, Ref } from 'react';
+import type { PressableProps, TextStyle, View, ViewStyle } from 'react-native';
+
+/** Cached by identity, so pass the same objects on every render; what varies goes in `frame`. */
+export type StableStyles<Style> = readonly (Style | false | undefined)[];
+
+export type Frame = Partial<Record<'left' | 'top' | 'width' | 'height', number>>;
+
+export interface LeanViewProps {
+  styles: StableStyles<ViewStyle>;
+  frame?: Frame;
+  testID?: string;
+  children?: ReactNode;
+}
+
+export interface LeanTextProps {
+  styles: StableStyles<TextStyle>;
+  isRTL: boolean;
+  /** Phones only. */
+  maxFontSizeMultiplier?: number;
+  children?: string;
+}
+
+export interface LeanButtonProps
+  extends LeanViewProps,
+    Pick<PressableProps, 'accessibilityActions' | 'onAccessibilityAction' | 'tabIndex'> {
+  label: string;
+  pressedStyle?: ViewStyle;
+  onPress(): void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  ref?: Ref<View>;
+}
