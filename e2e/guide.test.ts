@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { E2E_SETTINGS, follow, signInLink, waitForScreen } from './e2eBridge';
-import { type Harness, startHarness } from './harness';
+import { type Harness, startHarness, TABLET } from './harness';
 import { waitForAnimations } from './waitForAnimations';
 
 let harness: Harness;
@@ -85,5 +85,15 @@ test('arrow keys move between programmes, and the keyboard marks a favourite cha
   await page.getByRole('button', { name: /^Add to favorites, .* Nights/ }).focus();
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: /Nights, Favorite$/ }).waitFor();
+  await page.context().close();
+});
+
+test('the embedded player leaves the guide uncovered on a tablet', async () => {
+  const page = await harness.open({ settings: E2E_SETTINGS, context: { viewport: TABLET } });
+  await waitForScreen(page, 'home');
+  await follow(page, 'section/live-tv');
+  await page.waitForFunction(() => Number(document.querySelector('video')?.currentTime) > 0);
+  const box = await page.getByTestId('epgGrid').boundingBox();
+  assert.ok(box && box.y < TABLET.height * 0.75, `The guide starts at ${box?.y}`);
   await page.context().close();
 });

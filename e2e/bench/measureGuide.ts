@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { getClockScript } from '../clock';
 import { E2E_SETTINGS, follow, waitForScreen } from '../e2eBridge';
 import { type Harness, PHONE, startHarness } from '../harness';
 import { buildScript } from './buildScript';
@@ -71,6 +72,7 @@ async function measure(open: () => Promise<[Page, number]>, scrollers: Scrollers
 async function openBare(harness: Harness, script: string): Promise<[Page, number]> {
   const page = await (await harness.browser.newContext({ viewport: PHONE })).newPage();
   await page.addInitScript('globalThis.__name = value => value');
+  await page.addInitScript(getClockScript(harness.service.now() - Date.now()));
   // Any document of the mock server's origin will do.
   await page.goto(`${harness.service.origin}/api/bare-guide`);
   await page.setContent('<!doctype html><div id="root"></div>');

@@ -1,7 +1,11 @@
+import { getShows } from '../../mock-server/content/shows';
+import { START_TIME } from '../clock';
 import type { Step, Stop } from './types';
 
 const grid: Step = { waitFor: 'epgProgramme-running' };
 const page = (name: string): Step => ({ link: `section/${name}` });
+/** Tour events have an external guide. */
+const tourEvent = getShows(START_TIME).find(({ kind }) => kind === 'TOUR');
 
 export const guideStops: Stop[] = [
   { name: 'guide', steps: [{ link: 'epg' }, grid], screens: ['epg'], scrolls: 1 },
@@ -37,11 +41,23 @@ export const guideStops: Stop[] = [
     screens: ['videoOverlay'],
   },
   {
-    name: 'guide-external',
+    name: 'guide-side-panel',
     steps: [
-      { open: 'videoSidebar', props: { sidebarType: 'externalEPG', epgId: 7001 } },
-      { waitFor: 'externalEPG-today' },
+      { link: 'live/401' },
+      { press: 'haldenFullscreenButton', isPhoneOnly: true },
+      { press: 'haldenExternalOverlayButton' },
+      { waitFor: 'epgRunningCard' },
     ],
     screens: ['videoSidebar'],
+  },
+  {
+    name: 'guide-external',
+    isPhoneOnly: true,
+    steps: [
+      { link: `live/${tourEvent?.id}` },
+      { press: 'EPG_TAB' },
+      { waitFor: 'externalEPG-today' },
+    ],
+    screens: ['videoOverlay'],
   },
 ];
