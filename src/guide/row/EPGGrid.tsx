@@ -98,6 +98,7 @@ export function EPGGrid({
           channels={channels}
           componentId={componentId}
           fetchNext={fetchNext}
+          isFetchingNext={isFetchingNext}
           moreDataAvailable={moreDataAvailable}
           now={now}
           onRunningOut={programmes.onWindowThresholdReached}

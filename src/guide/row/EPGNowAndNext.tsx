@@ -20,6 +20,7 @@ interface EPGNowAndNextProps {
   channels: readonly EPGChannelRecord[];
   componentId: string;
   fetchNext(): void;
+  isFetchingNext?: boolean;
   moreDataAvailable?: boolean;
   now: number;
   /** The selected channel has no further programme. */
@@ -73,6 +74,7 @@ export function EPGNowAndNext({
   channels,
   componentId,
   fetchNext,
+  isFetchingNext,
   moreDataAvailable,
   now,
   onRunningOut,
@@ -99,6 +101,7 @@ export function EPGNowAndNext({
         activeChannel={channel}
         channels={channels}
         fetchNext={fetchNext}
+        isFetchingNextChannels={isFetchingNext && moreDataAvailable}
         moreDataAvailable={moreDataAvailable}
         onChannelPress={({ id }) => setActiveId(id)}
       />

@@ -15,6 +15,7 @@ interface EPGChannelSelectorProps {
   channels: readonly EPGChannelRecord[];
   fetchNext?: () => void;
   moreDataAvailable?: boolean;
+  isFetchingNextChannels?: boolean;
   onChannelPress(channel: EPGChannelRecord): void;
   type?: EPGComponentType;
 }
@@ -29,6 +30,7 @@ export function EPGChannelSelector({
   channels,
   fetchNext,
   moreDataAvailable,
+  isFetchingNextChannels,
   onChannelPress,
   type,
 }: EPGChannelSelectorProps) {
@@ -87,7 +89,7 @@ export function EPGChannelSelector({
             />
           </Touchable>
         ))}
-        {moreDataAvailable && (
+        {isFetchingNextChannels && (
           <View style={styles.tile}>
             <Loader size={30} />
           </View>

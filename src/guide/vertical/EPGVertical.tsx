@@ -77,6 +77,7 @@ export function EPGVertical({ initialChannelId, navigateToLiveVideo, type }: EPG
           activeChannel={channel}
           channels={channels}
           fetchNext={fetchNext}
+          isFetchingNextChannels={epg.isFetchingNextChannels}
           moreDataAvailable={epg.channelMetadata.canFetchMore}
           onChannelPress={({ channelId }) => setActiveId(channelId)}
           type={type}
