@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent } from '@testing-library/react-native';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
 import { ContentActions } from '#/content/actions';
 import { WebSocketManager } from '#/live/WebSocketManager';
@@ -50,11 +50,11 @@ it('tracks playback analytics events', async () => {
 
   test.emit('topSeekEndedEvent', { seekStartAt: 86, seekEndAt: 20 });
   test.emit('topHttpErrorEvent', { code: 404, reason: 3 });
-  test.emit('topPlaybackErrorEvent', { message: 'No picture', reason: 'none' });
+  test.emit('topPlaybackErrorEvent', { message: 'No video', reason: 'none' });
   expect(test.getTracked('video.playback.seek')).toMatchObject([{ direction: 'backward' }]);
   expect(test.getTracked('video.error')).toMatchObject([
     { errorCode: 404, errorReason: 'NOT_FOUND' },
-    { errorMessage: 'No picture' },
+    { errorMessage: 'No video' },
   ]);
   expect(test.getTracked('video.error')[1]).not.toHaveProperty('errorReason');
 
@@ -133,4 +133,23 @@ it('removes its listeners on unmount', async () => {
   expect(removed).toHaveBeenCalledTimes(1);
   expect(test.getTracked('video.exit')).toEqual([]);
   expect(test.store.getState().video.sessions).not.toEqual({});
+});
+
+it('offers Retry when the session fails, and then loads the video again', async () => {
+  const test = setupTestPlayer();
+  await test.play({ id: 5 });
+  const sessionId = test.getCurrent()?.sessionId ?? 0;
+  const error = new Error('The service is unavailable');
+  await act(async () => {
+    test.store.dispatch(VideoActions.createVideoSessionFailure({ sessionId, error }));
+  });
+  expect(test.getCommands('unload')).toHaveLength(1);
+
+  fireEvent.press(test.getByText(/^retry$/i));
+  await test.wait();
+  expect(test.queryByText('This content is not available')).toBeNull();
+  expect(test.getCommands('load')).toMatchObject([
+    { source: { id: '5' } },
+    { source: { id: '5' } },
+  ]);
 });

@@ -220,13 +220,6 @@ export class VideoController {
     return (chosen ?? this.positions.get(played.id) ?? eventInfo.watchProgress) || undefined;
   }
 
-  /** Requests a failed session again. */
-  readonly retry = (): void => {
-    const { eventInfo, sessionId } = this.props;
-    const { id, type } = eventInfo;
-    if (sessionId && id && type) this.createSession(sessionId, id, type);
-  };
-
   private createSession(sessionId: number, videoId: ContentId, videoType: string): void {
     const { adConfig, eventInfo } = this.props;
     const { playlistId, resumePosition, seasonId, watchlistId, watchlistOwnerId } = eventInfo;
@@ -307,6 +300,15 @@ export class VideoController {
       VideoActions.reloadVideoSessionRequest({ sessionId, ...getPlaybackRequest(eventInfo.type) }),
     );
   }
+
+  /** Repeats the session request that failed, for the video that the player had reached. */
+  readonly retry = (): void => {
+    const { id, type } = this.props.eventInfo;
+    if (!this.playback || !id || !type) return;
+    const { played, sessionId } = this.playback;
+    if (played.id === String(id)) this.createSession(sessionId, id, type);
+    else this.syncSessionWithPlayer(played.id, played.isLive);
+  };
 
   /** The countdown has ended, so the event should be live. */
   readonly handleUpcomingExpiry = (): void => {
