@@ -1,6 +1,6 @@
 import { DependencyManager } from '#/realm/DependencyManager';
+import { ConsentManagerUtils } from './consent/ConsentManagerUtils';
 import {
-  ConsentManagerUtils,
   getMParticleMarketingProvider,
   isAmplitudeMarketingProvider,
   isMarketingProvider,

@@ -1,4 +1,5 @@
-import { ConsentManagerUtils, getMParticleMarketingProvider } from '#/analytics/providerGuards';
+import { ConsentManagerUtils } from '#/analytics/consent/ConsentManagerUtils';
+import { getMParticleMarketingProvider } from '#/analytics/providerGuards';
 import { buildConfig } from '#/base/buildConfig';
 import { isIos } from '#/base/deviceType';
 import { type IsoDuration, parseIsoDuration } from '#/lib/isoDuration';

@@ -3,8 +3,8 @@ import { LoggerService } from '#/base/logging/LoggerService';
 import { openInAppBrowser } from '#/platform/inAppBrowser';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { DynamicModules } from '../DynamicModules';
-import { ConsentManagerUtils } from '../providerGuards';
 import { addQueryParams } from './addQueryParams';
+import { ConsentManagerUtils } from './ConsentManagerUtils';
 import { SdkConsentProvider } from './SdkConsentProvider';
 import type { AdConsentStrings } from './types';
 

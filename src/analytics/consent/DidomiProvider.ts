@@ -1,5 +1,5 @@
 import { DynamicModules } from '../DynamicModules';
-import { ConsentManagerUtils } from '../providerGuards';
+import { ConsentManagerUtils } from './ConsentManagerUtils';
 import { SdkConsentProvider, splitIds } from './SdkConsentProvider';
 import { type AdConsentStrings, EMPTY_CONSENT_SCRIPT } from './types';
 

@@ -3,7 +3,7 @@ import { isRecord } from '#/lib/isRecord';
 import { OTDevicePermission } from '#/platform/consent/types';
 import { tracking } from '#/platform/tracking';
 import { DynamicModules } from '../DynamicModules';
-import { ConsentManagerUtils } from '../providerGuards';
+import { ConsentManagerUtils } from './ConsentManagerUtils';
 import { SdkConsentProvider, splitIds } from './SdkConsentProvider';
 import { type AdConsentStrings, EMPTY_CONSENT_SCRIPT } from './types';
 
