@@ -1,6 +1,4 @@
-import { enumOfKeys, lookUp } from '#/lib/tables';
-
-type ValueOf<Table> = Table[keyof Table];
+import { enumOfKeys, lookUp, type ValueOf } from '#/lib/tables';
 
 export const FighterMediaTypes = {
   BLUE_CORNER: 'BLUE_CORNER',

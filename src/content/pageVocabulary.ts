@@ -1,6 +1,6 @@
 /** API enum values for pages, heroes, plugins and video overlays. */
 
-type ValueOf<Table> = Table[keyof Table];
+import type { ValueOf } from '#/lib/tables';
 
 export const HorizontalAlignment = { LEFT: 'LEFT', CENTER: 'CENTER', RIGHT: 'RIGHT' } as const;
 export type HorizontalAlignment = ValueOf<typeof HorizontalAlignment>;

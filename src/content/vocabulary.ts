@@ -3,7 +3,7 @@
  * false for them and they are passed through unchanged.
  */
 
-type ValueOf<Table> = Table[keyof Table];
+import type { ValueOf } from '#/lib/tables';
 
 export const EContentType = {
   LIVE: 'LIVE',

@@ -1,3 +1,6 @@
+/** The union of the values of an `as const` table. */
+export type ValueOf<Table> = Table[keyof Table];
+
 /** An enumeration whose values are the keys of a table. */
 export function enumOfKeys<Table extends object>(table: Table) {
   return Object.fromEntries(Object.keys(table).map(key => [key, key])) as {

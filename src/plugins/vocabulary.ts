@@ -1,4 +1,4 @@
-type ValueOf<Table> = Table[keyof Table];
+import type { ValueOf } from '#/lib/tables';
 
 /** What a plugin's page can request from the player. */
 export const PluginEventType = {

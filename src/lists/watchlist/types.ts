@@ -1,7 +1,6 @@
 import type { ContentId, ContentItem, ContentKey, Paging } from '#/content/types';
+import type { ValueOf } from '#/lib/tables';
 import type { SystemDefinedType, WATCHLIST_OWNERSHIP } from './vocabulary';
-
-type ValueOf<Table> = Table[keyof Table];
 
 /** A named, ordered list of content. Other fields from the API are kept too. */
 export interface WatchlistRecord {

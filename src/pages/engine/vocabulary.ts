@@ -1,6 +1,5 @@
+import type { ValueOf } from '#/lib/tables';
 import { ActionType } from '#/uikit/elements/vocabulary';
-
-type ValueOf<Table> = Table[keyof Table];
 
 /** The names under which layouts are registered with the page manager. */
 export const ComposedLayout = {

@@ -1,8 +1,8 @@
 /** Constants for watch progress beacons. */
 
-export { WatchContextType as EWatchContextType } from '#/content/vocabulary';
+import type { ValueOf } from '#/lib/tables';
 
-type ValueOf<Table> = Table[keyof Table];
+export { WatchContextType as EWatchContextType } from '#/content/vocabulary';
 
 export const BeaconType = { LIVE: 'LIVE', VOD: 'VOD', VOD_PREMIERE: 'VOD_PREMIERE' } as const;
 export type BeaconType = ValueOf<typeof BeaconType>;

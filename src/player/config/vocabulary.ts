@@ -1,6 +1,6 @@
 /** Constants shared by the player screen, its host and the player. */
 
-type ValueOf<Table> = Table[keyof Table];
+import type { ValueOf } from '#/lib/tables';
 
 /** How the host shows the player. */
 export const PlayerDisplayType = {

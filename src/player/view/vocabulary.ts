@@ -1,6 +1,6 @@
 /** Constants used in the player's configs and events. */
 
-type ValueOf<Table> = Table[keyof Table];
+import type { ValueOf } from '#/lib/tables';
 
 export const RNPlayerViewDisplayType = {
   MAX: 'max',

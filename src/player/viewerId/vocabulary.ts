@@ -1,6 +1,6 @@
 /** Constants used in the messages that trigger the viewer id overlay. */
 
-type ValueOf<Table> = Table[keyof Table];
+import type { ValueOf } from '#/lib/tables';
 
 export const VCIDPosition = {
   /** Moves to a random position periodically. */

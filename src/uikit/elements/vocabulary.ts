@@ -1,6 +1,6 @@
 /** Enum values that the API uses for page elements; compared as exact strings. */
 
-type ValueOf<Table> = Table[keyof Table];
+import type { ValueOf } from '#/lib/tables';
 
 export const ElementType = {
   BUCKET: 'bucket',
