@@ -13,11 +13,8 @@ let page: Page;
 before(async () => {
   harness = await startHarness();
 });
-afterEach(() => harness.service.faults.clear());
-after(async () => {
-  await harness.close();
-  assert.deepEqual(harness.pageErrors, []);
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 /** Launches with a stored session, which saves the guest's start-up and the sign-in. */
 async function open(preset: string, user?: string): Promise<void> {

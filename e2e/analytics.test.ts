@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { after, afterEach, before, test } from 'node:test';
 import { waitUntil } from '../src/testing/waitUntil';
 import { follow, SIGN_IN } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
@@ -13,10 +13,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
-after(async () => {
-  assert.deepEqual(harness.pageErrors, []);
-  await harness.close();
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 // Not an end-to-end build: those track nothing.
 test('a sign-in and a playback reach Mixpanel and Amplitude, without secrets', async () => {
@@ -35,5 +33,4 @@ test('a sign-in and a playback reach Mixpanel and Amplitude, without secrets', a
     assert.equal(find(service, 'video.start')?.userId, sub, service);
   }
   assert.doesNotMatch(JSON.stringify(analytics), /first-bell|eyJ[\w-]+\.eyJ/);
-  await page.context().close();
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { after, before, test } from 'node:test';
+import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { E2E_SETTINGS, follow, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
@@ -13,10 +13,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
-after(async () => {
-  assert.deepEqual(harness.pageErrors, []);
-  await harness.close();
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 const getRetry = (page: Page) =>
   page.getByTestId('NO_RESULTS').getByRole('button', { name: 'Retry' });
@@ -60,7 +58,6 @@ test('a screen whose chunk fails to load offers Retry', async () => {
   await retryWithChunk(page, 'chunk-error');
   await getRetry(page).waitFor({ state: 'detached' });
   await page.locator('img[src*="/images/"]').filter({ visible: true }).first().waitFor();
-  await page.context().close();
 });
 
 test('a video opened without the chunk can be closed, and plays after Retry', async () => {
@@ -73,7 +70,6 @@ test('a video opened without the chunk can be closed, and plays after Retry', as
   await waitForScreen(page, 'videoOverlay');
   await page.goBack();
   await waitForScreen(page, 'home');
-  await page.context().close();
 });
 
 test('the side menu follows a swipe without the chunk', async () => {
@@ -92,5 +88,4 @@ test('the side menu follows a swipe without the chunk', async () => {
   await login.click({ trial: true });
   await swipe(240, -220);
   await login.waitFor({ state: 'hidden' });
-  await page.context().close();
 });

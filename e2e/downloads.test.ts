@@ -14,11 +14,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
-afterEach(() => harness.service.faults.clear());
-after(async () => {
-  await harness.close();
-  assert.deepEqual(harness.pageErrors, []);
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 /** A download's requests for this video segment hang until the returned function is called. */
 async function stallAt(segment: number, start: () => Promise<unknown>): Promise<() => void> {
@@ -144,7 +141,6 @@ test('a download belongs to its account, and deleting it frees the space', async
   // The few files that were opened keep their space until garbage collection.
   await waitUntil(async () => (await getCacheUsage(page)) < usage / 5);
   assert.deepEqual(await listStoredDownloads(page), []);
-  await page.context().close();
 });
 
 test('a refusal and a full disk each show their message and leave nothing stored', async () => {
@@ -167,5 +163,4 @@ test('a refusal and a full disk each show their message and leave nothing stored
   await devTools.send('Storage.overrideQuotaForOrigin', quota);
   await download(page);
   await expectAlert('The download failed, please try again!');
-  await page.context().close();
 });

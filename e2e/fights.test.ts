@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { after, afterEach, before, test } from 'node:test';
 import { ENDLESS_SHOW_ID } from '../mock-server/content/shows';
 import { E2E_SETTINGS, follow, SIGN_IN } from './e2eBridge';
 import { type Harness, startHarness, type Visit } from './harness';
@@ -9,10 +9,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
-after(async () => {
-  await harness.close();
-  assert.deepEqual(harness.pageErrors, []);
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 async function open(visit: Visit = {}) {
   const page = await harness.open({ path: `/${SIGN_IN}`, settings: E2E_SETTINGS, ...visit });
@@ -34,7 +32,6 @@ test('a live fight updates by itself, and reaches its winner across an outage', 
   await page.context().setOffline(false);
   await page.getByText('FIGHT FINISHED').waitFor();
   await page.getByTestId('FIGHT_ROUND').getByText('3').waitFor();
-  await page.context().close();
 });
 
 test('the rankings load a second page and open a profile', async () => {
@@ -47,7 +44,6 @@ test('the rankings load a second page and open a profile', async () => {
   while (Date.now() < deadline && !(await last.isVisible())) await page.mouse.wheel(0, 600);
   await last.click();
   await page.getByRole('heading', { name: 'Striking' }).waitFor();
-  await page.context().close();
 });
 
 test('the fight card under the player opens a comparison in place', async () => {
@@ -64,7 +60,6 @@ test('the fight card under the player opens a comparison in place', async () => 
     .waitFor();
   await page.getByTestId('FIGHTER_STATS_BACK').click();
   await page.getByTestId('BOUT_1').waitFor();
-  await page.context().close();
 });
 
 test('pressing the Events tab again scrolls its list to the top', async () => {
@@ -83,5 +78,4 @@ test('pressing the Events tab again scrolls its list to the top', async () => {
     element => element.getBoundingClientRect().top > 0,
     await featured.evaluateHandle(element => element),
   );
-  await page.context().close();
 });

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
@@ -39,7 +40,7 @@ export async function startHarness(script = '') {
     executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
     args: ['--disable-quic', '--no-first-run', '--disable-background-networking'],
   });
-  /** Uncaught page errors; each test checks them at the end. */
+  /** Uncaught page errors since the last reset. */
   const pageErrors: string[] = [];
 
   async function open({
@@ -64,6 +65,13 @@ export async function startHarness(script = '') {
     await page.screenshot({ path: join(images, `${name}.png`) });
   }
 
+  /** Ends a test: closes its pages, clears its faults and fails it if a page threw. */
+  async function reset(): Promise<void> {
+    await Promise.all(browser.contexts().map(context => context.close()));
+    service.faults.clear();
+    assert.deepEqual(pageErrors.splice(0), []);
+  }
+
   async function close(): Promise<void> {
     await browser.close();
     server.closeAllConnections();
@@ -71,7 +79,7 @@ export async function startHarness(script = '') {
     await service.close();
   }
 
-  return { browser, close, pageErrors, open, origin, screenshot, service };
+  return { browser, close, pageErrors, open, origin, reset, screenshot, service };
 }
 
 export type Harness = Awaited<ReturnType<typeof startHarness>>;

@@ -33,8 +33,8 @@ before(async () => {
 });
 
 after(async () => {
-  assert.deepEqual(harness.pageErrors, []);
   await harness.close();
+  assert.deepEqual(harness.pageErrors, []);
 });
 
 test('a pushed screen covers the one below, which keeps its scroll position', async () => {

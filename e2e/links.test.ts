@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { E2E_SETTINGS, follow, SIGN_IN, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
@@ -9,22 +9,16 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
-after(async () => {
-  assert.deepEqual(harness.pageErrors, []);
-  await harness.close();
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 const open = (path: string): Promise<Page> => harness.open({ path, settings: E2E_SETTINGS });
 
 test('a URL opens its screen, and an unknown path opens the tabs', async () => {
-  const [video, section, unknown] = await Promise.all([
-    open('/video/900001'),
-    open('/section/browse'),
-    open('/nowhere/1?x=2'),
-  ]);
+  const video = await open('/video/900001');
   await video.getByText('A fight that people still talk about').first().waitFor();
-  await waitForScreen(section, 'browse');
-  await waitForScreen(unknown, 'home');
+  await waitForScreen(await open('/section/browse'), 'browse');
+  await waitForScreen(await open('/nowhere/1?x=2'), 'home');
 });
 
 test('a link that needs an account waits for sign-in and then opens', async () => {

@@ -11,14 +11,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
-afterEach(async () => {
-  harness.service.faults.clear();
-  for (const context of harness.browser.contexts()) await context.close();
-});
-after(async () => {
-  await harness.close();
-  assert.deepEqual(harness.pageErrors, []);
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 async function openSignedIn(): Promise<Page> {
   const page = await harness.open({ path: `/${SIGN_IN}`, settings: E2E_SETTINGS, preset: 'lists' });

@@ -12,14 +12,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
-afterEach(async () => {
-  harness.service.faults.clear();
-  await Promise.all(harness.browser.contexts().map(context => context.close()));
-});
-after(async () => {
-  await harness.close();
-  assert.deepEqual(harness.pageErrors, []);
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 const isRendered = (page: Page): Promise<boolean> =>
   page.evaluate(() => {

@@ -9,14 +9,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
-afterEach(async () => {
-  harness.service.faults.clear();
-  for (const context of harness.browser.contexts()) await context.close();
-});
-after(async () => {
-  await harness.close();
-  assert.deepEqual(harness.pageErrors, []);
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 async function open(link: string): Promise<Page> {
   const page = await harness.open({ path: `/${SIGN_IN}`, preset: 'pages', settings: E2E_SETTINGS });

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { after, afterEach, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { waitUntil } from '../src/testing/waitUntil';
 import { E2E_SETTINGS, follow, waitForScreen } from './e2eBridge';
@@ -15,10 +15,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
-after(async () => {
-  assert.deepEqual(harness.pageErrors, []);
-  await harness.close();
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 const getPlayer = (page: Page): Locator => page.getByTestId('haldenPlayerView').last();
 const getImage = (page: Page): Locator => getPlayer(page).locator('video');
@@ -73,7 +71,6 @@ test('playback recovers from a missing segment, an expired URL and a lost connec
   await failure;
   faults.clear();
   await waitForPlayback(page, 1500.2);
-  await page.context().close();
 });
 
 test('consecutive videos share one video element and leak nothing', async () => {
@@ -113,7 +110,6 @@ test('consecutive videos share one video element and leak nothing', async () => 
   await watch(4);
   assert.ok((await countListeners()) <= before + 10);
   assert.deepEqual(await counts.jsonValue(), { most: 1 });
-  await page.context().close();
 });
 
 test('the mini player can be dragged without interrupting playback', async () => {
@@ -164,7 +160,6 @@ test('the mini player can be dragged without interrupting playback', async () =>
   await press(page, 'haldenBackButton');
   await page.getByRole('button', { name: 'Close' }).click();
   await getImage(page).waitFor({ state: 'detached' });
-  await page.context().close();
 });
 
 test('the player is accessible by keyboard and screen reader', async () => {
@@ -203,7 +198,6 @@ test('the player is accessible by keyboard and screen reader', async () => {
     video.currentTime = 0;
   });
   await getPlayer(page).getByText('Red takes the middle of the ring.').first().waitFor();
-  await page.context().close();
 });
 
 test('the player handles taps and rotation on a phone', async () => {
@@ -237,7 +231,6 @@ test('the player handles taps and rotation on a phone', async () => {
   assert.deepEqual(await getImage(page).boundingBox(), { x: 0, y: 0, width: 844, height: 390 });
   await page.setViewportSize({ width: 390, height: 844 });
   await page.getByRole('button', { name: 'Turn full screen on' }).waitFor();
-  await page.context().close();
 });
 
 test('a live event starts playing while the user waits, and shows when it has ended', async () => {
@@ -251,5 +244,4 @@ test('a live event starts playing while the user waits, and shows when it has en
   events.end(next?.id ?? 0);
   await page.getByText('This event has ended').waitFor();
   await getImage(page).waitFor({ state: 'detached' });
-  await page.context().close();
 });

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { after, afterEach, before, test } from 'node:test';
 import { E2E_SETTINGS, SIGN_IN, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
 
@@ -8,10 +8,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
-after(async () => {
-  assert.deepEqual(harness.pageErrors, []);
-  await harness.close();
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 test('changing the language keeps the other preferences', async () => {
   const settings = { ...E2E_SETTINGS, APP_REALM: 'qor.second' };

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { E2E_SETTINGS, SIGN_IN, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
@@ -9,10 +9,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
-after(async () => {
-  assert.deepEqual(harness.pageErrors, []);
-  await harness.close();
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 const signIn = async (settings = {}): Promise<Page> => {
   const page = await harness.open({

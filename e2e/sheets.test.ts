@@ -19,8 +19,8 @@ before(async () => {
   await page.evaluate(axe);
 });
 after(async () => {
-  assert.deepEqual(harness.pageErrors, []);
   await harness.close();
+  assert.deepEqual(harness.pageErrors, []);
 });
 
 /** Returns the serious accessibility violations on screen. */

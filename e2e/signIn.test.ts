@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { RootState } from '#/base/store';
 import { assertAccessible } from './assertAccessible';
@@ -16,10 +16,8 @@ let page: Page;
 before(async () => {
   harness = await startHarness();
 });
-after(async () => {
-  await harness.close();
-  assert.deepEqual(harness.pageErrors, []);
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 async function open(visit: Visit): Promise<void> {
   await page?.context().close();

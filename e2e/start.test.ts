@@ -9,11 +9,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness();
 });
+afterEach(() => harness.reset());
 after(() => harness.close());
-afterEach(() => {
-  harness.service.faults.clear();
-  assert.deepEqual(harness.pageErrors.splice(0), []);
-});
 
 const isUsable = async (page: Page) => {
   await page.getByRole('tab', { selected: true }).waitFor();
@@ -112,5 +109,4 @@ test('an error thrown before the reporting SDK has loaded is reported', async ()
   ]);
   assert.match(report.postData() ?? '', /"realm":"qor.vantor"/);
   assert.match(harness.pageErrors.splice(0).join(), /Early failure/);
-  await page.context().close();
 });

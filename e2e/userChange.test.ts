@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { RootState } from '#/base/store';
 import { waitUntil } from '../src/testing/waitUntil';
@@ -22,10 +22,8 @@ let harness: Harness;
 before(async () => {
   harness = await startHarness(POSTPONE_TIMEOUTS);
 });
-after(async () => {
-  await harness.close();
-  assert.deepEqual(harness.pageErrors, []);
-});
+afterEach(() => harness.reset());
+after(() => harness.close());
 
 async function waitForHome(page: Page, claim: string): Promise<void> {
   await page.waitForFunction(wanted => {
