@@ -1,4 +1,3 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
@@ -12,6 +11,8 @@ import { isE2E } from '#/base/environment';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { isDeepEqual } from '#/lib/isDeepEqual';
+import { FixedSizeList } from '#/platform/fixedSizeList';
+import type { FixedSizeListRef } from '#/platform/fixedSizeList/types';
 import { RefreshControl } from '#/platform/refreshControl';
 import { Style } from '#/theme/Style';
 import { Loader } from '../Loader';
@@ -71,10 +72,7 @@ function MoreLoader() {
   );
 }
 
-/**
- * A long list of fixed-size items that recycles off-screen views. In browsers FlashList can't lay
- * out a horizontal list right to left, so rows of cards use `HorizontalCardList`.
- */
+/** A long list of fixed-size items that recycles off-screen views. */
 export function RecyclerListView<Item>({
   data,
   renderItem,
@@ -97,7 +95,7 @@ export function RecyclerListView<Item>({
   ref,
   ...listProps
 }: RecyclerListViewProps<Item>) {
-  const list = useRef<FlashListRef<Item>>(null);
+  const list = useRef<FixedSizeListRef>(null);
   const [size] = useState({ width, height });
   const [viewport, setViewport] = useState(horizontal ? Style.DEVICE_WIDTH : Style.DEVICE_HEIGHT);
   const items = useStableData(data);
@@ -112,7 +110,7 @@ export function RecyclerListView<Item>({
     snapToInterval: horizontal ? size.width : size.height,
   };
   return (
-    <FlashList
+    <FixedSizeList
       {...listProps}
       {...snapping}
       contentContainerStyle={StyleSheet.flatten(contentContainerStyle)}
@@ -121,6 +119,7 @@ export function RecyclerListView<Item>({
       extraData={extendedState}
       horizontal={horizontal}
       initialScrollIndex={initialRenderIndex}
+      itemWidth={size.width}
       ListFooterComponent={
         <>
           {hasMoreResults && !isE2E() && InfiniteLoader}
