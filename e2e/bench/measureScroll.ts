@@ -9,6 +9,8 @@ const LAST_ROW = 'Row 60';
 /** Points per second: a fast swipe. */
 const SPEED = 1500;
 const STRIDE = 1500;
+/** The list keeps 31 viewports of four rows; a row counts three cards and their download buttons. */
+const MAX_MOUNTED_CARDS = 750;
 const CPU_THROTTLE_RATE = 4;
 
 export interface Seen {
@@ -98,6 +100,24 @@ async function watchLongPage(harness: Harness, rate: number, isGapWanted = false
   return ways;
 }
 
+/** Pages a far longer page to its end: the mounted cards must not grow with it. */
+async function countCardsAtEnd(harness: Harness): Promise<number> {
+  const page = await harness.open({ settings: E2E_SETTINGS });
+  await waitForScreen(page, 'home');
+  await follow(page, 'section/trial-400x12');
+  await page.getByText('Row 3', { exact: true }).waitFor();
+  const stop = await page.evaluateHandle(watchFrames, false);
+  const scrollToLastRow = () => {
+    const list = [...document.querySelectorAll('[data-testid=SCROLLABLE_LIST]')].at(-1);
+    list?.scrollBy(0, 2 * innerHeight);
+    return list?.textContent.includes('Row 400');
+  };
+  await page.waitForFunction(scrollToLastRow, undefined, { polling: 100, timeout: 300_000 });
+  const { mostCards } = await stop.evaluate(getSeen => getSeen());
+  await page.context().close();
+  return mostCards;
+}
+
 /** Measures fast scrolling on a long page, with and without CPU throttling. */
 export async function measureScroll(): Promise<Measurement[]> {
   const harness = await startHarness();
@@ -116,7 +136,12 @@ export async function measureScroll(): Promise<Measurement[]> {
         name: 'Scrolling 60 rows: most cards mounted',
         value: quick.again.mostCards,
         unit: '',
-        target: 100,
+      },
+      {
+        name: 'Scrolling 400 rows: most cards mounted',
+        value: await countCardsAtEnd(harness),
+        unit: '',
+        target: MAX_MOUNTED_CARDS,
       },
       {
         name: 'The same, slowed four times: late frames',

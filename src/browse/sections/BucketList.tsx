@@ -50,14 +50,13 @@ export interface BucketListProps {
 const makeListKey = () => String(generateId(10));
 
 /**
- * The list's window size in viewport heights, with the excess split above and below. Native lists
- * scroll without waiting for the JS thread, so they need a larger buffer.
+ * The list's window size in viewport heights, with the excess split above and below. In a browser an
+ * off-screen row costs almost nothing, so rows are kept: scrolling back then renders nothing.
  */
-const MOUNTED_HEIGHTS = device.isBrowser ? 3 : 5;
-/**
- * Milliseconds between off-screen rows, which render one at a time so that no frame blocks on
- * several.
- */
+const MOUNTED_HEIGHTS = device.isBrowser ? 31 : 5;
+/** A browser repaints the page for each batch, however small; rendering the cards is time-sliced. */
+const ROWS_PER_BATCH = device.isBrowser ? 5 : 1;
+/** Milliseconds between batches of off-screen rows. */
 const PACE = 20;
 
 /** The vertical list of a page's rows. */
@@ -137,7 +136,7 @@ export function BucketList({
         key={listKey}
         keyExtractor={({ bucketId }) => bucketId}
         ListHeaderComponent={ListComponentHeader}
-        maxToRenderPerBatch={1}
+        maxToRenderPerBatch={ROWS_PER_BATCH}
         noResults={noResults}
         onContentSizeChange={() => {
           page.resized.emit();

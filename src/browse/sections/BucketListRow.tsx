@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { ContentRow } from '#/content/types';
 import { isBucketEPG, isBucketPoster } from '#/content/vocabulary';
 import type { EPGPlayerProps } from '#/guide/row/EPGPlayer';
@@ -23,8 +24,8 @@ interface BucketListRowProps
   isSchedule: boolean;
 }
 
-/** Renders a page row as EPG channels or as cards. */
-export function BucketListRow({
+/** A page row, as EPG channels or as cards. Memoised: the list re-renders for each row it adds. */
+export const BucketListRow = memo(function BucketListRow({
   bucket,
   listIndex,
   adConfig,
@@ -88,4 +89,4 @@ export function BucketListRow({
       type={type}
     />
   );
-}
+});

@@ -28,7 +28,7 @@ const CATEGORY_DELAY = 50;
 const isSame = (one?: ContentId | null, other?: ContentId | null) => String(one) === String(other);
 
 /**
- * Scrolls a row to just below the top bar. Rows render one at a time, so the list may still be too
+ * Scrolls a row to just below the top bar. Rows render in batches, so the list may still be too
  * short for that: the jump is repeated for as long as the list keeps growing.
  */
 function useRowJump({ list, buckets }: PageJumpOptions) {

@@ -15,6 +15,7 @@ import {
   View,
 } from 'react-native';
 import { isE2E } from '#/base/environment';
+import { containedCell } from '#/platform/flatList/containedCell';
 import { MouseScroll } from '#/platform/mouseScroll';
 import { getOffset, getScrolled } from '#/platform/sideScroll/getScrolled';
 import { Style } from '#/theme/Style';
@@ -59,12 +60,7 @@ const Cell = memo(function Cell({ item, index, renderItem, ...place }: CellProps
   return <View style={[styles.cell, place]}>{renderItem(item, index)}</View>;
 }) as <Item>(props: CellProps<Item>) => ReactNode;
 
-/**
- * A horizontal list of fixed-size cards. All positions are known, so it renders immediately without
- * measuring. It mounts the visible cards plus one at each end, and recycles their views. Cards stay
- * in reading order, which keyboards and screen readers rely on.
- */
-export function HorizontalCardList<Item>({
+function CardScroller<Item>({
   data,
   renderItem,
   cellWidth,
@@ -72,7 +68,6 @@ export function HorizontalCardList<Item>({
   inset = 0,
   hasMore = false,
   onEndReached,
-  isUrgent = false,
   initialScrolled = 0,
   onScrolled,
 }: HorizontalCardListProps<Item>) {
@@ -82,7 +77,6 @@ export function HorizontalCardList<Item>({
   const getIndex = (distance: number) => Math.max(0, Math.floor((distance - inset) / cellWidth));
   const [firstSeen, setFirstSeen] = useState(() => getIndex(initialScrolled));
   const scrolled = useRef(initialScrolled);
-  const isFilled = useDeferredValue(true, isUrgent);
   const requestedAtLength = useRef<number>(undefined);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: restores the scroll position on mount only.
@@ -117,7 +111,7 @@ export function HorizontalCardList<Item>({
   const first = Math.max(0, place - 1);
   const end = Math.min(data.length, place + mostSeen + (place > 0 ? 1 : 0));
   return (
-    <MouseScroll style={{ height: cellHeight }}>
+    <MouseScroll style={[containedCell, { height: cellHeight }]}>
       <ScrollView
         directionalLockEnabled
         horizontal
@@ -129,7 +123,7 @@ export function HorizontalCardList<Item>({
         snapToInterval={cellWidth}
       >
         <View style={{ width: length + (hasMore ? LOADER_SPACE : 0), height: cellHeight }}>
-          {(isFilled ? data.slice(first, end) : []).map((item, position) => {
+          {data.slice(first, end).map((item, position) => {
             const index = first + position;
             return (
               <Cell
@@ -152,6 +146,16 @@ export function HorizontalCardList<Item>({
       </ScrollView>
     </MouseScroll>
   );
+}
+
+/**
+ * A horizontal list of fixed-size cards. All positions are known, so it renders immediately without
+ * measuring. It mounts the visible cards plus one at each end, and recycles their views. Cards stay
+ * in reading order, which keyboards and screen readers rely on.
+ */
+export function HorizontalCardList<Item>(props: HorizontalCardListProps<Item>) {
+  const isFilled = useDeferredValue(true, props.isUrgent ?? false);
+  return isFilled ? <CardScroller {...props} /> : <View style={{ height: props.cellHeight }} />;
 }
 
 const styles = StyleSheet.create({
