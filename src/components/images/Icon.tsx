@@ -1,6 +1,12 @@
 import type { ReactElement } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Image } from '#/platform/image';
@@ -123,11 +129,11 @@ export function Icon({
 
   if (icon.toLowerCase() === 'live') {
     return (
-      <Animated.View style={[styles.textBox, styles.liveBox, style]}>
+      <View style={[styles.textBox, styles.liveBox, style]}>
         <Text style={[getTextStyle(), textStyle]} testID={testID}>
           {getLabel(LABELS.live)}
         </Text>
-      </Animated.View>
+      </View>
     );
   }
 
@@ -135,7 +141,7 @@ export function Icon({
   if (element) {
     const isMirrored = textDirection.isRTL && DIRECTED.has(icon);
     return (
-      <Animated.View
+      <View
         accessibilityLabel={label}
         accessible={Boolean(label)}
         role={label ? 'img' : undefined}
@@ -143,14 +149,14 @@ export function Icon({
         testID={testID}
       >
         {element}
-      </Animated.View>
+      </View>
     );
   }
   if (props.shouldFallbackToUIKit && props.uikitProps) {
     return <MappedIcon {...props.uikitProps} accessibilityLabel={label} />;
   }
   return (
-    <Animated.View style={[styles.textBox, style]}>
+    <View style={[styles.textBox, style]}>
       <QORText
         accessibilityLabel={label}
         accessible={Boolean(label)}
@@ -160,7 +166,7 @@ export function Icon({
       >
         {icon}
       </QORText>
-    </Animated.View>
+    </View>
   );
 }
 

@@ -63,6 +63,7 @@ export function Image({
   blurRadius,
   tintColor,
   contentPosition = 'center',
+  loading = 'lazy',
   recyclingKey,
   onLoad,
   onError,
@@ -92,7 +93,7 @@ export function Image({
           decoding="async"
           draggable={false}
           key={recyclingKey}
-          loading="lazy"
+          loading={loading}
           onError={onError}
           onLoad={({ currentTarget }: ImageEvent) => {
             uncover(currentTarget);

@@ -30,6 +30,8 @@ export interface ImageProps extends Omit<ViewProps, 'style' | 'onError'> {
   placeholder?: ImageSource | null;
   /** Duration of the fade from placeholder to image, in milliseconds. */
   fadeDuration?: number;
+  /** When a browser fetches the image. Defaults to "lazy": once it nears the viewport. */
+  loading?: 'lazy' | 'eager';
   /** For recycled views: changing it clears the previous image. */
   recyclingKey?: string;
   onLoad?: (size: ImageSize) => void;

@@ -47,6 +47,8 @@ export function CardImage({
         aria-hidden
         fadeDuration={IMAGE_FADE}
         importantForAccessibility="no-hide-descendants"
+        // Lists mount a card shortly before it is needed, so its image shouldn't wait any longer.
+        loading="eager"
         placeholder={placeholder}
         recyclingKey={thumbnailUrl}
         source={source}
