@@ -62,9 +62,8 @@ export async function measurePlayback(): Promise<Measurement[]> {
     page.on('request', request => {
       played = /\/vod\/(\d+)/.exec(request.url())?.[1] ?? played;
     });
-    await page.goto(harness.origin);
-    // A user who has browsed has seen a preview, which has already loaded the player code.
-    await page.locator('video').waitFor({ state: 'attached' });
+    // The app fetches hls.js when idle, and the bare page has it from the start.
+    await Promise.all([page.waitForResponse(/\/hls-\w+\.js$/), page.goto(harness.origin)]);
     return FREE_VIDEO;
   };
   const openBare = async (page: Page) => {

@@ -9,7 +9,9 @@ import { useObservable } from '#/lib/useObservable';
 import { TOP_BAR_HIDDEN } from '#/navigation/presets';
 import { appState } from '#/platform/appState';
 import { focus } from '#/platform/focus';
+import { whenIdle } from '#/platform/idle/whenIdle';
 import type { HostProps } from '#/platform/navigation/types';
+import { playerPlatform } from '#/platform/player/view';
 import { textDirection } from '#/platform/textDirection';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
@@ -55,6 +57,8 @@ export function VideoOverlay({
       stop();
     };
   }, [host]);
+  // Loads the streaming code ahead of the first video.
+  useEffect(() => whenIdle(playerPlatform.prepare), []);
   // After `start`, which notes the page that a video already waiting will cover.
   useEffect(() => {
     host.update({ closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time });

@@ -94,7 +94,7 @@ export interface OpenStream {
 export interface PlayerPlatform {
   canPlayDash: boolean;
   isPictureInPictureSupported(): boolean;
-  /** Warms up the player while the stream URL is being requested. */
+  /** Warms up the player ahead of the next stream. */
   prepare(): void;
   open(request: StreamRequest, listener: StreamListener): OpenStream;
   /** Renders a stream's video. */
