@@ -62,7 +62,6 @@ export interface VideoCollectionProps {
   watchlistOwnerId?: ContentId;
 }
 
-const FIRST_CARDS = 2;
 const TITLE_LINES = 3;
 const DESCRIPTION_LINES = 6;
 
@@ -113,8 +112,8 @@ export function VideoCollection(collection: VideoCollectionProps) {
   const artworkPriority = useRealm()?.settings.artworkPriority;
   // The rows have their own background, which must not overlap the cover before it has faded out.
   const { coverHeight, textStart } = useCoverSizes();
-  // Renders the visible cards first and defers the rest.
-  const isWhole = useDeferredValue(true, false);
+  // The header renders first, so that the screen opens at once; the cards fade in with it.
+  const cards = useDeferredValue(true, false) ? content : undefined;
 
   function openVideo(video: ContentItem, skipInterstitial: boolean) {
     const item = {
@@ -170,7 +169,7 @@ export function VideoCollection(collection: VideoCollectionProps) {
             />
           </View>
           {collection.HeaderComponent}
-          {content?.slice(0, isWhole ? undefined : FIRST_CARDS).map((item, index) => (
+          {cards?.map((item, index) => (
             <DetailedCard
               accessLevel={item.accessLevel}
               bounceOnMountGuideKey={getSwipeHintKey(type)}
