@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
@@ -103,6 +103,8 @@ export function HeroSlider({
   const window = useWindowDimensions();
   const [settled, setSettled] = useState(0);
   const isInBackground = useIsInBackground();
+  // The first render has only the visible slide, so that the page appears sooner.
+  const reach = useDeferredValue(1, 0);
   const scrollX = useSharedValue(0);
   const slides = heroes.filter(isRenderable);
   const current = Math.min(settled, slides.length - 1);
@@ -117,7 +119,7 @@ export function HeroSlider({
       heroWidth={heroWidth}
       isCard={isCard}
       isCurrentSlide={itemIndex === current}
-      isFar={Math.abs(itemIndex - current) > 1}
+      isFar={Math.abs(itemIndex - current) > reach}
       isInBackground={isInBackground}
       itemIndex={itemIndex}
       key={`hero_${data.heroId ?? itemIndex}`}

@@ -8,7 +8,6 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useObservable } from '#/lib/useObservable';
-import { whenIdle } from '#/platform/idle/whenIdle';
 import type { Drawer } from '../core/Drawer';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';
@@ -19,6 +18,8 @@ import { ScreenInstanceView } from './ScreenInstanceView';
 import { useIsRTL } from './useIsRTL';
 
 const DURATION = 250;
+/** Shorter than the splash stays, so the menu is ready for the first swipe. */
+const MOUNT_DELAY = 500;
 const DEFAULT_WIDTH = 280;
 /** Keeps part of the screen tappable beside the open menu. */
 const FREE_SPACE = 56;
@@ -121,7 +122,10 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
   const { isOpen } = useObservable(drawer);
   const [isReady, setIsReady] = useState(false);
   // Defers the closed menu so that the first screen renders first.
-  useEffect(() => whenIdle(() => setIsReady(true)), []);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsReady(true), MOUNT_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <View style={fill}>
       <Layer isActive={!isOpen}>{children}</Layer>
