@@ -43,7 +43,7 @@ async function findA11yViolations(within = 'body'): Promise<string[]> {
 const transparent = { layout: { backgroundColor: 'transparent' } };
 
 const tap = (x: number, y: number) => () => page.touchscreen.tap(x, y);
-const press = (name: string) => () => page.getByRole('button', { name }).tap();
+const press = (name: string | RegExp) => () => page.getByRole('button', { name }).tap();
 
 type Layer = [
   name: string,
@@ -106,7 +106,7 @@ const layers: Layer[] = [
     'dialog',
     () => page.getByRole('alertdialog'),
     () => page.evaluate(() => window.vantorTest.sheets.openLink?.('x', { link: 'foo:bar' })),
-    press('OK'),
+    press(/^OK$/),
   ],
   [
     'review pop-up',
