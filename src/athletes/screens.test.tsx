@@ -56,6 +56,28 @@ it('offers Retry instead of the previous athlete when a profile fails to load', 
   expect(screen.queryByText(/undefined|NaN|__##/)).toBeNull();
 });
 
+it('offers Retry in place of the video row when only the videos fail to load', () => {
+  const { render, store } = setupTestApp();
+  const succeed = () =>
+    store.dispatch(AthleteActions.fetchByIdSuccess({ fighterID: 1, lastName: 'Vale' }));
+  render(<AthleteProfile componentId="a" id="1" />);
+  act(() => void succeed());
+
+  fireEvent.press(screen.getByText('Retry'));
+  expect(store.getState().athlete.isFetching).toBe(true);
+  expect(screen.getByText('Vale')).toBeTruthy();
+  act(() => {
+    succeed();
+    store.dispatch(
+      AthleteActions.fetchVideosSuccess({
+        contentItems: [],
+        paging: { lastSeen: null, moreDataAvailable: false },
+      }),
+    );
+  });
+  expect(screen.queryByText('Retry')).toBeNull();
+});
+
 it('offers Retry when the next page of videos fails to load', () => {
   const { render, store } = setupTestApp();
   const request = AthleteActions.fetchNextVideosRequest({ id: '7001', lastSeen: 'a' });

@@ -10,8 +10,8 @@ import { lookUp } from '#/lib/tables';
 import { device } from '#/platform/device';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
+import { InlineError } from '../components/InlineError';
 import { CONTENT_COLUMN, getTopInset } from '../components/metrics';
-import { NextPageError } from '../components/NextPageError';
 import { AthleteWeights } from '../weightClasses';
 import { FilterHeader } from './FilterHeader';
 import { ItemAthleteCard } from './ItemAthleteCard';
@@ -60,7 +60,7 @@ function AthletesPage({ componentId, popupfilter, tabIconName }: AthletesProps) 
           EmptyListComponent={
             error ? <ErrorState isFullScreen={false} onRetry={list.reload} /> : undefined
           }
-          InfiniteLoader={error ? <NextPageError onRetry={list.fetchNextPage} /> : undefined}
+          InfiniteLoader={error ? <InlineError onRetry={list.fetchNextPage} /> : undefined}
           isFetching={list.isFetching}
           keyExtractor={({ fighterID }) => String(fighterID)}
           noResults={{

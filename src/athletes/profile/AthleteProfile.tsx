@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { AppDispatch } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
@@ -14,6 +14,7 @@ import { Screens } from '#/navigation/Screens';
 import { Style } from '#/theme/Style';
 import { AthleteActions } from '../athlete/actions';
 import { AthleteSelectors } from '../athlete/selectors';
+import { InlineError } from '../components/InlineError';
 import { getImage, getProfileImage } from '../gallery';
 import type { SelectedAthlete } from '../types';
 import { Bio } from './Bio';
@@ -62,6 +63,14 @@ function AthleteProfilePage({ componentId, id, externalId }: AthleteProfileProps
         showsVerticalScrollIndicator={false}
       >
         <ProfileHeader athlete={athlete} image={getImage(fighterGallery)} />
+        {/* An athlete without videos has an empty page; none at all means that it failed to load. */}
+        {!athlete.videos && (
+          <Section title="latestVideos">
+            <View style={styles.videosError}>
+              {isFetching ? <Loader /> : <InlineError onRetry={fetch} />}
+            </View>
+          </Section>
+        )}
         {!!videos?.length && (
           <Section
             isFullBleed
@@ -98,4 +107,7 @@ export const AthleteProfile = withScreenWrapper(AthleteProfilePage, {
   testID: TestIDs.ATHLETE_PROFILE_SCREEN,
 });
 
-const styles = StyleSheet.create({ content: { paddingBottom: Style.GUTTER_BIG } });
+const styles = StyleSheet.create({
+  content: { paddingBottom: Style.GUTTER_BIG },
+  videosError: { minHeight: 100 },
+});

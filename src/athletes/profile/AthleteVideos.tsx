@@ -6,7 +6,7 @@ import { Screens } from '#/navigation/Screens';
 import { RelatedVideoSource } from '#/player/video/types';
 import { AthleteActions } from '../athlete/actions';
 import { AthleteSelectors } from '../athlete/selectors';
-import { NextPageError } from '../components/NextPageError';
+import { InlineError } from '../components/InlineError';
 import { getFullName } from '../format';
 import { getProfileImage } from '../gallery';
 import { getWeightClassName } from '../weightClasses';
@@ -35,7 +35,7 @@ function AthleteVideosPage({ componentId }: { componentId: string }) {
       content={videos?.contentItems}
       coverUrl={getProfileImage(fighterGallery)}
       description={getWeightClassName(category)}
-      FooterComponent={error && <NextPageError onRetry={fetchNextPage} />}
+      FooterComponent={error && <InlineError onRetry={fetchNextPage} />}
       isFetching={isFetching}
       isFetchingNext={isFetchingNextVideos}
       onEndReached={error ? undefined : fetchNextPage}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { FightText } from '#/athletes/components/FightText';
-import { NextPageError } from '#/athletes/components/NextPageError';
+import { InlineError } from '#/athletes/components/InlineError';
 import type { AppDispatch } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import type { TabScreenProps } from '#/browse/screens/types';
@@ -78,7 +78,7 @@ function EventsPage({ componentId, tabIndex }: TabScreenProps) {
         data={contentList}
         drawBehindTopBar
         EmptyListComponent={error ? <ErrorState onRetry={fetch} /> : undefined}
-        InfiniteLoader={error ? <NextPageError onRetry={fetchNextPage} /> : undefined}
+        InfiniteLoader={error ? <InlineError onRetry={fetchNextPage} /> : undefined}
         isFetching={isFetching || !hasRequested}
         keyExtractor={({ id }) => String(id)}
         onEndReached={error ? undefined : fetchNextPage}

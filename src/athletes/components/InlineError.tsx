@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { ErrorState } from '#/components/ErrorState';
 
-/** Replaces a list's footer loader after the next page failed to load. */
-export function NextPageError({ onRetry }: { onRetry: () => void }) {
+/** The error state of a part of a screen, such as a row or the next page of a list. */
+export function InlineError({ onRetry }: { onRetry: () => void }) {
   return (
     <ErrorState
       isFullScreen={false}
