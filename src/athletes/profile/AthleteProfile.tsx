@@ -109,5 +109,5 @@ export const AthleteProfile = withScreenWrapper(AthleteProfilePage, {
 
 const styles = StyleSheet.create({
   content: { paddingBottom: Style.GUTTER_BIG },
-  videosError: { minHeight: 100 },
+  videosError: { flex: 1, minHeight: 100 },
 });

@@ -1,9 +1,13 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/Button';
 import { Loader } from '#/components/Loader';
 import { Touchable } from '#/components/Touchable';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
 import { MouseScroll } from '#/platform/mouseScroll';
 import { getOffset, getScrolled } from '#/platform/sideScroll/getScrolled';
+import { ButtonType } from '#/theme/ButtonType';
 import { Style } from '#/theme/Style';
 import { getChannelLogoUrl, isFavouriteChannel } from '../channels';
 import { EPGChannelLogo } from '../EPGChannelLogo';
@@ -38,6 +42,10 @@ export function EPGChannelSelector({
   const isCompact = type === EPGComponentType.COMPACT;
   const list = useRef<ScrollView>(null);
   const metrics = useRef({ content: 0, view: 0, scrolled: 0, isPlaced: false, endedAt: 0 });
+  // A request for more that ended without adding a channel has failed.
+  const [countAtRequest, setCountAtRequest] = useState<number>();
+  const hasFailed =
+    moreDataAvailable && !isFetchingNextChannels && countAtRequest === channels.length;
 
   const update = (changes: Partial<typeof metrics.current>) => {
     const current = Object.assign(metrics.current, changes);
@@ -52,6 +60,7 @@ export function EPGChannelSelector({
     if (content - view - current.scrolled > END_DISTANCE) current.endedAt = 0;
     else if (moreDataAvailable && current.endedAt !== channels.length) {
       current.endedAt = channels.length;
+      setCountAtRequest(channels.length);
       fetchNext?.();
     }
   };
@@ -94,6 +103,14 @@ export function EPGChannelSelector({
             <Loader size={30} />
           </View>
         )}
+        {hasFailed && (
+          <Button
+            onPress={() => fetchNext?.()}
+            style={styles.retry}
+            text={getLabel(LABELS.retryButton)}
+            type={ButtonType.SECONDARY}
+          />
+        )}
       </ScrollView>
     </MouseScroll>
   );
@@ -104,4 +121,5 @@ const styles = StyleSheet.create({
   spaced: { marginVertical: Style.GUTTER_SMALL },
   tile: { width: EPG_CHANNEL_WIDTH, height: EPG_CHANNEL_HEIGHT },
   dimmed: { opacity: 0.4 },
+  retry: { alignSelf: 'center', marginBottom: 0 },
 });
