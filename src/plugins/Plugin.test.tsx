@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { TestIDs } from '#/base/TestIDs';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { flushPromises } from '#/testing/flushPromises';
 import { setupTestApp } from '#/testing/setupTestApp';
@@ -30,7 +29,7 @@ it('encodes the id, and shows a failure only on the screen whose fetch failed', 
   await act(flushPromises);
   expect(get).toHaveBeenLastCalledWith('https://s.example/v1/plugins/..%2Fuser%3Fx');
   expect(screen.getByTestId('pluginPage').props['url']).toBe('https://a.example/en/{{lang}}');
-  expect(screen.getAllByTestId(TestIDs.NO_RESULTS)).toHaveLength(1);
+  expect(screen.getAllByText(/something went wrong/i)).toHaveLength(1);
 
   get.mockResolvedValue({ parsedData: good });
   fireEvent.press(screen.getByRole('button'));

@@ -3,9 +3,9 @@ import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isAndroid, isIos } from '#/base/deviceType';
 import { dispatch, type RootState } from '#/base/store';
+import { ErrorState } from '#/components/ErrorState';
 import { ScreenWrapper } from '#/components/frame/ScreenWrapper';
 import { Loader } from '#/components/Loader';
-import { NoResults } from '#/components/NoResults';
 import { useObservable } from '#/lib/useObservable';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import type { ImageSource } from '#/platform/image/types';
@@ -55,7 +55,7 @@ export function Plugin({
 
   const renderContent = () => {
     if (fetch.value === false && !fetch.isLoading) {
-      return <NoResults action={fetch.retry} icon={tabIconName} iconImageSource={tabIcon} />;
+      return <ErrorState icon={tabIconName} iconImageSource={tabIcon} onRetry={fetch.retry} />;
     }
     if (!plugin) return <Loader />;
     return (

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { CLEARTEXT_NOT_PERMITTED } from '#/base/logging/errors';
 import { TestIDs } from '#/base/TestIDs';
+import { LABELS } from '#/labels/LABELS';
 import { WebView as SystemWebView } from '#/platform/webView';
 import type { WebViewProps as SystemWebViewProps } from '#/platform/webView/types';
 import { DependencyManager } from '#/realm/DependencyManager';
@@ -29,7 +30,8 @@ export function WebView({ link, noResults, incognito = true, ...viewProps }: Web
   const getErrorProps = (description: string): NoResultsProps => {
     if (description.includes(CLEARTEXT_NOT_PERMITTED)) return CLEARTEXT_NOTICE;
     // An invalid URL has no description, and retrying it can't help.
-    return description ? { action: () => setAttempt(attempt + 1) } : {};
+    if (!description) return {};
+    return { title: LABELS.sorrySomethingWentWrong, action: () => setAttempt(attempt + 1) };
   };
   return (
     <SystemWebView

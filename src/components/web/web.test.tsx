@@ -45,7 +45,7 @@ it('is incognito by default', () => {
 });
 
 it.each([
-  ['net::ERR_FAILED', 'No Results were found'],
+  ['net::ERR_FAILED', 'Sorry, something went wrong.'],
   ['net::ERR_CLEARTEXT_NOT_PERMITTED', 'CLEARTEXT_NOT_PERMITTED'],
 ])('shows why a page failed to load (%s)', (description, text) => {
   mockLoad.mockReturnValueOnce(description);
