@@ -1,15 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
-import { Button } from '#/components/Button';
 import { ErrorState } from '#/components/ErrorState';
 import { Loader } from '#/components/Loader';
 import { TabItem, type TabItemProps } from '#/components/tabs/TabItem';
 import { Tabs } from '#/components/tabs/Tabs';
 import { buildTabStyle } from '#/components/tabs/tabStyles';
-import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { LLChat } from '../engagement/chat/LLChat';
@@ -110,11 +107,12 @@ export function LiveLike({ addOns = [], ...props }: LiveLikeProps) {
     <View style={styles.fill}>
       {renderContent()}
       {offersRetry && (
-        <Button
-          onPress={retry}
-          style={styles.retry}
-          text={getLabel(LABELS.retryButton)}
-          type={ButtonType.SECONDARY}
+        <ErrorState
+          isFullScreen={false}
+          isSmallIcon
+          onRetry={retry}
+          showDownloads={false}
+          style={styles.error}
         />
       )}
     </View>
@@ -123,7 +121,7 @@ export function LiveLike({ addOns = [], ...props }: LiveLikeProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  retry: { alignSelf: 'center', marginVertical: Style.GUTTER },
+  error: { flexGrow: 0, marginBottom: 0, paddingVertical: 0 },
   // Closer together than the tabs above them, so that more of them fit on a phone.
   tab: { marginStart: Style.GUTTER, overflow: 'hidden' },
 });
