@@ -47,6 +47,7 @@ export function EPGChannelLogo({
         <LeanView styles={[styles.inside, withBackground && styles.background]}>
           <Image
             fadeDuration={IMAGE_FADE}
+            loading="eager"
             onError={() => setFailedUrl(logoUrl)}
             resizeMode="contain"
             source={getImageSource({ source: { uri: logoUrl }, width: 2 * EPG_CHANNEL_WIDTH })}

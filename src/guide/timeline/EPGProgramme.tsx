@@ -6,7 +6,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { arrowKeyItemProps } from '#/platform/arrowKeys';
 import { focus } from '#/platform/focus';
-import { LeanButton, LeanView } from '#/platform/leanViews';
+import { containedBox, LeanButton, LeanView } from '#/platform/leanViews';
 import { clipStyle, StickyLeft } from '#/platform/stickyScroll';
 import { Style } from '#/theme/Style';
 import { customisation } from '../customisation';
@@ -44,6 +44,8 @@ interface EPGProgrammeProps extends Box {
 }
 
 const PLAY_ICON_MIN_ROOM = 100;
+/** Enough for the longest time span between a rating and the play icon. */
+const SPAN_FULL_ROOM = 220;
 /** What is left of a cell at the edge shows no text if only a letter or two would fit. */
 const TEXT_MIN_WIDTH = 36;
 const TEXT_PADDING = EPG_MIN_CONTENT_OFFSET + 6;
@@ -55,6 +57,9 @@ const getActions = weakMapMemoize((_language: string) => [
   { name: 'up', label: getLabel(LABELS.epgPreviousChannel) },
   { name: 'down', label: getLabel(LABELS.epgNextChannel) },
 ]);
+
+/** Containment clips to the rounded corners, which is slow to composite around a sticky child. */
+const getClip = (isSticky: boolean) => (isSticky ? clipStyle : containedBox);
 
 const toFrame = (left: number, width: number) => ({
   left: left + EPG_PROGRAMME_SPACING,
@@ -148,7 +153,7 @@ export const EPGProgramme = memo(function EPGProgramme({
       ref={own}
       styles={[
         styles.cell,
-        isSticky && clipStyle,
+        getClip(isSticky),
         isRunning && customisation.highlightLiveCards && styles.running,
         isDimmed && styles.ended,
       ]}
@@ -172,6 +177,7 @@ export const EPGProgramme = memo(function EPGProgramme({
             </GridText>
           )}
           <GridText
+            alwaysFits={width - passed > SPAN_FULL_ROOM}
             fontFamily={fonts.secondaryFontName}
             style={styles.span}
             variant={isDimmed && styles.dimmed}
@@ -191,7 +197,7 @@ export const EPGOfflineCard = memo(function EPGOfflineCard(box: Box) {
   return (
     <LeanView
       frame={toFrame(box.left, box.width)}
-      styles={[styles.cell, styles.offline, box.isSticky && clipStyle]}
+      styles={[styles.cell, styles.offline, getClip(box.isSticky)]}
     >
       <CellText {...box}>
         <GridText fontFamily={fontFamily} style={styles.title} variant={styles.dimmed}>

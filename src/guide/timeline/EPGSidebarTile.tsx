@@ -5,7 +5,7 @@ import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { device } from '#/platform/device';
-import { LeanButton, LeanView } from '#/platform/leanViews';
+import { containedBox, LeanButton, LeanView } from '#/platform/leanViews';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { customisation } from '../customisation';
@@ -75,7 +75,7 @@ export const EPGSidebarTile = memo(function EPGSidebarTile({
   const toggleFavourite = () => onLongPress(section);
   const favouriteLabel = getLabel(isFavourite ? LABELS.favouriteRemove : LABELS.favouriteAdd);
   return (
-    <LeanView frame={{ top }} styles={[styles.tile]}>
+    <LeanView frame={{ top }} styles={[styles.tile, containedBox]}>
       <Touchable
         accessibilityActions={[{ name: 'longpress', label: favouriteLabel }]}
         accessibilityHint={getLabel(LABELS.epgLongPressHint)}
@@ -85,6 +85,7 @@ export const EPGSidebarTile = memo(function EPGSidebarTile({
         }}
         onLongPress={toggleFavourite}
         onPress={() => onPress(section)}
+        style={styles.button}
         testID={`epgChannel-${section.id}`}
       >
         {logo}
@@ -103,6 +104,8 @@ const styles = StyleSheet.create({
     width: EPG_CHANNEL_WIDTH,
     height: EPG_CHANNEL_HEIGHT,
   },
+  // The tile clips its content, focus rings included.
+  button: { outlineOffset: -2 },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   favourite: {
     position: 'absolute',
@@ -111,6 +114,7 @@ const styles = StyleSheet.create({
     width: 24,
     height: 24,
     borderRadius: 12,
+    outlineOffset: -2,
     backgroundColor: Style.DARK_GREY_COLOR,
   },
   hidden: { backgroundColor: 'transparent', pointerEvents: 'none' },

@@ -36,7 +36,12 @@ const Slot = memo(function Slot({ time, left }: { time: number; left: number }) 
       styles={[styles.slot, !isSmall && styles.ruled]}
       testID="epgTimeSlot"
     >
-      <GridText fontFamily={fontFamily} style={styles.label} variant={isSmall && styles.small}>
+      <GridText
+        alwaysFits
+        fontFamily={fontFamily}
+        style={styles.label}
+        variant={isSmall && styles.small}
+      >
         {formatTime(language, time)}
       </GridText>
     </LeanView>

@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useObservable } from '#/lib/useObservable';
 import { device } from '#/platform/device';
-import { LeanView } from '#/platform/leanViews';
+import { containedBox, LeanView } from '#/platform/leanViews';
 import { EPG_CHANNEL_HEIGHT, EPG_PROGRAMME_SPACING } from '../guideSizes';
 import { isInDvrWindow } from '../openProgramme';
 import { EPGOfflineCard, EPGProgramme } from './EPGProgramme';
@@ -66,7 +66,7 @@ export const TimelineRow = memo(function TimelineRow({
   );
 
   return (
-    <LeanView frame={{ top: top + EPG_PROGRAMME_SPACING }} styles={[styles.row]}>
+    <LeanView frame={{ top: top + EPG_PROGRAMME_SPACING }} styles={[styles.row, containedBox]}>
       {cells.slice(first, end).map(({ from, to, item }, offset) => {
         const box = {
           left: toWidth(from - period.from),

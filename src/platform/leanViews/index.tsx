@@ -1,8 +1,11 @@
 /** Views with few features, for grids that mount hundreds of them a second while scrolling. */
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View, type ViewStyle } from 'react-native';
 import type { LeanButtonProps, LeanTextProps, LeanViewProps } from './types';
 
 const RIGHT_TO_LEFT = { writingDirection: 'rtl' } as const;
+
+/** Native views are laid out and painted independently of one another already. */
+export const containedBox: ViewStyle = {};
 
 /** It doesn't anchor absolutely positioned children unless its style has a `position`. */
 export const LeanView = ({ styles, frame, ...view }: LeanViewProps) => (
@@ -10,7 +13,7 @@ export const LeanView = ({ styles, frame, ...view }: LeanViewProps) => (
 );
 
 /** A single line, truncated with an ellipsis. */
-export const LeanText = ({ styles, isRTL, ...text }: LeanTextProps) => (
+export const LeanText = ({ styles, isRTL, alwaysFits: _, ...text }: LeanTextProps) => (
   <Text {...text} numberOfLines={1} style={[...styles, isRTL && RIGHT_TO_LEFT]} />
 );
 

@@ -3,7 +3,7 @@
  * the responder system and each get a paint layer, which together cost more than the element.
  */
 import { type CSSProperties, type Ref, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { weakMapMemoize } from 'reselect';
 import type { LeanButtonProps, LeanTextProps, LeanViewProps } from './types';
 
@@ -31,12 +31,18 @@ const base = StyleSheet.create({
     maxWidth: '100%',
     boxSizing: 'border-box',
     fontFamily: 'System',
-    // Unlike `hidden`, this needs no paint layer.
-    overflowX: 'clip',
-    textOverflow: 'ellipsis',
     whiteSpace: 'nowrap',
   } as object,
+  // Unlike `hidden`, `clip` needs no paint layer.
+  truncated: { overflowX: 'clip', textOverflow: 'ellipsis' } as object,
+  contained: { contain: 'strict' } as object,
 });
+
+/**
+ * For a view whose size doesn't depend on its content, which it clips. The browser then reuses its
+ * layout and paint when a sibling mounts.
+ */
+export const containedBox: ViewStyle = base.contained;
 
 export function LeanView({ styles, frame, testID, children }: LeanViewProps) {
   const [className, inline] = resolve(base.view, ...styles);
@@ -47,8 +53,8 @@ export function LeanView({ styles, frame, testID, children }: LeanViewProps) {
   );
 }
 
-export function LeanText({ styles, isRTL, children }: LeanTextProps) {
-  const [className, inline] = resolve(base.text, ...styles);
+export function LeanText({ styles, isRTL, alwaysFits, children }: LeanTextProps) {
+  const [className, inline] = resolve(base.text, !alwaysFits && base.truncated, ...styles);
   return (
     <div className={className} dir={isRTL ? 'rtl' : undefined} style={inline ?? undefined}>
       {children}

@@ -16,6 +16,8 @@ export interface LeanViewProps {
 export interface LeanTextProps {
   styles: StableStyles<TextStyle>;
   isRTL: boolean;
+  /** Spares a browser the clip that truncation needs, which costs more to paint than the text. */
+  alwaysFits?: boolean;
   /** Phones only. */
   maxFontSizeMultiplier?: number;
   children?: string;

@@ -24,7 +24,7 @@ export const StickyTop = ({ inset, style, children }: StickyProps) => (
 );
 
 export const StickyLeft = ({ inset, isIdle, style, children }: StickyLeftProps) => (
-  <LeanView frame={{ left: inset }} styles={[style, !isIdle && styles.sticky]}>
+  <LeanView frame={isIdle ? undefined : { left: inset }} styles={[style, !isIdle && styles.sticky]}>
     {children}
   </LeanView>
 );
