@@ -51,6 +51,9 @@ export function WebView({
     return () => window.removeEventListener('message', listener);
   }, []);
   if (!isWebUrl(url)) return <View style={style}>{renderError('')}</View>;
+  const isLoaded = loadedUrl === url;
+  // Pages assume a white canvas, which would flash behind the loader if it were always set.
+  const backgroundColor = isLoaded ? 'white' : 'transparent';
   return (
     <View style={style} testID={testID}>
       <iframe
@@ -65,10 +68,10 @@ export function WebView({
         referrerPolicy="strict-origin-when-cross-origin"
         sandbox={getSandboxFlags(url)}
         src={url}
-        style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
+        style={{ flex: 1, width: '100%', border: 0, backgroundColor }}
         title={new URL(url).hostname}
       />
-      {loadedUrl !== url && renderLoading()}
+      {!isLoaded && renderLoading()}
     </View>
   );
 }
