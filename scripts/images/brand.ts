@@ -9,6 +9,9 @@ const NIGHT = '#0b0c10';
 const vantorMark = (post: string, ropes: string): string =>
   `<path fill="${post}" d="${POST}"/><path fill="${ropes}" d="${ROPES}"/>`;
 
+const vantorWordmark = (ropes: string): string =>
+  `${vantorMark('#fff', ropes)}<text x="84" y="92" font-size="114" fill="#fff" font-family="Heading">ANTOR</text>`;
+
 /** An H whose crossbar is a wave, on a 100 by 100 grid. */
 const harbourMark = (posts: string, wave: string): string =>
   `<path fill="${posts}" d="M8 8h22v84H8zM70 8h22v84H70z"/><path fill="none" stroke="${wave}" stroke-width="13" stroke-linecap="round" d="M6 54c15-18 29-14 44-4s29 14 44-4"/>`;
@@ -24,6 +27,8 @@ export interface Brand {
   mark: (main: string, accent: string) => string;
   /** The name with the logo mark, `WORDMARK_WIDTH` by 100. */
   wordmark: string;
+  /** Replaces `wordmark` in the large logo if the accent would vanish on the splash's colour. */
+  largeWordmark?: string;
   tagline: string;
 }
 
@@ -34,7 +39,8 @@ export const brands: Brand[] = [
     background: NIGHT,
     glow: ['#4a0f13', '#24090d'],
     mark: vantorMark,
-    wordmark: `${vantorMark('#fff', RED)}<text x="84" y="92" font-size="114" fill="#fff" font-family="Heading">ANTOR</text>`,
+    wordmark: vantorWordmark(RED),
+    largeWordmark: vantorWordmark('#fff'),
     tagline: 'FIGHT NIGHTS',
   },
   {

@@ -51,7 +51,7 @@ const logo = ({ wordmark }: Brand): ImageAsset => ({
   html: svg(250, 56, `0 0 ${WORDMARK_WIDTH} 100`, wordmark),
 });
 
-const largeLogo = ({ tagline, wordmark }: Brand): ImageAsset => ({
+const largeLogo = ({ tagline, wordmark, largeWordmark = wordmark }: Brand): ImageAsset => ({
   name: 'largeLogo',
   width: 172,
   height: 64,
@@ -60,7 +60,7 @@ const largeLogo = ({ tagline, wordmark }: Brand): ImageAsset => ({
     172,
     64,
     `0 0 ${WORDMARK_WIDTH} 148`,
-    `${wordmark}<text x="2" y="142" font-size="34" fill="#fff" fill-opacity=".75" font-family="Heading" textLength="400">${tagline}</text>`,
+    `${largeWordmark}<text x="2" y="142" font-size="34" fill="#fff" fill-opacity=".75" font-family="Heading" textLength="400">${tagline}</text>`,
   ),
 });
 
