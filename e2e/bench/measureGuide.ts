@@ -85,7 +85,8 @@ async function openBare(harness: Harness, script: string): Promise<[Page, number
 async function openApp(harness: Harness): Promise<[Page, number]> {
   const page = await harness.open({ settings: E2E_SETTINGS });
   await waitForScreen(page, 'home');
-  await page.waitForLoadState('networkidle');
+  // Lets home settle. The network may never go idle, because live messages use a long poll.
+  await page.waitForTimeout(2000);
   const time = page.evaluate(timeFirstCells);
   await follow(page, 'section/trial-guide');
   return [page, await time];
