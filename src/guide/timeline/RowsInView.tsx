@@ -1,6 +1,6 @@
-import { type ReactNode, use } from 'react';
+import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { PageScrollContext } from '#/components/lists/PageScroll';
+import type { Observable } from '#/lib/Observable';
 import { device } from '#/platform/device';
 import { EPG_CHANNEL_HEIGHT } from '../guideSizes';
 import { findFirst, type Row } from './geometry';
@@ -8,6 +8,7 @@ import { useRange } from './useRange';
 
 interface RowsInViewProps {
   rows: readonly Row[];
+  pageOffset: Observable<number>;
   /** Where the rows start in the page. */
   top: number;
   renderRow(row: Row): ReactNode;
@@ -19,10 +20,9 @@ const OVERSCAN = device.isBrowser ? 60 : 400;
 const STEP = 2 * EPG_CHANNEL_HEIGHT;
 
 /** Renders the rows near the page's viewport, so that scrolling re-renders nothing around them. */
-export function RowsInView({ rows, top, renderRow }: RowsInViewProps) {
-  const { page } = use(PageScrollContext);
+export function RowsInView({ rows, pageOffset, top, renderRow }: RowsInViewProps) {
   const { height } = useWindowDimensions();
-  const [first, end] = useRange(page.offset, offset => {
+  const [first, end] = useRange(pageOffset, offset => {
     const start = Math.floor(offset / STEP) * STEP - top;
     return [
       findFirst(rows, row => row.top + EPG_CHANNEL_HEIGHT > start - OVERSCAN),

@@ -40,6 +40,7 @@ import { type CellPosition, TimelineContext } from './TimelineContext';
 import { TimelineHeader } from './TimelineHeader';
 import { TimelineRow } from './TimelineRow';
 import type { EPGGridCategory, EPGGridConfig, EPGGridItem, EPGGridSection, Period } from './types';
+import { useDeferredPosition } from './useDeferredPosition';
 import { usePagePosition } from './usePagePosition';
 import { NOW_LEAD, useTimelineScroll } from './useTimelineScroll';
 import { ViewMotion } from './ViewMotion';
@@ -70,6 +71,8 @@ interface TimelineProps {
 }
 
 const NO_CATEGORIES: EPGGridCategory[] = [];
+/** How many points the mounted cells may trail the scroll position, within their overscan. */
+const MAX_LAG = 60;
 const PADDING = EPG_SIDEBAR_SEPARATOR_WIDTH + Style.CONTENT_PADDING;
 
 /**
@@ -107,7 +110,9 @@ export function Timeline({
 
   const { scrollView, viewTime, initialOffset, jumpTo, scrollToTime, scrollToNow, onScroll } =
     useTimelineScroll(from, now, range);
-  const [motion] = useState(() => new ViewMotion(viewTime));
+  const deferredTime = useDeferredPosition(viewTime, toDuration(MAX_LAG));
+  const deferredOffset = useDeferredPosition(page.offset, MAX_LAG);
+  const [motion] = useState(() => new ViewMotion(deferredTime));
   useEffect(() => motion.start(), [motion]);
   const link = useScrollLink(scrollView, initialOffset.x);
   const pageLink = useScrollLink(page.scrollView, page.offset.get());
@@ -265,7 +270,12 @@ export function Timeline({
                   testID="epgTimeline"
                 >
                   <View style={{ width, height }}>
-                    <RowsInView renderRow={renderCells} rows={rows} top={rowsTop} />
+                    <RowsInView
+                      pageOffset={deferredOffset}
+                      renderRow={renderCells}
+                      rows={rows}
+                      top={rowsTop}
+                    />
                     <View
                       style={[
                         styles.nowLine,
@@ -278,7 +288,12 @@ export function Timeline({
               </MouseScroll>
             </View>
             <View style={[styles.fade, gradientStyle(fade)]} />
-            <RowsInView renderRow={renderChannel} rows={rows} top={rowsTop} />
+            <RowsInView
+              pageOffset={deferredOffset}
+              renderRow={renderChannel}
+              rows={rows}
+              top={rowsTop}
+            />
           </View>
         </LeftToRight>
       </View>
