@@ -17,6 +17,15 @@ function readPlace(element: HTMLElement): Record<Track['property'], string> {
 }
 
 /**
+ * Chromium caches an animated element's base style, and doesn't refresh it when an ancestor stops
+ * being hidden or inert: the next animation would leave the screen blank. Any inline change drops
+ * the cache, and this one has no effect of its own.
+ */
+function invalidateStyle({ style }: HTMLElement): void {
+  style.order = style.order ? '' : '0';
+}
+
+/**
  * Animates an element and holds the final values. An animation that interrupts another continues
  * from the current position. Resolves to true when it finishes, false if it was interrupted.
  */
@@ -33,8 +42,10 @@ export async function glide(element: HTMLElement, tracks: Track[]): Promise<bool
   );
   running.set(element, animations);
   for (const animation of interrupted) animation.cancel();
+  invalidateStyle(element);
   try {
     await Promise.all(animations.map(({ finished }) => finished));
+    invalidateStyle(element);
     return true;
   } catch {
     // `finished` rejects when an animation is cancelled.
@@ -45,5 +56,5 @@ export async function glide(element: HTMLElement, tracks: Track[]): Promise<bool
 /** Cancels an element's animations, restoring its layout position. */
 export function release(element: HTMLElement): void {
   for (const animation of running.get(element) ?? []) animation.cancel();
-  running.delete(element);
+  if (running.delete(element)) invalidateStyle(element);
 }
