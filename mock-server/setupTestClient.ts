@@ -1,6 +1,8 @@
 import { type IncomingHttpHeaders, request } from 'node:http';
 import { type Service, type ServiceOptions, startService } from './createService';
 
+const START_TIME = Date.parse('2026-10-14T13:01:00Z');
+
 export interface TestResponse {
   status: number;
   headers: IncomingHttpHeaders;
@@ -50,7 +52,9 @@ function send(url: string, { body, headers, method = 'GET' }: CallOptions): Prom
 
 /** Starts a dedicated mock server for a test and returns a client for it. */
 export async function setupTestClient(options?: ServiceOptions): Promise<TestClient> {
-  const service = await startService(options);
+  // The sample content follows the clock, so by default the server's starts at a fixed date.
+  const offset = START_TIME - Date.now();
+  const service = await startService({ now: () => Date.now() + offset, ...options });
   let token = '';
 
   const call: TestClient['call'] = (path, { headers, ...others } = {}) =>
