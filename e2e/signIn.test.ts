@@ -196,6 +196,8 @@ async function openLinking(userId: string): Promise<void> {
   await open({});
   await waitForScreen(page, 'home');
   await follow(page, 'login');
+  // The form shows before the modal has appeared; until then, a screen would be pushed below it.
+  await waitForScreen(page, 'login');
   await find('FORM_EMAIL').waitFor();
   await page.evaluate(userId => {
     const { openScreen, store } = window.vantorTest;

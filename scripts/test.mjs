@@ -58,7 +58,8 @@ async function bundlesAndE2E() {
     await run(
       'end-to-end tests',
       'tsx/dist/cli.mjs',
-      ['--test', '--test-concurrency=3', ...testFiles],
+      // Unlike the default for a pipe, this reporter repeats the failures at the end.
+      ['--test', '--test-concurrency=3', '--test-reporter=spec', ...testFiles],
       { CHROMIUM_PATH: findBrowser() },
     );
   }
