@@ -63,3 +63,8 @@ export const VIDEO_PROGRESS_INTERVAL_SEC = 6;
 export const PROGRESS_RESET_MARGIN = 10;
 /** A time no older than this counts as the live edge. */
 export const LIVE_EDGE_MS = 30_000;
+/**
+ * How long work that nobody sees yet leaves the network and the JS thread to a starting stream.
+ * Shorter than the player's slide-in.
+ */
+export const STREAM_HEAD_START_MS = 150;

@@ -9,6 +9,7 @@ import { HaldenTestID as ids } from '../config/HaldenTestID';
 import { transformPlayerConfig } from '../config/transformPlayerConfig';
 import { transformViewConfig } from '../config/transformViewConfig';
 import type { VideoResolvableSource } from '../config/types';
+import { STREAM_HEAD_START_MS } from '../config/vocabulary';
 import { FatalPlaybackError, PlaybackErrorKind } from '../engine/problems';
 import { resolveVideo } from '../engine/resolveVideo';
 import { PlayerView, type PlayerViewRef } from '../view/PlayerView';
@@ -212,6 +213,9 @@ test('hides the settings button when there is nothing to choose', async () => {
   const load = (isLive: boolean) =>
     act(async () => ref.current?.load({ source: { ...source, isLive }, autoPlay: true }));
   await load(true);
+  // A stream that is slow to start doesn't hold the controls back for long.
+  await act(() => jest.advanceTimersByTimeAsync(STREAM_HEAD_START_MS));
+  expect(screen.getByTestId(ids.backButton)).toBeTruthy();
   expect(screen.queryByTestId(ids.settingsButton)).toBeNull();
   await load(false);
   expect(screen.getByTestId(ids.settingsButton)).toBeTruthy();

@@ -14,6 +14,7 @@ import type { Emit } from '../engine/Playback';
 import { Player } from '../engine/Player';
 import type { NativePlayerProps, PlayerCommand } from '../view/nativePlayer';
 import { RNPlayerViewDisplayType } from '../view/vocabulary';
+import { AfterHeadStart } from './AfterHeadStart';
 import { CastPoster } from './CastPoster';
 import { MiniBarControls, MiniPlayerControls } from './MiniControls';
 import { OverlayControls } from './OverlayControls';
@@ -132,19 +133,23 @@ export function BuiltInPlayer({
         <Surface stream={stream} style={StyleSheet.absoluteFill} />
         <CastPoster player={player} />
         {isWaiting && !isBare && (
-          <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, delayedFadeIn]}>
-            <Loader size={isLarge ? LOADER_SIZE : SMALL_LOADER_SIZE} />
-          </Animated.View>
+          <AfterHeadStart player={player}>
+            <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, delayedFadeIn]}>
+              <Loader size={isLarge ? LOADER_SIZE : SMALL_LOADER_SIZE} />
+            </Animated.View>
+          </AfterHeadStart>
         )}
         {view && (
           <PlayerContext value={{ player, view, config, emit }}>
             {isLarge && (
-              <OverlayControls
-                isSideOpen={side !== undefined}
-                onSidePress={() => setIsSideOpen(!isSideOpen)}
-              >
-                {children}
-              </OverlayControls>
+              <AfterHeadStart player={player}>
+                <OverlayControls
+                  isSideOpen={side !== undefined}
+                  onSidePress={() => setIsSideOpen(!isSideOpen)}
+                >
+                  {children}
+                </OverlayControls>
+              </AfterHeadStart>
             )}
             {isMiniPlayer && (
               <Layer isActive={!isBare} isVisible={!isBare}>

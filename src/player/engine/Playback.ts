@@ -17,8 +17,9 @@ import { chooseTracks } from './chooseTracks';
 import { getLiveStart } from './getLiveStart';
 import { IDLE_STATE, type PlayerState } from './PlayerState';
 import { ServiceError } from './playerService';
+import { takeVideo } from './prefetchVideo';
 import { FatalPlaybackError, PlaybackErrorKind } from './problems';
-import { type ResolvedVideo, resolveVideo } from './resolveVideo';
+import type { ResolvedVideo } from './resolveVideo';
 import { WatchReport } from './WatchReport';
 
 export type Emit = <Name extends PlayerEventName>(
@@ -200,7 +201,7 @@ export class Playback {
     const { receiver } = this.host.getState();
     // A cast device can't reach a file on this one.
     const source = receiver ? { ...this.source, preferDownloaded: false } : this.source;
-    resolveVideo(source, this.host.getSettings().headers).then(
+    takeVideo(source, this.host.getSettings().headers).then(
       video => {
         if (this.isClosed) return;
         if (receiver === this.host.getState().receiver) this.open(video);

@@ -40,7 +40,7 @@ interface RecordWithStreams {
   streams: StreamInfo;
 }
 
-type Query = Pick<VideoResolvableSource, 'id' | 'isLive' | 'preferDownloaded'>;
+export type VideoQuery = Pick<VideoResolvableSource, 'id' | 'isLive' | 'preferDownloaded'>;
 /** Options shared by all requests for one video. */
 type Caller = Pick<ServiceRequest, 'headers' | 'viewer'>;
 
@@ -129,7 +129,7 @@ async function findDownload(id: string): Promise<ResolvedVideo | undefined> {
  * on the device is used instead, without any request.
  */
 export async function resolveVideo(
-  { id, isLive, preferDownloaded }: Query,
+  { id, isLive, preferDownloaded }: VideoQuery,
   headers?: ServiceRequest['headers'],
 ): Promise<ResolvedVideo> {
   const download = preferDownloaded && !isLive && (await findDownload(id));

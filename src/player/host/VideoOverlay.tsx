@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { runOnJS, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { useSelector } from 'react-redux';
 import { isIos } from '#/base/deviceType';
 import { ErrorBoundary } from '#/lib/ErrorBoundary';
 import { useObservable } from '#/lib/useObservable';
@@ -17,10 +16,10 @@ import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { PlayerDisplayType } from '../config/vocabulary';
 import { Video } from '../screen/Video';
-import { VideoSelectors } from '../video/selectors';
 import { TOP_VIEW_HEIGHT } from './geometry';
 import { TAP_DISTANCE } from './gestures';
 import { isFullScreenOnly, PlayerHost, type PlayerHostProps } from './PlayerHost';
+import { useCurrentVideo } from './useCurrentVideo';
 
 type VideoOverlayProps = HostProps & Omit<PlayerHostProps, 'sessionId' | 'time'>;
 
@@ -42,7 +41,7 @@ export function VideoOverlay({
   const height = useSharedValue(0);
   const [host] = useState(() => new PlayerHost(componentId, { x, y, width, height }));
   const { displayType, isDragged, isMiniBarHidden } = useObservable(host.state);
-  const { currentVideo } = useSelector(VideoSelectors.getVideoState);
+  const currentVideo = useCurrentVideo();
   const { sessionId, time } = currentVideo ?? {};
   const backgroundColor = useBackgroundColor();
 

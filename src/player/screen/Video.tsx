@@ -21,7 +21,7 @@ import { RNPlayerViewDisplayType } from '../view/vocabulary';
 import { getPlayerDimensions } from './getPlayerDimensions';
 import { isStartAwaited } from './LateStartPoller';
 import { StateMessage } from './StateMessage';
-import { VideoScreenState } from './screenState';
+import { getScreenState, VideoScreenState } from './screenState';
 import { toggleFavourite } from './toggleFavourite';
 import type { VideoProps } from './types';
 import { usePluginCommands } from './usePluginCommands';
@@ -43,6 +43,7 @@ interface PartProps {
   controllerProps: VideoControllerProps;
   held: VideoControllerState;
   isFullScreen: boolean;
+  screenState: VideoScreenState;
 }
 
 const isMini = ({ displayType }: VideoControllerProps) =>
@@ -58,11 +59,16 @@ function getIsFullScreen({ displayType, embed, fullScreenOnly }: VideoController
 }
 
 /** Replaces the player while playback isn't possible. */
-function PlayerPlaceholder({ controller, controllerProps, held, isFullScreen }: PartProps) {
+function PlayerPlaceholder({
+  controller,
+  controllerProps,
+  held,
+  isFullScreen,
+  screenState,
+}: PartProps) {
   // The output depends on the clock and the window size, which aren't props.
   'use no memo';
   const { componentId, embed = false, videoSession } = controllerProps;
-  const { screenState } = controller;
   const video = videoSession?.video ?? {};
   const isLate = held.hasCountedDown && isStartAwaited(videoSession);
   const isExpected =
@@ -122,7 +128,7 @@ function PlayerArea(props: PartProps) {
   'use no memo';
   const { controller, controllerProps, isFullScreen } = props;
   const { displayType, embed = false, eventInfo, videoSession } = controllerProps;
-  const isShown = controller.screenState === VideoScreenState.PLAYER;
+  const isShown = props.screenState === VideoScreenState.PLAYER;
   const isFilling = isFullScreen || isMini(controllerProps) || embed;
   const video = videoSession?.video;
   return (
@@ -236,8 +242,10 @@ export function Video(props: VideoProps) {
     controllerProps,
     held,
     isFullScreen: getIsFullScreen(controllerProps),
+    // The controller's is one render behind, and would mount the placeholder as a video opens.
+    screenState: getScreenState(controllerProps, held.isCastReconnect),
   };
-  const isPlayer = controller.screenState === VideoScreenState.PLAYER;
+  const isPlayer = part.screenState === VideoScreenState.PLAYER;
   const isStill = displayType !== CLOSED && !isPlayer;
   // The details panel is expensive to render and must not delay the video.
   const described = useDeferredValue(held.isSettled || isStill ? sessionId : undefined);

@@ -14,7 +14,7 @@ import { device } from '#/platform/device';
 import { keyboard } from '#/platform/keyboard';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { NowPlaying, VideoResolvableSource } from '../config/types';
-import { PlayerDisplayType } from '../config/vocabulary';
+import { PlayerDisplayType, STREAM_HEAD_START_MS } from '../config/vocabulary';
 import { VideoActions } from '../video/actions';
 import { getApiVersion, getMediaCapabilities } from '../video/mediaCapabilities';
 import { IncludePlaybackDetailsType, VideoError } from '../video/types';
@@ -187,12 +187,13 @@ export class VideoController {
     const { eventInfo, request, sessionId } = this.props;
     const { id, type } = eventInfo;
     if (!sessionId || !id || !type) return;
-    this.createSession(sessionId, id, type);
+    const isLive = isContentTypeLive(type);
+    // A video plays without its session, whereas an event's session decides whether it is on air.
+    this.createSession(sessionId, id, type, isLive ? undefined : STREAM_HEAD_START_MS);
     if (NavigationState.currentVideoSessionId !== sessionId)
       NavigationState.setSessionId(sessionId);
     this.liveEventSubscription.start(id);
 
-    const isLive = isContentTypeLive(type);
     const played = { id: String(id), isLive };
     this.playback = new PlaybackProgress(sessionId, played, event => handlePosition(this, event));
     this.playback.startAt = this.getStart(played);
@@ -220,13 +221,19 @@ export class VideoController {
     return (chosen ?? this.positions.get(played.id) ?? eventInfo.watchProgress) || undefined;
   }
 
-  private createSession(sessionId: number, videoId: ContentId, videoType: string): void {
+  private createSession(
+    sessionId: number,
+    videoId: ContentId,
+    videoType: string,
+    delayMs?: number,
+  ): void {
     const { adConfig, eventInfo } = this.props;
     const { playlistId, resumePosition, seasonId, watchlistId, watchlistOwnerId } = eventInfo;
     dispatch(
       VideoActions.createVideoSessionRequest({
         ...getPlaybackRequest(videoType),
         adConfig,
+        delayMs,
         playlistId,
         resumePosition,
         seasonId,

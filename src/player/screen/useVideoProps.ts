@@ -31,7 +31,10 @@ export function useVideoProps(props: VideoProps) {
   const videoSession = useSelector((state: RootState) =>
     sessionId ? selectors.getSession(state, sessionId) : undefined,
   );
-  const currentVideo = useSelector(VideoSelectors.getVideoState).currentVideo;
+  const request = useSelector((state: RootState) => {
+    const { currentVideo } = VideoSelectors.getVideoState(state);
+    return currentVideo?.sessionId === sessionId ? currentVideo : undefined;
+  });
   const playedId = videoSession?.video.id ?? id;
   const network = useSelector(ConnectionStateSelector.getState);
   const settings = useSelector(selectors.getSettings);
@@ -41,7 +44,7 @@ export function useVideoProps(props: VideoProps) {
     eventInfo: { ...eventInfo, type: getPlaybackKind(eventInfo.type) },
     videoSession,
     /** The user's request for this playback; undefined for an embedded player. */
-    request: currentVideo?.sessionId === sessionId ? currentVideo : undefined,
+    request,
     downloadedContent: useSelector((state: RootState) =>
       id ? selectors.getDownload(state, id) : null,
     ),

@@ -84,6 +84,7 @@ export function* handleVideoSession({ payload: request }: Required<Action<VideoS
   if (!canRequestPlayback(request)) return;
   const fail = (error: unknown) =>
     put(VideoActions.createVideoSessionFailure({ sessionId, error }));
+  if (request.delayMs) yield delay(request.delayMs);
   try {
     const playback: Playback | undefined = yield call(findPlayback, videoId, videoType, request);
     if (!playback) {

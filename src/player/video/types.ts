@@ -182,6 +182,8 @@ export interface VideoSessionRequest extends PlaybackRequest, SessionIdentifier 
   shouldFetchUpNext?: boolean;
   /** Number of videos to request before and after this one. */
   size?: number;
+  /** Milliseconds to wait before the first request; the session exists at once. */
+  delayMs?: number;
 }
 
 export interface ReloadVideoSessionRequest extends PlaybackRequest {
