@@ -3,6 +3,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 const tsx = require('tsx/cjs/api');
 const { getAbsentPackages } = require('./settings/sdks');
 const { isUnusedModule } = require('./settings/unusedModules');
+const { optimizeWebChunks } = require('./settings/webChunks');
 
 const { pickSettings } = tsx.require('./settings/settings.ts', __filename);
 
@@ -30,6 +31,13 @@ config.resolver.resolveRequest = (context, moduleName, platform) => {
   return isAbsent || isUnusedModule(context, moduleName)
     ? { type: 'empty' }
     : context.resolveRequest(context, moduleName, platform);
+};
+
+const { customSerializer } = config.serializer;
+config.serializer.customSerializer = async (entryPoint, preModules, graph, options) => {
+  const output = await customSerializer(entryPoint, preModules, graph, options);
+  const isWebExport = graph.transformOptions.platform === 'web' && !options.dev && output.artifacts;
+  return isWebExport ? { ...output, artifacts: optimizeWebChunks(output.artifacts) } : output;
 };
 
 module.exports = config;

@@ -6,6 +6,7 @@ import { fetchRemoteConfig } from '#/analytics/RemoteConfigContext';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { getEnvironment, isE2E } from '#/base/environment';
 import { LoggerService } from '#/base/logging/LoggerService';
+import { StorageKeys } from '#/base/StorageKeys';
 import { dispatch, store } from '#/base/store';
 import { prefetchSection } from '#/browse/sections/firstPage';
 import { ContentSection } from '#/content/vocabulary';
@@ -25,6 +26,8 @@ import { Screens } from '#/navigation/Screens';
 import { StoreListeners } from '#/navigation/StoreListeners';
 import { setAppOrientation } from '#/navigation/setAppOrientation';
 import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
+import { device } from '#/platform/device';
+import { protectedStore } from '#/platform/protectedStore';
 import { reachability } from '#/platform/reachability';
 import { DependencyManager, DependencyManagerEvents } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -55,8 +58,19 @@ async function prefetchFirstPage(): Promise<void> {
   if (first?.screen === Screens.HOME && isNext) prefetchSection(ContentSection.HOME);
 }
 
+/**
+ * A browser decrypts secrets asynchronously and then caches them. If the tokens were first read
+ * after the splash root is set, the init request would wait for the splash to render.
+ */
+async function preloadTokens(): Promise<void> {
+  if (!device.isBrowser) return;
+  const keys = [StorageKeys.AUTH_TOKEN, StorageKeys.REFRESH_TOKEN];
+  // The session reads them again, and handles a failure.
+  await Promise.allSettled(keys.map(protectedStore.get));
+}
+
 const STEPS: Step[] = [
-  ['saved state', app => app.restored],
+  ['saved state', app => Promise.all([app.restored, preloadTokens()])],
   ['device facts', () => DeviceInfo.init()],
   ['logging tags', () => LoggerService.setAsyncTags()],
   ['orientation', () => setAppOrientation()],

@@ -39,10 +39,12 @@ async function writeAccount(account: AccountState): Promise<void> {
 
 async function restoreCredentials(account: AccountState): Promise<AccountState> {
   const preferences = { ...account.userPreferences?.data };
-  for (const name of CREDENTIALS) {
-    const credential = await protectedStore.get(credentialKey(name));
-    if (credential) preferences[name] = credential;
-  }
+  await Promise.all(
+    CREDENTIALS.map(async name => {
+      const credential = await protectedStore.get(credentialKey(name));
+      if (credential) preferences[name] = credential;
+    }),
+  );
   return withPreferences(account, preferences);
 }
 

@@ -1,4 +1,4 @@
-import { FontDisplay, isLoaded, loadAsync } from 'expo-font';
+import { isLoaded, loadAsync } from 'expo-font';
 
 export const fonts = {
   /**
@@ -7,7 +7,6 @@ export const fonts = {
    */
   async load(family: string, file: string | number): Promise<void> {
     if (isLoaded(family)) return;
-    // The browser renders text in a fallback font until this one loads.
-    await loadAsync(family, { uri: file, display: FontDisplay.SWAP });
+    await loadAsync(family, { uri: file });
   },
 };

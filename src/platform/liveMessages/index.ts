@@ -1,6 +1,6 @@
-import { whenIdle } from '#/platform/idle/whenIdle';
 import { settings } from '#/platform/settings';
 import { connect, type LiveConnection, type ReceiveMessage } from './connect';
+import { waitToConnect } from './waitToConnect';
 
 export type { LiveConnection, ReceiveMessage } from './connect';
 
@@ -10,8 +10,7 @@ export async function openLiveConnection(
   receive: ReceiveMessage,
   onConnected?: () => void,
 ): Promise<LiveConnection> {
-  // Subscribing isn't urgent, so wait until idle.
-  await new Promise<void>(whenIdle);
+  await waitToConnect();
   const { default: PubNub } = await import('pubnub');
   return connect(
     PubNub,
