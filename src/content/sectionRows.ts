@@ -1,4 +1,5 @@
 import { weakMapMemoize } from 'reselect';
+import { isDeepEqual } from '#/lib/isDeepEqual';
 import { type FavouriteFlags, getItemsWithLatestFavourites } from './favourites';
 import type { HeartbeatState } from './heartbeats/types';
 import { generatePlaceholderProgramme } from './programmes';
@@ -76,12 +77,24 @@ function isSameRow(a: ContentRow, b: ContentRow): boolean {
   );
 }
 
+/** A video that a later page lists too is stored again, with only a new `fetchedAt`. */
+function keepUnchangedItems(previous: ContentRow, row: ContentRow): ContentRow {
+  const contentList = row.contentList.map((item, index) => {
+    const before = previous.contentList[index];
+    if (!before || before.fetchedAt === item.fetchedAt) return item;
+    return isDeepEqual({ ...before, fetchedAt: item.fetchedAt }, item) ? before : item;
+  });
+  return isSameList(contentList, row.contentList) ? row : { ...row, contentList };
+}
+
 /** Reuses unchanged row objects, so that only changed rows re-render. */
 export function stableRows(previous: ContentRow[], rows: ContentRow[]): ContentRow[] {
   const known = new Map(previous.map(row => [row.bucketId, row]));
   const kept = rows.map(row => {
     const before = known.get(row.bucketId);
-    return before && isSameRow(before, row) ? before : row;
+    if (!before) return row;
+    const next = keepUnchangedItems(before, row);
+    return isSameRow(before, next) ? before : next;
   });
   return isSameList(previous, kept) ? previous : kept;
 }

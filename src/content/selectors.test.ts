@@ -91,6 +91,14 @@ describe('with 10,000 items in the store', () => {
     expect(getChanges(ContentActions.favouriteContentSuccess(favourite))).toEqual(changes);
   });
 
+  test('videos that are fetched again change only if their fields did', () => {
+    jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 1000);
+    const repeated = row('more', [vod(5), vod(105, { title: 'Renamed' })]);
+    const page = { ...section(repeated).payload, section: 'browse' };
+    const changes = { rows: ['row1'], items: [105], isSameList: false };
+    expect(getChanges(ContentActions.fetchContentSuccess(page))).toEqual(changes);
+  });
+
   test('unrelated actions change nothing', () => {
     const elsewhere = [
       ContentActions.fetchContentRequest({ section: 'browse' }),

@@ -5,6 +5,7 @@ import { PageScroll, PageScrollContext } from '#/components/lists/PageScroll';
 import type { NoResultsProps } from '#/components/NoResults';
 import type { ContentRow } from '#/content/types';
 import { generateId } from '#/lib/generateId';
+import { useStableCallback } from '#/lib/useStableCallback';
 import { device } from '#/platform/device';
 import type { VideoEmbedRef } from '#/player/embed/VideoEmbed';
 import type { AdConfig } from '#/player/video/types';
@@ -104,7 +105,10 @@ export function BucketList({
 
   const guideId = isBucketListEPGOnly ? buckets[0]?.bucketId : undefined;
   const canFetchMore = guideId ? canBucketFetchMore?.(guideId) : canSectionFetchMore;
-  const fetchNextPage = (bucketId?: string) => fetchNext({ bucketId: guideId ?? bucketId });
+  // Stable, or each page that arrives would re-render every mounted row.
+  const fetchNextPage = useStableCallback((bucketId?: string) =>
+    fetchNext({ bucketId: guideId ?? bucketId }),
+  );
   const refresh = () => {
     if (!enableRefresh) return;
     fetch(true);
