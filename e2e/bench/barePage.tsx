@@ -14,9 +14,9 @@ interface Row {
   contentList: Card[];
 }
 
-const PICTURE = { width: 234, height: 131 };
+const IMAGE_SIZE = { width: 234, height: 131 };
 
-async function ask(path: string, authorization: string) {
+async function get(path: string, authorization: string) {
   const response = await fetch(`${window.serviceOrigin}/api${path}`, {
     headers: { authorization, realm: 'qor.vantor' },
   });
@@ -24,14 +24,14 @@ async function ask(path: string, authorization: string) {
 }
 
 async function readRows(): Promise<Row[]> {
-  const { authentication } = await ask(
+  const { authentication } = await get(
     '/v1/init?countEvents=LIVE&menuTargetPlatform=MOBILE',
     'Mixed',
   );
   const bearer = `Bearer ${authentication.authorisationToken}`;
-  await ask('/v2/navigation/menu/MOBILE', bearer);
-  await ask('/v2/event/live?rpp=20', bearer);
-  const { buckets } = await ask('/v4/content/home?bpp=10&rpp=12', bearer);
+  await get('/v2/navigation/menu/MOBILE', bearer);
+  await get('/v2/event/live?rpp=20', bearer);
+  const { buckets } = await get('/v4/content/home?bpp=10&rpp=12', bearer);
   return buckets;
 }
 
@@ -48,7 +48,7 @@ function BarePage() {
           <ScrollView horizontal>
             {contentList.slice(0, 2).map(({ id, title, thumbnailUrl }) => (
               <View key={id}>
-                <Image source={{ uri: thumbnailUrl }} style={PICTURE} />
+                <Image source={{ uri: thumbnailUrl }} style={IMAGE_SIZE} />
                 <Text>{title}</Text>
               </View>
             ))}

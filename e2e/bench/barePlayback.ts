@@ -3,7 +3,7 @@ import Hls from 'hls.js';
 
 const headers: Record<string, string> = { realm: 'qor.vantor' };
 
-async function ask(url: string) {
+async function get(url: string) {
   const response = await fetch(url, { headers });
   return response.json();
 }
@@ -11,10 +11,10 @@ async function ask(url: string) {
 /** Makes the same requests as the app's player, with the same concurrency. */
 async function play(service: string, id: number): Promise<void> {
   const [, { playerUrlCallback }] = await Promise.all([
-    ask(`${service}/v2/vod/${id}?includePlaybackDetails=URL`),
-    ask(`${service}/v3/stream/vod/${id}`),
+    get(`${service}/v2/vod/${id}?includePlaybackDetails=URL`),
+    get(`${service}/v3/stream/vod/${id}`),
   ]);
-  const { hls: streams } = await ask(playerUrlCallback);
+  const { hls: streams } = await get(playerUrlCallback);
   const video = document.body.appendChild(document.createElement('video'));
   const hls = new Hls();
   hls.attachMedia(video);
@@ -26,7 +26,7 @@ async function play(service: string, id: number): Promise<void> {
 async function openBarePlayback(origin: string, id: number): Promise<void> {
   const service = `${origin}/api`;
   headers.authorization = 'Mixed';
-  const { authentication } = await ask(`${service}/v1/init`);
+  const { authentication } = await get(`${service}/v1/init`);
   headers.authorization = `Bearer ${authentication.authorisationToken}`;
   const button = document.body.appendChild(document.createElement('button'));
   button.textContent = 'Play';

@@ -64,10 +64,12 @@ export function createGuideRoutes(backend: Backend) {
     .get('/v4/epg', context => {
       const { caller, catalogue, now } = getCatalog(backend, context);
       const period = readPeriod(context, now);
-      const asked = context.req.queries('channel') ?? [];
-      const wanted = channels.filter(({ id }) => !asked.length || asked.includes(String(id)));
+      const requested = context.req.queries('channel') ?? [];
+      const wanted = channels.filter(
+        ({ id }) => !requested.length || requested.includes(String(id)),
+      );
       // A request for named channels carries the cursor of their page, which doesn't apply to it.
-      const cursor = asked.length ? undefined : context.req.query('lastSeen');
+      const cursor = requested.length ? undefined : context.req.query('lastSeen');
       const size = readNumber(context, 'rpp', 20);
       const { items, paging } = takePage(wanted, ({ id }) => String(id), size, cursor);
       return context.json({

@@ -54,8 +54,8 @@ export class LiveEvents {
   look(): void {
     const before = this.live;
     this.live = this.collectLive();
-    for (const show of this.live.values()) if (!before.has(show.id)) this.tell(show, true);
-    for (const show of before.values()) if (!this.live.has(show.id)) this.tell(show, false);
+    for (const show of this.live.values()) if (!before.has(show.id)) this.broadcast(show, true);
+    for (const show of before.values()) if (!this.live.has(show.id)) this.broadcast(show, false);
   }
 
   private change(id: number, getChange: (show: Show) => Partial<Show>): boolean {
@@ -70,7 +70,7 @@ export class LiveEvents {
     return new Map(this.getLive().map(show => [show.id, show]));
   }
 
-  private tell(show: Show, isLive: boolean): void {
+  private broadcast(show: Show, isLive: boolean): void {
     for (const listener of this.listeners) listener(show, isLive);
   }
 }

@@ -2,7 +2,7 @@ import { useEffect, useId, useLayoutEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { useObservable } from '#/lib/useObservable';
 import { backPress } from '#/platform/backPress';
-import { glide } from '#/platform/navigation/view/glide';
+import { animateElement } from '#/platform/navigation/view/animateElement';
 import type { ShownDialog } from './DialogQueue';
 import { dialogQueue } from './queue';
 import type { DialogButton } from './types';
@@ -73,7 +73,7 @@ function useOverlayTransition() {
   const view = useRef<View & HTMLElement>(null);
   useLayoutEffect(() => {
     if (!view.current) return;
-    glide(view.current, [
+    animateElement(view.current, [
       { property: 'opacity', from: '0', to: '1', duration: APPEARING },
       { property: 'transform', from: 'scale(0.96)', to: 'scale(1)', duration: APPEARING },
     ]);

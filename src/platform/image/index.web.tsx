@@ -73,17 +73,17 @@ export function Image({
   ...viewProps
 }: ImageProps) {
   const url = getUrl(source);
-  const standIn = getUrl(placeholder);
+  const placeholderUrl = getUrl(placeholder);
   const objectFit = FIT[resizeMode];
   const tintId = useId();
   const filters = [tintColor && `url("#${tintId}")`, blurRadius && `blur(${blurRadius}px)`];
   return (
     <View {...viewProps} style={[styles.frame, style as object]}>
-      {standIn && (
+      {placeholderUrl && (
         <img
           alt=""
           key={`${recyclingKey} ${url ? 'before' : 'instead'}`}
-          src={standIn}
+          src={placeholderUrl}
           style={{ ...LAYER, objectFit }}
         />
       )}

@@ -86,7 +86,7 @@ async function sendAsViewer(url: string, request: ServiceRequest): Promise<Trans
 export async function callService<Data>(url: string, request: ServiceRequest = {}) {
   const response = await (http().isOwnUrl(url) ? sendAsViewer : send)(url, request);
   if (!response.ok)
-    throw new ServiceError(`The web service answered ${response.status}`, response.status);
+    throw new ServiceError(`The API responded with status ${response.status}`, response.status);
   const text = await response.text();
   return { response, parsedData: JSON.parse(text || '{}') as Data };
 }

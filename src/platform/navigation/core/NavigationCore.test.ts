@@ -344,11 +344,11 @@ describe('events', () => {
     await host.showOverlay(screen('toast', 'toast'));
     expect(order).toEqual(['toast', 'showOverlay completed']);
     expect(receivedAll()).toContain('will appear b');
-    expect(stack?.get().move).toMatchObject({ kind: 'push' });
+    expect(stack?.get().transition).toMatchObject({ kind: 'push' });
     if (stack) stack.settle(stack.get());
     await pushed;
     expect(order.slice(2)).toEqual(['b', 'push completed']);
-    expect(stack?.get().move).toBeUndefined();
+    expect(stack?.get().transition).toBeUndefined();
   });
 
   it('times out when a view never settles', async () => {

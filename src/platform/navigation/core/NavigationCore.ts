@@ -300,10 +300,10 @@ export class NavigationCore implements NavigationHost {
   }
 
   private async change(act: () => Promise<void> | void): Promise<void> {
-    const stands = act();
+    const settled = act();
     this.tree.refresh();
     this.appearances.expect(this.tree.getShown().keys());
-    await stands;
+    await settled;
     this.appearances.announce(this.tree.getShown());
   }
 
@@ -320,7 +320,7 @@ export class NavigationCore implements NavigationHost {
 
   private getOpenStack(componentId: string): Stack {
     const stack = this.getStack(componentId);
-    if (stack.isFixed) throw new Error(`"${componentId}" stands outside of a stack`);
+    if (stack.isFixed) throw new Error(`"${componentId}" is not in a stack`);
     return stack;
   }
 
@@ -353,8 +353,8 @@ export class NavigationCore implements NavigationHost {
     const tabs = this.tree.root.get()?.tabs;
     if (!tabs?.stacks[index]) return;
     const { selected } = tabs.get();
-    const stands = index === selected ? undefined : this.tree.selectTab(tabs, index);
+    const settled = index === selected ? undefined : this.tree.selectTab(tabs, index);
     this.tabSelected.emit({ selectedTabIndex: index, unselectedTabIndex: selected });
-    await stands;
+    await settled;
   }
 }

@@ -13,9 +13,9 @@ export class Scene<Frame> extends Observable<Frame> {
 
   /** Resolves when the view has settled, also waiting for any state set in the meantime. */
   show(frame: Frame): Promise<void> {
-    const stands = this.hasSubscribers ? this.nextRest() : Promise.resolve();
+    const settled = this.hasSubscribers ? this.nextSettle() : Promise.resolve();
     this.set(frame);
-    return stands;
+    return settled;
   }
 
   /** Shows an intermediate state only for the duration of the transition to the next one. */
@@ -27,18 +27,18 @@ export class Scene<Frame> extends Observable<Frame> {
   /** Called by the view when it has settled on a state; a stale state is ignored. */
   settle(frame: Frame): void {
     if (frame !== this.get()) return;
-    for (const arrive of [...this.waiting]) arrive();
+    for (const done of [...this.waiting]) done();
   }
 
-  private nextRest(): Promise<void> {
+  private nextSettle(): Promise<void> {
     return new Promise(resolve => {
-      const arrive = () => {
+      const done = () => {
         clearTimeout(timer);
-        this.waiting.delete(arrive);
+        this.waiting.delete(done);
         resolve();
       };
-      const timer = setTimeout(arrive, ANIMATION_TIMEOUT);
-      this.waiting.add(arrive);
+      const timer = setTimeout(done, ANIMATION_TIMEOUT);
+      this.waiting.add(done);
     });
   }
 }

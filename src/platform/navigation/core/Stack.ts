@@ -3,7 +3,7 @@ import { Scene } from './Scene';
 import { createKey, type ScreenInstance } from './ScreenInstance';
 
 /** A stack's transition from one top screen to the next. */
-export interface Move {
+export interface Transition {
   kind: 'push' | 'pop' | 'replace';
   entering: ScreenInstance;
   leaving: ScreenInstance;
@@ -18,7 +18,7 @@ export interface StackState {
   /**
    * Until the transition ends, the leaving screen is rendered even if it is no longer in the stack.
    */
-  move?: Move;
+  transition?: Transition;
 }
 
 interface StackSettings {
@@ -56,14 +56,14 @@ export class Stack extends Scene<StackState> {
 
   go(
     screens: readonly ScreenInstance[],
-    kind: Move['kind'],
+    kind: Transition['kind'],
     animation?: TransitionAnimation,
   ): Promise<void> {
     const leaving = this.top;
     const entering = screens.at(-1);
     if (!leaving || !entering || leaving === entering) return this.show({ screens });
     const isLeavingFirst = this.screens.length === 1;
-    const move = { kind, entering, leaving, isLeavingFirst, animation };
-    return this.pass({ screens, move }, { screens });
+    const transition = { kind, entering, leaving, isLeavingFirst, animation };
+    return this.pass({ screens, transition }, { screens });
   }
 }

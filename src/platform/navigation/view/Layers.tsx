@@ -9,7 +9,7 @@ import { Layer } from './Layer';
 import { ModalView } from './ModalView';
 import { RootView } from './RootView';
 import { ScreenInstanceView } from './ScreenInstanceView';
-import { useStillScene } from './useStillScene';
+import { useStaticScene } from './useStaticScene';
 
 const interceptsTouches = (overlay: ScreenInstance): boolean =>
   overlay.options.get().overlay?.interceptTouchOutside !== false;
@@ -49,7 +49,7 @@ function OverlayView({ overlay }: { overlay: ScreenInstance }) {
 export function Layers() {
   const modalsState = useObservable(host.tree.modals);
   const { modals, entering, leaving } = modalsState;
-  const overlays = useStillScene(host.tree.overlays);
+  const overlays = useStaticScene(host.tree.overlays);
 
   const touchTakers = useTouchInterceptors(overlays);
   const isFree = !touchTakers.includes(true);

@@ -3,8 +3,8 @@ import { useWindowDimensions } from 'react-native';
 import type { Stack } from '../core/Stack';
 import type { ViewAnimation } from '../types';
 import { fill } from './fill';
-import { Moving, type TransitionViewHandle } from './Moving';
 import { StackView } from './StackView';
+import { TransitionView, type TransitionViewHandle } from './TransitionView';
 
 interface ModalViewProps {
   modal: Stack;
@@ -35,20 +35,20 @@ function getModalAnimation(
 export function ModalView({ modal, isLeaving, onEnd }: ModalViewProps) {
   const { height } = useWindowDimensions();
   const [start] = useState(() => getModalAnimation(modal, false, height));
-  const moving = useRef<TransitionViewHandle>(null);
+  const view = useRef<TransitionViewHandle>(null);
 
-  const move = useEffectEvent((leaves: boolean) => {
-    const way = getModalAnimation(modal, leaves, height);
-    if (way) moving.current?.play(way, onEnd);
+  const animate = useEffectEvent((leaves: boolean) => {
+    const animation = getModalAnimation(modal, leaves, height);
+    if (animation) view.current?.play(animation, onEnd);
     else onEnd();
   });
 
   // Runs before the first paint, or the modal would flash at its final position and then jump.
-  useLayoutEffect(() => move(isLeaving), [isLeaving]);
+  useLayoutEffect(() => animate(isLeaving), [isLeaving]);
 
   return (
-    <Moving ref={moving} start={start} style={fill}>
+    <TransitionView ref={view} start={start} style={fill}>
       <StackView stack={modal} />
-    </Moving>
+    </TransitionView>
   );
 }

@@ -2,10 +2,10 @@ import { host } from '../index';
 import { SideMenu } from './SideMenu';
 import { StackView } from './StackView';
 import { TabsView } from './TabsView';
-import { useStillScene } from './useStillScene';
+import { useStaticScene } from './useStaticScene';
 
 export function RootView() {
-  const root = useStillScene(host.tree.root);
+  const root = useStaticScene(host.tree.root);
   if (root?.stack) return <StackView key={root.key} stack={root.stack} />;
   if (!root?.tabs) return null;
   const tabs = <TabsView key={root.key} tabs={root.tabs} />;

@@ -51,9 +51,9 @@ function Panel({ drawer }: { drawer: Drawer }) {
 
   function moveTo(end: number) {
     openness.set(
-      withTiming(end, { duration: DURATION, easing }, isOver => {
+      withTiming(end, { duration: DURATION, easing }, finished => {
         'worklet';
-        if (isOver) runOnJS(rest)();
+        if (finished) runOnJS(rest)();
       }),
     );
   }

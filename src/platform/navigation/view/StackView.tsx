@@ -16,14 +16,14 @@ function getStackAnimation({ animations }: ScreenOptions): StackAnimationTypes {
 
 /** The native stack: handles transitions and gestures, and hides covered screens. */
 export function StackView({ stack }: { stack: Stack }) {
-  const image = useObservable(stack);
+  const state = useObservable(stack);
   const isHomeIndicatorHidden = useObservable(
     host.tree.front,
     ({ layout }) => layout?.homeIndicatorAutoHidden === true,
   );
   return (
     <ScreenStack style={fill}>
-      {image.screens.map((screen, index) => (
+      {state.screens.map((screen, index) => (
         <ScreenStackItem
           key={screen.key}
           screenId={screen.key}
@@ -31,7 +31,7 @@ export function StackView({ stack }: { stack: Stack }) {
           gestureEnabled={index > 0}
           headerConfig={{ hidden: true }}
           homeIndicatorHidden={isHomeIndicatorHidden}
-          onAppear={() => stack.settle(image)}
+          onAppear={() => stack.settle(state)}
           onDismissed={() => host.reportSwipedBack(stack, screen)}
           stackAnimation={getStackAnimation(screen.options.get())}
           style={fill}

@@ -4,9 +4,9 @@ import { useObservable } from '#/lib/useObservable';
 import type { ScreenInstance } from '../core/ScreenInstance';
 import type { Stack, StackState } from '../core/Stack';
 import { host } from '../index';
+import { animateElement, cancelAnimations } from './animateElement';
 import { fill } from './fill';
-import { getMoveTracks } from './getMoveTracks';
-import { glide, release } from './glide';
+import { getTransitionTracks } from './getTransitionTracks';
 import { Layer } from './Layer';
 import { ScreenFrame } from './ScreenFrame';
 import { VisibilityContext } from './VisibilityContext';
@@ -15,47 +15,52 @@ import { VisibilityContext } from './VisibilityContext';
  * A removed screen stays mounted until its transition ends: on top for a pop, underneath when
  * replaced.
  */
-function getRenderedScreens({ screens, move }: StackState): readonly ScreenInstance[] {
-  if (!move || screens.includes(move.leaving)) return screens;
-  return move.kind === 'pop' ? [...screens, move.leaving] : [move.leaving, ...screens];
+function getRenderedScreens({ screens, transition }: StackState): readonly ScreenInstance[] {
+  if (!transition || screens.includes(transition.leaving)) return screens;
+  return transition.kind === 'pop'
+    ? [...screens, transition.leaving]
+    : [transition.leaving, ...screens];
 }
 
-const canGoBack = ({ screens, move }: StackState, screen: ScreenInstance): boolean =>
-  screen === move?.leaving ? !move.isLeavingFirst : screen !== screens[0];
+const canGoBack = ({ screens, transition }: StackState, screen: ScreenInstance): boolean =>
+  screen === transition?.leaving ? !transition.isLeavingFirst : screen !== screens[0];
 
 /** Web has no native stack, so screens are layered and slide in and out. */
 export function StackView({ stack }: { stack: Stack }) {
-  const image = useObservable(stack);
+  const state = useObservable(stack);
   const isOnScreen = useContext(VisibilityContext);
   const isSeen = useEffectEvent(() => isOnScreen);
   const elements = useRef(new Map<ScreenInstance, HTMLElement>());
 
   // Runs before paint, so that a new screen never flashes at its final position.
   useLayoutEffect(() => {
-    const { move } = image;
-    const moved = move && [elements.current.get(move.entering), elements.current.get(move.leaving)];
+    const { transition } = state;
+    const animated = transition && [
+      elements.current.get(transition.entering),
+      elements.current.get(transition.leaving),
+    ];
     for (const element of elements.current.values()) {
-      if (!moved?.includes(element)) release(element);
+      if (!animated?.includes(element)) cancelAnimations(element);
     }
     const isRTL = host.tree.front.get().layout?.direction === 'rtl';
-    const tracks = move && getMoveTracks(move, isRTL);
-    if (!moved || !tracks || !isSeen()) {
-      stack.settle(image);
+    const tracks = transition && getTransitionTracks(transition, isRTL);
+    if (!animated || !tracks || !isSeen()) {
+      stack.settle(state);
       return;
     }
-    const ways = [tracks.entering, tracks.leaving].map((way, index) => {
-      const element = moved[index];
-      return element && way.length ? glide(element, way) : true;
+    const animations = [tracks.entering, tracks.leaving].map((ownTracks, index) => {
+      const element = animated[index];
+      return element && ownTracks.length ? animateElement(element, ownTracks) : true;
     });
-    Promise.all(ways).then(ends => {
-      if (ends.every(Boolean)) stack.settle(image);
+    Promise.all(animations).then(results => {
+      if (results.every(Boolean)) stack.settle(state);
     });
-  }, [image, stack]);
+  }, [state, stack]);
 
-  const top = image.screens.at(-1);
+  const top = state.screens.at(-1);
   return (
     <View style={fill}>
-      {getRenderedScreens(image).map(screen => (
+      {getRenderedScreens(state).map(screen => (
         <View
           key={screen.key}
           ref={(element: (View & HTMLElement) | null) => {
@@ -66,10 +71,10 @@ export function StackView({ stack }: { stack: Stack }) {
           style={fill}
         >
           <Layer
-            isVisible={screen === top || screen === image.move?.leaving}
+            isVisible={screen === top || screen === state.transition?.leaving}
             isActive={screen === top}
           >
-            <ScreenFrame screen={screen} canGoBack={canGoBack(image, screen)} />
+            <ScreenFrame screen={screen} canGoBack={canGoBack(state, screen)} />
           </Layer>
         </View>
       ))}

@@ -6,19 +6,19 @@ import type { Tabs } from '../core/Tabs';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';
 import { Layer } from './Layer';
-import { Moving, type TransitionViewHandle } from './Moving';
 import { TabButton } from './TabButton';
+import { TransitionView, type TransitionViewHandle } from './TransitionView';
 import { tabKeys } from './tabKeys';
 
 const DURATION = 200;
 
 /** Slides down when a screen hides it, and back up on the tab's root screen. */
 export function TabBar({ tabs }: { tabs: Tabs }) {
-  const selected = useObservable(tabs, image => image.selected);
+  const selected = useObservable(tabs, state => state.selected);
   const options = useObservable(host.tree.centre, ({ bottomTabs }) => bottomTabs);
   const isShown = options?.visible !== false;
   const height = getBarHeights().bottomTabsHeight + useSafeAreaInsets().bottom;
-  const moving = useRef<TransitionViewHandle>(null);
+  const view = useRef<TransitionViewHandle>(null);
   const wasShown = useRef(true);
 
   useEffect(() => {
@@ -26,11 +26,11 @@ export function TabBar({ tabs }: { tabs: Tabs }) {
     wasShown.current = isShown;
     const [from, to] = isShown ? [height, 0] : [0, height];
     const duration = options?.animate === false ? 0 : DURATION;
-    moving.current?.play({ translationY: { from, to, duration } });
+    view.current?.play({ translationY: { from, to, duration } });
   });
 
   return (
-    <Moving ref={moving} pointerEvents="box-none" style={[styles.place, { height }]}>
+    <TransitionView ref={view} pointerEvents="box-none" style={[styles.place, { height }]}>
       <Layer isActive={isShown}>
         <View
           {...tabKeys}
@@ -51,7 +51,7 @@ export function TabBar({ tabs }: { tabs: Tabs }) {
           )}
         </View>
       </Layer>
-    </Moving>
+    </TransitionView>
   );
 }
 

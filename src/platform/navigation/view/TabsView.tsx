@@ -4,20 +4,20 @@ import { fill } from './fill';
 import { Layer } from './Layer';
 import { StackView } from './StackView';
 import { TabBar } from './TabBar';
-import { useStillScene } from './useStillScene';
+import { useStaticScene } from './useStaticScene';
 
 /** One stack per tab, mounted lazily when the tab is first selected. */
 export function TabsView({ tabs }: { tabs: Tabs }) {
-  const image = useStillScene(tabs);
+  const state = useStaticScene(tabs);
   return (
     <View style={fill}>
       {tabs.stacks.map(
         stack =>
-          image.opened.has(stack) && (
+          state.opened.has(stack) && (
             <Layer
               key={stack.key}
-              isVisible={stack === tabs.stacks[image.selected]}
-              isActive={stack === tabs.stacks[image.selected]}
+              isVisible={stack === tabs.stacks[state.selected]}
+              isActive={stack === tabs.stacks[state.selected]}
             >
               <StackView stack={stack} />
             </Layer>

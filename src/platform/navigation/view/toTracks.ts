@@ -1,5 +1,5 @@
 import type { ViewAnimation } from '../types';
-import type { Track } from './glide';
+import type { Track } from './animateElement';
 
 export function toTracks({ translationY, alpha }: ViewAnimation): Track[] {
   const tracks: Track[] = [];

@@ -30,18 +30,18 @@ export interface TransitionViewProps {
 const easing = Easing.bezier(0.4, 0, 0.2, 1);
 
 /** A view animated by the navigation host. */
-export function Moving({ ref, start, style, ...props }: TransitionViewProps) {
+export function TransitionView({ ref, start, style, ...props }: TransitionViewProps) {
   const translateY = useSharedValue(start?.translationY?.from ?? 0);
   const opacity = useSharedValue(start?.alpha?.from ?? 1);
   const isMoving = useRef(false);
 
   useImperativeHandle(ref, () => {
-    const move = (value: SharedValue<number>, track: PropertyAnimation, end: () => void) => {
+    const animate = (value: SharedValue<number>, track: PropertyAnimation, end: () => void) => {
       if (!isMoving.current) value.set(track.from);
       value.set(
-        withTiming(track.to, { duration: track.duration, easing }, isOver => {
+        withTiming(track.to, { duration: track.duration, easing }, finished => {
           'worklet';
-          if (isOver) runOnJS(end)();
+          if (finished) runOnJS(end)();
         }),
       );
     };
@@ -58,16 +58,16 @@ export function Moving({ ref, start, style, ...props }: TransitionViewProps) {
           isMoving.current = false;
           onEnd?.();
         };
-        for (const { value, track } of tracks) move(value, track, end);
+        for (const { value, track } of tracks) animate(value, track, end);
         isMoving.current = running > 0;
         if (!tracks.length) end();
       },
     };
   });
 
-  const place = useAnimatedStyle(() => ({
+  const animatedStyle = useAnimatedStyle(() => ({
     opacity: opacity.get(),
     transform: [{ translateY: translateY.get() }],
   }));
-  return <Animated.View style={[style, place]} {...props} />;
+  return <Animated.View style={[style, animatedStyle]} {...props} />;
 }

@@ -11,7 +11,7 @@ const running = new WeakMap<HTMLElement, Animation[]>();
 
 const prefersReducedMotion = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-function readPlace(element: HTMLElement): Record<Track['property'], string> {
+function readCurrentValues(element: HTMLElement): Record<Track['property'], string> {
   const { transform, opacity } = getComputedStyle(element);
   return { transform, opacity };
 }
@@ -29,15 +29,15 @@ function invalidateStyle({ style }: HTMLElement): void {
  * Animates an element and holds the final values. An animation that interrupts another continues
  * from the current position. Resolves to true when it finishes, false if it was interrupted.
  */
-export async function glide(element: HTMLElement, tracks: Track[]): Promise<boolean> {
+export async function animateElement(element: HTMLElement, tracks: Track[]): Promise<boolean> {
   const interrupted = running.get(element) ?? [];
-  const isMoving = interrupted.some(({ playState }) => playState === 'running');
-  const place = isMoving ? readPlace(element) : undefined;
-  const shortens = prefersReducedMotion();
+  const isRunning = interrupted.some(({ playState }) => playState === 'running');
+  const current = isRunning ? readCurrentValues(element) : undefined;
+  const isReduced = prefersReducedMotion();
   const animations = tracks.map(({ property, from, to, duration }) =>
     element.animate(
-      { [property]: [place?.[property] ?? from, to] },
-      { duration: shortens ? 0 : duration, easing: EASING, fill: 'both' },
+      { [property]: [current?.[property] ?? from, to] },
+      { duration: isReduced ? 0 : duration, easing: EASING, fill: 'both' },
     ),
   );
   running.set(element, animations);
@@ -54,7 +54,7 @@ export async function glide(element: HTMLElement, tracks: Track[]): Promise<bool
 }
 
 /** Cancels an element's animations, restoring its layout position. */
-export function release(element: HTMLElement): void {
+export function cancelAnimations(element: HTMLElement): void {
   for (const animation of running.get(element) ?? []) animation.cancel();
   if (running.delete(element)) invalidateStyle(element);
 }

@@ -1,8 +1,8 @@
-import type { Move } from '../core/Stack';
-import type { Track } from './glide';
+import type { Transition } from '../core/Stack';
+import type { Track } from './animateElement';
 import { toTracks } from './toTracks';
 
-interface MoveTracks {
+interface TransitionTracks {
   entering: Track[];
   leaving: Track[];
 }
@@ -29,10 +29,10 @@ const dim = (from: number, to: number): Track => ({
 /**
  * Animation tracks for the entering and leaving screens; undefined if the transition is instant.
  */
-export function getMoveTracks(
-  { kind, animation = {} }: Move,
+export function getTransitionTracks(
+  { kind, animation = {} }: Transition,
   isRTL: boolean,
-): MoveTracks | undefined {
+): TransitionTracks | undefined {
   if (animation.enabled === false) return undefined;
   const own = toTracks(animation);
   const entering = [...toTracks(animation.enter ?? {}), ...(kind === 'pop' ? [] : own)];
