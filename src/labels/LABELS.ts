@@ -494,6 +494,7 @@ export const LABELS = {
   epgNow: 'epgNow',
   epgNextChannel: 'epgNextChannel',
   epgPreviousChannel: 'epgPreviousChannel',
+  refresh: 'refresh',
   favourite: 'favourite',
   favouriteAdd: 'favouriteAdd',
   favouriteRemove: 'favouriteRemove',

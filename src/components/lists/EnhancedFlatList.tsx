@@ -162,7 +162,7 @@ export function EnhancedFlatList<Item>({
         refreshControl={
           enableRefresh && onRefresh ? (
             <RefreshControl
-              accessibilityLabel={getLabel(LABELS.retryButton)}
+              accessibilityLabel={getLabel(LABELS.refresh)}
               color={Style.WHITE_COLOR}
               onRefresh={refresh}
               refreshing={isRefreshing}

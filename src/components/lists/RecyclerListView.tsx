@@ -139,7 +139,7 @@ export function RecyclerListView<Item>({
       refreshControl={
         enableRefresh && onRefresh ? (
           <RefreshControl
-            accessibilityLabel={getLabel(LABELS.retryButton)}
+            accessibilityLabel={getLabel(LABELS.refresh)}
             color={Style.WHITE_COLOR}
             onRefresh={onRefresh}
             refreshing={refreshing}

@@ -54,7 +54,7 @@ function EPGScreenPure({ componentId }: { componentId: string }) {
           ref={attach}
           refreshControl={
             <RefreshControl
-              accessibilityLabel={getLabel(LABELS.retryButton)}
+              accessibilityLabel={getLabel(LABELS.refresh)}
               color={Style.WHITE_COLOR}
               onRefresh={() => grid.current?.refresh()}
               refreshing={false}
