@@ -77,21 +77,33 @@ test('the app starts offline from persisted state', async () => {
   await page.context().setOffline(false);
 });
 
-test('an event that goes live appears automatically, even after a reconnect', async () => {
+test('an event appears if it goes live before the connection, on it or during an outage', async () => {
   const page = await harness.open();
+  let connect = () => {};
+  const mayConnect = new Promise<void>(resolve => {
+    connect = resolve;
+  });
+  // A request of the page before the reload can't be continued.
+  await page.route(/\/pubnub-\w+\.js$/, route =>
+    mayConnect.then(() => route.continue()).catch(() => {}),
+  );
+  await page.reload();
   await isUsable(page);
   const { events } = harness.service;
   const button = page.getByRole('button', { name: /^live/i }).first();
   const count = Number((await button.innerText()).match(/\d+/)?.[0]);
-  const [next, afterNext] = events.getShows().filter(show => !events.isLive(show));
-  assert.ok(count && next && afterNext);
-  events.start(next.id);
+  const [first, second, third] = events.getShows().filter(show => !events.isLive(show));
+  assert.ok(count && first && second && third);
+  events.start(first.id);
+  connect();
   await button.getByText(`(${count + 1})`).waitFor();
+  events.start(second.id);
+  await button.getByText(`(${count + 2})`).waitFor();
   await page.context().setOffline(true);
   await page.getByText('No internet').filter({ visible: true }).waitFor();
-  events.start(afterNext.id);
+  events.start(third.id);
   await page.context().setOffline(false);
-  await button.getByText(`(${count + 2})`).waitFor();
+  await button.getByText(`(${count + 3})`).waitFor();
 });
 
 test('an error thrown before the reporting SDK has loaded is reported', async () => {

@@ -11,12 +11,14 @@ import { dispatch, store } from '#/base/store';
 import { prefetchSection } from '#/browse/sections/firstPage';
 import { ContentSection } from '#/content/vocabulary';
 import { DownloadManager } from '#/downloads/DownloadManager';
+import { dispatchFetchLiveEvents } from '#/flows/dispatchFetch';
 import { loadDateLocale } from '#/labels/dates/dateLibrary';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { LanguageThunks } from '#/labels/language/thunks';
 import { pubnubChannels } from '#/live/pubnubChannels';
 import { pubnubConfig } from '#/live/pubnubConfig';
 import { WebSocketManager } from '#/live/WebSocketManager';
+import { AppScreenState } from '#/navigation/AppScreenState';
 import { getBottomTabs } from '#/navigation/bottomTabs';
 import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
 import { DynamicLinkManager } from '#/navigation/links/DynamicLinkManager';
@@ -69,6 +71,17 @@ async function preloadTokens(): Promise<void> {
   await Promise.allSettled(keys.map(protectedStore.get));
 }
 
+function subscribeToLiveEvents(app: App): void {
+  if (isE2E()) return;
+  WebSocketManager.subscribeToChannels(pubnubChannels.liveWithHandlers());
+  // An event may start between the first fetch and the connection. Reconnects replay messages.
+  const subscription = WebSocketManager.connected.on(() => {
+    subscription.remove();
+    const { APP, GUEST } = AppScreenState;
+    if (app.appScreenState === APP || app.appScreenState === GUEST) dispatchFetchLiveEvents();
+  });
+}
+
 const STEPS: Step[] = [
   ['saved state', app => Promise.all([app.restored, preloadTokens()])],
   ['device facts', () => DeviceInfo.init()],
@@ -113,11 +126,7 @@ const STEPS: Step[] = [
   ['remote config', () => start('remoteConfig', fetchRemoteConfig)],
   ['feedback', () => MedalliaDigitalService.init()],
   ['live messages', () => WebSocketManager.setup({ pubnubConfig, dispatch })],
-  [
-    'live channels',
-    () =>
-      isE2E() ? undefined : WebSocketManager.subscribeToChannels(pubnubChannels.liveWithHandlers()),
-  ],
+  ['live channels', subscribeToLiveEvents],
   ['connection', app => start('networkState', () => app.handleConnectivityChange())],
   ['downloads', () => DownloadManager.start()],
   ['store', app => store.subscribe(() => start('storeUpdate', app.handleStoreUpdate))],

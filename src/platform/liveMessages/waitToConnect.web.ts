@@ -1,10 +1,7 @@
 import { sleep } from '#/lib/sleep';
 import { whenIdle } from '#/platform/idle/whenIdle';
 
-/**
- * The browser is also idle while the first screen waits for its content. Short, because messages
- * published before the connection is open are missed.
- */
+/** The browser is also idle while the first screen waits for its content. */
 const FIRST_SCREEN_HEAD_START = 500;
 
 let headStart: Promise<void> | undefined;
