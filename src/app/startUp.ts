@@ -8,7 +8,7 @@ import { getEnvironment, isE2E } from '#/base/environment';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
 import { dispatch, store } from '#/base/store';
-import { prefetchSection } from '#/browse/sections/firstPage';
+import { prefetchSection, waitForPrefetch } from '#/browse/sections/firstPage';
 import { ContentSection } from '#/content/vocabulary';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { dispatchFetchLiveEvents } from '#/flows/dispatchFetch';
@@ -43,6 +43,12 @@ import { attempt, start } from './attempt';
 import { setRoot } from './startApp';
 
 type Step = [name: string, run: (app: App) => unknown];
+
+/**
+ * If the first page arrives in time, the tabs render once with it, not first with a skeleton. They
+ * wait for the menu anyway, so on a slower connection this costs nothing.
+ */
+const FIRST_PAGE_TIMEOUT = 100;
 
 async function refreshTheme(): Promise<void> {
   if (!SupportedFeatures.static.enableThemeSetup) return;
@@ -147,4 +153,5 @@ export async function runStartUp(app: App): Promise<void> {
   const fonts = attempt('startUp:fonts', loadBuiltInFonts);
   for (const [name, run] of STEPS) await attempt(`startUp:${name}`, () => run(app));
   await fonts;
+  await waitForPrefetch(FIRST_PAGE_TIMEOUT);
 }

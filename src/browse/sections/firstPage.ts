@@ -29,6 +29,23 @@ export function prefetchSection(section: string): void {
   dispatch(ContentActions.fetchContentRequest({ section, sectionProps }));
 }
 
+/** Resolves when no prefetch is in flight, or after `timeout` milliseconds. */
+export function waitForPrefetch(timeout: number): Promise<void> {
+  const isFetching = () =>
+    !!prefetchedSection &&
+    ContentSelectors.getSection(store.getState(), prefetchedSection).isFetching;
+  if (!isFetching()) return Promise.resolve();
+  return new Promise(resolve => {
+    const finish = () => {
+      clearTimeout(timer);
+      unsubscribe();
+      resolve();
+    };
+    const timer = setTimeout(finish, timeout);
+    const unsubscribe = store.subscribe(() => isFetching() || finish());
+  });
+}
+
 /** Returns true once if the section was prefetched and is loaded or in flight. */
 export function takePrefetched(section: string): boolean {
   const wasPrefetched = prefetchedSection === section;
