@@ -16,8 +16,11 @@ export type Shape =
 
 const styles = { 'qor.vantor': 'vantor', 'qor.second': 'harbour' } as const;
 
-/** Card artwork is JPEG, as in production: painting SVG would dominate the cost of scrolling. */
-const getExtension = (shape: Shape) => (shape === 'wide' || shape === 'poster' ? 'jpg' : 'svg');
+/**
+ * Card artwork and channel logos aren't SVG, as in production: parsing and painting that would
+ * dominate the cost of scrolling.
+ */
+const RASTER: Partial<Record<Shape, string>> = { wide: 'jpg', poster: 'jpg', logo: 'png' };
 
 /** URL of the full-size image; the app replaces "original" to request other sizes. */
 export const getSampleImageUrl = (
@@ -25,4 +28,4 @@ export const getSampleImageUrl = (
   shape: Shape,
   subject: string,
 ) =>
-  `${origin}/images/original/${styles[realm]}/${shape}/${encodeURIComponent(subject)}.${getExtension(shape)}`;
+  `${origin}/images/original/${styles[realm]}/${shape}/${encodeURIComponent(subject)}.${RASTER[shape] ?? 'svg'}`;

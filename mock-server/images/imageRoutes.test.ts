@@ -19,9 +19,12 @@ it.each([
   expect(response.text).toContain(`width="${width}" height="${height}"`);
 });
 
-it('serves card artwork as JPEG', async () => {
-  const response = await client.call('/images/320x180/vantor/wide/bout_morrowby_vallarin.jpg');
-  expect([response.status, response.headers['content-type']]).toEqual([200, 'image/jpeg']);
+it.each([
+  ['wide/bout_morrowby_vallarin.jpg', 'image/jpeg'],
+  ['logo/Vantor%20One.png', 'image/png'],
+])('serves %s as %s', async (file, type) => {
+  const response = await client.call(`/images/320xAUTO/vantor/${file}`);
+  expect([response.status, response.headers['content-type']]).toEqual([200, type]);
 });
 
 it('serves the same image for the same name, and never injects markup from it', async () => {

@@ -5,7 +5,7 @@ import { drawImage, isShape } from './drawImage';
 import type { Shape } from './getSampleImageUrl';
 import { getIcon } from './icons';
 import type { StyleName } from './palettes';
-import { toJpeg } from './toJpeg';
+import { rasterize } from './rasterize';
 
 /** The image at a given URL never changes. */
 const KEEP = { 'cache-control': 'public, max-age=604800, immutable' };
@@ -30,7 +30,7 @@ function chooseAsset(file: string): Shape {
 }
 
 export const imageRoutes = new Hono<ServiceEnv>()
-  .get('/images/:size/:style/:shape/:file{.+\\.(?:svg|jpg)}', async context => {
+  .get('/images/:size/:style/:shape/:file{.+\\.(?:svg|jpg|png)}', async context => {
     const { file, shape, size, style } = context.req.param();
     const [match, width, height] = SIZE.exec(size) ?? [];
     if (!match || !isStyle(style) || !isShape(shape)) return fail(context, 404, 'notFound404');
@@ -38,8 +38,9 @@ export const imageRoutes = new Hono<ServiceEnv>()
     const sides = { width: readSide(width), height: readSide(height) };
     const getSvg = () => drawImage(subject, shape, style, sides);
     if (file.endsWith('.svg')) return sendSvg(context, getSvg());
-    const jpeg = await toJpeg(context.req.path, getSvg);
-    return context.body(new Uint8Array(jpeg), 200, { ...KEEP, 'content-type': 'image/jpeg' });
+    const image = await rasterize(context.req.path, getSvg);
+    const type = file.endsWith('.png') ? 'image/png' : 'image/jpeg';
+    return context.body(new Uint8Array(image), 200, { ...KEEP, 'content-type': type });
   })
   .get('/icons/:file{.+\\.png}', sendIcon)
   .get('/assets/realms/:realm/menus/:file{.+\\.png}', sendIcon)

@@ -1,0 +1,41 @@
+import { StyleSheet, type TextStyle } from 'react-native';
+import { weakMapMemoize } from 'reselect';
+import { MAX_FONT_SCALE } from '#/components/QORText';
+import { RTL_MARK } from '#/components/rtlText';
+import { renderLeanText } from '#/platform/leanViews';
+import { textDirection } from '#/platform/textDirection';
+
+interface GridText {
+  /** Style sheet entries. */
+  style: TextStyle;
+  variant?: TextStyle | false;
+  fontFamily?: string;
+  alwaysFits?: boolean;
+  children?: string;
+}
+
+/** A style sheet entry becomes a class in a browser, which is cheaper than an inline style. */
+const getFontStyle = weakMapMemoize(
+  (fontFamily?: string) => StyleSheet.create({ font: { fontFamily } }).font,
+);
+
+/**
+ * A line of text in a cell or the time bar. It is cheaper to mount than `QORText`, and no component,
+ * because React's work for each of those adds up while the grid scrolls.
+ */
+export function renderGridText({
+  style,
+  variant,
+  fontFamily,
+  alwaysFits,
+  children = '',
+}: GridText) {
+  const { isRTL } = textDirection;
+  return renderLeanText({
+    alwaysFits,
+    isRTL,
+    maxFontSizeMultiplier: MAX_FONT_SCALE,
+    styles: [style, variant, getFontStyle(fontFamily)],
+    children: isRTL ? RTL_MARK + children : children,
+  });
+}
