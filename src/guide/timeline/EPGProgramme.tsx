@@ -1,11 +1,10 @@
-import { memo, type ReactNode, useEffect, useRef } from 'react';
+import { memo, type ReactNode, type Ref } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { weakMapMemoize } from 'reselect';
 import { Icon } from '#/components/images/Icon';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { arrowKeyItemProps } from '#/platform/arrowKeys';
-import { focus } from '#/platform/focus';
 import { containedBox, LeanButton, LeanView } from '#/platform/leanViews';
 import { clipStyle, StickyLeft } from '#/platform/stickyScroll';
 import { Style } from '#/theme/Style';
@@ -15,9 +14,9 @@ import {
   EPG_PROGRAMME_SPACING,
   EPG_SIDEBAR_SEPARATOR_WIDTH,
 } from '../guideSizes';
-import { LiveIndicator } from '../LiveIndicator';
+import { LIVE_INDICATOR_WIDTH, LiveIndicator } from '../LiveIndicator';
 import { formatTime } from './formatTime';
-import { GridText } from './GridText';
+import { renderGridText } from './renderGridText';
 import { useTimeline } from './TimelineContext';
 import type { EPGGridItem } from './types';
 
@@ -40,17 +39,17 @@ interface EPGProgrammeProps extends Box {
   /** Not the current time, so that a tick re-renders only the cells that change. */
   phase: 'ended' | 'running' | 'upcoming';
   showPlayIcon: boolean;
-  isFocusRequested: boolean;
+  /** Set only for the cell that is about to take the focus. */
+  ref?: Ref<View>;
 }
 
 const PLAY_ICON_MIN_ROOM = 100;
+const PLAY_MARK_ROOM = 16 + Style.GUTTER_X_SMALL;
 /** Enough for the longest time span between a rating and the play icon. */
 const SPAN_FULL_ROOM = 220;
 /** What is left of a cell at the edge shows no text if only a letter or two would fit. */
 const TEXT_MIN_WIDTH = 36;
 const TEXT_PADDING = EPG_MIN_CONTENT_OFFSET + 6;
-
-const STICKY_INSET = EPG_SIDEBAR_SEPARATOR_WIDTH - EPG_MIN_CONTENT_OFFSET;
 
 /** Swiping follows a row through all its days, so a screen reader needs a way across rows. */
 const getActions = weakMapMemoize((_language: string) => [
@@ -66,21 +65,25 @@ const toFrame = (left: number, width: number) => ({
   width: Math.max(width - 2 * EPG_PROGRAMME_SPACING, 1),
 });
 
+const getTextWidth = (width: number, passed: number) => {
+  const shift = Math.max(passed - EPG_MIN_CONTENT_OFFSET - EPG_PROGRAMME_SPACING, 0);
+  return Math.max(width - 2 * EPG_PROGRAMME_SPACING - TEXT_PADDING - shift, 0);
+};
+
 /**
  * Keeps a cell's text in view while the cell's start is scrolled out. At rest the text is truncated
  * to the remaining width, because the cell's edge would cut off the beginning of an Arabic title.
  */
-function CellText({ left, width, isSticky, passed, children }: Box & { children: ReactNode }) {
+function StickyTexts({ left, width, isSticky, passed, children }: Box & { children: ReactNode }) {
   const { link } = useTimeline();
-  const shift = Math.max(passed - EPG_MIN_CONTENT_OFFSET - EPG_PROGRAMME_SPACING, 0);
-  const textWidth = Math.max(toFrame(left, width).width - TEXT_PADDING - shift, 0);
-  if (shift > 0 && textWidth < TEXT_MIN_WIDTH) return null;
+  const textWidth = getTextWidth(width, passed);
+  if (passed > 0 && textWidth < TEXT_MIN_WIDTH) return null;
   return (
     <StickyLeft
-      inset={STICKY_INSET}
+      inset={EPG_SIDEBAR_SEPARATOR_WIDTH}
       isIdle={!isSticky}
       link={link}
-      position={left + EPG_SIDEBAR_SEPARATOR_WIDTH + EPG_PROGRAMME_SPACING}
+      position={left + EPG_SIDEBAR_SEPARATOR_WIDTH + EPG_PROGRAMME_SPACING + EPG_MIN_CONTENT_OFFSET}
       style={styles.anchor}
       travel={width}
     >
@@ -91,10 +94,9 @@ function CellText({ left, width, isSticky, passed, children }: Box & { children:
   );
 }
 
-/** Most lines are a single text, which needs no row around it. */
-function Line({ isRow, children }: { isRow?: boolean; children: ReactNode }) {
-  return isRow ? <LeanView styles={[styles.line]}>{children}</LeanView> : children;
-}
+/** Only the cells at the view's left edge need more than the texts themselves. */
+const renderTexts = (box: Box, texts: ReactNode) =>
+  box.isSticky || box.passed > 0 ? <StickyTexts {...box}>{texts}</StickyTexts> : texts;
 
 const getFill = weakMapMemoize((backgroundColor: string) => ({ backgroundColor }));
 
@@ -120,23 +122,62 @@ export const EPGProgramme = memo(function EPGProgramme({
   isLocked,
   phase,
   showPlayIcon,
-  isFocusRequested,
+  ref,
 }: EPGProgrammeProps) {
-  const { config, focusRequest, moveFocus, onCellFocus, onItemPress } = useTimeline();
+  // Most cells render once, so the compiler's caches would only add to the cost of mounting them.
+  'use no memo';
+  const { config, moveFocus, onCellFocus, onItemPress } = useTimeline();
   const { colors, fonts } = config.theme;
-  const own = useRef<View>(null);
-  useEffect(() => {
-    if (!isFocusRequested) return;
-    focus.moveTo(own.current);
-    focusRequest.set(undefined);
-  }, [isFocusRequested, focusRequest]);
-
   const isRunning = phase === 'running';
   const isDimmed = phase === 'ended' && config.isCellDimmingEnabled;
   const span = `${formatTime(config.language, item.start * 1000)} - ${formatTime(config.language, item.end * 1000)}`;
   const rating = config.showContentRating ? item.rating : undefined;
   const hasPlayMark = showPlayIcon && width - passed - EPG_MIN_CONTENT_OFFSET > PLAY_ICON_MIN_ROOM;
   const status = [isRunning && getLabel(LABELS.now), isLocked && getLabel(LABELS.contentLocked)];
+  const room = getTextWidth(width, passed);
+  const timesRoom = hasPlayMark ? room - PLAY_MARK_ROOM : room;
+  const title = renderGridText({
+    fontFamily: fonts.primaryFontName,
+    style: styles.title,
+    variant: isDimmed && styles.dimmed,
+    room: item.live ? room - LIVE_INDICATOR_WIDTH : room,
+    children: item.title,
+  });
+  const times = renderGridText({
+    fontFamily: fonts.secondaryFontName,
+    style: styles.span,
+    variant: isDimmed && styles.dimmed,
+    // A rating takes as much room as it needs, so what is left is known only if it is ample.
+    room: rating && room < SPAN_FULL_ROOM ? undefined : timesRoom,
+    children: span,
+  });
+  const texts = (
+    <>
+      {item.live ? (
+        <LeanView styles={[styles.line]}>
+          <LiveIndicator lineHeight={16} />
+          {title}
+        </LeanView>
+      ) : (
+        title
+      )}
+      {rating || hasPlayMark ? (
+        <LeanView styles={[styles.line]}>
+          {!!rating &&
+            renderGridText({
+              fontFamily: fonts.secondaryFontName,
+              style: styles.rating,
+              room,
+              children: rating,
+            })}
+          {times}
+          {hasPlayMark && <PlayMark color={colors.primary} isRunning={isRunning} />}
+        </LeanView>
+      ) : (
+        times
+      )}
+    </>
+  );
   return (
     <LeanButton
       {...arrowKeyItemProps}
@@ -150,7 +191,7 @@ export const EPGProgramme = memo(function EPGProgramme({
       onFocus={() => onCellFocus({ rowKey, time })}
       onPress={() => onItemPress(item)}
       pressedStyle={styles.pressed}
-      ref={own}
+      ref={ref}
       styles={[
         styles.cell,
         getClip(isSticky),
@@ -159,34 +200,7 @@ export const EPGProgramme = memo(function EPGProgramme({
       ]}
       testID={`epgProgramme-${phase}`}
     >
-      <CellText isSticky={isSticky} left={left} passed={passed} width={width}>
-        <Line isRow={item.live}>
-          {item.live && <LiveIndicator lineHeight={16} />}
-          <GridText
-            fontFamily={fonts.primaryFontName}
-            style={styles.title}
-            variant={isDimmed && styles.dimmed}
-          >
-            {item.title}
-          </GridText>
-        </Line>
-        <Line isRow={!!rating || hasPlayMark}>
-          {!!rating && (
-            <GridText fontFamily={fonts.secondaryFontName} style={styles.rating}>
-              {rating}
-            </GridText>
-          )}
-          <GridText
-            alwaysFits={width - passed > SPAN_FULL_ROOM}
-            fontFamily={fonts.secondaryFontName}
-            style={styles.span}
-            variant={isDimmed && styles.dimmed}
-          >
-            {span}
-          </GridText>
-          {hasPlayMark && <PlayMark color={colors.primary} isRunning={isRunning} />}
-        </Line>
-      </CellText>
+      {renderTexts({ isSticky, left, passed, width }, texts)}
     </LeanButton>
   );
 });
@@ -199,11 +213,16 @@ export const EPGOfflineCard = memo(function EPGOfflineCard(box: Box) {
       frame={toFrame(box.left, box.width)}
       styles={[styles.cell, styles.offline, getClip(box.isSticky)]}
     >
-      <CellText {...box}>
-        <GridText fontFamily={fontFamily} style={styles.title} variant={styles.dimmed}>
-          {getLabel(LABELS.noProgrammeAvailable)}
-        </GridText>
-      </CellText>
+      {renderTexts(
+        box,
+        renderGridText({
+          fontFamily,
+          style: styles.title,
+          variant: styles.dimmed,
+          room: getTextWidth(box.width, box.passed),
+          children: getLabel(LABELS.noProgrammeAvailable),
+        }),
+      )}
     </LeanView>
   );
 });
@@ -213,8 +232,10 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     bottom: 0,
-    flexDirection: 'row',
-    alignItems: 'stretch',
+    alignItems: 'flex-start',
+    justifyContent: 'center',
+    gap: 3,
+    paddingHorizontal: EPG_MIN_CONTENT_OFFSET,
     borderRadius: Style.BORDER_RADIUS,
     backgroundColor: 'rgba(255, 255, 255, 0.12)',
     outlineOffset: -2,
@@ -227,7 +248,6 @@ const styles = StyleSheet.create({
   anchor: { width: 1 },
   texts: {
     flex: 1,
-    marginLeft: EPG_MIN_CONTENT_OFFSET,
     alignItems: 'flex-start',
     justifyContent: 'center',
     gap: 3,

@@ -1,7 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { device } from '#/platform/device';
@@ -76,20 +75,21 @@ export const EPGSidebarTile = memo(function EPGSidebarTile({
   const favouriteLabel = getLabel(isFavourite ? LABELS.favouriteRemove : LABELS.favouriteAdd);
   return (
     <LeanView frame={{ top }} styles={[styles.tile, containedBox]}>
-      <Touchable
+      <LeanButton
         accessibilityActions={[{ name: 'longpress', label: favouriteLabel }]}
         accessibilityHint={getLabel(LABELS.epgLongPressHint)}
-        aria-label={label}
+        label={label}
         onAccessibilityAction={({ nativeEvent }) => {
           if (nativeEvent.actionName === 'longpress') toggleFavourite();
         }}
         onLongPress={toggleFavourite}
         onPress={() => onPress(section)}
-        style={styles.button}
+        pressedStyle={styles.pressed}
+        styles={[styles.button]}
         testID={`epgChannel-${section.id}`}
       >
         {logo}
-      </Touchable>
+      </LeanButton>
       {device.isBrowser && (
         <FavouriteButton label={`${favouriteLabel}, ${name}`} onPress={toggleFavourite} />
       )}
@@ -106,6 +106,7 @@ const styles = StyleSheet.create({
   },
   // The tile clips its content, focus rings included.
   button: { outlineOffset: -2 },
+  pressed: { opacity: 0.6 },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   favourite: {
     position: 'absolute',

@@ -6,11 +6,11 @@ import { Style } from '#/theme/Style';
 import { customisation } from '../customisation';
 import { EPG_SIDEBAR_SEPARATOR_WIDTH, EPG_TIMEBAR_HEIGHT, EPG_TIMESLOT_WIDTH } from '../guideSizes';
 import { formatTime } from './formatTime';
-import { GridText } from './GridText';
 import { SLOT_DURATION, toWidth } from './geometry';
+import { renderGridText } from './renderGridText';
 import { useTimeline } from './TimelineContext';
 import type { Period } from './types';
-import { useRange } from './useRange';
+import { useDeferredStep } from './useDeferredStep';
 
 interface EPGTimebarProps {
   period: Period;
@@ -36,27 +36,26 @@ const Slot = memo(function Slot({ time, left }: { time: number; left: number }) 
       styles={[styles.slot, !isSmall && styles.ruled]}
       testID="epgTimeSlot"
     >
-      <GridText
-        alwaysFits
-        fontFamily={fontFamily}
-        style={styles.label}
-        variant={isSmall && styles.small}
-      >
-        {formatTime(language, time)}
-      </GridText>
+      {renderGridText({
+        room: EPG_TIMESLOT_WIDTH,
+        fontFamily,
+        style: styles.label,
+        variant: isSmall && styles.small,
+        children: formatTime(language, time),
+      })}
     </LeanView>
   );
 });
 
 /** The half-hour labels. Each is its slot's instant, so they stay right when the clocks change. */
 export function EPGTimebar({ period, now, viewWidth, range }: EPGTimebarProps) {
-  const { config, link, motion } = useTimeline();
+  const { config, link, viewTime } = useTimeline();
   const count = Math.ceil((period.to - period.from) / SLOT_DURATION);
-  const [first, end] = useRange(motion.slotTime, time => {
-    const index = Math.floor((time - period.from) / SLOT_DURATION);
-    const inView = Math.ceil(viewWidth / EPG_TIMESLOT_WIDTH);
-    return [index - OVERSCAN_SLOTS, Math.min(index + inView + OVERSCAN_SLOTS, count)];
-  });
+  const viewStart = useDeferredStep(viewTime, SLOT_DURATION) * SLOT_DURATION;
+  const index = Math.floor((viewStart - period.from) / SLOT_DURATION);
+  const inView = Math.ceil(viewWidth / EPG_TIMESLOT_WIDTH);
+  const first = Math.max(index - OVERSCAN_SLOTS, 0);
+  const end = Math.min(index + inView + OVERSCAN_SLOTS, count);
   const times = Array.from(
     { length: end - first },
     (_, index) => period.from + (first + index) * SLOT_DURATION,

@@ -40,7 +40,6 @@ import { type CellPosition, TimelineContext } from './TimelineContext';
 import { TimelineHeader } from './TimelineHeader';
 import { TimelineRow } from './TimelineRow';
 import type { EPGGridCategory, EPGGridConfig, EPGGridItem, EPGGridSection, Period } from './types';
-import { useDeferredPosition } from './useDeferredPosition';
 import { usePagePosition } from './usePagePosition';
 import { NOW_LEAD, useTimelineScroll } from './useTimelineScroll';
 import { ViewMotion } from './ViewMotion';
@@ -71,8 +70,6 @@ interface TimelineProps {
 }
 
 const NO_CATEGORIES: EPGGridCategory[] = [];
-/** How many points the mounted cells may trail the scroll position, within their overscan. */
-const MAX_LAG = 60;
 const PADDING = EPG_SIDEBAR_SEPARATOR_WIDTH + Style.CONTENT_PADDING;
 
 /**
@@ -110,9 +107,7 @@ export function Timeline({
 
   const { scrollView, viewTime, initialOffset, jumpTo, scrollToTime, scrollToNow, onScroll } =
     useTimelineScroll(from, now, range);
-  const deferredTime = useDeferredPosition(viewTime, toDuration(MAX_LAG));
-  const deferredOffset = useDeferredPosition(page.offset, MAX_LAG);
-  const [motion] = useState(() => new ViewMotion(deferredTime));
+  const [motion] = useState(() => new ViewMotion(viewTime));
   useEffect(() => motion.start(), [motion]);
   const link = useScrollLink(scrollView, initialOffset.x);
   const pageLink = useScrollLink(page.scrollView, page.offset.get());
@@ -271,7 +266,7 @@ export function Timeline({
                 >
                   <View style={{ width, height }}>
                     <RowsInView
-                      pageOffset={deferredOffset}
+                      pageOffset={page.offset}
                       renderRow={renderCells}
                       rows={rows}
                       top={rowsTop}
@@ -289,7 +284,7 @@ export function Timeline({
             </View>
             <View style={[styles.fade, gradientStyle(fade)]} />
             <RowsInView
-              pageOffset={deferredOffset}
+              pageOffset={page.offset}
               renderRow={renderChannel}
               rows={rows}
               top={rowsTop}

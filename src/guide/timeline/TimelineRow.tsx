@@ -1,7 +1,8 @@
-import { memo, useMemo } from 'react';
-import { StyleSheet } from 'react-native';
+import { memo, useEffect, useMemo, useRef } from 'react';
+import { StyleSheet, type View } from 'react-native';
 import { useObservable } from '#/lib/useObservable';
 import { device } from '#/platform/device';
+import { focus } from '#/platform/focus';
 import { containedBox, LeanView } from '#/platform/leanViews';
 import { EPG_CHANNEL_HEIGHT, EPG_PROGRAMME_SPACING } from '../guideSizes';
 import { isInDvrWindow } from '../openProgramme';
@@ -9,6 +10,7 @@ import { EPGOfflineCard, EPGProgramme } from './EPGProgramme';
 import { buildCells, findFirst, SLOT_DURATION, toDuration, toWidth } from './geometry';
 import { useTimeline } from './TimelineContext';
 import type { EPGGridItem, EPGGridSection, Period } from './types';
+import { useDeferredStep } from './useDeferredStep';
 import { useRange } from './useRange';
 
 interface TimelineRowProps {
@@ -41,17 +43,14 @@ export const TimelineRow = memo(function TimelineRow({
   viewWidth,
   now,
 }: TimelineRowProps) {
-  const { config, focusRequest, motion } = useTimeline();
+  const { config, focusRequest, motion, viewTime } = useTimeline();
   const cells = useMemo(() => buildCells(section.items, period, loaded), [section, period, loaded]);
-  const [first, end] = useRange(motion.slotTime, time => {
-    const viewEnd = time + SLOT_DURATION + toDuration(viewWidth);
-    const firstAfter = (limit: number) => findFirst(cells, ({ to }) => to > limit);
-    // At least one more on each side, for a screen reader to move on to.
-    return [
-      Math.min(firstAfter(time - OVERSCAN), firstAfter(time) - 1),
-      Math.max(firstAfter(viewEnd + OVERSCAN), firstAfter(viewEnd) + 1) + 1,
-    ];
-  });
+  const viewStart = useDeferredStep(viewTime, SLOT_DURATION) * SLOT_DURATION;
+  const viewEnd = viewStart + SLOT_DURATION + toDuration(viewWidth);
+  const firstAfter = (limit: number) => findFirst(cells, ({ to }) => to > limit);
+  // At least one more on each side, for a screen reader to move on to.
+  const first = Math.max(Math.min(firstAfter(viewStart - OVERSCAN), firstAfter(viewStart) - 1), 0);
+  const end = Math.max(firstAfter(viewEnd + OVERSCAN), firstAfter(viewEnd) + 1) + 1;
   const [firstSticky, stickyEnd] = useRange(motion.readingTime, time =>
     time === undefined
       ? [0, 0]
@@ -64,6 +63,13 @@ export const TimelineRow = memo(function TimelineRow({
   const focusTime = useObservable(focusRequest, request =>
     request?.rowKey === rowKey ? request.time : undefined,
   );
+  const requested = useRef<View>(null);
+  // Runs after every render, because the cell may mount later than the request.
+  useEffect(() => {
+    if (focusTime === undefined || !requested.current) return;
+    focus.moveTo(requested.current);
+    focusRequest.set(undefined);
+  });
 
   return (
     <LeanView frame={{ top: top + EPG_PROGRAMME_SPACING }} styles={[styles.row, containedBox]}>
@@ -81,10 +87,10 @@ export const TimelineRow = memo(function TimelineRow({
             key={to}
             {...box}
             channelName={section.name}
-            isFocusRequested={focusTime === from}
             isLocked={section.isLocked}
             item={item}
             phase={phase}
+            ref={focusTime === from ? requested : undefined}
             rowKey={rowKey}
             time={from}
             showPlayIcon={

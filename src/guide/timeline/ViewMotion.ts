@@ -1,5 +1,5 @@
 import { Observable } from '#/lib/Observable';
-import { SLOT_DURATION, toWidth } from './geometry';
+import { toWidth } from './geometry';
 
 const REST_DELAY = 150;
 /** Points per millisecond. A fling starts above the first speed and ends below the second. */
@@ -7,19 +7,14 @@ const [FLING_START, FLING_END] = [0.8, 0.4];
 /** Limits a sample, so that a single jump isn't a fling. */
 const MAX_SPEED = 1.5;
 
-const toSlotStart = (time: number) => Math.floor(time / SLOT_DURATION) * SLOT_DURATION;
-
 /** Coarser forms of the time at the view's left edge, so that most frames render nothing. */
 export class ViewMotion {
-  /** Rounded down to a slot: all rows mount their next cells in one commit. */
-  readonly slotTime: Observable<number>;
   /** Undefined during a fling, which is too fast to read a title. */
   readonly readingTime: Observable<number | undefined>;
   /** Undefined while the view moves. */
   readonly restingTime: Observable<number | undefined>;
 
   constructor(private readonly viewTime: Observable<number>) {
-    this.slotTime = new Observable(toSlotStart(viewTime.get()));
     this.readingTime = new Observable<number | undefined>(viewTime.get());
     this.restingTime = new Observable<number | undefined>(viewTime.get());
   }
@@ -30,7 +25,6 @@ export class ViewMotion {
     let last = { time: this.viewTime.get(), at: 0, speed: 0 };
     const rest = () => {
       last.speed = 0;
-      this.slotTime.set(toSlotStart(this.viewTime.get()));
       this.readingTime.set(this.viewTime.get());
       this.restingTime.set(this.viewTime.get());
     };
@@ -39,7 +33,6 @@ export class ViewMotion {
       const sample = toWidth(Math.abs(time - last.time)) / Math.max(at - last.at, 1);
       last = { time, at, speed: (last.speed + Math.min(sample, MAX_SPEED)) / 2 };
       const limit = this.readingTime.get() === undefined ? FLING_END : FLING_START;
-      this.slotTime.set(toSlotStart(time));
       this.readingTime.set(last.speed > limit ? undefined : time);
       this.restingTime.set(undefined);
       clearTimeout(timer);

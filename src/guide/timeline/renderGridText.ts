@@ -10,7 +10,8 @@ interface GridText {
   style: TextStyle;
   variant?: TextStyle | false;
   fontFamily?: string;
-  alwaysFits?: boolean;
+  /** The width that the text can take. */
+  room?: number;
   children?: string;
 }
 
@@ -23,16 +24,10 @@ const getFontStyle = weakMapMemoize(
  * A line of text in a cell or the time bar. It is cheaper to mount than `QORText`, and no component,
  * because React's work for each of those adds up while the grid scrolls.
  */
-export function renderGridText({
-  style,
-  variant,
-  fontFamily,
-  alwaysFits,
-  children = '',
-}: GridText) {
+export function renderGridText({ style, variant, fontFamily, room, children = '' }: GridText) {
   const { isRTL } = textDirection;
   return renderLeanText({
-    alwaysFits,
+    room,
     isRTL,
     maxFontSizeMultiplier: MAX_FONT_SCALE,
     styles: [style, variant, getFontStyle(fontFamily)],

@@ -12,8 +12,8 @@ export const LeanView = ({ styles, frame, ...view }: LeanViewProps) => (
   <View {...view} style={[...styles, frame]} />
 );
 
-/** A single line, truncated with an ellipsis. */
-export const LeanText = ({ styles, isRTL, alwaysFits: _, ...text }: LeanTextProps) => (
+/** A single line, truncated with an ellipsis. Not a component, to spare React one for each text. */
+export const renderLeanText = ({ styles, isRTL, room: _, ...text }: LeanTextProps) => (
   <Text {...text} numberOfLines={1} style={[...styles, isRTL && RIGHT_TO_LEFT]} />
 );
 

@@ -2,9 +2,10 @@
  * Plain elements. The views of react-native-web resolve their styles on every render, register with
  * the responder system and each get a paint layer, which together cost more than the element.
  */
-import { type CSSProperties, type Ref, useState } from 'react';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { type CSSProperties, type Ref, useRef, useState } from 'react';
+import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { weakMapMemoize } from 'reselect';
+import { truncateText } from './truncateText';
 import type { LeanButtonProps, LeanTextProps, LeanViewProps } from './types';
 
 type Resolved = [className: string, inline: CSSProperties | null];
@@ -53,29 +54,60 @@ export function LeanView({ styles, frame, testID, children }: LeanViewProps) {
   );
 }
 
-export function LeanText({ styles, isRTL, alwaysFits, children }: LeanTextProps) {
-  const [className, inline] = resolve(base.text, !alwaysFits && base.truncated, ...styles);
+const getFont = weakMapMemoize((...styles: (TextStyle | false | undefined)[]) =>
+  StyleSheet.flatten(styles),
+);
+
+export function renderLeanText({ styles, isRTL, room, children = '' }: LeanTextProps) {
+  const text =
+    room === undefined ? undefined : truncateText(children, getFont(...styles) ?? {}, room);
+  const isClipped = text === undefined && base.truncated;
+  const [className, inline] = resolve(base.text, isClipped, ...styles);
   return (
     <div className={className} dir={isRTL ? 'rtl' : undefined} style={inline ?? undefined}>
-      {children}
+      {text ?? children}
     </div>
   );
 }
 
+/** Shorter than the browser's own, whose menu for images it replaces. */
+const LONG_PRESS_DELAY = 450;
+
 export function LeanButton(props: LeanButtonProps) {
   const { styles, frame, label, pressedStyle, tabIndex, testID, ref, children } = props;
+  const { onPress, onLongPress } = props;
   const [isPressed, setPressed] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const wasLong = useRef(false);
   const [className, inline] = resolve(base.view, base.button, ...styles, isPressed && pressedStyle);
-  const release = () => setPressed(false);
+  const start = () => {
+    setPressed(true);
+    wasLong.current = false;
+    if (!onLongPress) return;
+    timer.current = setTimeout(() => {
+      wasLong.current = true;
+      onLongPress();
+    }, LONG_PRESS_DELAY);
+  };
+  const release = () => {
+    setPressed(false);
+    clearTimeout(timer.current);
+  };
   return (
     <button
       aria-label={label}
       className={className}
       data-testid={testID}
       onBlur={props.onBlur}
-      onClick={props.onPress}
+      onClick={() => {
+        if (!wasLong.current) onPress();
+        wasLong.current = false;
+      }}
+      onContextMenu={event => {
+        if (wasLong.current) event.preventDefault();
+      }}
       onFocus={props.onFocus}
-      onPointerDown={() => setPressed(true)}
+      onPointerDown={start}
       onPointerLeave={release}
       onPointerUp={release}
       ref={ref as Ref<HTMLButtonElement>}

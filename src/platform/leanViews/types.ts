@@ -16,8 +16,11 @@ export interface LeanViewProps {
 export interface LeanTextProps {
   styles: StableStyles<TextStyle>;
   isRTL: boolean;
-  /** Spares a browser the clip that truncation needs, which costs more to paint than the text. */
-  alwaysFits?: boolean;
+  /**
+   * The width that the text can take. It lets a browser truncate without a clip, which costs more to
+   * paint than the text.
+   */
+  room?: number;
   /** Phones only. */
   maxFontSizeMultiplier?: number;
   children?: string;
@@ -25,10 +28,14 @@ export interface LeanTextProps {
 
 export interface LeanButtonProps
   extends LeanViewProps,
-    Pick<PressableProps, 'accessibilityActions' | 'onAccessibilityAction' | 'tabIndex'> {
+    Pick<
+      PressableProps,
+      'accessibilityActions' | 'accessibilityHint' | 'onAccessibilityAction' | 'tabIndex'
+    > {
   label: string;
   pressedStyle?: ViewStyle;
   onPress(): void;
+  onLongPress?: () => void;
   onFocus?: () => void;
   onBlur?: () => void;
   ref?: Ref<View>;
