@@ -77,7 +77,7 @@ const getTextWidth = (width: number, passed: number) => {
 function StickyTexts({ left, width, isSticky, passed, children }: Box & { children: ReactNode }) {
   const { link } = useTimeline();
   const textWidth = getTextWidth(width, passed);
-  if (passed > 0 && textWidth < TEXT_MIN_WIDTH) return null;
+  if (textWidth < Math.min(TEXT_MIN_WIDTH, getTextWidth(width, 0))) return null;
   return (
     <StickyLeft
       inset={EPG_SIDEBAR_SEPARATOR_WIDTH}
@@ -227,15 +227,16 @@ export const EPGOfflineCard = memo(function EPGOfflineCard(box: Box) {
   );
 });
 
+const COLUMN = { alignItems: 'flex-start', justifyContent: 'center', gap: 3 } as const;
+
 const styles = StyleSheet.create({
   cell: {
     position: 'absolute',
     top: 0,
     bottom: 0,
-    alignItems: 'flex-start',
-    justifyContent: 'center',
-    gap: 3,
-    paddingHorizontal: EPG_MIN_CONTENT_OFFSET,
+    ...COLUMN,
+    paddingLeft: EPG_MIN_CONTENT_OFFSET,
+    paddingRight: TEXT_PADDING - EPG_MIN_CONTENT_OFFSET,
     borderRadius: Style.BORDER_RADIUS,
     backgroundColor: 'rgba(255, 255, 255, 0.12)',
     outlineOffset: -2,
@@ -246,12 +247,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   // Narrower than its text, so that it sticks until the very end of the cell.
   anchor: { width: 1 },
-  texts: {
-    flex: 1,
-    alignItems: 'flex-start',
-    justifyContent: 'center',
-    gap: 3,
-  },
+  texts: { flex: 1, ...COLUMN },
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   title: {
     flexShrink: 1,
