@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/images/Icon';
+import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { device } from '#/platform/device';
@@ -75,21 +76,20 @@ export const EPGSidebarTile = memo(function EPGSidebarTile({
   const favouriteLabel = getLabel(isFavourite ? LABELS.favouriteRemove : LABELS.favouriteAdd);
   return (
     <LeanView frame={{ top }} styles={[styles.tile, containedBox]}>
-      <LeanButton
+      <Touchable
         accessibilityActions={[{ name: 'longpress', label: favouriteLabel }]}
         accessibilityHint={getLabel(LABELS.epgLongPressHint)}
-        label={label}
+        aria-label={label}
         onAccessibilityAction={({ nativeEvent }) => {
           if (nativeEvent.actionName === 'longpress') toggleFavourite();
         }}
         onLongPress={toggleFavourite}
         onPress={() => onPress(section)}
-        pressedStyle={styles.pressed}
-        styles={[styles.button]}
+        style={styles.button}
         testID={`epgChannel-${section.id}`}
       >
         {logo}
-      </LeanButton>
+      </Touchable>
       {device.isBrowser && (
         <FavouriteButton label={`${favouriteLabel}, ${name}`} onPress={toggleFavourite} />
       )}
@@ -106,7 +106,6 @@ const styles = StyleSheet.create({
   },
   // The tile clips its content, focus rings included.
   button: { outlineOffset: -2 },
-  pressed: { opacity: 0.6 },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   favourite: {
     position: 'absolute',

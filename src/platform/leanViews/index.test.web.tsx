@@ -7,7 +7,7 @@ Object.assign(document, { fonts: { status: 'loaded' } });
 HTMLCanvasElement.prototype.getContext = (() => ({
   measureText: (text: string) => ({ width: text.length * 10 }),
 })) as never;
-const { LeanButton, renderLeanText } = require('./index.web') as typeof import('./index.web');
+const { renderLeanText } = require('./index.web') as typeof import('./index.web');
 
 function render(element: ReactNode): HTMLElement {
   const page = document.body.appendChild(document.createElement('div'));
@@ -15,8 +15,6 @@ function render(element: ReactNode): HTMLElement {
   act(() => void AppRegistry.runApplication('lean', { rootTag: page }));
   return page;
 }
-
-afterEach(() => jest.useRealTimers());
 
 const { font } = StyleSheet.create({ font: { fontFamily: 'Roboto', fontSize: 12 } });
 
@@ -29,25 +27,4 @@ it.each([
 ])('truncates %j to %d pixels', (children, room, expected) => {
   const page = render(renderLeanText({ styles: [font], isRTL: false, room, children }));
   expect(page.textContent).toBe(expected);
-});
-
-it.each([
-  [100, ['press']],
-  [600, ['long press']],
-])('reports a press of %d ms as %j', (duration, expected) => {
-  jest.useFakeTimers();
-  const events: string[] = [];
-  const button = render(
-    <LeanButton
-      label="Vantor One"
-      onLongPress={() => events.push('long press')}
-      onPress={() => events.push('press')}
-      styles={[]}
-    />,
-  ).querySelector('button');
-  act(() => void button?.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true })));
-  act(() => void jest.advanceTimersByTime(duration));
-  act(() => void button?.dispatchEvent(new MouseEvent('pointerup', { bubbles: true })));
-  act(() => button?.click());
-  expect(events).toEqual(expected);
 });

@@ -2,7 +2,7 @@
  * Plain elements. The views of react-native-web resolve their styles on every render, register with
  * the responder system and each get a paint layer, which together cost more than the element.
  */
-import { type CSSProperties, type Ref, useRef, useState } from 'react';
+import { type CSSProperties, type Ref, useState } from 'react';
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { weakMapMemoize } from 'reselect';
 import { truncateText } from './truncateText';
@@ -70,44 +70,20 @@ export function renderLeanText({ styles, isRTL, room, children = '' }: LeanTextP
   );
 }
 
-/** Shorter than the browser's own, whose menu for images it replaces. */
-const LONG_PRESS_DELAY = 450;
-
 export function LeanButton(props: LeanButtonProps) {
   const { styles, frame, label, pressedStyle, tabIndex, testID, ref, children } = props;
-  const { onPress, onLongPress } = props;
   const [isPressed, setPressed] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const wasLong = useRef(false);
   const [className, inline] = resolve(base.view, base.button, ...styles, isPressed && pressedStyle);
-  const start = () => {
-    setPressed(true);
-    wasLong.current = false;
-    if (!onLongPress) return;
-    timer.current = setTimeout(() => {
-      wasLong.current = true;
-      onLongPress();
-    }, LONG_PRESS_DELAY);
-  };
-  const release = () => {
-    setPressed(false);
-    clearTimeout(timer.current);
-  };
+  const release = () => setPressed(false);
   return (
     <button
       aria-label={label}
       className={className}
       data-testid={testID}
       onBlur={props.onBlur}
-      onClick={() => {
-        if (!wasLong.current) onPress();
-        wasLong.current = false;
-      }}
-      onContextMenu={event => {
-        if (wasLong.current) event.preventDefault();
-      }}
+      onClick={props.onPress}
       onFocus={props.onFocus}
-      onPointerDown={start}
+      onPointerDown={() => setPressed(true)}
       onPointerLeave={release}
       onPointerUp={release}
       ref={ref as Ref<HTMLButtonElement>}

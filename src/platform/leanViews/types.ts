@@ -28,14 +28,10 @@ export interface LeanTextProps {
 
 export interface LeanButtonProps
   extends LeanViewProps,
-    Pick<
-      PressableProps,
-      'accessibilityActions' | 'accessibilityHint' | 'onAccessibilityAction' | 'tabIndex'
-    > {
+    Pick<PressableProps, 'accessibilityActions' | 'onAccessibilityAction' | 'tabIndex'> {
   label: string;
   pressedStyle?: ViewStyle;
   onPress(): void;
-  onLongPress?: () => void;
   onFocus?: () => void;
   onBlur?: () => void;
   ref?: Ref<View>;
