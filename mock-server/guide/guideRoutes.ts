@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { compress } from 'hono/compress';
 import type { Backend } from '../Backend';
 import { getCatalog } from '../content/getCatalog';
 import { fail } from '../http/fail';
@@ -13,6 +14,9 @@ import { getProgrammes } from './programmes';
 const DAY = 86_400_000;
 /** How far ahead the guide extends. */
 const WINDOW = 7 * DAY;
+
+/** As in production: two days of programmes would otherwise time out on a slow connection. */
+const compressed = compress();
 
 function readPeriod(context: ServiceContext, now: number) {
   const from = Date.parse(context.req.query('from') ?? '') || now;
@@ -38,6 +42,7 @@ export function createGuideRoutes(backend: Backend) {
   };
 
   return new Hono<ServiceEnv>()
+    .use('/v4/epg/*', compressed)
     .get('/v4/epg/content/programmes', context => {
       const ids = context.req.queries('channelId') ?? [];
       return sendProgrammes(
