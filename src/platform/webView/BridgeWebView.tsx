@@ -63,7 +63,7 @@ export function BridgeWebView({
   return (
     <View aria-hidden={isInert} style={[styles.fill, style]} testID={testID}>
       {origin !== undefined && (
-        <SystemWebView
+        <SystemWebView<object>
           onLoad={onLoad}
           onMessage={({ nativeEvent }) => {
             if (parseWebUrl(nativeEvent.url)?.origin === origin) onMessage?.(nativeEvent.data);

@@ -17,7 +17,7 @@ export function WebView({
 }: WebViewProps) {
   if (!isWebUrl(url)) return <View style={style}>{renderError('')}</View>;
   return (
-    <SystemWebView
+    <SystemWebView<object>
       {...viewProps}
       allowsInlineMediaPlayback
       contentInsetAdjustmentBehavior="automatic"
