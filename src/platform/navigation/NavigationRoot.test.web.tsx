@@ -184,8 +184,9 @@ it('shows the dialog above everything and closes it on Escape if cancelable', as
     false,
   ]);
   expect(document.activeElement?.textContent).toBe('No');
-  const response = document.activeElement?.firstElementChild ?? document.body;
-  expect(getComputedStyle(response).fontFamily).toBe('Club');
+  // jsdom's computed style wrongly prefers the style sheet's `font` to the inline font family.
+  const response = document.activeElement?.firstElementChild as HTMLElement;
+  expect(response.style.fontFamily).toBe('Club');
 
   await perform(() => press('Escape'));
   await perform(() => (document.activeElement as HTMLElement).click());
