@@ -2,6 +2,8 @@
  * The mock device for unit tests: an Android phone with in-memory storage, a working network and no
  * error reporting. The preset mocks the rest.
  */
+type Method = (...args: unknown[]) => unknown;
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
@@ -58,6 +60,26 @@ jest.mock('expo-crypto', () => {
     getRandomBytes: (count: number) => webcrypto.getRandomValues(new Uint8Array(count)),
     randomUUID,
   };
+});
+
+// The preset's mock finishes an asynchronous operation before it returns, so a missing `await` would
+// go unnoticed.
+jest.mock('expo-file-system', () => {
+  const { setImmediate } = jest.requireActual('node:timers/promises');
+  const native = jest.requireActual('./node_modules/expo-file-system/mocks/FileSystem');
+  const delay = (owner: { prototype: Record<string, Method> }, names: string[]) => {
+    for (const name of names) {
+      const run = owner.prototype[name];
+      owner.prototype[name] = async function (...args) {
+        await setImmediate();
+        return run?.apply(this, args);
+      };
+    }
+  };
+  delay(native.FileSystemFile, ['write', 'text', 'bytes', 'copy', 'move']);
+  delay(native.FileSystemFileHandle, ['readBytes', 'writeBytes']);
+  delay(native.FileSystemDirectory, ['copy', 'move']);
+  return jest.requireActual('expo-file-system');
 });
 
 jest.mock('expo-video', () => ({
