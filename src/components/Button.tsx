@@ -6,6 +6,7 @@ import {
   StyleSheet,
   type TextStyle,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -52,7 +53,7 @@ export interface ButtonProps {
   textContainerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   testID?: string;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);

@@ -3,6 +3,7 @@ import {
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputInstance,
   type TextStyle,
   View,
   type ViewStyle,
@@ -50,7 +51,7 @@ export function QORTextInput({
   const [text, setText] = useState(value);
   const [seed, setSeed] = useState(value);
   const [isFocused, setFocused] = useState(false);
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const fonts = useRealm()?.theme.fonts;
 
   if (value !== seed) {

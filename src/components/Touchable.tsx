@@ -3,7 +3,7 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
-  type View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 
@@ -11,7 +11,7 @@ export interface TouchableProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
   /** Opacity while pressed. */
   activeOpacity?: number;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 /** A pressable that dims while pressed. */

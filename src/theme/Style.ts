@@ -20,6 +20,11 @@ class Constants {
 /** The same class, typed with the constants of its instances. */
 const WithConstants = Constants as new () => typeof styleConstants;
 
+interface Sizes {
+  window: ScaledSize;
+  screen: ScaledSize;
+}
+
 /** How much of the next card is visible at the end of a row. */
 const PEEK = 15;
 const ACTION_SHEET_MIN_TABLET_WIDTH = 550;
@@ -62,7 +67,7 @@ class StylePure extends WithConstants {
       this.SHORT_DIMENSION / 2,
       ACTION_SHEET_MIN_TABLET_WIDTH,
     );
-    Dimensions.addEventListener('change', sizes => this.measure(sizes));
+    Dimensions.addEventListener('change', (sizes: Sizes) => this.measure(sizes));
     navigation.getConstants().then(
       ({ bottomTabsHeight, statusBarHeight }) => {
         this.BOTTOM_TABS_HEIGHT = isAndroid ? bottomTabsHeight : 49;
@@ -73,7 +78,7 @@ class StylePure extends WithConstants {
   }
 
   /** Browsers report the monitor as the screen, so the window size is used for both. */
-  private measure({ window, screen }: { window: ScaledSize; screen: ScaledSize }): void {
+  private measure({ window, screen }: Sizes): void {
     const { width, height } = device.isBrowser ? window : screen;
     this.DEVICE_WIDTH = window.width;
     this.DEVICE_HEIGHT = window.height;

@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
-import { TouchableOpacity, type TouchableOpacityProps, type View } from 'react-native';
+import { TouchableOpacity, type TouchableOpacityProps, type ViewInstance } from 'react-native';
 import { useTheme } from './theme/ThemeProvider';
 
 export interface NavigationWrapperProps extends TouchableOpacityProps {
-  elementRef?: Ref<View>;
+  elementRef?: Ref<ViewInstance>;
 }
 
 const ACTIVE_OPACITY = 0.2;

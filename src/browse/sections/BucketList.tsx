@@ -1,5 +1,11 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useState } from 'react';
-import type { FlatList, FlatListProps, ScrollView, StyleProp, ViewStyle } from 'react-native';
+import type {
+  FlatList,
+  FlatListProps,
+  ScrollViewInstance,
+  StyleProp,
+  ViewStyle,
+} from 'react-native';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import { PageScroll, PageScrollContext } from '#/components/lists/PageScroll';
 import type { NoResultsProps } from '#/components/NoResults';
@@ -95,7 +101,7 @@ export function BucketList({
   const [page] = useState(() => new PageScroll());
   const attachList = (instance: FlatList<ContentRow> | null) => {
     onListRef?.(instance);
-    page.attach((instance?.getNativeScrollRef() ?? null) as ScrollView | null);
+    page.attach((instance?.getNativeScrollRef() ?? null) as ScrollViewInstance | null);
   };
 
   const fetchFirst = useEffectEvent(() => fetch());

@@ -1,18 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
-import type { ViewabilityConfig, ViewToken } from 'react-native';
+import type { FlatListProps } from 'react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { SectionEvents } from '#/analytics/events';
 import type { ContentRow } from '#/content/types';
 import { getRowTitle } from './getRowTitle';
 
-const viewabilityConfig: ViewabilityConfig = {
+const viewabilityConfig: FlatListProps<ContentRow>['viewabilityConfig'] = {
   itemVisiblePercentThreshold: 80,
   minimumViewTime: 0,
   waitForInteraction: false,
 };
 
 interface SeenRows {
-  viewableItems: ViewToken<ContentRow>[];
+  viewableItems: { item: ContentRow; index?: number }[];
 }
 
 /**

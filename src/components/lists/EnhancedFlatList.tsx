@@ -131,8 +131,8 @@ export function EnhancedFlatList<Item>({
       <Loader />
     </View>
   );
-  const footer: ReactElement | null =
-    isFetching || isRefreshing ? null : (
+  const footer: ReactElement | undefined =
+    isFetching || isRefreshing ? undefined : (
       <>
         {canFetchMore && moreLoader}
         {ListFooterComponent}

@@ -11,6 +11,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
+  type ScrollViewInstance,
   StyleSheet,
   View,
 } from 'react-native';
@@ -71,7 +72,7 @@ function CardScroller<Item>({
   initialScrolled = 0,
   onScrolled,
 }: HorizontalCardListProps<Item>) {
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const [width, setWidth] = useState(Style.DEVICE_WIDTH);
   const length = 2 * inset + data.length * cellWidth;
   const getIndex = (distance: number) => Math.max(0, Math.floor((distance - inset) / cellWidth));

@@ -1,5 +1,5 @@
 import { createContext, type RefObject } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
 import { Emitter } from '#/lib/Emitter';
 import { Observable } from '#/lib/Observable';
 
@@ -8,9 +8,9 @@ export class PageScroll {
   readonly offset = new Observable(0);
   /** The content changed size, so rows may have moved. */
   readonly resized = new Emitter();
-  readonly scrollView: RefObject<ScrollView | null> = { current: null };
+  readonly scrollView: RefObject<ScrollViewInstance | null> = { current: null };
 
-  readonly attach = (scrollView: ScrollView | null): void => {
+  readonly attach = (scrollView: ScrollViewInstance | null): void => {
     this.scrollView.current = scrollView;
   };
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { TestIDs } from '#/base/TestIDs';
 import { AccessibilityActions } from '#/components/accessibility/roles';
@@ -54,9 +54,9 @@ export function ActionSheet({
   const [isAtTop, setIsAtTop] = useState(true);
   const isClosing = useRef(false);
   const [isLeaving, setIsLeaving] = useState(false);
-  const screen = useRef<View>(null);
-  const bar = useRef<View>(null);
-  const focusTarget = useRef<View>(null);
+  const screen = useRef<ViewInstance>(null);
+  const bar = useRef<ViewInstance>(null);
+  const focusTarget = useRef<ViewInstance>(null);
   const cover = useKeyboardCover(screen);
   // A worklet can't read `Style`: class instances throw on the UI thread.
   const bottomSpace = Style.BOTTOM_SPACE_HEIGHT;

@@ -166,7 +166,7 @@ export function ActionSheetAddToWatchlist({
             extraData={selectedId}
             keyExtractor={({ watchlistExternalId }) => String(watchlistExternalId)}
             ListEmptyComponent={error ? <RetryButton onPress={fetchWatchlists} /> : NoWatchlists}
-            ListFooterComponent={pagingInfo?.moreDataAvailable && !error ? moreLoader : null}
+            ListFooterComponent={pagingInfo?.moreDataAvailable && !error ? moreLoader : undefined}
             onEndReached={fetchMore}
             onScroll={({ nativeEvent }) => onScrollY(nativeEvent.contentOffset.y)}
             renderItem={({ item: watchlist }) => {

@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { Icon } from '#/components/images/Icon';
 import { NoResults } from '#/components/NoResults';
@@ -56,7 +56,7 @@ function OptionRow({
   option: SelectionOption;
   isSelected: boolean;
   onPress(): void;
-  focusRef?: Ref<View>;
+  focusRef?: Ref<ViewInstance>;
   testID: string;
 }) {
   const fonts = useRealm()?.theme.fonts;

@@ -83,7 +83,7 @@ interface AboutProps {
   content?: ContentItem;
   download: SheetDownload;
   /** Accessibility actions for each text element. */
-  textProps: ViewProps;
+  textProps: Pick<ViewProps, 'accessibilityActions' | 'onAccessibilityAction'>;
 }
 
 function About({ content, download, textProps }: AboutProps) {
@@ -126,7 +126,7 @@ export function ContentActionSheet({
   const backgroundColor = useSurfaceColor();
   const { downloadState, progress } = download;
   const isDownloadItem = item.isDownloadItem ?? false;
-  const textProps: ViewProps = isAndroid
+  const textProps: AboutProps['textProps'] = isAndroid
     ? {
         accessibilityActions: [{ name: AccessibilityActions.ACTIVATE }],
         onAccessibilityAction: () => dismiss(),

@@ -1,5 +1,5 @@
 import type { ComponentType, Ref } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import type { ScreenOptions } from '#/platform/navigation/types';
 
 /** Props that a sheet passes to its embedded component, in addition to the caller's. */
@@ -11,7 +11,7 @@ export interface SheetProps {
   /** Closes the sheet; `after` runs once it has closed. */
   dismiss(after?: () => void): void;
   /** Ref for the element that gets the initial screen reader focus. */
-  focusTargetRef: Ref<View>;
+  focusTargetRef: Ref<ViewInstance>;
   /**
    * Reports a list's scroll offset, so the sheet leaves drag gestures to the list until it is back
    * at the top.

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, type Ref } from 'react';
-import { StyleSheet, type View } from 'react-native';
+import { StyleSheet, type ViewInstance } from 'react-native';
 import { weakMapMemoize } from 'reselect';
 import { Icon } from '#/components/images/Icon';
 import { getLabel } from '#/labels/getLabel';
@@ -40,7 +40,7 @@ interface EPGProgrammeProps extends Box {
   phase: 'ended' | 'running' | 'upcoming';
   showPlayIcon: boolean;
   /** Set only for the cell that is about to take the focus. */
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 const PLAY_ICON_MIN_ROOM = 100;

@@ -1,5 +1,5 @@
 import { memo, useEffect, useMemo, useRef } from 'react';
-import { StyleSheet, type View } from 'react-native';
+import { StyleSheet, type ViewInstance } from 'react-native';
 import { useObservable } from '#/lib/useObservable';
 import { device } from '#/platform/device';
 import { focus } from '#/platform/focus';
@@ -63,7 +63,7 @@ export const TimelineRow = memo(function TimelineRow({
   const focusTime = useObservable(focusRequest, request =>
     request?.rowKey === rowKey ? request.time : undefined,
   );
-  const requested = useRef<View>(null);
+  const requested = useRef<ViewInstance>(null);
   // Runs after every render, because the cell may mount later than the request.
   useEffect(() => {
     if (focusTime === undefined || !requested.current) return;

@@ -1,13 +1,13 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { ScrollView, View } from 'react-native';
+import type { ScrollViewInstance, ViewInstance } from 'react-native';
 import { PageScrollContext } from '#/components/lists/PageScroll';
 
-type WithContent = ScrollView & { getInnerViewRef?(): View | null };
+type WithContent = ScrollViewInstance & { getInnerViewRef?(): ViewInstance | null };
 
 /** Measures where a view starts in the content of the page that scrolls it. */
 export function usePagePosition() {
   const { page } = use(PageScrollContext);
-  const ref = useRef<View>(null);
+  const ref = useRef<ViewInstance>(null);
   const [top, setTop] = useState(0);
   const measure = () => {
     const content = (page.scrollView.current as WithContent | null)?.getInnerViewRef?.();

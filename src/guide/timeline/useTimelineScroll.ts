@@ -1,5 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
 import { Observable } from '#/lib/Observable';
 import { toDuration, toWidth } from './geometry';
 
@@ -15,7 +15,7 @@ const MAX_ANIMATED_DISTANCE = 1500;
  * opens at the present and follows it until the user scrolls away.
  */
 export function useTimelineScroll(from: number, now: number, range: number) {
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const clamp = (time: number) => Math.max(from, Math.min(time, from + toDuration(range)));
   const present = clamp(now - NOW_LEAD);
   const [viewTime] = useState(() => new Observable(present));

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/Button';
 import { Loader } from '#/components/Loader';
 import { Touchable } from '#/components/Touchable';
@@ -40,7 +40,7 @@ export function EPGChannelSelector({
 }: EPGChannelSelectorProps) {
   const selectedIndex = activeChannel ? channels.indexOf(activeChannel) : 0;
   const isCompact = type === EPGComponentType.COMPACT;
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const metrics = useRef({ content: 0, view: 0, scrolled: 0, isPlaced: false, endedAt: 0 });
   // A request for more that ended without adding a channel has failed.
   const [countAtRequest, setCountAtRequest] = useState<number>();

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type ViewToken } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import type { AppDispatch } from '#/base/store';
@@ -45,7 +45,7 @@ function useViewableRows(listener: (rows: ListRow[]) => void) {
   });
   const [callback] = useState(
     () =>
-      ({ viewableItems }: { viewableItems: ViewToken<ListRow>[] }) =>
+      ({ viewableItems }: { viewableItems: { item: ListRow }[] }) =>
         latest.current(viewableItems.map(({ item }) => item)),
   );
   return callback;

@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useDispatch, useSelector } from 'react-redux';
 import { isIos } from '#/base/deviceType';
@@ -97,7 +97,7 @@ export function CMSReviewForm(props: CMSReviewFormProps) {
     return () => onOpenChange?.(false);
   }, [onOpenChange]);
 
-  const screen = useRef<View>(null);
+  const screen = useRef<ViewInstance>(null);
   const cover = useKeyboardCover(screen);
   const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: cover.get() }));
 

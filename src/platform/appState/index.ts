@@ -1,7 +1,7 @@
-import { AppState, type AppStateStatus } from 'react-native';
+import { AppState } from 'react-native';
 import type { AppStateModule, DeviceAppState } from './types';
 
-function toName(status: AppStateStatus | null): DeviceAppState {
+function toName(status: string | null | undefined): DeviceAppState {
   return status === 'background' || status === 'inactive' ? status : 'active';
 }
 

@@ -1,4 +1,4 @@
-import type { ViewProps } from 'react-native';
+import type { KeyDownEvent, ViewProps } from 'react-native';
 import type { Direction } from './types';
 
 const DIRECTIONS: Partial<Record<string, Direction>> = {
@@ -10,13 +10,14 @@ const DIRECTIONS: Partial<Record<string, Direction>> = {
 
 /** The group is a single tab stop, so that Tab doesn't walk through every item. */
 export function getArrowKeyGroupProps(label: string, move: (to: Direction) => void): ViewProps {
-  const onKeyDown = (event: KeyboardEvent) => {
-    const direction = DIRECTIONS[event.key];
-    if (!direction || event.altKey || event.ctrlKey || event.metaKey) return;
+  const onKeyDown = (event: KeyDownEvent) => {
+    const { key, altKey, ctrlKey, metaKey } = event.nativeEvent;
+    const direction = DIRECTIONS[key];
+    if (!direction || altKey || ctrlKey || metaKey) return;
     event.preventDefault();
     move(direction);
   };
-  return { role: 'group', 'aria-label': label, tabIndex: 0, onKeyDown } as ViewProps;
+  return { role: 'group', 'aria-label': label, tabIndex: 0, onKeyDown };
 }
 
 export const arrowKeyItemProps: Pick<ViewProps, 'tabIndex'> = { tabIndex: -1 };

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 export interface DateRange {
   /** The date shown first. All dates are in the device's time zone. */
@@ -10,7 +10,7 @@ export interface DateRange {
 export interface DateWheelProps extends DateRange {
   accessibilityLabel?: string;
   /** Receives the element that takes the keyboard focus; the native wheel has none. */
-  focusRef?: Ref<View>;
+  focusRef?: Ref<ViewInstance>;
   /** A BCP 47 tag. */
   locale: string;
   /** Undefined while a typed date is incomplete or out of range. */

@@ -1,5 +1,13 @@
 import { useEffect, useId, useLayoutEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import { useObservable } from '#/lib/useObservable';
 import { backPress } from '#/platform/backPress';
 import { animateElement } from '#/platform/navigation/view/animateElement';
@@ -35,7 +43,7 @@ function DialogButtonView({
   isFocused: boolean;
   onPress(): void;
 }) {
-  const button = useRef<View>(null);
+  const button = useRef<ViewInstance>(null);
   useEffect(() => {
     if (isFocused) button.current?.focus();
   }, [isFocused]);
@@ -70,7 +78,7 @@ const APPEARING = 150;
 
 /** Fades and scales in. */
 function useOverlayTransition() {
-  const view = useRef<View & HTMLElement>(null);
+  const view = useRef<ViewInstance & HTMLElement>(null);
   useLayoutEffect(() => {
     if (!view.current) return;
     animateElement(view.current, [

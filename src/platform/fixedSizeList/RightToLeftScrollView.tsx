@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 
 interface Scroller {
   scrollTo(target: { x?: number; animated?: boolean }): void;
@@ -12,7 +12,7 @@ export function RightToLeftScrollView({
   ref,
   ...props
 }: ScrollViewProps & { ref?: Ref<Scroller> }) {
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   useImperativeHandle(ref, () => ({
     scrollTo: ({ x = 0, animated }) => scroller.current?.scrollTo({ x: -x, animated }),
     getScrollableNode: () => scroller.current?.getScrollableNode(),

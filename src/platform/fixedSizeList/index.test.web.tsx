@@ -1,6 +1,7 @@
 import { act, createRef } from 'react';
-import { AppRegistry, Text } from 'react-native';
+import { Text } from 'react-native';
 import { textDirection } from '#/platform/textDirection';
+import { renderInPage } from '#/testing/renderInPage';
 import { FixedSizeList } from './index.web';
 import type { FixedSizeListRef } from './types';
 
@@ -8,12 +9,10 @@ jest.mock('@shopify/flash-list', () => ({ FlashList: () => null }));
 
 it('measures offsets from the first item of a horizontal RTL list', () => {
   jest.useFakeTimers();
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   textDirection.set(true, 'ar');
   const list = createRef<FixedSizeListRef>();
   const onScroll = jest.fn();
-  const rootTag = document.body.appendChild(document.createElement('div'));
-  AppRegistry.registerComponent('list', () => () => (
+  const rootTag = renderInPage(() => (
     <FixedSizeList
       data={['One', 'Two']}
       horizontal
@@ -24,7 +23,6 @@ it('measures offsets from the first item of a horizontal RTL list', () => {
       testID="list"
     />
   ));
-  act(() => void AppRegistry.runApplication('list', { rootTag }));
   const scroller = rootTag.querySelector('[data-testid=list]') as HTMLElement;
   // jsdom doesn't scroll.
   Object.assign(scroller, {

@@ -5,20 +5,17 @@ import type { ScrollViewProps } from 'react-native';
 export type FixedSizeListRef = Pick<FlashListRef<unknown>, 'scrollToOffset'>;
 
 type ListProp =
-  | 'data'
-  | 'drawDistance'
-  | 'extraData'
-  | 'initialScrollIndex'
-  | 'ListFooterComponent'
-  | 'maintainVisibleContentPosition'
-  | 'onEndReached'
-  | 'onEndReachedThreshold'
-  | 'style';
+  'drawDistance' | 'extraData' | 'initialScrollIndex' | 'maintainVisibleContentPosition' | 'style';
 
 export interface FixedSizeListProps<Item>
   extends Omit<ScrollViewProps, ListProp>,
     Pick<FlashListProps<Item>, ListProp> {
+  data: readonly Item[];
+  initialScrollIndex?: number;
   itemWidth: number;
+  ListFooterComponent?: ReactElement;
+  onEndReached?: () => void;
+  onEndReachedThreshold?: number;
   renderItem: (info: { item: Item; index: number }) => ReactElement;
   ref?: Ref<FixedSizeListRef>;
 }

@@ -1,8 +1,8 @@
-import { AccessibilityInfo, type View } from 'react-native';
+import { AccessibilityInfo, type ViewInstance } from 'react-native';
 
 /** Screen reader and keyboard focus. */
 export const focus = {
-  moveTo(view: View | null): void {
+  moveTo(view: ViewInstance | null): void {
     if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
   },
 };

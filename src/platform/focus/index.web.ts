@@ -1,9 +1,9 @@
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 export const focus = {
-  moveTo(view: View | null): void {
+  moveTo(view: ViewInstance | null): void {
     // Doesn't steal focus from a text input.
     if (document.activeElement?.matches('input, textarea')) return;
-    (view as (View & HTMLElement) | null)?.focus({ preventScroll: true });
+    (view as (ViewInstance & HTMLElement) | null)?.focus({ preventScroll: true });
   },
 };

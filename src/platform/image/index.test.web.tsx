@@ -1,21 +1,17 @@
 import { act, type ComponentProps, useState } from 'react';
-import { AppRegistry } from 'react-native';
+import { renderInPage } from '#/testing/renderInPage';
 import { Image } from './index';
-
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 const uri = 'https://vantor.example/a.png';
 let page: HTMLElement;
 let change: (props: ComponentProps<typeof Image>) => void;
 
 function open(first: ComponentProps<typeof Image>) {
-  page = document.body.appendChild(document.createElement('div'));
-  AppRegistry.registerComponent('picture', () => () => {
+  page = renderInPage(() => {
     const [props, setProps] = useState(first);
     change = next => act(() => setProps(next));
     return <Image {...props} />;
   });
-  act(() => void AppRegistry.runApplication('picture', { rootTag: page }));
 }
 
 const getImages = () => [...page.querySelectorAll('img')];

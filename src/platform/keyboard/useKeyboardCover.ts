@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from 'react';
-import { Keyboard, type KeyboardEvent, type View } from 'react-native';
+import { Keyboard, type KeyboardEvent, type ViewInstance } from 'react-native';
 import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { HIDE, SHOW } from './keyboardEvents';
 
@@ -7,7 +7,7 @@ import { HIDE, SHOW } from './keyboardEvents';
 const DURATION = 200;
 
 /** How many points of the view's bottom the keyboard covers; animates with the keyboard. */
-export function useKeyboardCover(view: RefObject<View | null>): SharedValue<number> {
+export function useKeyboardCover(view: RefObject<ViewInstance | null>): SharedValue<number> {
   const cover = useSharedValue(0);
   useEffect(() => {
     const moveTo = (points: number, { duration }: KeyboardEvent) =>

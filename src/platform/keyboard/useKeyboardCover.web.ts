@@ -1,11 +1,11 @@
 import { type RefObject, useEffect } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 
 const DURATION = 200;
 
 /** In mobile browsers the keyboard shrinks the visual viewport, not the page. */
-export function useKeyboardCover(_view: RefObject<View | null>): SharedValue<number> {
+export function useKeyboardCover(_view: RefObject<ViewInstance | null>): SharedValue<number> {
   const cover = useSharedValue(0);
   useEffect(() => {
     const { visualViewport } = window;

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import type { PressableProps, TextStyle, View, ViewStyle } from 'react-native';
+import type { PressableProps, TextStyle, ViewInstance, ViewStyle } from 'react-native';
 
 /** Cached by identity, so pass the same objects on every render; what varies goes in `frame`. */
 export type StableStyles<Style> = readonly (Style | false | undefined)[];
@@ -34,5 +34,5 @@ export interface LeanButtonProps
   onPress(): void;
   onFocus?: () => void;
   onBlur?: () => void;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }

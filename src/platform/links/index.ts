@@ -5,7 +5,7 @@ export const links: Links = {
   open: async url => {
     await Linking.openURL(url);
   },
-  getInitialUrl: () => Linking.getInitialURL(),
+  getInitialUrl: async () => (await Linking.getInitialURL()) ?? null,
   restorePath: () => {},
   addListener: listener => Linking.addEventListener('url', ({ url }) => listener(url)),
   openSettings: () => Linking.openSettings(),

@@ -1,5 +1,5 @@
-import { act, createElement } from 'react';
-import { AppRegistry } from 'react-native';
+import { createElement } from 'react';
+import { renderInPage } from '#/testing/renderInPage';
 import { MouseScroll } from './index.web';
 
 const WIDTH = 300;
@@ -9,12 +9,11 @@ const scroll = jest.fn();
 
 function open(pageWidth?: number) {
   const style = { overflowX: 'auto' } as const;
-  AppRegistry.registerComponent('pages', () => () => (
+  page = renderInPage(() => (
     <MouseScroll pageWidth={pageWidth}>
       {createElement('div', { id: 'scroller', style }, createElement('b'))}
     </MouseScroll>
   ));
-  act(() => AppRegistry.runApplication('pages', { rootTag: page }));
   scroller = page.querySelector('#scroller') as HTMLElement;
   // jsdom does no layout.
   Object.defineProperties(scroller, {
@@ -27,12 +26,8 @@ function open(pageWidth?: number) {
 beforeEach(() => {
   jest.useFakeTimers();
   scroll.mockClear();
-  Object.assign(globalThis, {
-    IS_REACT_ACT_ENVIRONMENT: true,
-    matchMedia: () => ({ matches: false }),
-  });
+  Object.assign(globalThis, { matchMedia: () => ({ matches: false }) });
   HTMLElement.prototype.setPointerCapture = jest.fn();
-  page = document.body.appendChild(document.createElement('div'));
 });
 afterEach(() => jest.useRealTimers());
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { claimDrag, listenToDrag } from '../pointer/listenToDrag';
 import type { MouseScrollProps } from './types';
 
@@ -49,7 +49,7 @@ function settle(scroller: HTMLElement, left: number): void {
 
 /** Makes horizontal scroll views inside it draggable with the mouse, as with touch. */
 export function MouseScroll({ pageWidth, style, children }: MouseScrollProps) {
-  const own = useRef<View & HTMLElement>(null);
+  const own = useRef<ViewInstance & HTMLElement>(null);
 
   useEffect(() => {
     const view = own.current;

@@ -1,6 +1,7 @@
 import { act } from 'react';
-import { AppRegistry, Pressable, Text } from 'react-native';
+import { Pressable, Text } from 'react-native';
 import { dialog } from '#/platform/dialog';
+import { renderInPage } from '#/testing/renderInPage';
 import { navigation } from './index';
 import { NavigationRoot } from './NavigationRoot';
 import type { ScreenOptions, ScreenProps } from './types';
@@ -76,11 +77,7 @@ const press = (key: string) => {
   (document.activeElement ?? window).dispatchEvent(event);
 };
 
-beforeAll(async () => {
-  const rootTag = document.body.appendChild(document.createElement('div'));
-  AppRegistry.registerComponent('application', () => NavigationRoot);
-  await perform(() => AppRegistry.runApplication('application', { rootTag }));
-});
+beforeAll(() => perform(() => void renderInPage(NavigationRoot)));
 
 beforeEach(() =>
   perform(() =>

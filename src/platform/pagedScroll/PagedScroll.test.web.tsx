@@ -1,6 +1,7 @@
 import { act } from 'react';
-import { AppRegistry, Text } from 'react-native';
+import { Text } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
+import { renderInPage } from '#/testing/renderInPage';
 import { PagedScroll } from './index.web';
 
 const offset = { set: jest.fn() } as unknown as SharedValue<number> & { set: jest.Mock };
@@ -8,9 +9,7 @@ const onRest = jest.fn();
 
 test('reports the page that scrolling settles on, in both LTR and RTL', () => {
   jest.useFakeTimers();
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-  const page = document.body.appendChild(document.createElement('div'));
-  AppRegistry.registerComponent('slider', () => () => (
+  const page = renderInPage(() => (
     <PagedScroll
       offset={offset}
       onRest={onRest}
@@ -24,7 +23,6 @@ test('reports the page that scrolling settles on, in both LTR and RTL', () => {
       <Text>Three</Text>
     </PagedScroll>
   ));
-  act(() => AppRegistry.runApplication('slider', { rootTag: page }));
   expect(page.querySelectorAll('[role="list"] [role="listitem"]')).toHaveLength(3);
 
   const scroller = page.querySelector('[data-testid="s"]') as HTMLElement;

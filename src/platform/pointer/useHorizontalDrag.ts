@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { claimDrag, listenToDrag } from './listenToDrag';
 
 const THRESHOLD = 10;
@@ -34,7 +34,7 @@ export function useHorizontalDrag({
   onUpdate,
   onRelease,
 }: HorizontalDrag) {
-  const own = useRef<View & HTMLElement>(null);
+  const own = useRef<ViewInstance & HTMLElement>(null);
   const start = useEffectEvent(() => onStart?.());
   const update = useEffectEvent(onUpdate);
   const release = useEffectEvent(onRelease);

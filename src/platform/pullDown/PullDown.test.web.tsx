@@ -1,6 +1,7 @@
-import { act, createElement } from 'react';
-import { AppRegistry, View } from 'react-native';
+import { createElement } from 'react';
+import { View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
+import { renderInPage } from '#/testing/renderInPage';
 import { PullDown } from './PullDown';
 
 const pull = { set: jest.fn() } as unknown as SharedValue<number> & { set: jest.Mock };
@@ -10,15 +11,12 @@ let page: HTMLElement;
 
 beforeEach(() => {
   jest.clearAllMocks();
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   HTMLElement.prototype.setPointerCapture = capture;
-  page = document.body.appendChild(document.createElement('div'));
-  AppRegistry.registerComponent('sheet', () => () => (
+  page = renderInPage(() => (
     <PullDown gripHeight={40} isEnabled onRelease={onRelease} pull={pull} threshold={50}>
       <View testID="list">{createElement('div', { id: 'row' })}</View>
     </PullDown>
   ));
-  act(() => AppRegistry.runApplication('sheet', { rootTag: page }));
 });
 
 /** jsdom does no layout, so every element is at 0. */

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { claimDrag, listenToDrag } from '../pointer/listenToDrag';
 import type { PullDownProps } from './types';
 
@@ -43,7 +43,7 @@ export function PullDown({
   style,
   children,
 }: PullDownProps) {
-  const own = useRef<View & HTMLElement>(null);
+  const own = useRef<ViewInstance & HTMLElement>(null);
 
   const begin = useEffectEvent((event: PointerEvent, view: HTMLElement): Touch | undefined => {
     if (!event.isPrimary || event.button > 0) return undefined;

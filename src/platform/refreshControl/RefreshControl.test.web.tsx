@@ -1,14 +1,12 @@
 import { act, createElement, useState } from 'react';
-import { AppRegistry } from 'react-native';
+import { renderInPage } from '#/testing/renderInPage';
 import { RefreshControl } from './index.web';
 
 let render: (onRefresh: () => void) => void;
 let list: Element | null;
 
 beforeEach(() => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-  const rootTag = document.body.appendChild(document.createElement('div'));
-  AppRegistry.registerComponent('list', () => () => {
+  const rootTag = renderInPage(() => {
     const [onRefresh, setOnRefresh] = useState(() => () => {});
     render = next => act(() => setOnRefresh(() => next));
     return (
@@ -17,7 +15,6 @@ beforeEach(() => {
       </RefreshControl>
     );
   });
-  act(() => AppRegistry.runApplication('list', { rootTag }));
   list = rootTag.querySelector('ul');
 });
 

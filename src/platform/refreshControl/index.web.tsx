@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import type { RefreshControlProps } from './types';
 
@@ -9,7 +9,7 @@ const PULL = 90;
 const REACH = 90;
 const ARROW = 'M19 12a7 7 0 1 1-2-4.9M19 3v4.5h-4.5';
 
-type Frame = View & HTMLElement;
+type Frame = ViewInstance & HTMLElement;
 
 function isAtTop(frame: Frame): boolean {
   return (frame.firstElementChild?.scrollTop ?? 0) <= 0;

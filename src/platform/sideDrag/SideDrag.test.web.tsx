@@ -1,6 +1,6 @@
-import { act, createElement } from 'react';
-import { AppRegistry } from 'react-native';
+import { createElement } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
+import { renderInPage } from '#/testing/renderInPage';
 import { SideDrag } from './index.web';
 
 let value = 0;
@@ -17,15 +17,12 @@ let page: HTMLElement;
 beforeEach(() => {
   jest.clearAllMocks();
   value = 0;
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   HTMLElement.prototype.setPointerCapture = capture;
-  page = document.body.appendChild(document.createElement('div'));
-  AppRegistry.registerComponent('row', () => () => (
+  page = renderInPage(() => (
     <SideDrag drag={drag} onRelease={onRelease}>
       {createElement('b')}
     </SideDrag>
   ));
-  act(() => AppRegistry.runApplication('row', { rootTag: page }));
 });
 
 function point(type: string, clientX: number, clientY = 0) {

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useMemo } from 'react';
-import type { ScrollView, ViewStyle } from 'react-native';
+import type { ScrollViewInstance, ViewStyle } from 'react-native';
 import Animated, {
   useAnimatedRef,
   useAnimatedStyle,
@@ -13,10 +13,10 @@ export const clipStyle: ViewStyle = { overflow: 'hidden' };
 
 /** `initialOffset` applies until the first scroll event, which an initial position doesn't cause. */
 export function useScrollLink(
-  scrollView: RefObject<ScrollView | null>,
+  scrollView: RefObject<ScrollViewInstance | null>,
   initialOffset: number,
 ): ScrollLink {
-  const animatedRef = useAnimatedRef<ScrollView>();
+  const animatedRef = useAnimatedRef<ScrollViewInstance>();
   // Runs before the effect of `useScrollOffset`, which warns about an empty ref.
   useEffect(() => {
     if (scrollView.current) animatedRef(scrollView.current);

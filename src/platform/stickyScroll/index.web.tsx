@@ -1,5 +1,11 @@
 import { type RefObject, useEffect, useMemo, useRef } from 'react';
-import { type ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { LeanView } from '../leanViews';
 import type { ScrollFollowerProps, ScrollLink, StickyLeftProps, StickyProps } from './types';
 
@@ -15,7 +21,7 @@ const styles = StyleSheet.create({
 export const clipStyle: ViewStyle = styles.clip;
 
 export const useScrollLink = (
-  scrollView: RefObject<ScrollView | null>,
+  scrollView: RefObject<ScrollViewInstance | null>,
   _initialOffset: number,
 ): ScrollLink => useMemo(() => ({ scrollView }), [scrollView]);
 
@@ -31,7 +37,7 @@ export const StickyLeft = ({ inset, isIdle, style, children }: StickyLeftProps) 
 
 /** A scroll timeline runs on the compositor; the scroll listener that replaces it lags a frame. */
 export function ScrollFollower({ link, range, style, children }: ScrollFollowerProps) {
-  const own = useRef<View & HTMLElement>(null);
+  const own = useRef<ViewInstance & HTMLElement>(null);
   useEffect(() => {
     const view = own.current;
     const source = link.scrollView.current as HTMLElement | null;

@@ -1,10 +1,10 @@
 import type { ReactNode, RefObject } from 'react';
-import type { ScrollView, StyleProp, ViewStyle } from 'react-native';
+import type { ScrollViewInstance, StyleProp, ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 /** Connects views to a scroll view's position without a round trip through JavaScript. */
 export interface ScrollLink {
-  scrollView: RefObject<ScrollView | null>;
+  scrollView: RefObject<ScrollViewInstance | null>;
   /** Phones only. */
   offset?: SharedValue<number>;
 }

@@ -1,8 +1,7 @@
 import { act } from 'react';
-import { AppRegistry, Text } from 'react-native';
+import { Text } from 'react-native';
+import { renderInPage } from '#/testing/renderInPage';
 import { WebView } from './index';
-
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 const onNavigationStateChange = jest.fn();
 const Page = ({ url }: { url: string }) => (
@@ -13,12 +12,10 @@ const Page = ({ url }: { url: string }) => (
     url={url}
   />
 );
-AppRegistry.registerComponent('page', () => Page);
 
 function render(url: string) {
-  const rootTag = document.body.appendChild(document.createElement('div'));
-  act(() => void AppRegistry.runApplication('page', { initialProps: { url }, rootTag }));
-  return { frame: rootTag.querySelector('iframe'), text: () => rootTag.textContent };
+  const page = renderInPage(() => <Page url={url} />);
+  return { frame: page.querySelector('iframe'), text: () => page.textContent };
 }
 
 it.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc', 'https:///x', 'about:blank'])(

@@ -1,6 +1,6 @@
 import { act, createRef, useState } from 'react';
-import { AppRegistry } from 'react-native';
 import { Provider } from 'react-redux';
+import { renderInPage } from '#/testing/renderInPage';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { transformViewConfig } from '../config/transformViewConfig';
 import { resolveVideo } from '../engine/resolveVideo';
@@ -14,8 +14,6 @@ jest.mock('react-native-reanimated', () => {
 jest.mock('#/platform/errorReporting', () => ({ errorReporting: {} }));
 jest.mock('#/platform/player/view/hlsLibrary', () => ({ loadHls: () => new Promise(() => {}) }));
 jest.mock('../engine/resolveVideo', () => ({ resolveVideo: jest.fn() }));
-
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 const { store } = setupTestApp();
 const ref = createRef<PlayerViewRef>();
@@ -41,9 +39,7 @@ test('reuses one container across videos and layouts, and leaves no video elemen
     url: `https://streams.test/${id}`,
     subtitles: [],
   }));
-  const rootTag = document.body.appendChild(document.createElement('div'));
-  AppRegistry.registerComponent('page', () => Page);
-  act(() => void AppRegistry.runApplication('page', { rootTag }));
+  renderInPage(Page);
 
   for (const id of ['1', '2', '3']) {
     const source = { id, isLive: false, beaconContext: { viewType: 'STANDARD' } } as const;

@@ -1,5 +1,5 @@
 import { type ReactNode, useReducer, useRef, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Layer } from '#/platform/navigation/view/Layer';
 import { Style } from '#/theme/Style';
@@ -52,7 +52,7 @@ function useDoubleTap(onTap: () => void, onDoubleTap: (kind: RNSeekEventType) =>
 /** The controls and panels of the full-screen and embedded layouts. */
 export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayControlsProps) {
   const { emit, player, view } = usePlayer();
-  const frame = useRef<View>(null);
+  const frame = useRef<ViewInstance>(null);
   const [panel, setPanel] = useState<'settings' | 'list'>();
   const [coverCount, addCover] = useReducer((count: number, change: number) => count + change, 0);
   const isRunning = usePlayerState(({ phase }) => phase === 'playing' || phase === 'waiting');

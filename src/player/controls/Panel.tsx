@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
@@ -23,7 +23,7 @@ const ROW_HEIGHT = 44;
 /** A list at the trailing edge of the video, or along the bottom in a narrow window. */
 export function Panel({ title, onBack, backTestID, children }: PanelProps) {
   const isNarrow = useWindowDimensions().width < 2 * WIDTH;
-  const panel = useRef<View>(null);
+  const panel = useRef<ViewInstance>(null);
   useBackPress(onBack);
   useEffect(() => focus.moveTo(panel.current), []);
   return (

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { watchActivity } from '#/platform/player/activity';
 
 interface Fading {
@@ -15,7 +15,7 @@ const VISIBLE_TIME = 3500;
  * `isHeld` or while a screen reader is on.
  */
 export function useFading(
-  frame: { readonly current: View | null },
+  frame: { readonly current: ViewInstance | null },
   isHeld: boolean,
   onKey: (key: string, isInView: boolean) => boolean,
 ): Fading {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { Dimensions, StyleSheet, View, type ViewInstance } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { runOnJS, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { isIos } from '#/base/deviceType';
@@ -63,7 +63,7 @@ export function VideoOverlay({
     host.update({ closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time });
   }, [host, closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time]);
 
-  const own = useRef<View>(null);
+  const own = useRef<ViewInstance>(null);
   const isLarge = displayType === FULLSCREEN || displayType === EMBEDDED;
   useEffect(() => {
     if (isLarge) focus.moveTo(own.current);

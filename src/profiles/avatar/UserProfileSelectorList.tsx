@@ -1,5 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSelector } from 'react-redux';
 import { isIos, isTablet } from '#/base/deviceType';
 import { TestIDs } from '#/base/TestIDs';
@@ -39,7 +45,7 @@ function ProfileRow({ profiles, current }: ProfileRowProps) {
   const { width } = useWindowDimensions();
   const size = isTablet ? Style.AVATAR_SIZE : width / PROFILES_ACROSS_PHONE - 2 * GAP;
   const pitch = size + 2 * GAP;
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const [contentWidth, setContentWidth] = useState(0);
 
   const showCurrent = useEffectEvent(() => {

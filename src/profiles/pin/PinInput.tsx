@@ -4,6 +4,7 @@ import {
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputInstance,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -49,7 +50,7 @@ const SHAKE_STEP = 50;
 
 /** Focuses the field once the sheet has opened, and again after the keyboard was dismissed. */
 function useFieldFocus() {
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const isKeyboardShown = useRef(false);
   useEffect(() => {
     const focus = () => field.current?.focus();

@@ -1,5 +1,11 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import {
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  View,
+} from 'react-native';
 import { MAX_FONT_SCALE } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { textDirection } from '#/platform/textDirection';
@@ -20,7 +26,7 @@ import type { FieldProps } from './types';
 export interface TextFieldProps
   extends FieldProps,
     Pick<TextInputProps, 'enterKeyHint' | 'onSubmitEditing'> {
-  inputRef?: Ref<TextInput | null>;
+  inputRef?: Ref<TextInputInstance | null>;
   /** Rendered below the error. */
   children?: ReactNode;
 }
@@ -38,9 +44,13 @@ export function TextField({
   const fontFamily = useRealm()?.theme.fonts.secondaryName;
   const { flowId } = useAuthenticationFlow();
   const { reveal } = useLandingScroll();
-  const input = useRef<TextInput>(null);
+  const input = useRef<TextInputInstance>(null);
   const [isFocused, setFocused] = useState(false);
-  useImperativeHandle<TextInput | null, TextInput | null>(inputRef, () => input.current, []);
+  useImperativeHandle<TextInputInstance | null, TextInputInstance | null>(
+    inputRef,
+    () => input.current,
+    [],
+  );
   const isInvalid = isErrorShown(field, isFocused);
 
   return (

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { QORText } from '#/components/QORText';
 import { device } from '#/platform/device';
 import { Form } from '#/platform/form';
@@ -60,7 +60,7 @@ export function AuthenticationForm({
   onSubmit,
 }: AuthenticationFormProps) {
   const { flowId } = useAuthenticationFlow();
-  const inputs = useRef(new Map<string, TextInput | null>());
+  const inputs = useRef(new Map<string, TextInputInstance | null>());
   const visible = fieldNameArray
     .flatMap(name => fields[name] ?? [])
     .filter(field => field.isVisible);

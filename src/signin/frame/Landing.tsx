@@ -1,11 +1,13 @@
 import { type ReactNode, useRef } from 'react';
 import {
   ScrollView,
+  type ScrollViewInstance,
   type StyleProp,
   StyleSheet,
-  type TextInput,
+  type TextInputInstance,
   useWindowDimensions,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
@@ -63,15 +65,15 @@ function Background({ isBlurred }: { isBlurred: boolean }) {
 
 /** Ends above the keyboard, and scrolls the focused input into what is left. */
 function KeyboardAwareScrollView({ children }: { children?: ReactNode }) {
-  const frame = useRef<View>(null);
-  const scrollView = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
-  const focused = useRef<TextInput | null>(null);
+  const frame = useRef<ViewInstance>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
+  const content = useRef<ViewInstance>(null);
+  const focused = useRef<TextInputInstance | null>(null);
   const viewport = useRef({ offset: 0, height: 0 });
   const cover = useKeyboardCover(frame);
   const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: cover.get() }));
 
-  const reveal = (input: TextInput | null) => {
+  const reveal = (input: TextInputInstance | null) => {
     focused.current = input;
     if (!input || !content.current) return;
     input.measureLayout(content.current, (_x, top, _width, height) => {

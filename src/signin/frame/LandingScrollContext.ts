@@ -1,9 +1,9 @@
 import { createContext, useContext } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 
 interface LandingScroll {
   /** Keeps a focused input above the keyboard; pass null when it blurs. */
-  reveal(input: TextInput | null): void;
+  reveal(input: TextInputInstance | null): void;
   scrollToTop(): void;
 }
 

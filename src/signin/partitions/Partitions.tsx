@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { dispatch, type RootState } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
@@ -70,7 +70,7 @@ export function Partitions({ componentId, navigationType, partitionMappingKey }:
       : 0,
   );
   const [changes, setChanges] = useState(NO_CHANGES);
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const isOverlay = navigationType === 'overlay';
   const goBack = index > 0 ? () => setIndex(index - 1) : undefined;
 

@@ -7,11 +7,11 @@ import {
   useRef,
 } from 'react';
 import {
-  type FlexStyle,
   type Role,
   type StyleProp,
   type TextStyle,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { QORText } from '#/components/QORText';
@@ -105,7 +105,7 @@ export function Button({
   ...wrapperProps
 }: ButtonProps) {
   const theme = useTheme();
-  const containerRef = useRef<View>(null);
+  const containerRef = useRef<ViewInstance>(null);
   useWebAttributes(containerRef, { 'data-focusable': focusableId });
   const plainLabel = accessibilityLabel || (typeof text === 'string' && text) || label || '';
   const spokenLabel = useAccessibilityLabel(plainLabel, isSelected);
@@ -156,7 +156,7 @@ export function Button({
         ref={containerRef}
         style={[
           styles.box,
-          { justifyContent: justifyContent as FlexStyle['justifyContent'] },
+          { justifyContent: justifyContent as ViewStyle['justifyContent'] },
           fullWidth && { width: '100%' },
           !!borderColor && { borderColor },
           buttonContainerStyle,

@@ -1,5 +1,11 @@
 import type { ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 interface ButtonListProps {
   /** Scrolls the buttons in a single row instead of wrapping. */
@@ -10,7 +16,7 @@ interface ButtonListProps {
   paddingStart?: number;
   paddingEnd?: number;
   testID?: string;
-  ref?: Ref<ScrollView>;
+  ref?: Ref<ScrollViewInstance>;
   children?: ReactNode;
 }
 

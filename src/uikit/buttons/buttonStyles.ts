@@ -1,4 +1,4 @@
-import type { FlexStyle, TextStyle, ViewStyle } from 'react-native';
+import type { TextStyle, ViewStyle } from 'react-native';
 import { Colors } from '../colors/Colors';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { isLineHeightApplicable, isNativeTVArabicLineHeight } from '../styling/lineHeights';
@@ -140,7 +140,7 @@ export const getButtonStyles = createThemedStyles(
     const isPill = type === ButtonType.PILL;
     const halved = (isSmall ? 0.5 : 1) * size;
     const box: BoxStyle = {
-      flexDirection: 'row' as FlexStyle['flexDirection'],
+      flexDirection: 'row',
       alignItems: 'center',
       borderRadius: 4,
       borderWidth: (theme.ctaBorderWidth || 1) * (isPill && isSelected ? 2 : 1),

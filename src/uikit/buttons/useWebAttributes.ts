@@ -1,14 +1,14 @@
 import { type RefObject, useEffect } from 'react';
-import { Platform, type View } from 'react-native';
+import { Platform, type ViewInstance } from 'react-native';
 
 /** Web, excluding TV browsers. */
 export const isWebOnly = Platform.OS === 'web' && !Platform.isTV;
 
-type WebElement = View & { setAttribute(name: string, value: string): void };
+type WebElement = ViewInstance & { setAttribute(name: string, value: string): void };
 
 /** Sets DOM attributes that React Native views have no prop for. */
 export function useWebAttributes(
-  elementRef: RefObject<View | null>,
+  elementRef: RefObject<ViewInstance | null>,
   attributes: Readonly<Record<string, string | number | boolean | undefined>>,
 ): void {
   useEffect(() => {

@@ -108,7 +108,7 @@ it.each([
 
 it('outlines its image or highlights the whole card when focused and pressable', () => {
   const update = setup({ onPress: () => {}, focused: false });
-  const outline = { outlineWidth: 4, outlineStyle: 'solid', borderRadius: 3 };
+  const outline = { outlineWidth: 4, outlineStyle: 'solid', borderRadius: 3 } as const;
   expect(screen.getByTestId('card-header')).not.toHaveStyle(outline);
   update({ focused: true });
   expect(screen.getByTestId('card-header')).toHaveStyle(outline);

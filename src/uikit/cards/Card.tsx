@@ -1,5 +1,12 @@
 import { type ComponentType, type ReactNode, useEffect, useMemo, useRef } from 'react';
-import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type Role,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import { focus } from '#/platform/focus';
 import { pointer } from '#/platform/pointer';
 import { DefaultNavigationWrapper, type NavigationWrapperProps } from '../DefaultNavigationWrapper';
@@ -92,7 +99,7 @@ export function Card({
   ...wrapperProps
 }: CardProps) {
   const theme = useTheme();
-  const elementRef = useRef<View>(null);
+  const elementRef = useRef<ViewInstance>(null);
   useEffect(() => {
     if (shouldFocus) focus.moveTo(elementRef.current);
   }, [shouldFocus]);

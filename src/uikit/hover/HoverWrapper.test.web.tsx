@@ -1,15 +1,14 @@
 import { act } from 'react';
-import { AppRegistry, Text } from 'react-native';
+import { Text } from 'react-native';
+import { renderInPage } from '#/testing/renderInPage';
 import { HoverWrapper } from './HoverWrapper';
 
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-
 const Probe = ({ isActive }: { isActive?: boolean }) => <Text>{String(isActive)}</Text>;
-AppRegistry.registerComponent('page', () => () => (
+const Page = () => (
   <HoverWrapper>
     <Probe isActive />
   </HoverWrapper>
-));
+);
 
 it.each([
   ['a wide window', false, 'true'],
@@ -19,10 +18,9 @@ it.each([
     matches: query.includes('max-width') ? isNarrow : true,
   });
   Object.assign(globalThis, { matchMedia });
-  const rootTag = document.body.appendChild(document.createElement('div'));
-  act(() => void AppRegistry.runApplication('page', { rootTag }));
-  expect(rootTag.textContent).toBe('false');
+  const page = renderInPage(Page);
+  expect(page.textContent).toBe('false');
   const arrival = new MouseEvent('pointerover', { bubbles: true });
-  act(() => void rootTag.querySelector('[role="presentation"]')?.dispatchEvent(arrival));
-  expect(rootTag.textContent).toBe(isActive);
+  act(() => void page.querySelector('[role="presentation"]')?.dispatchEvent(arrival));
+  expect(page.textContent).toBe(isActive);
 });

@@ -1,4 +1,4 @@
-import { type FlexStyle, Platform, View, type ViewStyle } from 'react-native';
+import { Platform, View, type ViewStyle } from 'react-native';
 import { type BuiltElement, toElements } from '../elements/builtElements';
 import { parseToNumber } from '../elements/parseToNumber';
 import { useTheme } from '../theme/ThemeProvider';
@@ -77,8 +77,8 @@ export function GridBlock({
     flexShrink: 1,
     flexDirection: flexDirection ?? (isColumn ? 'column' : 'row'),
     flexWrap: flexWrap ?? (isColumn ? 'nowrap' : 'wrap'),
-    justifyContent: toFlexValue(justify || 'start') as FlexStyle['justifyContent'],
-    alignItems: toFlexValue(align || 'center') as FlexStyle['alignItems'],
+    justifyContent: toFlexValue(justify || 'start') as ViewStyle['justifyContent'],
+    alignItems: toFlexValue(align || 'center') as ViewStyle['alignItems'],
     minHeight: minHeight || undefined,
     maxWidth: maxWidth || undefined,
     gap: Platform.isTV ? 0 : spacing,

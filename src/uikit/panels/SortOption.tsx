@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { focus } from '#/platform/focus';
 import { Colors } from '../colors/Colors';
 import { DefaultNavigationWrapper } from '../DefaultNavigationWrapper';
@@ -24,7 +24,7 @@ interface SortOptionProps {
 export function SortOption({ sortItem, handleSort, shouldShowSortPanel }: SortOptionProps) {
   const { colors } = useTheme();
   const { text, isActive = false } = sortItem;
-  const elementRef = useRef<View>(null);
+  const elementRef = useRef<ViewInstance>(null);
   useEffect(() => {
     if (isActive && shouldShowSortPanel) focus.moveTo(elementRef.current);
   }, [isActive, shouldShowSortPanel]);

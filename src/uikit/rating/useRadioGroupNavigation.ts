@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { isWebOnly } from '../buttons/useWebAttributes';
 
 export interface StarPress {
@@ -17,9 +17,9 @@ const STEPS = new Map([
 
 /** Arrow keys for a radio group on the web: moving the focus also selects. */
 export function useRadioGroupNavigation(count: number, onPress?: (press: StarPress) => void) {
-  const views = useRef<(View | null)[]>([]);
+  const views = useRef<(ViewInstance | null)[]>([]);
   return {
-    assignRef: (index: number) => (view: View | null) => {
+    assignRef: (index: number) => (view: ViewInstance | null) => {
       views.current[index] = view;
     },
     handleKeyDown: (index: number) => (event: { key: string; preventDefault(): void }) => {

@@ -3,7 +3,7 @@ import type {
   LayoutChangeEvent,
   NativeScrollEvent,
   NativeSyntheticEvent,
-  ScrollView,
+  ScrollViewInstance,
 } from 'react-native';
 import { getOffset, getScrolled } from '#/platform/sideScroll/getScrolled';
 
@@ -22,7 +22,7 @@ export function useTabScroll(
   count: number,
   { selectedItemIndex, fetchNext, fetchAdjacent }: TabScrollOptions,
 ) {
-  const scrollRef = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollViewInstance>(null);
   const metrics = useRef({ scrolled: 0, width: 0, contentWidth: 0 });
   const hasCentered = useRef(false);
   const [isMeasured, setMeasured] = useState(false);
@@ -80,7 +80,7 @@ export function useTabScroll(
 }
 
 function scrollTo(
-  scrollView: ScrollView | null,
+  scrollView: ScrollViewInstance | null,
   distance: number,
   { width, contentWidth }: { width: number; contentWidth: number },
 ): void {

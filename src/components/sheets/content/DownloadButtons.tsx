@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import {
   deleteDownloadWithRedirect,
   showConfirmDeleteDownloadAlert,
@@ -25,7 +25,7 @@ const RESUME = { icon: 'DownloadIcon', label: LABELS.downloadResume } as const;
 
 interface DownloadItemButtonProps extends Pick<SheetProps, 'dismiss'> {
   download: SheetDownload;
-  focusRef: Ref<View>;
+  focusRef: Ref<ViewInstance>;
 }
 
 /** The primary action when the sheet is opened from the downloads list. */

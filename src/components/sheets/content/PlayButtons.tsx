@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { PlayButtonEvents } from '#/analytics/events';
 import { playVideoFromList } from '#/components/access/playVideoFromList';
@@ -15,7 +15,7 @@ interface PlayButtonsProps extends Pick<SheetProps, 'dismiss'> {
   item: SheetItem;
   /** The content item with its watch progress. */
   watched?: ContentItem;
-  focusRef: Ref<View>;
+  focusRef: Ref<ViewInstance>;
 }
 
 /** Play, or Resume and Restart for a partly watched video. */

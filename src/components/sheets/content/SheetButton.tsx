@@ -1,5 +1,5 @@
 import type { ReactElement, Ref } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { Button } from '#/components/Button';
 import { getLabel } from '#/labels/getLabel';
 import type { LabelKey } from '#/labels/LABELS';
@@ -11,7 +11,7 @@ interface SheetButtonProps {
   icon: string | ReactElement;
   label: LabelKey;
   onPress?: () => void;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 /** A sheet action with an icon and a label. */

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { Button } from '#/components/Button';
 import { CardProgress } from '#/components/badges/CardProgress';
 import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
@@ -21,7 +21,7 @@ interface LiveActionSheetEPGItemProps
   isLive?: boolean;
   /** Creates the press handler for watching live or from the start. */
   onPress(isLive: boolean): () => void;
-  focusRef: Ref<View>;
+  focusRef: Ref<ViewInstance>;
 }
 
 type ProgrammeState = 'upcoming' | 'onNow' | 'ended';
@@ -72,7 +72,7 @@ interface StartButtonProps {
   label: LabelKey;
   isPrimary: boolean;
   onPress(): void;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 function StartButton({ label, isPrimary, onPress, ref }: StartButtonProps) {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { SearchEvents } from '#/analytics/events';
 import { isTablet } from '#/base/deviceType';
@@ -46,7 +46,7 @@ export function SearchInput({
 }: SearchInputProps) {
   const fontFamily = useRealm()?.theme.fonts.secondaryName;
   const backgroundColor = useSurfaceColor();
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const [text, setText] = useState(initialQuery || query);
   // Undefined while the initial text has yet to be searched.
   const lastSearched = useRef(text ? undefined : text);

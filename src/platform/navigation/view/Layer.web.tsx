@@ -1,5 +1,5 @@
 import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { fill } from './fill';
 import type { LayerProps } from './Layer';
 import { VisibilityContext } from './VisibilityContext';
@@ -33,7 +33,7 @@ function afterPaint(task: () => void): () => void {
 }
 
 export function Layer({ isVisible = true, isActive, children }: LayerProps) {
-  const ref = useRef<View & HTMLElement>(null);
+  const ref = useRef<ViewInstance & HTMLElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
   const isOnScreen = useContext(VisibilityContext) && isVisible;
 

@@ -1,5 +1,5 @@
 import { useContext, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { useObservable } from '#/lib/useObservable';
 import type { ScreenInstance } from '../core/ScreenInstance';
 import type { Stack, StackState } from '../core/Stack';
@@ -63,7 +63,7 @@ export function StackView({ stack }: { stack: Stack }) {
       {getRenderedScreens(state).map(screen => (
         <View
           key={screen.key}
-          ref={(element: (View & HTMLElement) | null) => {
+          ref={(element: (ViewInstance & HTMLElement) | null) => {
             if (element) elements.current.set(screen, element);
             else elements.current.delete(screen);
           }}

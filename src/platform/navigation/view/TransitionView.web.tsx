@@ -1,11 +1,11 @@
 import { useImperativeHandle, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { animateElement } from './animateElement';
 import type { TransitionViewProps } from './TransitionView';
 import { toTracks } from './toTracks';
 
 export function TransitionView({ ref, start: _start, ...props }: TransitionViewProps) {
-  const view = useRef<View & HTMLElement>(null);
+  const view = useRef<ViewInstance & HTMLElement>(null);
   useImperativeHandle(ref, () => ({
     play(animation, onEnd) {
       if (!view.current) return;

@@ -1,4 +1,4 @@
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 export interface ActivityListener {
   /** The user moved the mouse or tabbed through the controls. */
@@ -9,4 +9,4 @@ export interface ActivityListener {
 }
 
 /** Listens for non-touch user activity around a player. Returns an unsubscribe function. */
-export type WatchActivity = (view: View | null, listener: ActivityListener) => () => void;
+export type WatchActivity = (view: ViewInstance | null, listener: ActivityListener) => () => void;

@@ -1,11 +1,11 @@
 import { useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { BrowserReader } from './BrowserReader';
 import { BrowserStream } from './BrowserStream';
 import type { PlayerPlatform } from './types';
 
 const Surface: PlayerPlatform['Surface'] = ({ stream, style }) => {
-  const frame = useRef<View>(null);
+  const frame = useRef<ViewInstance>(null);
   useLayoutEffect(() => {
     // On web a view ref is the DOM element.
     const place = frame.current as unknown as HTMLElement | null;

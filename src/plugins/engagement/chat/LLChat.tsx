@@ -1,5 +1,5 @@
 import { type ComponentType, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { isAndroid } from '#/base/deviceType';
 import { ErrorState } from '#/components/ErrorState';
@@ -27,7 +27,7 @@ export function LLChat({
 }: LLChatProps) {
   const { background } = useLLTheme();
   const { hasFailed, isLoading, messages, retry, send } = useChat(roomId);
-  const frame = useRef<View>(null);
+  const frame = useRef<ViewInstance>(null);
   const cover = useKeyboardCover(frame);
   const keyboardSpace = useAnimatedStyle(() => ({ height: cover.get() }));
 

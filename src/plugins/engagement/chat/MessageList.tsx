@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { keepOwnDirection } from '#/components/rtlText';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
@@ -44,7 +44,7 @@ function Message({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) {
 /** Stays at the newest message unless the user has scrolled back. */
 export function MessageList({ messages }: { messages: ChatMessage[] }) {
   const profileId = useEngagementProfile()?.id;
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const position = useRef({ isFollowing: true, offset: 0 });
   const isOwn = (message?: ChatMessage) => !!profileId && message?.profile_id === profileId;
 
