@@ -29,6 +29,13 @@ test('requests the next page half-way down, once per content height', () => {
   expect(onEndReached).toHaveBeenCalledTimes(2);
 });
 
+test('requests the next page again after the page has shrunk', () => {
+  const { onEndReached, scroll } = open();
+  scroll(4000, 5000);
+  scroll(1200, 2000);
+  expect(onEndReached).toHaveBeenCalledTimes(2);
+});
+
 test('can retry a next page that failed', () => {
   const { onEndReached, change, scroll } = open();
   scroll(900, 2000);

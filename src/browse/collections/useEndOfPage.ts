@@ -6,6 +6,10 @@ export const LOADER_HEIGHT = 80;
 /** The scroll fraction at which the next page is requested. */
 const THRESHOLD = 0.5;
 
+/** A page also shrinks, e.g. when an item is removed. Its footer loader alone is no change. */
+const hasChanged = (before: number, after: number): boolean =>
+  Math.abs(after - before) > LOADER_HEIGHT;
+
 interface EndOfPage {
   id?: ContentId;
   isFetchingNext: boolean;
@@ -29,7 +33,7 @@ export function useEndOfPage({ id, isFetchingNext, onEndReached }: EndOfPage) {
   }, [isFetchingNext]);
 
   const requestMore = (content: number) => {
-    if (!onEndReached || content - requestedHeight.current <= LOADER_HEIGHT) return;
+    if (!onEndReached || !hasChanged(requestedHeight.current, content)) return;
     requestedHeight.current = content;
     onEndReached();
   };
@@ -46,7 +50,7 @@ export function useEndOfPage({ id, isFetchingNext, onEndReached }: EndOfPage) {
     Object.assign(sizes.current, size);
     const { content, visible } = sizes.current;
     const fits = visible > 0 && content > 0 && content <= visible;
-    if (!fits || content - filledHeight.current <= LOADER_HEIGHT) return;
+    if (!fits || !hasChanged(filledHeight.current, content)) return;
     filledHeight.current = content;
     requestMore(content);
   };

@@ -1,5 +1,6 @@
-import { call, put, race, take } from 'redux-saga/effects';
+import { call, put, race, select, take } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
+import type { RootState } from '#/base/store';
 import { watchEvery } from '#/base/watchers';
 import { ContentActions } from '#/content/actions';
 import { contentKey } from '#/content/transformers/normalizeContent';
@@ -9,7 +10,8 @@ import type { RequestError } from '#/realm/http/types';
 import { WatchlistActions } from './actions';
 import { WatchlistActionTypes as Types } from './actionTypes';
 import { WatchlistApi } from './api';
-import { normalizeDetailedWatchlist } from './transformers';
+import { WatchlistSelectors } from './selectors';
+import { confirmAddition, normalizeDetailedWatchlist, removeItem } from './transformers';
 import type {
   AddContentRequest,
   ContentByIdRequest,
@@ -21,6 +23,7 @@ import type {
   NextContentRequest,
   RemoveContentRequest,
   RenameRequest,
+  StoredWatchlist,
   WatchlistError,
   WatchlistPage,
   WatchlistTarget,
@@ -104,46 +107,73 @@ export const handleFetchNextContentRequest = reporting(function* (request: NextC
   yield put(WatchlistActions.fetchNextContentSuccess(page));
 });
 
-/** Applies a change and returns the refetched watchlist; undefined if no watchlist is specified. */
+/** Sends a change to the API. Returns false if the request names no watchlist. */
 function* changeContent(
   { systemDefinedType, watchlistExternalId = '' }: WatchlistTarget,
   change: (target: ContentId) => Promise<unknown>,
-): Generator<unknown, DetailedWatchlist | undefined, { refetched?: DetailedWatchlist }> {
+): Generator<unknown, boolean> {
   const target = systemDefinedType || watchlistExternalId;
-  if (!target) {
-    const messages = [MISSING_IDENTIFIER];
-    yield put(WatchlistActions.errorRequest({ status: 400, messages }));
-    return undefined;
-  }
-  yield call(change, target);
-  const refetch = systemDefinedType
+  if (target) yield call(change, target);
+  else yield put(WatchlistActions.errorRequest({ status: 400, messages: [MISSING_IDENTIFIER] }));
+  return Boolean(target);
+}
+
+/**
+ * The watchlist after an accepted change. If it can't be refetched, the change still stands, so the
+ * result is undefined instead of an error.
+ */
+function* refetch({
+  systemDefinedType,
+  watchlistExternalId = '',
+}: WatchlistTarget): Generator<
+  unknown,
+  DetailedWatchlist | undefined,
+  { refetched?: DetailedWatchlist }
+> {
+  const request = systemDefinedType
     ? call(WatchlistApi.fetchContentBySystemDefinedType, { systemDefinedType })
     : call(WatchlistApi.fetchContentById, { watchlistExternalId });
-  // A response that another removal has overtaken would bring that item back, so request again.
-  while (true) {
-    const { refetched } = yield race({
-      refetched: refetch,
-      stale: take(Types.REMOVE_CONTENT_SUCCESS),
-    });
-    if (refetched) return refetched;
+  try {
+    // A response that another removal has overtaken would bring that item back, so request again.
+    while (true) {
+      const { refetched } = yield race({
+        refetched: request,
+        stale: take(Types.REMOVE_CONTENT_SUCCESS),
+      });
+      if (refetched) return refetched;
+    }
+  } catch {
+    return undefined;
   }
+}
+
+function* getStored(target: WatchlistTarget): Generator<unknown, StoredWatchlist, RootState> {
+  const { data } = WatchlistSelectors.getNormalizedState(yield select());
+  const { systemDefinedType, watchlistExternalId = '' } = target;
+  return data[systemDefinedType || watchlistExternalId] ?? { watchlistExternalId };
 }
 
 export const handleAddContentToWatchlistRequest = reporting(function* (request: AddContentRequest) {
   const { content, callback } = request;
-  const changed = yield* changeContent(request, target =>
+  const isAccepted = yield* changeContent(request, target =>
     WatchlistApi.addContent(target, { content }),
   );
-  if (changed) {
-    if (request.systemDefinedType === SystemDefinedType.FAVOURITES) {
+  if (isAccepted) {
+    const refetched = yield* refetch(request);
+    if (refetched && request.systemDefinedType === SystemDefinedType.FAVOURITES) {
       const paging = {
-        lastSeen: changed.content.length,
-        moreDataAvailable: changed.pagingInfo?.moreDataAvailable ?? false,
+        lastSeen: refetched.content.length,
+        moreDataAvailable: refetched.pagingInfo?.moreDataAvailable ?? false,
       };
       const section = ContentSection.FAVOURITE;
-      yield put(ContentActions.fetchContentSuccess({ section, content: changed.content, paging }));
+      yield put(
+        ContentActions.fetchContentSuccess({ section, content: refetched.content, paging }),
+      );
     }
-    yield put(WatchlistActions.addContentSuccess(normalizeDetailedWatchlist(changed)));
+    const changed = refetched
+      ? normalizeDetailedWatchlist(refetched)
+      : { watchlist: confirmAddition(yield* getStored(request)) };
+    yield put(WatchlistActions.addContentSuccess(changed));
   }
   callback?.();
 });
@@ -152,13 +182,15 @@ export const handleRemoveContentFromWatchlistRequest = reporting(function* (
   request: RemoveContentRequest,
 ) {
   const { contentId, contentType, callback } = request;
-  const changed = yield* changeContent(request, target =>
+  const isAccepted = yield* changeContent(request, target =>
     WatchlistApi.removeContent(target, contentType, contentId),
   );
-  if (changed) {
-    const { watchlist, contentEntities } = normalizeDetailedWatchlist(changed);
+  if (isAccepted) {
+    const refetched = yield* refetch(request);
     const removedKey = contentKey(contentType, contentId);
-    yield put(WatchlistActions.removeContentSuccess({ watchlist, contentEntities, removedKey }));
+    const changed = refetched && normalizeDetailedWatchlist(refetched);
+    const watchlist = removeItem(yield* getStored(request), removedKey, changed?.watchlist);
+    yield put(WatchlistActions.removeContentSuccess({ ...changed, watchlist, removedKey }));
   }
   callback?.();
 });

@@ -1,6 +1,7 @@
 import { normalizeContentList } from '#/content/transformers/normalizeContent';
 import type { ContentId, ContentItem, ContentKey } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
+import { union } from '#/lib/arrays';
 import type {
   DetailedWatchlist,
   NormalizedWatchlist,
@@ -45,6 +46,37 @@ export function normalizeDetailedWatchlist(record: DetailedWatchlist): {
 } {
   const { ids, entities } = normalizeContentList(record.content);
   return { contentEntities: entities, watchlist: { ...record, content: ids } };
+}
+
+/** A watchlist whose optimistic addition the API has accepted. */
+export function confirmAddition(stored: StoredWatchlist): StoredWatchlist {
+  if (!isNormalizedDetailedWatchlist(stored)) return stored;
+  const { confirmedContent: _confirmed, ...watchlist } = stored;
+  return watchlist;
+}
+
+/**
+ * A watchlist without an item. `firstPage` is its refetched first page, if there is one; the pages
+ * loaded after it are kept, so that the list doesn't jump.
+ */
+export function removeItem(
+  stored: StoredWatchlist,
+  removedKey: ContentKey,
+  firstPage?: NormalizedWatchlist,
+): StoredWatchlist {
+  if (!isNormalizedDetailedWatchlist(stored)) return firstPage ?? stored;
+  const content = stored.content.filter(key => key !== removedKey);
+  if (!firstPage) return { ...stored, content };
+  // The next page is requested after the last item, which must still exist.
+  const hasCursor = stored.content.at(-1) !== removedKey || !stored.pagingInfo?.moreDataAvailable;
+  const isLonger =
+    firstPage.pagingInfo?.moreDataAvailable && content.length > firstPage.content.length;
+  if (!isLonger || !hasCursor) return firstPage;
+  return {
+    ...firstPage,
+    content: union(firstPage.content, content),
+    pagingInfo: stored.pagingInfo,
+  };
 }
 
 export function normalizeWatchlistCollection(records: WatchlistRecord[]): {

@@ -30,9 +30,9 @@ export interface NormalizedWatchlist extends WatchlistRecord {
   confirmedContent?: ContentKey[];
 }
 
-/** The first page of a watchlist, refetched after a change. */
+/** A watchlist after a change. */
 export interface ChangedWatchlist {
-  watchlist: NormalizedWatchlist;
+  watchlist: StoredWatchlist;
   contentEntities?: Record<ContentKey, ContentItem>;
 }
 

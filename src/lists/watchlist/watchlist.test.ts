@@ -191,6 +191,41 @@ test('a removal keeps the mark of items beyond the refetched first page', async 
   expect(marks).toEqual([[], watchlists, watchlists]);
 });
 
+test('a removal keeps the pages that were loaded', async () => {
+  const { send, getSlice, getIds } = setStore();
+  const more = (lastSeen: string) => ({ lastSeen, moreDataAvailable: true });
+  await send(WatchlistActions.fetchByIdSuccess({ ...list(7, 1, 2, 3, 4), pagingInfo: more('4') }));
+  const remove = async (contentId: number, ...firstPage: number[]) => {
+    mockRequest
+      .mockResolvedValueOnce(null)
+      .mockResolvedValueOnce({ ...list(7, ...firstPage), pagingInfo: more('first') });
+    const removal = { watchlistExternalId: 7, contentType: 'VOD', contentId };
+    await send(WatchlistActions.removeContentRequest(removal));
+    return [getIds(7), getSlice().data[7]?.pagingInfo?.lastSeen];
+  };
+  expect(await remove(1, 2, 3)).toEqual([[2, 3, 4], '4']);
+  // The next page would have to follow the removed item.
+  expect(await remove(4, 2)).toEqual([[2], 'first']);
+});
+
+test('a change that the API accepted counts, even if the refetch after it fails', async () => {
+  const { send, getSlice, getIds } = setStore();
+  await send(WatchlistActions.fetchByIdSuccess(list(7, 1, 2)));
+  mockRequest.mockResolvedValueOnce(null).mockRejectedValueOnce(new Error('offline'));
+  const onError = jest.fn();
+  const removal = { watchlistExternalId: 7, contentType: 'VOD', contentId: 1, onError };
+  await send(WatchlistActions.removeContentRequest(removal));
+  expect(getIds(7)).toEqual([2]);
+
+  mockRequest.mockResolvedValueOnce(null).mockRejectedValueOnce(new Error('offline'));
+  const content = [{ contentType: 'VOD', id: '1' }];
+  await send(WatchlistActions.addContentRequest({ watchlistExternalId: 7, content }));
+  await send(WatchlistActions.errorRequest({ status: 500 }));
+  expect(getIds(7)).toEqual([2, 1]);
+  expect(getSlice()).toMatchObject({ isAdding: false, isRemovingVod: false });
+  expect(onError).not.toHaveBeenCalled();
+});
+
 test('a slow refetch does not bring back an item that was removed meanwhile', async () => {
   const { send, getIds } = setStore();
   const remove = (contentId: number) =>

@@ -5,11 +5,13 @@ import { useContentView } from './ContentViewContext';
 
 /** The props with which an `EnhancedFlatList` loads its next page, or offers to retry it. */
 export function usePagingProps(hasNextPage: boolean, fetchNextPage: () => void) {
-  const { hasNextPageError, isUpdating } = useContentView();
+  const { hasError, hasNextPageError, isUpdating } = useContentView();
   // A page may have several lists, and the error belongs to one that made a request.
   const [hasRequested, setHasRequested] = useState(false);
   const hasFailed = hasRequested && Boolean(hasNextPageError);
-  const canPage = hasNextPage && !isUpdating;
+  // The list that a failed update has emptied counts as scrolled to its end, and requesting its next
+  // page would clear the error.
+  const canPage = hasNextPage && !isUpdating && !hasError;
   return {
     canFetchMore: canPage && !hasFailed,
     onEndReached: () => {

@@ -81,7 +81,7 @@ export function ListWithHeader({ getZoneElements }: LayoutProps) {
     String(attributes.id) !== String(selectedSeasonId);
   const rows = hasError || isOtherSeason ? [] : getRows(lists);
 
-  const paging = usePagingProps(Boolean(attributes.paging?.moreDataAvailable) && !hasError, () => {
+  const paging = usePagingProps(Boolean(attributes.paging?.moreDataAvailable), () => {
     if (id === undefined) return;
     const timezone = DeviceInfo.timezone;
     dispatch(ViewActions.fetchNext({ attributes, id: String(id), timezone, type }));
