@@ -9,6 +9,7 @@ import Animated, {
 import { useDispatch, useSelector } from 'react-redux';
 import type { AppDispatch } from '#/base/store';
 import { useFirstFetch } from '#/browse/useFirstFetch';
+import { useOwnRecord } from '#/browse/useOwnRecord';
 import { ContentLoader } from '#/components/ContentLoader';
 import { ErrorState } from '#/components/ErrorState';
 import { ScreenWrapper } from '#/components/frame/ScreenWrapper';
@@ -50,15 +51,22 @@ function Content({
   displayInline = false,
   show = true,
   onClose,
+  componentId,
 }: FighterStatsProps) {
   const dispatch = useDispatch<AppDispatch>();
-  const { data, error, isFetching } = useSelector(FighterProfileSelectors.getData);
+  const profiles = useSelector(FighterProfileSelectors.getData);
   const backgroundColor = useBackgroundColor();
   const topBar = useTopBarOffset();
-  const fetch = () =>
-    dispatch(FighterProfileActions.fetch({ withExternalIds, fighterId1: id1, fighterId2: id2 }));
+  const request = { withExternalIds, fighterId1: id1, fighterId2: id2 };
+  const [comparison, fetch] = useOwnRecord({
+    componentId,
+    name: 'fighterProfile',
+    request: JSON.stringify(request),
+    stored: profiles.isFetching || profiles.error ? undefined : profiles,
+    fetch: () => dispatch(FighterProfileActions.fetch(request)),
+  });
   const hasRequested = useFirstFetch(fetch);
-  const isLoading = isFetching || !hasRequested;
+  const isLoading = !comparison && (profiles.isFetching || !hasRequested);
 
   const opacity = useSharedValue(0);
   const fadeStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
@@ -80,11 +88,11 @@ function Content({
         contentContainerStyle={styles.content}
         showsVerticalScrollIndicator={false}
       >
-        {error && !isLoading ? (
+        {!comparison && !isLoading ? (
           <ErrorState isFullScreen={false} onRetry={fetch} />
         ) : (
           <ContentLoader
-            data={data}
+            data={comparison?.data}
             isLoading={isLoading}
             noResults={{
               description: LABELS.noStatsDescription,
@@ -94,7 +102,7 @@ function Content({
             }}
           >
             <Comparison
-              fighters={data}
+              fighters={comparison?.data}
               id1={id1}
               id2={id2}
               isCompact={displayInline}

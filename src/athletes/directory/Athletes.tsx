@@ -35,7 +35,7 @@ function AthletesPage({ componentId, popupfilter, tabIconName }: AthletesProps) 
     ...DEFAULT_SELECTION,
     activeFilter: popupfilter?.code || DEFAULT_SELECTION.activeFilter,
   });
-  const list = useAthleteList(selection);
+  const list = useAthleteList(componentId, selection);
   const { athletes, error } = list;
   const isRanked = selection.activeTab === Tabs.RANKINGS;
 

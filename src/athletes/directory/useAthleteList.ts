@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { AppDispatch } from '#/base/store';
+import { useOwnRecord } from '#/browse/useOwnRecord';
 import type { ContentId } from '#/content/types';
 import { AthleteActions } from '../athlete/actions';
 import { AthleteSelectors } from '../athlete/selectors';
@@ -31,39 +32,48 @@ function toQuery(
  * The athletes of a selection. Requests never overlap: a selection made while a page is loading is
  * fetched when that request ends.
  */
-export function useAthleteList(selection: Selection) {
+export function useAthleteList(componentId: string, selection: Selection) {
   const dispatch = useDispatch<AppDispatch>();
-  const { canFetchMore, error, isFetching, isFetchingNext, lastSeen } = useSelector(
-    AthleteSelectors.getState,
-  );
-  const athletes = useSelector(AthleteSelectors.getData);
+  const state = useSelector(AthleteSelectors.getState);
+  const { error, isFetching, isFetchingNext } = state;
   const [requested, setRequested] = useState<Selection>();
   const isBusy = isFetching || isFetchingNext;
   const isStale = requested !== selection;
+  const isLoaded = !isStale && (state.ids.length > 0 || !(isFetching || error));
 
-  function reload() {
-    if (isBusy) return;
-    dispatch(AthleteActions.empty());
-    dispatch(AthleteActions.fetchRequest(toQuery(selection, 0)));
-    setRequested(selection);
-  }
-  const reloadWhenIdle = useEffectEvent(reload);
+  const [list, load] = useOwnRecord({
+    componentId,
+    name: 'athletes',
+    request: JSON.stringify(selection),
+    stored: isLoaded ? state : undefined,
+    fetch() {
+      if (isBusy) return setRequested(undefined);
+      // All loaded pages at once, so that a list that is fetched again doesn't jump.
+      const rpp = Math.max(PAGE_SIZE, list?.ids.length ?? 0);
+      dispatch(AthleteActions.empty());
+      dispatch(AthleteActions.fetchRequest({ ...toQuery(selection, 0), rpp }));
+      setRequested(selection);
+    },
+  });
+  const loadWhenIdle = useEffectEvent(load);
   useEffect(() => {
-    if (isStale && !isBusy) reloadWhenIdle();
+    if (isStale && !isBusy) loadWhenIdle();
   }, [isStale, isBusy]);
 
   return {
-    athletes: isStale ? NO_ATHLETES : athletes,
-    canFetchMore: !isStale && canFetchMore,
+    athletes: list ? list.ids.flatMap(id => list.data[id] ?? []) : NO_ATHLETES,
+    canFetchMore: !isStale && list?.canFetchMore,
     error,
     isFetching: isFetching || isStale,
-    reload,
+    reload() {
+      if (!isBusy) load();
+    },
     refresh() {
       if (!isBusy && !isStale) dispatch(AthleteActions.fetchRequest(toQuery(selection, 0)));
     },
     fetchNextPage() {
-      if (isBusy || isStale || !canFetchMore) return;
-      dispatch(AthleteActions.fetchNextPageRequest(toQuery(selection, lastSeen ?? 0)));
+      if (isBusy || isStale || !list?.canFetchMore) return;
+      dispatch(AthleteActions.fetchNextPageRequest(toQuery(selection, list.lastSeen ?? 0)));
     },
   };
 }

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { AppDispatch } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { useFirstFetch } from '#/browse/useFirstFetch';
+import { useOwnRecord } from '#/browse/useOwnRecord';
 import { ErrorState } from '#/components/ErrorState';
 import { TopBarBackdrop, useTopBarOffset } from '#/components/frame/TopBarBackdrop';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
@@ -16,7 +16,6 @@ import { AthleteActions } from '../athlete/actions';
 import { AthleteSelectors } from '../athlete/selectors';
 import { InlineError } from '../components/InlineError';
 import { getImage, getProfileImage } from '../gallery';
-import type { SelectedAthlete } from '../types';
 import { Bio } from './Bio';
 import { Fights } from './Fights';
 import { ProfileHeader } from './ProfileHeader';
@@ -35,24 +34,23 @@ interface AthleteProfileProps {
 function AthleteProfilePage({ componentId, id, externalId }: AthleteProfileProps) {
   const dispatch = useDispatch<AppDispatch>();
   const { isFetching, selectedAthlete } = useSelector(AthleteSelectors.getState);
-  const fetch = () => dispatch(AthleteActions.fetchByIdRequest({ id, externalId }));
+  const isSelected = String(selectedAthlete.fighterID) === String(id);
+  const [athlete, fetch] = useOwnRecord({
+    componentId,
+    name: 'athlete',
+    request: String(id),
+    stored: isSelected && !isFetching ? selectedAthlete : undefined,
+    fetch: () => dispatch(AthleteActions.fetchByIdRequest({ id, externalId })),
+  });
   const hasRequested = useFirstFetch(fetch);
   const topBar = useTopBarOffset();
-  const isSelected = String(selectedAthlete.fighterID) === String(id);
 
-  // The store holds one athlete, whom another screen may replace while this one stays mounted.
-  const [athlete, setAthlete] = useState<SelectedAthlete>();
-  const isLoading = !hasRequested || isFetching;
-  if (isSelected && !isLoading && athlete !== selectedAthlete) setAthlete(selectedAthlete);
-
-  if (!athlete) return isLoading ? <Loader /> : <ErrorState onRetry={fetch} />;
+  if (!athlete) return isFetching || !hasRequested ? <Loader /> : <ErrorState onRetry={fetch} />;
 
   const { fighterGallery, fights, firstName, lastName, records } = athlete;
   const videos = athlete.videos?.contentItems;
-  const showAllVideos = () => {
-    if (!isSelected) fetch();
-    navigate({ componentId, screen: Screens.ATHLETE_VIDEOS });
-  };
+  const showAllVideos = () =>
+    navigate({ componentId, screen: Screens.ATHLETE_VIDEOS, passProps: { id, externalId } });
 
   return (
     <>

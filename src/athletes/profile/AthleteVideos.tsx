@@ -1,7 +1,9 @@
 import { useDispatch, useSelector } from 'react-redux';
 import type { AppDispatch } from '#/base/store';
 import { VideoCollection } from '#/browse/rows/VideoCollection';
+import { useOwnRecord } from '#/browse/useOwnRecord';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
+import type { ContentId } from '#/content/types';
 import { Screens } from '#/navigation/Screens';
 import { RelatedVideoSource } from '#/player/video/types';
 import { AthleteActions } from '../athlete/actions';
@@ -9,23 +11,41 @@ import { AthleteSelectors } from '../athlete/selectors';
 import { InlineError } from '../components/InlineError';
 import { getFullName } from '../format';
 import { getProfileImage } from '../gallery';
+import type { SelectedAthlete } from '../types';
 import { getWeightClassName } from '../weightClasses';
 
-function AthleteVideosPage({ componentId }: { componentId: string }) {
+interface AthleteVideosProps {
+  componentId: string;
+  /** Defaults to the athlete whose profile was loaded last. */
+  id?: ContentId;
+  externalId?: ContentId;
+}
+
+const NO_ATHLETE: SelectedAthlete = {};
+
+function AthleteVideosPage({ componentId, id, externalId }: AthleteVideosProps) {
   const dispatch = useDispatch<AppDispatch>();
-  const {
-    error,
-    isFetching,
-    isFetchingNextVideos,
-    selectedAthlete: athlete,
-  } = useSelector(AthleteSelectors.getState);
+  const { error, isFetching, isFetchingNextVideos, selectedAthlete } = useSelector(
+    AthleteSelectors.getState,
+  );
+  const ownId = id ?? selectedAthlete.fighterID ?? '';
+  const selected =
+    String(selectedAthlete.fighterID) === String(ownId) ? selectedAthlete : undefined;
+  const [kept] = useOwnRecord({
+    componentId,
+    name: 'athlete',
+    request: String(ownId),
+    stored: isFetching ? undefined : selected,
+    fetch: () => dispatch(AthleteActions.fetchByIdRequest({ id: ownId, externalId })),
+  });
+  const athlete = kept ?? selected ?? NO_ATHLETE;
   const { category, externalSource, fighterGallery, fighterID, videos } = athlete;
 
   function fetchNextPage() {
-    const id = externalSource?.id ?? fighterID;
+    const tagId = externalSource?.id ?? fighterID;
     const { lastSeen, moreDataAvailable } = videos?.paging ?? {};
-    if (isFetchingNextVideos || !moreDataAvailable || !lastSeen || id === undefined) return;
-    dispatch(AthleteActions.fetchNextVideosRequest({ id, lastSeen }));
+    if (isFetchingNextVideos || !moreDataAvailable || !lastSeen || tagId === undefined) return;
+    dispatch(AthleteActions.fetchNextVideosRequest({ id: tagId, lastSeen }));
   }
 
   return (
@@ -36,7 +56,7 @@ function AthleteVideosPage({ componentId }: { componentId: string }) {
       coverUrl={getProfileImage(fighterGallery)}
       description={getWeightClassName(category)}
       FooterComponent={error && <InlineError onRetry={fetchNextPage} />}
-      isFetching={isFetching}
+      isFetching={isFetching && !kept}
       isFetchingNext={isFetchingNextVideos}
       onEndReached={error ? undefined : fetchNextPage}
       relatedVideoPayload={{ type: RelatedVideoSource.ATHLETE, id: String(fighterID) }}
@@ -45,5 +65,5 @@ function AthleteVideosPage({ componentId }: { componentId: string }) {
   );
 }
 
-/** All videos of the selected athlete. The profile has fetched the first page. */
+/** All videos of an athlete. The profile has fetched the first page. */
 export const AthleteVideos = withScreenWrapper(AthleteVideosPage);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { isTablet } from '#/base/deviceType';
@@ -17,6 +16,7 @@ import { Style } from '#/theme/Style';
 import { ContentDescription } from '../collections/ContentDescription';
 import { ParallaxWrapper } from '../collections/ParallaxWrapper';
 import { useFirstFetch } from '../useFirstFetch';
+import { useOwnRecord } from '../useOwnRecord';
 import { prepareArticleBody } from './prepareArticleBody';
 
 interface NewsItemProps {
@@ -68,23 +68,17 @@ function Article({ componentId, article }: { componentId: string; article: NewsA
   );
 }
 
-/**
- * Returns the requested article. All articles share one store slot, which may hold a different one,
- * so each screen keeps its own copy.
- */
-function useArticle(itemId: ContentId) {
-  const { data, isFetching, error } = useSelector((state: RootState) => state.newsItem);
-  const [article, setArticle] = useState<NewsArticle>();
-  const isRequested = String(data.id) === String(itemId);
-  if (isRequested && !isFetching && !error && data !== article) setArticle(data);
-  return { article, isFetching };
-}
-
 function NewsItemPage({ componentId, feedName, itemId }: NewsItemProps) {
   const dispatch = useDispatch<AppDispatch>();
-  const { article, isFetching } = useArticle(itemId);
-
-  const fetch = () => dispatch(NewsItemActions.fetchRequest({ feedName, itemId }));
+  const { data, isFetching, error } = useSelector((state: RootState) => state.newsItem);
+  const isLoaded = String(data.id) === String(itemId) && !isFetching && !error;
+  const [article, fetch] = useOwnRecord({
+    componentId,
+    name: 'newsItem',
+    request: `${feedName}/${itemId}`,
+    stored: isLoaded ? data : undefined,
+    fetch: () => dispatch(NewsItemActions.fetchRequest({ feedName, itemId })),
+  });
   const hasRequested = useFirstFetch(fetch);
 
   return (

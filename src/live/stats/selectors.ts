@@ -47,23 +47,29 @@ function getLiveStat(state: RootState, _eventId: ContentId, fightId: ContentId):
 }
 
 /** One slot per card, up to the last that has fights; a card without fights leaves a hole. */
-const makeGetEventFightTypes = () =>
-  createSelector([getEventFights], fights => {
-    const tabs: (CardTab | undefined)[] = [];
-    Object.values(LiveStatEventCard).forEach((card, slot) => {
-      const onCard = fights.filter(fight => fight.card === card);
-      if (!onCard.length) return;
-      const isLive = onCard.some(({ live }) => live);
-      tabs[slot] = { card, isLive, label: LiveStatEventCardLabelMap[card] };
-    });
-    return tabs;
+export function getCardTabs(fights: readonly LiveStatFight[]): (CardTab | undefined)[] {
+  const tabs: (CardTab | undefined)[] = [];
+  Object.values(LiveStatEventCard).forEach((card, slot) => {
+    const onCard = fights.filter(fight => fight.card === card);
+    if (!onCard.length) return;
+    const isLive = onCard.some(({ live }) => live);
+    tabs[slot] = { card, isLive, label: LiveStatEventCardLabelMap[card] };
   });
+  return tabs;
+}
 
 /** Headline fight first. */
+export const getFightsOnCard = (
+  fights: readonly LiveStatFight[],
+  card: LiveStatEventCard,
+): LiveStatFight[] => fights.filter(fight => fight.card === card).reverse();
+
+const makeGetEventFightTypes = () => createSelector([getEventFights], getCardTabs);
+
 const makeGetEventFightsByType = () =>
   createSelector(
     [getEventFights, (_: RootState, _eventId: ContentId, card: LiveStatEventCard) => card],
-    (fights, card) => fights.filter(fight => fight.card === card).reverse(),
+    getFightsOnCard,
   );
 
 export const LiveStatSelectors = {

@@ -19,6 +19,7 @@ function setup(props: PageProps) {
   const manager = new PageManager();
   CMSHandlers.setHandlers(manager, { componentId: 'screen', ...props });
   return {
+    store,
     emit: (type: string, data?: Record<string, unknown>) => manager.handleAction({ type, data }),
     getUrl: () =>
       decodeURIComponent(Object.values(store.getState().view.data ?? {})[0]?.requestedUrl ?? ''),
@@ -96,6 +97,28 @@ test('a video page plays within the list that it was opened from', () => {
     'screen',
     expect.objectContaining({ id: 12, playlistId: 2, resumePosition: 30 }),
   );
+});
+
+test('"Continue" plays within the season that the episode was watched in', () => {
+  const { emit, store } = setup({
+    type: 'series',
+    id: 4,
+    contentContext: [
+      { type: 'SERIES', id: 4 },
+      { type: 'SEASON', id: 43 },
+    ],
+  });
+  const watched = { 12: { id: 12, contentContext: [{ type: 'SEASON', id: 41 }] } };
+  jest
+    .spyOn(store, 'getState')
+    .mockReturnValue({ ...store.getState(), heartbeats: watched } as never);
+  const play = (videoId: number) => {
+    emit('play', { id: 43, type: 'season', seriesId: 4, videoId });
+    const [, item] = jest.mocked(navigateToVideoIfHasAccess).mock.lastCall ?? [];
+    return [item?.seasonId, item?.contentContext?.[1]?.id];
+  };
+  expect(play(12)).toEqual([41, '41']);
+  expect(play(31)).toEqual([43, 43]);
 });
 
 test.each([

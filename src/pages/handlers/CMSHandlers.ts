@@ -1,8 +1,11 @@
+import { store } from '#/base/store';
 import { playVideoFromList } from '#/components/access/playVideoFromList';
 import { addToWatchlist } from '#/components/sheets/addToWatchlist';
+import { changeSeason } from '#/content/changeSeason';
+import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
 import { ViewType } from '#/content/pageVocabulary';
-import type { ContentId } from '#/content/types';
-import { EContentType } from '#/content/vocabulary';
+import type { ContentId, WatchContext } from '#/content/types';
+import { EContentType, WatchContextType } from '#/content/vocabulary';
 import { ActionType } from '#/uikit/elements/vocabulary';
 import type { PageManager } from '../engine/PageManager';
 import { isCMSScheduleScreen } from '../engine/pageScreens';
@@ -47,12 +50,30 @@ const getDetailHandlers = ({ componentId, id }: PageProps, contentType: string):
   [ActionType.WATCHLIST]: toggleWatchlist(id, contentType),
 });
 
+/** "Continue" may offer an episode of another season than the page's, where it was watched. */
+function getOtherSeasonId({ contentContext }: PageProps, videoId: ContentId) {
+  const find = (contexts?: WatchContext[]) =>
+    contexts?.findLast(({ type }) => type === WatchContextType.SEASON)?.id;
+  const shown = find(contentContext);
+  const heartbeats = HeartbeatSelectors.getHeartbeatState(store.getState());
+  const watched = find(heartbeats[videoId]?.contentContext);
+  const isOther = shown !== undefined && watched !== undefined && String(shown) !== String(watched);
+  return isOther ? watched : undefined;
+}
+
 const getCollectionHandlers = (props: PageProps, contentType: string): Handlers => ({
   ...getDetailHandlers(props, contentType),
-  [ActionType.PLAY]: (data: { videoId?: ContentId; type?: string } = {}) => {
+  [ActionType.PLAY]: (data: { id?: ContentId; videoId?: ContentId; type?: string } = {}) => {
     const { videoId, type = props.type } = data;
     if (videoId === undefined) return;
-    playVideoFromList(props.componentId, props.contentContext)({ ...data, videoId, type });
+    const video = { ...data, videoId, type };
+    const seasonId = getOtherSeasonId(props, videoId);
+    if (seasonId === undefined) {
+      playVideoFromList(props.componentId, props.contentContext)(video);
+    } else {
+      const contentContext = changeSeason(props.contentContext, String(seasonId));
+      playVideoFromList(props.componentId, contentContext)({ ...video, id: seasonId });
+    }
   },
 });
 

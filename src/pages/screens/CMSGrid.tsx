@@ -14,7 +14,7 @@ import { withAttributes } from '../engine/elements';
 import { withQuery } from '../handlers/pageUrls';
 import { ViewActions } from '../view/actions';
 import type { CMSView } from '../view/types';
-import { useView } from '../view/useView';
+import { useOwnView } from '../view/useOwnView';
 import { ContentManagementScreen } from './ContentManagementScreen';
 import { createPageScreen } from './createPageScreen';
 
@@ -67,8 +67,6 @@ export function GridScreen(props: GridScreenProps) {
   const dispatch = useDispatch<AppDispatch>();
   const gridViewConfigId = selectedTab || props.gridViewConfigId || undefined;
   const id = gridViewConfigId ?? type;
-  const page = useShownPage(useView(type, id));
-  usePageTitle(props.usesPageTitle ? componentId : undefined, page);
 
   const fetchView = () => {
     const urlOverride = withQuery(`${replaceApiVersion(http().baseUrl, 'v1')}/view/content-grid`, {
@@ -80,6 +78,8 @@ export function GridScreen(props: GridScreenProps) {
     });
     dispatch(ViewActions.fetch({ id, type, urlOverride, timezone: DeviceInfo.timezone }));
   };
+  const page = useShownPage(useOwnView({ componentId, id, type }, fetchView));
+  usePageTitle(props.usesPageTitle ? componentId : undefined, page);
 
   return (
     <ContentManagementScreen

@@ -18,6 +18,7 @@ import type { PageProps } from '../handlers/types';
 import { transformWatchContext } from '../transformers/transformWatchContext';
 import { ViewActions } from '../view/actions';
 import type { CMSView } from '../view/types';
+import { useOwnView } from '../view/useOwnView';
 import { useView } from '../view/useView';
 import { CMSPageManager } from './CMSPageManager';
 import { useInterstitialAnalytics } from './useInterstitialAnalytics';
@@ -100,10 +101,11 @@ export function ContentManagementScreen(props: ContentManagementScreenProps) {
   const { componentId, fetchView, id, noResults, seasonId, selectedTab, seriesId, type } = props;
   const dispatch = useDispatch<AppDispatch>();
   const view = useView(type, id);
-  const page = isCMSGridScreen(props) || isCMSScheduleScreen(props) ? props.page : view;
+  const owner = { componentId, id, seasonId, type };
+  const refetch = useViewFetching({ ...owner, view, fetchView });
+  const ownView = useOwnView(owner, refetch);
+  const page = isCMSGridScreen(props) || isCMSScheduleScreen(props) ? props.page : ownView;
   const { elements, error, failedRequest } = page ?? {};
-
-  const refetch = useViewFetching({ type, id, seasonId, view, fetchView });
   const contentContext = transformWatchContext(props.contentContext, elements);
   const pageManager = usePageManager({ ...props, contentContext }, page);
   const selectedSeasonNumber = useSeasonNumberSelector(seriesId, seasonId);

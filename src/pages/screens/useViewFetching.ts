@@ -2,14 +2,13 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { type AppDispatch, store } from '#/base/store';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
-import type { ContentId } from '#/content/types';
 import { ViewActions } from '../view/actions';
 import { getViewRequest } from '../view/getViewRequest';
 import { ViewSelectors } from '../view/selectors';
-import type { CMSView, ViewTarget } from '../view/types';
+import type { CMSView } from '../view/types';
+import { claimView, type ViewOwner } from '../view/useOwnView';
 
-interface ViewFetching extends ViewTarget {
-  seasonId?: ContentId;
+interface ViewFetching extends ViewOwner {
   /** The page in the store. */
   view?: CMSView;
   /** Replaces the request by type and id. */
@@ -17,10 +16,12 @@ interface ViewFetching extends ViewTarget {
 }
 
 /** Fetches a page when its screen opens or changes to another; returns a function that refetches. */
-export function useViewFetching({ type, id, seasonId, view, fetchView }: ViewFetching): () => void {
+export function useViewFetching({ view, fetchView, ...owner }: ViewFetching): () => void {
+  const { type, id, seasonId } = owner;
   const dispatch = useDispatch<AppDispatch>();
 
   const load = (asUpdate: boolean) => {
+    claimView(owner);
     if (fetchView) return fetchView();
     if (!id) return;
     const request = getViewRequest(type, id, seasonId);

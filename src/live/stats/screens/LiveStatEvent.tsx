@@ -8,6 +8,7 @@ import { isTablet } from '#/base/deviceType';
 import type { AppDispatch, RootState } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { useFirstFetch } from '#/browse/useFirstFetch';
+import { useOwnRecord } from '#/browse/useOwnRecord';
 import { ErrorState } from '#/components/ErrorState';
 import { TopBarBackdrop, useTopBarOffset } from '#/components/frame/TopBarBackdrop';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
@@ -18,7 +19,8 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Style } from '#/theme/Style';
 import { LiveStatActions } from '../actions';
-import { LiveStatSelectors } from '../selectors';
+import { getCardTabs, getFightsOnCard, LiveStatSelectors } from '../selectors';
+import type { LiveStatFight } from '../types';
 import type { LiveStatEventCard } from '../vocabulary';
 import { LiveEventCard } from './LiveEventCard';
 import { LiveEventFeatured } from './LiveEventFeatured';
@@ -29,17 +31,8 @@ interface EventProps {
   eventId: ContentId;
 }
 
-function LiveEventList({ card, ...event }: EventProps & { card: LiveStatEventCard }) {
-  const fights = useSelector((state: RootState) =>
-    LiveStatSelectors.getEventFightsByType(state, event.eventId, card),
-  );
-  return fights.map(fight => <LiveEventCard {...event} fight={fight} key={fight.fightId} />);
-}
-
-function FightCardTabs(event: EventProps) {
-  const slots = useSelector((state: RootState) =>
-    LiveStatSelectors.getEventFightTypes(state, event.eventId),
-  );
+function FightCardTabs({ fights, ...event }: EventProps & { fights: LiveStatFight[] }) {
+  const slots = getCardTabs(fights);
   const tabs = slots.filter(tab => tab !== undefined);
   const [chosen, setChosen] = useState<LiveStatEventCard>();
   const [slotCount, setSlotCount] = useState(0);
@@ -67,22 +60,30 @@ function FightCardTabs(event: EventProps) {
           tabs={tabs.map(({ card, label }) => ({ value: card, text: getLabel(label) }))}
         />
       </View>
-      <LiveEventList {...event} card={selected} />
+      {getFightsOnCard(fights, selected).map(fight => (
+        <LiveEventCard {...event} fight={fight} key={fight.fightId} />
+      ))}
     </View>
   );
 }
 
 function LiveStatEventPage({ componentId, eventId }: EventProps) {
   const dispatch = useDispatch<AppDispatch>();
-  const event = useSelector((state: RootState) => LiveStatSelectors.getEventById(state, eventId));
+  const stored = useSelector((state: RootState) => LiveStatSelectors.getEventById(state, eventId));
   const topBar = useTopBarOffset();
-  const fetch = () => dispatch(LiveStatActions.fetchEventRequest(eventId));
+  const { error, isFetching = true } = stored;
+  const isOther = stored.fights?.length && !stored.featuredFight;
+  const [event, fetch] = useOwnRecord({
+    componentId,
+    name: 'liveStatEvent',
+    request: String(eventId),
+    stored: isFetching || error || isOther ? undefined : stored,
+    fetch: () => dispatch(LiveStatActions.fetchEventRequest(eventId)),
+  });
   const hasRequested = useFirstFetch(fetch);
-  const { error, featuredFight, fights, isFetching = true, venue } = event;
 
-  if (!hasRequested || isFetching) return <Loader />;
-  // The store holds one event, which the same screen in another tab may have replaced.
-  if (error || (fights?.length && !featuredFight)) return <ErrorState onRetry={fetch} />;
+  if (!event) return isFetching || !hasRequested ? <Loader /> : <ErrorState onRetry={fetch} />;
+  const { featuredFight, fights = [], venue } = event;
   if (!featuredFight) return <NoResults {...NO_LIVE_STATS} />;
   return (
     <>
@@ -97,7 +98,7 @@ function LiveStatEventPage({ componentId, eventId }: EventProps) {
           fight={featuredFight}
           venue={venue}
         />
-        <FightCardTabs componentId={componentId} eventId={eventId} />
+        <FightCardTabs componentId={componentId} eventId={eventId} fights={fights} />
       </ScrollView>
       <TopBarBackdrop offset={topBar.offset} />
     </>

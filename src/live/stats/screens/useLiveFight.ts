@@ -4,6 +4,7 @@ import { FIGHT_FIELDS } from '#/athletes/getFightData';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import type { AppDispatch, RootState } from '#/base/store';
 import { useFirstFetch } from '#/browse/useFirstFetch';
+import { useOwnRecord } from '#/browse/useOwnRecord';
 import type { ContentId } from '#/content/types';
 import { createSanitizer } from '#/lib/untrusted';
 import { appState } from '#/platform/appState';
@@ -16,6 +17,7 @@ import { LiveStatActions } from '../actions';
 import { LiveStatSelectors } from '../selectors';
 
 export interface FightTarget {
+  componentId?: string;
   eventId: ContentId;
   fightId: ContentId;
   /** Whether the fight was live when it was opened. */
@@ -25,13 +27,19 @@ export interface FightTarget {
 const sanitize = createSanitizer(FIGHT_FIELDS, { keepNulls: true });
 
 /** Fetches a fight and, if it is live, keeps it up to date. `fight` is undefined until it loads. */
-export function useLiveFight({ eventId, fightId, isLive = false }: FightTarget) {
+export function useLiveFight({ componentId, eventId, fightId, isLive = false }: FightTarget) {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const getFight = (state: RootState) => LiveStatSelectors.getLiveStat(state, eventId, fightId);
-  const fight = useSelector(getFight);
+  const stored = useSelector(getFight);
   const isFetching = useSelector((state: RootState) => state.liveStat.currentStat?.isFetching);
-  const fetch = () => dispatch(LiveStatActions.fetchFightRequest({ eventId, fightId }));
+  const [fight, fetch] = useOwnRecord({
+    componentId,
+    name: 'liveStatFight',
+    request: `${eventId}/${fightId}`,
+    stored: stored.fightId === fightId ? stored : undefined,
+    fetch: () => dispatch(LiveStatActions.fetchFightRequest({ eventId, fightId })),
+  });
   const hasRequested = useFirstFetch(fetch);
 
   const onMessage = useEffectEvent((event: MessageEvent) => {
@@ -41,9 +49,12 @@ export function useLiveFight({ eventId, fightId, isLive = false }: FightTarget) 
     if (!message || feedId === undefined || feedId === null || message.fightId !== feedId) return;
     dispatch(LiveStatActions.updateLiveStat({ message: sanitize(message) }));
   });
-  const refresh = useEffectEvent(() =>
-    dispatch(LiveStatActions.fetchFightRequest({ eventId, fightId, isRefresh: true })),
-  );
+  const refresh = useEffectEvent(() => {
+    // A screen above this one may have stored its own fight.
+    const shownId = store.getState().liveStat.currentStat?.fightId;
+    if (shownId !== undefined && shownId !== fightId) return;
+    dispatch(LiveStatActions.fetchFightRequest({ eventId, fightId, isRefresh: true }));
+  });
 
   useLayoutEffect(() => {
     if (!isLive) return undefined;
@@ -78,7 +89,7 @@ export function useLiveFight({ eventId, fightId, isLive = false }: FightTarget) 
   }, [isLive, store]);
 
   return {
-    fight: hasRequested && fight.fightId === fightId ? fight : undefined,
+    fight,
     isLoading: !hasRequested || isFetching === true,
     retry: fetch,
   };
