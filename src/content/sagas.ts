@@ -199,7 +199,7 @@ export function* handleFavouriteContentRequest({ payload }: Request<FavouriteReq
 }
 
 /** A finished event remains available as videos, so fetch those when the item request fails. */
-function* reportFailureById(id: ContentId, failure: unknown) {
+export function* reportFailureById(id: ContentId, failure: unknown) {
   yield put(ContentActions.fetchContentsByEventId({ eventId: id }));
   yield put(ContentActions.fetchContentFailure(failure as ContentFailure));
 }

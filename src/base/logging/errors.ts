@@ -37,6 +37,12 @@ export function isUserChanged(error: unknown): boolean {
   return read(error, 'response') instanceof UserChangedError;
 }
 
+/** Whether the API refused the request, so that repeating it can't help. */
+export function isRefused(error: unknown): boolean {
+  const status = Number(read(read(error, 'response'), 'status') ?? read(error, 'status'));
+  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+}
+
 /** Whether the backend no longer supports this build's realm. */
 export function isRealmNoLongerSupported(error: unknown): boolean {
   const messages = read(error, 'messages');

@@ -3,6 +3,7 @@ import { encodePathSegment, replaceApiVersion, setUrlParams } from '#/content/en
 import { sanitizeContent } from '#/content/sanitizeContent';
 import type { ContentItem } from '#/content/types';
 import { AccessTypes, EContentType } from '#/content/vocabulary';
+import { withoutNulls } from '#/content/withoutNulls';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { playerPlatform } from '#/platform/player/view';
 import { http } from '#/realm/DependencyManager';
@@ -13,6 +14,7 @@ import {
   getMediaCapabilities,
   MANIFEST_API_VERSION,
 } from '../video/mediaCapabilities';
+import { type PlaybackData, sharePlaybackData } from '../video/playbackData';
 import {
   IncludePlaybackDetailsType,
   type Manifest,
@@ -35,8 +37,7 @@ export interface ResolvedVideo {
   resumeAt?: number;
 }
 
-interface RecordWithStreams {
-  record: ContentItem;
+interface RecordWithStreams extends PlaybackData {
   streams: StreamInfo;
 }
 
@@ -71,7 +72,8 @@ async function requestManifest(
     `${base}${getContentEndpoint(type, 'getDataV5')}/${encodePathSegment(id)}`,
   );
   const request = { ...caller, method: 'POST', body: getMediaCapabilities(type) } as const;
-  const manifest = sanitizeContent((await callService<Manifest>(url, request)).parsedData);
+  const { parsedData } = await callService<Manifest>(url, request);
+  const manifest = sanitizeContent(withoutNulls(parsedData));
   checkAccess(manifest);
   const { annotations, streams } = manifest;
   return {
@@ -96,7 +98,8 @@ async function requestMetadataAndStreams(
   // Handled below: the access check on the metadata comes first.
   url.catch(() => {});
 
-  const record = sanitizeContent((await callService<ContentItem>(recordUrl, caller)).parsedData);
+  const { parsedData } = await callService<ContentItem>(recordUrl, caller);
+  const record = sanitizeContent(withoutNulls(parsedData));
   checkAccess(record);
   const { parsedData: stream } = await url.catch(failure => failWithoutStream(failure, record));
   const playerUrlCallback = stream?.playerUrlCallback;
@@ -107,7 +110,7 @@ async function requestMetadataAndStreams(
     isLive ? `${playerUrlCallback}&dvr=true` : playerUrlCallback,
     caller,
   );
-  return { record, streams: VideoTransformers.normalizeStreamData(response) };
+  return { record, response, streams: VideoTransformers.normalizeStreamData(response) };
 }
 
 async function findDownload(id: string): Promise<ResolvedVideo | undefined> {
@@ -137,7 +140,9 @@ export async function resolveVideo(
   const type = isLive ? EContentType.LIVE : EContentType.VOD;
   const usesManifest = getApiVersion(type) === MANIFEST_API_VERSION;
   const sendRequest = usesManifest ? requestManifest : requestMetadataAndStreams;
-  const { record, streams } = await sendRequest(type, id, { headers, viewer: new Viewer() });
+  const request = sendRequest(type, id, { headers, viewer: new Viewer() });
+  if (!isLive) sharePlaybackData(id, request);
+  const { record, streams } = await request;
   const isDash = playerPlatform.canPlayDash && !streams.hls?.[0]?.url;
   const [stream] = (isDash ? streams.dash : streams.hls) ?? [];
   if (!stream?.url) throw new FatalPlaybackError(PlaybackErrorKind.NO_STREAM, record);

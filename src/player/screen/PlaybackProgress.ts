@@ -12,6 +12,8 @@ export class PlaybackProgress {
    * The last position in seconds, with its video id: the session may still describe another video.
    */
   position: { videoId: string; seconds: number } | undefined;
+  /** The player has the video's stream, whatever the session's own requests return. */
+  hasStream = false;
   /** The player reported the end of the video. */
   hasEnded = false;
   /** The event has ended and one of its videos was opened instead. */
@@ -32,5 +34,6 @@ export class PlaybackProgress {
   moveTo(video: PlayedVideo): void {
     this.played = video;
     this.startAt = undefined;
+    this.hasStream = false;
   }
 }

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
+import { isRefused } from '#/base/logging/errors';
 import { store } from '#/base/store';
 import { Button } from '#/components/Button';
 import { Loader } from '#/components/Loader';
@@ -36,10 +37,17 @@ function Notice({ text, style }: { text: string; style?: StyleProp<TextStyle> })
 
 interface StateMessageProps {
   state: VideoScreenState;
+  /** Why the session failed: a `VideoError`, or what a request threw. */
+  error?: unknown;
   onRetry: () => void;
 }
 
-function getContent({ state, onRetry }: StateMessageProps) {
+function getErrorText(error: unknown): string {
+  const isUnavailable = error === undefined || typeof error === 'number' || isRefused(error);
+  return getLabel(isUnavailable ? LABELS.contentNotAvailable : LABELS.errorLoadingVideo);
+}
+
+function getContent({ error, state, onRetry }: StateMessageProps) {
   switch (state) {
     case VideoScreenState.OFFLINE:
       return (
@@ -69,7 +77,7 @@ function getContent({ state, onRetry }: StateMessageProps) {
     case VideoScreenState.ERROR:
       return (
         <>
-          <Notice text={getLabel(LABELS.contentNotAvailable)} />
+          <Notice text={getErrorText(error)} />
           <Button
             onPress={onRetry}
             style={styles.button}

@@ -21,7 +21,7 @@ import { RNPlayerViewDisplayType } from '../view/vocabulary';
 import { getPlayerDimensions } from './getPlayerDimensions';
 import { isStartAwaited } from './LateStartPoller';
 import { StateMessage } from './StateMessage';
-import { getScreenState, VideoScreenState } from './screenState';
+import { VideoScreenState } from './screenState';
 import { toggleFavourite } from './toggleFavourite';
 import type { VideoProps } from './types';
 import { usePluginCommands } from './usePluginCommands';
@@ -90,7 +90,7 @@ function PlayerPlaceholder({
           onExpiry={controller.handleUpcomingExpiry}
         />
       ) : (
-        <StateMessage onRetry={controller.retry} state={screenState} />
+        <StateMessage error={videoSession?.error} onRetry={controller.retry} state={screenState} />
       )}
     </VideoPlayerThumbnail>
   );
@@ -242,8 +242,7 @@ export function Video(props: VideoProps) {
     controllerProps,
     held,
     isFullScreen: getIsFullScreen(controllerProps),
-    // The controller's is one render behind, and would mount the placeholder as a video opens.
-    screenState: getScreenState(controllerProps, held.isCastReconnect),
+    screenState: controller.getScreenState(controllerProps),
   };
   const isPlayer = part.screenState === VideoScreenState.PLAYER;
   const isStill = displayType !== CLOSED && !isPlayer;

@@ -77,6 +77,13 @@ const getPlaybackRequest = (type: string) => ({
 });
 
 /**
+ * A video plays without its session, which then uses the player's responses. An event's session
+ * decides whether it is on air, so it doesn't wait.
+ */
+const getSessionDelay = (type: string) =>
+  isContentTypeLive(type) ? undefined : STREAM_HEAD_START_MS;
+
+/**
  * Controls one player: starts and ends playbacks, loads what the props specify and handles player
  * events. The screen passes its props in after each render and renders from the state held here.
  */
@@ -104,7 +111,13 @@ export class VideoController {
   }
 
   get screenState(): VideoScreenState {
-    return getScreenState(this.props, this.held.get().isCastReconnect);
+    return this.getScreenState(this.props);
+  }
+
+  /** The screen passes the props that it is rendering, which may be newer than the controller's. */
+  getScreenState(props: VideoControllerProps): VideoScreenState {
+    const { isCastReconnect } = this.held.get();
+    return getScreenState(props, { isCastReconnect, hasStream: this.playback?.hasStream });
   }
 
   get isDownloadPlayed(): boolean {
@@ -188,8 +201,7 @@ export class VideoController {
     const { id, type } = eventInfo;
     if (!sessionId || !id || !type) return;
     const isLive = isContentTypeLive(type);
-    // A video plays without its session, whereas an event's session decides whether it is on air.
-    this.createSession(sessionId, id, type, isLive ? undefined : STREAM_HEAD_START_MS);
+    this.createSession(sessionId, id, type);
     if (NavigationState.currentVideoSessionId !== sessionId)
       NavigationState.setSessionId(sessionId);
     this.liveEventSubscription.start(id);
@@ -221,19 +233,14 @@ export class VideoController {
     return (chosen ?? this.positions.get(played.id) ?? eventInfo.watchProgress) || undefined;
   }
 
-  private createSession(
-    sessionId: number,
-    videoId: ContentId,
-    videoType: string,
-    delayMs?: number,
-  ): void {
+  private createSession(sessionId: number, videoId: ContentId, videoType: string): void {
     const { adConfig, eventInfo } = this.props;
     const { playlistId, resumePosition, seasonId, watchlistId, watchlistOwnerId } = eventInfo;
     dispatch(
       VideoActions.createVideoSessionRequest({
         ...getPlaybackRequest(videoType),
+        delayMs: getSessionDelay(videoType),
         adConfig,
-        delayMs,
         playlistId,
         resumePosition,
         seasonId,
@@ -255,6 +262,7 @@ export class VideoController {
     dispatch(
       VideoActions.updateVideoSessionRequest({
         ...getPlaybackRequest(videoType),
+        delayMs: getSessionDelay(videoType),
         playlistId: eventInfo.playlistId,
         requestSourceEventType: 'metadata',
         seasonId: eventInfo.seasonId,

@@ -92,6 +92,7 @@ export function createPlayerHandlers(screen: VideoController): PlayerEventHandle
         playback.hasEnded = false;
         playback.watchTime.startVideo();
       }
+      if (state === RNPlayerState.LOADED && playback) playback.hasStream = true;
       if (state === RNPlayerState.ENDED && playback) playback.hasEnded = true;
       if (state === RNPlayerState.PLAYING || state === RNPlayerState.PAUSED) screen.settle();
       screen.track(

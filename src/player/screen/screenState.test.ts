@@ -17,6 +17,7 @@ interface Case {
   video?: Partial<ContentItem>;
   props?: Partial<VideoControllerProps>;
   isCastReconnect?: boolean;
+  hasStream?: boolean;
 }
 const offline = { isOffline: true };
 const download = { eventInfo: { shouldPlayOffline: true } } as Partial<VideoControllerProps>;
@@ -31,6 +32,16 @@ it.each<[VideoScreenState, string, Case]>([
   ['PLAYER', 'with access', { video: { accessLevel: 'GRANTED' } }],
   ['NO_ACCESS', 'without access', { video: { accessLevel: 'DENIED' } }],
   ['ERROR', 'after a failure', { props: { videoSession: { error: 0, video: {} } as never } }],
+  [
+    'PLAYER',
+    'after a failure, while a video plays',
+    { props: { videoSession: { error: {}, video: {} } as never }, hasStream: true },
+  ],
+  [
+    'ERROR',
+    'after a refusal, while a video plays',
+    { props: { videoSession: { error: 0, video: {} } as never }, hasStream: true },
+  ],
   ['ERROR', 'for what is no video', { props: { eventInfo: { type: undefined } } }],
   ['LOADING', 'while closed', { props: { displayType: 'closed' } }],
   [
@@ -52,7 +63,7 @@ it.each<[VideoScreenState, string, Case]>([
     'on mobile data that may be used',
     { props: { ...onMobileData, useMobileData: true } },
   ],
-])('is %s %s', (state, _when, { video = {}, props, isCastReconnect = false }) => {
+])('is %s %s', (state, _when, { video = {}, props, ...player }) => {
   const all = {
     displayType: 'embedded',
     eventInfo: { type: 'VOD' },
@@ -62,5 +73,5 @@ it.each<[VideoScreenState, string, Case]>([
     videoSession: { video: { type: 'VOD', ...video } },
     ...props,
   } as VideoControllerProps;
-  expect(getScreenState(all, isCastReconnect)).toBe(state);
+  expect(getScreenState(all, player)).toBe(state);
 });

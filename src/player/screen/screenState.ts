@@ -7,7 +7,7 @@ import {
 } from '#/content/vocabulary';
 import { DownloadStates } from '#/downloads/types';
 import { PlayerDisplayType } from '../config/vocabulary';
-import type { SessionVideo } from '../video/types';
+import { type SessionVideo, VideoError } from '../video/types';
 import type { VideoControllerProps } from './useVideoProps';
 
 export const VideoScreenState = {
@@ -37,10 +37,17 @@ function isUpcomingPremiere(video: Video): boolean {
   return !!video.isPremiereVod && !!scheduleAt && (!!video.premiereStartDate || !isOut);
 }
 
+interface PlayerFacts {
+  /** The player joined a video that a cast device was still playing. */
+  isCastReconnect?: boolean;
+  /** A video on screen needs no details from the session, so a failure to get them is no reason. */
+  hasStream?: boolean;
+}
+
 /** Whether to show the player, or why not; the first matching reason wins. */
 export function getScreenState(
   props: VideoControllerProps,
-  isCastReconnect: boolean,
+  { isCastReconnect, hasStream }: PlayerFacts,
 ): VideoScreenState {
   const { contentByEventId, displayType, eventInfo, isOffline, videoSession } = props;
   // An unfinished download is streamed, so the same rules apply as to any video.
@@ -51,7 +58,7 @@ export function getScreenState(
   if (isCastReconnect) return VideoScreenState.PLAYER;
   if (!isLocal && isOffline) return VideoScreenState.OFFLINE;
   const isActive = displayType !== undefined && displayType !== PlayerDisplayType.CLOSED;
-  if (!isActive || contentByEventId?.isFetching) return VideoScreenState.LOADING;
+  if (!isActive || (contentByEventId?.isFetching && !hasStream)) return VideoScreenState.LOADING;
   if (isNotOnAir(video)) {
     return hasStarted(video) ? VideoScreenState.LIVE_ENDED : VideoScreenState.LIVE_UPCOMING;
   }
@@ -63,6 +70,9 @@ export function getScreenState(
     return VideoScreenState.WIFI_PLAYBACK_ONLY;
   }
   // A `VideoError` may be 0. There is no error while the session is loading, so the player starts.
-  const isPlayable = eventInfo.type !== undefined && videoSession?.error === undefined;
-  return isPlayable ? VideoScreenState.PLAYER : VideoScreenState.ERROR;
+  const error = videoSession?.error;
+  const isPlayable = error === undefined || (hasStream && error !== VideoError.NO_ACCESS);
+  return isPlayable && eventInfo.type !== undefined
+    ? VideoScreenState.PLAYER
+    : VideoScreenState.ERROR;
 }

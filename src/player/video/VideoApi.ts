@@ -21,25 +21,30 @@ async function fetchPlayback(url: string): Promise<PlaybackResponse> {
   return parsedData;
 }
 
-async function fetchPlayerUrl({ id, type }: PlaybackQuery): Promise<string> {
+async function findPlayerUrl({ id, type }: PlaybackQuery): Promise<string | undefined> {
   const path = `${getContentEndpoint(type, 'getPlaybackUrl')}/${encodePathSegment(id)}`;
   const base = ON_V3.includes(type) ? replaceApiVersion(http().baseUrl, 'v3') : '';
   const { parsedData } = await http().get<{ playerUrlCallback?: unknown }>(`${base}${path}`);
   const url = parsedData.playerUrlCallback;
-  if (!url || typeof url !== 'string') throw new Error('The response has no playback URL');
-  return url;
+  return typeof url === 'string' ? url : undefined;
 }
 
 export const VideoApi = {
   /**
-   * Fetches the streams of a video or live event; null if none are available. The URL in a content
+   * Fetches the streams of a video or live event; null if there are none. The URL in a content
    * record is used only for videos: a live event's URL changes with each viewing.
    */
-  async getPlaybackInfo(query: PlaybackQuery, url?: string): Promise<PlaybackResponse | null> {
+  async requestPlaybackInfo(query: PlaybackQuery, url?: string): Promise<PlaybackResponse | null> {
     const isLive = isContentTypeLive(query.type);
+    if (url && !isLive) return fetchPlayback(url);
+    const found = await findPlayerUrl(query);
+    return found ? fetchPlayback(`${found}${isLive ? REWINDABLE : ''}`) : null;
+  },
+
+  /** Like `requestPlaybackInfo`, but a failed request counts as no streams, too. */
+  async getPlaybackInfo(query: PlaybackQuery, url?: string): Promise<PlaybackResponse | null> {
     try {
-      if (url && !isLive) return await fetchPlayback(url);
-      return await fetchPlayback(`${await fetchPlayerUrl(query)}${isLive ? REWINDABLE : ''}`);
+      return await VideoApi.requestPlaybackInfo(query, url);
     } catch (error) {
       if (isUserChanged(error)) throw error;
       return null;

@@ -1,7 +1,8 @@
 import { call, put, select } from 'redux-saga/effects';
+import { isRefused } from '#/base/logging/errors';
 import { ContentActions } from '#/content/actions';
 import { ContentApi } from '#/content/api';
-import { handleFetchContentById } from '#/content/sagas';
+import { reportFailureById } from '#/content/sagas';
 import { ContentSelectors } from '#/content/selectors';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId, ContentItem } from '#/content/types';
@@ -9,6 +10,7 @@ import { AccessTypes, EContentType, isContentLive } from '#/content/vocabulary';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { getPlaybackKind } from './getPlaybackKind';
 import { MANIFEST_API_VERSION } from './mediaCapabilities';
+import { type PlaybackData, takePlaybackData } from './playbackData';
 import {
   IncludePlaybackDetailsType,
   type Manifest,
@@ -51,13 +53,10 @@ function* updateLiveEvent(event: ContentItem) {
 }
 
 /** Gets all playback data in one request. */
-function* requestManifest(target: Target, request: PlaybackRequest) {
+function* requestManifest(target: Target, request: PlaybackRequest, fetched?: PlaybackData) {
   const { includePlaybackDetails, mediaCapabilities } = request;
-  const manifest: Manifest = yield call(ContentApi.getByIdV5, {
-    ...target,
-    includePlaybackDetails,
-    mediaCapabilities,
-  });
+  const query = { ...target, includePlaybackDetails, mediaCapabilities };
+  const manifest: Manifest = fetched?.record ?? (yield call(ContentApi.getByIdV5, query));
   if (!isGranted(manifest)) return undefined;
   yield call(updateLiveEvent, manifest);
   const { annotations, duration, id: eventId, streams } = manifest;
@@ -70,25 +69,46 @@ function* requestManifest(target: Target, request: PlaybackRequest) {
   return { video, streamInfo, chapterFiles: annotations, matchFiles: annotations };
 }
 
+/** Requested directly, so that other screens' fetches can't cancel this one. */
+function* updateRecord(target: Target, { includePlaybackDetails }: PlaybackRequest) {
+  try {
+    const query = { ...target, includePlaybackDetails };
+    const record: ContentItem = yield call(ContentApi.getById, query);
+    yield put(ContentActions.fetchContentByIdSuccess(record));
+  } catch (failure) {
+    if (!isRefused(failure)) throw failure;
+    yield call(reportFailureById, target.id, failure);
+  }
+}
+
+function* requestStreams(target: Target, url?: string) {
+  try {
+    const response: PlaybackResponse | null = yield call(VideoApi.requestPlaybackInfo, target, url);
+    return response;
+  } catch (failure) {
+    if (!isRefused(failure)) throw failure;
+    return null;
+  }
+}
+
 /**
  * Fetches the content record, which has the access level and playback URL, and then the streams.
  */
-function* requestMetadataAndStreams(target: Target, { includePlaybackDetails }: PlaybackRequest) {
-  const request = { ...target, includePlaybackDetails, force: true };
-  // Called directly, so that other screens' fetches can neither cancel this one nor be mistaken for
-  // its result.
-  yield call(handleFetchContentById, ContentActions.fetchContentByIdRequest(request));
+function* requestMetadataAndStreams(
+  target: Target,
+  request: PlaybackRequest,
+  fetched?: PlaybackData,
+) {
+  if (fetched) yield put(ContentActions.fetchContentByIdSuccess(fetched.record));
+  else yield call(updateRecord, target, request);
   const content: (ContentItem & { playerUrlCallback?: string }) | undefined = yield select(
     ContentSelectors.getContent,
     String(target.id),
     target.type,
   );
   if (!content || !isGranted(content)) return undefined;
-  const response: PlaybackResponse | null = yield call(
-    VideoApi.getPlaybackInfo,
-    target,
-    content.playerUrlCallback,
-  );
+  const response: PlaybackResponse | null =
+    fetched?.response ?? (yield call(requestStreams, target, content.playerUrlCallback));
   const streamInfo = VideoTransformers.normalizeStreamData(response);
   const video: SessionVideo = { ...content, ...streamInfo };
   return {
@@ -106,10 +126,12 @@ export const usesManifest = ({ apiVersion }: PlaybackRequest) =>
 export function* findPlayback(id: ContentId, videoType: string, request: PlaybackRequest) {
   const target: Target = { id, type: getPlaybackKind(videoType) ?? EContentType.VOD };
   const { includePlaybackDetails = IncludePlaybackDetailsType.URL } = request;
+  const fetched: PlaybackData | undefined = yield call(takePlaybackData, id);
   const playback: Playback | undefined = yield call(
     usesManifest(request) ? requestManifest : requestMetadataAndStreams,
     target,
     { ...request, includePlaybackDetails },
+    fetched,
   );
   return playback;
 }

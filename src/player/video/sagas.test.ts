@@ -1,5 +1,7 @@
+import { NETWORK_REQUEST_FAILED } from '#/base/logging/errors';
 import { contentReducer } from '#/content/reducer';
 import { contentSagas } from '#/content/sagas';
+import type { ContentItem } from '#/content/types';
 import { transport } from '#/platform/transport';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { setupTestStore } from '#/testing/setupTestStore';
@@ -8,6 +10,7 @@ import { liveAnnotationSagas } from '../liveAnnotation/sagas';
 import { upNextReducer } from '../upNext/reducer';
 import { upNextSagas } from '../upNext/sagas';
 import { VideoActions } from './actions';
+import { sharePlaybackData } from './playbackData';
 import { videoReducer } from './reducer';
 import { videoSagas } from './sagas';
 import { VideoSelectors } from './selectors';
@@ -125,6 +128,30 @@ it.each<[string, object | undefined, Partial<VideoSessionRequest>, unknown, unkn
 
   await test.dispatch(VideoActions.reloadVideoSessionRequest({ sessionId: 7, apiVersion: 'V4' }));
   expect(test.getSession()).toMatchObject({ isFetching: false, error: errorOfReload });
+});
+
+it('uses what the player has fetched', async () => {
+  const test = open({});
+  const record = { ...granted, title: 'Final' } as ContentItem;
+  sharePlaybackData('5', Promise.resolve({ record, response: { hls } }));
+  await test.dispatch(VideoActions.createVideoSessionRequest(request()));
+  expect(test.requested).toEqual([]);
+  expect(test.getSession()).toMatchObject({ isFetching: false, video: { title: 'Final', hls } });
+});
+
+it('repeats a request that failed for lack of a connection', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const test = open({ '/v5/manifest/video/5': { ...granted, streams: [{ protocol: 'HLS' }] } });
+  const lost = { response: new Error(NETWORK_REQUEST_FAILED) };
+  for (let attempt = 0; attempt < 3; attempt += 1) test.post.mockRejectedValueOnce(lost);
+  await test.dispatch(VideoActions.createVideoSessionRequest(request(byManifest)));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(test.getSession()?.isFetching).toBe(true);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(test.getSession()?.error).toBe(lost);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(test.getSession()?.error).toBeUndefined();
+  jest.useRealTimers();
 });
 
 it('exposes the error of a failed request', async () => {

@@ -1,5 +1,6 @@
 import { all, call, delay, put, race, select, take } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
+import { isRefused, isUserChanged } from '#/base/logging/errors';
 import type { AppAction } from '#/base/store';
 import { watchLatest } from '#/base/watchers';
 import { getIsUpcomingEvent } from '#/content/contentKinds';
@@ -26,6 +27,10 @@ import {
 } from './types';
 import { hasStreamInfo, VideoTransformers } from './VideoTransformers';
 
+/** Delays before a failed request is repeated, in milliseconds. */
+const RETRY_DELAYS = [1000, 2000, 5000, 15_000, 30_000];
+/** The session counts as failed after these attempts; the others are for a video that is playing. */
+const ATTEMPTS_BEFORE_FAILURE = 3;
 /** Maximum time the session waits for the adjacent videos; they may still arrive later. */
 const UP_NEXT_TIMEOUT_MS = 4000;
 const UP_NEXT_RESULTS: string[] = [
@@ -77,20 +82,13 @@ function withPremiere({ video, streamInfo }: Playback): SessionVideo {
 const canRequestPlayback = (request: PlaybackRequest) =>
   !usesManifest(request) || !!request.mediaCapabilities;
 
-/** Loads the data that the player needs into a session, for the first video or a subsequent one. */
-export function* handleVideoSession({ payload: request }: Required<Action<VideoSessionRequest>>) {
+/** Returns the error if it fails, which may be 0. */
+function* loadSession(request: VideoSessionRequest) {
   const { adConfig, playlistId, requestSourceEventType, resumePosition } = request;
   const { seasonId, sessionId, videoId, videoType } = request;
-  if (!canRequestPlayback(request)) return;
-  const fail = (error: unknown) =>
-    put(VideoActions.createVideoSessionFailure({ sessionId, error }));
-  if (request.delayMs) yield delay(request.delayMs);
   try {
     const playback: Playback | undefined = yield call(findPlayback, videoId, videoType, request);
-    if (!playback) {
-      yield fail(VideoError.NO_ACCESS);
-      return;
-    }
+    if (!playback) return VideoError.NO_ACCESS;
     const { chapterFiles, matchFiles, streamInfo } = playback;
     const video = usesManifest(request) ? playback.video : withPremiere(playback);
     const [annotations]: [Chapter[] | undefined] = yield all([
@@ -100,8 +98,7 @@ export function* handleVideoSession({ payload: request }: Required<Action<VideoS
     yield call(startLiveAnnotation, sessionId, matchFiles);
     // An upcoming event has no streams yet.
     if (!hasStreamInfo(video) && !getIsUpcomingEvent(video.type, video.live, video.startDate)) {
-      yield fail(VideoError.NO_HLS_URL);
-      return;
+      return VideoError.NO_HLS_URL;
     }
     yield put(
       VideoActions.createVideoSessionSuccess({
@@ -116,8 +113,30 @@ export function* handleVideoSession({ payload: request }: Required<Action<VideoS
         video,
       }),
     );
+    return undefined;
   } catch (error) {
-    yield fail(error);
+    return error;
+  }
+}
+
+/** Whether the same request may succeed later. */
+const isWorthRetrying = (error: unknown): boolean =>
+  typeof error !== 'number' && !isRefused(error) && !isUserChanged(error);
+
+/** Loads the data that the player needs into a session, for the first video or a subsequent one. */
+export function* handleVideoSession({ payload: request }: Required<Action<VideoSessionRequest>>) {
+  const { delayMs, sessionId } = request;
+  if (!canRequestPlayback(request)) return;
+  if (delayMs) yield delay(delayMs);
+  for (let attempt = 1; ; attempt += 1) {
+    const error: unknown = yield call(loadSession, request);
+    if (error === undefined) return;
+    const pause = isWorthRetrying(error) ? RETRY_DELAYS[attempt - 1] : undefined;
+    if (pause === undefined || attempt === ATTEMPTS_BEFORE_FAILURE) {
+      yield put(VideoActions.createVideoSessionFailure({ sessionId, error }));
+    }
+    if (pause === undefined) return;
+    yield delay(pause);
   }
 }
 

@@ -1,0 +1,27 @@
+import type { ContentId, ContentItem } from '#/content/types';
+import type { PlaybackResponse } from './types';
+
+/** The API's responses about one video. */
+export interface PlaybackData {
+  record: ContentItem;
+  /** The streams, unless the record contains them. */
+  response?: PlaybackResponse;
+}
+
+/** Older responses may be outdated, or belong to a former user. */
+const LIFETIME_MS = 10_000;
+
+let latest: { id: string; time: number; data: Promise<PlaybackData> } | undefined;
+
+/** Offers what the player is fetching to the video's session, which needs the same responses. */
+export function sharePlaybackData(id: string, data: Promise<PlaybackData>): void {
+  latest = { id, time: Date.now(), data };
+}
+
+/** Returns undefined if the player has requested nothing, or its requests fail. */
+export async function takePlaybackData(id: ContentId): Promise<PlaybackData | undefined> {
+  const entry = latest;
+  if (entry?.id !== String(id) || Date.now() - entry.time > LIFETIME_MS) return undefined;
+  latest = undefined;
+  return entry.data.catch(() => undefined);
+}
