@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '#/base/store';
 import { sortBy, union, uniqBy } from '#/lib/arrays';
+import type { Period } from '../timeline/types';
 import { getProgrammeId } from './EPGTransformers';
 import type { ChannelsState, EPGNormalizedData } from './types';
 
@@ -11,6 +12,7 @@ export const channelsInitialState: ChannelsState = {
   data: {},
   channelMetadata: { canFetchMore: false },
   programmeMetadata: {},
+  loaded: [],
 };
 
 export function replaceChannels(page: EPGNormalizedData): ChannelsState {
@@ -20,9 +22,20 @@ export function replaceChannels(page: EPGNormalizedData): ChannelsState {
     data,
     channelMetadata: { canFetchMore, lastSeen },
     programmeMetadata: { from, to },
+    loaded: [{ from, to }],
     isFetching: false,
     error: false,
   };
+}
+
+function addPeriod(periods: readonly Period[], { from, to }: Period): Period[] {
+  const isApart = (period: Period) => period.to < from || period.from > to;
+  const touching = periods.filter(period => !isApart(period));
+  const merged = {
+    from: Math.min(from, ...touching.map(period => period.from)),
+    to: Math.max(to, ...touching.map(period => period.to)),
+  };
+  return [...periods.filter(isApart), merged];
 }
 
 /** Adds a page's channels and programmes. A stored programme wins over a new one. */
@@ -41,6 +54,7 @@ export function mergeChannels(state: ChannelsState, page: EPGNormalizedData) {
     ids: union(state.ids, page.ids),
     data,
     programmeMetadata: { from: Math.min(from, page.from), to: Math.max(to, page.to) },
+    loaded: addPeriod(state.loaded, page),
     error: false,
   };
 }

@@ -38,12 +38,20 @@ it('merges a later window, keeping stored programmes and repeats at other times'
   const more = [programme(7, 12, 'New'), programme(7, 8, {}), null, { id: 9, startDate: 'soon' }];
   get.mockResolvedValueOnce(page(1, more, 8, 13));
   await dispatch(EPGActions.fetchNextProgrammes({ from: at(8), to: at(13), channel: [1] }));
-  const { data, programmeMetadata } = getState().epg;
+  const { data, loaded, programmeMetadata } = getState().epg;
   expect(data[1]?.programmes).toMatchObject([
     { startDate: at(8), episode: undefined, live: false },
     { startDate: at(12), episode: 'Held' },
   ]);
   expect(programmeMetadata).toEqual({ from: at(8), to: at(14) });
+  expect(loaded).toEqual([{ from: at(8), to: at(14) }]);
+
+  get.mockResolvedValueOnce(page(1, [], 18, 20));
+  await dispatch(EPGActions.fetchNextProgrammes({ from: at(18), to: at(20), channel: [1] }));
+  expect(getState().epg.loaded).toEqual([
+    { from: at(8), to: at(14) },
+    { from: at(18), to: at(20) },
+  ]);
 });
 
 it.each([

@@ -1,4 +1,5 @@
 import type { ContentId, ServiceProgramme } from '#/content/types';
+import type { Period } from '../timeline/types';
 import type { EPGChannelRecord } from '../types';
 
 /** Times are in milliseconds. */
@@ -38,8 +39,10 @@ export interface ChannelsState {
   ids: ContentId[];
   data: Record<ContentId, EPGChannelRecord>;
   channelMetadata: { canFetchMore: boolean; lastSeen?: ContentId };
-  /** The outer bounds of the windows fetched; there may be gaps between them. */
+  /** The outer bounds of `loaded`. */
   programmeMetadata: { from?: number; to?: number };
+  /** The windows whose programmes have been fetched; those that touch are merged. */
+  loaded: Period[];
 }
 
 export interface EPGState extends ChannelsState {

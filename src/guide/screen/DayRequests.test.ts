@@ -15,9 +15,9 @@ function setup() {
 afterEach(() => jest.useRealTimers());
 
 it.each([
-  ['nothing', undefined, 1],
-  ['the same window', { from: at(29, 21), to: at(32) }, 0],
-  ['an earlier day', { from: at(25), to: at(31) }, 1],
+  ['nothing', [], 1],
+  ['the same window', [{ from: at(29, 21), to: at(32) }], 0],
+  ['an earlier day', [{ from: at(25), to: at(31) }], 1],
 ])('on opening with %s stored', (_case, stored, count) => {
   const { days, takeRequests } = setup();
   days.open(stored);
@@ -27,7 +27,7 @@ it.each([
 
 it('requests the day in view and the next once each, up to the end of the timeline', () => {
   const { days, takeRequests } = setup();
-  days.open({ from: 0, to: at(32) });
+  days.open([{ from: 0, to: at(32) }]);
   for (const day of [32, 32, 33, 34]) days.requestAround(at(day, 5));
   expect(takeRequests()).toEqual([
     [at(32), at(33), true],
@@ -37,7 +37,7 @@ it('requests the day in view and the next once each, up to the end of the timeli
 
 it('requests the new tomorrow after midnight, and again a while after a failure', () => {
   const { days, fetch } = setup();
-  days.open({ from: 0, to: at(32) });
+  days.open([{ from: 0, to: at(32) }]);
   jest.setSystemTime(at(31));
   days.requestAround(Date.now());
   expect(fetch).toHaveBeenLastCalledWith(at(32), at(33), true, expect.any(Function));

@@ -21,9 +21,10 @@ export class DayRequests {
   constructor(private readonly fetch: FetchProgrammes) {}
 
   /** Requests the opening window, unless the stored programmes cover it. */
-  open(stored?: Period): void {
+  open(stored: readonly Period[]): void {
     const { from, to } = getOpeningWindow();
-    if (stored && stored.from <= from && stored.to >= to) this.mark(getOpeningDays(), Infinity);
+    const isStored = stored.some(period => period.from <= from && period.to >= to);
+    if (isStored) this.mark(getOpeningDays(), Infinity);
     else this.refresh();
   }
 

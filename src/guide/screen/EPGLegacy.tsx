@@ -27,8 +27,8 @@ interface EPGLegacyProps {
   channels: readonly EPGChannelRecord[];
   componentId: string;
   fetch: FetchProgrammes;
-  /** The window that the channels' programmes were fetched for. */
-  loaded?: Period;
+  /** The windows that the channels' programmes were fetched for. */
+  loaded: readonly Period[];
   isFetching: boolean;
   hasFailed: boolean;
   onProgrammePress(programme: SelectedProgramme): void;
@@ -51,11 +51,11 @@ export function EPGLegacy({
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
   const fetchProgrammes = useStableCallback(fetch);
   const [days] = useState(() => new DayRequests(fetchProgrammes));
-  const hasProgrammes = channels.length > 0 && loaded !== undefined && loaded.to > now;
+  const hasProgrammes = channels.length > 0 && loaded.some(({ to }) => to > now);
 
   // The loader replaces the timeline, which then opens at the present again.
   const refresh = () => days.refresh();
-  const open = useEffectEvent(() => days.open(channels.length ? loaded : undefined));
+  const open = useEffectEvent(() => days.open(channels.length ? loaded : []));
   useLayoutEffect(() => open(), []);
   useOnForeground(refresh);
   useImperativeHandle(ref, () => ({ refresh }));

@@ -30,8 +30,6 @@ function EPGScreenPure({ componentId }: { componentId: string }) {
   const grid = useRef<EPGLegacyRef>(null);
   const [scroll] = useState(() => ({ page: new PageScroll(), isBehindTopBar: false }));
   const { attach, onScroll } = scroll.page;
-  const { from, to } = epg.programmeMetadata;
-  const loaded = from === undefined || to === undefined ? undefined : { from, to };
 
   const fetch: FetchProgrammes = (start, end, isNext, onFailure) => {
     const request = { from: start, to: end, channel: epg.ids, rpp: CHANNELS_PER_PAGE, onFailure };
@@ -70,7 +68,7 @@ function EPGScreenPure({ componentId }: { componentId: string }) {
             fetch={fetch}
             hasFailed={epg.error}
             isFetching={epg.isFetching}
-            loaded={loaded}
+            loaded={epg.loaded}
             onProgrammePress={handleProgrammePress}
             ref={grid}
           />

@@ -247,7 +247,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   // Narrower than its text, so that it sticks until the very end of the cell.
   anchor: { width: 1 },
-  texts: { flex: 1, ...COLUMN },
+  texts: COLUMN,
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   title: {
     flexShrink: 1,

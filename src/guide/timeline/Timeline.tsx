@@ -55,8 +55,8 @@ interface TimelineProps {
   /** The span shown, in milliseconds. */
   from: number;
   to: number;
-  /** The span whose programmes are known, so that time without any is shown as offline. */
-  loaded?: Period;
+  /** The spans whose programmes are known, so that time without any is shown as offline. */
+  loaded?: readonly Period[];
   now: number;
   rowMargin?: number;
   /** Also offers the back-to-now button to a user who has scrolled into the past. */

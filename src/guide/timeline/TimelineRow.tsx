@@ -18,7 +18,7 @@ interface TimelineRowProps {
   section: EPGGridSection;
   top: number;
   period: Period;
-  loaded?: Period;
+  loaded?: readonly Period[];
   viewWidth: number;
   now: number;
 }

@@ -21,27 +21,39 @@ export interface Cell extends Period {
 
 /**
  * Divides a row into cells that don't overlap. Time without programmes becomes a gap only where it
- * is known to be empty: between programmes, or inside the `loaded` period.
+ * is known to be empty: inside the `loaded` periods or, without these, between programmes.
  */
-export function buildCells(items: readonly EPGGridItem[], period: Period, loaded?: Period): Cell[] {
+export function buildCells(
+  items: readonly EPGGridItem[],
+  period: Period,
+  loaded?: readonly Period[],
+): Cell[] {
   const programmes = sortBy(
     items.filter(({ placeholder, start, end }) => !placeholder && end > start),
     'start',
   );
-  const known = loaded ?? (programmes.length ? undefined : period);
+  const [first] = programmes;
+  const span = first && {
+    from: first.start * 1000,
+    to: Math.max(...programmes.map(({ end }) => end)) * 1000,
+  };
+  const known = loaded ?? [span ?? period];
   const cells: Cell[] = [];
-  let position = known?.from ?? (programmes[0]?.start ?? 0) * 1000;
+  let position = -Infinity;
   const add = (start: number, end: number, item?: EPGGridItem) => {
     const [from, to] = [Math.max(start, period.from), Math.min(end, period.to)];
     if (to > from) cells.push({ from, to, item });
   };
+  const addGaps = (start: number, end: number) => {
+    for (const { from, to } of known) add(Math.max(start, from), Math.min(end, to));
+  };
   for (const item of programmes) {
     const [start, end] = [item.start * 1000, item.end * 1000];
-    add(position, start);
+    addGaps(position, start);
     add(Math.max(start, cells.at(-1)?.to ?? start), end, item);
     position = Math.max(position, end);
   }
-  if (known) add(position, known.to);
+  addGaps(position, Infinity);
   return cells;
 }
 
