@@ -1,4 +1,4 @@
-// Node 20 can't load TypeScript natively, and the build shares its settings module with the app.
+// Node 22 can't load all TypeScript natively, and the build shares its settings module with the app.
 const tsx = require('tsx/cjs/api');
 const { checkSdkSettings, withSdks } = require('./settings/sdks');
 
@@ -102,6 +102,7 @@ const config = {
     'expo-localization',
     // Android shows only the icon's silhouette, and an opaque one as a square.
     ['expo-notifications', { icon: logo }],
+    './settings/plugins/withoutDownloadsInBackup',
     'expo-screen-orientation',
     'expo-system-ui',
     'expo-web-browser',

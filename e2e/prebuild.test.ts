@@ -1,13 +1,21 @@
 /** Generates the native projects and checks what can be checked without compiling them. */
 import assert from 'node:assert/strict';
 import { execFile } from 'node:child_process';
-import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import {
+  cpSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, before, describe, test } from 'node:test';
 import { promisify } from 'node:util';
 
-const { getAbsentPackages } = require('../settings/sdks');
+const { getAbsentPackages, SDKS } = require('../settings/sdks');
 
 const root = join(__dirname, '..');
 const RESOURCES = 'android/app/src/main/res';
@@ -35,27 +43,34 @@ const findAll = (text: string, pattern: RegExp) => [
   ...new Set([...text.matchAll(pattern)].map(match => match[1])),
 ];
 
-async function run(cwd: string, script: string, args: string[], realm?: string): Promise<string> {
+async function run(
+  cwd: string,
+  script: string,
+  args: string[],
+  variables?: Record<string, string>,
+) {
   // The default build, whatever switches the developer's shell has.
   const shell = Object.entries(process.env).filter(([name]) => !name.startsWith('APP_'));
-  const offline = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', APP_REALM: realm };
+  const offline = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...variables };
   const env = { ...Object.fromEntries(shell), ...offline } as unknown as NodeJS.ProcessEnv;
   const command = [join(root, 'node_modules', script), ...args];
-  return (await promisify(execFile)(process.execPath, command, { cwd, env })).stdout;
+  return promisify(execFile)(process.execPath, command, { cwd, env });
 }
 
 /** Works on a copy, so that it never replaces a developer's own android/ and ios/. */
-async function prebuild(realm: string): Promise<void> {
-  const project = join(workspace, realm);
+async function prebuild(name: string, variables: Record<string, string>): Promise<void> {
+  const project = join(workspace, name);
   for (const file of ['package.json', 'app.config.js'])
     cpSync(join(root, file), join(project, file));
   for (const folder of ['node_modules', 'settings', 'src']) {
     symlinkSync(join(root, folder), join(project, folder), 'junction');
   }
-  await run(project, 'expo/bin/cli', ['prebuild', '--no-install'], realm);
+  const { stderr } = await run(project, 'expo/bin/cli', ['prebuild', '--no-install'], variables);
+  // A config plugin that doesn't find its place only warns.
+  assert.doesNotMatch(stderr, /»/);
 }
 
-before(() => Promise.all(clients.map(({ realm }) => prebuild(realm))));
+before(() => Promise.all(clients.map(({ realm }) => prebuild(realm, { APP_REALM: realm }))));
 after(() => rmSync(workspace, { recursive: true }));
 
 for (const { realm, name, id, scheme, hosts } of clients) {
@@ -109,6 +124,8 @@ for (const { realm, name, id, scheme, hosts } of clients) {
       assert.deepEqual(findAll(project, /PRODUCT_BUNDLE_IDENTIFIER = "?([\w.]+)/g), [id]);
       const entitlements = read(realm, `${target}/${name.replaceAll(' ', '')}.entitlements`);
       assert.deepEqual(findAll(entitlements, /applinks:([^<]+)/g), hosts);
+      const delegate = read(realm, `${target}/AppDelegate.swift`);
+      assert.match(delegate, /"downloads"[\s\S]*isExcludedFromBackup = true/);
     });
   });
 }
@@ -123,10 +140,50 @@ test('each client has its own icons', () => {
   assert.ok(first?.every((icon, index) => icon !== second?.[index]));
 });
 
+test('every SDK finds its place in the native projects', async () => {
+  const androidFile = join(workspace, 'google-services.json');
+  const iosFile = join(workspace, 'GoogleService-Info.plist');
+  writeFileSync(androidFile, '{}');
+  writeFileSync(iosFile, '<plist version="1.0"><dict/></plist>');
+  const switches: string[] = SDKS.flatMap((sdk: { switches: string[] }) => sdk.switches);
+  await prebuild('sdks', {
+    ...Object.fromEntries(switches.map(name => [name, 'true'])),
+    APP_BATCHDOTCOM_ANDROID_KEY: 'A'.repeat(30),
+    APP_BATCHDOTCOM_IOS_KEY: 'A'.repeat(30),
+    APP_CHROMECAST_RECEIVER_ID: '12345678',
+    APP_FACEBOOK_APP_ID: '12345',
+    APP_FACEBOOK_CLIENT_TOKEN: 'a'.repeat(32),
+    APP_FIREBASE_ANDROID_FILE: androidFile,
+    APP_FIREBASE_IOS_FILE: iosFile,
+    APP_GOOGLE_IOS_URL_SCHEME: 'com.googleusercontent.apps.1',
+  });
+
+  const delegate = 'ios/Vantor/AppDelegate.swift';
+  const main = 'android/app/src/main';
+  const expected: [file: string, content: RegExp][] = [
+    [delegate, /didFinish[\s\S]*FirebaseApp\.configure\(\)[\s\S]*= ReactNativeDelegate\(\)/],
+    [delegate, /didFinish[\s\S]*RNBatch\.start\(\)[\s\S]*= ReactNativeDelegate\(\)/],
+    [delegate, /didFinish[\s\S]*GCKCastContext\.set[\s\S]*= ReactNativeDelegate\(\)/],
+    [delegate, /open url: URL[^}]*AppsFlyerAttribution[^}]*return super\./],
+    [delegate, /continue userActivity[^}]*AppsFlyerAttribution[^}]*return super\./],
+    [delegate, /#else\s*return OtaHotUpdate\.getBundle\(\)/],
+    // It forwards links to the AppDelegate.
+    ['ios/Vantor/SceneDelegate.swift', /: ExpoAppSceneDelegate/],
+    ['android/build.gradle', /onetrust[\s\S]*ext\.destinationDir =/],
+    [`${main}/AndroidManifest.xml`, /RECEIVER_APPLICATION_ID[^>]*@string\/cast_receiver_id/],
+    [`${RESOURCES}/values/strings.xml`, /"cast_receiver_id"[^>]*>12345678</],
+    [`${main}/java/com/qor/vantor/MainActivity.kt`, /onNewIntent\(intent: Intent\)/],
+    [`${main}/java/com/qor/vantor/MainApplication.kt`, /OtaHotUpdate\.bundleJS/],
+  ];
+  for (const [file, content] of expected) assert.match(read('sdks', file), content);
+});
+
 for (const platform of ['android', 'ios']) {
   test(`${platform} links the packages that the app needs, and no SDK that is off`, async () => {
-    const list = async (command: string) =>
-      JSON.parse(await run(root, 'expo/bin/autolinking', [command, '-p', platform, '--json']));
+    const list = async (command: string) => {
+      const args = [command, '-p', platform, '--json'];
+      return JSON.parse((await run(root, 'expo/bin/autolinking', args)).stdout);
+    };
     const [expo, reactNative] = await Promise.all([list('resolve'), list('react-native-config')]);
     // Expo's own autolinking on iOS takes its exclusions from the Podfile.
     const excluded = platform === 'ios' ? read('qor.vantor', 'ios/Podfile') : '';
