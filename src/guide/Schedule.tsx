@@ -16,7 +16,6 @@ function SchedulePage({
     <SectionWithBuckets
       componentId={componentId}
       componentName={Screens.SCHEDULE}
-      drawBehindTopBar
       isSchedule
       noResults={{
         title: LABELS.noResultsSchedule,

@@ -3,6 +3,7 @@ import { isAndroid, isIos, isTablet } from '#/base/deviceType';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { device } from '#/platform/device';
 import { navigation } from '#/platform/navigation';
+import { windowInsets } from '#/platform/safeArea';
 import { getRealmCustomizations } from '#/realm/customizations';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -50,9 +51,8 @@ class StylePure extends WithConstants {
   SCREEN_WIDTH = 0;
   SCREEN_HEIGHT = 0;
   isPortrait = true;
-  /** Both are 0 until the navigation host has reported its heights. */
+  /** 0 until the navigation host has reported it. */
   BOTTOM_TABS_HEIGHT = 0;
-  STATUS_BAR_HEIGHT = 0;
   /** Measured at start-up; rotation doesn't change them. */
   readonly SHORT_DIMENSION: number;
   readonly LONG_DIMENSION: number;
@@ -69,9 +69,8 @@ class StylePure extends WithConstants {
     );
     Dimensions.addEventListener('change', (sizes: Sizes) => this.measure(sizes));
     navigation.getConstants().then(
-      ({ bottomTabsHeight, statusBarHeight }) => {
+      ({ bottomTabsHeight }) => {
         this.BOTTOM_TABS_HEIGHT = isAndroid ? bottomTabsHeight : 49;
-        this.STATUS_BAR_HEIGHT = isIos ? statusBarHeight : 0;
       },
       error => LoggerService.logError({ message: 'Style:getConstants', payload: error }),
     );
@@ -85,6 +84,17 @@ class StylePure extends WithConstants {
     this.SCREEN_WIDTH = width;
     this.SCREEN_HEIGHT = height;
     this.isPortrait = width < height;
+  }
+
+  /**
+   * The system's bars, which cover the app on iOS only. Components use `useSafeAreaInsets`, which
+   * also renders them again when the bars change.
+   */
+  get STATUS_BAR_HEIGHT(): number {
+    return isIos ? windowInsets.get().top : 0;
+  }
+  get BOTTOM_SPACE_HEIGHT(): number {
+    return isIos ? windowInsets.get().bottom : 0;
   }
 
   /** The card width at which `count` cards (may be fractional) fit across the screen. */

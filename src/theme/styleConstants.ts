@@ -1,5 +1,4 @@
-import { isAndroid, isIos, isTablet } from '#/base/deviceType';
-import { initialInsets } from '#/platform/safeArea';
+import { isIos, isTablet } from '#/base/deviceType';
 
 const PADDING = isTablet ? 25 : 20;
 const CONTENT_PADDING = isTablet ? 2 * PADDING : PADDING;
@@ -8,17 +7,13 @@ const GUTTER_SMALL = 12;
 const FONT_SIZE = 16;
 const FONT_SIZE_SMALLER = 12;
 const FONT_SIZE_TITLE = 18;
-const TOP_BAR_HEIGHT = initialInsets.top || 44;
-const BOTTOM_SPACE_HEIGHT = isAndroid ? 0 : initialInsets.bottom;
-const TOP_BAR_DRAW_BEHIND_OFFSET = CONTENT_PADDING + (isAndroid ? TOP_BAR_HEIGHT : 0);
+const NAVI_BAR_HEIGHT = isIos ? 44 : 56;
 const EXTERNAL_EPG_CARD_WIDTH = 150;
 
 const spacing = {
   PADDING,
   CONTENT_PADDING,
   ACTION_SHEET_PADDING: isTablet ? 1.5 * PADDING : PADDING,
-  /** Padding below the last element in a sheet. */
-  ACTION_SHEET_PADDING_BOTTOM: Math.max(BOTTOM_SPACE_HEIGHT, GUTTER_SMALL),
   GUTTER_XX_SMALL,
   GUTTER_X_SMALL: 6,
   GUTTER_SMALL,
@@ -53,11 +48,13 @@ const type = {
 } as const;
 
 const bars = {
-  TOP_BAR_HEIGHT,
-  TOP_BAR_DRAW_BEHIND_OFFSET,
-  SCREEN_PADDING_TOP: isIos && isTablet ? TOP_BAR_HEIGHT : TOP_BAR_DRAW_BEHIND_OFFSET,
-  BOTTOM_SPACE_HEIGHT,
-  NAVI_BAR_HEIGHT: isIos ? 44 : 56,
+  /** The top bar, without the status bar above it. */
+  NAVI_BAR_HEIGHT,
+  /**
+   * Starts a page below the transparent top bar. On iOS the status bar comes on top of it, which
+   * lists add by themselves.
+   */
+  SCREEN_PADDING_TOP: NAVI_BAR_HEIGHT + (isTablet ? PADDING : 8),
   TAB_BAR_HEIGHT: isTablet ? 50 : 45,
   MINI_BAR_HEIGHT: 64,
   SCREEN_BANNER_HEIGHT: 18,

@@ -21,7 +21,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
-import { getTopInset } from '../components/metrics';
+import { useTopInset } from '../components/metrics';
 import { FighterProfileActions } from '../fighterProfile/actions';
 import { FighterProfileSelectors } from '../fighterProfile/selectors';
 import { Comparison } from './Comparison';
@@ -57,6 +57,7 @@ function Content({
   const profiles = useSelector(FighterProfileSelectors.getData);
   const backgroundColor = useBackgroundColor();
   const topBar = useTopBarOffset();
+  const topInset = useTopInset();
   const request = { withExternalIds, fighterId1: id1, fighterId2: id2 };
   const [comparison, fetch] = useOwnRecord({
     componentId,
@@ -106,7 +107,7 @@ function Content({
               id1={id1}
               id2={id2}
               isCompact={displayInline}
-              top={displayInline ? Style.GUTTER : getTopInset()}
+              top={displayInline ? Style.GUTTER : topInset}
               withExternalIds={withExternalIds}
             />
           </ContentLoader>

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { isIos } from '#/base/deviceType';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
@@ -25,9 +25,6 @@ export const INWARD = {
 } as const;
 
 /** The space that the status bar and the transparent top bar cover. */
-export const getTopInset = (): number =>
-  isIos
-    ? Style.STATUS_BAR_HEIGHT + Style.NAVI_BAR_HEIGHT + Style.GUTTER_SMALL
-    : Style.TOP_BAR_DRAW_BEHIND_OFFSET;
+export const useTopInset = (): number => useSafeAreaInsets().top + Style.SCREEN_PADDING_TOP;
 
 export const usePrimaryColor = (): string => useRealm()?.theme.colors.primary ?? Style.WHITE_COLOR;

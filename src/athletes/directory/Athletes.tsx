@@ -11,7 +11,7 @@ import { device } from '#/platform/device';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
 import { InlineError } from '../components/InlineError';
-import { CONTENT_COLUMN, getTopInset } from '../components/metrics';
+import { CONTENT_COLUMN, useTopInset } from '../components/metrics';
 import { AthleteWeights } from '../weightClasses';
 import { FilterHeader } from './FilterHeader';
 import { ItemAthleteCard } from './ItemAthleteCard';
@@ -37,6 +37,7 @@ function AthletesPage({ componentId, popupfilter, tabIconName }: AthletesProps) 
   });
   const list = useAthleteList(componentId, selection);
   const { athletes, error } = list;
+  const paddingTop = useTopInset();
   const isRanked = selection.activeTab === Tabs.RANKINGS;
 
   const change = (field: 'activeLetter' | 'activeFilter', value: string) =>
@@ -44,7 +45,7 @@ function AthletesPage({ componentId, popupfilter, tabIconName }: AthletesProps) 
 
   return (
     <>
-      <View style={[CONTENT_COLUMN, { paddingTop: getTopInset() }]}>
+      <View style={[CONTENT_COLUMN, { paddingTop }]}>
         <FilterHeader
           {...selection}
           onFilterChange={filter => change('activeFilter', filter)}

@@ -7,7 +7,7 @@ import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { gradientFrom } from '#/uikit/colors/gradientFrom';
 import { PORTRAIT_ASPECT_RATIO } from '../components/FighterImageProfile';
 import { FightText } from '../components/FightText';
-import { getTopInset, usePrimaryColor } from '../components/metrics';
+import { usePrimaryColor, useTopInset } from '../components/metrics';
 import { PlaceholderImage } from '../components/PlaceholderImage';
 import { PlayerRanking } from '../components/PlayerRanking';
 import { formatNickname } from '../format';
@@ -23,7 +23,7 @@ export function ProfileHeader({ athlete, image }: { athlete: SelectedAthlete; im
   const { category, firstName, lastName, nickname, rank } = athlete;
   const primary = usePrimaryColor();
   const background = useBackgroundColor();
-  const top = getTopInset();
+  const top = useTopInset();
   return (
     // Without a portrait, the header is only as tall as its texts.
     <View

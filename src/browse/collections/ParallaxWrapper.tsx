@@ -9,12 +9,12 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { isIos } from '#/base/deviceType';
 import { TopBarBackdrop } from '#/components/frame/TopBarBackdrop';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { Loader } from '#/components/Loader';
 import type { ContentId } from '#/content/types';
 import { LinearGradient } from '#/platform/gradient';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { getDeviceWidth, getImageHeight } from '#/theme/deviceLayout';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
@@ -64,6 +64,7 @@ export function ParallaxWrapper({
 }: ParallaxWrapperProps) {
   const background = useBackgroundColor();
   const reducesMotion = useReducedMotion();
+  const { top } = useSafeAreaInsets();
   const { height: screen } = useWindowDimensions();
   const { coverHeight: height } = useCoverSizes();
   const end = useEndOfPage({ id, isFetchingNext, onEndReached });
@@ -99,7 +100,7 @@ export function ParallaxWrapper({
 
   return (
     <View style={styles.page}>
-      <Animated.View pointerEvents="none" style={[styles.cover, { height }, coverPlace]}>
+      <Animated.View pointerEvents="none" style={[styles.cover, { top, height }, coverPlace]}>
         <Animated.View style={[StyleSheet.absoluteFill, coverFade]}>
           {CoverComponent ?? <Cover height={height} image={image} />}
         </Animated.View>
@@ -128,13 +129,7 @@ export function ParallaxWrapper({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  cover: {
-    position: 'absolute',
-    top: isIos ? Style.TOP_BAR_HEIGHT : 0,
-    start: 0,
-    end: 0,
-    overflow: 'hidden',
-  },
+  cover: { position: 'absolute', start: 0, end: 0, overflow: 'hidden' },
   content: { paddingBottom: Style.PADDING },
   loader: { height: LOADER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
 });

@@ -21,7 +21,7 @@ interface AnchorsProps {
   scrollTo: (id: ContentId, index: number) => void;
   paging?: Paging;
   onEndReached?: (lastSeen: Paging['lastSeen']) => void;
-  /** Adds top padding for the status bar and top bar. */
+  /** Adds top padding for the top bar. */
   withSpacing?: boolean;
 }
 
@@ -63,14 +63,11 @@ export function Anchors({
   onEndReached,
   withSpacing = true,
 }: AnchorsProps) {
-  // The status bar height arrives late and isn't a prop or state.
-  'use no memo';
   if (!anchors.length) return null;
-  const barsHeight = Style.STATUS_BAR_HEIGHT + Style.TOP_BAR_HEIGHT;
   return (
     <MouseScroll>
       <FlatList
-        contentContainerStyle={[styles.content, withSpacing && { paddingTop: barsHeight }]}
+        contentContainerStyle={[styles.content, withSpacing && styles.belowTopBar]}
         data={anchors}
         horizontal
         keyExtractor={({ id }) => String(id)}
@@ -88,6 +85,7 @@ export function Anchors({
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: Style.GUTTER_SMALL },
+  belowTopBar: { paddingTop: Style.NAVI_BAR_HEIGHT },
   anchor: {
     width: 85,
     height: 75,

@@ -127,7 +127,7 @@ export function HeroSlider({
     />
   );
 
-  if (!slides.length) return <View style={{ height: Style.TOP_BAR_HEIGHT }} />;
+  if (!slides.length) return <View style={{ height: Style.NAVI_BAR_HEIGHT }} />;
   if (slides.length === 1) return slides.map(renderSlide);
 
   const settle = (position: number) => {

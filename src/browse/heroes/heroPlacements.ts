@@ -16,7 +16,7 @@ const ACROSS: Readonly<Record<string, ViewStyle>> = {
 const ALONG: Readonly<Record<string, ViewStyle>> = {
   Top: {
     justifyContent: 'flex-start',
-    paddingTop: Style.CONTENT_PADDING + Style.TOP_BAR_HEIGHT,
+    paddingTop: Style.CONTENT_PADDING + Style.NAVI_BAR_HEIGHT,
   },
   Middle: { justifyContent: 'center' },
   Bottom: { justifyContent: 'flex-end', paddingBottom: Style.CONTENT_PADDING + DOTS_HEIGHT },

@@ -47,7 +47,6 @@ export interface SectionListPureProps {
   ListHeaderComponent?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  drawBehindTopBar?: boolean;
   keyboardDismissMode?: 'none' | 'interactive' | 'on-drag';
   removeClippedSubviews?: boolean;
   scrollEnabled?: boolean;

@@ -11,7 +11,6 @@ function BrowsePage({ componentId, tabIndex, tabIconName = 'Browse', tabIcon }: 
     <SectionWithBuckets
       componentId={componentId}
       componentName={Screens.BROWSE}
-      drawBehindTopBar
       noResults={{
         title: LABELS.noResultsBrowse,
         description: LABELS.noResultsBrowseDescription,

@@ -13,7 +13,6 @@ function CustomSectionPage({ componentId, section }: CustomSectionProps) {
     <SectionWithBuckets
       componentId={componentId}
       componentName={Screens.CUSTOM_SECTION}
-      drawBehindTopBar
       section={section}
     />
   );

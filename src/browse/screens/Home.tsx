@@ -11,7 +11,6 @@ function HomePage({ componentId, tabIndex, tabIconName = 'Home', tabIcon }: TabS
     <SectionWithBuckets
       componentId={componentId}
       componentName={Screens.HOME}
-      drawBehindTopBar
       noResults={{
         title: LABELS.noResultsHome,
         description: LABELS.noResultsHomeDescription,

@@ -40,7 +40,6 @@ export interface BucketListProps {
   gradientColor?: string;
   noResults?: NoResultsProps;
   enableRefresh?: boolean;
-  drawBehindTopBar?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
   onContentSizeChange?: () => void;
   onScrollBeginDrag?: () => void;
@@ -83,7 +82,6 @@ export function BucketList({
   gradientColor,
   noResults,
   enableRefresh = true,
-  drawBehindTopBar,
   contentContainerStyle,
   onContentSizeChange,
   onScroll,
@@ -137,7 +135,6 @@ export function BucketList({
         canFetchMore={canFetchMore}
         contentContainerStyle={contentContainerStyle}
         data={buckets}
-        drawBehindTopBar={drawBehindTopBar}
         EmptyListComponent={ListComponentHeader ? null : undefined}
         enableRefresh={enableRefresh}
         // The first row appears sooner when rendered alone; the others follow immediately.

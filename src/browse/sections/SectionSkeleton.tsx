@@ -3,6 +3,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { TestIDs } from '#/base/TestIDs';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
@@ -43,6 +44,7 @@ function Row({ width, height }: { width: number; height: number }) {
 export function SectionSkeleton({ hasHero }: SectionSkeletonProps) {
   const reducesMotion = useReducedMotion();
   const { height: windowHeight } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const { BUCKET_CARD_HEIGHT, BUCKET_CARD_WIDTH, HERO_SIZE } = Style;
   const rowHeight = BUCKET_CARD_HEIGHT + Style.GUTTER_BIGGER;
   const free = windowHeight - (hasHero ? HERO_SIZE : 0);
@@ -57,7 +59,7 @@ export function SectionSkeleton({ hasHero }: SectionSkeletonProps) {
       {hasHero ? (
         <View style={[styles.hero, { height: HERO_SIZE }]} />
       ) : (
-        <View style={{ height: Style.TOP_BAR_DRAW_BEHIND_OFFSET }} />
+        <View style={{ height: top + Style.SCREEN_PADDING_TOP }} />
       )}
       {Array.from({ length: Math.max(1, Math.ceil(free / rowHeight)) }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are identical.

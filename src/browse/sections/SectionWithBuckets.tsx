@@ -23,7 +23,6 @@ interface SectionWithBucketsProps
     | 'isSchedule'
     | 'noResults'
     | 'enableRefresh'
-    | 'drawBehindTopBar'
     | 'contentContainerStyle'
   > {
   /** Defaults to the section's content endpoint. */

@@ -1,6 +1,5 @@
 import { type RefObject, useRef } from 'react';
 import type { FlatList, StyleProp, ViewStyle } from 'react-native';
-import { isAndroid } from '#/base/deviceType';
 import { TopBarBackdrop, useTopBarOffset } from '#/components/frame/TopBarBackdrop';
 import type { NoResultsProps } from '#/components/NoResults';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
@@ -51,7 +50,6 @@ export interface SectionWithBucketsPureProps {
   isSchedule?: boolean;
   noResults?: NoResultsProps;
   enableRefresh?: boolean;
-  drawBehindTopBar?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -113,7 +111,6 @@ export function SectionWithBucketsPure({
   isSchedule = false,
   noResults,
   enableRefresh,
-  drawBehindTopBar = true,
   contentContainerStyle,
 }: SectionWithBucketsPureProps) {
   const list = useRef<FlatList<ContentRow>>(null);
@@ -182,10 +179,9 @@ export function SectionWithBucketsPure({
         canSectionFetchMore={canSectionFetchMore}
         componentId={componentId}
         contentContainerStyle={[
-          isAndroid && !hasHeader && !fixedTop && { paddingTop: Style.TOP_BAR_DRAW_BEHIND_OFFSET },
+          !hasHeader && !fixedTop && { paddingTop: Style.SCREEN_PADDING_TOP },
           contentContainerStyle,
         ]}
-        drawBehindTopBar={hasHeader && drawBehindTopBar}
         enableRefresh={enableRefresh}
         FixedTopComponent={fixedTop}
         fetch={fetch}

@@ -42,7 +42,7 @@ function useRowJump({ list, buckets }: PageJumpOptions) {
   const scrollToRow = (index: number) => {
     if (index >= rowCount.current) return;
     jump.current = { index, until: Date.now() + GROWTH_TIMEOUT };
-    const viewOffset = Style.STATUS_BAR_HEIGHT + Style.TOP_BAR_HEIGHT - Style.GUTTER;
+    const viewOffset = Style.STATUS_BAR_HEIGHT + Style.NAVI_BAR_HEIGHT - Style.GUTTER;
     list.current?.scrollToIndex({ index, animated: true, viewOffset });
   };
   const repeatJump = () => {

@@ -5,6 +5,7 @@ import { QORText } from '#/components/QORText';
 import { dismissOverlay } from '#/navigation/overlays';
 import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useTabBarHeight } from '#/navigation/useTabBarHeight';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
@@ -37,10 +38,11 @@ export function SnackbarOverlay({
   const theme = useRealm()?.theme;
   const { progress, leave } = useOverlayTransition(SLIDE);
   const tabBarHeight = useTabBarHeight();
+  const { bottom } = useSafeAreaInsets();
   const surface = useSurfaceColor();
   const slot = useSnackbarSlot();
   const [height, setHeight] = useState(MIN_HEIGHT);
-  const paddingBottom = tabBarHeight + slot * (height + Style.GUTTER_X_SMALL);
+  const paddingBottom = bottom + tabBarHeight + slot * (height + Style.GUTTER_X_SMALL);
 
   /** The press or the timeout wins, whichever comes first. */
   function close(consequence?: () => void) {
@@ -99,7 +101,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: MIN_HEIGHT,
-    marginBottom: Style.BOTTOM_SPACE_HEIGHT + Style.GUTTER_SMALL,
+    marginBottom: Style.GUTTER_SMALL,
     marginHorizontal: Style.GUTTER_SMALL,
     paddingStart: Style.GUTTER,
     borderWidth: 1,

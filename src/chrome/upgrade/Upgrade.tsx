@@ -11,6 +11,7 @@ import { LABELS } from '#/labels/LABELS';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { LinearGradient } from '#/platform/gradient';
 import { links } from '#/platform/links';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { getStorePage } from '#/platform/storeReview/getStorePage';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { ButtonType } from '#/theme/ButtonType';
@@ -34,6 +35,7 @@ export function Upgrade() {
   const [{ appName, platform, url }] = useState(getStore);
   const [hasFailed, setFailed] = useState(false);
   const fonts = useRealm()?.theme.fonts;
+  const { bottom } = useSafeAreaInsets();
 
   // There is nothing to go back to.
   useBackPress(() => {});
@@ -62,7 +64,7 @@ export function Upgrade() {
           {getLabel(LABELS.appVersionUpdate, { platform })}
         </QORText>
       </View>
-      <View style={styles.footer}>
+      <View style={[styles.footer, { bottom: bottom + 30 }]}>
         <Button
           onPress={openAppStore}
           style={styles.button}
@@ -89,7 +91,7 @@ const styles = StyleSheet.create({
   logo: { width: 240, height: 4 * Style.FONT_SIZE_TITLE },
   title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_BIG, textAlign: 'center' },
   text: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE, textAlign: 'center' },
-  footer: { position: 'absolute', start: 40, end: 40, bottom: 30, alignItems: 'center' },
+  footer: { position: 'absolute', start: 40, end: 40, alignItems: 'center' },
   button: {
     alignSelf: 'center',
     width: '100%',

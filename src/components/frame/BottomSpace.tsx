@@ -6,6 +6,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { SizeAnimation } from '#/components/animations/SizeAnimation';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
@@ -20,6 +21,7 @@ export function BottomSpace({
   visible: boolean;
   isPrimaryColor: boolean;
 }) {
+  const { bottom } = useSafeAreaInsets();
   const primary = useRealm()?.theme.colors.primary;
   const progress = useSharedValue(isPrimaryColor ? 1 : 0);
   useEffect(() => {
@@ -30,10 +32,10 @@ export function BottomSpace({
     backgroundColor: interpolateColor(progress.get(), [0, 1], range),
   }));
 
-  if (!Style.BOTTOM_SPACE_HEIGHT) return null;
+  if (!bottom) return null;
   return (
-    <SizeAnimation nullWhenHidden visible={visible} y={Style.BOTTOM_SPACE_HEIGHT}>
-      <Animated.View style={[{ width: '100%', height: Style.BOTTOM_SPACE_HEIGHT }, color]} />
+    <SizeAnimation nullWhenHidden visible={visible} y={bottom}>
+      <Animated.View style={[{ width: '100%', height: bottom }, color]} />
     </SizeAnimation>
   );
 }

@@ -8,6 +8,7 @@ import { ContentSelectors } from '#/content/selectors';
 import { type OrientationEvent, OrientationManager } from '#/navigation/OrientationManager';
 import { LinearGradient } from '#/platform/gradient';
 import { keyboard } from '#/platform/keyboard';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { gradientFrom, type Opacities } from '#/uikit/colors/gradientFrom';
@@ -30,7 +31,6 @@ export interface ScreenFrameProps {
   testID?: string;
 }
 
-const IOS_GRADIENT_OVERLAP = 56;
 const UNCOVER_DELAY = 400;
 
 /** Covers the underlying screen while the player rotates an iPhone to or from full screen. */
@@ -77,11 +77,11 @@ const TOP_BAR_SCRIM: Opacities = [0.9, 0.78, 0.6, 0.35, 0.12, 0];
 
 /** The strip behind the transparent top bar, which keeps its buttons readable over any content. */
 function TopBarStrip({ color, hasGradient }: { color: string; hasGradient: boolean }) {
-  const overlap = isIos ? IOS_GRADIENT_OVERLAP : Style.TOP_BAR_DRAW_BEHIND_OFFSET;
-  const height = Style.STATUS_BAR_HEIGHT + (hasGradient ? overlap : 0);
+  const { top } = useSafeAreaInsets();
+  const height = top + (hasGradient ? Style.SCREEN_PADDING_TOP : 0);
   return (
     <View pointerEvents="none" style={[styles.topStrip, { height }]}>
-      {isIos && <View style={{ height: Style.STATUS_BAR_HEIGHT, backgroundColor: color }} />}
+      {isIos && <View style={{ height: top, backgroundColor: color }} />}
       {hasGradient && (
         <LinearGradient colors={gradientFrom(color, TOP_BAR_SCRIM)} style={styles.topGradient} />
       )}

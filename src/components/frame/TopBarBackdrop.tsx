@@ -4,7 +4,7 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
-import { getBarHeights } from '#/platform/navigation/metrics';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 
@@ -31,7 +31,7 @@ export function TopBarBackdrop({ offset, color }: TopBarBackdropProps) {
   const fade = useAnimatedStyle(() => ({
     opacity: offset ? Math.max(0, Math.min(1, offset.get() / FADE_DISTANCE)) : 1,
   }));
-  const height = Style.STATUS_BAR_HEIGHT + getBarHeights().topBarHeight;
+  const height = useSafeAreaInsets().top + Style.NAVI_BAR_HEIGHT;
   return (
     <Animated.View
       pointerEvents="none"

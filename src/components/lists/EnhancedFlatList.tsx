@@ -14,6 +14,7 @@ import { FlatList } from '#/platform/flatList';
 import { haptics } from '#/platform/haptics';
 import { keyboard } from '#/platform/keyboard';
 import { RefreshControl } from '#/platform/refreshControl';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { Loader } from '../Loader';
 import { NoResults, type NoResultsProps } from '../NoResults';
@@ -34,8 +35,6 @@ export interface EnhancedFlatListProps<Item>
   onEndReached?: () => void;
   onRefresh?: () => void;
   enableRefresh?: boolean;
-  /** The list starts behind a transparent top bar. */
-  drawBehindTopBar?: boolean;
   ListHeaderComponent?: ReactNode;
   /** Also renders the header while fetching. */
   alwaysRenderListHeaderComponent?: boolean;
@@ -49,15 +48,16 @@ export interface EnhancedFlatListProps<Item>
 }
 
 const TICK = 5;
-const FIRST_TICK = 120;
+const FIRST_TICK = 75;
 
 /** Gives haptic feedback as the list is pulled past its top. */
-function usePullHaptics(drawBehindTopBar: boolean) {
+function usePullHaptics() {
+  const { top } = useSafeAreaInsets();
   const lastTick = useRef(0);
   return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!isIos) return;
-    const start = FIRST_TICK + (drawBehindTopBar ? 0 : Style.TOP_BAR_HEIGHT);
-    const tick = Math.max(0, Math.floor((-nativeEvent.contentOffset.y - start) / TICK));
+    const pulled = -nativeEvent.contentOffset.y - top;
+    const tick = Math.max(0, Math.floor((pulled - FIRST_TICK) / TICK));
     if (tick > 0 && tick !== lastTick.current) haptics.selection();
     lastTick.current = tick;
   };
@@ -74,16 +74,6 @@ function useIsRefreshing(isFetching: boolean): [boolean, () => void] {
   return [isRefreshing, () => setRefreshing(true)];
 }
 
-function getIosInsets(drawBehindTopBar: boolean): Partial<FlatListProps<unknown>> {
-  if (!isIos) return {};
-  if (!drawBehindTopBar) return { contentInsetAdjustmentBehavior: 'always' };
-  return {
-    contentInset: { top: Style.TOP_BAR_HEIGHT },
-    contentInsetAdjustmentBehavior: 'never',
-    contentOffset: { x: 0, y: -Style.TOP_BAR_HEIGHT },
-  };
-}
-
 /** The standard vertical list, with pull to refresh, infinite scroll and an empty state. */
 export function EnhancedFlatList<Item>({
   data,
@@ -92,7 +82,6 @@ export function EnhancedFlatList<Item>({
   onEndReached,
   onRefresh,
   enableRefresh = true,
-  drawBehindTopBar = false,
   ListHeaderComponent,
   alwaysRenderListHeaderComponent = false,
   ListFooterComponent,
@@ -104,7 +93,7 @@ export function EnhancedFlatList<Item>({
   onScrollBeginDrag,
   ...listProps
 }: EnhancedFlatListProps<Item>) {
-  const handlePullHaptics = usePullHaptics(drawBehindTopBar);
+  const handlePullHaptics = usePullHaptics();
   const [isRefreshing, startRefreshing] = useIsRefreshing(isFetching);
   const isEmpty = data.length === 0;
 
@@ -144,7 +133,8 @@ export function EnhancedFlatList<Item>({
       {isFetching && isEmpty && <Loader />}
       <FlatList
         {...listProps}
-        {...(getIosInsets(drawBehindTopBar) as Partial<FlatListProps<Item>>)}
+        // Keeps the list clear of the system's bars on iOS. Pages clear the top bar themselves.
+        contentInsetAdjustmentBehavior="always"
         data={data}
         ListFooterComponent={footer}
         ListHeaderComponent={header}

@@ -14,6 +14,7 @@ import { keyboard } from '#/platform/keyboard';
 import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
 import type { ScreenOptions, ScreenProps } from '#/platform/navigation/types';
 import { PullDown } from '#/platform/pullDown/PullDown';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { SheetHeader } from './SheetHeader';
@@ -58,10 +59,9 @@ export function ActionSheet({
   const bar = useRef<ViewInstance>(null);
   const focusTarget = useRef<ViewInstance>(null);
   const cover = useKeyboardCover(screen);
-  // A worklet can't read `Style`: class instances throw on the UI thread.
-  const bottomSpace = Style.BOTTOM_SPACE_HEIGHT;
+  const { top, bottom } = useSafeAreaInsets();
   const aboveKeyboard = useAnimatedStyle(() => ({
-    transform: [{ translateY: -Math.max(cover.get() - bottomSpace, 0) }],
+    transform: [{ translateY: -Math.max(cover.get() - bottom, 0) }],
   }));
 
   /** Closing is final: later calls are ignored. */
@@ -97,7 +97,10 @@ export function ActionSheet({
           tabIndex={-1}
         />
       </Animated.View>
-      <Animated.View pointerEvents="box-none" style={[styles.stand, aboveKeyboard]}>
+      <Animated.View
+        pointerEvents="box-none"
+        style={[styles.stand, { paddingTop: top + Style.NAVI_BAR_HEIGHT }, aboveKeyboard]}
+      >
         <Animated.View
           {...dialogProps}
           onLayout={({ nativeEvent }) =>
@@ -188,7 +191,6 @@ const styles = StyleSheet.create({
     ...fill,
     alignItems: 'center',
     justifyContent: 'flex-end',
-    paddingTop: Style.TOP_BAR_HEIGHT,
   },
   sheet: { width: '100%', flexShrink: 1 },
   shrinking: { flexShrink: 1 },

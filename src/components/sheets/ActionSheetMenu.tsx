@@ -3,6 +3,7 @@ import { TestIDs } from '#/base/TestIDs';
 import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
@@ -27,13 +28,14 @@ export function ActionSheetMenu({
 }: ActionSheetMenuOptions & Pick<SheetProps, 'dismiss' | 'onScrollY'>) {
   const theme = useRealm()?.theme;
   const surface = useSurfaceColor();
+  const { bottom } = useSafeAreaInsets();
   const select = (index: number) => {
     onSelect(index);
     dismiss();
   };
   return (
     <PullScrollView
-      contentContainerStyle={styles.list}
+      contentContainerStyle={{ paddingBottom: Math.max(bottom, Style.GUTTER_SMALL) }}
       onScroll={({ nativeEvent }) => onScrollY(nativeEvent.contentOffset.y)}
       role="list"
       scrollEventThrottle={16}
@@ -67,7 +69,6 @@ export function ActionSheetMenu({
 
 const styles = StyleSheet.create({
   menu: { flexGrow: 0, flexShrink: 1 },
-  list: { paddingBottom: Style.ACTION_SHEET_PADDING_BOTTOM },
   row: {
     minHeight: 56,
     justifyContent: 'center',

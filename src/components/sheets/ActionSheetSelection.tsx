@@ -9,6 +9,7 @@ import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
@@ -119,6 +120,7 @@ export function ActionSheetSelection({
 }: ActionSheetSelectionProps) {
   const fonts = useRealm()?.theme.fonts;
   const backgroundColor = useSurfaceColor();
+  const { bottom } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [searchText, setSearchText] = useState('');
   const wanted = searchText.toLowerCase();
@@ -130,7 +132,12 @@ export function ActionSheetSelection({
   };
 
   return (
-    <View style={[styles.selection, { backgroundColor }]}>
+    <View
+      style={[
+        styles.selection,
+        { backgroundColor, paddingBottom: Math.max(bottom, Style.GUTTER_SMALL) },
+      ]}
+    >
       {!!title && (
         <QORText role="heading" style={[styles.title, { fontFamily: fonts?.secondaryBoldName }]}>
           {title}
@@ -184,7 +191,6 @@ const styles = StyleSheet.create({
   selection: {
     flexShrink: 1,
     minHeight: 150,
-    paddingBottom: Style.ACTION_SHEET_PADDING_BOTTOM,
   },
   title: {
     paddingHorizontal: Style.ACTION_SHEET_PADDING,

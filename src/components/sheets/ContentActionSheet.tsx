@@ -23,6 +23,7 @@ import { getDuration } from '#/labels/dates/durations';
 import { LABELS } from '#/labels/LABELS';
 import { shareContent } from '#/navigation/share/shareContent';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -124,6 +125,7 @@ export function ContentActionSheet({
   const heartbeats = useSelector(HeartbeatSelectors.getHeartbeatState);
   const download = useDownload(item, id);
   const backgroundColor = useSurfaceColor();
+  const { bottom } = useSafeAreaInsets();
   const { downloadState, progress } = download;
   const isDownloadItem = item.isDownloadItem ?? false;
   const textProps: AboutProps['textProps'] = isAndroid
@@ -142,7 +144,10 @@ export function ContentActionSheet({
   }
   return (
     <PullScrollView
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[
+        styles.content,
+        { paddingBottom: Math.max(bottom, Style.GUTTER_SMALL) },
+      ]}
       onScroll={({ nativeEvent }) => onScrollY(nativeEvent.contentOffset.y)}
       scrollEventThrottle={16}
       style={[styles.sheet, { backgroundColor }]}
@@ -186,7 +191,6 @@ const styles = StyleSheet.create({
   content: {
     paddingHorizontal: Style.ACTION_SHEET_PADDING,
     paddingTop: Style.GUTTER,
-    paddingBottom: Style.ACTION_SHEET_PADDING_BOTTOM,
   },
   description: {
     marginBottom: Style.GUTTER_SMALL,

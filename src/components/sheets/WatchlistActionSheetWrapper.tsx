@@ -9,6 +9,7 @@ import { getErrorLabel } from '#/labels/getErrorLabel';
 import { getLabel } from '#/labels/getLabel';
 import { WatchlistActions } from '#/lists/watchlist/actions';
 import { WatchlistSelectors } from '#/lists/watchlist/selectors';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
@@ -32,6 +33,7 @@ export function WatchlistActionSheetWrapper({
   const { error } = useSelector(WatchlistSelectors.getState);
   const theme = useRealm()?.theme;
   const surface = useSurfaceColor();
+  const { bottom } = useSafeAreaInsets();
 
   useEffect(() => {
     dispatch(WatchlistActions.clearError());
@@ -41,7 +43,12 @@ export function WatchlistActionSheetWrapper({
   }, []);
 
   return (
-    <View style={[styles.frame, { backgroundColor: surface }]}>
+    <View
+      style={[
+        styles.frame,
+        { backgroundColor: surface, paddingBottom: Math.max(bottom, Style.GUTTER_SMALL) },
+      ]}
+    >
       {children}
       <SizeAnimation skipInitialAnimation visible={!!error} y={ERROR_HEIGHT}>
         <QORText
@@ -67,7 +74,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     paddingHorizontal: Style.ACTION_SHEET_PADDING,
     paddingTop: Style.GUTTER,
-    paddingBottom: Style.ACTION_SHEET_PADDING_BOTTOM,
   },
   error: { fontSize: Style.FONT_SIZE_SMALL, textAlign: 'center' },
 });

@@ -8,7 +8,7 @@ import { TestIDs } from '#/base/TestIDs';
 import { dismissModal } from '#/navigation/navigate';
 import { getBackButton } from '#/navigation/presets';
 import { navigation } from '#/platform/navigation';
-import { SafeAreaView } from '#/platform/safeArea';
+import { SafeAreaView, useSafeAreaInsets } from '#/platform/safeArea';
 import type { WebViewState } from '#/platform/webView/types';
 import { Style } from '#/theme/Style';
 import { Loader } from '../Loader';
@@ -48,6 +48,7 @@ export function WebBrowser({
   incognito,
   onNavigationStateChange,
 }: WebBrowserProps) {
+  const { bottom } = useSafeAreaInsets();
   const script = useConsentScript();
   const isMiniBarVisible = useSelector(
     (state: RootState) => state.data.playerState.isMiniBarVisible,
@@ -62,7 +63,7 @@ export function WebBrowser({
     return () => subscription.remove();
   }, [componentId]);
 
-  const miniBarInset = isMiniBarVisible ? Style.MINI_BAR_HEIGHT + Style.BOTTOM_SPACE_HEIGHT : 0;
+  const miniBarInset = isMiniBarVisible ? Style.MINI_BAR_HEIGHT + bottom : 0;
   return (
     <SafeAreaView style={[styles.page, { paddingBottom: miniBarInset }]}>
       {script === undefined ? (

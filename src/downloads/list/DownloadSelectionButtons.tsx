@@ -4,6 +4,7 @@ import { SizeAnimation } from '#/components/animations/SizeAnimation';
 import { Button } from '#/components/Button';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { SafeAreaView } from '#/platform/safeArea';
 import { ButtonType } from '#/theme/ButtonType';
 import { Style } from '#/theme/Style';
 import type { Selection } from './selection';
@@ -30,23 +31,26 @@ export function DownloadSelectionButtons({
   selectedItems,
 }: DownloadSelectionButtonsProps) {
   return (
-    <SizeAnimation nullWhenHidden visible={isSelectionMode} y={HEIGHT}>
-      <View style={styles.panel}>
-        <Button
-          disabled={isDeleting || selectedItems.size === 0}
-          onPress={onDelete}
-          testID={TestIDs.DOWNLOADS_DELETE_BUTTON}
-          text={`${getLabel(LABELS.delete)} (${selectedItems.size})`}
-          type={ButtonType.PRIMARY}
-        />
-        <Button
-          disabled={isDeleting}
-          onPress={onToggleSelectAll}
-          testID={TestIDs.DOWNLOADS_SELECT_ALL_BUTTON}
-          text={getLabel(allItemsSelected ? LABELS.deSelectAll : LABELS.selectAll)}
-        />
-      </View>
-    </SizeAnimation>
+    // Pads only what the home indicator covers: a tab bar or the offline banner may be below.
+    <SafeAreaView edges={isSelectionMode ? ['bottom'] : []}>
+      <SizeAnimation nullWhenHidden visible={isSelectionMode} y={HEIGHT}>
+        <View style={styles.panel}>
+          <Button
+            disabled={isDeleting || selectedItems.size === 0}
+            onPress={onDelete}
+            testID={TestIDs.DOWNLOADS_DELETE_BUTTON}
+            text={`${getLabel(LABELS.delete)} (${selectedItems.size})`}
+            type={ButtonType.PRIMARY}
+          />
+          <Button
+            disabled={isDeleting}
+            onPress={onToggleSelectAll}
+            testID={TestIDs.DOWNLOADS_SELECT_ALL_BUTTON}
+            text={getLabel(allItemsSelected ? LABELS.deSelectAll : LABELS.selectAll)}
+          />
+        </View>
+      </SizeAnimation>
+    </SafeAreaView>
   );
 }
 

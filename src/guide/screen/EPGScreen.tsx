@@ -9,6 +9,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { showActionSheet } from '#/navigation/overlays';
 import { RefreshControl } from '#/platform/refreshControl';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { CurrentProgrammePlaybackStatus } from '#/realm/vocabulary';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -27,6 +28,7 @@ function EPGScreenPure({ componentId }: { componentId: string }) {
   const epg = useSelector(EPGSelectors.getState);
   const channels = useSelector(EPGSelectors.getChannelArray);
   const status = useRealm()?.settings.currentProgramPlaybackStatus;
+  const { top } = useSafeAreaInsets();
   const grid = useRef<EPGLegacyRef>(null);
   const [scroll] = useState(() => ({ page: new PageScroll(), isBehindTopBar: false }));
   const { attach, onScroll } = scroll.page;
@@ -44,7 +46,7 @@ function EPGScreenPure({ componentId }: { componentId: string }) {
   };
 
   return (
-    <View style={[styles.page, { paddingTop: Style.STATUS_BAR_HEIGHT + Style.NAVI_BAR_HEIGHT }]}>
+    <View style={[styles.page, { paddingTop: top + Style.NAVI_BAR_HEIGHT }]}>
       <PageScrollContext value={scroll}>
         <ScrollView
           contentContainerStyle={styles.content}

@@ -11,6 +11,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { gradientStyle } from '#/platform/gradient/gradientStyle';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -43,6 +44,7 @@ export function EPGSelectedProgramme({
   const { height } = useWindowDimensions();
   const now = useNow();
   const surface = useSurfaceColor();
+  const paddingBottom = Math.max(useSafeAreaInsets().bottom, Style.ACTION_SHEET_PADDING);
   const backgroundColor = isLive ? tint(surface) : surface;
   const isPlayable = isLive || (realm?.settings.hasDvr === true && isInDvrWindow(startDate, now));
 
@@ -64,7 +66,7 @@ export function EPGSelectedProgramme({
     );
 
   return (
-    <View style={[styles.sheet, { backgroundColor }]} testID="epgSelectedProgramme">
+    <View style={[styles.sheet, { backgroundColor, paddingBottom }]} testID="epgSelectedProgramme">
       <EPGChannelLogo logoUrl={programme.channelLogoUrl} name={programme.channelName} />
       <View style={styles.header}>
         {!!thumbnailUrl && (
@@ -120,7 +122,6 @@ const styles = StyleSheet.create({
     minHeight: 180,
     paddingTop: Style.GUTTER_X_SMALL,
     paddingHorizontal: Style.ACTION_SHEET_PADDING,
-    paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.ACTION_SHEET_PADDING),
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: Style.GUTTER_SMALL, marginTop: 4 },
   titles: { flex: 1, alignItems: 'flex-start', gap: 4 },

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { LanguageSelectors } from '#/labels/language/selectors';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
@@ -12,12 +13,13 @@ import type { EPGGridConfig } from './types';
 export function useGridConfig(showTimeSelector: boolean): EPGGridConfig {
   const theme = useRealm()?.theme;
   const background = useBackgroundColor();
+  const { top } = useSafeAreaInsets();
   const language = useSelector(LanguageSelectors.getLanguage);
   return useMemo(() => {
     const primary = theme?.colors.primary ?? Style.WHITE_COLOR;
     const liveNow = customisation.usePrimaryColorAsLiveIndicator ? primary : '#FF0000';
     return {
-      stickyTimeBarOffset: Style.STATUS_BAR_HEIGHT + Style.NAVI_BAR_HEIGHT,
+      stickyTimeBarOffset: top + Style.NAVI_BAR_HEIGHT,
       showBackToNow: customisation.showBackToNow,
       showContentRating: customisation.showContentRating,
       showPlayIcon: customisation.showPlayIcon,
@@ -33,5 +35,5 @@ export function useGridConfig(showTimeSelector: boolean): EPGGridConfig {
         colors: { background, primary, liveNow },
       },
     };
-  }, [theme, background, language, showTimeSelector]);
+  }, [theme, background, language, showTimeSelector, top]);
 }

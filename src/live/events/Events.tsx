@@ -76,7 +76,6 @@ function EventsPage({ componentId, tabIndex }: TabScreenProps) {
         canFetchMore={paging.moreDataAvailable}
         contentContainerStyle={styles.content}
         data={contentList}
-        drawBehindTopBar
         EmptyListComponent={error ? <ErrorState onRetry={fetch} /> : undefined}
         InfiniteLoader={error ? <InlineError onRetry={fetchNextPage} /> : undefined}
         isFetching={isFetching || !hasRequested}

@@ -1,5 +1,4 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import { getTopInset } from '#/athletes/components/metrics';
 import { isTablet } from '#/base/deviceType';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { Touchable } from '#/components/Touchable';
@@ -22,11 +21,7 @@ export function ItemEventFeatured({ event, onPress }: ItemEventFeaturedProps) {
   const background = useBackgroundColor();
   const { width } = useWindowDimensions();
   return (
-    <Touchable
-      activeOpacity={0.8}
-      onPress={() => onPress(event)}
-      style={[styles.hero, { paddingTop: getTopInset() }]}
-    >
+    <Touchable activeOpacity={0.8} onPress={() => onPress(event)} style={styles.hero}>
       <ProgressiveImage
         placeholder={Images.videoPlaceholder}
         source={{ uri: thumbnailUrl }}
@@ -54,6 +49,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: Style.GUTTER,
     paddingHorizontal: Style.CONTENT_PADDING,
+    paddingTop: Style.SCREEN_PADDING_TOP,
     paddingBottom: Style.GUTTER_SMALL,
   },
 });

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SheetProps } from '#/components/sheets/types';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { ComponentsContextProvider, type FilterState } from '#/uikit/context/ComponentsContext';
@@ -30,6 +31,7 @@ export function CMSFilters({
   initialAvailableFacets,
 }: CMSFiltersProps) {
   const backgroundColor = useSurfaceColor();
+  const paddingBottom = Style.ACTION_SHEET_PADDING + useSafeAreaInsets().bottom;
   // The page doesn't re-render the sheet, so the sheet keeps its own copy of the selection.
   const [choice, setChoice] = useState(filterState);
   const choose = (next: FilterState) => {
@@ -46,15 +48,11 @@ export function CMSFilters({
         type,
       }}
     >
-      <View style={[styles.panel, { backgroundColor }]}>{filter}</View>
+      <View style={[styles.panel, { backgroundColor, paddingBottom }]}>{filter}</View>
     </ComponentsContextProvider>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: {
-    flexShrink: 1,
-    padding: Style.ACTION_SHEET_PADDING,
-    paddingBottom: Style.ACTION_SHEET_PADDING + Style.BOTTOM_SPACE_HEIGHT,
-  },
+  panel: { flexShrink: 1, padding: Style.ACTION_SHEET_PADDING },
 });

@@ -127,7 +127,6 @@ export function ListWithHeader({ getZoneElements }: LayoutProps) {
       // The minimum height keeps the tabs in place when a shorter list is selected.
       contentContainerStyle={{ minHeight: 1.5 * height, paddingBottom: Style.GUTTER }}
       data={rows}
-      drawBehindTopBar
       EmptyListComponent={hasError ? <PageError isFullScreen={false} /> : placeholder}
       keyExtractor={({ key }) => key}
       ListHeaderComponent={<View style={styles.head}>{head}</View>}

@@ -15,6 +15,7 @@ import { dismissModal } from '#/navigation/navigate';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { keyboard } from '#/platform/keyboard';
 import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { Style } from '#/theme/Style';
@@ -97,6 +98,7 @@ export function CMSReviewForm(props: CMSReviewFormProps) {
     return () => onOpenChange?.(false);
   }, [onOpenChange]);
 
+  const { top, bottom } = useSafeAreaInsets();
   const screen = useRef<ViewInstance>(null);
   const cover = useKeyboardCover(screen);
   const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: cover.get() }));
@@ -126,7 +128,10 @@ export function CMSReviewForm(props: CMSReviewFormProps) {
     <View ref={screen} style={[styles.fill, { backgroundColor }]} testID="REVIEW_FORM_SCREEN">
       <Animated.View style={[styles.fill, aboveKeyboard]}>
         <ScrollView
-          contentContainerStyle={[paddedContentColumn, styles.content]}
+          contentContainerStyle={[
+            paddedContentColumn,
+            { paddingTop: top || Style.GUTTER, paddingBottom: bottom + Style.GUTTER },
+          ]}
           keyboardDismissMode={isIos ? 'interactive' : 'none'}
           keyboardShouldPersistTaps="handled"
         >
@@ -179,10 +184,6 @@ CMSReviewForm.options = reviewFormOptions;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: {
-    paddingTop: isIos ? Style.TOP_BAR_HEIGHT : Style.GUTTER,
-    paddingBottom: Style.GUTTER + Style.BOTTOM_SPACE_HEIGHT,
-  },
   titleBar: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -8,6 +8,7 @@ import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
 import { ViewType } from '#/content/pageVocabulary';
 import type { ContentId } from '#/content/types';
 import { LABELS } from '#/labels/LABELS';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { GridVersion } from '#/uikit/elements/vocabulary';
 import { ContentViewProvider } from '../composed/ContentViewContext';
@@ -100,6 +101,7 @@ function usePageManager(
 export function ContentManagementScreen(props: ContentManagementScreenProps) {
   const { componentId, fetchView, id, noResults, seasonId, selectedTab, seriesId, type } = props;
   const dispatch = useDispatch<AppDispatch>();
+  const marginTop = useSafeAreaInsets().top + Style.SCREEN_PADDING_TOP;
   const view = useView(type, id);
   const owner = { componentId, id, seasonId, type };
   const refetch = useViewFetching({ ...owner, view, fetchView });
@@ -147,14 +149,11 @@ export function ContentManagementScreen(props: ContentManagementScreenProps) {
       selectedTab={selectedTab}
       type={type}
     >
-      <View style={[styles.page, !startsBehindTopBar(page) && styles.belowTopBar]}>
-        {renderPage()}
-      </View>
+      <View style={[styles.page, !startsBehindTopBar(page) && { marginTop }]}>{renderPage()}</View>
     </ContentViewProvider>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  belowTopBar: { marginTop: Style.TOP_BAR_DRAW_BEHIND_OFFSET },
 });

@@ -3,6 +3,5 @@ import type { NavigationConstants } from './types';
 /** A browser is treated as a phone without system bars. */
 export const getBarHeights = (): Omit<NavigationConstants, 'backButtonId'> => ({
   bottomTabsHeight: 56,
-  statusBarHeight: 0,
   topBarHeight: 56,
 });

@@ -189,7 +189,6 @@ export type RootLayout =
 
 export interface NavigationConstants {
   bottomTabsHeight: number;
-  statusBarHeight: number;
   topBarHeight: number;
   /** The button id emitted when the host's back button is pressed. */
   backButtonId: string;

@@ -2,6 +2,7 @@ import { type ReactNode, useReducer, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Layer } from '#/platform/navigation/view/Layer';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { RNPlayerViewDisplayType, RNPlaylistViewState, RNSeekEventType } from '../view/vocabulary';
 import { CentreCoverContext } from './CentreCoverContext';
@@ -59,6 +60,13 @@ export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayCo
   const isCasting = usePlayerState(({ receiver }) => !!receiver);
   const hasVideo = usePlayerState(({ time }) => time.end > 0);
   const isFullScreen = view.displayType === RNPlayerViewDisplayType.MAX;
+  const { bottom, left, right } = useSafeAreaInsets();
+  // Clears the notch, the rounded corners and the home indicator.
+  const fullScreenPadding = {
+    paddingHorizontal: Math.max(Style.GUTTER_BIG, left, right),
+    paddingTop: Style.GUTTER_SMALL,
+    paddingBottom: Math.max(Style.GUTTER_SMALL, bottom),
+  };
 
   const closePanel = () => {
     if (panel === 'list') {
@@ -128,7 +136,7 @@ export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayCo
           style={[
             StyleSheet.absoluteFill,
             styles.controls,
-            isFullScreen && styles.fullScreen,
+            isFullScreen && fullScreenPadding,
             fading,
             { opacity: isVisible ? 1 : 0 },
           ]}
@@ -158,6 +166,4 @@ const styles = StyleSheet.create({
   above: { zIndex: 1 },
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   controls: { justifyContent: 'space-between', paddingHorizontal: Style.GUTTER_SMALL },
-  // Clears the notch and the rounded corners.
-  fullScreen: { paddingHorizontal: Style.GUTTER_BIG, paddingVertical: Style.GUTTER_SMALL },
 });

@@ -6,6 +6,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { focus } from '#/platform/focus';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { ControlButton } from './ControlButton';
 import { ControlText } from './ControlText';
@@ -23,6 +24,8 @@ const ROW_HEIGHT = 44;
 /** A list at the trailing edge of the video, or along the bottom in a narrow window. */
 export function Panel({ title, onBack, backTestID, children }: PanelProps) {
   const isNarrow = useWindowDimensions().width < 2 * WIDTH;
+  const { left, right } = useSafeAreaInsets();
+  const notch = Math.max(left, right);
   const panel = useRef<ViewInstance>(null);
   useBackPress(onBack);
   useEffect(() => focus.moveTo(panel.current), []);
@@ -31,7 +34,10 @@ export function Panel({ title, onBack, backTestID, children }: PanelProps) {
       aria-label={title}
       ref={panel}
       role="dialog"
-      style={[styles.panel, isNarrow ? styles.atBottom : styles.atEnd]}
+      style={[
+        styles.panel,
+        isNarrow ? styles.atBottom : [styles.atEnd, { width: WIDTH + notch, paddingEnd: notch }],
+      ]}
       tabIndex={-1}
     >
       <View style={styles.header}>
@@ -84,7 +90,7 @@ export function PanelRow({ text, value, isChosen, onPress, testID }: PanelRowPro
 
 const styles = StyleSheet.create({
   panel: { position: 'absolute', end: 0, bottom: 0, backgroundColor: 'rgba(20, 20, 20, 0.95)' },
-  atEnd: { top: 0, width: WIDTH },
+  atEnd: { top: 0 },
   atBottom: { start: 0, maxHeight: '100%' },
   header: { flexDirection: 'row', alignItems: 'center', paddingEnd: Style.GUTTER },
   title: { flex: 1, fontSize: Style.FONT_SIZE },

@@ -11,6 +11,7 @@ import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { type OrientationEvent, OrientationManager } from '#/navigation/OrientationManager';
 import { appState } from '#/platform/appState';
 import { navigation } from '#/platform/navigation';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { PlayerDisplayType } from '../config/vocabulary';
@@ -82,6 +83,7 @@ export function VideoEmbed({ componentId, ref, ...initial }: VideoEmbedProps) {
   const [content, setContent] = useState<EmbeddedContent>(initial);
   const [sessionId, setSessionId] = useState<number>();
   const isPageShown = useIsPageShown(componentId);
+  const marginTop = useSafeAreaInsets().top + Style.NAVI_BAR_HEIGHT;
   const isOtherPlaying = useSelector(PlayerStateSelectors.getState).isPlayerActive;
   const isPlaying = isPageShown && !isOtherPlaying && sessionId !== undefined;
   const isFullScreen = useIsFullScreen(componentId, isPlaying);
@@ -100,8 +102,8 @@ export function VideoEmbed({ componentId, ref, ...initial }: VideoEmbedProps) {
   const width = isTablet ? Style.DEVICE_WIDTH / 2 : Style.DEVICE_WIDTH;
   const size = isFullScreen ? getPlayerDimensions(true) : { width, height: (width / 16) * 9 };
   return (
-    <View style={!isFullScreen && [styles.page, { borderColor }]}>
-      <View style={[size, !isFullScreen && { marginTop: Style.STATUS_BAR_HEIGHT }]}>
+    <View style={!isFullScreen && [styles.page, { borderColor, marginTop }]}>
+      <View style={size}>
         {isPlaying ? (
           <LazyVideo
             adConfig={adConfig}
@@ -131,5 +133,5 @@ export function VideoEmbed({ componentId, ref, ...initial }: VideoEmbedProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', marginTop: Style.TOP_BAR_HEIGHT, borderBottomWidth: 2 },
+  page: { alignItems: 'center', borderBottomWidth: 2 },
 });

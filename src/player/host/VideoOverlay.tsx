@@ -11,12 +11,12 @@ import { focus } from '#/platform/focus';
 import { whenIdle } from '#/platform/idle/whenIdle';
 import type { HostProps } from '#/platform/navigation/types';
 import { playerPlatform } from '#/platform/player/view';
+import { useSafeAreaInsets, windowInsets } from '#/platform/safeArea';
 import { textDirection } from '#/platform/textDirection';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { PlayerDisplayType } from '../config/vocabulary';
 import { Video } from '../screen/Video';
-import { TOP_VIEW_HEIGHT } from './geometry';
 import { TAP_DISTANCE } from './gestures';
 import { isFullScreenOnly, PlayerHost, type PlayerHostProps } from './PlayerHost';
 import { useCurrentVideo } from './useCurrentVideo';
@@ -44,6 +44,7 @@ export function VideoOverlay({
   const currentVideo = useCurrentVideo();
   const { sessionId, time } = currentVideo ?? {};
   const backgroundColor = useBackgroundColor();
+  const { top } = useSafeAreaInsets();
 
   useEffect(() => {
     const stop = host.start();
@@ -51,7 +52,9 @@ export function VideoOverlay({
       appState.addListener(host.handleAppState),
       Dimensions.addEventListener('change', host.handleWindowSize),
     ];
+    const unsubscribe = windowInsets.subscribe(host.handleWindowSize);
     return () => {
+      unsubscribe();
       for (const subscription of subscriptions) subscription.remove();
       stop();
     };
@@ -108,7 +111,7 @@ export function VideoOverlay({
   const isTopVisible = isIos && displayType !== CLOSED && displayType !== FULLSCREEN;
   return (
     <View pointerEvents="box-none" style={styles.window}>
-      {isTopVisible && <View style={[styles.top, { backgroundColor }]} />}
+      {isTopVisible && <View style={[styles.top, { backgroundColor, height: top }]} />}
       <GestureDetector gesture={drag}>
         <Animated.View
           aria-hidden={isHidden}
@@ -152,7 +155,7 @@ VideoOverlay.options = TOP_BAR_HIDDEN;
 const styles = StyleSheet.create({
   /** Off-screen content must not make the browser page scroll. */
   window: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-  top: { position: 'absolute', top: 0, start: 0, end: 0, height: TOP_VIEW_HEIGHT },
+  top: { position: 'absolute', top: 0, start: 0, end: 0 },
   frame: { position: 'absolute', top: 0, start: 0, overflow: 'hidden' },
   miniPlayer: { borderRadius: 10, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.5)' },
   hidden: { opacity: 0 },

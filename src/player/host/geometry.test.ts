@@ -1,8 +1,7 @@
 import { Dimensions } from 'react-native';
+import { windowInsets } from '#/platform/safeArea';
 import { Corners, PlayerDisplayType } from '../config/vocabulary';
 import { getFrame } from './geometry';
-
-jest.mock('#/platform/safeArea', () => ({ initialInsets: { top: 24, bottom: 48 } }));
 
 it.each([
   ['includes the system bars, as from Android 15', 800],
@@ -10,6 +9,8 @@ it.each([
 ])('fits the embedded player between the bars when the window %s', (_name, height) => {
   const screen = { width: 400, height: 800, scale: 2, fontScale: 1 };
   Dimensions.set({ screen, window: { ...screen, height } });
+  // A process that was started by a push message learns the insets after this module has loaded.
+  windowInsets.set({ top: 24, right: 0, bottom: 48, left: 0 });
   const placement = { corner: Corners.BOTTOM_RIGHT, hasBottomTabs: true };
   expect(getFrame(PlayerDisplayType.EMBEDDED, placement).height).toBe(728);
 });

@@ -1,5 +1,5 @@
 import { isIos, isTablet } from '#/base/deviceType';
-import { initialInsets } from '#/platform/safeArea';
+import { windowInsets } from '#/platform/safeArea';
 import { textDirection } from '#/platform/textDirection';
 import { Style } from '#/theme/Style';
 import { type Corners, PlayerDisplayType } from '../config/vocabulary';
@@ -20,9 +20,6 @@ export const MINI_PLAYER_WIDTH = Math.ceil((MINI_PLAYER_HEIGHT * 16) / 9);
 export const MINI_PLAYER_PADDING = isTablet ? Style.GUTTER : Style.GUTTER_SMALL;
 /** Includes the border above the bar. */
 const MINI_BAR_HEIGHT = Style.MINI_BAR_HEIGHT + 1;
-const MINI_PLAYER_TOP_BAR_OFFSET = isIos ? 44 : 10;
-/** Reserved for the status bar, which overlaps the app only on iOS. */
-export const TOP_VIEW_HEIGHT = isIos ? initialInsets.top : 0;
 const IOS_TABLET_OVERLAP = 4;
 
 /** The size of the host's container. */
@@ -34,7 +31,7 @@ export const getHostSize = (): Size =>
 /** The part of Android's window that lies behind the system bars, which the app keeps clear. */
 function getSystemBarsHeight(): number {
   if (isIos) return 0;
-  const { top, bottom } = initialInsets;
+  const { top, bottom } = windowInsets.get();
   return Math.max(0, top + bottom + Style.DEVICE_HEIGHT - Style.SCREEN_HEIGHT);
 }
 
@@ -55,7 +52,7 @@ function getCornerPosition(corner: Corners, { width, height }: Size, bottomOffse
   return {
     x: isAtStart ? near : far,
     y: corner.includes('TOP')
-      ? Style.TOP_BAR_HEIGHT + MINI_PLAYER_TOP_BAR_OFFSET
+      ? Style.STATUS_BAR_HEIGHT + Style.NAVI_BAR_HEIGHT
       : height - MINI_PLAYER_HEIGHT - MINI_PLAYER_PADDING - bottomOffset,
   };
 }
@@ -80,8 +77,8 @@ export function getFrame(
     case PlayerDisplayType.CLOSED:
       return { x: 0, y: size.height, width: size.width, height: 0 };
     case PlayerDisplayType.EMBEDDED: {
-      const height = size.height - TOP_VIEW_HEIGHT - getSystemBarsHeight();
-      return { x: 0, y: TOP_VIEW_HEIGHT, width: size.width, height };
+      const height = size.height - Style.STATUS_BAR_HEIGHT - getSystemBarsHeight();
+      return { x: 0, y: Style.STATUS_BAR_HEIGHT, width: size.width, height };
     }
     default:
       return { x: 0, y: 0, ...size };

@@ -11,6 +11,7 @@ import { formatInLanguage, MOMENT_FORMATS } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigateToVideo } from '#/navigation/navigateToVideo';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -37,12 +38,13 @@ function StartDate({ startDate }: { startDate: number }) {
 function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountdownProps) {
   const { id, title, description, startDate = 0, endDate, live, subEvents } = eventInfo;
   const [isExpired, setIsExpired] = useState(false);
+  const paddingTop = useSafeAreaInsets().top;
   const fontFamily = useRealm()?.theme.fonts.primaryName;
   const hasStarted = isExpired || Date.now() > startDate;
 
   return (
     <View style={styles.sections}>
-      <View style={[styles.section, styles.event, { paddingTop: Style.STATUS_BAR_HEIGHT }]}>
+      <View style={[styles.section, styles.event, { paddingTop }]}>
         <View style={styles.titles}>
           <QORText allowTextTransform style={[styles.title, { fontFamily }]}>
             {title}
@@ -82,7 +84,7 @@ function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountd
         )}
       </View>
       {!!subEvents?.length && (
-        <View style={[styles.section, styles.bouts, { paddingTop: Style.STATUS_BAR_HEIGHT }]}>
+        <View style={[styles.section, styles.bouts, { paddingTop }]}>
           {/* In place: the player is an overlay, which would cover a pushed screen. */}
           <FightCard shouldOpenInNewScreen={false} subEvents={subEvents} />
         </View>

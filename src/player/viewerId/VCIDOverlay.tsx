@@ -5,6 +5,7 @@ import { isTablet } from '#/base/deviceType';
 import type { RootState } from '#/base/store';
 import { QORText } from '#/components/QORText';
 import type { ContentId } from '#/content/types';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AvailabilityState } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
@@ -33,6 +34,7 @@ const isSwitchedOn = () =>
 
 /** Shows the viewer's id over the video when the backend requests it. Touches pass through. */
 export function VCIDOverlay({ id, type, isFullScreen = false }: VCIDOverlayProps) {
+  const { top } = useSafeAreaInsets();
   const [isEnabled] = useState(isSwitchedOn);
   const shown = useViewerIdMessages(isEnabled, { id, type });
   const viewerId = useSelector(
@@ -47,7 +49,7 @@ export function VCIDOverlay({ id, type, isFullScreen = false }: VCIDOverlayProps
       pointerEvents="none"
       style={[
         StyleSheet.absoluteFill,
-        isFullScreen ? styles.fullScreen : { ...styles.layer, marginTop: Style.STATUS_BAR_HEIGHT },
+        isFullScreen ? styles.fullScreen : { ...styles.layer, marginTop: top },
         PLACES[position],
       ]}
     >

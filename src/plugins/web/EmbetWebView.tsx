@@ -80,7 +80,7 @@ export function EmbetWebView({
     }
   };
 
-  const left = Style.TOP_BAR_DRAW_BEHIND_OFFSET;
+  const left = Style.SCREEN_PADDING_TOP;
   const overlay = { left, width: width - left, height: height - BOTTOM_MARGIN - OVERLAY_TOP };
   return (
     <PageFrame

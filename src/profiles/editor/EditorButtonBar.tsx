@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { Button, type ButtonProps } from '#/components/Button';
 import { LinearGradient } from '#/platform/gradient';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { ButtonType } from '#/theme/ButtonType';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
@@ -12,6 +13,7 @@ export const BUTTON_BAR_HEIGHT = 90;
 /** The editor's main button, floating over the end of the form. */
 export function EditorButtonBar(props: ButtonProps) {
   const background = useBackgroundColor();
+  const { bottom } = useSafeAreaInsets();
   return (
     <View pointerEvents="box-none" style={styles.bar}>
       <LinearGradient
@@ -19,7 +21,10 @@ export function EditorButtonBar(props: ButtonProps) {
         pointerEvents="none"
         style={StyleSheet.absoluteFill}
       />
-      <View pointerEvents="box-none" style={styles.box}>
+      <View
+        pointerEvents="box-none"
+        style={[styles.box, { paddingBottom: Math.max(Style.PADDING, bottom) }]}
+      >
         <Button
           fullWidth
           hitSlop={Style.hitSlop(16)}
@@ -40,7 +45,6 @@ const styles = StyleSheet.create({
     maxWidth: 440,
     paddingHorizontal: 0.75 * Style.PADDING,
     paddingTop: Style.GUTTER + Style.GUTTER_SMALL,
-    paddingBottom: Math.max(Style.PADDING, Style.BOTTOM_SPACE_HEIGHT),
   },
   button: { marginHorizontal: 0, marginTop: 0, marginBottom: 0 },
 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
 import { FadeAnimation } from '#/components/animations/FadeAnimation';
 import { LinearGradient } from '#/platform/gradient';
-import { initialInsets } from '#/platform/safeArea';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { TranslationAnimation } from '#/profiles/avatar/TranslationAnimation';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -32,6 +32,7 @@ export function AvatarList<Item>({
   footer,
   placeholder,
 }: AvatarListProps<Item>) {
+  const { top, bottom } = useSafeAreaInsets();
   const primary = useRealm()?.theme.colors.primary ?? Style.BLACK_COLOR;
   return (
     <>
@@ -42,7 +43,12 @@ export function AvatarList<Item>({
         start={{ x: 1, y: 1.1 }}
         style={StyleSheet.absoluteFill}
       />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + Style.SCREEN_PADDING_TOP, paddingBottom: bottom + Style.GUTTER_BIG },
+        ]}
+      >
         {header}
         {data.length === 0 && placeholder}
         <View style={styles.grid}>
@@ -63,8 +69,6 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     justifyContent: 'center',
     alignItems: 'center',
-    paddingTop: initialInsets.top + Style.NAVI_BAR_HEIGHT + Style.GUTTER_SMALL,
-    paddingBottom: Style.BOTTOM_SPACE_HEIGHT + Style.GUTTER_BIG,
   },
   grid: {
     flexDirection: 'row',

@@ -7,6 +7,7 @@ import type { SheetProps } from '#/components/sheets/types';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -42,6 +43,7 @@ export function ActionSheetPinInput({
   dismiss,
 }: PinSheetParams & Pick<SheetProps, 'dismiss'>) {
   const backgroundColor = useSurfaceColor();
+  const { bottom } = useSafeAreaInsets();
   const [pin, setPin] = useState('');
   const input = useRef<PinInputHandle>(null);
   const fontFamily = useRealm()?.theme.fonts.secondaryName;
@@ -49,7 +51,7 @@ export function ActionSheetPinInput({
     apiCall({ pin, dismiss: () => dismiss(), onError: () => input.current?.handleError() });
 
   return (
-    <View style={[styles.body, { backgroundColor }]}>
+    <View style={[styles.body, { backgroundColor, paddingBottom: Math.max(bottom, Style.GUTTER) }]}>
       {!!title && (
         <QORText role="heading" style={[styles.title, { fontFamily }]}>
           {title}
@@ -78,7 +80,6 @@ const styles = StyleSheet.create({
     gap: Style.GUTTER,
     paddingTop: Style.GUTTER,
     paddingHorizontal: Style.ACTION_SHEET_PADDING,
-    paddingBottom: Math.max(Style.BOTTOM_SPACE_HEIGHT, Style.GUTTER),
   },
   title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE, textAlign: 'center' },
   button: { alignSelf: 'center', minWidth: 200, marginBottom: 0 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ActionSheetTextInputComponent } from '#/components/sheets/ActionSheetTextInputComponent';
 import type { SheetProps } from '#/components/sheets/types';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
 
@@ -17,12 +18,18 @@ interface ActionSheetTextInputProps extends Pick<SheetProps, 'dismiss'> {
 /** Prompts for a short text and resolves with it, trimmed. */
 export function ActionSheetTextInput({ value, resolve, ...props }: ActionSheetTextInputProps) {
   const backgroundColor = useSurfaceColor();
+  const { bottom } = useSafeAreaInsets();
   const save = (text: string) => {
     resolve(text.trim());
     props.dismiss();
   };
   return (
-    <View style={[styles.body, { backgroundColor }]}>
+    <View
+      style={[
+        styles.body,
+        { backgroundColor, paddingBottom: Math.max(bottom, Style.GUTTER_SMALL) },
+      ]}
+    >
       <ActionSheetTextInputComponent
         actionButtonText={props.actionButtonText}
         dismiss={props.dismiss}
@@ -37,8 +44,5 @@ export function ActionSheetTextInput({ value, resolve, ...props }: ActionSheetTe
 }
 
 const styles = StyleSheet.create({
-  body: {
-    padding: Style.ACTION_SHEET_PADDING,
-    paddingBottom: Style.ACTION_SHEET_PADDING_BOTTOM,
-  },
+  body: { padding: Style.ACTION_SHEET_PADDING },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loader } from '#/components/Loader';
 import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 
@@ -15,15 +16,17 @@ interface DestructiveButtonProps {
 /** A red text button at the end of a list, for deleting or unlinking. */
 export function DestructiveButton({ text, isLoading = false, ...props }: DestructiveButtonProps) {
   const fontFamily = useRealm()?.theme.fonts.secondaryName;
+  const { bottom } = useSafeAreaInsets();
+  const style = [styles.button, { marginBottom: bottom + Style.GUTTER_BIG }];
   if (isLoading) {
     return (
-      <View style={styles.button}>
+      <View style={style}>
         <Loader />
       </View>
     );
   }
   return (
-    <Touchable accessibilityLabel={text} {...props} style={styles.button}>
+    <Touchable accessibilityLabel={text} {...props} style={style}>
       <QORText style={[styles.text, { fontFamily }]}>{text}</QORText>
     </Touchable>
   );
@@ -36,7 +39,6 @@ const styles = StyleSheet.create({
     minWidth: 160,
     minHeight: 3 * Style.FONT_SIZE,
     marginTop: Style.GUTTER_SMALL,
-    marginBottom: Style.BOTTOM_SPACE_HEIGHT + Style.GUTTER_BIG,
     paddingHorizontal: Style.GUTTER,
   },
   text: { color: Style.LIGHT_ERROR_COLOR, fontSize: Style.FONT_SIZE_SMALL, textAlign: 'center' },

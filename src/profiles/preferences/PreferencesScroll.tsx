@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { LinearGradient } from '#/platform/gradient';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
@@ -10,7 +11,7 @@ import type { PreferencesProps } from './types';
 /** Fades rows out before their text overlaps the top bar's. */
 export function TopBarShade() {
   const background = useBackgroundColor();
-  const height = Style.STATUS_BAR_HEIGHT + Style.NAVI_BAR_HEIGHT + Style.GUTTER_SMALL;
+  const height = useSafeAreaInsets().top + Style.NAVI_BAR_HEIGHT + Style.GUTTER_SMALL;
   return (
     <LinearGradient
       colors={[background, background, hexToRGBA(background, 0)]}

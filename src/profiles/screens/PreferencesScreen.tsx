@@ -15,6 +15,7 @@ import type { NavigateType } from '#/navigation/navigate';
 import { dismissOverlay } from '#/navigation/overlays';
 import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useBackPress } from '#/platform/backPress/useBackPress';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { UserProfilePreferencesContent } from '#/profiles/editor/UserProfilePreferencesContent';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
@@ -44,6 +45,7 @@ const ICON_SIZE = 20;
 /** Slides up over the screen, with its own header and close button. */
 function SlidingOverlay({ componentId, children }: { componentId: string; children: ReactNode }) {
   const fontFamily = useRealm()?.theme.fonts.primaryName;
+  const { top } = useSafeAreaInsets();
   const { progress, leave } = useOverlayTransition(SLIDE_DURATION);
   const close = () => leave(() => dismissOverlay(componentId));
   useBackPress(close);
@@ -52,7 +54,7 @@ function SlidingOverlay({ componentId, children }: { componentId: string; childr
   }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, slide]}>
-      <View style={[styles.header, { top: Style.STATUS_BAR_HEIGHT }]}>
+      <View style={[styles.header, { top }]}>
         <Touchable
           accessibilityLabel={getLabel(LABELS.close)}
           hitSlop={Style.hitSlop()}

@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     columnGap: Style.GUTTER_BIG,
     rowGap: Style.GUTTER,
     padding: Style.GUTTER,
-    paddingTop: Style.TOP_BAR_HEIGHT + (isTablet ? Style.GUTTER_BIGGEST : Style.GUTTER),
+    paddingTop: Style.NAVI_BAR_HEIGHT + (isTablet ? Style.GUTTER_BIGGEST : Style.GUTTER),
   },
   form: { flexShrink: 1, alignItems: isTablet ? 'flex-start' : 'center', gap: Style.GUTTER },
   boxes: {

@@ -8,6 +8,7 @@ import { LABELS } from '#/labels/LABELS';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { formatCalendarDate, parseCalendarDate } from '#/lib/calendarDate';
 import { DateWheel } from '#/platform/datePicker';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { AuthenticationButton } from '#/signin/frame/AuthenticationButton';
 import { Style } from '#/theme/Style';
 
@@ -25,6 +26,7 @@ export function ActionSheetDatePicker({
   onChange,
   value,
 }: ActionSheetDatePickerProps) {
+  const { bottom } = useSafeAreaInsets();
   const locale = useSelector(LanguageSelectors.getLanguage).replace('_', '-');
   const [today] = useState(() => new Date());
   const initial = parseCalendarDate(value) ?? today;
@@ -33,7 +35,7 @@ export function ActionSheetDatePicker({
     if (date) dismiss(() => onChange(formatCalendarDate(date)));
   };
   return (
-    <View style={styles.content}>
+    <View style={[styles.content, { paddingBottom: Math.max(bottom, Style.GUTTER_SMALL) }]}>
       <DateWheel
         accessibilityLabel={accessibilityLabel}
         focusRef={focusTargetRef}
@@ -54,9 +56,5 @@ export function ActionSheetDatePicker({
 }
 
 const styles = StyleSheet.create({
-  content: {
-    gap: Style.PADDING,
-    padding: Style.ACTION_SHEET_PADDING,
-    paddingBottom: Style.ACTION_SHEET_PADDING_BOTTOM,
-  },
+  content: { gap: Style.PADDING, padding: Style.ACTION_SHEET_PADDING },
 });

@@ -5,7 +5,7 @@ import { Icon } from '#/components/images/Icon';
 import { Logo } from '#/components/images/Logo';
 import { Loader } from '#/components/Loader';
 import { QORText } from '#/components/QORText';
-import { initialInsets } from '#/platform/safeArea';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import type { FlowId } from '#/session/vocabulary';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -76,6 +76,7 @@ function Header({ headerTitle, headerDescription, showLogo, ...props }: HeaderPr
 /** The frame of every sign-in screen: background, header, content and footer. */
 export function AuthenticationContainer({ children, ...props }: AuthenticationContainerProps) {
   const { flowId, hasInput = true, isWelcomeScreen = false } = props;
+  const { bottom } = useSafeAreaInsets();
   const isScrollable = hasInput && !isWelcomeScreen;
   return (
     <AuthenticationFlowContext value={{ flowId }}>
@@ -85,7 +86,12 @@ export function AuthenticationContainer({ children, ...props }: AuthenticationCo
         isScrollable={isScrollable}
       >
         <View
-          style={[styles.content, !isScrollable && styles.fixed, isWelcomeScreen && styles.welcome]}
+          style={[
+            styles.content,
+            { paddingBottom: bottom + Style.GUTTER_BIG },
+            !isScrollable && styles.fixed,
+            isWelcomeScreen && styles.welcome,
+          ]}
           testID={props.testID}
         >
           <Header {...props} />
@@ -106,11 +112,7 @@ export function AuthenticationContainer({ children, ...props }: AuthenticationCo
 }
 
 const styles = StyleSheet.create({
-  content: {
-    flexGrow: 1,
-    justifyContent: 'center',
-    paddingBottom: initialInsets.bottom + Style.GUTTER_BIG,
-  },
+  content: { flexGrow: 1, justifyContent: 'center' },
   fixed: { flex: 1 },
   welcome: { justifyContent: 'flex-start', paddingBottom: WELCOME_FOOTER_OFFSET },
   pinned: { marginTop: 'auto' },

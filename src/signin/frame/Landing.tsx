@@ -18,7 +18,7 @@ import type { RootState } from '#/base/store';
 import { AnimatedImage } from '#/components/images/AnimatedImage';
 import { LinearGradient } from '#/platform/gradient';
 import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
-import { initialInsets } from '#/platform/safeArea';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
@@ -119,8 +119,10 @@ export function Landing({
   style,
 }: LandingProps) {
   const isCovered = useSelector(getIsCovered);
+  // Content starts below the transparent top bar, so that it never scrolls under its button.
+  const paddingTop = useSafeAreaInsets().top + Style.NAVI_BAR_HEIGHT;
   return (
-    <View aria-hidden={isCovered} style={[styles.screen, style]}>
+    <View aria-hidden={isCovered} style={[styles.screen, { paddingTop }, style]}>
       {hasBackground && <Background isBlurred={isBackgroundBlurred} />}
       {isScrollable ? <KeyboardAwareScrollView>{children}</KeyboardAwareScrollView> : children}
     </View>
@@ -128,8 +130,7 @@ export function Landing({
 }
 
 const styles = StyleSheet.create({
-  /** Content starts below the transparent top bar, so that it never scrolls under its button. */
-  screen: { flex: 1, overflow: 'hidden', paddingTop: initialInsets.top + Style.NAVI_BAR_HEIGHT },
+  screen: { flex: 1, overflow: 'hidden' },
   background: {
     position: 'absolute',
     top: 0,

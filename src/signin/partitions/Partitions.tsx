@@ -13,7 +13,7 @@ import { LABELS } from '#/labels/LABELS';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { dismissOverlay } from '#/navigation/overlays';
 import { backPress } from '#/platform/backPress';
-import { initialInsets } from '#/platform/safeArea';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { PartitionsActions } from '#/session/partitions/actions';
 import { PartitionsSelectors } from '#/session/partitions/selectors';
@@ -61,6 +61,7 @@ function OverlayHeader({ title, onBack }: { title: string; onBack?(): void }) {
 
 /** Walks a signed-in user through the partitions, and saves each step when they move on. */
 export function Partitions({ componentId, navigationType, partitionMappingKey }: PartitionsProps) {
+  const { top, bottom } = useSafeAreaInsets();
   const partitions = useSelector(PartitionsSelectors.getPartitions);
   const isUpdating = useSelector(getIsUpdating);
   const user = useSelector(AuthenticationSelectors.getSessionUser);
@@ -135,7 +136,7 @@ export function Partitions({ componentId, navigationType, partitionMappingKey }:
   return (
     <ScreenWrapper
       componentId={componentId}
-      containerStyle={styles.screen}
+      containerStyle={{ paddingTop: top }}
       testID={TestIDs.PARTITIONS_SCREEN}
       topbarOverlay={false}
     >
@@ -143,7 +144,9 @@ export function Partitions({ componentId, navigationType, partitionMappingKey }:
       <ScrollView contentContainerStyle={styles.list} key={mappingKey} ref={scrollView}>
         <PartitionSelect name={name} onChange={toggle} value={chosen} />
       </ScrollView>
-      <AuthenticationContentContainer style={styles.footer}>
+      <AuthenticationContentContainer
+        style={[styles.footer, { paddingBottom: bottom + Style.GUTTER_SMALL }]}
+      >
         <AuthenticationButton
           disabled={chosen.length < minOptions}
           loading={isUpdating}
@@ -157,7 +160,6 @@ export function Partitions({ componentId, navigationType, partitionMappingKey }:
 }
 
 const styles = StyleSheet.create({
-  screen: { paddingTop: initialInsets.top },
   header: { minHeight: Style.NAVI_BAR_HEIGHT, justifyContent: 'center' },
   title: {
     marginHorizontal: Style.NAVI_BAR_HEIGHT,
@@ -176,8 +178,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   list: { paddingTop: Style.GUTTER_SMALL },
-  footer: {
-    paddingTop: Style.GUTTER_SMALL,
-    paddingBottom: initialInsets.bottom + Style.GUTTER_SMALL,
-  },
+  footer: { paddingTop: Style.GUTTER_SMALL },
 });

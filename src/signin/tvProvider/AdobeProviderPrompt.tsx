@@ -8,6 +8,7 @@ import { LABELS } from '#/labels/LABELS';
 import { Screens } from '#/navigation/Screens';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { navigation } from '#/platform/navigation';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { AuthenticationButton } from '#/signin/frame/AuthenticationButton';
 import { Landing } from '#/signin/frame/Landing';
 import { ButtonType } from '#/theme/ButtonType';
@@ -32,12 +33,19 @@ function showProviderList(): void {
 export function AdobeProviderPrompt({ componentId }: { componentId: string }) {
   const fonts = useRealm()?.theme.fonts;
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   useTopBarButtons(componentId, { close: leaveProviderPrompt });
   useBackPress(leaveProviderPrompt);
   return (
     <Landing>
       <View
-        style={[styles.column, { paddingTop: height / 5 - Style.NAVI_BAR_HEIGHT }]}
+        style={[
+          styles.column,
+          {
+            paddingTop: height / 5 - Style.NAVI_BAR_HEIGHT,
+            paddingBottom: bottom + Style.GUTTER,
+          },
+        ]}
         testID={TestIDs.ADOBE_PROVIDER_PROMPT_SCREEN}
       >
         <Logo style={styles.logo} />
@@ -79,7 +87,6 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 550,
     paddingHorizontal: Style.PADDING,
-    paddingBottom: Style.BOTTOM_SPACE_HEIGHT + Style.GUTTER,
   },
   logo: { height: 3 * Style.FONT_SIZE_TITLE, marginBottom: Style.GUTTER },
   title: {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { initialInsets } from '#/platform/safeArea';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { ButtonList } from '../buttons/ButtonList';
 import { useTheme } from '../theme/ThemeProvider';
 import { Viewport } from '../theme/vocabulary';
@@ -25,6 +25,7 @@ export function FilterList({
 }: FilterListProps) {
   const { viewport, gap } = useTheme();
   const { width, height } = useWindowDimensions();
+  const paddingBottom = Math.max(20, useSafeAreaInsets().bottom);
   const frame =
     viewport === Viewport.MOBILE
       ? { width, height: Math.min(PANEL_SIZE, height * 0.8), gap: 10 }
@@ -34,7 +35,7 @@ export function FilterList({
       {...panelProps}
       isVisible={shouldShowFilterPanel}
       onClose={handleClose}
-      style={[frame, styles.panel]}
+      style={[frame, { paddingBottom }]}
     >
       <ScrollView
         contentContainerStyle={[styles.options, { gap }]}
@@ -48,6 +49,5 @@ export function FilterList({
 }
 
 const styles = StyleSheet.create({
-  panel: { paddingBottom: Math.max(20, initialInsets.bottom) },
   options: { paddingEnd: 10 },
 });

@@ -8,6 +8,7 @@ import { toTimestamp } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigateToVideo } from '#/navigation/navigateToVideo';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import type { SheetProps } from '../types';
@@ -30,6 +31,7 @@ export function LiveActionSheet({
   focusTargetRef,
 }: LiveActionSheetProps) {
   const theme = useRealm()?.theme;
+  const { bottom } = useSafeAreaInsets();
   const data = useLiveActionSheetData(videoParams);
 
   const play = (resumePosition: number | undefined, event: string) => {
@@ -50,7 +52,9 @@ export function LiveActionSheet({
   };
 
   return (
-    <View style={[styles.sheet, { backgroundColor: theme?.colors.background }]}>
+    <View
+      style={[styles.sheet, { backgroundColor: theme?.colors.background, paddingBottom: bottom }]}
+    >
       {data ? (
         <LiveActionSheetEPGItem
           focusRef={focusTargetRef}
@@ -71,7 +75,7 @@ export function LiveActionSheet({
 }
 
 const styles = StyleSheet.create({
-  sheet: { minHeight: 150, paddingBottom: Style.BOTTOM_SPACE_HEIGHT },
+  sheet: { minHeight: 150 },
   notFound: { height: 100, alignItems: 'center', justifyContent: 'center' },
   notFoundText: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE },
 });

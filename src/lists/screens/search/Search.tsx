@@ -6,8 +6,8 @@ import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Loader } from '#/components/Loader';
 import { TOP_BAR_HIDDEN } from '#/navigation/presets';
 import type { ImageSource } from '#/platform/image/types';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { hostedSearch } from '#/platform/search';
-import { Style } from '#/theme/Style';
 import { SearchSelectors } from '../../search/selectors';
 import { PopularController } from './PopularController';
 import { SearchInput } from './SearchInput';
@@ -24,6 +24,7 @@ interface SearchProps extends SearchPlacement {
 function SearchPage({ componentId, initialQuery, isBottomTab, tabIcon, tabIndex }: SearchProps) {
   const { isFetching, query } = useSelector(SearchSelectors.getState);
   const { search } = useSearchRequests();
+  const { top } = useSafeAreaInsets();
   // Until the box has searched for its initial text, the store still holds the previous results.
   const [isAwaitingSearch, setAwaitingSearch] = useState(!!(initialQuery || query));
   useEffect(() => hostedSearch.preload(), []);
@@ -35,7 +36,7 @@ function SearchPage({ componentId, initialQuery, isBottomTab, tabIcon, tabIndex 
   }
 
   return (
-    <View style={[styles.fill, { paddingTop: Style.STATUS_BAR_HEIGHT }]}>
+    <View style={[styles.fill, { paddingTop: top }]}>
       <SearchInput
         componentId={componentId}
         initialQuery={initialQuery}

@@ -5,7 +5,7 @@ import {
   PORTRAIT_ASPECT_RATIO,
 } from '#/athletes/components/FighterImageProfile';
 import { FighterName } from '#/athletes/components/FighterName';
-import { getTopInset } from '#/athletes/components/metrics';
+import { useTopInset } from '#/athletes/components/metrics';
 import { getFighterImage } from '#/athletes/gallery';
 import { FighterMediaTypes } from '#/athletes/vocabulary';
 import { isTablet } from '#/base/deviceType';
@@ -26,7 +26,7 @@ const MAX_PORTRAIT_WIDTH = isTablet ? 250 : 150;
 /** The header of a fight: both fighters, with their names below them. */
 export function FaceOff({ red, blue, renderDetails, children }: FaceOffProps) {
   const { width } = useWindowDimensions();
-  const top = getTopInset();
+  const top = useTopInset();
   const portraitWidth = Math.min(MAX_PORTRAIT_WIDTH, (width - MIDDLE_WIDTH) / 2);
   const portraitHeight = portraitWidth / PORTRAIT_ASPECT_RATIO;
   const renderName = (athlete: FaceOffProps['red']) => (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FightText } from '#/athletes/components/FightText';
-import { getTopInset, MUTED_COLOR } from '#/athletes/components/metrics';
+import { MUTED_COLOR, useTopInset } from '#/athletes/components/metrics';
 import { isTablet } from '#/base/deviceType';
 import { Button } from '#/components/Button';
 import { getLabel } from '#/labels/getLabel';
@@ -19,8 +19,9 @@ export function LiveEventFeatured({
   venue,
   ...props
 }: FightProps & Pick<LiveStatEventRecord, 'venue'>) {
+  const height = useTopInset();
   const { blue, live, red, title } = props.fight;
-  if (!red || !blue) return <View style={{ height: getTopInset() }} />;
+  if (!red || !blue) return <View style={{ height }} />;
   return (
     <>
       <FaceOff

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { FightText } from '#/athletes/components/FightText';
-import { CONTENT_COLUMN, getTopInset, MUTED_COLOR } from '#/athletes/components/metrics';
-import { isIos } from '#/base/deviceType';
+import { CONTENT_COLUMN, MUTED_COLOR } from '#/athletes/components/metrics';
 import type { AppDispatch } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { useFirstFetch } from '#/browse/useFirstFetch';
@@ -58,12 +57,7 @@ function LiveStatEventsPage({ componentId }: { componentId: string }) {
 
   return (
     <EnhancedFlatList
-      // iOS insets the list by itself.
-      contentContainerStyle={[
-        CONTENT_COLUMN,
-        styles.content,
-        !isIos && { paddingTop: getTopInset() - Style.GUTTER_SMALL },
-      ]}
+      contentContainerStyle={[CONTENT_COLUMN, styles.content]}
       data={events}
       EmptyListComponent={error ? <ErrorState onRetry={fetch} /> : undefined}
       isFetching={isFetching || !hasRequested}
@@ -95,7 +89,10 @@ export const LiveStatEvents = withScreenWrapper(LiveStatEventsPage, {
 });
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: Style.GUTTER_BIG },
+  content: {
+    paddingTop: Style.SCREEN_PADDING_TOP - Style.GUTTER_SMALL,
+    paddingBottom: Style.GUTTER_BIG,
+  },
   heading: { alignSelf: 'flex-start', marginTop: Style.GUTTER, marginBottom: Style.GUTTER_SMALL },
   card: {
     flexDirection: 'row',

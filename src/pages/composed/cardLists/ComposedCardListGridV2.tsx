@@ -51,7 +51,6 @@ export function ComposedCardListGridV2(props: CardListProps) {
         paddingBottom: Style.CONTENT_PADDING,
         paddingHorizontal: inset,
       }}
-      drawBehindTopBar={!isBelowHeader}
       EmptyListComponent={isUpdating || hasError ? placeholder : undefined}
       key={columns}
       ListHeaderComponent={

@@ -1,5 +1,6 @@
 import { cloneElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { ArtStyle } from '#/uikit/elements/vocabulary';
 import { useTheme } from '#/uikit/theme/ThemeProvider';
@@ -21,6 +22,7 @@ const BLURRED_SIZE = { width: 320, height: 180 };
 
 /** A hero's backdrop: its image, blurred except behind a logo, or a plain colour. */
 export function Background({ artStyle, width, height, image, backgroundColor }: BackgroundProps) {
+  const { top } = useSafeAreaInsets();
   const { backgroundBlurAmount, backgroundType = BackgroundTypes.KEY_ART, colors } = useTheme();
   if (!image) return null;
 
@@ -40,7 +42,7 @@ export function Background({ artStyle, width, height, image, backgroundColor }: 
       aria-hidden
       style={[
         styles.frame,
-        isLogoStyle ? { top: Style.STATUS_BAR_HEIGHT, start: 0 } : styles.bleed,
+        isLogoStyle ? { top, start: 0 } : styles.bleed,
         { width, height },
         !showsImage && { backgroundColor: backgroundColor ?? themeColor },
       ]}

@@ -5,7 +5,6 @@ import { NavigationCore } from './NavigationCore';
 
 const constants = {
   bottomTabsHeight: 56,
-  statusBarHeight: 0,
   topBarHeight: 56,
   backButtonId: 'backId',
 };

@@ -11,7 +11,7 @@ interface BackButtonProps {
 
 /** Without a custom icon, shows a chevron that respects the layout direction. */
 export function BackButton({ options = {}, onPress }: BackButtonProps) {
-  const angle = useIsRTL() ? '135deg' : '-45deg';
+  const angle = useIsRTL() ? '45deg' : '-45deg';
   const { accessibilityLabel, color: borderColor = '#FFFFFF', icon, testID } = options;
   if (isImage(icon)) return <ImageBarButton button={options} onPress={onPress} />;
   return (
@@ -28,5 +28,5 @@ export function BackButton({ options = {}, onPress }: BackButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  chevron: { width: 12, height: 12, borderTopWidth: 2, borderLeftWidth: 2, marginStart: 5 },
+  chevron: { width: 12, height: 12, borderTopWidth: 2, borderStartWidth: 2, marginStart: 5 },
 });

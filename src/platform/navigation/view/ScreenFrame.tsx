@@ -1,8 +1,8 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useObservable } from '#/lib/useObservable';
 import { keyboard } from '#/platform/keyboard';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import type { ScreenInstance } from '../core/ScreenInstance';
 import { getBarHeights } from '../metrics';
 import type { ScreenOptions } from '../types';

@@ -1,15 +1,12 @@
 import { NavigationBar } from 'expo-navigation-bar';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import {
-  initialWindowMetrics,
-  SafeAreaProvider,
-  useSafeAreaInsets,
-} from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { useObservable } from '#/lib/useObservable';
 import { orientation } from '#/platform/orientation';
 import type { OrientationLock } from '#/platform/orientation/types';
+import { useSafeAreaInsets, windowInsets } from '#/platform/safeArea';
 import { statusBar } from '#/platform/statusBar';
 import { host } from '../index';
 import type { ScreenOptions } from '../types';
@@ -45,11 +42,17 @@ function useSystemBars(): void {
   }, [lock]);
 }
 
-/** On Android the app is padded by the system bars, so its children see zero insets. */
-function AndroidWindow({ children }: { children: ReactNode }) {
+/**
+ * Keeps `windowInsets` up to date. On Android the app is padded by the system bars, so its children
+ * see zero insets.
+ */
+function Window({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
+  useLayoutEffect(() => windowInsets.set(insets), [insets]);
   const bars = useObservable(host.tree.front, options => options.statusBar) ?? {};
   const isNavigationBarHidden = useObservable(host.tree.front, hidesNavigationBar);
+  if (!isAndroid) return children;
+
   const padding: ViewStyle = {
     backgroundColor: bars.backgroundColor,
     paddingTop: bars.drawBehind || bars.visible === false ? 0 : insets.top,
@@ -70,7 +73,7 @@ export function SystemFrame({ children }: { children: ReactNode }) {
   return (
     <GestureHandlerRootView style={[styles.window, { backgroundColor, direction }]}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics ?? WITHOUT_INSETS}>
-        {isAndroid ? <AndroidWindow>{children}</AndroidWindow> : children}
+        <Window>{children}</Window>
       </SafeAreaProvider>
     </GestureHandlerRootView>
   );

@@ -1,13 +1,10 @@
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useObservable } from '#/lib/useObservable';
 import { statusBar } from '#/platform/statusBar';
 import { host } from '../index';
 import { fill } from './fill';
 import { useIsRTL } from './useIsRTL';
-
-const NO_INSETS = { top: 0, bottom: 0, left: 0, right: 0 };
 
 /**
  * Disables document scrolling and shows a focus ring for keyboard users. With `overflow: hidden`
@@ -33,11 +30,11 @@ export function SystemFrame({ children }: { children: ReactNode }) {
   }, [barColor]);
 
   return (
-    <SafeAreaInsetsContext.Provider value={NO_INSETS}>
+    <>
       <style>{PAGE_STYLE}</style>
       <View {...direction} style={[fill, { backgroundColor }]}>
         {children}
       </View>
-    </SafeAreaInsetsContext.Provider>
+    </>
   );
 }

@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useObservable } from '#/lib/useObservable';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import type { Tabs } from '../core/Tabs';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';
@@ -17,25 +17,29 @@ export function TabBar({ tabs }: { tabs: Tabs }) {
   const selected = useObservable(tabs, state => state.selected);
   const options = useObservable(host.tree.centre, ({ bottomTabs }) => bottomTabs);
   const isShown = options?.visible !== false;
-  const height = getBarHeights().bottomTabsHeight + useSafeAreaInsets().bottom;
+  const { bottom } = useSafeAreaInsets();
+  const height = getBarHeights().bottomTabsHeight + bottom;
   const view = useRef<TransitionViewHandle>(null);
   const wasShown = useRef(true);
+  // Android doesn't clip it at the window's edge, so it would stay visible below the app.
+  const [isGone, setGone] = useState(false);
 
   useEffect(() => {
     if (wasShown.current === isShown) return;
     wasShown.current = isShown;
     const [from, to] = isShown ? [height, 0] : [0, height];
     const duration = options?.animate === false ? 0 : DURATION;
-    view.current?.play({ translationY: { from, to, duration } });
+    setGone(false);
+    view.current?.play({ translationY: { from, to, duration } }, () => setGone(!isShown));
   });
 
   return (
     <TransitionView ref={view} pointerEvents="box-none" style={[styles.place, { height }]}>
-      <Layer isActive={isShown}>
+      <Layer isActive={isShown} isVisible={!isGone}>
         <View
           {...tabKeys}
           role="tablist"
-          style={[styles.bar, { backgroundColor: options?.backgroundColor }]}
+          style={[styles.bar, { backgroundColor: options?.backgroundColor, paddingBottom: bottom }]}
           testID={options?.testID}
         >
           {tabs.homes.map(

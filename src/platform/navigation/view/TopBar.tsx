@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useObservable } from '#/lib/useObservable';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import type { ScreenInstance } from '../core/ScreenInstance';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';
