@@ -9,23 +9,19 @@ export class MockVideoPlayer {
   currentLiveTimestamp = null;
   currentOffsetFromLive = null;
   availableAudioTracks = [{ id: 'en', label: 'English', language: 'en' }];
+  availableVideoTracks = [];
   availableSubtitleTracks = [{ id: 'es', label: 'Español', language: 'es' }];
   audioTrack = null;
   subtitleTrack = null;
   private readonly listeners = new Set<{ name: string; listener: Listener }>();
   private readonly timer = setInterval(() => this.tick(), 250);
 
-  constructor(private source: unknown) {}
+  constructor(private readonly source: unknown) {}
 
   addListener(name: string, listener: Listener) {
     const entry = { name, listener };
     this.listeners.add(entry);
     return { remove: () => this.listeners.delete(entry) };
-  }
-
-  async replaceAsync(source: unknown): Promise<void> {
-    this.source = source;
-    this.status = 'idle';
   }
 
   play(): void {
@@ -55,7 +51,8 @@ export class MockVideoPlayer {
       if (this.playing) this.play();
     } else if (this.playing) {
       this.currentTime += 0.25;
-      this.emit('timeUpdate', { currentTime: this.currentTime });
+      const { currentLiveTimestamp, currentOffsetFromLive, currentTime } = this;
+      this.emit('timeUpdate', { currentLiveTimestamp, currentOffsetFromLive, currentTime });
     }
   }
 

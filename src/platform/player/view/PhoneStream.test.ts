@@ -1,4 +1,5 @@
 import { createVideoPlayer } from 'expo-video';
+import { Platform } from 'react-native';
 import { transport } from '#/platform/transport';
 import { PhoneStream } from './PhoneStream';
 import type { StreamListener, StreamRequest } from './types';
@@ -16,9 +17,10 @@ const listener = {
 function open(change: Partial<StreamRequest>, facts: object) {
   const handlers = new Map<string, (event: object) => void>();
   const player = {
-    ...{ playing: false, currentTime: 0, duration: 100, play: jest.fn(), release: jest.fn() },
-    ...{ currentLiveTimestamp: null, currentOffsetFromLive: null, replaceAsync: jest.fn() },
-    ...{ availableAudioTracks: [], availableSubtitleTracks: [] },
+    ...{ playing: false, currentTime: 0, duration: 100, playbackRate: 1 },
+    ...{ play: jest.fn(), pause: jest.fn(), release: jest.fn() },
+    ...{ currentLiveTimestamp: null, currentOffsetFromLive: null },
+    ...{ availableAudioTracks: [], availableSubtitleTracks: [], availableVideoTracks: [] },
     addListener: (name: string, handler: (event: object) => void) => {
       handlers.set(name, handler);
       return { remove };
@@ -35,10 +37,23 @@ function open(change: Partial<StreamRequest>, facts: object) {
     listener,
   );
   const emit = (name: string, event: object = {}) => handlers.get(name)?.(event);
-  return { player, stream, emit };
+  // Reading these properties blocks, so the player's own stay as they were.
+  const emitTime = (time: object) =>
+    emit('timeUpdate', {
+      currentTime: 0,
+      currentLiveTimestamp: null,
+      currentOffsetFromLive: null,
+      ...time,
+    });
+  return { player, stream, emit, emitTime };
 }
 
+const flush = () => new Promise(setImmediate);
+const respond = (text: string) =>
+  jest.mocked(transport).mockResolvedValue({ text: async () => text } as never);
+
 beforeEach(() => jest.clearAllMocks());
+afterEach(() => jest.restoreAllMocks());
 
 test('starts at the requested position, and reports neither a stall nor the end as a pause', () => {
   const { player, emit } = open({ startAt: 30 }, { status: 'readyToPlay' });
@@ -55,26 +70,61 @@ test('starts at the requested position, and reports neither a stall nor the end 
 
 test('keeps live time continuous while native positions are relative to a sliding window', () => {
   const now = Date.UTC(2030, 4, 1);
-  const live = {
-    currentTime: 60,
-    currentLiveTimestamp: now,
-    currentOffsetFromLive: 10,
-    duration: 70,
-  };
-  const { player, stream, emit } = open({ isLive: true }, live);
+  const live = { currentTime: 60, currentLiveTimestamp: now, currentOffsetFromLive: 10 };
+  const { player, stream, emit, emitTime } = open({ isLive: true }, live);
   emit('statusChange', { status: 'readyToPlay' });
-  player.currentLiveTimestamp = (now + 6000) as never;
-  emit('timeUpdate');
+  const later = { ...live, currentLiveTimestamp: now + 6000 };
+  emitTime(later);
   expect(listener.onTimeChange).toHaveBeenLastCalledWith({
     position: 66,
-    start: 0,
+    start: 6,
     end: 66,
     date: now / 1000 + 6,
   });
+  Object.assign(player, later);
   stream.seek(36);
   expect(player.currentTime).toBe(30);
-  emit('timeUpdate');
+  emitTime(later);
   expect(listener.onSeeked).toHaveBeenCalledTimes(1);
+});
+
+describe('a live stream on iOS', () => {
+  const segments = '#EXTINF:6,\na.ts\n'.repeat(13);
+  const playlist = (tags: string) => `#EXTM3U\n${tags}\n${segments}`;
+
+  test.each([
+    ['a sliding', playlist('#EXT-X-MEDIA-SEQUENCE:120'), 40],
+    ['a growing', playlist('#EXT-X-MEDIA-SEQUENCE:0'), 0],
+    ['an event', playlist('#EXT-X-MEDIA-SEQUENCE:7\n#EXT-X-PLAYLIST-TYPE:EVENT'), 0],
+  ])('can be rewound as far as %s playlist reaches', async (_kind, text, start) => {
+    jest.replaceProperty(Platform, 'OS', 'ios');
+    respond(text);
+    const availableVideoTracks = [{ url: null }, { url: 'https://cdn.test/720.m3u8' }];
+    const { emit, emitTime } = open({ isLive: true }, { duration: 0, availableVideoTracks });
+    emit('sourceLoad');
+    emit('statusChange', { status: 'readyToPlay' });
+    await flush();
+    expect(transport).toHaveBeenCalledWith('https://cdn.test/720.m3u8', expect.anything());
+    emitTime({ currentTime: 100 });
+    expect(listener.onTimeChange).toHaveBeenLastCalledWith({ position: 100, start, end: 100 });
+  });
+});
+
+test('sets the speed only while the video plays, because on iOS that starts it', () => {
+  const { player, stream, emit } = open({ isPaused: true, rate: 1.5 }, { status: 'readyToPlay' });
+  emit('statusChange', { status: 'readyToPlay' });
+  stream.setRate(2);
+  expect(player.playbackRate).toBe(1);
+  // The lock screen resumes without asking.
+  emit('playingChange', { isPlaying: true });
+  expect(player.playbackRate).toBe(2);
+  stream.setRate(0.5);
+  expect(player.playbackRate).toBe(0.5);
+  stream.pause();
+  stream.setRate(1);
+  expect(player.playbackRate).toBe(0.5);
+  stream.play();
+  expect(player.playbackRate).toBe(1);
 });
 
 test('releases the native player on close', () => {
@@ -85,10 +135,9 @@ test('releases the native player on close', () => {
 });
 
 test('measures the delay from the closest that it has been to the wall clock', () => {
-  const { player, emit } = open({ isLive: true }, { currentOffsetFromLive: 20 });
+  const { emit, emitTime } = open({ isLive: true }, { currentOffsetFromLive: 20 });
   const getDelay = (currentOffsetFromLive: number) => {
-    Object.assign(player, { currentOffsetFromLive });
-    emit('timeUpdate');
+    emitTime({ currentOffsetFromLive });
     const [time] = listener.onTimeChange.mock.lastCall ?? [];
     return time && time.end - time.position;
   };
@@ -108,16 +157,12 @@ test.each([
   });
 });
 
-const flush = () => new Promise(setImmediate);
-const respond = (text: string, url = '') =>
-  jest.mocked(transport).mockResolvedValue({ url, text: async () => text } as never);
-
 describe('sidecar subtitles', () => {
   const subtitles = ['en', 'es'].map(language => ({ language, url: `${language}.vtt` }));
 
   test('are offered, follow the position and can be turned off', async () => {
     respond('WEBVTT\n\n00:01.000 --> 00:03.000 line:90%\n<i>Rojo</i> &amp; azul\n¡Ya!');
-    const { player, stream, emit } = open(
+    const { stream, emit, emitTime } = open(
       { subtitles, chooseTracks: tracks => ({ subtitlesId: tracks.subtitles[1]?.id }) },
       {},
     );
@@ -125,10 +170,7 @@ describe('sidecar subtitles', () => {
     emit('statusChange', { status: 'readyToPlay' });
     await flush();
     expect(transport).toHaveBeenCalledWith('es.vtt', expect.anything());
-    for (const currentTime of [1, 2, 3, 2]) {
-      Object.assign(player, { currentTime });
-      emit('timeUpdate');
-    }
+    for (const currentTime of [1, 2, 3, 2]) emitTime({ currentTime });
     stream.chooseTracks({});
     const lines = ['Rojo & azul', '¡Ya!'];
     expect(listener.onSubtitlesChange.mock.calls).toEqual([[lines], [[]], [lines], [[]]]);
@@ -143,60 +185,34 @@ describe('sidecar subtitles', () => {
   });
 });
 
-describe('a bitrate limit', () => {
-  const url = 'https://cdn.test/7.m3u8';
-  const audio = (uri: string) => `#EXT-X-MEDIA:TYPE=AUDIO,URI="${uri}"`;
-  const high = '#EXT-X-STREAM-INF:AVERAGE-BANDWIDTH=5,BANDWIDTH=3000';
-  const low = '#EXT-X-STREAM-INF:BANDWIDTH=500';
-  const master = ['#EXTM3U', audio('en.m3u8'), high, 'hi.m3u8', low, '../lo.m3u8?t=1'].join('\r\n');
-  beforeEach(() => respond(master, 'https://edge.test/a/7.m3u8'));
-
-  test.each([1500, 100])(
-    'of %d leaves the lowest variant, with absolute URLs',
-    async maxBitrate => {
-      const { player } = open({ url, maxBitrate }, {});
-      await flush();
-      expect(createVideoPlayer).toHaveBeenCalledWith(null);
-      expect(atob(player.replaceAsync.mock.lastCall[0].uri.split(',')[1]).split('\n')).toEqual([
-        ...['#EXTM3U', audio('https://edge.test/a/en.m3u8')],
-        ...[low, 'https://edge.test/lo.m3u8?t=1', ''],
-      ]);
-      expect(player.play).toHaveBeenCalled();
-    },
-  );
-
-  test('set during playback resumes at the same position, without a pause', async () => {
-    const { player, stream, emit } = open({ url }, { currentTime: 42 });
-    emit('statusChange', { status: 'readyToPlay' });
-    stream.setMaxBitrate(1500);
-    stream.setMaxBitrate(1500);
-    await flush();
-    player.currentTime = 0;
-    emit('playingChange', { isPlaying: false });
-    emit('statusChange', { status: 'readyToPlay' });
-    expect(player.replaceAsync).toHaveBeenCalledTimes(1);
-    expect(player.currentTime).toBe(42);
-    expect(listener.onStateChange.mock.calls).toEqual([['waiting']]);
+test('limits the size to what stays within the bitrate, without reloading the stream', () => {
+  const toTrack = ([height, peakBitrate]: number[]) => ({
+    size: { width: (height ?? 0) * 2, height },
+    peakBitrate,
   });
-
-  test('falls back to the original playlist once, and loads nothing after close', async () => {
-    const { player, stream, emit } = open({ url, maxBitrate: 1500 }, {});
-    await flush();
-    emit('statusChange', { status: 'error' });
-    expect(player.replaceAsync).toHaveBeenLastCalledWith(expect.objectContaining({ uri: url }));
-    emit('statusChange', { status: 'error' });
-    expect(listener.onFailure).toHaveBeenCalledTimes(1);
-    stream.setMaxBitrate(1000);
-    stream.close();
-    await flush();
-    expect(player.replaceAsync).toHaveBeenCalledTimes(2);
-  });
+  const tracks = [
+    [1080, 5000],
+    [360, 500],
+    [720, 3000],
+    [720, 1400],
+    [480, 900],
+  ].map(toTrack);
+  const { player, stream, emit } = open({ maxBitrate: 1500 }, { maxResolution: null });
+  Object.assign(player, { availableVideoTracks: tracks });
+  emit('sourceLoad');
+  expect(player).toHaveProperty('maxResolution.height', 480);
+  const getHeight = (maxBitrate?: number) => {
+    stream.setMaxBitrate(maxBitrate);
+    return (player as { maxResolution?: { height: number } | null }).maxResolution?.height;
+  };
+  expect([3000, 100, 9000, undefined].map(getHeight)).toEqual([720, 360, undefined, undefined]);
+  expect(createVideoPlayer).toHaveBeenCalledTimes(1);
 });
 
 test.each([
   ['file:///downloads/7/video.mp4', 'progressive'],
   ['file:///downloads/7/index.m3u8', 'hls'],
-])('opens the download %s as %s, whatever the bitrate limit', (url, contentType) => {
-  open({ url, maxBitrate: 100 }, {});
+])('opens the download %s as %s', (url, contentType) => {
+  open({ url }, {});
   expect(createVideoPlayer).toHaveBeenLastCalledWith({ uri: url, contentType });
 });

@@ -1,5 +1,7 @@
 import { createVideoPlayer, type VideoPlayer, type VideoSource, type VideoView } from 'expo-video';
-import { capBitrate } from './capBitrate';
+import { Platform } from 'react-native';
+import { getMaxResolution } from './getMaxResolution';
+import { readLiveWindow } from './readLiveWindow';
 import { SidecarSubtitles } from './SidecarSubtitles';
 import type {
   OpenStream,
@@ -13,6 +15,12 @@ import type {
 
 /** Seconds. */
 const TIME_INTERVAL = 0.25;
+
+/** The part of the player's state that its time events carry. */
+type NativeTime = Pick<
+  VideoPlayer,
+  'currentLiveTimestamp' | 'currentOffsetFromLive' | 'currentTime'
+>;
 
 interface PhoneTrack {
   id?: string;
@@ -37,72 +45,69 @@ export class PhoneStream implements OpenStream {
   readonly allowsPictureInPicture: boolean;
   private readonly sidecar: SidecarSubtitles;
   private maxBitrate: number | undefined;
-  /** Where the source that is loading starts; see `StreamRequest`. */
-  private startAt: number | undefined;
+  private rate: number;
   private isPaused: boolean;
-  private loads = 0;
-  /** False from the start of each load until its first frame. */
   private isReady = false;
-  /** The tracks that were playing before a reload. */
-  private keptTracks: TrackChoice | undefined;
-  private isSourceTrimmed = false;
   /** The smallest distance to the wall clock so far: even the live edge is segments behind it. */
   private edgeOffset = Number.POSITIVE_INFINITY;
   private hasEnded = false;
   private isSeeking = false;
   /** Origin of the live timeline: the offset between the native position and the stream's date. */
   private liveOrigin: number | undefined;
+  /** Seconds before the live edge that stay available, where only the playlist tells. */
+  private liveWindow = Number.POSITIVE_INFINITY;
 
   constructor(
     private readonly request: StreamRequest,
     private readonly listener: StreamListener,
   ) {
-    const { allowsPictureInPicture = false, nowPlaying } = request;
+    const { allowsPictureInPicture = false, isLive, nowPlaying, startAt } = request;
     this.allowsPictureInPicture = allowsPictureInPicture;
-    this.startAt = request.startAt;
     this.isPaused = request.isPaused;
-    this.maxBitrate = this.canCapBitrate ? request.maxBitrate : undefined;
+    this.rate = request.rate;
+    this.maxBitrate = request.maxBitrate;
     this.sidecar = new SidecarSubtitles(request.subtitles, {
       onLines: lines => listener.onSubtitlesChange(lines),
       onFailure: () => this.reportTracks(),
     });
-    const player = createVideoPlayer(this.maxBitrate ? null : this.toSource(request.url));
+    const player = createVideoPlayer(this.source);
     this.player = player;
+    // Before anything is loaded, so that only the segments from there on are.
+    if (startAt !== undefined && !isLive) player.currentTime = startAt;
     // On iOS the default stops other apps' audio even while muted.
     player.audioMixingMode = 'auto';
     player.staysActiveInBackground = nowPlaying !== undefined || allowsPictureInPicture;
     player.keepScreenOnWhilePlaying = request.keepsScreenOn ?? false;
     player.allowsExternalPlayback = request.allowsExternalPlayback ?? false;
     player.muted = request.isMuted;
-    player.playbackRate = request.rate;
     player.showNowPlayingNotification = nowPlaying !== undefined;
     player.timeUpdateEventInterval = TIME_INTERVAL;
     this.subscriptions = [
       player.addListener('statusChange', ({ status, error }) => {
-        if (status === 'error') this.handleError(error?.message);
+        if (status === 'error') {
+          listener.onFailure({ message: error?.message ?? 'The video failed' });
+        }
         if (status === 'readyToPlay' && !this.isReady) this.handleReady();
       }),
       player.addListener('playingChange', ({ isPlaying }) => this.reportState(isPlaying)),
       player.addListener('playToEnd', () => {
-        // A player without a source also reaches its end.
-        if (!this.isReady) return;
         this.hasEnded = true;
         listener.onStateChange('ended');
       }),
-      player.addListener('timeUpdate', () => this.reportTime()),
-      player.addListener('sourceLoad', () => this.startTracks()),
+      player.addListener('timeUpdate', time => this.reportTime(time)),
+      player.addListener('sourceLoad', () => this.handleSourceLoad()),
       player.addListener('audioTrackChange', () => this.reportTracks()),
       player.addListener('subtitleTrackChange', () => this.reportTracks()),
       player.addListener('isExternalPlaybackActiveChange', ({ isExternalPlaybackActive }) =>
         listener.onExternalPlaybackChange(isExternalPlaybackActive),
       ),
     ];
-    if (this.maxBitrate) this.load(this.maxBitrate);
-    else if (!request.isPaused) player.play();
+    if (!request.isPaused) this.play();
   }
 
   play(): void {
     this.isPaused = false;
+    this.applyRate();
     this.player.play();
   }
 
@@ -113,7 +118,7 @@ export class PhoneStream implements OpenStream {
 
   seek(position: number): void {
     this.isSeeking = true;
-    this.player.currentTime += position - this.time.position;
+    this.player.currentTime += position - this.getTime(this.player).position;
   }
 
   setMuted(isMuted: boolean): void {
@@ -121,14 +126,14 @@ export class PhoneStream implements OpenStream {
   }
 
   setRate(rate: number): void {
-    this.player.playbackRate = rate;
+    this.rate = rate;
+    if (!this.isPaused && !this.hasEnded) this.applyRate();
   }
 
-  /** Reloads the stream where it is, since the limit is part of its source. */
   setMaxBitrate(maxBitrate?: number): void {
-    if (maxBitrate === this.maxBitrate || !this.canCapBitrate) return;
+    if (maxBitrate === this.maxBitrate) return;
     this.maxBitrate = maxBitrate;
-    this.load(maxBitrate);
+    this.limitResolution();
   }
 
   chooseTracks({ audioId, subtitlesId }: TrackChoice): void {
@@ -151,7 +156,6 @@ export class PhoneStream implements OpenStream {
   }
 
   close(): void {
-    this.loads += 1;
     this.sidecar.close();
     for (const subscription of this.subscriptions) subscription.remove();
     this.player.release();
@@ -162,87 +166,74 @@ export class PhoneStream implements OpenStream {
     this.listener.onPictureInPictureChange(isActive);
   }
 
-  /** Downloads use no data, and only an HLS playlist can be trimmed. */
-  private get canCapBitrate(): boolean {
-    return !this.request.isDash && this.request.url.startsWith('http');
-  }
-
   /** As in the browser, the stream's own subtitles take precedence. */
   private get usesSidecar(): boolean {
     return this.sidecar.tracks.length > 0 && this.player.availableSubtitleTracks.length === 0;
   }
 
-  private toSource(uri: string): VideoSource {
-    const { isDash, nowPlaying } = this.request;
+  private get source(): VideoSource {
+    const { isDash, nowPlaying, url: uri } = this.request;
     // On iOS, a download is one MP4 file.
     const isFile = uri.startsWith('file:') && uri.endsWith('.mp4');
     const streamType = isDash ? 'dash' : 'hls';
     return { uri, contentType: isFile ? 'progressive' : streamType, metadata: nowPlaying };
   }
 
-  private async load(maxBitrate?: number): Promise<void> {
-    const load = ++this.loads;
-    const { isLive, url } = this.request;
-    const uri = maxBitrate ? await capBitrate(url, maxBitrate) : url;
-    if (load !== this.loads) return;
-    if (this.isReady) {
-      const { date, position } = this.time;
-      this.startAt = isLive ? date : position;
-      this.keptTracks = this.tracks;
-      this.isReady = false;
-    }
-    this.isSourceTrimmed = uri !== url;
-    try {
-      await this.player.replaceAsync(this.toSource(uri));
-      if (load === this.loads && !this.isPaused) this.player.play();
-    } catch (error) {
-      if (load === this.loads) this.handleError((error as Error).message);
-    }
+  /** Only while playing: on iOS, setting the rate starts a paused video. */
+  private applyRate(): void {
+    if (this.player.playbackRate !== this.rate) this.player.playbackRate = this.rate;
   }
 
-  /** A player that rejects the trimmed playlist gets the original one. */
-  private handleError(message = 'The video failed'): void {
-    if (this.isSourceTrimmed && !this.isReady) this.load();
-    else this.listener.onFailure({ message });
+  private limitResolution(): void {
+    this.player.maxResolution = getMaxResolution(this.player.availableVideoTracks, this.maxBitrate);
   }
 
   /** The native player also reports `isPlaying: false` on a stall and at the end. */
   private reportState(isPlaying: boolean): void {
-    if (isPlaying) this.hasEnded = false;
+    if (isPlaying) {
+      this.hasEnded = false;
+      // The lock screen and picture in picture resume on their own.
+      this.applyRate();
+    }
     if (this.hasEnded) return;
     const isLoading = this.player.status === 'loading' || (!this.isReady && !this.isPaused);
-    // The lock screen and picture in picture have their own controls.
     if (this.isReady && !isLoading) this.isPaused = !isPlaying;
     this.listener.onStateChange(isPlaying ? 'playing' : isLoading ? 'waiting' : 'paused');
   }
 
   private handleReady(): void {
-    const { listener, request, startAt } = this;
     this.isReady = true;
-    const { isLive } = request;
-    const { date, position } = this.time;
-    if (startAt !== undefined && !isLive) this.seek(startAt);
+    const { isLive, startAt } = this.request;
+    const { date, position } = this.getTime(this.player);
     if (startAt !== undefined && date !== undefined) this.seek(position + startAt - date);
-    listener.onReady();
-    this.reportTime();
+    // Where the player ignored the position that was set before it loaded.
+    else if (startAt !== undefined && !isLive && Math.abs(position - startAt) > 1) {
+      this.seek(startAt);
+    }
+    this.listener.onReady();
+    this.reportTime(this.player);
   }
 
-  /** The live window slides, and on some devices positions shift with it; dates are stable. */
-  private get time(): StreamTime {
-    const { currentLiveTimestamp, currentOffsetFromLive, currentTime, duration } = this.player;
-    if (!this.request.isLive) return { position: currentTime, start: 0, end: duration };
+  /** The live window slides, and on Android native positions shift with it; dates are stable. */
+  private getTime(time: NativeTime): StreamTime {
+    const { currentLiveTimestamp, currentOffsetFromLive, currentTime } = time;
+    if (!this.request.isLive) {
+      return { position: currentTime, start: 0, end: this.player.duration };
+    }
     const date = currentLiveTimestamp ? currentLiveTimestamp / 1000 : undefined;
     if (date !== undefined) this.liveOrigin ??= date - currentTime;
     const position = date === undefined ? currentTime : date - (this.liveOrigin ?? 0);
     const offset = this.isReady ? currentOffsetFromLive : null;
     if (offset !== null) this.edgeOffset = Math.min(this.edgeOffset, offset);
     const end = position + (offset === null ? 0 : offset - this.edgeOffset);
-    return { position, start: Math.max(0, end - (duration || end)), end, date };
+    const start = Math.max(0, position - currentTime, end - this.liveWindow);
+    return { position, start, end, date };
   }
 
-  private reportTime(): void {
+  /** Reading the player's own time would block JavaScript until Android's UI thread is free. */
+  private reportTime(nativeTime: NativeTime): void {
     if (!this.isReady) return;
-    const { time } = this;
+    const time = this.getTime(nativeTime);
     this.sidecar.setPosition(time.position);
     if (Number.isFinite(time.end)) this.listener.onTimeChange(time);
     if (!this.isSeeking) return;
@@ -269,9 +260,20 @@ export class PhoneStream implements OpenStream {
     };
   }
 
-  private startTracks(): void {
-    this.chooseTracks(this.keptTracks ?? this.request.chooseTracks(this.tracks));
+  private handleSourceLoad(): void {
+    const { player, request } = this;
+    this.chooseTracks(request.chooseTracks(this.tracks));
     this.reportTracks();
+    if (this.maxBitrate) this.limitResolution();
+    if (!request.isLive || Platform.OS !== 'ios') return;
+    const rendition = player.availableVideoTracks.find(({ url }) => url);
+    readLiveWindow(rendition?.url ?? request.url).then(
+      seconds => {
+        this.liveWindow = seconds;
+      },
+      // The seek bar then starts where the stream did.
+      () => {},
+    );
   }
 
   private reportTracks(): void {
