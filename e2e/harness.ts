@@ -1,7 +1,13 @@
 import assert from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+  type Page,
+} from 'playwright-core';
 import { startService } from '../mock-server/createService';
 import { getPresetBuildSettings, getPresets } from '../mock-server/presets/presets';
 import { getClockScript, START_TIME } from './clock';
@@ -51,8 +57,12 @@ export async function startHarness(script = '') {
   }: Visit = {}): Promise<Page> {
     service.settings.presets = getPresets(preset);
     settings = { ...getPresetBuildSettings(preset), ...own };
-    const visitor = await browser.newContext({ viewport: PHONE, hasTouch: true, ...context });
-    const page = await visitor.newPage();
+    return openTab(await browser.newContext({ viewport: PHONE, hasTouch: true, ...context }), path);
+  }
+
+  /** Opens a page that shares its storage with the other pages of the context. */
+  async function openTab(context: BrowserContext, path = '/'): Promise<Page> {
+    const page = await context.newPage();
     // tsx wraps functions in a `__name` helper that the page doesn't define.
     await page.addInitScript('globalThis.__name = value => value');
     page.on('pageerror', error => pageErrors.push(String(error.stack ?? error)));
@@ -79,7 +89,7 @@ export async function startHarness(script = '') {
     await service.close();
   }
 
-  return { browser, close, pageErrors, open, origin, reset, screenshot, service };
+  return { browser, close, pageErrors, open, openTab, origin, reset, screenshot, service };
 }
 
 export type Harness = Awaited<ReturnType<typeof startHarness>>;

@@ -35,6 +35,7 @@ import { DependencyManager, DependencyManagerEvents } from '#/realm/DependencyMa
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { restartOnUserChange } from '#/session/restartOnUserChange';
 import { session } from '#/session/session';
 import { Images } from '#/theme/images/Images';
 import { loadBuiltInFonts } from '#/theme/loadBuiltInFonts';
@@ -124,6 +125,7 @@ const STEPS: Step[] = [
     () =>
       session.init({ shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSelector: true }),
   ],
+  ['other tabs', restartOnUserChange],
   ['date locale', () => loadDateLocale(LanguageSelectors.getLanguage(store.getState()))],
   ['first page', prefetchFirstPage],
   ['theme', refreshTheme],

@@ -14,7 +14,7 @@ import { decode, decodeUser } from './decode';
 import { deviceStore } from './deviceStore';
 import { setMissingInfoData } from './missingInformation';
 import { setupSessionUser } from './setupSessionUser';
-import type { SessionTokens, SessionUser, StoredTokens, TokenState } from './types';
+import type { SessionTokens, StoredTokens, TokenState } from './types';
 
 /** Owns the session's token pair; all other code reads the tokens through it. */
 export class AuthenticationManager {
@@ -23,37 +23,38 @@ export class AuthenticationManager {
 
   /** Stores a new token pair and publishes the current user; never rejects. */
   static async updateTokens(tokens: SessionTokens): Promise<void> {
-    const { authorisationToken, refreshToken, missingInformationStatus } = tokens;
     await attemptUpdate(async () => {
-      // Decode first, so that a malformed token is never stored.
-      const user = authorisationToken ? decodeUser(authorisationToken) : undefined;
-      LoggerService.addBreadcrumb({
-        category: 'auth',
-        level: 'info',
-        message: 'updateTokens',
-        data: LoggerService.getGDPRCompliantTokenTags(tokens),
-      });
-      await deviceStore().set(StorageKeys.AUTH_TOKEN, authorisationToken ?? '');
-      await deviceStore().set(StorageKeys.REFRESH_TOKEN, refreshToken ?? '');
-      await publishUser(tokens, user);
-      if (authorisationToken) AuthenticationManager.hasShownLogOutAlert = false;
-      await setMissingInfoData(missingInformationStatus, authorisationToken);
+      await AuthenticationManager.storeTokens(tokens);
+      await publishUser(tokens);
+      await setMissingInfoData(tokens.missingInformationStatus, tokens.authorisationToken);
     });
   }
 
-  /**
-   * Returns the stored tokens and puts their user in the Redux store, which has none after a
-   * launch.
-   */
-  static async restoreSession(): Promise<StoredTokens> {
-    const stored = await AuthenticationManager.getTokens();
-    const { authorisationToken, refreshToken } = stored;
-    if (authorisationToken && !getSessionUser(store.getState())) {
-      await attemptUpdate(() =>
-        publishUser({ authorisationToken, refreshToken }, decodeUser(authorisationToken)),
-      );
-    }
-    return stored;
+  /** Stores a new token pair without publishing its user; rejects a malformed token. */
+  static async storeTokens(tokens: SessionTokens): Promise<void> {
+    const { authorisationToken, refreshToken } = tokens;
+    if (authorisationToken) decodeUser(authorisationToken);
+    LoggerService.addBreadcrumb({
+      category: 'auth',
+      level: 'info',
+      message: 'updateTokens',
+      data: LoggerService.getGDPRCompliantTokenTags(tokens),
+    });
+    await deviceStore().set(StorageKeys.AUTH_TOKEN, authorisationToken ?? '');
+    await deviceStore().set(StorageKeys.REFRESH_TOKEN, refreshToken ?? '');
+  }
+
+  /** Puts the user of the stored tokens in the Redux store, which has none after a launch. */
+  static async restoreSession(): Promise<void> {
+    if (!getSessionUser(store.getState())) await AuthenticationManager.publishStoredTokens();
+  }
+
+  /** Updates the current user from the stored tokens; never rejects. */
+  static async publishStoredTokens(): Promise<void> {
+    await attemptUpdate(async () => {
+      const { authorisationToken, refreshToken } = await AuthenticationManager.getTokens();
+      if (authorisationToken) await publishUser({ authorisationToken, refreshToken });
+    });
   }
 
   /** The analytics event for a forced sign-out; undefined while the alert is still showing. */
@@ -134,12 +135,15 @@ async function attemptUpdate(update: () => Promise<void>): Promise<void> {
   }
 }
 
-async function publishUser(tokens: SessionTokens, user: SessionUser | undefined): Promise<void> {
+async function publishUser(tokens: SessionTokens): Promise<void> {
+  const { authorisationToken } = tokens;
+  const user = authorisationToken ? decodeUser(authorisationToken) : undefined;
   dispatch(AuthenticationActions.updateSession({ tokens, user }));
   await setupSessionUser(user);
   LoggerService.setTokenTags(tokens);
   if (user) await AnalyticsManager.setUser(user);
   else AnalyticsManager.unsetUser();
+  if (user) AuthenticationManager.hasShownLogOutAlert = false;
 }
 
 function isRefreshTokenExpired({ decodedRefreshToken }: StoredTokens): boolean {

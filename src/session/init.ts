@@ -11,11 +11,10 @@ import { LanguageActions } from '#/labels/language/actions';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { DependencyManager } from '#/realm/DependencyManager';
 import type { RequestError } from '#/realm/http/types';
-import { GuestAccessType } from '#/realm/vocabulary';
 import { AuthenticationManager } from './AuthenticationManager';
 import { decodeUser } from './decode';
+import { isRefusedGuest } from './exchangeTokens';
 import { isProfileLocked, offersProfiles, saveProfileLock } from './profileLock';
-import type { StoredTokens } from './types';
 
 export interface InitOptions {
   shouldUpdateLanguageAlignment?: boolean;
@@ -58,10 +57,9 @@ function buildQuery(): string {
 /** Loads the start-up data and updates the session's tokens; never rejects. */
 export async function init(options: InitOptions): Promise<void> {
   try {
-    const tokens = await AuthenticationManager.restoreSession();
-    const request = { menuTargetPlatform: MenuTargetPlatform.MOBILE, tokens };
-    const response = await dispatch(InitActions.init({ ...request, queryParams: buildQuery() }));
-    await applyResponse(response, tokens, options);
+    await AuthenticationManager.restoreSession();
+    const request = { menuTargetPlatform: MenuTargetPlatform.MOBILE, queryParams: buildQuery() };
+    await applyResponse(await dispatch(InitActions.init(request)), options);
     dispatch(AppActions.update({ lastInitFetchedAt: Date.now() }));
   } catch (error) {
     await promptForProfile({}, options);
@@ -70,11 +68,7 @@ export async function init(options: InitOptions): Promise<void> {
   }
 }
 
-async function applyResponse(
-  response: InitResponse,
-  sentTokens: StoredTokens,
-  options: InitOptions,
-): Promise<void> {
+async function applyResponse(response: InitResponse, options: InitOptions): Promise<void> {
   const { analyticsEvents, labels, preferences, settings } = response;
   await AnalyticsManager.determineUserType();
   if (preferences?.enableEnhancedLogging) {
@@ -83,7 +77,7 @@ async function applyResponse(
       String(preferences.enableEnhancedLogging),
     );
   }
-  await handleTokens(response, sentTokens);
+  await publishUser(response);
   AnalyticsManager.globalEvents = analyticsEvents?.items;
   if (settings) await DependencyManager.getInstance()?.realmService.processRawData(settings);
   if (options.shouldUpdateLanguageAlignment && labels) {
@@ -110,25 +104,16 @@ async function promptForProfile(
   );
 }
 
-/** Stores the tokens from the init response, unless the session has changed since the request. */
-async function handleTokens(
-  { authentication, settings }: InitResponse,
-  sentTokens: StoredTokens,
-): Promise<void> {
-  const authorisationToken = authentication?.authorisationToken;
-  if (!authorisationToken) return;
-  const user = decodeUser(authorisationToken);
-  if (user.gue && settings?.fullGuestAccess === GuestAccessType.DISALLOWED) {
-    await AnalyticsManager.setUser(user);
-    return;
+/** The request has stored its new tokens, unless the user changed meanwhile. */
+async function publishUser(response: InitResponse): Promise<void> {
+  const token = response.authentication?.authorisationToken;
+  if (!token) return;
+  const user = decodeUser(token);
+  if (isRefusedGuest(response)) await AnalyticsManager.setUser(user);
+  else {
+    const { decodedAuthToken } = await AuthenticationManager.getTokens();
+    if (decodedAuthToken?.sub === user.sub) await AuthenticationManager.publishStoredTokens();
   }
-  // Read again: a token refresh or sign-out may have happened while the request was in flight.
-  const current = await AuthenticationManager.getTokens();
-  if (current.decodedAuthToken?.sub !== sentTokens.decodedAuthToken?.sub) return;
-  await AuthenticationManager.updateTokens({
-    authorisationToken,
-    refreshToken: authentication.refreshToken ?? current.refreshToken,
-  });
 }
 
 /** The app continues with its stored data; network errors show no alert. */

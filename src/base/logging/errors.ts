@@ -34,7 +34,7 @@ export class UserChangedError extends Error {}
 
 /** Such a failure is no news to whoever is signed in now. */
 export function isUserChanged(error: unknown): boolean {
-  return read(error, 'response') instanceof UserChangedError;
+  return [error, read(error, 'response')].some(cause => cause instanceof UserChangedError);
 }
 
 /** Whether the API refused the request, so that repeating it can't help. */

@@ -1,23 +1,22 @@
 import { type RootState, rootReducer } from '#/app/store/rootReducer';
 import type { Action } from '#/base/createAction';
-import type { AppDispatch } from '#/base/store';
+import { type AppDispatch, type AppStore, setStore } from '#/base/store';
 import type { NavigationMenu } from '#/flows/menu/types';
 import { DependencyManager } from '#/realm/DependencyManager';
+import { MemoryStorageProvider } from '#/realm/storage/MemoryStorageProvider';
 import { InitActions } from './InitActions';
 import type { InitResponse } from './types';
 
 const encode = (claims: object) => `x.${Buffer.from(JSON.stringify(claims)).toString('base64')}.x`;
 
 const get = jest.fn();
+const storageService = new MemoryStorageProvider();
 DependencyManager.init({
   httpService: { baseUrl: 'https://api.example/api/v2', get },
+  storageService,
 } as unknown as DependencyManager);
 
-const props = {
-  menuTargetPlatform: 'MOBILE',
-  queryParams: 'countEvents=LIVE',
-  tokens: { authorisationToken: 'auth', refreshToken: 'refresh' },
-} as const;
+const props = { menuTargetPlatform: 'MOBILE', queryParams: 'countEvents=LIVE' } as const;
 
 /**
  * Runs the init thunk, on the initial state by default, and returns the dispatched actions in
@@ -25,6 +24,7 @@ const props = {
  */
 async function run(response: unknown, state = rootReducer(undefined, { type: 'start' })) {
   get.mockResolvedValueOnce({ parsedData: response });
+  setStore({ getState: () => state } as AppStore);
   const actions: Action[] = [];
   const dispatch = ((action: Action | ((...props: unknown[]) => unknown)) => {
     if (typeof action === 'function') return action(dispatch, () => state);
@@ -41,9 +41,12 @@ const profiles = [
 ];
 
 it('sends both tokens with the Mixed scheme and stores only what the response contains', async () => {
+  const [auth, refresh] = [encode({ sub: 'ann' }), encode({ exp: 1 })];
+  await storageService.set('authToken', auth);
+  await storageService.set('refresh', refresh);
   const { outcome, types } = await run({ eventCount: 0 });
   expect(get).toHaveBeenCalledWith('https://api.example/api/v1/init?countEvents=LIVE', {
-    headers: { Authorization: 'Mixed auth refresh' },
+    headers: { Authorization: `Mixed ${auth} ${refresh}` },
     useAuth: false,
   });
   expect(outcome).toEqual({ eventCount: 0 });

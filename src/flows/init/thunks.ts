@@ -12,6 +12,7 @@ import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfil
 import { AuthenticationActions } from '#/session/authentication/actions';
 import { getSessionUser } from '#/session/authentication/selectors';
 import { decodeUser } from '#/session/decode';
+import { exchangeTokens } from '#/session/exchangeTokens';
 import { InitReduxActions } from './creators';
 import { InitApi } from './InitApi';
 import type { InitParams, InitResponse } from './types';
@@ -90,7 +91,7 @@ export const InitThunks = {
       const isSameUser = createSameUserCheck(getState);
       dispatch(InitReduxActions.initRequest());
       try {
-        const data = await InitApi.init(request);
+        const data = await exchangeTokens(tokens => InitApi.init({ ...request, tokens }));
         if (!data) throw new Error('initFetchFailed');
         const response = isSameUser() ? data : withoutUser(data);
         await distribute(response, menuTargetPlatform, isSameUser, dispatch);

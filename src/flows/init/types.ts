@@ -29,6 +29,6 @@ export interface InitRequest {
   queryParams: string;
 }
 
-export interface InitParams extends InitRequest {
+export interface InitParams extends Omit<InitRequest, 'tokens'> {
   menuTargetPlatform: MenuTargetPlatform;
 }

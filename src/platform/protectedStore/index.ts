@@ -1,8 +1,8 @@
 import { randomUUID } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
 import { keyValueStore } from '#/platform/keyValueStore';
-import type { TextStore } from '#/platform/keyValueStore/types';
 import { createProtectedStore } from './createProtectedStore';
+import type { ProtectedStore } from './types';
 
 const installationKey = 'installation';
 
@@ -24,8 +24,7 @@ function getInstallation(): Promise<string> {
   return installation;
 }
 
-/** Secrets, stored in the native keychain. */
-export const protectedStore: TextStore = createProtectedStore(
+const store = createProtectedStore(
   {
     get: key => SecureStore.getItemAsync(key),
     set: (key, value) =>
@@ -36,3 +35,10 @@ export const protectedStore: TextStore = createProtectedStore(
   },
   getInstallation,
 );
+
+/** Secrets, stored in the native keychain. */
+export const protectedStore: ProtectedStore = {
+  ...store,
+  runExclusively: task => task(),
+  onChangeElsewhere: () => ({ remove() {} }),
+};

@@ -1,4 +1,4 @@
-import type { TextStore } from '#/platform/keyValueStore/types';
+import type { ProtectedStore } from './types';
 
 const mockTables = new Map<string, unknown>();
 let mockIsRefusing = false;
@@ -36,8 +36,8 @@ Object.assign(globalThis, {
 });
 
 /** Returns the store of a newly opened tab. */
-function openPage(): TextStore {
-  let store: TextStore | undefined;
+function openPage(): ProtectedStore {
+  let store: ProtectedStore | undefined;
   jest.isolateModules(() => {
     store = require('./index.web').protectedStore;
   });
@@ -89,4 +89,23 @@ test('keeps secrets in memory when browser storage is unavailable', async () => 
   await page.set('authToken', 'my secret');
   expect(await page.get('authToken')).toBe('my secret');
   expect(await openPage().get('authToken')).toBeNull();
+});
+
+test('tabs that spend the same single-use token take turns, and the second sees the new one', async () => {
+  const tabs = [openPage(), openPage()];
+  await tabs[0]?.set('refresh', '0');
+  await Promise.all(tabs.map(tab => tab.get('refresh')));
+  // A notification may arrive late, when the other tab already has the lock.
+  for (const page of pages) page.onmessage = undefined;
+  const spent: (string | null)[] = [];
+  await Promise.all(
+    tabs.map(tab =>
+      tab.runExclusively(async () => {
+        const token = await tab.get('refresh');
+        spent.push(token);
+        await tab.set('refresh', `${Number(token) + 1}`);
+      }),
+    ),
+  );
+  expect(spent).toEqual(['0', '1']);
 });

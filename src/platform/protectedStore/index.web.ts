@@ -1,7 +1,9 @@
+import { Emitter } from '#/lib/Emitter';
 import { browserDatabase } from '#/platform/browser/database';
 import type { TextStore } from '#/platform/keyValueStore/types';
 import { createMemoryTextStore } from '#/platform/textStore/createMemoryTextStore';
 import { toTextStore } from '#/platform/textStore/toTextStore';
+import type { ProtectedStore } from './types';
 
 interface Secret {
   vector: Uint8Array<ArrayBuffer>;
@@ -57,6 +59,12 @@ let opened: Promise<TextStore> | undefined;
 const known = new Map<string, Promise<string | null>>();
 /** Tabs notify each other of changes. */
 let pages: BroadcastChannel | undefined;
+const changes = new Emitter<string>();
+/** Another tab's change may be stored before its notification arrives. */
+let exclusiveTasks = 0;
+
+/** A browser may suspend the tab that holds the lock, and the others must not wait for it. */
+const LOCK_TIMEOUT = 15_000;
 
 /**
  * Without browser storage or encryption, secrets stay in memory: they are never stored in plain
@@ -65,7 +73,10 @@ let pages: BroadcastChannel | undefined;
 function open(): Promise<TextStore> {
   if (!pages) {
     pages = new BroadcastChannel('secrets');
-    pages.onmessage = ({ data }) => known.delete(data);
+    pages.onmessage = ({ data }) => {
+      known.delete(data);
+      changes.emit(data);
+    };
   }
   opened ??= openKey().then(encryptedStore, () => toTextStore(createMemoryTextStore()));
   return opened;
@@ -91,12 +102,41 @@ async function change(key: string, write: (store: TextStore) => Promise<void>): 
 }
 
 /** Secrets, encrypted in IndexedDB. */
-export const protectedStore: TextStore = {
+export const protectedStore: ProtectedStore = {
   get(key) {
-    const reading = known.get(key) ?? read(key);
+    const reading = (!exclusiveTasks && known.get(key)) || read(key);
     known.set(key, reading);
     return reading;
   },
   set: (key, value) => change(key, store => store.set(key, value)),
   remove: key => change(key, store => store.remove(key)),
+
+  async runExclusively(task) {
+    const run = async () => {
+      exclusiveTasks += 1;
+      try {
+        return await task();
+      } finally {
+        exclusiveTasks -= 1;
+      }
+    };
+    // Browsers offer locks to secure pages only.
+    if (!navigator.locks) return run();
+    const waiting = new AbortController();
+    const timer = setTimeout(() => waiting.abort(), LOCK_TIMEOUT);
+    let isStarted = false;
+    try {
+      return await navigator.locks.request('secrets', { signal: waiting.signal }, () => {
+        isStarted = true;
+        clearTimeout(timer);
+        return run();
+      });
+    } catch (error) {
+      if (isStarted) throw error;
+      return run();
+    } finally {
+      clearTimeout(timer);
+    }
+  },
+  onChangeElsewhere: listener => changes.on(listener),
 };

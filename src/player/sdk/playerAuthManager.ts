@@ -1,12 +1,14 @@
 import { http } from '#/realm/DependencyManager';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { isViewersToken } from '#/session/viewer';
 import type { TokenProvider } from './CorvaneSdk';
 
 /** Provides the player with the stored tokens, read again on every request. */
 export const playerAuthManager: TokenProvider = {
   async getAuthToken() {
     const { authorisationToken } = await AuthenticationManager.getTokens();
-    if (!authorisationToken) throw new Error('No auth token!');
+    if (!authorisationToken || !isViewersToken(authorisationToken))
+      throw new Error('No auth token!');
     return authorisationToken;
   },
 

@@ -1,6 +1,7 @@
 import { isUserChanged } from '#/base/logging/errors';
 import type { RootState } from '#/base/store';
 import { type AppStore, setStore } from '#/base/store';
+import { protectedStore } from '#/platform/protectedStore';
 import { type TransportRequest, transport } from '#/platform/transport';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { flushPromises } from '#/testing/flushPromises';
@@ -113,6 +114,17 @@ test('fifty requests with an expired token trigger one refresh, and each succeed
   expect(sentTo(`${BASE}/same`)).toHaveLength(100);
   expect(await storage.get('authToken')).toBe('new');
   expect(await storage.get('refresh')).toBe('refresh-2');
+});
+
+test('a pair that another tab has just refreshed is not refreshed again', async () => {
+  const pair = { authorisationToken: 'new', refreshToken: 'refresh-2' };
+  jest.spyOn(protectedStore, 'runExclusively').mockImplementationOnce(async task => {
+    await storage.set('authToken', pair.authorisationToken);
+    await storage.set('refresh', pair.refreshToken);
+    return task();
+  });
+  expect(await createHttp().refresh()).toEqual({ parsedData: pair });
+  expect(sent).toEqual([]);
 });
 
 test('a refresh that ends while another caller reads the stored tokens is not repeated', async () => {
@@ -336,6 +348,19 @@ describe('when the user changes during a request', () => {
     };
     const request = createHttp().get('/preferences');
     expect(await request.then(() => false, isUserChanged)).toBe(isDropped);
+  });
+
+  test.each([
+    ['a member', ann, { sub: 'bob' }, true],
+    ['a child', ann, { ...ann, pro: { id: 'child' } }, true],
+    ['a guest', { sub: 'guest', gue: true }, ann, true],
+    ['a guest whose token was replaced', { sub: '1', gue: true }, { sub: '2', gue: true }, false],
+  ])('another tab cannot make %s send its token', async (_name, before, after, isDropped) => {
+    user = before;
+    await storage.set('authToken', makeToken(after));
+    const request = createHttp().delete('/account');
+    expect(await request.then(() => false, isUserChanged)).toBe(isDropped);
+    expect(sent).toHaveLength(isDropped ? 0 : 1);
   });
 
   test.each([

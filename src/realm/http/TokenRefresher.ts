@@ -1,3 +1,4 @@
+import { protectedStore } from '#/platform/protectedStore';
 import { decode } from '#/session/decode';
 import type { StorageProvider } from '../storage/StorageProvider';
 import { readHeader, withHeader } from './headers';
@@ -34,7 +35,10 @@ export function getRefreshBody(refreshToken: string | null | undefined): string 
   return JSON.stringify({ refreshToken });
 }
 
-/** Refreshes the stored token pair; concurrent callers share one request. */
+/**
+ * Refreshes the stored token pair; concurrent callers share one request. A refresh token works only
+ * once, so browser tabs take turns.
+ */
 export class TokenRefresher {
   private inFlight: Promise<RefreshResult> | undefined;
   private finished = 0;
@@ -55,7 +59,8 @@ export class TokenRefresher {
     if (sent && sent !== `Bearer ${stored.authorisationToken}`) return { parsedData: stored };
     if (!stored.refreshToken) throw new Error('There is no refresh token');
 
-    this.inFlight = this.renew(stored, options).finally(() => {
+    const renew = () => this.renew(stored, options);
+    this.inFlight = protectedStore.runExclusively(renew).finally(() => {
       this.inFlight = undefined;
       this.finished += 1;
     });
@@ -63,6 +68,9 @@ export class TokenRefresher {
   }
 
   private async renew(stored: TokenPair, options?: RequestOptions): Promise<RefreshResult> {
+    // Another tab may have refreshed the pair while this one waited for its turn.
+    const latest = await this.readPair();
+    if (!isSamePair(latest, stored)) return { parsedData: latest };
     const result = await this.request(stored, options ?? this.config.defaultOptions);
     const issued = (result.parsedData ?? {}) as TokenPair;
     if (!issued.authorisationToken) throw new Error('The refresh gave no authorisation token');
@@ -110,6 +118,9 @@ export class TokenRefresher {
     return { authorisationToken, refreshToken };
   }
 }
+
+const isSamePair = (one: TokenPair, other: TokenPair) =>
+  one.authorisationToken === other.authorisationToken && one.refreshToken === other.refreshToken;
 
 function readAudience(token: string | null | undefined): string | undefined {
   try {

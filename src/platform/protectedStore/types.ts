@@ -1,0 +1,10 @@
+import type { Subscription } from '#/lib/Subscription';
+import type { TextStore } from '#/platform/keyValueStore/types';
+
+/** A store for secrets. Browser tabs share one. */
+export interface ProtectedStore extends TextStore {
+  /** Runs `task` while no other tab runs one. Its reads see everything that other tabs wrote. */
+  runExclusively<Result>(task: () => Promise<Result>): Promise<Result>;
+  /** Notifies of the keys that other tabs change. */
+  onChangeElsewhere(listener: (key: string) => void): Subscription;
+}
