@@ -17,6 +17,7 @@ import { dispatch, store } from '#/base/store';
 import { showMissingInformationPopUp, showPartitionsPopUp } from '#/chrome/startUpPopUps';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { dispatchFetchPromo } from '#/flows/dispatchFetch';
+import { createSequence } from '#/lib/createSequence';
 import type { Subscription } from '#/lib/Subscription';
 import { WebSocketManager } from '#/live/WebSocketManager';
 import { AppScreenState } from '#/navigation/AppScreenState';
@@ -42,7 +43,6 @@ import { AuthenticationSelectors, getSessionUser } from '#/session/authenticatio
 import { OTAManager } from '#/updates/OTAManager';
 import { attempt, start } from './attempt';
 import { getAppScreenState } from './getAppScreenState';
-import { createSequence } from './sequence';
 import { startApp } from './startApp';
 import { runStartUp } from './startUp';
 

@@ -7,7 +7,9 @@ export function createSequence() {
       started += 1;
       return started;
     },
-    /** Returns false if a newer run's result has already been applied. */
+    /** Whether a newer run's result has already been applied. */
+    isStale: (run: number) => run < applied,
+    /** Returns false for a stale run. */
     apply(run: number): boolean {
       if (run < applied) return false;
       applied = run;

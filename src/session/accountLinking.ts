@@ -1,4 +1,5 @@
 import { lateImports } from '#/base/lateImports';
+import { isUserChanged } from '#/base/logging/errors';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { dispatch, store } from '#/base/store';
 import { Screens } from '#/navigation/Screens';
@@ -10,6 +11,7 @@ import { showConsentPopup } from './consentPopup';
 import { isKnownAccount } from './knownAccounts';
 import { getInitialProviderScreen, navigateInAuthFlow } from './navigation';
 import { onLoginSuccess } from './onLoginSuccess';
+import { requestTokens } from './requestSignIn';
 import { reportLoginError, requireTokens, trackLoginSuccess } from './signInOutcome';
 import type { AccountLink, SessionTokens } from './types';
 
@@ -65,10 +67,11 @@ export async function loginAndLink(
 
     const { isGuest } = await AuthenticationManager.getState();
     const token = linked?.authorisationToken ?? undefined;
-    const response = await dispatch(
-      AuthenticationThunks.authenticateWithFlow(flowId, { isGuest, socialPayload, token }),
+    const tokens = await requestTokens(`loginAndLink:authenticateWithFlow:${flowId}`, () =>
+      dispatch(
+        AuthenticationThunks.authenticateWithFlow(flowId, { isGuest, socialPayload, token }),
+      ),
     );
-    const tokens = requireTokens(response, `loginAndLink:authenticateWithFlow:${flowId}`);
     const complete = async () => {
       await onLoginSuccess({
         tokens: { ...tokens, linkedAccounts: linked?.linkedAccounts ?? tokens.linkedAccounts },
@@ -83,7 +86,7 @@ export async function loginAndLink(
     else await complete();
   } catch (error) {
     reportLoginError(error, CONTEXT, fields);
-    if (isPastCredentials) {
+    if (isPastCredentials && !isUserChanged(error)) {
       navigateInAuthFlow({ componentId, ...getInitialProviderScreen(), type: 'replace' });
     }
   }

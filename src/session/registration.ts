@@ -1,6 +1,7 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { LoginEvents, SignupEvents } from '#/analytics/events';
 import { lateImports } from '#/base/lateImports';
+import { isUserChanged } from '#/base/logging/errors';
 import { dispatch, store } from '#/base/store';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -12,6 +13,7 @@ import { AuthenticationSelectors } from './authentication/selectors';
 import { AuthenticationThunks } from './authentication/thunks';
 import { onLoginSuccess } from './onLoginSuccess';
 import { LocalFirebaseProviderOptions } from './providers/providerOptions';
+import { requestSignIn } from './requestSignIn';
 import { loginAsGuest } from './signIn';
 import type { AuthenticationProvider, SessionTokens } from './types';
 import { AuthenticationFieldNameEnum as FieldName, type FlowId } from './vocabulary';
@@ -28,7 +30,9 @@ export async function register(
   try {
     AnalyticsManager.track(SignupEvents.FORM_SUBMITTED, { flow: flowId });
     const { isGuest } = await AuthenticationManager.getState();
-    const tokens = await dispatch(AuthenticationThunks.authenticateWithFlow(flowId, { isGuest }));
+    const tokens = await requestSignIn(() =>
+      dispatch(AuthenticationThunks.authenticateWithFlow(flowId, { isGuest })),
+    );
     if (!tokens) throw new Error(`registrationFailed:${flowId}`);
     onRegisterSuccess(flowId, tokens, onConfirm);
   } catch (error) {
@@ -65,6 +69,7 @@ export function onRegisterSuccess(
 }
 
 function reportRegistrationError(flowId: FlowId, error: unknown): void {
+  if (isUserChanged(error)) return;
   const text = lateImports.alerts.callErrorAlert(error, 'register');
   AnalyticsManager.track(SignupEvents.FORM_ERROR, { type: 'register', flow: flowId, error: text });
 }

@@ -86,6 +86,38 @@ describe('form sign-in', () => {
   });
 });
 
+describe('a response that arrives after someone else has signed in', () => {
+  const bob = makeToken({ sub: 'bob' });
+
+  it.each([
+    ['a sign-in', '/login', FlowId.CORVANE_ID_LOGIN, session.login],
+    ['a sign-up', '/user', FlowId.CORVANE_ID_REGISTER, session.register],
+    ['a guest check-in', CHECK_IN, undefined, () => session.loginAsGuest().catch(() => {})],
+  ])('is dropped: %s', async (_name, path, flowId, start) => {
+    let respond = (_tokens: object) => {};
+    const slow = new Promise(resolve => {
+      respond = resolve;
+    });
+    const test = setupTestSession({
+      ...started,
+      [CHECK_IN]: guestTokens,
+      '/v1/token/alt/otp/login': annTokens,
+      [path]: () => slow,
+    });
+    // The late sign-up would otherwise continue as a guest.
+    test.realmService.data = { settings: { requiresConfirmation: true } };
+    SupportedFeatures.updateConfig({ enableGuests: true });
+    if (flowId) createFlow(flowId, 'ID');
+    const late = start(flowId as FlowId);
+    await session.loginWithOTP({ anchor: 'a', pin: '1' });
+    respond({ authorisationToken: bob, refreshToken: bob });
+    await late;
+    await flushPromises();
+    expect(await test.readPair()).toEqual([ann, ann]);
+    expect(test.screens.callErrorAlert).not.toHaveBeenCalled();
+  });
+});
+
 it('does nothing for a response without a token', async () => {
   const test = setupTestSession();
   await session.onLoginSuccess({ tokens: {}, shouldInit: true, shouldShowSplashOverlay: true });

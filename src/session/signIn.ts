@@ -1,3 +1,4 @@
+import { isUserChanged, UserChangedError } from '#/base/logging/errors';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { dispatch, store } from '#/base/store';
 import { sleep } from '#/lib/sleep';
@@ -6,8 +7,10 @@ import { AuthenticationSelectors } from './authentication/selectors';
 import { AuthenticationThunks } from './authentication/thunks';
 import { onLoginSuccess, type SignInSuccess } from './onLoginSuccess';
 import { WebAuthProviderName } from './providers/WebAuthProviderName';
+import { requestTokens } from './requestSignIn';
 import { onLoginFailed, reportLoginError, requireTokens, trackLoginSuccess } from './signInOutcome';
 import type { SessionTokens } from './types';
+import { getViewer } from './viewer';
 import { AuthenticationFieldNameEnum as FieldName, FlowId } from './vocabulary';
 
 const GUEST_RETRIES = 3;
@@ -18,9 +21,11 @@ export async function login(flowId: FlowId): Promise<void> {
   const state = store.getState();
   const fields = { provider: AuthenticationSelectors.getFlowProviderName(state, flowId), flowId };
   try {
-    const tokens = await dispatch(AuthenticationThunks.authenticateWithFlow(flowId));
+    const tokens = await requestTokens(`loginFailed:${flowId}`, () =>
+      dispatch(AuthenticationThunks.authenticateWithFlow(flowId)),
+    );
     await onLoginSuccess({
-      tokens: requireTokens(tokens, `loginFailed:${flowId}`),
+      tokens,
       accountIdentifier: AuthenticationSelectors.getFieldValue(state, flowId, FieldName.EMAIL),
       config: AuthenticationSelectors.getFlowConfig(state, flowId),
       shouldInit: true,
@@ -44,9 +49,11 @@ export async function directLogin({ id, secret }: DirectCredentials): Promise<vo
     if (typeof id !== 'string' || typeof secret !== 'string') {
       throw new Error('login:invalidRequestBody');
     }
-    const tokens = await AuthenticationApi.login({ id, secret });
+    const tokens = await requestTokens('loginFailed:direct', () =>
+      AuthenticationApi.login({ id, secret }),
+    );
     await onLoginSuccess({
-      tokens: requireTokens(tokens, 'loginFailed:direct'),
+      tokens,
       accountIdentifier: id,
       shouldInit: true,
       shouldShowSplashOverlay: true,
@@ -61,8 +68,9 @@ export async function directLogin({ id, secret }: DirectCredentials): Promise<vo
 /** Signs in with a one-time code. */
 export async function loginWithOTP(code: { anchor: string; pin: string }): Promise<void> {
   try {
-    const response = await AuthenticationApi.loginWithOTP(code);
-    const { authorisationToken, refreshToken } = requireTokens(response, 'loginFailed:otp');
+    const { authorisationToken, refreshToken } = await requestTokens('loginFailed:otp', () =>
+      AuthenticationApi.loginWithOTP(code),
+    );
     await onLoginSuccess({
       tokens: { authorisationToken, refreshToken },
       shouldInit: true,
@@ -106,9 +114,11 @@ export async function loginWithWebAuthProvider(response: WebSignInResponse): Pro
   const provider = AuthenticationSelectors.getFlowProviderName(store.getState(), flowId);
   const fields = { provider, flowId };
   try {
-    const tokens = await exchange(clientName, { authorisationCode: code });
+    const tokens = await requestTokens(`loginFailed:${flowId}`, () =>
+      exchange(clientName, { authorisationCode: code }),
+    );
     await onLoginSuccess({
-      tokens: requireTokens(tokens, `loginFailed:${flowId}`),
+      tokens,
       shouldInit: true,
       shouldShowSplashOverlay: true,
     });
@@ -118,7 +128,10 @@ export async function loginWithWebAuthProvider(response: WebSignInResponse): Pro
   }
 }
 
-/** Creates a guest session; retries a few times before rejecting. */
+/**
+ * Creates a guest session; retries a few times before rejecting. Also rejects if a member has signed
+ * in meanwhile.
+ */
 export async function loginAsGuest(
   attempt = 0,
   options: Partial<SignInSuccess> = {},
@@ -126,6 +139,8 @@ export async function loginAsGuest(
   try {
     const response = await AuthenticationApi.loginAsGuest();
     const tokens = requireTokens(response, 'loginFailed:guest');
+    if (getViewer()) throw new UserChangedError();
+
     await onLoginSuccess({
       ...options,
       shouldFetchAccountInformation: false,
@@ -134,6 +149,7 @@ export async function loginAsGuest(
     });
     return tokens;
   } catch (error) {
+    if (isUserChanged(error)) throw error;
     if (attempt < GUEST_RETRIES) {
       await sleep(GUEST_RETRY_DELAY);
       return loginAsGuest(attempt + 1, options);

@@ -3,7 +3,7 @@ import { buildDeviceMetadata } from '#/analytics/buildDeviceMetadata';
 import { LoginEvents } from '#/analytics/events';
 import { lateImports } from '#/base/lateImports';
 import type { ErrorContext } from '#/base/logging/ERROR_LABELS';
-import { getAnalyticsErrorType } from '#/base/logging/errors';
+import { getAnalyticsErrorType, isUserChanged } from '#/base/logging/errors';
 import { getErrorLabel } from '#/labels/getErrorLabel';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { SessionTokens } from './types';
@@ -20,12 +20,16 @@ export function trackLoginSuccess(fields: SignInFields): void {
   AnalyticsManager.track(LoginEvents.SUCCESS, { ...fields, ...buildDeviceMetadata() });
 }
 
-/** Shows the context's error message for a failed sign-in and tracks it in analytics. */
+/**
+ * Shows the context's error message for a failed sign-in and tracks it in analytics. A late failure
+ * is no news to whoever has signed in since.
+ */
 export function reportLoginError(
   error: unknown,
   context: ErrorContext,
   fields: SignInFields = {},
 ): void {
+  if (isUserChanged(error)) return;
   lateImports.alerts.callErrorAlert(error, context);
   AnalyticsManager.track(LoginEvents.ERROR, {
     ...buildDeviceMetadata(),
