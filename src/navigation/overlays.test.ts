@@ -13,6 +13,7 @@ import {
   dismissOverlay,
   hideSplashOverlay,
   showPromoPopUp,
+  showReviewPopUp,
   showSplashScreen,
   showToast,
   showTooltip,
@@ -126,6 +127,20 @@ it('defers a promo until the video closes, and drops it if it is gone by then', 
   await watchUntil(() => dispatch(PromoActions.empty()));
   expect(getOverlays()).toEqual([]);
   await watchUntil(() => {});
+  expect(getOverlays()).toMatchObject([{ name: Screens.PROMO_POPUP }]);
+});
+
+it('opens a promo only once nothing else covers the app', async () => {
+  const { getOverlays } = await open();
+  dispatch(PromoActions.fetchPromoFulfilled({ id: 7, title: 'Fight night' } as never));
+  showReviewPopUp();
+  await settle();
+  showPromoPopUp();
+  await settle();
+  const [review, ...others] = getOverlays();
+  expect([review?.name, others]).toEqual([Screens.REVIEW_POPUP, []]);
+  dismissOverlay(review?.id ?? '');
+  await settle();
   expect(getOverlays()).toMatchObject([{ name: Screens.PROMO_POPUP }]);
 });
 

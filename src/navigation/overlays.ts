@@ -13,12 +13,12 @@ import { launchScreen } from '#/platform/launchScreen';
 import { navigation } from '#/platform/navigation';
 import type { ScreenProps } from '#/platform/navigation/types';
 import type { UserProfile } from '#/profiles/userProfile/types';
-import { afterVideo } from './afterVideo';
 import { ComponentIds } from './ComponentIds';
 import { NavigationState } from './NavigationState';
 import { NavigationWrapper } from './NavigationWrapper';
 import { buildLayout, type CoreNavigateRequest, coreNavigate } from './navigate';
 import { Screens } from './Screens';
+import { whenFree } from './whenFree';
 
 export interface OverlayRequest {
   screen: string;
@@ -99,13 +99,11 @@ export function showUndoOverlay(action: () => void, count = 1, callback?: () => 
 
 // Pop-ups and forms
 
-/** A promo never covers a video: it waits for the player to close, and may be gone by then. */
+/** A promo never covers a video or another pop-up: it waits, and may be gone by then. */
 export function showPromoPopUp(): void {
-  if (isE2E()) return;
-  afterVideo(() => {
-    const state = store.getState();
-    if (!state.data.promo.id || AppSelectors.getIsAppLoading(state)) return;
-    showOverlay({ screen: Screens.PROMO_POPUP });
+  if (isE2E() || AppSelectors.getIsAppLoading(store.getState())) return;
+  whenFree(() => {
+    if (store.getState().data.promo.id) showOverlay({ screen: Screens.PROMO_POPUP });
   });
 }
 

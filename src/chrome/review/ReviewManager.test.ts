@@ -1,5 +1,6 @@
 import { lateImports } from '#/base/lateImports';
 import { StorageKeys } from '#/base/StorageKeys';
+import { AppActions } from '#/base/state/app/actions';
 import { dispatch } from '#/base/store';
 import { storeReview } from '#/platform/storeReview';
 import { VideoActions } from '#/player/video/actions';
@@ -15,6 +16,7 @@ jest.mock('#/base/environment', () => ({
 
 function open() {
   const test = setupTestSession();
+  dispatch(AppActions.update({ showSplashRoot: false, showSplashOverlay: false }));
   const showReviewPopUp = jest.fn();
   Object.assign(lateImports, { overlays: { showReviewPopUp } });
   SupportedFeatures.updateConfig({ enableSmartReviews: true });

@@ -8,7 +8,7 @@ import { StorageKeys } from '#/base/StorageKeys';
 import { formatInLanguage } from '#/labels/dates/appDates';
 import { addMonths } from '#/labels/dates/dateLibrary';
 import { DATE_FORMATS } from '#/labels/dates/formats';
-import { isVideoOpen } from '#/navigation/afterVideo';
+import { isFree } from '#/navigation/whenFree';
 import { storeReview } from '#/platform/storeReview';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -67,7 +67,7 @@ async function readDayScore(): Promise<number> {
 }
 
 async function countPoints(points: number): Promise<void> {
-  if (!SupportedFeatures.dynamic.enableSmartReviews) return;
+  if (!SupportedFeatures.dynamic.enableSmartReviews || !storeReview.isSupported) return;
   const score = await read(SCORE);
   const dayScore = await readDayScore();
   const counts = score < maxScore && dayScore < maxDayScore;
@@ -92,11 +92,11 @@ export class ReviewManager {
     return ReviewManager.counting;
   }
 
-  /** Never prompts during a video; the next screen retries. */
+  /** Never covers a video or another pop-up; the next screen retries. */
   static async showPopup(): Promise<void> {
-    if (isVideoOpen()) return;
     const isRecent = !hasPassed(await read(LAST_SHOWN), MONTHS_SINCE_SHOWN);
     if (isRecent || !hasPassed(await read(LAST_RATED), MONTHS_SINCE_RATED)) return;
+    if (!isFree()) return;
     AnalyticsManager.track(ReviewEvents.POPUP_SHOWN);
     await write(LAST_RATED, getToday());
     await ReviewManager.rateWithoutStore();

@@ -28,5 +28,6 @@ async function openStorePage(ids: StoreIds): Promise<boolean> {
 }
 
 export const storeReview: StoreReview = {
+  isSupported: true,
   rate: async ids => (await requestInApp()) || openStorePage(ids),
 };

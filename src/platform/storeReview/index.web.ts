@@ -1,4 +1,4 @@
 import type { StoreReview } from './types';
 
 /** Web has no store listing. */
-export const storeReview: StoreReview = { rate: async () => false };
+export const storeReview: StoreReview = { isSupported: false, rate: async () => false };

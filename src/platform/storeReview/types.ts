@@ -5,6 +5,7 @@ export interface StoreIds {
 }
 
 export interface StoreReview {
+  isSupported: boolean;
   /** Shows the in-app rating prompt, or else the store listing; false if neither opened. */
   rate(ids: StoreIds): Promise<boolean>;
 }

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { useObservable } from '#/lib/useObservable';
+import { interceptsTouches } from '../blockingOverlays';
 import type { ScreenInstance } from '../core/ScreenInstance';
 import type { Stack } from '../core/Stack';
 import { host } from '../index';
@@ -10,9 +11,6 @@ import { ModalView } from './ModalView';
 import { RootView } from './RootView';
 import { ScreenInstanceView } from './ScreenInstanceView';
 import { useStaticScene } from './useStaticScene';
-
-const interceptsTouches = (overlay: ScreenInstance): boolean =>
-  overlay.options.get().overlay?.interceptTouchOutside !== false;
 
 const showsBelow = (modal: Stack): boolean =>
   modal.screens[0]?.options.get().modalPresentationStyle === 'overCurrentContext';
