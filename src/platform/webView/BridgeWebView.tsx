@@ -1,15 +1,9 @@
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView as SystemWebView } from 'react-native-webview';
-import { links } from '../links';
 import type { BridgeWebViewProps } from './bridgeTypes';
+import { ALL_ORIGINS, isFrameUrl, openExternally } from './openExternally';
 import { parseWebUrl } from './parseWebUrl';
-
-/** With a narrower list, the library opens other schemes itself, without asking. */
-const ALL_ORIGINS = ['*'];
-/** Excludes the app's own links, which can sign a user in, and `intent:` and `file:`. */
-const EXTERNAL_SCHEME = /^(?:https?|mailto|tel):/i;
-const FRAME_SCHEME = /^(?:https?|about|blob|data):/i;
 
 const withoutFragment = (url: string) => parseWebUrl(url)?.href.split('#')[0];
 
@@ -47,16 +41,14 @@ export function BridgeWebView({
     };
   }, [origin]);
 
-  const openExternally = (target: string) => {
-    if (!EXTERNAL_SCHEME.test(target) || (secret && decodeFully(target).includes(secret))) return;
-    // A device may have no mail or phone app, and the page can do nothing about that.
-    links.open(target).catch(() => {});
+  const leave = (target: string) => {
+    if (!secret || !decodeFully(target).includes(secret)) openExternally(target);
   };
 
   const shouldLoad = ({ url: target, isTopFrame }: { url: string; isTopFrame?: boolean }) => {
     if (!target || withoutFragment(target) === withoutFragment(url)) return true;
-    if (isTopFrame === false) return FRAME_SCHEME.test(target);
-    openExternally(target);
+    if (isTopFrame === false) return isFrameUrl(target);
+    leave(target);
     return false;
   };
 
@@ -68,7 +60,7 @@ export function BridgeWebView({
           onMessage={({ nativeEvent }) => {
             if (parseWebUrl(nativeEvent.url)?.origin === origin) onMessage?.(nativeEvent.data);
           }}
-          onOpenWindow={({ nativeEvent }) => openExternally(nativeEvent.targetUrl)}
+          onOpenWindow={({ nativeEvent }) => leave(nativeEvent.targetUrl)}
           onShouldStartLoadWithRequest={shouldLoad}
           originWhitelist={ALL_ORIGINS}
           ref={view}

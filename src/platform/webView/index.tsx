@@ -1,12 +1,27 @@
+import Constants from 'expo-constants';
 import type { Ref } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { WebView as SystemWebView } from 'react-native-webview';
+import { links } from '../links';
 import { isWebUrl } from './isWebUrl';
+import { ALL_ORIGINS, isFrameUrl, openExternally } from './openExternally';
 import type { WebViewProps } from './types';
 
 const ignoreMessage = () => {};
 
-/** An in-app web view. */
+const ownSchemes = [Constants.expoConfig?.scheme ?? []].flat().join('|');
+/** The app's only link that its pages may follow: it can do no more than sign the user out. */
+const WEB_ACTION = new RegExp(`^(?:${ownSchemes})://webAction/?(?:\\?|$)`, 'i');
+
+function shouldLoad({ url, isTopFrame }: { url: string; isTopFrame?: boolean }): boolean {
+  if (isTopFrame === false) return isFrameUrl(url);
+  if (isWebUrl(url) || url === 'about:blank') return true;
+  if (WEB_ACTION.test(url)) links.open(url).catch(() => {});
+  else openExternally(url);
+  return false;
+}
+
+/** An in-app web view. It follows no links of other schemes, which could sign a user in. */
 export function WebView({
   url,
   scriptBeforeContent,
@@ -23,6 +38,14 @@ export function WebView({
       contentInsetAdjustmentBehavior="automatic"
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
       onMessage={ignoreMessage}
+      // Without a listener, Android's new windows follow links of any scheme.
+      onOpenWindow={
+        Platform.OS === 'android'
+          ? ({ nativeEvent }) => openExternally(nativeEvent.targetUrl)
+          : undefined
+      }
+      onShouldStartLoadWithRequest={shouldLoad}
+      originWhitelist={ALL_ORIGINS}
       ref={ref as Ref<SystemWebView>}
       renderError={(_domain, _code, description) => renderError(description)}
       source={{ uri: url }}
