@@ -25,6 +25,8 @@ async function loadClient(options: ReportingOptions): Promise<typeof Sentry> {
     enableAutoSessionTracking: true,
     maxValueLength: options.maxTextLength,
     sampleRate: options.sampleRate,
+    // The SDK would otherwise add trace headers to every request of a phone, whatever its host.
+    tracePropagationTargets: [],
     tracesSampler: () => options.getTraceSampleRate(),
     beforeSend: (event, hint) => options.filterEvent(event, hint.originalException),
     beforeSendTransaction: trace => options.filterTrace(trace),

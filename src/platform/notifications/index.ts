@@ -14,7 +14,7 @@ import type { Notifications } from './types';
 const shownIds = new Set<string>();
 let lastId = 0;
 
-// Without a handler the OS suppresses notifications that arrive in the foreground.
+// Without a handler, a remote notification would also show itself in the foreground.
 setNotificationHandler({
   handleNotification: async ({ request }) => {
     const isOwn = shownIds.has(request.identifier);

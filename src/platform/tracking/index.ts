@@ -1,5 +1,5 @@
 import {
-  getAdvertisingId,
+  getAdvertisingIdAsync,
   getTrackingPermissionsAsync,
   requestTrackingPermissionsAsync,
 } from 'expo-tracking-transparency';
@@ -10,7 +10,7 @@ export const tracking: Tracking = {
   requestPermission: async () => (await requestTrackingPermissionsAsync()).status,
   async getAdvertisingId() {
     // The OS withholds the id when the user limits ad tracking.
-    const advertisingId = getAdvertisingId();
+    const advertisingId = await getAdvertisingIdAsync();
     return { advertisingId: advertisingId ?? '', isLimitAdTrackingEnabled: !advertisingId };
   },
 };
