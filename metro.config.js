@@ -2,7 +2,7 @@ const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const tsx = require('tsx/cjs/api');
 const { getAbsentPackages } = require('./settings/sdks');
-const { isUnusedModule } = require('./settings/unusedModules');
+const { isUnusedModule, shareCopy } = require('./settings/unusedModules');
 const { optimizeWebChunks } = require('./settings/webChunks');
 
 const { pickSettings } = tsx.require('./settings/settings.ts', __filename);
@@ -28,9 +28,9 @@ const absentOnWeb = getAbsentPackages(process.env, 'web');
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   const absent = platform === 'web' ? absentOnWeb : absentOnPhones;
   const isAbsent = absent.some(name => moduleName === name || moduleName.startsWith(`${name}/`));
-  return isAbsent || isUnusedModule(context, moduleName)
-    ? { type: 'empty' }
-    : context.resolveRequest(context, moduleName, platform);
+  if (isAbsent || isUnusedModule(context, moduleName, platform)) return { type: 'empty' };
+  const shared = shareCopy(context, moduleName);
+  return context.resolveRequest(shared.context, shared.moduleName, platform);
 };
 
 const { customSerializer } = config.serializer;
