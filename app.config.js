@@ -1,4 +1,4 @@
-// Node 22 can't load all TypeScript natively, and the build shares its settings module with the app.
+// The build shares modules with the app, whose imports Node can't resolve by itself.
 const tsx = require('tsx/cjs/api');
 const { checkSdkSettings, withSdks } = require('./settings/sdks');
 

@@ -1,35 +1,22 @@
-/**
- * Installs packages, builds the web app and runs a script from `e2e` against it, forwarding extra
- * arguments.
- */
-import { spawnSync } from 'node:child_process';
+/** Builds the web app and runs a script from `e2e` against it, forwarding extra arguments. */
+import { once } from 'node:events';
 import { join } from 'node:path';
 import { findBrowser } from './browser.mjs';
-import { installPackages, root } from './install.mjs';
+import { runTool } from './runTool.mjs';
 
 const [script, ...given] = process.argv.slice(2);
 
-function run(command, args, stdio) {
-  const { status } = spawnSync(process.execPath, [join(root, 'node_modules', command), ...args], {
-    cwd: root,
-    env: {
-      ...process.env,
-      CHROMIUM_PATH: findBrowser(),
-      CI: '1',
-      EXPO_NO_TELEMETRY: '1',
-      EXPO_NO_TYPESCRIPT_SETUP: '1',
-      EXPO_OFFLINE: '1',
-    },
-    stdio,
-  });
-  if (status !== 0) process.exit(status ?? 1);
+async function run(command, args, stdio) {
+  const env = { CHROMIUM_PATH: findBrowser(), CI: '1' };
+  const [code] = await once(runTool(command, args, { env, stdio }), 'exit');
+  if (code !== 0) process.exit(code ?? 1);
 }
 
-installPackages();
 console.log('Building the page …');
-run(
+const folder = join('dist', 'web');
+await run(
   'expo/bin/cli',
-  ['export', '--platform', 'web', '--output-dir', join('dist', 'web')],
+  ['export', '--platform', 'web', '--output-dir', folder],
   ['ignore', 'ignore', 'inherit'],
 );
-run('tsx/dist/cli.mjs', [join('e2e', script), ...given], 'inherit');
+await run('tsx/dist/cli.mjs', [join('e2e', script), ...given], 'inherit');

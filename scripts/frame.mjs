@@ -8,27 +8,59 @@ const page = `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>Vantor</title>
 <style>
-  html, body { margin: 0; height: 100%; background: #0b0c10; }
-  body { display: grid; place-items: center; background: radial-gradient(circle at 50% 20%, #23262f, #0b0c10 70%); }
-  iframe { border: 0; width: 100%; height: 100%; background: #000; }
+  html, body { margin: 0; height: 100%; }
+  body { display: grid; place-items: center; overflow: hidden; color: #fff; font: 500 14px system-ui, sans-serif;
+    background: radial-gradient(circle at 50% 20%, #23262f, #0b0c10 70%) #0b0c10; }
+  iframe { display: block; border: 0; width: 100%; height: 100%; background: #000; }
+  .device { width: 100%; height: 100%; }
+  fieldset { display: none; }
   @media (min-width: 600px) and (min-height: 600px) {
-    .phone { width: 390px; height: min(844px, calc(100vh - 48px)); border-radius: 44px; padding: 12px;
+    .device { width: 390px; height: min(844px, 100vh - 48px); padding: 12px; border-radius: 44px;
       background: #000; box-shadow: 0 0 0 2px #3a3d47, 0 30px 80px rgb(0 0 0 / .6); }
-    .phone iframe { border-radius: 32px; }
+    .device iframe { border-radius: 32px; }
   }
-  @media (max-width: 599px), (max-height: 599px) { .phone { width: 100%; height: 100%; } }
+  @media (min-width: 900px) and (min-height: 600px) {
+    fieldset { display: flex; position: fixed; top: 16px; right: 16px; margin: 0; padding: 4px; border: 0;
+      border-radius: 12px; background: #1b1d24; box-shadow: 0 0 0 1px #3a3d47; }
+    label { padding: 8px 16px; border-radius: 8px; color: #b4b8c5; cursor: pointer; }
+    label:hover { color: #fff; }
+    label:has(:checked) { background: #3a3d47; color: #fff; }
+    label:has(:focus-visible) { outline: 2px solid #fff; outline-offset: 2px; }
+    input { position: absolute; opacity: 0; }
+    body:has([value=tablet]:checked) .device { position: absolute; top: 72px; left: 50%; width: 1180px; height: 820px;
+      border-radius: 32px; transform: translateX(-50%) scale(var(--fit)); transform-origin: top; }
+    body:has([value=tablet]:checked) iframe { border-radius: 20px; }
+  }
 </style>
 </head>
-<body><div class="phone"><iframe title="Vantor" allow="fullscreen; autoplay; clipboard-write; web-share"></iframe></div>
+<body>
+<fieldset aria-label="Layout">
+  <label><input type="radio" name="device" value="phone" checked>Phone</label>
+  <label><input type="radio" name="device" value="tablet">Tablet</label>
+</fieldset>
+<div class="device"><iframe title="Vantor" allow="fullscreen; autoplay; clipboard-write; web-share"></iframe></div>
 <script>
   const frame = document.querySelector('iframe');
+  const tablet = document.querySelector('[value=tablet]');
+  const fit = () => {
+    const scale = Math.min(1, (innerWidth - 48) / 1204, (innerHeight - 96) / 844);
+    document.body.style.setProperty('--fit', scale);
+  };
+  tablet.checked = sessionStorage.getItem('device') === 'tablet';
+  addEventListener('resize', fit);
+  fit();
+  // The app chooses its layout when it loads.
+  addEventListener('change', ({ target }) => {
+    sessionStorage.setItem('device', target.value);
+    frame.contentWindow.location.reload();
+  });
   frame.src = location.pathname + location.search + location.hash;
 </script>
 </body>
 </html>`;
 
 /**
- * Serves the app in a phone-sized iframe. The outer page and the app share one URL; the
+ * Serves the app in an iframe of a phone's or a tablet's size. The outer page and the app share one URL; the
  * Sec-Fetch-Dest header decides which one a request gets.
  */
 export function serveFrame({ port, appPort }) {

@@ -8,13 +8,8 @@ function isFree(port) {
   });
 }
 
-/** Returns the requested port, or logs and returns the next free one. */
-export async function takePort(wanted, purpose) {
-  for (let port = wanted; port < wanted + 100; port += 1) {
-    if (await isFree(port)) {
-      if (port !== wanted) console.log(`Port ${wanted} is in use, ${purpose} takes ${port}.`);
-      return port;
-    }
-  }
-  throw new Error(`No free port for ${purpose} from ${wanted} on.`);
+/** Returns the wanted port, or the next free one. */
+export async function takePort(wanted) {
+  for (let port = wanted; port < wanted + 100; port += 1) if (await isFree(port)) return port;
+  throw new Error(`No port from ${wanted} to ${wanted + 99} is free.`);
 }

@@ -6,7 +6,7 @@
  */
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
-import { installPackages, root } from './install.mjs';
+import { root } from './runTool.mjs';
 
 const [names = 'all', pattern = ''] = process.argv.slice(2);
 const all = ['phone', 'tablet', 'android', 'ios', 'android-tablet', 'ios-tablet'];
@@ -18,7 +18,6 @@ function run(args, env) {
   if (spawnSync(process.execPath, args, options).status !== 0) process.exitCode = 1;
 }
 
-installPackages();
 const browserVariants = variants.filter(name => !isNative(name));
 if (browserVariants.length > 0) {
   run([join('scripts', 'browse.mjs'), 'screenshots.ts', browserVariants.join(), pattern]);

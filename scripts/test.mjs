@@ -1,27 +1,16 @@
 /** Runs every check that must pass before a change lands; independent checks run in parallel. */
-import { spawn } from 'node:child_process';
 import { readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { findBrowser } from './browser.mjs';
-import { installPackages, root } from './install.mjs';
-
-installPackages();
+import { root, runTool } from './runTool.mjs';
 
 const results = [];
 
 function run(name, command, args, env = {}) {
   const started = Date.now();
   return new Promise(resolve => {
-    const child = spawn(process.execPath, [join(root, 'node_modules', command), ...args], {
-      cwd: root,
-      env: {
-        ...process.env,
-        EXPO_OFFLINE: '1',
-        EXPO_NO_TELEMETRY: '1',
-        EXPO_NO_TYPESCRIPT_SETUP: '1',
-        CI: '1',
-        ...env,
-      },
+    const child = runTool(command, args, {
+      env: { CI: '1', ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
     const lines = [];

@@ -4,7 +4,7 @@ import { getTvProvider } from '../tv/tvProviderRoutes';
 import type { Preset } from './types';
 
 export const profiles: Preset = {
-  description: 'Up to five profiles with avatars, child profiles and a PIN',
+  description: 'Profiles with avatars, child profiles and a PIN: sign in as family@vantor.example',
   document: (document, context) => {
     const avatars = getAvatarUrls(context);
     return {
@@ -26,7 +26,7 @@ export const accountMenu: Preset = {
 };
 
 export const parentalControls: Preset = {
-  description: 'A parental control PIN, which is offered only without profiles',
+  description: 'Preferences have a parental control PIN, unless the realm has profiles',
   document: document => ({ ...document, parentalControlStatus: 'ENABLED' }),
 };
 
@@ -41,7 +41,7 @@ const withTvProvider =
   });
 
 export const tvProvider: Preset = {
-  description: 'Sign-in with one of twelve TV providers, from the account screen',
+  description: 'The account screen offers sign-in with one of twelve TV providers',
   document: withTvProvider(),
 };
 

@@ -14,12 +14,12 @@ const withGrouping =
   });
 
 export const downloadsBySeries: Preset = {
-  description: 'Downloads are on, with one card for each series',
+  description: 'The downloads in the side menu have one card for each series',
   document: withGrouping(DownloadGrouping.GROUPED_SERIES),
 };
 
 export const downloadsBySeason: Preset = {
-  description: 'Downloads are on, with one card for each season',
+  description: 'The downloads in the side menu have one card for each season',
   isExclusive: true,
   document: withGrouping(DownloadGrouping.GROUPED_SEASON),
 };

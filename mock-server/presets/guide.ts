@@ -2,7 +2,7 @@ import { section } from '../menus/menus';
 import type { Preset } from './types';
 
 export const guide: Preset = {
-  description: 'Pages with guide rows in the side menu, and playback of past programmes',
+  description: 'The side menu has pages with guide rows, and past programmes can be played',
   document: document => ({ ...document, epgPlaybackContentStatus: 'ENABLED' }),
   menus: {
     side: entries => [

@@ -2,7 +2,7 @@ import { view } from '../menus/menus';
 import type { Preset } from './types';
 
 export const lists: Preset = {
-  description: 'Watchlists, My List, and search in the hosted index',
+  description: 'The side menu has My List and watchlists, and search uses the hosted index',
   document: document => ({
     ...document,
     contentSearchEngine: 'ALGOLIA',

@@ -24,7 +24,7 @@ const withSeriesPage = (seriesInterstitialStatus: string): Omit<Preset, 'descrip
 });
 
 export const pages: Preset = {
-  description: 'Server-driven pages for videos, playlists, series, the library and the schedule',
+  description: 'Videos, playlists, series, the library and the schedule are server-driven pages',
   ...withSeriesPage('ENABLED'),
 };
 

@@ -18,6 +18,8 @@ import { upgrade } from './upgrade';
 
 const EVERYTHING = 'everything';
 
+const describe = (name: string, description: string) => `  ${name.padEnd(20)} ${description}`;
+
 /** In the order in which `everything` applies them. */
 const presets: Record<string, Preset> = {
   'account-menu': accountMenu,
@@ -41,10 +43,13 @@ const presets: Record<string, Preset> = {
   'season-pages': seasonPages,
 };
 
-function describePresets(): string {
-  const rows = Object.entries(presets).map(([name, { description }]) => [name, description]);
-  rows.push([EVERYTHING, 'All presets that can be on together']);
-  return rows.map(([name = '', description]) => `  ${name.padEnd(20)} ${description}`).join('\n');
+/** Says what presets change, one to a line: the named ones, or all. */
+export function describePresets(names = Object.keys(presets).join()): string {
+  const chosen = getPresets(names);
+  return Object.entries(presets)
+    .filter(([, preset]) => chosen.includes(preset))
+    .map(([name, { description }]) => describe(name, description))
+    .join('\n');
 }
 
 /** Resolves a comma-separated list of preset names. An unknown name throws and lists the known ones. */
@@ -56,7 +61,13 @@ export function getPresets(names = ''): Preset[] {
       if (name === EVERYTHING) return Object.values(presets).filter(preset => !preset.isExclusive);
       const preset = Object.hasOwn(presets, name) ? presets[name] : undefined;
       if (!preset)
-        throw new Error(`There is no preset "${name}". These are known:\n${describePresets()}`);
+        throw new Error(
+          [
+            `There is no preset "${name}". These are known:`,
+            describePresets(),
+            describe(EVERYTHING, 'All presets that can be on together'),
+          ].join('\n'),
+        );
       return [preset];
     });
   return [...new Set(resolved)];

@@ -34,7 +34,7 @@ const signUpFields = [
 
 export const signup: Preset = {
   description:
-    'A welcome screen and a two-step sign-up with every field type, without confirmation',
+    'Sign-up has two steps and every field type; a realm without guests starts on a welcome screen',
   document: document => ({
     ...document,
     authenticationProviders: document.authenticationProviders?.map(provider =>
@@ -59,7 +59,7 @@ export const partitions: Preset = {
 };
 
 export const providers: Preset = {
-  description: 'KELTO and three web sign-in providers beside e-mail',
+  description: 'Login offers KELTO and three web sign-in providers beside e-mail',
   document: (document, { origin }) => ({
     ...document,
     authenticationProviders: [
