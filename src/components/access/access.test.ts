@@ -89,6 +89,16 @@ it('falls back to the stored access level when the request fails', async () => {
   expect(NavigationState.getAppStartCb()).toBeDefined();
 });
 
+it('tells a member why a locked item does not play', async () => {
+  const { requests } = await open({ '/vod/5': { ...item, accessLevel: 'DENIED' } });
+  jest.spyOn(AuthenticationSelectors, 'getIsGuest').mockReturnValue(false);
+  await navigateToVideoIfHasAccess('home', item);
+  await settle();
+  expect(requests).toHaveLength(1);
+  expect(getAlert()?.title).toBe('Content locked');
+  jest.mocked(AuthenticationSelectors.getIsGuest).mockRestore();
+});
+
 it('shows the interstitial page first if the realm enables it, except inside the player', async () => {
   const { getFront } = await open();
   hold({ accessLevel: 'DENIED' });

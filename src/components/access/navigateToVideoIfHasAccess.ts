@@ -1,7 +1,7 @@
 import { isUserChanged } from '#/base/logging/errors';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import { dispatch, store } from '#/base/store';
-import { callErrorAlert } from '#/components/alerts/alerts';
+import { callAlert, callErrorAlert } from '#/components/alerts/alerts';
 import { LazyLiveActionSheet } from '#/components/sheets/live/LazyLiveActionSheet';
 import { trackClick } from '#/components/trackClick';
 import { ContentApi } from '#/content/api';
@@ -37,6 +37,8 @@ import type { AccessOptions, PlayableItem, TrackingPayload, VideoParams } from '
 interface Access {
   accessLevel?: string;
   seasonId?: ContentId;
+  /** The request for the latest level failed, which the user has been told. */
+  hasFailed?: boolean;
 }
 
 /** Granted and geoblocked are final; any other level may have changed since the item was stored. */
@@ -60,7 +62,7 @@ async function findAccess({ id, type, seasonId }: PlayableItem, stored?: Content
   } catch (error) {
     if (isUserChanged(error)) return undefined;
     callErrorAlert(error, 'navigation');
-    return known;
+    return { ...known, hasFailed: true };
   }
 }
 
@@ -139,9 +141,20 @@ export async function navigateToVideoIfHasAccess(
     stats: stored?.stats,
     type: isLive && stored?.premiereRelease ? EContentType.VOD : item.type,
   };
-  if (accessLevel !== AccessTypes.GRANTED) handleAccessNotGranted(componentId, videoParams);
-  else if (shouldOfferStartOptions(stored)) showStartOptions(videoParams);
+  if (accessLevel !== AccessTypes.GRANTED) {
+    handleAccessNotGranted(componentId, videoParams);
+    if (accessLevel === AccessTypes.DENIED && !access.hasFailed) explainDenial();
+  } else if (shouldOfferStartOptions(stored)) showStartOptions(videoParams);
   else navigateToVideo(componentId, videoParams);
+}
+
+/** Guests are taken to the sign-in instead. */
+function explainDenial(): void {
+  if (AuthenticationSelectors.getIsGuest(store.getState())) return;
+  void callAlert({
+    title: getLabel(LABELS.contentLocked),
+    description: getLabel(LABELS.contentNotAvailable),
+  });
 }
 
 /** Rechecks access after sign-in, from whichever screen is then active. */
