@@ -4,6 +4,7 @@ import { TabItem } from '#/components/tabs/TabItem';
 import { Tabs } from '#/components/tabs/Tabs';
 import { buildTabStyle } from '#/components/tabs/tabStyles';
 import type { ContentId } from '#/content/types';
+import { useIsKeyboardOpen } from '#/platform/keyboard/useIsKeyboardOpen';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { PluginContent } from './PluginContent';
@@ -18,11 +19,12 @@ interface PluginTabsProps {
 /** The plugins in the panel beside the full-screen player. */
 export function PluginTabs({ plugins = [], customId }: PluginTabsProps) {
   const theme = useRealm()?.theme;
-  const hasSeveral = plugins.length > 1;
+  const isKeyboardOpen = useIsKeyboardOpen();
+  const hasTabBar = plugins.length > 1 && !isKeyboardOpen;
   return (
     <View style={styles.container}>
-      <View style={[styles.content, hasSeveral && styles.withTabBar]}>
-        <Tabs hideTabBar={!hasSeveral} key={customId} styles={theme && buildTabStyle(theme)}>
+      <View style={[styles.content, hasTabBar && styles.withTabBar]}>
+        <Tabs hideTabBar={!hasTabBar} key={customId} styles={theme && buildTabStyle(theme)}>
           {plugins.map((plugin, index) => (
             <TabItem
               customLabel={plugin.name}

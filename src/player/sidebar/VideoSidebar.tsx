@@ -6,6 +6,7 @@ import type { ContentId } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import type { VideoRequest } from '#/navigation/navigateToVideo';
+import { useIsKeyboardOpen } from '#/platform/keyboard/useIsKeyboardOpen';
 import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -22,6 +23,7 @@ const LINE_HEIGHT = 1.3;
 /** The panel that the player opens next to the video. */
 export function VideoSidebar({ title, navigationProps, ...content }: VideoSidebarProps) {
   const fontFamily = useRealm()?.theme.fonts.primaryName;
+  const isKeyboardOpen = useIsKeyboardOpen();
   const language = useSelector(LanguageSelectors.getLanguagePrefix);
   const lineHeight =
     Style.FONT_SIZE_TITLE * getLineHeightMultiplierByLanguage(language, LINE_HEIGHT);
@@ -35,11 +37,14 @@ export function VideoSidebar({ title, navigationProps, ...content }: VideoSideba
 
   return (
     <View style={styles.panel}>
-      <View style={styles.header}>
-        <QORText role="heading" style={[styles.title, { fontFamily, lineHeight }]}>
-          {title}
-        </QORText>
-      </View>
+      {/* In landscape, the keyboard leaves room for little more than the chat's input. */}
+      {!isKeyboardOpen && (
+        <View style={styles.header}>
+          <QORText role="heading" style={[styles.title, { fontFamily, lineHeight }]}>
+            {title}
+          </QORText>
+        </View>
+      )}
       <VideoSidebarContent {...content} navigateToLiveVideo={navigateToLiveVideo} />
     </View>
   );

@@ -7,6 +7,7 @@ import { TabItem, type TabItemProps } from '#/components/tabs/TabItem';
 import { Tabs } from '#/components/tabs/Tabs';
 import { buildTabStyle } from '#/components/tabs/tabStyles';
 import { LABELS } from '#/labels/LABELS';
+import { useIsKeyboardOpen } from '#/platform/keyboard/useIsKeyboardOpen';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { LLChat } from '../engagement/chat/LLChat';
@@ -35,6 +36,7 @@ const renderTab = (key: string, tab: TabItemProps, content: ReactNode) => (
 export function LiveLike({ addOns = [], ...props }: LiveLikeProps) {
   const theme = useRealm()?.theme;
   const { hasFailed, isLoading, profile, program, retry, retryProfile } = useEngagement(props);
+  const isKeyboardOpen = useIsKeyboardOpen();
   const timeline = useTimeline(program?.id, profile?.id);
   const { chat_rooms: rooms = [], id: programId, leaderboards = [] } = program ?? {};
 
@@ -93,7 +95,8 @@ export function LiveLike({ addOns = [], ...props }: LiveLikeProps) {
     }
     return (
       <Tabs
-        hideTabBar={tabs.length < 2}
+        // Above a keyboard, a small phone has room for little more than the input.
+        hideTabBar={tabs.length < 2 || isKeyboardOpen}
         styles={theme && { ...buildTabStyle(theme), headerItemContainer: styles.tab }}
       >
         {tabs}

@@ -5,6 +5,7 @@ import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { useIsKeyboardOpen } from '#/platform/keyboard/useIsKeyboardOpen';
 import { useCoverCentre } from '#/player/controls/CentreCoverContext';
 import { Style } from '#/theme/Style';
 import {
@@ -38,9 +39,17 @@ const appearing = {
 function PopupFrame({ position, onClose, children }: PopupFrameProps) {
   const sides = useScreenSides();
   const theme = useLLTheme();
+  const isKeyboardOpen = useIsKeyboardOpen();
   useCoverCentre();
   return (
-    <View pointerEvents="box-none" style={[styles.area, getPopupAlignment(position, sides)]}>
+    <View
+      pointerEvents="box-none"
+      style={[
+        styles.area,
+        !isKeyboardOpen && styles.clearOfControls,
+        getPopupAlignment(position, sides),
+      ]}
+    >
       <Animated.View style={[styles.popup, appearing]} testID="widgetPopup">
         <Touchable
           aria-label={getLabel(LABELS.close)}
@@ -97,13 +106,14 @@ export function LiveLikeOverlay({ position, ...props }: EngagementProps & { posi
 const styles = StyleSheet.create({
   area: {
     position: 'absolute',
-    top: OVERLAY_TOP,
-    bottom: OVERLAY_BOTTOM,
+    top: 0,
+    bottom: 0,
     start: 0,
     end: 0,
     // Above a plugin's overlay page, whose transparent parts would swallow the touches.
     zIndex: 1,
   },
+  clearOfControls: { top: OVERLAY_TOP, bottom: OVERLAY_BOTTOM },
   popup: {
     flexShrink: 1,
     width: '40%',

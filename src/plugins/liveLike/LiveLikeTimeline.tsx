@@ -1,5 +1,6 @@
 import { createElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AboveKeyboard } from '#/components/AboveKeyboard';
 import { ErrorState } from '#/components/ErrorState';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import { LABELS } from '#/labels/LABELS';
@@ -32,7 +33,7 @@ export function LiveLikeTimeline({ programId, timeline, onRetry }: LiveLikeTimel
   };
 
   return (
-    <View style={[styles.widgetsContainer, { backgroundColor: background }]}>
+    <AboveKeyboard style={{ backgroundColor: background }}>
       <EnhancedFlatList
         automaticallyAdjustKeyboardInsets
         canFetchMore={canFetchMore}
@@ -48,12 +49,11 @@ export function LiveLikeTimeline({ programId, timeline, onRetry }: LiveLikeTimel
         onRefresh={onRetry}
         renderItem={renderItem}
       />
-    </View>
+    </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  widgetsContainer: { flex: 1 },
   content: { alignSelf: 'center', width: '100%', maxWidth: 640, paddingTop: Style.GUTTER_SMALL },
   widgetContainer: { marginHorizontal: Style.GUTTER, marginBottom: Style.GUTTER_SMALL },
 });

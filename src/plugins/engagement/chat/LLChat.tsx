@@ -1,12 +1,10 @@
-import { type ComponentType, useRef } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { isAndroid } from '#/base/deviceType';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AboveKeyboard } from '#/components/AboveKeyboard';
 import { ErrorState } from '#/components/ErrorState';
 import { Loader } from '#/components/Loader';
 import { NoResults } from '#/components/NoResults';
 import { LABELS } from '#/labels/LABELS';
-import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
 import { useLLTheme } from '../themeStore';
 import { LLChatMessageComposer, type LLChatMessageComposerProps } from './LLChatMessageComposer';
 import { MessageList } from './MessageList';
@@ -27,9 +25,6 @@ export function LLChat({
 }: LLChatProps) {
   const { background } = useLLTheme();
   const { hasFailed, isLoading, messages, retry, send } = useChat(roomId);
-  const frame = useRef<ViewInstance>(null);
-  const cover = useKeyboardCover(frame);
-  const keyboardSpace = useAnimatedStyle(() => ({ height: cover.get() }));
 
   const renderMessages = () => {
     if (isLoading) return <Loader />;
@@ -41,13 +36,11 @@ export function LLChat({
   };
 
   return (
-    <View collapsable={false} ref={frame} style={[styles.fill, { backgroundColor: background }]}>
+    <AboveKeyboard style={[styles.fill, { backgroundColor: background }]}>
       {HeaderComponent && <HeaderComponent />}
       <View style={styles.fill}>{renderMessages()}</View>
       <MessageComposerComponent onSend={send} />
-      {/* On iOS the screens avoid the keyboard themselves. */}
-      {isAndroid && <Animated.View style={keyboardSpace} />}
-    </View>
+    </AboveKeyboard>
   );
 }
 

@@ -51,7 +51,6 @@ export function LLChatMessageComposer({
         <TextInputComponent
           aria-label={placeholder}
           blurOnSubmit={false}
-          disableFullscreenUI
           editable={canSend}
           enterKeyHint="send"
           maxLength={MAX_LENGTH}

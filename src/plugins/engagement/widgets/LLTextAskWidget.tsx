@@ -21,7 +21,6 @@ function Ask({ widget: { answer, title }, canAnswer, pending, submit }: WidgetBo
       <TextInput
         {...look}
         aria-label={title}
-        disableFullscreenUI
         editable={canAnswer && !answer}
         enterKeyHint="send"
         maxLength={MAX_LENGTH}

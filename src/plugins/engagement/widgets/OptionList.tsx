@@ -4,13 +4,13 @@ import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { sumArray } from '#/lib/arrays';
 import { haptics } from '#/platform/haptics';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { LLText } from '../LLText';
 import { useLLTheme } from '../themeStore';
 import type { WidgetOption } from '../types';
+import { getShares } from './getShares';
 import { OptionImage } from './OptionImage';
 import type { WidgetBodyProps } from './types';
 
@@ -69,8 +69,7 @@ function Option({ option, isChosen, share, onPress }: OptionProps) {
 export function OptionList({ widget, canAnswer, isOver, pending, submit }: WidgetBodyProps) {
   const { answer, options, results, title } = widget;
   const chosen = (pending ?? answer)?.option_id;
-  const getCount = ({ id }: WidgetOption) => Number(results.counts[id]) || 0;
-  const total = sumArray(options.map(getCount)) || 1;
+  const shares = getShares(options.map(({ id }) => Number(results.counts[id]) || 0));
 
   const choose = ({ id }: WidgetOption) => {
     if (pending || id === chosen) return;
@@ -80,13 +79,13 @@ export function OptionList({ widget, canAnswer, isOver, pending, submit }: Widge
 
   return (
     <View aria-label={title} role="radiogroup" style={styles.list}>
-      {options.map(option => (
+      {options.map((option, index) => (
         <Option
           isChosen={option.id === chosen}
           key={option.id}
           onPress={canAnswer ? () => choose(option) : undefined}
           option={option}
-          share={answer || isOver ? Math.round((100 * getCount(option)) / total) : undefined}
+          share={answer || isOver ? shares[index] : undefined}
         />
       ))}
     </View>

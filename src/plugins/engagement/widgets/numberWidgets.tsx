@@ -52,7 +52,6 @@ function NumberPrediction({ widget, canAnswer, pending, submit }: WidgetBodyProp
         <Row key={option.id} option={option}>
           <TextInput
             aria-label={option.label}
-            disableFullscreenUI
             editable={isOpen}
             inputMode="numeric"
             maxLength={4}
