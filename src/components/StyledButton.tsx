@@ -9,6 +9,7 @@ import {
 } from '#/uikit/DefaultNavigationWrapper';
 import { useTheme } from '#/uikit/theme/ThemeProvider';
 import type { Theme } from '#/uikit/theme/types';
+import { MAX_FONT_SCALE } from './QORText';
 
 interface StyledButtonProps extends Omit<NavigationWrapperProps, 'children'> {
   text?: string;
@@ -186,6 +187,7 @@ export function StyledButton({
           ? icon
           : !!text && (
               <Text
+                maxFontSizeMultiplier={MAX_FONT_SCALE}
                 testID={`${testID}_text`}
                 style={[
                   styles.text,

@@ -21,7 +21,7 @@ import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { findGlyph } from '#/uikit/icons/glyphs/glyphs';
 import { MappedIcon } from '#/uikit/icons/MappedIcon';
 import { IconState } from '#/uikit/icons/vocabulary';
-import { QORText } from '../QORText';
+import { MAX_FONT_SCALE, QORText } from '../QORText';
 import { getImageSource } from './getImageSource';
 
 export interface IconProps {
@@ -130,7 +130,11 @@ export function Icon({
   if (icon.toLowerCase() === 'live') {
     return (
       <View style={[styles.textBox, styles.liveBox, style]}>
-        <Text style={[getTextStyle(), textStyle]} testID={testID}>
+        <Text
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          style={[getTextStyle(), textStyle]}
+          testID={testID}
+        >
           {getLabel(LABELS.live)}
         </Text>
       </View>

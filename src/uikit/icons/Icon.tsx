@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { type AccessibilityRole, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { MAX_FONT_SCALE } from '#/components/QORText';
 import { Colors } from '../colors/Colors';
 import { useTheme } from '../theme/ThemeProvider';
 import { Direction } from '../theme/vocabulary';
@@ -106,7 +107,9 @@ export function Icon({
   if (!entry) {
     return (
       <View {...accessibilityProps} style={[styles.nameBox, { borderColor: fill }]}>
-        <Text style={{ color: fill }}>{icon}</Text>
+        <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={{ color: fill }}>
+          {icon}
+        </Text>
       </View>
     );
   }
