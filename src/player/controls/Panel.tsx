@@ -8,8 +8,10 @@ import { useBackPress } from '#/platform/backPress/useBackPress';
 import { focus } from '#/platform/focus';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
+import { RNPlayerViewDisplayType } from '../view/vocabulary';
 import { ControlButton } from './ControlButton';
 import { ControlText } from './ControlText';
+import { usePlayer } from './PlayerContext';
 
 interface PanelProps {
   title: string;
@@ -21,11 +23,15 @@ interface PanelProps {
 const WIDTH = 320;
 const ROW_HEIGHT = 44;
 
-/** A list at the trailing edge of the video, or along the bottom in a narrow window. */
+/**
+ * A list at the trailing edge of the video. In a narrow window it covers the video above a page, or
+ * the bottom of a full-screen one.
+ */
 export function Panel({ title, onBack, backTestID, children }: PanelProps) {
   const isNarrow = useWindowDimensions().width < 2 * WIDTH;
   const { left, right } = useSafeAreaInsets();
   const notch = Math.max(left, right);
+  const isInline = usePlayer().view.displayType === RNPlayerViewDisplayType.REGULAR;
   const panel = useRef<ViewInstance>(null);
   useBackPress(onBack);
   useEffect(() => focus.moveTo(panel.current), []);
@@ -37,6 +43,7 @@ export function Panel({ title, onBack, backTestID, children }: PanelProps) {
       style={[
         styles.panel,
         isNarrow ? styles.atBottom : [styles.atEnd, { width: WIDTH + notch, paddingEnd: notch }],
+        isNarrow && isInline && styles.atTop,
       ]}
       tabIndex={-1}
     >
@@ -92,6 +99,7 @@ const styles = StyleSheet.create({
   panel: { position: 'absolute', end: 0, bottom: 0, backgroundColor: 'rgba(20, 20, 20, 0.95)' },
   atEnd: { top: 0 },
   atBottom: { start: 0, maxHeight: '100%' },
+  atTop: { top: 0 },
   header: { flexDirection: 'row', alignItems: 'center', paddingEnd: Style.GUTTER },
   title: { flex: 1, fontSize: Style.FONT_SIZE },
   rows: { flexShrink: 1 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
+import { Loader } from '#/components/Loader';
 import { Tabs } from '#/components/tabs/Tabs';
 import { buildTabStyle } from '#/components/tabs/tabStyles';
 import type { ContentId, ContentItem, WatchContext } from '#/content/types';
@@ -77,6 +78,8 @@ export function VideoDetails(props: VideoDetailsProps) {
         </View>
       </GestureDetector>
       <Animated.View pointerEvents="none" style={spacerStyle} />
+      {/* Another channel's event isn't stored yet, so its tabs come with the session. */}
+      {isFetching && !isTrailer && !tabs.length && <Loader />}
       {tabs.length > 0 && theme && (
         <View style={[styles.sheet, { backgroundColor }]}>
           <GestureDetector gesture={createDrag()} touchAction="pan-x">

@@ -249,7 +249,13 @@ export function Video(props: VideoProps) {
   // The details panel is expensive to render and must not delay the video.
   const described = useDeferredValue(held.isSettled || isStill ? sessionId : undefined);
   return (
-    <Screen behavior="padding" style={styles.filling}>
+    <Screen
+      behavior="padding"
+      enabled={!controllerProps.embed}
+      // It knows its place only within its parent, which begins below the status bar.
+      keyboardVerticalOffset={part.isFullScreen ? 0 : Style.STATUS_BAR_HEIGHT}
+      style={styles.filling}
+    >
       {isStill && <PlayerPlaceholder {...part} />}
       <PlayerArea {...part} />
       {withVideoDetails && sessionId && described === sessionId && <Panel {...part} />}
