@@ -20,6 +20,8 @@ interface StyledButtonProps extends Omit<NavigationWrapperProps, 'children'> {
   beforeElement?: ReactNode;
   afterElement?: ReactNode;
   isSmall?: boolean;
+  /** Leaves less space around the content, so that more buttons fit in a row. */
+  isCompact?: boolean;
   isSelected?: boolean;
   fullWidth?: boolean;
   fontSizeMultiplier?: number;
@@ -143,6 +145,7 @@ export function StyledButton({
   afterElement,
   disabled,
   isSmall = false,
+  isCompact = false,
   isSelected = false,
   fullWidth = false,
   fontSizeMultiplier = 1,
@@ -178,6 +181,7 @@ export function StyledButton({
           styles.box,
           { height: (isSmall ? 40 : 50) * (theme.scaleMultiplier || 1) },
           isSmall && styles.smallBox,
+          isCompact && styles.compactBox,
           fullWidth && styles.wide,
           look.box,
         ]}
@@ -216,6 +220,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   smallBox: { gap: 7, paddingHorizontal: 10 },
+  compactBox: { gap: 6, paddingHorizontal: 12 },
   wide: { width: '100%' },
   text: { textAlign: 'center' },
 });

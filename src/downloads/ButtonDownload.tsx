@@ -32,6 +32,8 @@ export interface ButtonDownloadProps {
   color?: string;
   containerSize?: number;
   iconSize?: number;
+  /** For a labelled button in a row of others. */
+  isCompact?: boolean;
   hideWhenCompleted?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Called after every press. */
@@ -143,6 +145,7 @@ function StatefulButton(props: ButtonDownloadProps) {
           />
         }
         disabled={isLoading}
+        isCompact={props.isCompact}
         onPress={handlePress}
         testID={`${TestIDs.DOWNLOAD_BUTTON}_${id}`}
         text={getLabel(text)}

@@ -16,6 +16,7 @@ interface DownloadButtonRendererProps {
   content: ReactElement;
   containerSize: number;
   disabled: boolean;
+  isCompact?: boolean;
   onPress: () => void;
   testID: string;
   /** Not shown by the icon button. */
@@ -27,6 +28,7 @@ export function DownloadButtonRenderer({
   buttonType = ButtonType.ICON,
   content,
   containerSize,
+  isCompact,
   text,
   ...button
 }: DownloadButtonRendererProps) {
@@ -37,7 +39,14 @@ export function DownloadButtonRenderer({
     // Server-driven pages can name any type.
     const type = Object.values(KitButtonType).find(known => known === buttonType);
     return (
-      <StyledButton {...button} beforeElement={content} icon={content} text={text} type={type} />
+      <StyledButton
+        {...button}
+        beforeElement={content}
+        icon={content}
+        isCompact={isCompact}
+        text={text}
+        type={type}
+      />
     );
   }
   const size = { width: containerSize, height: containerSize, borderRadius: containerSize / 2 };

@@ -50,7 +50,8 @@ interface ActionProps {
 function Action({ icon, label, onPress, testID }: ActionProps) {
   return (
     <StyledButton
-      beforeElement={<Icon height={ICON_SIZE} icon={icon} width={ICON_SIZE} />}
+      beforeElement={<Icon height={ICON_SIZE} icon={icon} style={styles.icon} width={ICON_SIZE} />}
+      isCompact
       onPress={onPress}
       testID={testID}
       text={getLabel(label)}
@@ -110,6 +111,7 @@ function useActions(props: VideoEventInfoProps): ReactElement[] {
         containerSize={24}
         iconSize={20}
         id={id}
+        isCompact
         key="download"
         title={title}
         trackingContext="VIDEO_EVENT_INFO"
@@ -189,6 +191,7 @@ const styles = StyleSheet.create({
     fontSize: Style.FONT_SIZE_TITLE,
   },
   description: { marginBottom: Style.GUTTER_X_SMALL, paddingHorizontal: Style.PADDING },
+  icon: { padding: 0 },
   actions: {
     gap: Style.GUTTER_SMALL,
     paddingHorizontal: Style.PADDING,
