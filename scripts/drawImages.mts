@@ -1,9 +1,10 @@
-/** Generates the app's bundled images: `npx tsx scripts/drawImages.mts`. */
-import { readFileSync } from 'node:fs';
+/** Generates the app's bundled images and splash animations: `npx tsx scripts/drawImages.mts`. */
+import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { findBrowser } from './browser.mjs';
 import { type ImageAsset, imageAssets } from './images/images';
+import { createSplashAnimation } from './images/splashAnimation';
 
 const root = join(import.meta.dirname, '..');
 const fonts = join(root, 'node_modules/@expo-google-fonts/roboto-condensed');
@@ -33,3 +34,13 @@ for (const scale of new Set(imageAssets.flatMap(({ scales }) => scales))) {
   await page.close();
 }
 await browser.close();
+
+/** A tablet has one for both orientations, which shows the middle of it. */
+const animations = {
+  phone: createSplashAnimation(390, 844, 160),
+  tablet: createSplashAnimation(1366, 1366, 240),
+};
+for (const [name, document] of Object.entries(animations)) {
+  const file = join(root, `src/assets/animations/splash-${name}.generated.json`);
+  writeFileSync(file, `${JSON.stringify(document)}\n`);
+}

@@ -45,6 +45,12 @@ export const chromeStops: Stop[] = [
     steps: [{ call: ({ overlays }) => overlays.showSplashOverlay?.() }],
     screens: ['splash'],
   },
+  {
+    name: 'splash-animation',
+    preset: 'splash',
+    steps: [{ call: ({ overlays }) => overlays.showSplashOverlay?.() }],
+    screens: ['splash'],
+  },
   { name: 'upgrade', preset: 'upgrade', user: null, steps: [], screens: ['upgrade'] },
   sheet('menu', {
     call: ({ sheets }) =>

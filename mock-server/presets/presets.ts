@@ -13,6 +13,7 @@ import { guide } from './guide';
 import { lists, listTabs } from './lists';
 import { pages, seasonPages } from './pages';
 import { partitions, providers, signup } from './signIn';
+import { splash } from './splash';
 import type { Preset } from './types';
 import { upgrade } from './upgrade';
 
@@ -36,6 +37,7 @@ const presets: Record<string, Preset> = {
   profiles,
   providers,
   signup,
+  splash,
   'tv-provider': tvProvider,
   'tv-provider-mandatory': tvProviderMandatory,
   upgrade,

@@ -1,6 +1,7 @@
 /** The logo mark: a V whose right arm is the three ropes of a ring, on a 100 by 100 grid. */
-const POST = 'M0 8H28L64 92H36z';
-const ROPES = 'M72 8H100L90.57 30H62.57zM60 36H88L78.57 58H54.43L52.5 53.5zM57 64H76L66.5 86.17z';
+export const POST = 'M0 8H28L64 92H36z';
+export const ROPES =
+  'M72 8H100L90.57 30H62.57zM60 36H88L78.57 58H54.43L52.5 53.5zM57 64H76L66.5 86.17z';
 
 const RED = '#e5141a';
 const AMBER = '#ffb81c';

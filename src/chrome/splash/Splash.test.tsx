@@ -3,6 +3,8 @@ import { AppActions } from '#/base/state/app/actions';
 import { AppSelectors } from '#/base/state/app/selectors';
 import { NavigationState } from '#/navigation/NavigationState';
 import { navigation } from '#/platform/navigation';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { AvailabilityState } from '#/realm/vocabulary';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { Splash } from './Splash';
 
@@ -66,6 +68,30 @@ it('an overlay that mounts too late dismisses itself; one that is requested agai
   render(<Splash navigationType="overlay" />);
   pass(200);
   act(() => void store.dispatch(AppActions.update({ showSplashOverlay: true })));
+  pass(10_000);
+  expect(ready).not.toHaveBeenCalled();
+  act(() => void store.dispatch(AppActions.update({ showSplashOverlay: false })));
+  pass(300);
+  expect(ready).toHaveBeenCalledTimes(1);
+});
+
+it("plays the realm's animation to its end, and stays until the app is ready", () => {
+  const { store, render } = setupTestApp();
+  Object.assign(DependencyManager.instance?.realmService.data?.settings ?? {}, {
+    animatedSplashScreenStatus: AvailabilityState.ENABLED,
+  });
+  const first = render(<Splash navigationType="overlay" />);
+  // 60 frames at 30 per second, after the fade-in.
+  pass(2299);
+  expect(ready).not.toHaveBeenCalled();
+  pass(1);
+  pass(300);
+  expect(ready).toHaveBeenCalledTimes(1);
+
+  first.unmount();
+  ready.mockClear();
+  store.dispatch(AppActions.update({ showSplashOverlay: true }));
+  render(<Splash navigationType="overlay" />);
   pass(10_000);
   expect(ready).not.toHaveBeenCalled();
   act(() => void store.dispatch(AppActions.update({ showSplashOverlay: false })));

@@ -14,7 +14,6 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { ComponentIds } from '#/navigation/ComponentIds';
 import { NavigationState, NavigationStateListeners } from '#/navigation/NavigationState';
-import { OrientationManager } from '#/navigation/OrientationManager';
 import { navigation } from '#/platform/navigation';
 import { getSplashAnimation } from '#/realm/getSplashAnimation';
 import type { RealmData } from '#/realm/types';
@@ -22,16 +21,16 @@ import { AvailabilityState, SponsorshipDisplayMode } from '#/realm/vocabulary';
 import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { AnimatedLogo } from './AnimatedLogo';
+import { LottieAnimation } from './LottieAnimation';
 import { SplashPanel } from './SplashPanel';
 import { hasSponsorLogo, SponsorFooter, SponsorScreen } from './sponsor';
 import { ThemeSetup } from './ThemeSetup';
-import { SPLASH_FADE_IN_DURATION, SPLASH_FADE_OUT_DURATION } from './timing';
+import { SPLASH_FADE_OUT_DURATION } from './timing';
 
 export interface SplashOverlayProps {
   /** Fades in over the running app. */
   animateIn?: boolean;
-  /** When false, the logo is static. */
+  /** When false, the logo is static even if the realm has an animation. */
   animateSplashLogo?: boolean;
   offline?: boolean;
   showThemeSetup?: boolean;
@@ -39,24 +38,9 @@ export interface SplashOverlayProps {
 
 const isWanted = (state: RootState): boolean => AppSelectors.getState(state).showSplashOverlay;
 
-/**
- * How long a realm's custom animation keeps the splash open, in milliseconds; 0 if there is none.
- */
-function getPlayTime(realm: RealmData | undefined): number {
-  if (realm?.settings.animatedSplashScreenStatus !== AvailabilityState.ENABLED) return 0;
-  const { fr, op = 0 } = getSplashAnimation(OrientationManager.isLandscape());
-  return fr ? SPLASH_FADE_IN_DURATION + (op / fr) * 1000 : 0;
-}
-
-/** True once the play time has elapsed. */
-function useIsPlayed(playTime: number): boolean {
-  const [isPlayed, setPlayed] = useState(playTime === 0);
-  useEffect(() => {
-    const timer = setTimeout(() => setPlayed(true), playTime);
-    return () => clearTimeout(timer);
-  }, [playTime]);
-  return isPlayed;
-}
+const hasAnimation = (realm: RealmData | undefined): boolean =>
+  realm?.settings.animatedSplashScreenStatus === AvailabilityState.ENABLED &&
+  Boolean(getSplashAnimation().fr);
 
 function leave(): void {
   // It may already be dismissed; start-up continues either way.
@@ -105,19 +89,23 @@ export function SplashOverlay({
   showThemeSetup = false,
 }: SplashOverlayProps) {
   const realm = useRealm();
-  const [playTime] = useState(() => (animateSplashLogo ? getPlayTime(realm) : 0));
-  const isPlayed = useIsPlayed(playTime);
+  const [isAnimated] = useState(() => animateSplashLogo && hasAnimation(realm));
+  const [isPlaying, setPlaying] = useState(isAnimated);
   const isCleared = !useSelector(isWanted);
-  const fade = useFades(playTime ? isPlayed : isCleared, animateIn);
+  // On a slow connection the app is not ready yet when the animation ends.
+  const fade = useFades(isCleared && !isPlaying, animateIn);
 
   const sponsorMode = hasSponsorLogo() && realm?.settings.sponsorshipLogoDisplayMode;
-  const logo = <Logo large style={styles.logo} />;
   return (
     <Animated.View
       style={[styles.splash, { backgroundColor: realm?.theme.colors.splashBackground }, fade]}
       testID={TestIDs.SPLASH_SCREEN}
     >
-      {animateSplashLogo ? <AnimatedLogo>{logo}</AnimatedLogo> : logo}
+      {isAnimated ? (
+        <LottieAnimation onComplete={() => setPlaying(false)} />
+      ) : (
+        <Logo large style={styles.logo} />
+      )}
       {sponsorMode === SponsorshipDisplayMode.FULL_SCREEN && <SponsorScreen />}
       <View style={styles.footer}>
         {showThemeSetup ? (
