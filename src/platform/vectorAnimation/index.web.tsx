@@ -1,11 +1,11 @@
 import type { AnimationItem } from 'lottie-web';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import type { VectorAnimationProps } from './types';
 
 /** Plays a document once, scaled to cover its parent. With reduced motion it shows the last frame. */
 export function VectorAnimation({ document, isPlaying }: VectorAnimationProps) {
-  const container = useRef<View>(null);
+  const container = useRef<ViewInstance>(null);
   const [animation, setAnimation] = useState<AnimationItem>();
 
   useEffect(() => {
