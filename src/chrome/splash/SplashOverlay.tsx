@@ -89,11 +89,11 @@ export function SplashOverlay({
   showThemeSetup = false,
 }: SplashOverlayProps) {
   const realm = useRealm();
-  const [isAnimated] = useState(() => animateSplashLogo && hasAnimation(realm));
-  const [isPlaying, setPlaying] = useState(isAnimated);
+  const isAnimated = animateSplashLogo && hasAnimation(realm);
+  const [isPlayed, setPlayed] = useState(false);
   const isCleared = !useSelector(isWanted);
   // On a slow connection the app is not ready yet when the animation ends.
-  const fade = useFades(isCleared && !isPlaying, animateIn);
+  const fade = useFades(isCleared && (isPlayed || !isAnimated), animateIn);
 
   const sponsorMode = hasSponsorLogo() && realm?.settings.sponsorshipLogoDisplayMode;
   return (
@@ -102,7 +102,7 @@ export function SplashOverlay({
       testID={TestIDs.SPLASH_SCREEN}
     >
       {isAnimated ? (
-        <LottieAnimation onComplete={() => setPlaying(false)} />
+        <LottieAnimation onComplete={() => setPlayed(true)} />
       ) : (
         <Logo large style={styles.logo} />
       )}
