@@ -1,6 +1,6 @@
 const loaded = new Set<string>();
 
-/** Uses `FontFace` directly: expo-font rewrites a style sheet and polls for each font. */
+/** Uses `FontFace` directly, which spares the first download expo-font. */
 export const fonts = {
   async load(family: string, file: string | number): Promise<void> {
     if (loaded.has(family)) return;

@@ -41,7 +41,8 @@ export function Image({
     contentFit: fit,
     placeholder: toCacheable(placeholder),
     placeholderContentFit: fit,
-    transition: fadeDuration,
+    // As in a browser, an image that is at hand doesn't fade in.
+    transition: { duration: fadeDuration, skipOnCacheHit: 'all' } as const,
     blurRadius,
     contentPosition,
     recyclingKey,
