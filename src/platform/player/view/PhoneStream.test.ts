@@ -150,7 +150,6 @@ test.each([
   ['a video', { nowPlaying: {}, keepsScreenOn: true, allowsExternalPlayback: true }, true],
 ])('sets background playback, screen and AirPlay for %s', (_name, request, isOn) => {
   expect(open(request, {}).player).toMatchObject({
-    audioMixingMode: 'auto',
     staysActiveInBackground: isOn,
     keepScreenOnWhilePlaying: isOn,
     allowsExternalPlayback: isOn,
@@ -214,5 +213,5 @@ test.each([
   ['file:///downloads/7/index.m3u8', 'hls'],
 ])('opens the download %s as %s', (url, contentType) => {
   open({ url }, {});
-  expect(createVideoPlayer).toHaveBeenLastCalledWith({ uri: url, contentType });
+  expect(createVideoPlayer).toHaveBeenLastCalledWith({ uri: url, contentType }, expect.anything());
 });

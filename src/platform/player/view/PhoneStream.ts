@@ -1,4 +1,10 @@
-import { createVideoPlayer, type VideoPlayer, type VideoSource, type VideoView } from 'expo-video';
+import {
+  createVideoPlayer,
+  type PlayerBuilderOptions,
+  type VideoPlayer,
+  type VideoSource,
+  type VideoView,
+} from 'expo-video';
 import { Platform } from 'react-native';
 import { getMaxResolution } from './getMaxResolution';
 import { readLiveWindow } from './readLiveWindow';
@@ -15,6 +21,8 @@ import type {
 
 /** Seconds. */
 const TIME_INTERVAL = 0.25;
+/** Some Android phones would otherwise render the whole app at the frame rate of a visible video. */
+const OPTIONS: PlayerBuilderOptions = { videoChangeFrameRateStrategy: 'off' };
 
 /** The part of the player's state that its time events carry. */
 type NativeTime = Pick<
@@ -70,12 +78,10 @@ export class PhoneStream implements OpenStream {
       onLines: lines => listener.onSubtitlesChange(lines),
       onFailure: () => this.reportTracks(),
     });
-    const player = createVideoPlayer(this.source);
+    const player = createVideoPlayer(this.source, OPTIONS);
     this.player = player;
     // Before anything is loaded, so that only the segments from there on are.
     if (startAt !== undefined && !isLive) player.currentTime = startAt;
-    // On iOS the default stops other apps' audio even while muted.
-    player.audioMixingMode = 'auto';
     player.staysActiveInBackground = nowPlaying !== undefined || allowsPictureInPicture;
     player.keepScreenOnWhilePlaying = request.keepsScreenOn ?? false;
     player.allowsExternalPlayback = request.allowsExternalPlayback ?? false;
