@@ -6,6 +6,7 @@ import { measureCode } from './measureCode';
 import { measureDownload } from './measureDownload';
 import { measureGrid } from './measureGrid';
 import { measureGuide } from './measureGuide';
+import { measurePhoneBundle } from './measurePhoneBundle';
 import { measurePlayback } from './measurePlayback';
 import { measureScroll } from './measureScroll';
 import { measureSection } from './measureSection';
@@ -23,6 +24,7 @@ const benchmarks: Record<string, Benchmark> = {
   section: measureSection,
   guide: measureGuide,
   code: measureCode,
+  phone: measurePhoneBundle,
 };
 
 function isKept({ value, floor, target }: Measurement): boolean {
@@ -51,9 +53,14 @@ function getBenchmark(name: string): Benchmark {
 
 async function bench(names: string[]): Promise<void> {
   for (const run of (names.length ? names : Object.keys(benchmarks)).map(getBenchmark)) {
-    for (const measurement of await run()) {
-      console.log(describe(measurement));
-      if (!isKept(measurement)) process.exitCode = 1;
+    try {
+      for (const measurement of await run()) {
+        console.log(describe(measurement));
+        if (!isKept(measurement)) process.exitCode = 1;
+      }
+    } catch (error) {
+      console.error(error);
+      process.exitCode = 1;
     }
   }
 }

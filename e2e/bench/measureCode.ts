@@ -1,27 +1,10 @@
-import { execFileSync } from 'node:child_process';
-import { readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { startHarness } from '../harness';
 import type { Measurement } from './types';
 
 const root = join(__dirname, '..', '..');
-const MEGABYTE = 1024 ** 2;
-
-/** Builds the native bundle and returns its size in MB. */
-function measureNativeBundleSize(): number {
-  const folder = join('dist', 'bench', 'phone');
-  rmSync(join(root, folder), { recursive: true, force: true });
-  const cli = join(root, 'node_modules', 'expo', 'bin', 'cli');
-  execFileSync(process.execPath, [cli, 'export', '--platform', 'android', '--output-dir', folder], {
-    cwd: root,
-    env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' },
-    stdio: ['ignore', 'ignore', 'inherit'],
-  });
-  const scripts = join(root, folder, '_expo', 'static', 'js', 'android');
-  const sizes = readdirSync(scripts).map(name => statSync(join(scripts, name)).size);
-  return Math.max(...sizes) / MEGABYTE;
-}
 
 /** The gzipped size, in kB, of the scripts that index.html loads; the chunks follow later. */
 function measureInitialScriptSize(): number {
@@ -50,10 +33,9 @@ async function countFirstModules(): Promise<number> {
   }
 }
 
-/** Measures the bundle size and how much code runs before the first card. */
+/** Measures how much code a browser loads and runs before the first card. */
 export async function measureCode(): Promise<Measurement[]> {
   return [
-    { name: 'The phone bundle', value: measureNativeBundleSize(), unit: 'MB' },
     {
       name: 'Scripts before the first card, gzipped',
       value: measureInitialScriptSize(),

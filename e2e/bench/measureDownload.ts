@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { startHarness } from '../harness';
 import { buildScript } from './buildScript';
 import { getMedian } from './getMedian';
+import { limitTime } from './limitTime';
 import type { Measurement } from './types';
 
 const RUNS = 5;
@@ -11,7 +12,10 @@ const LONG_VIDEO = '23101';
 const SAMPLE_INTERVAL = 250;
 
 const timeEngine = (page: Page, id: string) =>
-  page.evaluate(video => window.downloadPage.timeEngine(video), id);
+  limitTime(
+    page.evaluate(video => window.downloadPage.timeEngine(video), id),
+    `the download of video ${id}`,
+  );
 
 /** The most that the page holds on to during a download, in megabytes, including buffers. */
 async function measurePeakMemory(page: Page, id: string): Promise<number> {

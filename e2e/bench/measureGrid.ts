@@ -1,7 +1,7 @@
 import type { CDPSession, Page } from 'playwright-core';
 import { E2E_SETTINGS, follow, waitForScreen } from '../e2eBridge';
 import { startHarness } from '../harness';
-import { getShare, LONG_PAGE, type Seen, swipe, watchFrames } from './measureScroll';
+import { getShare, type Seen, swipe, watchFrames } from './measureScroll';
 import type { Measurement } from './types';
 
 const CARDS = 2000;
@@ -31,24 +31,15 @@ async function watchSwipes(page: Page, session: CDPSession): Promise<Seen> {
   return watch.evaluate(getSeen => ({ ...getSeen() }));
 }
 
-/** Pages a grid to its end and swipes there, against the same swipes on a long home page. */
+/** Pages a grid to its end and swipes there. */
 export async function measureGrid(): Promise<Measurement[]> {
   const harness = await startHarness();
-  const open = async (link: string, screen: string) => {
+  try {
     const page = await harness.open({ settings: E2E_SETTINGS });
     await waitForScreen(page, 'home');
-    await follow(page, link);
-    await waitForScreen(page, screen);
-    return { page, session: await page.context().newCDPSession(page) };
-  };
-  try {
-    const home = await open(LONG_PAGE, 'customSection');
-    await home.page.getByText('Row 3', { exact: true }).waitFor();
-    for (let count = 0; count < 2 * SWIPES; count += 1) await swipe(home.session, 1);
-    const rows = await watchSwipes(home.page, home.session);
-    await home.page.close();
-
-    const { page, session } = await open(`grid?gridViewConfigId=trial-${CARDS}`, 'grid');
+    await follow(page, `grid?gridViewConfigId=trial-${CARDS}`);
+    await waitForScreen(page, 'grid');
+    const session = await page.context().newCDPSession(page);
     const watchAfter = async (cards: number) => {
       await page.waitForFunction(scrollToEnd, cards, { polling: 50, timeout: 300_000 });
       return watchSwipes(page, session);
@@ -64,10 +55,10 @@ export async function measureGrid(): Promise<Measurement[]> {
         target: 100,
       },
       {
-        name: "Grid of 2,000 cards: late frames, at most home's",
+        name: 'Grid of 2,000 cards: late frames',
         value: getShare(late),
         unit: '%',
-        target: getShare(rows),
+        target: 0.5,
       },
     ];
   } finally {

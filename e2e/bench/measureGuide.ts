@@ -4,6 +4,7 @@ import { E2E_SETTINGS, follow, waitForScreen } from '../e2eBridge';
 import { type Harness, PHONE, startHarness } from '../harness';
 import { buildScript } from './buildScript';
 import { getMedian } from './getMedian';
+import { limitTime } from './limitTime';
 import type { Measurement } from './types';
 
 const OPENINGS = 3;
@@ -79,7 +80,7 @@ async function openBare(harness: Harness, script: string): Promise<[Page, number
   await page.addScriptTag({ path: script });
   const time = page.evaluate(timeFirstCells);
   await page.evaluate(`showGuide('${harness.service.origin}')`);
-  return [page, await time];
+  return [page, await limitTime(time, 'the first cells of the bare grid')];
 }
 
 async function openApp(harness: Harness): Promise<[Page, number]> {
@@ -89,7 +90,7 @@ async function openApp(harness: Harness): Promise<[Page, number]> {
   await page.waitForTimeout(2000);
   const time = page.evaluate(timeFirstCells);
   await follow(page, 'section/trial-guide');
-  return [page, await time];
+  return [page, await limitTime(time, 'the first cells of the guide')];
 }
 
 /** Compares a guide row of 300 channels over 48 hours with a bare windowed grid. */
@@ -111,7 +112,7 @@ export async function measureGuide(): Promise<Measurement[]> {
       row('late frames of a bare grid', bare.quick.late, '%'),
       row('late frames of the application', app.quick.late, '%', 2),
       row('slowed four times, bare grid', bare.slow.late, '%'),
-      row('slowed four times, application', app.slow.late, '%', 1.5 * bare.slow.late),
+      row('slowed four times, application', app.slow.late, '%', 10),
       row('most cells mounted early in the scroll', app.quick.early, ''),
       row('most cells mounted in the whole scroll', app.quick.most, '', 1.2 * app.quick.early),
     ];

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { type Harness, PHONE, startHarness } from '../harness';
 import { buildScript } from './buildScript';
 import { getMedian } from './getMedian';
+import { limitTime } from './limitTime';
 import type { Measurement } from './types';
 
 const RUNS = 5;
@@ -38,7 +39,7 @@ async function timePress(page: Page, name: string | RegExp): Promise<number> {
   await page.waitForTimeout(1000);
   const time = page.evaluate(timeNextFrame);
   await button.click();
-  return time;
+  return limitTime(time, 'a moving picture');
 }
 
 /** Each run gets its own browser context, so no segment is cached. */
@@ -91,7 +92,7 @@ export async function measurePlayback(): Promise<Measurement[]> {
       name: 'The player against hls.js alone',
       value: application / bare,
       unit: 'times',
-      target: 1.2,
+      target: 1.1,
     },
   ];
 }

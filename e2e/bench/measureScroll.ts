@@ -1,6 +1,7 @@
 import type { CDPSession, Page } from 'playwright-core';
 import { E2E_SETTINGS, follow, waitForScreen } from '../e2eBridge';
 import { type Harness, PHONE, startHarness } from '../harness';
+import { limitTime } from './limitTime';
 import type { Measurement } from './types';
 
 /** The mock server's test section with 60 rows of 40 cards. */
@@ -92,7 +93,9 @@ async function watchLongPage(harness: Harness, rate: number, isGapWanted = false
   await session.send('Emulation.setCPUThrottlingRate', { rate });
   const watch = async (...directions: (1 | -1)[]): Promise<Seen> => {
     const stop = await page.evaluateHandle(watchFrames, isGapWanted);
-    for (const direction of directions) await scroll(page, session, direction);
+    for (const direction of directions) {
+      await limitTime(scroll(page, session, direction), 'the end of the long page');
+    }
     return stop.evaluate(getSeen => getSeen());
   };
   const ways = { first: await watch(1), again: await watch(-1, 1) };
@@ -147,7 +150,7 @@ export async function measureScroll(): Promise<Measurement[]> {
         name: 'The same, slowed four times: late frames',
         value: getShare(slow.first),
         unit: '%',
-        target: 12,
+        target: 8,
       },
       {
         name: 'The same, over rows seen before: late frames',

@@ -6,6 +6,7 @@ import type { Browser } from 'playwright-core';
 import { PHONE, startHarness } from '../harness';
 import { buildScript } from './buildScript';
 import { getMedian } from './getMedian';
+import { limitTime } from './limitTime';
 import type { Measurement } from './types';
 
 const STARTS = 5;
@@ -77,7 +78,7 @@ async function sendVisitor(browser: Browser, bench: Server): Promise<Visitor> {
       const firstCard = once(bench, 'first card');
       const window = { url, browserContextId, newWindow: true, ...PHONE };
       const { targetId } = await session.send('Target.createTarget', window);
-      const [time] = await firstCard;
+      const [time] = await limitTime(firstCard, `the first card of ${page}`);
       // The page persists its state after a short delay.
       await new Promise(resolve => setTimeout(resolve, 1500));
       await session.send('Target.closeTarget', { targetId });
@@ -134,7 +135,7 @@ export async function measureStart(): Promise<Measurement[]> {
         name: 'First visit: the application against the bare page',
         value: first / bareFirst,
         unit: 'times',
-        target: 1.5,
+        target: 1.3,
       },
       { name: 'Later visits: first card of a bare page', value: bare, unit: 'ms' },
       { name: 'Later visits: first card of the application', value: application, unit: 'ms' },
@@ -142,7 +143,7 @@ export async function measureStart(): Promise<Measurement[]> {
         name: 'Later visits: the application against the bare page',
         value: application / bare,
         unit: 'times',
-        target: 1.3,
+        target: 1.2,
       },
     ];
   } finally {

@@ -2,6 +2,7 @@ import type { CDPSession, Page } from 'playwright-core';
 import { E2E_SETTINGS, waitForScreen } from '../e2eBridge';
 import { startHarness } from '../harness';
 import { getMedian } from './getMedian';
+import { limitTime } from './limitTime';
 import type { Measurement } from './types';
 
 const TAPS = 5;
@@ -9,17 +10,18 @@ const CPU_THROTTLE_RATE = 4;
 /** A playlist further down the home page. */
 const CARD = 'Lights out';
 
-/** Runs in the page: resolves once the next screen has text and has been painted. */
-function waitForNextScreen(): Promise<void> {
+/** Runs in the page before the tap: `next` resolves once the next screen has text and was painted. */
+function watchForNextScreen(): { next: Promise<void> } {
   const known = new Set(document.querySelectorAll('main'));
   const isThere = () =>
     [...document.querySelectorAll('main')].some(
       screen => !known.has(screen) && screen.textContent.trim(),
     );
-  return new Promise(resolve => {
+  const next = new Promise<void>(resolve => {
     const look = () => requestAnimationFrame(isThere() ? () => resolve() : look);
     look();
   });
+  return { next };
 }
 
 /** Scrolls to the card and returns its centre. */
@@ -53,12 +55,15 @@ export async function measureTap(): Promise<Measurement[]> {
     await session.send('Performance.enable');
     const times: number[] = [];
     for (let tap = 0; tap < TAPS; tap += 1) {
-      const [x, y] = await findCard(page);
+      const [x, y] = await limitTime(findCard(page), `the card "${CARD}"`);
       await session.send('Emulation.setCPUThrottlingRate', { rate: CPU_THROTTLE_RATE });
-      const next = page.evaluate(waitForNextScreen);
+      const watch = await page.evaluateHandle(watchForNextScreen);
       const start = await readScriptTime(session);
       await page.mouse.click(x, y);
-      await next;
+      await limitTime(
+        watch.evaluate(({ next }) => next),
+        'the next screen',
+      );
       times.push((await readScriptTime(session)) - start);
       await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
       await page.goBack();
@@ -69,7 +74,7 @@ export async function measureTap(): Promise<Measurement[]> {
         name: 'Script from a tap to the next screen, slowed four times',
         value: getMedian(times),
         unit: 'ms',
-        target: 90,
+        target: 80,
       },
     ];
   } finally {
