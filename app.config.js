@@ -102,6 +102,7 @@ const config = {
     'expo-localization',
     // Android shows only the icon's silhouette, and an opaque one as a square.
     ['expo-notifications', { icon: logo }],
+    './settings/plugins/withDownloadService',
     './settings/plugins/withoutDownloadsInBackup',
     'expo-screen-orientation',
     'expo-system-ui',

@@ -85,6 +85,8 @@ for (const { realm, name, id, scheme, hosts } of clients) {
       assert.deepEqual(findAll(manifest, /android:host="([^"]+)"/g), hosts);
       assert.match(manifest, /android:pathPrefix="\/video"/);
       assert.match(manifest, /SYSTEM_ALERT_WINDOW" tools:node="remove"/);
+      assert.match(manifest, /FOREGROUND_SERVICE_DATA_SYNC"/);
+      assert.match(manifest, /RNBackgroundActionsTask" android:foregroundServiceType="dataSync"/);
     });
 
     test('every resource that the Android project names exists', () => {
@@ -193,7 +195,7 @@ for (const platform of ['android', 'ios']) {
         .filter((name: string) => !excluded.includes(`"${name}"`)),
       ...Object.keys(reactNative.dependencies),
     ];
-    for (const name of ['expo-sensors', 'expo-system-ui', 'expo-video', 'react-native-screens']) {
+    for (const name of ['expo-sensors', 'expo-video', 'react-native-background-actions']) {
       assert.ok(linked.includes(name), `${name} is not linked`);
     }
     const unwanted = [...getAbsentPackages({}), 'expo-updates'];

@@ -57,6 +57,11 @@ jest.mock('#/platform/downloads/fileStore', () => ({
   fileStore: require('#/testing/createMemoryFileStore').createMemoryFileStore(),
 }));
 
+jest.mock('react-native-background-actions', () => ({
+  __esModule: true,
+  default: { start: async (task: () => void) => task(), stop() {}, updateNotification() {} },
+}));
+
 jest.mock('expo-notifications', () => ({
   AndroidImportance: { HIGH: 6 },
   addNotificationResponseReceivedListener: () => ({ remove() {} }),

@@ -20,6 +20,7 @@ import { getUnityLanguage } from '#/labels/languages';
 import { Observable } from '#/lib/Observable';
 import type { Subscription } from '#/lib/Subscription';
 import { showToast } from '#/navigation/overlays';
+import { requestProgressNotification } from '#/platform/background';
 import { dialog } from '#/platform/dialog';
 import { canStoreDownloads, RNNorvShield } from '#/platform/downloads';
 import { INorvShieldErrorCodes as Codes } from '#/platform/downloads/errors';
@@ -245,6 +246,7 @@ export class DownloadManager {
     const { id, title, quality, language, thumbnailUrl, description, duration } = request;
     const { episodeInformation, posterUrl } = request;
     const extraData: DownloadExtraData = { description, duration, episodeInformation, posterUrl };
+    const isFirst = store.getState().download.ids.length === 0;
     await RNNorvShield.addDownload(
       id,
       title,
@@ -267,6 +269,7 @@ export class DownloadManager {
         progress: 0,
       }),
     );
+    if (isFirst) requestProgressNotification().catch(ignore);
   }
 
   static async pause(id: ContentId): Promise<void> {

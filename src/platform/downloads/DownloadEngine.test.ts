@@ -51,7 +51,12 @@ function launch() {
     isConnected: type !== 'none',
     isInternetReachable: null,
   });
+  /** Whether the app was kept running, without repetitions. */
+  const background: boolean[] = [];
   const engine = new DownloadEngine({
+    setBackgroundWork: work => {
+      if (background.at(-1) !== Boolean(work)) background.push(Boolean(work));
+    },
     files,
     http,
     now: () => Date.now() + elapsed,
@@ -75,6 +80,7 @@ function launch() {
   engine.setToken(issueToken());
   const thumbnail = `${service.origin}/stills/bout/1.jpg`;
   return {
+    background,
     engine,
     events,
     pauses,
@@ -199,18 +205,23 @@ test('a paused download writes nothing and stays paused after a restart', async 
   await reach('DOWNLOADED');
 });
 
-test('reports the loss of Wi-Fi once and continues when it is back', async () => {
+test('keeps the app running unless the download waits for Wi-Fi, which it reports once', async () => {
   const release = stall(5);
-  const { add, engine, pauses, reach, setNetwork } = launch();
+  const { add, background, engine, pauses, reach, setNetwork } = launch();
   engine.setWiFiOnlyDownloads(true);
   await add();
   await waitForRequest('/5.m4s');
+  await engine.pauseDownload(ID);
+  await engine.resumeDownload(ID);
+  setNetwork('none');
+  expect(background).toEqual([false, true, false, true]);
   for (const type of ['cellular', 'none', 'cellular'] as const) setNetwork(type);
   engine.setWiFiOnlyDownloads(true);
   release();
   setNetwork('wifi');
   await reach('DOWNLOADED');
   expect(pauses).toEqual([{ code: -117 }]);
+  await waitUntil(() => background.at(-1) === false);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { Emitter } from '#/lib/Emitter';
 import type { Subscription } from '#/lib/Subscription';
+import type { SetBackgroundWork } from '#/platform/background/types';
 import type { NetworkState, Reachability } from '#/platform/reachability/types';
 import { DownloadApi } from './DownloadApi';
 import { INorvShieldErrorCodes as Codes, DownloadError, TransientError } from './errors';
@@ -25,6 +26,7 @@ export interface EngineOptions {
   files: FileStore;
   http: HttpClient;
   reachability: Reachability;
+  setBackgroundWork?: SetBackgroundWork;
   now?: () => number;
   retryDelays?: number[];
 }
@@ -339,11 +341,24 @@ export class DownloadEngine implements DownloadsModule {
     run().catch(ignore);
   }
 
-  /** Starts or stops the transfer to match the records and the network. */
-  private schedule(added?: { folder: string; plan: DownloadPlan }): void {
-    const waiting = this.records
+  /** The downloads that aren't complete, paused or being removed, oldest first. */
+  private get waiting(): StoredDownload[] {
+    return this.records
       .peek(this.api.account)
       .filter(record => record.state === DOWNLOADING && !this.removing.has(getFolder(record)));
+  }
+
+  /** Also keeps the app running while it is offline: in the background, it couldn't start again. */
+  private updateBackgroundWork(): void {
+    const { active, waiting } = this;
+    const current = waiting.find(record => getFolder(record) === active?.folder) ?? waiting[0];
+    this.options.setBackgroundWork?.(this.isWaitingForWifi ? undefined : current);
+  }
+
+  /** Starts or stops the transfer to match the records and the network. */
+  private schedule(added?: { folder: string; plan: DownloadPlan }): void {
+    const { waiting } = this;
+    this.updateBackgroundWork();
     const isHeldForWifi = this.isWaitingForWifi && waiting.length > 0;
     if (isHeldForWifi && !this.hasReportedWifiPause) {
       this.emit(this.pauses, { code: Codes.ASSET_DOWNLOAD_PAUSED_DUE_TO_WIFI_ONLY });
@@ -403,7 +418,9 @@ export class DownloadEngine implements DownloadsModule {
       }));
       // A completed download is reported even if a pause arrived just too late.
       const isCurrent = saved?.state === DOWNLOADED || (saved && !signal.aborted);
-      if (isCurrent && change.progress !== undefined) this.report(saved);
+      if (!isCurrent || change.progress === undefined) return;
+      this.report(saved);
+      this.updateBackgroundWork();
     };
     const requestPlan: TransferHost['requestPlan'] = async own =>
       planDownload(http, await this.api.requestGrant(record, own), record.quality, own);

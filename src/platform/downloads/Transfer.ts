@@ -12,7 +12,7 @@ import { waitFor } from './waitFor';
 export interface TransferHost {
   files: FileStore;
   http: HttpClient;
-  /** Milliseconds before each retry; the last value repeats. */
+  /** Milliseconds before each retry after the first; the last value repeats. */
   retryDelays: number[];
   /** Requests a fresh URL and reads its playlists. */
   requestPlan(signal: AbortSignal): Promise<DownloadPlan>;
@@ -226,7 +226,9 @@ export class Transfer {
   private async waitToRetry(failure: unknown, attempt: number): Promise<void> {
     if (!(failure instanceof TransientError)) throw failure;
     const { retryDelays } = this.host;
-    await waitFor(retryDelays[Math.min(attempt, retryDelays.length - 1)] ?? 0, this.aborter.signal);
+    const delay = retryDelays[Math.min(attempt, retryDelays.length) - 1];
+    // At once the first time: some phones stop timers while the app is in the background.
+    if (delay !== undefined) await waitFor(delay, this.aborter.signal);
     this.throwIfAborted();
   }
 

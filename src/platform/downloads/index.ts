@@ -1,3 +1,4 @@
+import { setBackgroundWork } from '#/platform/background';
 import { reachability } from '#/platform/reachability';
 import { DownloadEngine } from './DownloadEngine';
 import { fileStore } from './fileStore';
@@ -11,4 +12,5 @@ export const RNNorvShield: DownloadsModule = new DownloadEngine({
   files: fileStore,
   http: new HttpClient((url, init) => fetch(url, init)),
   reachability,
+  setBackgroundWork,
 });

@@ -1,0 +1,97 @@
+import { appState } from '#/platform/appState';
+import { device } from '#/platform/device';
+import type { SetBackgroundWork } from './types';
+
+export { requestProgressNotification } from './requestProgressNotification';
+
+interface Notification {
+  taskTitle: string;
+  taskDesc: string;
+  progressBar?: { max: number; value: number };
+}
+
+type Service = typeof import('react-native-background-actions').default;
+
+const OPTIONS = {
+  taskName: 'Background',
+  // The icon that app.config.js gives to expo-notifications.
+  taskIcon: { name: 'notification_icon', type: 'drawable' },
+  foregroundServiceType: ['dataSync' as const],
+};
+
+let wanted: Notification | undefined;
+/** Undefined while the service is stopped. */
+let shown: Notification | undefined;
+let shouldRestart = false;
+let isBusy = false;
+let isListening = false;
+
+/**
+ * Resolves when the service runs: Android crashes an app that stops it earlier. Its first title also
+ * names the notification channel in the system's settings.
+ */
+async function start(service: Service): Promise<Notification> {
+  const notification = { taskTitle: device.appName, taskDesc: '' };
+  let begin = () => {};
+  const hasBegun = new Promise<void>(resolve => {
+    begin = resolve;
+  });
+  const runUntilStopped = () => {
+    begin();
+    return new Promise<void>(() => {});
+  };
+  await service.start(runUntilStopped, { ...OPTIONS, ...notification });
+  await hasBegun;
+  return notification;
+}
+
+async function synchronise(): Promise<void> {
+  const { default: service } = await import('react-native-background-actions');
+  while (shown !== wanted || (shown && shouldRestart)) {
+    if (shown && wanted && !shouldRestart) {
+      const next = wanted;
+      await service.updateNotification(next);
+      shown = next;
+    } else if (shown) {
+      shown = undefined;
+      await service.stop();
+    } else {
+      // Android refuses to start it from the background. The return to the app tries again.
+      if (appState.current !== 'active') return;
+      shouldRestart = false;
+      shown = await start(service);
+    }
+  }
+}
+
+function update(): void {
+  if (isBusy) return;
+  isBusy = true;
+  synchronise()
+    // Without the service, the work pauses in the background.
+    .catch(() => {})
+    .finally(() => {
+      isBusy = false;
+    });
+}
+
+/** Android may have ended the service, whose time is limited, or only now allows its notification. */
+function restart(): void {
+  shouldRestart = true;
+  update();
+}
+
+/** A service with a notification on Android. On iOS, the system grants less than a minute. */
+export const setBackgroundWork: SetBackgroundWork = work => {
+  const value = Math.floor((work?.progress ?? 0) * 100);
+  const next = work && {
+    taskTitle: work.title,
+    taskDesc: `${value} %`,
+    progressBar: { max: 100, value },
+  };
+  if (next?.taskTitle === wanted?.taskTitle && next?.taskDesc === wanted?.taskDesc) return;
+  wanted = next;
+  if (!isListening) appState.addListener(state => state === 'active' && restart());
+  isListening = true;
+  update();
+};

@@ -1,0 +1,2 @@
+/** Only Android shows the progress. */
+export async function requestProgressNotification(): Promise<void> {}
