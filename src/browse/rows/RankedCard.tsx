@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { gradientStyle } from '#/platform/gradient/gradientStyle';
 import { Image } from '#/platform/image';
 import type { ImageSource } from '#/platform/image/types';
 import { textDirection } from '#/platform/textDirection';
@@ -30,8 +29,8 @@ export function getRankWidths(isPoster: boolean, cardHeight: number): RankWidths
 
 const SHADOW = 'rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.4) 40%, rgba(0, 0, 0, 0.6)';
 const shadows = {
-  toLeft: gradientStyle(`linear-gradient(to left, ${SHADOW})`),
-  toRight: gradientStyle(`linear-gradient(to right, ${SHADOW})`),
+  toLeft: { backgroundImage: `linear-gradient(to left, ${SHADOW})` },
+  toRight: { backgroundImage: `linear-gradient(to right, ${SHADOW})` },
 };
 
 /** Only the first ten ranks have an image. Later cards keep the space to stay aligned. */

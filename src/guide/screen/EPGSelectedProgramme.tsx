@@ -9,7 +9,6 @@ import { EContentType } from '#/content/vocabulary';
 import { getTime } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { gradientStyle } from '#/platform/gradient/gradientStyle';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { ButtonType } from '#/theme/ButtonType';
@@ -60,10 +59,9 @@ export function EPGSelectedProgramme({
     };
     dismiss(() => void navigateToVideoIfHasAccess(screenId, item, { trackingPayload: {} }));
   };
-  const fade = (to: string) =>
-    gradientStyle(
-      `linear-gradient(to ${to}, ${backgroundColor}, ${hexToRGBA(backgroundColor, 0)})`,
-    );
+  const fade = (to: string) => ({
+    backgroundImage: `linear-gradient(to ${to}, ${backgroundColor}, ${hexToRGBA(backgroundColor, 0)})`,
+  });
 
   return (
     <View style={[styles.sheet, { backgroundColor, paddingBottom }]} testID="epgSelectedProgramme">

@@ -19,7 +19,6 @@ import { useObservable } from '#/lib/useObservable';
 import { useStableCallback } from '#/lib/useStableCallback';
 import { arrowKeyItemProps, getArrowKeyGroupProps } from '#/platform/arrowKeys';
 import type { Direction } from '#/platform/arrowKeys/types';
-import { gradientStyle } from '#/platform/gradient/gradientStyle';
 import { MouseScroll } from '#/platform/mouseScroll';
 import { StickyTop, useScrollLink } from '#/platform/stickyScroll';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
@@ -282,7 +281,7 @@ export function Timeline({
                 </ScrollView>
               </MouseScroll>
             </View>
-            <View style={[styles.fade, gradientStyle(fade)]} />
+            <View style={[styles.fade, { backgroundImage: fade }]} />
             <RowsInView
               pageOffset={page.offset}
               renderRow={renderChannel}

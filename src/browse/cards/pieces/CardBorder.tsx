@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
-import { gradientStyle } from '#/platform/gradient/gradientStyle';
 import { Style } from '#/theme/Style';
 import { useCardTheme } from '../cardTheme';
 
@@ -45,9 +44,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: Style.BORDER_RADIUS_L,
     backgroundColor: 'rgba(255, 255, 255, 0.1)',
-    ...gradientStyle(
+    backgroundImage:
       'linear-gradient(to top left, rgba(255, 255, 255, 0.04), rgba(255, 255, 255, 0.15), rgba(255, 255, 255, 0.04))',
-    ),
   },
   border: {
     ...StyleSheet.absoluteFill,

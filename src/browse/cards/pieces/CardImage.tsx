@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getImageSource } from '#/components/images/getImageSource';
-import { gradientStyle } from '#/platform/gradient/gradientStyle';
 import { Image } from '#/platform/image';
 import type { ImageSource } from '#/platform/image/types';
 import { IMAGE_FADE } from '#/uikit/images/imageFade';
@@ -65,8 +64,7 @@ const styles = StyleSheet.create({
   shade: {
     ...StyleSheet.absoluteFill,
     // Compared with a linear fade, darker behind the title and lighter above it.
-    ...gradientStyle(
+    backgroundImage:
       'linear-gradient(to bottom, rgba(0, 0, 0, 0), rgba(0, 0, 0, 0.14) 35%, rgba(0, 0, 0, 0.52) 68%, rgba(0, 0, 0, 0.75))',
-    ),
   },
 });
