@@ -101,6 +101,8 @@ jest.mock(
 jest.mock('lottie-react-native', () => {
   const { forwardRef, useImperativeHandle } = jest.requireActual('react');
   return forwardRef(function LottieView(_props: object, ref: unknown) {
+    // The React compiler's output would refer to a variable outside this factory.
+    'use no memo';
     useImperativeHandle(ref, () => ({ play() {} }));
     return null;
   });
