@@ -190,14 +190,18 @@ function CentreRow() {
   );
 }
 
-/** Offered briefly after playback resumes from a saved position. */
-function FromStart() {
-  const { player, view } = usePlayer();
-  const isOffered = usePlayerState(({ startedAt, time }) => {
+/** Whether playback has just resumed from a saved position. */
+function useIsFromStartOffered(): boolean {
+  const { isWatchFromStartMarkerEnabled } = usePlayer().view.toggles;
+  const hasResumed = usePlayerState(({ startedAt, time }) => {
     const watched = time.position - startedAt;
     return startedAt > 0 && watched > -START_MARGIN && watched < FROM_START_TIME;
   });
-  if (!isOffered || !view.toggles.isWatchFromStartMarkerEnabled) return null;
+  return hasResumed && isWatchFromStartMarkerEnabled === true;
+}
+
+function FromStart() {
+  const { player, view } = usePlayer();
   return (
     <Touchable
       onPress={() => player.restart()}
@@ -216,6 +220,7 @@ function BottomRow({ isCentreCovered, onListPress }: FullControlsProps) {
   const { displayType, testIdentifiers: ids, toggles } = view;
   const hasList = usePlayerState(({ following }) => following.length > 0);
   const isFullScreen = displayType === RNPlayerViewDisplayType.MAX;
+  const isFromStartOffered = useIsFromStartOffered() && !isCentreCovered;
   return (
     <View pointerEvents="box-none" style={styles.row}>
       {isCentreCovered && (
@@ -225,14 +230,17 @@ function BottomRow({ isCentreCovered, onListPress }: FullControlsProps) {
       )}
       {isCentreCovered && <View style={styles.spacer} />}
       <TimeInfo />
-      {!isCentreCovered && <FromStart />}
+      {isFromStartOffered && <FromStart />}
       <View pointerEvents="none" style={styles.gap} />
-      <ControlButton
-        icon="Restart"
-        label={getLabel(LABELS.restart)}
-        onPress={() => player.restart()}
-        testID={ids.restartButton}
-      />
+      {/* Both do the same, and a phone has no room for both. */}
+      {!isFromStartOffered && (
+        <ControlButton
+          icon="Restart"
+          label={getLabel(LABELS.restart)}
+          onPress={() => player.restart()}
+          testID={ids.restartButton}
+        />
+      )}
       {hasList && (
         <ControlButton icon="Playlist" label={getLabel(LABELS.upNext)} onPress={onListPress} />
       )}

@@ -53,11 +53,7 @@ export function TimeInfo() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Style.GUTTER_X_SMALL },
-  text: {
-    flexShrink: 1,
-    fontSize: Style.FONT_SIZE_SMALL,
-    fontVariant: ['tabular-nums'],
-  },
+  text: { fontSize: Style.FONT_SIZE_SMALL, fontVariant: ['tabular-nums'] },
   badge: {
     paddingHorizontal: Style.GUTTER_X_SMALL,
     paddingVertical: 2,

@@ -178,8 +178,9 @@ export function PinInput({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  row: { flexDirection: 'row', justifyContent: 'center' },
   box: {
+    flexShrink: 1,
     width: 38,
     height: 50,
     margin: 6,

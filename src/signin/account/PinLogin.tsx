@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { isIos, isTablet } from '#/base/deviceType';
 import { dispatch, type RootState } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
+import { AboveKeyboard } from '#/components/AboveKeyboard';
 import { ContentLoader } from '#/components/ContentLoader';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Icon } from '#/components/images/Icon';
@@ -71,24 +72,26 @@ export function PinLoginScreen({ componentId }: { componentId: string }) {
   }
   return (
     <ContentLoader data isLoading={isFetching} loaderStyle={styles.loader}>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-      >
-        <Icon fill={Style.TEXT_COLOR} height={ICON_SIZE} icon="TvLogin" width={ICON_SIZE} />
-        <View style={styles.form}>
-          <Message label={LABELS.enterCodeTv} role="heading" />
-          <PinInput
-            hideKeyboardOnEndEditing
-            onChange={handleChange}
-            pinLength={CODE_LENGTH}
-            ref={input}
-            style={styles.boxes}
-            useFullKeyboard={isIos && isTablet}
-          />
-        </View>
-      </ScrollView>
+      <AboveKeyboard>
+        <ScrollView
+          automaticallyAdjustKeyboardInsets
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+        >
+          <Icon fill={Style.TEXT_COLOR} height={ICON_SIZE} icon="TvLogin" width={ICON_SIZE} />
+          <View style={styles.form}>
+            <Message label={LABELS.enterCodeTv} role="heading" />
+            <PinInput
+              hideKeyboardOnEndEditing
+              onChange={handleChange}
+              pinLength={CODE_LENGTH}
+              ref={input}
+              style={styles.boxes}
+              useFullKeyboard={isIos && isTablet}
+            />
+          </View>
+        </ScrollView>
+      </AboveKeyboard>
     </ContentLoader>
   );
 }
@@ -108,7 +111,6 @@ const styles = StyleSheet.create({
   form: { flexShrink: 1, alignItems: isTablet ? 'flex-start' : 'center', gap: Style.GUTTER },
   boxes: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
     justifyContent: 'center',
     // Cancels the first box's margin, to align it with the text.
     marginStart: isTablet ? -6 : 0,
