@@ -11,6 +11,7 @@ export function NavbarCenterBrandLogo() {
 }
 
 const styles = StyleSheet.create({
-  area: { alignItems: 'center', justifyContent: 'center' },
+  // On iOS its provider is as high as the bar.
+  area: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   logo: { width: 90, height: 36 },
 });

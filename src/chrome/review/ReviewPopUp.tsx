@@ -16,6 +16,7 @@ import { ButtonType } from '#/theme/ButtonType';
 import { Images } from '#/theme/images/Images';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
+import { getTextColorOn } from '#/uikit/colors/highlight';
 import { GlobalIconNames } from '#/uikit/icons/GlobalIconNames';
 import { POP_UP_DURATION, PopUp } from '../PopUp';
 import { ReviewManager } from './ReviewManager';
@@ -74,7 +75,13 @@ export function ReviewPopUp({ componentId }: { componentId: string }) {
     <PopUp label={heading} progress={progress} style={styles.content}>
       <View style={styles.card}>
         <View style={[styles.badge, { backgroundColor: theme?.colors.primary }]}>
-          <AnimatedImage resizeMode="contain" source={Images.logo} style={styles.logo} />
+          <AnimatedImage
+            resizeMode="contain"
+            source={Images.logo}
+            style={styles.logo}
+            // The parts of a logo in the brand's own colour would disappear into the badge.
+            tintColor={getTextColorOn(theme?.colors.primary ?? Style.BLACK_COLOR)}
+          />
         </View>
         <QORText
           role="heading"

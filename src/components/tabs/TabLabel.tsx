@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Style } from '#/theme/Style';
 import { QORText } from '../QORText';
@@ -12,6 +12,7 @@ interface TabLabelProps {
   position: number;
   look: TabStyles;
   onPress(): void;
+  onLayout?: ViewProps['onLayout'];
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -32,13 +33,22 @@ function useUnderlineStyle(position: number) {
   return useAnimatedStyle(() => ({ left: `${place.get() * 100}%` }));
 }
 
-export function TabLabel({ text, position, look, onPress, style, testID }: TabLabelProps) {
+export function TabLabel({
+  text,
+  position,
+  look,
+  onPress,
+  onLayout,
+  style,
+  testID,
+}: TabLabelProps) {
   const isSelected = position === 0;
   const place = useUnderlineStyle(position);
   return (
     <Touchable
       aria-selected={isSelected}
       hitSlop={SLOP}
+      onLayout={onLayout}
       onPress={onPress}
       role="tab"
       style={[styles.label, style]}

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { LinearGradient } from '#/platform/gradient';
 import { haptics } from '#/platform/haptics';
 import { textDirection } from '#/platform/textDirection';
@@ -26,7 +26,8 @@ function render(props: Partial<ComponentProps<typeof Tabs>> = {}) {
 }
 
 const getLines = () => screen.UNSAFE_getAllByType(TabLabel).map(({ props }) => props.position);
-const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+const press = (name: string) =>
+  fireEvent.press(screen.getByRole('tab', { name: new RegExp(name) }));
 
 it('shows the content of the pressed tab and calls onTabChange once per change', () => {
   const onTabChange = jest.fn();
@@ -48,6 +49,25 @@ it('slides the underline in the direction of the tab change', () => {
   expect(getLines()).toEqual([1, 1, 0]);
   press('One');
   expect(getLines()).toEqual([0, -1, -1]);
+});
+
+it.each([
+  ['left to right', false, 150],
+  ['right to left', true, 50],
+])('scrolls a tab that is cut off into view, %s', (_direction, isRTL, x) => {
+  const direction = jest.spyOn(textDirection, 'isRTL', 'get').mockReturnValue(isRTL);
+  const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo').mockReturnValue(undefined);
+  render();
+  const list = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(list, 'layout', { nativeEvent: { layout: { width: 200 } } });
+  fireEvent(list, 'contentSizeChange', 400, 40);
+  fireEvent(screen.getByRole('tab', { name: /Two/ }), 'layout', {
+    nativeEvent: { layout: { x: isRTL ? 100 : 200, width: 100 } },
+  });
+  press('Two');
+  expect(scrollTo).toHaveBeenCalledWith({ x, animated: true });
+  direction.mockRestore();
+  scrollTo.mockRestore();
 });
 
 it('selects no tab when the default index is out of range', () => {

@@ -9,6 +9,7 @@ import { StyledButton } from '../StyledButton';
 import type { TabItem, TabItemProps } from './TabItem';
 import { TabLabel } from './TabLabel';
 import type { TabStyles } from './tabStyles';
+import { useRevealTab } from './useRevealTab';
 
 interface TabsProps {
   /** `TabItem` elements; falsy children are skipped. */
@@ -49,8 +50,10 @@ export function Tabs({
     (tab): tab is ReactElement<TabItemProps, typeof TabItem> => isValidElement(tab),
   );
   const hasSeveral = tabs.length > 1;
+  const { measureTab, reveal, scrollViewProps } = useRevealTab();
 
   const select = (index: number) => {
+    reveal(index);
     if (index === selected) return;
     haptics.selection();
     setSelected(index);
@@ -69,7 +72,7 @@ export function Tabs({
     const style = [look.headerItemContainer, index === 0 && look.headerItemContainerFirst];
     if (tabButtonStyle === 'pill') {
       return (
-        <View key={key} style={style}>
+        <View key={key} onLayout={measureTab(index)} style={style}>
           <StyledButton
             isSelected={index === selected}
             onPress={() => select(index)}
@@ -83,6 +86,7 @@ export function Tabs({
       <TabLabel
         key={key}
         look={look}
+        onLayout={measureTab(index)}
         onPress={() => select(index)}
         position={getLinePosition(index)}
         style={style}
@@ -97,6 +101,7 @@ export function Tabs({
       {!hideTabBar && (
         <View style={look.headerScrollViewContainer}>
           <ScrollView
+            {...scrollViewProps}
             contentContainerStyle={[
               look.headerScrollViewContentContainer,
               centerTabs && look.centeredHeaderScrollView,

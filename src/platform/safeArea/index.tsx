@@ -1,5 +1,4 @@
 import { type ReactNode, useContext } from 'react';
-import { StyleSheet } from 'react-native';
 import {
   type EdgeInsets,
   initialWindowMetrics,
@@ -23,14 +22,5 @@ export const useSafeAreaInsets = (): EdgeInsets => useContext(SafeAreaInsetsCont
 
 /** Measures the insets of its own children; doesn't intercept touches. */
 export function SafeArea({ children }: { children: ReactNode }) {
-  return (
-    <SafeAreaProvider pointerEvents="box-none" style={styles.fill}>
-      {children}
-    </SafeAreaProvider>
-  );
+  return <SafeAreaProvider pointerEvents="box-none">{children}</SafeAreaProvider>;
 }
-
-const styles = StyleSheet.create({
-  /** Fills a screen, and takes the size of a top bar's component. */
-  fill: { flexGrow: 1, flexShrink: 1 },
-});

@@ -7,7 +7,7 @@ import type { SideOverlay } from '../config/types';
 export function SidePanel({ component: { name, initialProps } }: Pick<SideOverlay, 'component'>) {
   const { left, right } = useSafeAreaInsets();
   return (
-    <View style={[styles.panel, { paddingEnd: Math.max(left, right) }]}>
+    <View style={[styles.panel, { marginEnd: Math.max(left, right) }]}>
       <RegisteredComponent
         component={{ componentId: name, componentName: name }}
         props={initialProps}

@@ -5,7 +5,8 @@ import type {
   NativeSyntheticEvent,
   ScrollViewInstance,
 } from 'react-native';
-import { getOffset, getScrolled } from '#/platform/sideScroll/getScrolled';
+import { getScrolled } from '#/platform/sideScroll/getScrolled';
+import { scrollToDistance } from '#/platform/sideScroll/scrollToDistance';
 
 export interface TabScrollOptions {
   selectedItemIndex?: number;
@@ -49,7 +50,7 @@ export function useTabScroll(
     const { width, contentWidth } = metrics.current;
     // Assumes tabs of equal width.
     const center = (contentWidth / count) * (selectedItemIndex + 0.5);
-    scrollTo(scrollRef.current, center - width / 2, metrics.current);
+    scrollToDistance(scrollRef.current, center - width / 2, metrics.current);
   }, [isMeasured, selectedItemIndex, count]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
@@ -65,7 +66,7 @@ export function useTabScroll(
     scrollByPage: (pages: 1 | -1) => {
       const { scrolled, width } = metrics.current;
       if (pages < 0 && scrolled <= EDGE_TOLERANCE) return;
-      scrollTo(scrollRef.current, scrolled + pages * width, metrics.current);
+      scrollToDistance(scrollRef.current, scrolled + pages * width, metrics.current);
     },
     scrollViewProps: {
       ref: scrollRef,
@@ -77,13 +78,4 @@ export function useTabScroll(
       scrollEventThrottle: 400,
     },
   };
-}
-
-function scrollTo(
-  scrollView: ScrollViewInstance | null,
-  distance: number,
-  { width, contentWidth }: { width: number; contentWidth: number },
-): void {
-  const clamped = Math.max(0, Math.min(distance, contentWidth - width));
-  scrollView?.scrollTo({ x: getOffset(clamped, contentWidth, width), animated: true });
 }

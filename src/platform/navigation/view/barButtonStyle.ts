@@ -1,7 +1,14 @@
 import { type PressableStateCallbackType, StyleSheet, type ViewStyle } from 'react-native';
 
+import { getBarHeights } from '../metrics';
+
 const styles = StyleSheet.create({
-  button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 48,
+    height: Math.min(48, getBarHeights().topBarHeight),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   pressed: { opacity: 0.5 },
 });
 
