@@ -1,15 +1,35 @@
+import { concatBytes } from './concatBytes';
 import { RejectedUrlError, TransientError } from './errors';
 import type { Bytes } from './types';
 
 const HEADERS_TIMEOUT = 20_000;
-/** Long enough for a large segment on a slow connection. */
-const BODY_TIMEOUT = 180_000;
+/** For a whole body, or for each chunk of one that is read in chunks. */
+const BODY_TIMEOUT = 60_000;
+/** Bytes per millisecond. */
+const FAST = 1000;
 const REJECTED = [400, 401, 403, 404, 410];
 
 export const decodeText = (bytes: Bytes): string => new TextDecoder().decode(bytes);
 
+async function readInChunks({ body }: Response, onChunk: () => void): Promise<Bytes> {
+  const reader = body?.getReader();
+  const chunks: Bytes[] = [];
+  for (;;) {
+    const chunk = await reader?.read();
+    if (!chunk?.value) return concatBytes(chunks);
+    chunks.push(chunk.value);
+    onChunk();
+  }
+}
+
 /** Binary requests with timeouts and cancellation. */
 export class HttpClient {
+  /**
+   * After a timeout, bodies are read in chunks, so that they may take as long as data arrives. On a
+   * fast connection, that would only keep a phone's JS thread busy.
+   */
+  private isSlow = false;
+
   constructor(private readonly fetch: (url: string, init: RequestInit) => Promise<Response>) {}
 
   /** Resolves with any complete response; anything else is a `TransientError`. */
@@ -22,17 +42,29 @@ export class HttpClient {
     if (signal?.aborted) abort();
     signal?.addEventListener('abort', abort);
     let timer = setTimeout(abort, HEADERS_TIMEOUT);
+    const restartTimer = () => {
+      clearTimeout(timer);
+      if (aborter.signal.aborted) return;
+      timer = setTimeout(() => {
+        this.isSlow = true;
+        abort();
+      }, BODY_TIMEOUT);
+    };
     try {
       const response = await this.fetch(url, { ...init, signal: aborter.signal });
-      clearTimeout(timer);
-      timer = setTimeout(abort, BODY_TIMEOUT);
+      const start = Date.now();
+      restartTimer();
       // Not every `fetch` rejects a body that is being read when its request is aborted.
-      const body = await new Promise<ArrayBuffer>((resolve, reject) => {
+      const body = await new Promise<Bytes>((resolve, reject) => {
         if (aborter.signal.aborted) reject();
         aborter.signal.addEventListener('abort', reject);
-        response.arrayBuffer().then(resolve, reject);
+        const reading = this.isSlow
+          ? readInChunks(response, restartTimer)
+          : response.arrayBuffer().then(buffer => new Uint8Array(buffer));
+        reading.then(resolve, reject);
       });
-      return { status: response.status, body: new Uint8Array(body) };
+      if (body.length > FAST * (Date.now() - start)) this.isSlow = false;
+      return { status: response.status, body };
     } catch {
       throw new TransientError('Network request failed');
     } finally {

@@ -1,3 +1,4 @@
+import { concatBytes } from './concatBytes';
 import { TransientError, UnsupportedStreamError } from './errors';
 import type { Bytes } from './types';
 
@@ -46,18 +47,8 @@ function findOne(bytes: Bytes, type: string, ...path: string[]): Box {
   return box;
 }
 
-function concat(parts: Bytes[]): Bytes {
-  const joined = new Uint8Array(parts.reduce((size, part) => size + part.length, 0));
-  let at = 0;
-  for (const part of parts) {
-    joined.set(part, at);
-    at += part.length;
-  }
-  return joined;
-}
-
 function createBox(type: string, parts: Bytes[]): Bytes {
-  const box = concat([new Uint8Array(HEADER_SIZE), ...parts]);
+  const box = concatBytes([new Uint8Array(HEADER_SIZE), ...parts]);
   viewOf(box).setUint32(0, box.length);
   box.set(
     [...type].map(character => character.charCodeAt(0)),
@@ -107,7 +98,7 @@ export function mergeInitSegments(inits: Bytes[], duration: number): Bytes {
   const collect = (...path: string[]) =>
     inits.flatMap(init => findAll(init, 'moov', ...path)).map(box => box.bytes);
   const mvex = createBox('mvex', [createBox('mehd', [mehd]), ...collect('mvex', 'trex')]);
-  return concat([
+  return concatBytes([
     findOne(first, 'ftyp').bytes,
     createBox('moov', [mvhd.bytes, ...collect('trak'), mvex]),
   ]);
@@ -134,5 +125,5 @@ export function toFragments(
     }
   });
   const kept = readBoxes(segment).filter(({ type }) => type !== 'styp' && type !== 'sidx');
-  return { bytes: concat(kept.map(box => box.bytes)), sequence: sequence + fragments.length };
+  return { bytes: concatBytes(kept.map(box => box.bytes)), sequence: sequence + fragments.length };
 }

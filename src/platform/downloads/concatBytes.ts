@@ -1,0 +1,11 @@
+import type { Bytes } from './types';
+
+export function concatBytes(parts: Bytes[]): Bytes {
+  const joined = new Uint8Array(parts.reduce((size, part) => size + part.length, 0));
+  let at = 0;
+  for (const part of parts) {
+    joined.set(part, at);
+    at += part.length;
+  }
+  return joined;
+}
