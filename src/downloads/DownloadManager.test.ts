@@ -86,6 +86,18 @@ test('keeps the records when a load fails, and skips only a malformed one', asyn
   expect(thumbnails).toEqual(['file:///a.jpg', 'blob:a']);
 });
 
+test.each([
+  [-209, 'PAUSED'],
+  // It continues by itself.
+  [-117, 'DOWNLOADED'],
+])('after the pause %s, the list shows %s', async (code, expected) => {
+  const paused = toText('1', { downloadState: 'PAUSED' });
+  jest.mocked(RNNorvShield.getAllDownloads).mockResolvedValue([paused]);
+  DownloadManager.onDownloadPaused({ code });
+  await flush();
+  expect(Object.values(store.getState().download.data)[0]?.downloadState).toBe(expected);
+});
+
 test('deletes several and reports the one that failed', async () => {
   jest.spyOn(RNNorvShield, 'removeDownload').mockImplementation(async id => {
     if (id === '2') throw { code: -211 };

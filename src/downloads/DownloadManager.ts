@@ -452,6 +452,9 @@ export class DownloadManager {
 
   static onDownloadPaused(error: unknown): void {
     DownloadManager.handleNorvShieldError('Cannot pause', error);
+    // Unlike a download that waits for Wi-Fi, this one continues only when the user resumes it.
+    if (getErrorCode(error) !== Codes.DOWNLOADS_ON_PAUSE) return;
+    void DownloadManager.getAllDownloads({ shouldCheckAccess: false });
   }
 
   // Errors

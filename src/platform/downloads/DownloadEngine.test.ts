@@ -224,12 +224,29 @@ test('keeps the app running unless the download waits for Wi-Fi, which it report
   await waitUntil(() => background.at(-1) === false);
 });
 
+test('pauses a download while the network blocks its videos, and keeps the files', async () => {
+  // Slow enough for progress to be saved.
+  service.faults.add({ path: '/streams/*/4.m4s', delay: 600 });
+  stall(12);
+  const { add, engine, events, list, pauses, reach } = launch();
+  await add();
+  await waitUntil(() => events.some(({ progress }) => progress > 0));
+  service.faults.clear();
+  const unblock = service.faults.add({ path: '/streams/*', kind: 'error', status: 403 });
+  await reach('PAUSED');
+  await waitUntil(() => pauses.length);
+  expect(pauses).toEqual([{ code: -209 }]);
+  expect(await list()).toMatchObject([{ downloadState: 'PAUSED' }]);
+
+  unblock();
+  service.requests.clear();
+  await engine.resumeDownload(ID);
+  await reach('DOWNLOADED');
+  expect(service.requests.find('/1.m4s')).toEqual([]);
+});
+
 test.each([
   ['a full disk', () => jest.spyOn(files, 'write').mockRejectedValue(new Error('ENOSPC'))],
-  [
-    'a segment that is missing at a fresh URL too',
-    () => service.faults.add({ path: '/streams/*/9.m4s', kind: 'error', status: 404 }),
-  ],
   [
     'a refusal on the way',
     () => {

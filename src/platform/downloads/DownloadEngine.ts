@@ -3,7 +3,12 @@ import type { Subscription } from '#/lib/Subscription';
 import type { SetBackgroundWork } from '#/platform/background/types';
 import type { NetworkState, Reachability } from '#/platform/reachability/types';
 import { DownloadApi } from './DownloadApi';
-import { INorvShieldErrorCodes as Codes, DownloadError, TransientError } from './errors';
+import {
+  INorvShieldErrorCodes as Codes,
+  DownloadError,
+  RejectedUrlError,
+  TransientError,
+} from './errors';
 import type { HttpClient } from './HttpClient';
 import { type DownloadPlan, planDownload } from './planDownload';
 import {
@@ -430,6 +435,13 @@ export class DownloadEngine implements DownloadsModule {
       if (!signal.aborted) await save({ ...result, state: DOWNLOADED, progress: 1 });
     } catch (failure) {
       if (signal.aborted || failure instanceof TransientError) return;
+      if (failure instanceof RejectedUrlError) {
+        // Some public networks block videos, so only the API's own refusal removes the files.
+        const paused = await this.records.update(key, () => ({ state: PAUSED }));
+        if (paused) this.report(paused);
+        this.emit(this.pauses, { code: Codes.DOWNLOADS_ON_PAUSE });
+        return;
+      }
       // Removed here, so that a full disk is freed even if the app isn't listening.
       await this.records.remove(key);
       this.failed.add(getFolder(key));

@@ -49,7 +49,7 @@ const countSubtitleSegments = (subtitles: DownloadPlan['subtitles']): number =>
 
 /**
  * Fetches what a download still lacks. It retries transient failures for as long as it runs, and
- * fails only when refused, unable to write, or when a segment is missing for good. It rejects with a
+ * fails only when refused, unable to write, or when the CDN rejects a fresh URL too. It rejects with a
  * `TransientError` if another transfer can continue. Once `run` has settled, nothing more is written.
  */
 export class Transfer {
