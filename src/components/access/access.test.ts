@@ -2,6 +2,9 @@ import { ConnectionStateActions } from '#/base/state/connection/actions';
 import { dispatch, store } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import type { ContentItem } from '#/content/types';
+import { WatchContextType } from '#/content/vocabulary';
+import { DownloadActions } from '#/downloads/actions';
+import { DownloadStates } from '#/downloads/types';
 import { NavigationState } from '#/navigation/NavigationState';
 import { Screens } from '#/navigation/Screens';
 import { dialog } from '#/platform/dialog';
@@ -54,6 +57,18 @@ it('plays only downloads while offline, without any request', async () => {
   await navigateToVideoIfHasAccess('home', { ...item, shouldPlayOffline: true });
   expect(getPlayed()).toMatchObject({ id: 5, shouldPlayOffline: true });
   expect(requests).toEqual([]);
+});
+
+it('plays a complete download while offline, even from a card that opens its season', async () => {
+  await open();
+  const download = { ...item, type: 'VOD', downloadState: DownloadStates.DOWNLOADED } as const;
+  dispatch(DownloadActions.addItem(download));
+  goOffline();
+  const contentContext = [{ type: WatchContextType.SEASON, id: 7 }];
+  navigateWithContentContext('home', { ...item, contentContext });
+  await settle();
+  expect(getPlayed()).toMatchObject({ id: 5, shouldPlayOffline: true });
+  expect(dialog.alert).not.toHaveBeenCalled();
 });
 
 it.each([

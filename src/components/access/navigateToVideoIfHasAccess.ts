@@ -15,6 +15,9 @@ import {
   isContentTypeVod,
   isContentVod,
 } from '#/content/vocabulary';
+import { playDownload } from '#/downloads/playDownload';
+import { DownloadSelectors } from '#/downloads/selectors';
+import { DownloadStates } from '#/downloads/types';
 import { SeasonActions } from '#/flows/season/actions';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -114,7 +117,11 @@ export async function navigateToVideoIfHasAccess(
   const state = store.getState();
   const isOffline = ConnectionStateSelector.getIsOffline(state);
   if (isOffline && !item.shouldPlayOffline) {
-    showOfflineAlert();
+    const download = isContentTypeVod(item.type)
+      ? DownloadSelectors.makeGetItemById()(state, item.id)
+      : undefined;
+    if (download?.downloadState === DownloadStates.DOWNLOADED) playDownload(download, componentId);
+    else showOfflineAlert();
     return;
   }
   const stored = ContentSelectors.getContent(state, String(item.id), item.type);

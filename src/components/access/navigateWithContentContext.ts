@@ -1,3 +1,5 @@
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
+import { store } from '#/base/store';
 import type { WatchContext } from '#/content/types';
 import { WatchContextType } from '#/content/vocabulary';
 import { navigateToPlaylist, navigateToSeason, navigateToSeries } from '#/navigation/collections';
@@ -22,8 +24,9 @@ export function navigateWithContentContext(
   options: AccessOptions = {},
 ): void {
   const { trackingPayload } = options;
-  // Inside the player, a tap always starts playback.
-  if (NavigationState.componentName === Screens.VIDEO_OVERLAY) {
+  // Inside the player, a tap always starts playback. Offline, only a downloaded video can open.
+  const isOffline = ConnectionStateSelector.getIsOffline(store.getState());
+  if (isOffline || NavigationState.componentName === Screens.VIDEO_OVERLAY) {
     void navigateToVideoIfHasAccess(componentId, item, options);
     return;
   }
