@@ -45,7 +45,7 @@ export const ERROR_LABELS = {
   parentalControls: { 404: 'invalidPin' },
   socialSharing: {},
   unlink: {},
-  userProfiles: { 422: 'invalidPin' },
+  userProfiles: { ...CONNECTION_LOST, 422: 'invalidPin' },
   watchlist: {},
   watchlistAdd: { 404: 'sharedWatchlistIsNotEditable', 409: 'duplicatedItemMessage' },
   watchlistCreate: {},

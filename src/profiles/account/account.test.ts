@@ -135,10 +135,8 @@ describe('API requests', () => {
       const request = { pin: '1234', status: 'RESTRICTED' } as const;
       await open().dispatch(AccountActions.updateParentalControlRequest({ ...request, callback }));
       expect(post).toHaveBeenCalledWith(`${base}/v1/parental-control`, request);
-      expect(callback).toHaveBeenCalledWith(succeeded, {
-        authorisationToken: token,
-        refreshToken: 'r',
-      });
+      const tokens = { authorisationToken: token, refreshToken: 'r' };
+      expect(callback.mock.lastCall?.slice(0, 2)).toEqual([succeeded, tokens]);
     },
   );
 
@@ -153,7 +151,8 @@ describe('API requests', () => {
     await app.dispatch(
       AccountActions.updateParentalControlRequest({ pin: '1234', status: 'RESTRICTED', callback }),
     );
-    expect(callback).toHaveBeenCalledWith(true, { authorisationToken: 'new', refreshToken: 'r2' });
+    const tokens = { authorisationToken: 'new', refreshToken: 'r2' };
+    expect(callback).toHaveBeenCalledWith(true, tokens, undefined);
   });
 
   test('saves missing information to the right endpoints, and sends nothing when empty', async () => {

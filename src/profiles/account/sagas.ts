@@ -102,14 +102,15 @@ export function* handleUpdateParentalControlRequest({
   payload: { pin, status, callback },
 }: Required<Action<ParentalControlRequest>>) {
   let authToken: string | undefined;
+  let failure: unknown;
   try {
     const response: { authToken?: string } = yield call(AccountApi.updateParentalControl, {
       pin,
       status,
     });
     authToken = response.authToken;
-  } catch {
-    // Reported below, like a response without a token.
+  } catch (error) {
+    failure = error;
   }
   // Read after the response: the request itself may have rotated the refresh token.
   const stored: StoredTokens = yield call(AuthenticationManager.getTokens);
@@ -121,7 +122,7 @@ export function* handleUpdateParentalControlRequest({
   yield put(
     succeeded ? Actions.updateParentalControlSuccess() : Actions.updateParentalControlFailure(),
   );
-  callback(succeeded, tokens);
+  callback(succeeded, tokens, failure);
 }
 
 export function* handleUpdateUserPreferencesRequest({

@@ -103,8 +103,8 @@ export interface PinLoginRequest {
 export interface ParentalControlRequest {
   pin: string;
   status: ParentalControlStatus;
-  /** Receives the token pair to use from now on. */
-  callback: (succeeded: boolean, tokens: SessionTokens) => void;
+  /** Receives the token pair to use from now on, or why the request failed. */
+  callback: (succeeded: boolean, tokens: SessionTokens, error?: unknown) => void;
 }
 
 export interface PinResetRequest {

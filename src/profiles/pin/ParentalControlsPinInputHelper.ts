@@ -9,7 +9,7 @@ import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import type { SessionTokens } from '#/session/types';
 import type { PinAttempt } from './ActionSheetPinInput';
-import { askForPin, offerPinReset } from './askForPin';
+import { askForPin, offerPinReset, rejectPin } from './askForPin';
 
 /** The new token has different permissions, so the app is reinitialised with it. */
 async function restart(tokens: SessionTokens): Promise<void> {
@@ -27,9 +27,10 @@ function update(
   status: ParentalControlStatus,
   { pin = '', dismiss, onError }: Partial<PinAttempt>,
 ): void {
-  const callback = (succeeded: boolean, tokens: SessionTokens) => {
+  const callback = (succeeded: boolean, tokens: SessionTokens, error?: unknown) => {
     if (!succeeded) {
-      onError?.();
+      // A stored PIN is sent without a sheet.
+      if (onError) rejectPin(error, onError);
       return;
     }
     dismiss?.();

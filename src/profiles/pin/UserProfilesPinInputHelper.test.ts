@@ -1,4 +1,5 @@
 import { dispatch } from '#/base/store';
+import * as alerts from '#/components/alerts/alerts';
 import * as questions from '#/components/sheets/questions';
 import { NavigationState } from '#/navigation/NavigationState';
 import * as overlays from '#/navigation/overlays';
@@ -86,6 +87,22 @@ it('a wrong PIN keeps the sheet open, and the right one closes it', async () => 
   await flushPromises();
   expect(attempt.dismiss).toHaveBeenCalledTimes(1);
   expect(started).toHaveBeenCalledTimes(1);
+});
+
+it('a PIN that got no response is neither marked as wrong nor forgotten', async () => {
+  const { answers, sheet } = await open({ isProtected: true, pin: '2' });
+  const alert = jest.spyOn(alerts, 'callErrorAlert').mockReturnValue('');
+  void UserProfilesPinInputHelper.switchUserProfile(profile('ADULT'));
+  await flushPromises();
+  const { apiCall } = (sheet.mock.lastCall?.[1] ?? {}) as PinSheetParams;
+  const lost = { response: new Error('Network request failed') };
+  answers['/v1/profile/other'] = () => Promise.reject(lost);
+  const attempt: PinAttempt = { pin: '2', dismiss: jest.fn(), onError: jest.fn() };
+  apiCall(attempt);
+  await flushPromises();
+  expect(alert).toHaveBeenCalledWith(lost, 'userProfiles');
+  expect(attempt.onError).not.toHaveBeenCalled();
+  expect(attempt.dismiss).not.toHaveBeenCalled();
 });
 
 it('asks who is watching if the new session could not be stored', async () => {

@@ -16,7 +16,7 @@ import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { decode } from '#/session/decode';
 import { session } from '#/session/session';
 import type { PinAttempt } from './ActionSheetPinInput';
-import { askForPin, offerPinReset } from './askForPin';
+import { askForPin, hasResponse, offerPinReset, rejectPin } from './askForPin';
 
 const getPin = () => UserProfileSelector.getState(store.getState()).pin;
 const isProtected = () => UserProfileSelector.getIsPinProtected(store.getState());
@@ -62,10 +62,10 @@ async function tryPin(
 ): Promise<void> {
   try {
     await switchTo(profile, pin);
-  } catch {
-    if (mayRetry && (await refreshPinProtection())) {
-      await tryPin(profile, false, { dismiss, onError });
-    } else onError();
+  } catch (error) {
+    const hasChanged = mayRetry && hasResponse(error) && (await refreshPinProtection());
+    if (hasChanged) await tryPin(profile, false, { dismiss, onError });
+    else rejectPin(error, onError);
     return;
   }
   dismiss();
@@ -112,10 +112,13 @@ export const UserProfilesPinInputHelper = {
       ({ type }) => type !== UserProfileType.CHILD,
     )?.profileId;
     const verify = ({ pin, dismiss, onError }: PinAttempt) =>
-      UserProfileApi.switchProfile({ id: id ?? '', pin }).then(() => {
-        dismiss();
-        onVerified();
-      }, onError);
+      UserProfileApi.switchProfile({ id: id ?? '', pin }).then(
+        () => {
+          dismiss();
+          onVerified();
+        },
+        error => rejectPin(error, onError),
+      );
     askForAccountPin(verify).catch(() => {
       // Closing the sheet changes nothing.
     });

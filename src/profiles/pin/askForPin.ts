@@ -1,5 +1,5 @@
 import { type AppAction, dispatch } from '#/base/store';
-import { callAlert } from '#/components/alerts/alerts';
+import { callAlert, callErrorAlert } from '#/components/alerts/alerts';
 import { promisifyActionSheet } from '#/components/sheets/questions';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -11,6 +11,15 @@ import { ActionSheetPinInput, type PinSheetParams } from './ActionSheetPinInput'
 /** Rejects when the user closes the sheet and never resolves; attempts go through `apiCall`. */
 export const askForPin = (props: PinSheetParams): Promise<never> =>
   promisifyActionSheet<never>(ActionSheetPinInput, props);
+
+/** A failed request without a response has the network error in its place. */
+export const hasResponse = (error: unknown) => !(Object(error).response instanceof Error);
+
+/** Marks the entered PIN as wrong; without a response, that isn't known. */
+export function rejectPin(error: unknown, onError: () => void): void {
+  if (hasResponse(error)) onError();
+  else callErrorAlert(error, 'userProfiles');
+}
 
 /** Offers a PIN reset by email; the PIN sheet stays open underneath. */
 export function offerPinReset(createRequest: (request: PinResetRequest) => AppAction): void {
