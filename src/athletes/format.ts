@@ -1,6 +1,7 @@
 import { convertArrayToDate } from '#/labels/dates/appDates';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { lookUp } from '#/lib/tables';
+import { asTexts } from '#/lib/untrusted';
 import type { FightRecord, Figure, Person, SpokenHeight } from './types';
 
 export const MISSING = '-';
@@ -29,7 +30,7 @@ export function formatRecord(record?: FightRecord | null): string {
 
 /** Formats "YYYY-MM-DD" or [year, month, day] as a local date; empty if it is neither. */
 export function formatCalendarDay(date?: string | readonly (string | number)[]): string {
-  const parts = (typeof date === 'string' ? date.split(/[-T]/) : (date ?? [])).slice(0, 3);
+  const parts = (typeof date === 'string' ? date.split(/[-T]/) : asTexts(date)).slice(0, 3);
   return parts.length === 3 && parts.every(part => Number(part) > 0)
     ? convertArrayToDate(parts)
     : '';

@@ -117,3 +117,9 @@ it.each([
   setupTestApp().render(<Fights fights={[fight]} firstName="Ann" />);
   expect(screen.getByLabelText(label)).toBeTruthy();
 });
+
+it('shows a past fight whose date is unreadable', () => {
+  const fight = { date: 1_646_438_400_000 as unknown as string, opponent: { firstName: 'Bea' } };
+  setupTestApp().render(<Fights fights={[fight]} firstName="Ann" />);
+  expect(screen.getByText('Bea')).toBeTruthy();
+});

@@ -4,6 +4,8 @@ import { createSanitizer } from '#/lib/untrusted';
 export const sanitizeContent = createSanitizer({
   text: [
     'accessLevel',
+    'alignmentHorizontal',
+    'alignmentVertical',
     'channelLogo',
     'channelLogoUrl',
     'channelName',
@@ -28,6 +30,7 @@ export const sanitizeContent = createSanitizer({
     'seriesTitle',
     'smallCoverUrl',
     'tagline',
+    'textAlignment',
     'thumbnailUrl',
     'title',
     'titleImage',

@@ -5,6 +5,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { parseCalendarDate } from '#/lib/calendarDate';
 import { lookUp } from '#/lib/tables';
+import { asText } from '#/lib/untrusted';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { FighterName } from '../components/FighterName';
@@ -25,8 +26,8 @@ interface FightsProps extends Person {
 const HEADSHOT_SIZE = isTablet ? 100 : 56;
 const NAME_SIZE = isTablet ? Style.FONT_SIZE_BIG : Style.FONT_SIZE_SMALL;
 
-function formatDate(date = ''): string {
-  const day = parseCalendarDate(date.slice(0, 10));
+function formatDate(date: unknown): string {
+  const day = parseCalendarDate((asText(date) ?? '').slice(0, 10));
   return day ? formatInLanguage(day, MOMENT_FORMATS.FIGHT_DATE) : '';
 }
 

@@ -110,7 +110,6 @@ it('does not download icons cached with the previous menu', async () => {
 it.each([
   ['an empty answer', undefined, 'initFetchFailed'],
   ['a page in place of the data', '<html>', 'initFetchFailed'],
-  ['an unreadable token', { authentication: { authorisationToken: 'x' } }, 'invalidToken'],
 ])('fails on %s', async (_, response, message) => {
   const { outcome, types } = await run(response);
   expect(types).toEqual(['[Init] INIT_REQUEST', '[Init] INIT_FAILURE']);

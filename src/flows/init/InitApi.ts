@@ -1,6 +1,25 @@
 import { replaceApiVersion } from '#/content/endpoints';
+import { isRecord } from '#/lib/isRecord';
 import { http } from '#/realm/DependencyManager';
+import { decode } from '#/session/decode';
+import { sanitizeSession } from '#/session/sanitizeSession';
 import type { InitRequest, InitResponse } from './types';
+
+function areReadable(...tokens: (string | undefined)[]): boolean {
+  try {
+    tokens.forEach(decode);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Drops damaged fields, so that they don't cost the rest of the start-up data. */
+function sanitize(response: InitResponse): InitResponse {
+  const { authentication, ...data } = sanitizeSession(response);
+  const { authorisationToken, refreshToken } = authentication ?? {};
+  return areReadable(authorisationToken, refreshToken) ? { ...data, authentication } : data;
+}
 
 export const InitApi = {
   /** Resolves to undefined if the response isn't an object. */
@@ -11,6 +30,6 @@ export const InitApi = {
       headers: { Authorization: `Mixed ${tokens.authorisationToken} ${tokens.refreshToken}` },
       useAuth: false,
     });
-    return typeof parsedData === 'object' ? (parsedData ?? undefined) : undefined;
+    return isRecord(parsedData) ? sanitize(parsedData) : undefined;
   },
 };

@@ -60,6 +60,10 @@ test.each([
   expect(fromNow(61 * ONE_DAY)).toBe(months);
 });
 
+test('formats an unreadable time as an empty text', () => {
+  expect(getRelativeTimeFromNow('yesterday')).toBe('');
+});
+
 test('lists EPG days from past through today to future', () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 1, 12) });
   expect(getDatesArray(2, 2)).toEqual([

@@ -111,9 +111,10 @@ const RELATIVE_UNITS = [
   ['second', 1000, 0],
 ] as const;
 
-/** Relative time, such as "in 2 hours" or "3 days ago". */
+/** Relative time, such as "in 2 hours" or "3 days ago"; empty for an unreadable time. */
 export function getRelativeTimeFromNow(time: Time): string {
   const distance = -elapsedTime(time);
+  if (Number.isNaN(distance)) return '';
   const [unit, length] =
     RELATIVE_UNITS.find(([, , from]) => Math.abs(distance) >= from) ?? RELATIVE_UNITS[5];
   const phrase = formatRelativeTime(

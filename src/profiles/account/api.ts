@@ -1,8 +1,10 @@
 import { encodePathSegment, replaceApiVersion } from '#/content/endpoints';
 import { getRecord } from '#/content/getRecord';
+import { createSanitizer } from '#/lib/untrusted';
 import { http } from '#/realm/DependencyManager';
 import type { HttpResult } from '#/realm/http/types';
 import type { ConsentPromptField } from '#/session/authentication/types';
+import { sanitizeSession } from '#/session/sanitizeSession';
 import type { AuthenticationProviderField } from '#/session/types';
 import type {
   AccountInformationRecord,
@@ -32,6 +34,12 @@ export interface MissingInformation {
   [member: string]: unknown;
 }
 
+const sanitizeAccount = createSanitizer({
+  text: ['contactEmail', 'firstName', 'fullName', 'id', 'lastName', 'phoneNumber'],
+  scalar: ['createdDate'],
+  record: ['name'],
+});
+
 const onVersion = (version: string, path: string) =>
   `${replaceApiVersion(http().baseUrl, version)}${path}`;
 
@@ -44,15 +52,18 @@ export const AccountApi = {
   updateUserPreferences: (preferences: UserPreferenceRecord): Promise<HttpResult> =>
     http().put(Paths.userPreferences, preferences),
 
-  getAccountInformation: () => getRecord<AccountInformationRecord>(Paths.accountInformation),
+  getAccountInformation: async () =>
+    sanitizeAccount(await getRecord<AccountInformationRecord>(Paths.accountInformation)),
 
   updateBillingDetails: async (metaFields: Record<string, unknown>): Promise<unknown> =>
     (await http().put(Paths.billingDetails, metaFields)).parsedData,
 
-  getMissingInformation: (deviceTarget?: string) =>
-    getRecord<MissingInformation>(Paths.missingInformation, {
-      deviceTarget: deviceTarget || undefined,
-    }),
+  getMissingInformation: async (deviceTarget?: string) =>
+    sanitizeSession(
+      await getRecord<MissingInformation>(Paths.missingInformation, {
+        deviceTarget: deviceTarget || undefined,
+      }),
+    ),
 
   /** Signs in the TV that shows the code. */
   pinLogin: (body: { pin: string; refreshToken: string }): Promise<HttpResult> =>

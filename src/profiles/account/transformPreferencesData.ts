@@ -4,10 +4,10 @@ const LOCALE_KEYS = ['audioLanguage', 'language', 'subTitleLanguage'];
 
 /** Normalises locales to the underscore format that the app uses. */
 export function transformPreferencesData(
-  preferences: UserPreferenceRecord = {},
+  preferences: UserPreferenceRecord | null | undefined,
 ): UserPreferenceRecord {
   return Object.fromEntries(
-    Object.entries(preferences).map(([key, value]) => [
+    Object.entries(preferences ?? {}).map(([key, value]) => [
       key,
       LOCALE_KEYS.includes(key) && typeof value === 'string' ? value.replace('-', '_') : value,
     ]),

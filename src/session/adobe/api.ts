@@ -3,6 +3,7 @@ import { crypto } from '#/platform/crypto';
 import { http } from '#/realm/DependencyManager';
 import { HTTPContentTypes } from '#/realm/http/vocabulary';
 import { AdobeVersion } from '#/realm/vocabulary';
+import { sanitizeSession } from '#/session/sanitizeSession';
 import type { AuthenticationProvider, SessionTokens } from '#/session/types';
 import { readAccessToken, readClient, writeAccessToken } from './clientStore';
 import type { Mvpd } from './types';
@@ -116,7 +117,8 @@ export async function getAdobeDcrAccessTokenAndCodeV1(
 async function exchangeToken(fields: Record<string, string>): Promise<SessionTokens> {
   const { clientId, clientSecret } = await readClient();
   const accessToken = await readAccessToken();
-  return post(getPlatformUrl('/adobe/token'), { accessToken, clientId, clientSecret, ...fields });
+  const body = { accessToken, clientId, clientSecret, ...fields };
+  return sanitizeSession(await post<SessionTokens>(getPlatformUrl('/adobe/token'), body));
 }
 
 export const exchangeTokenV1 = (requestorId: string) => exchangeToken({ requestorId });

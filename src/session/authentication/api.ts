@@ -2,6 +2,7 @@ import { replaceApiVersion } from '#/content/endpoints';
 import { http } from '#/realm/DependencyManager';
 import type { HttpResult, RequestOptions } from '#/realm/http/types';
 import type { CountryListResponse } from '#/session/fields/types';
+import { sanitizeSession } from '#/session/sanitizeSession';
 import type { AuthenticationProvider, SessionTokens } from '#/session/types';
 import { FlowId } from '#/session/vocabulary';
 import type { ConsentPrompt, ConsentPromptField } from './types';
@@ -120,7 +121,7 @@ function versioned(version: string, path: string): string {
 }
 
 async function getParsed<Data>(url: string, options?: RequestOptions): Promise<Data | undefined> {
-  return (await http().get<Data | undefined>(url, options)).parsedData;
+  return sanitizeSession((await http().get<Data | undefined>(url, options)).parsedData);
 }
 
 async function postForTokens(
@@ -128,7 +129,9 @@ async function postForTokens(
   body?: unknown,
   options?: RequestOptions,
 ): Promise<SessionTokens | undefined> {
-  return (await http().post<SessionTokens | undefined>(url, body, options)).parsedData;
+  return sanitizeSession(
+    (await http().post<SessionTokens | undefined>(url, body, options)).parsedData,
+  );
 }
 
 /** The client name comes from an untrusted deep link and must not change the request path. */

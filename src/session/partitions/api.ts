@@ -1,5 +1,6 @@
 import { replaceApiVersion } from '#/content/endpoints';
 import { http } from '#/realm/DependencyManager';
+import { sanitizeSession } from '#/session/sanitizeSession';
 import type { Partition, PartitionsResponse, PartitionsUpdate } from './types';
 
 /** The maximum number of partitions, and of options in each: no second page is requested. */
@@ -7,8 +8,8 @@ const PAGE_SIZE = '20';
 
 const getUrl = () => `${replaceApiVersion(http().baseUrl, 'v4')}/partition`;
 
-const isUsable = (partition: Partition | null): boolean =>
-  typeof partition?.mappingKey === 'string' && Array.isArray(partition.options?.items);
+const isUsable = ({ mappingKey, options }: Partition): boolean =>
+  mappingKey !== undefined && options?.items !== undefined;
 
 export const PartitionsApi = {
   getPartitions: async ({ useAuth = true }: { useAuth?: boolean }): Promise<PartitionsResponse> => {
@@ -17,9 +18,9 @@ export const PartitionsApi = {
       queryParams,
       useAuth,
     });
-    const { items, pagingResponse } = parsedData;
+    const { items = [], pagingResponse } = sanitizeSession(parsedData);
     return {
-      items: Array.isArray(items) ? items.filter(isUsable) : [],
+      items: items.filter(isUsable),
       pagingResponse: pagingResponse ?? { lastSeen: '', moreDataAvailable: false },
     };
   },
