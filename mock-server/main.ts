@@ -1,7 +1,7 @@
 import { startService } from './createService';
 import { simulateAudience } from './engagement/simulateAudience';
 import { MATCH_STEP } from './plugins/presentMatch';
-import { publishMatch } from './plugins/publishMatch';
+import { publishMatches } from './plugins/publishMatches';
 
 startService({
   port: Number(process.env['PORT']) || 4700,
@@ -10,7 +10,7 @@ startService({
 })
   .then(service => {
     simulateAudience(service);
-    setInterval(() => publishMatch(service, service.origin), MATCH_STEP).unref();
+    setInterval(() => publishMatches(service, service.origin), MATCH_STEP).unref();
     console.log(`The mock server is at ${service.origin}`);
   })
   .catch(error => {

@@ -16,7 +16,14 @@ export const chromeStops: Stop[] = [
     steps: openMenu,
     screens: ['menu', 'navbarCenterLogo', 'navbarLiveButton'],
   },
-  { name: 'menu-guest', user: null, steps: openMenu, screens: ['menu'] },
+  {
+    name: 'menu-guest',
+    // The second realm has no guests.
+    realm: 'qor.vantor',
+    user: null,
+    steps: openMenu,
+    screens: ['menu'],
+  },
   {
     name: 'top-bar-buttons',
     steps: [

@@ -12,6 +12,7 @@ const stop = (name: string, screen: string, steps: Step[], more?: Partial<Stop>)
 const [EMPTY, THREE_ITEMS, MIXED, SHARED] = [2, 5, 6, 7];
 
 const collection: Step = { open: 'watchlists' };
+const myList: Step[] = [{ open: 'watchlistsFavourites' }];
 const watchlist = (id: number): Step[] => [
   { open: 'watchlist', props: { watchlistExternalId: id } },
 ];
@@ -38,8 +39,8 @@ export const listStops: Stop[] = [
     { press: 'WATCHLIST_OPTIONS_BUTTON' },
     { press: 'ACTION_SHEET_MENU_ITEM_0' },
   ]),
-  stop('my-list', 'watchlistsFavourites', [{ open: 'watchlistsFavourites' }]),
-  stop('my-list-empty', 'watchlistsFavourites', [{ open: 'watchlistsFavourites' }], free),
+  stop('my-list', 'watchlistsFavourites', myList, { preset: 'my-list' }),
+  stop('my-list-empty', 'watchlistsFavourites', myList, { ...free, preset: 'my-list' }),
   stop('search', 'search', [{ link: 'search' }]),
   stop('search-results', 'search', [...searchFor('the'), { waitFor: 'SEARCH_RESULTS' }]),
   stop('search-empty', 'search', [...searchFor('curling'), { waitFor: 'NO_RESULTS' }]),

@@ -31,8 +31,12 @@ const VENUES = [
   { name: 'Arena do Farol', city: 'Recife', country: 'Brazil' },
   { name: 'Northlight Dome', city: 'Sapporo', country: 'Japan' },
   { name: 'Marina Pavilion', city: '', country: 'Singapore' },
+  { name: 'Salón Ceiba', city: 'Mérida', country: 'Mexico' },
+  { name: 'Banyan Arena', city: 'Hilo', country: 'United States' },
+  { name: 'Norfolk Hall', city: 'Napier', country: 'New Zealand' },
+  { name: 'Seeb Arena', city: 'Muscat', country: 'Oman' },
+  { name: 'Pavilhão da Ribeira', city: 'Porto', country: 'Portugal' },
 ] as const;
-const getVenue = (eventId: number) => VENUES[eventId % VENUES.length] ?? VENUES[0];
 
 function presentFight(event: StatEvent, bout: FoughtBout, index: number, caller: Caller) {
   const { bouts, eventId, hasMainCard = true } = event;
@@ -60,7 +64,15 @@ function presentFight(event: StatEvent, bout: FoughtBout, index: number, caller:
 
 /** Routes for the statistics of live, coming and past fights. */
 export function createStatsRoutes(backend: Backend) {
-  const { fights } = backend;
+  const { events, fights } = backend;
+
+  /** The live night takes place at the tour's current stop. */
+  function getVenue(eventId: number) {
+    const isLive = eventId === fights.liveEventId;
+    const stop = isLive && events.getLive().find(({ kind }) => kind === 'TOUR');
+    const venue = stop && VENUES.find(({ city }) => city === stop.city);
+    return venue || (VENUES[eventId % VENUES.length] ?? VENUES[0]);
+  }
 
   function open(context: ServiceContext) {
     const { caller, catalogue } = getCatalog(backend, context);

@@ -72,7 +72,8 @@ export class Catalogue {
       ...makeSpecials(now),
       ...makeClassics(now),
     ].sort(byDate);
-    this.byId = new Map(this.videos.map(video => [video.id, video]));
+    const trailers = this.series.map(({ trailer }) => trailer);
+    this.byId = new Map([...this.videos, ...trailers].map(video => [video.id, video]));
     this.playlists = this.makePlaylists();
   }
 

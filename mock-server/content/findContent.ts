@@ -13,11 +13,11 @@ export function findContent(
   const { backend, caller, catalogue, now } = catalog;
   if (!isEvent) {
     const video = catalogue.getVideo(id);
-    return video && { ...catalog.video(video).present(), plugins: getVideoPlugins(caller, id) };
+    return video && { ...catalog.video(video).present(), plugins: getVideoPlugins(caller, video) };
   }
   const channel = findChannel(id);
   if (channel) return presentChannelEvent(channel, caller, catalogue, now);
   const show = backend.events.find(id);
-  const plugins = show?.kind === 'TOUR' ? getTourPlugins(caller) : undefined;
+  const plugins = show?.kind === 'TOUR' ? getTourPlugins(caller, show) : undefined;
   return show && { ...catalog.show(show).present(), plugins };
 }

@@ -45,8 +45,16 @@ class Rows {
     return this.where(video => video.genre === genre);
   }
 
+  /** Videos to resume, with the latest episode of each series. */
   resume(): Row {
-    const cards = this.catalog.getUnfinished().map(this.catalog.watchedVideo);
+    const unfinished = this.catalog.getUnfinished();
+    const isRepeated = ({ episode }: Video, index: number) =>
+      unfinished
+        .slice(0, index)
+        .some(later => episode && later.episode?.seriesId === episode.seriesId);
+    const cards = unfinished
+      .filter((video, index) => !isRepeated(video, index))
+      .map(this.catalog.watchedVideo);
     return { exid: 'continue', type: 'VOD_RESUME', title: { key: 'rowContinue' }, cards };
   }
 

@@ -1,4 +1,4 @@
-import type { Phrase } from '../labels/translate';
+import { type Phrase, plain } from '../labels/translate';
 import { clubs } from './clubs';
 import { createRandom } from './createRandom';
 import { type Fighter, fighters, getFighterName } from './fighters';
@@ -20,6 +20,8 @@ export interface Series {
   description: Phrase;
   subject: string;
   genre: Genre;
+  /** Unlisted. */
+  trailer: Video;
   seasons: Season[];
 }
 
@@ -159,6 +161,18 @@ function makeSeason(plan: Plan, number: number, now: number): Season {
   return { id, number, seriesId: plan.id, episodes };
 }
 
+const makeTrailer = ({ description, genre, id, subject, title }: Plan, now: number): Video => ({
+  id: id * 1000 + 2,
+  title: plain(title),
+  description,
+  subject: `${subject}_${fighters[0]?.slug}_1`,
+  seconds: 45,
+  publishedAt: now - 1000 * DAY,
+  access: 'OPEN',
+  genre,
+  fighters: [],
+});
+
 export const makeSeries = (now: number): Series[] =>
   plans.map(plan => ({
     id: plan.id,
@@ -166,6 +180,7 @@ export const makeSeries = (now: number): Series[] =>
     description: plan.description,
     subject: plan.subject,
     genre: plan.genre,
+    trailer: makeTrailer(plan, now),
     seasons: plan.lengths.map((_, index) => makeSeason(plan, index + 1, now)),
   }));
 

@@ -23,7 +23,9 @@ export function simulateAudience({ engagement }: Backend): void {
       text,
     ),
   );
-  cycle([...widgetTemplates.keys()], WIDGET_INTERVAL, kind =>
+  // The first kind is already on top of the sample timeline.
+  const [first = '', ...others] = widgetTemplates.keys();
+  cycle([...others, first], WIDGET_INTERVAL, kind =>
     engagement.publishWidget('main', kind, WIDGET_SECONDS),
   );
 }

@@ -17,7 +17,7 @@ export interface WidgetTemplate {
   options: OptionTemplate[];
 }
 
-/** The bout that the sample widgets and the sample match are about. */
+/** The bout that the sample widgets are about. */
 export const contenders = [fighters[24], fighters[19]] as [Fighter, Fighter];
 
 const choices = (...labels: (PhraseKey | Phrase)[]): OptionTemplate[] =>

@@ -79,6 +79,11 @@ export class Listing {
     );
   }
 
+  /** Whether there is something to filter or sort, or a filter to remove. */
+  get hasControls(): boolean {
+    return this.matches.length > 0 || this.selected.size > 0;
+  }
+
   /** The request's URL at the first page, or at the page after the cursor. */
   getUrl(lastSeen?: string): string {
     const url = new URL(this.context.req.url);

@@ -335,7 +335,7 @@ export function getSeriesPage(
     '12+',
   ]);
   const buttons = [
-    getTrailerButton(id, series.seasons[0]?.episodes[0]),
+    getTrailerButton(id, series.trailer),
     ...Object.values(getCommonButtons(catalog, item, isSeries ? 'VOD_SERIES' : 'VOD_SEASON')),
   ];
   const others = catalogue.series.filter(other => other !== series).map(catalog.series);

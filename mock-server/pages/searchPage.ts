@@ -25,8 +25,9 @@ export function getSearchPage(context: ServiceContext, catalog: CatalogView) {
           action: action('search', { url: listing.getUrl() }),
         }),
       ),
-      listing.getFilterList(['type', 'genre', 'division']),
-      listing.getSortList(),
+      ...(listing.hasControls
+        ? [listing.getFilterList(['type', 'genre', 'division']), listing.getSortList()]
+        : []),
       inZone(
         'list',
         element('cardList', {

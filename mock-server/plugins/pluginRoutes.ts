@@ -11,7 +11,7 @@ import {
   renderPrizes,
   renderRules,
 } from './pluginPages';
-import { MATCH_ID, presentMatch } from './presentMatch';
+import { findMatch, presentMatch } from './presentMatch';
 import { getPlugin } from './samplePlugins';
 
 export const pluginRoutes = new Hono<ServiceEnv>().get('/v1/plugins/:id', context => {
@@ -36,9 +36,10 @@ export function createPluginHostRoutes({ engagement, now }: Backend) {
       return context.html(renderPrizes(getPublicCaller(context).language, profile?.nickname));
     })
     .get('/betting', context => context.html(renderBetting()))
-    .get(`/match-events/:realm/${MATCH_ID}`, context => {
+    .get('/match-events/:realm/:id', context => {
       const realm = context.req.param('realm');
-      if (!isRealmId(realm)) return fail(context, 404, 'notFound404');
-      return context.json(presentMatch({ ...getPublicCaller(context), realm }, now()));
+      const match = findMatch(context.req.param('id'));
+      if (!match || !isRealmId(realm)) return fail(context, 404, 'notFound404');
+      return context.json(presentMatch(match, { ...getPublicCaller(context), realm }, now()));
     });
 }

@@ -1,46 +1,68 @@
-import { getFighterName } from '../content/fighters';
-import { contenders } from '../engagement/widgetTemplates';
+import type { Bout } from '../content/bouts';
+import { createRandom } from '../content/createRandom';
+import { type Fighter, fighters, getFighterName } from '../content/fighters';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { languages } from '../labels/languages';
 import { type PhraseKey, translate } from '../labels/translate';
 
-export const MATCH_ID = 'm1';
+/** The two sides of a bout, whose statistics the plugin shows. */
+export type Match = Pick<Bout, 'red' | 'blue'>;
+
 /** The figures change this often. */
 export const MATCH_STEP = 10_000;
 const STEPS_PER_BOUT = 90;
+
+export const getMatchId = ({ red, blue }: Match) => `${red.slug}-${blue.slug}`;
+
+export function findMatch(id: string): Match | undefined {
+  const [red, blue] = id.split('-').map(slug => fighters.find(fighter => fighter.slug === slug));
+  return red && blue && { red, blue };
+}
 
 /** One record serves all viewers, so it holds every language. */
 const translateAll = (key: PhraseKey) =>
   Object.fromEntries(languages.map(language => [language, translate(language, key)]));
 
-/** The sample match at a moment. It starts over every quarter of an hour. */
-export function presentMatch(caller: Caller, now: number) {
+/** A match at a moment. It starts over every quarter of an hour. */
+export function presentMatch(match: Match, caller: Caller, now: number) {
+  const random = createRandom(`match ${getMatchId(match)}`);
   const revision = Math.floor(now / MATCH_STEP);
   const step = revision % STEPS_PER_BOUT;
-  const figure = (key: PhraseKey, left: number, right: number, pace = 0) => ({
-    label: translateAll(key),
-    left: left + Math.floor(step * pace),
-    right: right + Math.floor(step * pace * 0.8),
+  const leader = random.below(2);
+  const order = <Item>(ahead: Item, behind: Item) => (leader ? [behind, ahead] : [ahead, behind]);
+  const figure = (key: PhraseKey, ahead: number, behind: number, pace = 0) => {
+    const counts = [
+      ahead + Math.floor(step * pace),
+      behind + Math.floor(step * pace * 0.8),
+    ] as const;
+    const [left, right] = order(...counts);
+    return { label: translateAll(key), left, right };
+  };
+  const event = (time: string, key: PhraseKey, isLeader: boolean) => ({
+    time,
+    side: isLeader ? leader : 1 - leader,
+    text: translateAll(key),
+  });
+  const present = (fighter: Fighter) => ({
+    name: getFighterName(fighter),
+    imageUrl: getSampleImageUrl(caller, 'portrait', fighter.slug),
   });
   return {
     revision,
-    sides: contenders.map(fighter => ({
-      name: getFighterName(fighter),
-      imageUrl: getSampleImageUrl(caller, 'portrait', fighter.slug),
-    })),
-    score: [20, 18],
+    sides: [present(match.red), present(match.blue)],
+    score: order(20, 18),
     figures: [
-      figure('matchStrikes', 64, 51, 1.5),
-      figure('matchSignificantStrikes', 38, 27, 0.6),
+      figure('matchStrikes', random.between(55, 70), random.between(40, 55), 1.5),
+      figure('matchSignificantStrikes', random.between(32, 40), random.between(20, 32), 0.6),
       figure('matchTakedowns', 1, 2),
       figure('matchKnockdowns', 1, 0),
     ],
     events: [
-      { time: '8:42', side: 0, text: translateAll('matchKnockdown') },
-      { time: '6:15', side: 1, text: translateAll('matchTakedown') },
-      { time: '3:58', side: 0, text: translateAll('matchTakedown') },
-      { time: '1:20', side: 1, text: translateAll('matchTakedown') },
+      event('8:42', 'matchKnockdown', true),
+      event('6:15', 'matchTakedown', false),
+      event('3:58', 'matchTakedown', true),
+      event('1:20', 'matchTakedown', false),
     ],
   };
 }

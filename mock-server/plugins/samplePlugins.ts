@@ -4,11 +4,16 @@ import type {
   PluginPayload,
   PluginRecord,
 } from '#/plugins/types';
+import type { Show } from '../content/shows';
+import type { Video } from '../content/Video';
 import { API_TOKEN, CLIENT_ID } from '../engagement/programs';
 import type { Caller } from '../http/ServiceEnv';
 import { translate } from '../labels/translate';
+import { getMatchId, type Match } from './presentMatch';
 
-function createPlugins({ language, origin }: Caller) {
+export const VIDEOS_WITH_STATS = [900_021, 900_022];
+
+function createPlugins({ language, origin }: Caller, match?: Match) {
   const page = (name: string) => `${origin}/plugin-pages/${name}?lang={{lang}}`;
   const prizes = {
     name: translate(language, 'pluginPrizes'),
@@ -45,7 +50,7 @@ function createPlugins({ language, origin }: Caller) {
     type: 'brelva',
     subtype: 'sidebar',
     payload: { displayMode: 'all', pluginRank: 3 },
-    configuration: { brelvaMatchId: 'm1' },
+    configuration: { brelvaMatchId: match && getMatchId(match) },
   };
   const overlay: PluginRecord = {
     id: 'badge',
@@ -78,10 +83,12 @@ function createPlugins({ language, origin }: Caller) {
 }
 
 export const getPlugin = (caller: Caller, id: string) => createPlugins(caller).byId.get(id);
-export const getVideoPlugins = (caller: Caller, id: number) =>
-  createPlugins(caller).byVideo.get(id);
+export function getVideoPlugins(caller: Caller, { fighters: [red, blue], id }: Video) {
+  return createPlugins(caller, red && blue && { red, blue }).byVideo.get(id);
+}
 /** Such a video has no chapters, which would take the side panel from its plugins. */
 export const hasPlugins = (id: number) =>
   createPlugins({ language: 'en', origin: '', realm: 'qor.vantor' }).byVideo.has(id);
 /** The plugins of the tour, which always has a live event. */
-export const getTourPlugins = (caller: Caller) => createPlugins(caller).all;
+export const getTourPlugins = (caller: Caller, { bouts }: Show) =>
+  createPlugins(caller, bouts[0]).all;

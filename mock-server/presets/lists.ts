@@ -2,11 +2,20 @@ import { view } from '../menus/menus';
 import type { Preset } from './types';
 
 export const lists: Preset = {
-  description: 'The side menu has My List and watchlists, and search uses the hosted index',
+  description: 'Watchlists, and search in the hosted index',
   document: document => ({
     ...document,
     contentSearchEngine: 'ALGOLIA',
     parentalRestrictionFacets: ['rating:ALL'],
+    watchlistsEnabled: true,
+  }),
+};
+
+export const myList: Preset = {
+  description: 'My List in the side menu, which replaces adding to other watchlists',
+  isExclusive: true,
+  document: document => ({
+    ...document,
     systemDefinedWatchlistFavouritesMode: 'LEGACY_VIEW',
     watchlistsEnabled: true,
   }),

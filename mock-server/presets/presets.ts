@@ -10,7 +10,7 @@ import { betting } from './betting';
 import { downloadsBySeason, downloadsBySeries } from './downloads';
 import { fightTabs } from './fightTabs';
 import { guide } from './guide';
-import { lists, listTabs } from './lists';
+import { lists, listTabs, myList } from './lists';
 import { pages, seasonPages } from './pages';
 import { partitions, providers, signup } from './signIn';
 import { splash } from './splash';
@@ -33,6 +33,7 @@ const presets: Record<string, Preset> = {
   'fight-tabs': fightTabs,
   lists,
   'list-tabs': listTabs,
+  'my-list': myList,
   partitions,
   profiles,
   providers,

@@ -17,9 +17,13 @@ export class RealmSettings {
   private readonly edits = new Map<RealmId, Partial<RealmDataRaw>>();
 
   get(realm: RealmId, origin: string): RealmDataRaw {
-    const document = this.presets.reduce(
+    const document = this.presets.reduce<RealmDataRaw>(
       (current, preset) => preset.document?.(current, { origin, realm }) ?? current,
-      creators[realm]({ assetsRoot: `${origin}/assets` }),
+      {
+        ...creators[realm]({ assetsRoot: `${origin}/assets` }),
+        // The content routes return each video's watch status, with its series.
+        allowReturnVodWatchStatus: true,
+      },
     );
     return { ...document, ...this.edits.get(realm) };
   }
