@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PixelRatio } from 'react-native';
+import { LinearGradient } from '#/platform/gradient';
 import { imageSizes } from '#/platform/image/imageSizes';
 import { links } from '#/platform/links';
 import { ThemeProvider } from '../theme/ThemeProvider';
@@ -60,9 +61,8 @@ const shades: [string, CardStyleHeroContentProps, Partial<Theme>, object[]][] = 
 ];
 test.each(shades)('renders edge gradients: %s', (_case, hero, changes, starts) => {
   setup(hero, changes);
-  const gradients = screen.root.findAll(({ props }) => props['startPoint'] !== undefined);
-  const seen = new Set(gradients.map(({ props }) => JSON.stringify(props['startPoint'])));
-  expect([...seen]).toEqual(starts.map(start => JSON.stringify(Object.values(start))));
+  const gradients = screen.UNSAFE_queryAllByType(LinearGradient);
+  expect(gradients.map(({ props }) => props.start)).toEqual(starts);
 });
 
 it('renders the hero fields that editors have not hidden', async () => {

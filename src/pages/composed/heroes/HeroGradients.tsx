@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { LinearGradient, type LinearGradientProps } from '#/platform/gradient';
+import { LinearGradient } from '#/platform/gradient';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { useTheme } from '#/uikit/theme/ThemeProvider';
-
-type Locations = LinearGradientProps['locations'];
 
 const TOP = { x: 0, y: 0 };
 const BOTTOM = { x: 0, y: 1 };
@@ -16,18 +14,8 @@ export function HeroGradients() {
   const shared = { colors: [background, clear, clear], style: StyleSheet.absoluteFill } as const;
   return (
     <>
-      <LinearGradient
-        {...shared}
-        end={BOTTOM}
-        locations={heroGradientHeader as unknown as Locations}
-        start={TOP}
-      />
-      <LinearGradient
-        {...shared}
-        end={TOP}
-        locations={heroGradientContent as unknown as Locations}
-        start={BOTTOM}
-      />
+      <LinearGradient {...shared} end={BOTTOM} locations={heroGradientHeader} start={TOP} />
+      <LinearGradient {...shared} end={TOP} locations={heroGradientContent} start={BOTTOM} />
     </>
   );
 }
