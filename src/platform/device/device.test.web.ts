@@ -1,6 +1,5 @@
 function openWindow(innerWidth: number, innerHeight: number) {
-  const page = { innerWidth, innerHeight, location: { hostname: 'localhost' } };
-  Object.assign(globalThis.window, page);
+  Object.assign(globalThis.window, { innerWidth, innerHeight });
   let device: { isTablet: boolean; platform: string } | undefined;
   jest.isolateModules(() => {
     device = require('./index.web').device;
