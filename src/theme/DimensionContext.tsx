@@ -1,7 +1,7 @@
 import { createContext, type ReactNode } from 'react';
-import { Dimensions, type ScaledSize, useWindowDimensions } from 'react-native';
+import { Dimensions, type DisplayMetrics, useWindowDimensions } from 'react-native';
 
-const Context = createContext<ScaledSize>(Dimensions.get('window'));
+const Context = createContext<DisplayMetrics>(Dimensions.get('window'));
 
 /** Provides the window size, so that screens re-render on rotation. */
 export function DimensionProvider({ children }: { children: ReactNode }) {

@@ -1,8 +1,8 @@
-import type { ScaledSize } from 'react-native';
+import type { DisplayMetrics } from 'react-native';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 
-type Listener = (sizes: { window: ScaledSize; screen: ScaledSize }) => void;
+type Listener = (sizes: { window: DisplayMetrics; screen: DisplayMetrics }) => void;
 
 interface Device {
   width: number;
@@ -14,7 +14,7 @@ interface Device {
 
 /** Loads `Style` for a given device; `turn` rotates the device. */
 function measureOn({ width, height, isTablet = false, isBrowser = false, monitor }: Device) {
-  const size = (w: number, h: number): ScaledSize => ({
+  const size = (w: number, h: number): DisplayMetrics => ({
     width: w,
     height: h,
     scale: 1,

@@ -1,4 +1,4 @@
-import { Dimensions, type ScaledSize } from 'react-native';
+import { Dimensions, type DisplayMetrics } from 'react-native';
 import { isAndroid, isIos, isTablet } from '#/base/deviceType';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { device } from '#/platform/device';
@@ -22,8 +22,8 @@ class Constants {
 const WithConstants = Constants as new () => typeof styleConstants;
 
 interface Sizes {
-  window: ScaledSize;
-  screen: ScaledSize;
+  window: DisplayMetrics;
+  screen: DisplayMetrics;
 }
 
 /** How much of the next card is visible at the end of a row. */
