@@ -1,3 +1,4 @@
+import { untilAborted } from '#/lib/untilAborted';
 import { concatBytes } from './concatBytes';
 import { RejectedUrlError, TransientError } from './errors';
 import type { Bytes } from './types';
@@ -51,18 +52,17 @@ export class HttpClient {
       }, BODY_TIMEOUT);
     };
     try {
-      const response = await this.fetch(url, { ...init, signal: aborter.signal });
+      // Not every `fetch` settles when its request is aborted.
+      const response = await untilAborted(
+        this.fetch(url, { ...init, signal: aborter.signal }),
+        aborter.signal,
+      );
       const start = Date.now();
       restartTimer();
-      // Not every `fetch` rejects a body that is being read when its request is aborted.
-      const body = await new Promise<Bytes>((resolve, reject) => {
-        if (aborter.signal.aborted) reject();
-        aborter.signal.addEventListener('abort', reject);
-        const reading = this.isSlow
-          ? readInChunks(response, restartTimer)
-          : response.arrayBuffer().then(buffer => new Uint8Array(buffer));
-        reading.then(resolve, reject);
-      });
+      const reading = this.isSlow
+        ? readInChunks(response, restartTimer)
+        : response.arrayBuffer().then(buffer => new Uint8Array(buffer));
+      const body = await untilAborted(reading, aborter.signal);
       if (body.length > FAST * (Date.now() - start)) this.isSlow = false;
       return { status: response.status, body };
     } catch {

@@ -1,3 +1,5 @@
+import { untilAborted } from '#/lib/untilAborted';
+
 export interface TransportRequest {
   method?: string;
   headers?: Record<string, string>;
@@ -15,7 +17,10 @@ export interface TransportResponse {
   text(): Promise<string>;
 }
 
-/** The timeout also covers reading the body, since a response can stall halfway. */
+/**
+ * The timeout also covers reading the body, since a response can stall halfway. On iOS, `fetch` may
+ * miss a response that arrives all at once, and then ignores the signal too.
+ */
 async function send<Body>(
   url: string,
   { timeout, ...request }: TransportRequest,
@@ -23,9 +28,12 @@ async function send<Body>(
 ): Promise<{ response: Response; body: Body }> {
   const aborter = new AbortController();
   const timer = setTimeout(() => aborter.abort(), timeout);
-  try {
+  const exchange = async () => {
     const response = await fetch(url, { ...request, signal: aborter.signal });
     return { response, body: await read(response) };
+  };
+  try {
+    return await untilAborted(exchange(), aborter.signal);
   } finally {
     clearTimeout(timer);
   }

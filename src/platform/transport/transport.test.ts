@@ -1,16 +1,13 @@
 import { transport } from '.';
 
-test('times out a request whose response never completes', async () => {
+const never = () => new Promise<never>(() => {});
+
+test.each([
+  ['no response', never],
+  ['half a response', async () => ({ text: never })],
+])('times out with %s, even if `fetch` ignores the abort signal', async (_case, respond) => {
   jest.useFakeTimers();
-  const hang = (signal?: AbortSignal | null) =>
-    new Promise<never>((_resolve, reject) => {
-      signal?.addEventListener('abort', () => reject(new Error('aborted')));
-    });
-  jest
-    .spyOn(globalThis, 'fetch')
-    .mockImplementation(
-      async (_url, init) => ({ text: () => hang(init?.signal) }) as unknown as Response,
-    );
+  jest.spyOn(globalThis, 'fetch').mockImplementation(respond as never);
   const request = expect(transport('https://a.test', { timeout: 10_000 })).rejects.toThrow();
   await jest.advanceTimersByTimeAsync(10_000);
   await request;
