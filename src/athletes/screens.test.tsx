@@ -1,6 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { backPress } from '#/platform/backPress';
+import type { BackPressChain } from '#/platform/backPress/BackPressChain';
+import { Layer } from '#/platform/navigation/view/Layer';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { AthleteActions, AthleteActionTypes } from './athlete/actions';
+import { FighterStats } from './comparison/FighterStats';
 import { Athletes } from './directory/Athletes';
 import { AthleteProfile } from './profile/AthleteProfile';
 import { AthleteVideos } from './profile/AthleteVideos';
@@ -122,4 +126,25 @@ it('shows a past fight whose date is unreadable', () => {
   const fight = { date: 1_646_438_400_000 as unknown as string, opponent: { firstName: 'Bea' } };
   setupTestApp().render(<Fights fights={[fight]} firstName="Ann" />);
   expect(screen.getByText('Bea')).toBeTruthy();
+});
+
+it('closes a comparison inside the player on a back press, unless the panel is hidden', () => {
+  const close = jest.fn();
+  const renderIn = (isVisible: boolean) =>
+    setupTestApp().render(
+      <Layer isActive={isVisible} isVisible={isVisible}>
+        <FighterStats displayInline id1={1} id2={2} onClose={close} />
+      </Layer>,
+    );
+  const press = () => act(() => (backPress as BackPressChain).press());
+  renderIn(false);
+  press();
+  act(() => void jest.runAllTimers());
+  expect(close).not.toHaveBeenCalled();
+  screen.unmount();
+
+  renderIn(true);
+  press();
+  act(() => void jest.runAllTimers());
+  expect(close).toHaveBeenCalledTimes(1);
 });

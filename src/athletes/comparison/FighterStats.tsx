@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import Animated, {
   Easing,
@@ -19,6 +19,8 @@ import { Touchable } from '#/components/Touchable';
 import type { ContentId } from '#/content/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { backPress } from '#/platform/backPress';
+import { VisibilityContext } from '#/platform/navigation/view/VisibilityContext';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { useTopInset } from '../components/metrics';
@@ -43,6 +45,30 @@ const FADE_OUT = 200;
 
 const fade = (isShown: boolean) =>
   withTiming(isShown ? 1 : 0, { duration: isShown ? FADE_IN : FADE_OUT, easing: Easing.linear });
+
+/** Handles back presses too, which would otherwise close the video above the comparison. */
+function InlineBackButton({ onPress }: { onPress: () => void }) {
+  const isOnScreen = useContext(VisibilityContext);
+  const handleBackPress = useEffectEvent(() => {
+    if (isOnScreen) onPress();
+    return isOnScreen;
+  });
+  useEffect(() => {
+    const subscription = backPress.addListener(() => handleBackPress());
+    return () => subscription.remove();
+  }, []);
+  return (
+    <Touchable
+      accessibilityLabel={getLabel(LABELS.goBack)}
+      hitSlop={Style.hitSlop()}
+      onPress={onPress}
+      style={styles.back}
+      testID="FIGHTER_STATS_BACK"
+    >
+      <Icon icon="ArrowLeft" />
+    </Touchable>
+  );
+}
 
 function Content({
   id1,
@@ -114,17 +140,7 @@ function Content({
         )}
       </ScrollView>
       {!displayInline && <TopBarBackdrop offset={topBar.offset} />}
-      {displayInline && (
-        <Touchable
-          accessibilityLabel={getLabel(LABELS.goBack)}
-          hitSlop={Style.hitSlop()}
-          onPress={close}
-          style={styles.back}
-          testID="FIGHTER_STATS_BACK"
-        >
-          <Icon icon="ArrowLeft" />
-        </Touchable>
-      )}
+      {displayInline && <InlineBackButton onPress={close} />}
     </Animated.View>
   );
 }

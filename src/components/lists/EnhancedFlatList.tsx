@@ -3,8 +3,10 @@ import {
   type FlatListProps,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  type StyleProp,
   StyleSheet,
   View,
+  type ViewStyle,
 } from 'react-native';
 import { isIos } from '#/base/deviceType';
 import { TestIDs } from '#/base/TestIDs';
@@ -72,6 +74,13 @@ function useIsRefreshing(isFetching: boolean): [boolean, () => void] {
     setRefreshing(false);
   }
   return [isRefreshing, () => setRefreshing(true)];
+}
+
+/** Keeps the refresh indicator clear of a top bar that covers the start of the list. */
+function getIndicatorOffset(contentStyle: StyleProp<ViewStyle>, hasHeader: boolean): number {
+  const { paddingTop } = StyleSheet.flatten(contentStyle) ?? {};
+  if (typeof paddingTop === 'number' && paddingTop > 0) return paddingTop;
+  return hasHeader ? Style.NAVI_BAR_HEIGHT : 0;
 }
 
 /** The standard vertical list, with pull to refresh, infinite scroll and an empty state. */
@@ -155,6 +164,10 @@ export function EnhancedFlatList<Item>({
               accessibilityLabel={getLabel(LABELS.refresh)}
               color={Style.WHITE_COLOR}
               onRefresh={refresh}
+              progressViewOffset={getIndicatorOffset(
+                listProps.contentContainerStyle,
+                !!ListHeaderComponent,
+              )}
               refreshing={isRefreshing}
             />
           ) : undefined

@@ -5,6 +5,8 @@ export interface RefreshControlProps {
   refreshing: boolean;
   onRefresh: () => void;
   color?: string;
+  /** On phones, the distance from the top of the list at which the indicator shows. */
+  progressViewOffset?: number;
   /** Label of the button that replaces the gesture for mouse and keyboard. */
   accessibilityLabel?: string;
   /** Both are injected by the parent list. */

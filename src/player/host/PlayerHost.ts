@@ -197,6 +197,10 @@ export class PlayerHost {
     const jumps = JUMPS.some(([start, end]) => start === from && end === displayType);
     const target = getFrame(displayType, this.state.get());
     if (displayType === MINIBAR) this.place({ height: target.height }, false);
+    // The details below the video are gone at once, and must leave no black area behind.
+    if (from === EMBEDDED && displayType === MINIPLAYER) {
+      this.place({ height: (this.frame.width.get() * 9) / 16 }, false);
+    }
     this.place(target, !jumps);
     this.change({ displayType });
     // Stops previews on the page below before this player's audio starts.

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { View } from 'react-native';
 import { fill } from './fill';
+import { VisibilityContext } from './VisibilityContext';
 
 export interface LayerProps {
   /** A hidden layer stays mounted and laid out, so lists keep their scroll position. */
@@ -11,6 +12,7 @@ export interface LayerProps {
 }
 
 export function Layer({ isVisible = true, isActive, children }: LayerProps) {
+  const isOnScreen = useContext(VisibilityContext) && isVisible;
   return (
     <View
       accessibilityElementsHidden={!isActive}
@@ -20,7 +22,7 @@ export function Layer({ isVisible = true, isActive, children }: LayerProps) {
       pointerEvents={isActive ? 'box-none' : 'none'}
       style={[fill, { opacity: isVisible ? 1 : 0 }]}
     >
-      {children}
+      <VisibilityContext value={isOnScreen}>{children}</VisibilityContext>
     </View>
   );
 }
