@@ -45,40 +45,37 @@ async function start(service: Service): Promise<Notification> {
   return notification;
 }
 
-async function synchronise(): Promise<void> {
-  const { default: service } = await import('react-native-background-actions');
-  while (shown !== wanted || (shown && shouldRestart)) {
-    if (shown && wanted && !shouldRestart) {
-      const next = wanted;
-      await service.updateNotification(next);
-      shown = next;
-    } else if (shown) {
-      shown = undefined;
-      await service.stop();
-    } else {
-      // Android refuses to start it from the background. The return to the app tries again.
-      if (appState.current !== 'active') return;
-      shouldRestart = false;
-      shown = await start(service);
-    }
-  }
-}
-
-function update(): void {
+async function update(): Promise<void> {
   if (isBusy) return;
   isBusy = true;
-  synchronise()
+  try {
+    const { default: service } = await import('react-native-background-actions');
+    while (shown !== wanted || (shown && shouldRestart)) {
+      if (shown && wanted && !shouldRestart) {
+        const next = wanted;
+        await service.updateNotification(next);
+        shown = next;
+      } else if (shown) {
+        shown = undefined;
+        await service.stop();
+      } else {
+        // Android refuses to start it from the background. The return to the app tries again.
+        if (appState.current !== 'active') return;
+        shouldRestart = false;
+        shown = await start(service);
+      }
+    }
+  } catch {
     // Without the service, the work pauses in the background.
-    .catch(() => {})
-    .finally(() => {
-      isBusy = false;
-    });
+  } finally {
+    isBusy = false;
+  }
 }
 
 /** Android may have ended the service, whose time is limited, or only now allows its notification. */
 function restart(): void {
   shouldRestart = true;
-  update();
+  void update();
 }
 
 /** A service with a notification on Android. On iOS, the system grants less than a minute. */
@@ -93,5 +90,5 @@ export const setBackgroundWork: SetBackgroundWork = work => {
   wanted = next;
   if (!isListening) appState.addListener(state => state === 'active' && restart());
   isListening = true;
-  update();
+  void update();
 };
