@@ -2,13 +2,17 @@ import { buildConfig } from '#/base/buildConfig';
 import { getPlayerEnvironment } from '#/base/environment';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { store } from '#/base/store';
+import { waitForSection } from '#/browse/sections/firstPage';
+import { ContentSection } from '#/content/vocabulary';
 import { dispatchFetchLiveEvents } from '#/flows/dispatchFetch';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LanguageSelectors } from '#/labels/language/selectors';
+import { sleep } from '#/lib/sleep';
 import { AppScreenState } from '#/navigation/AppScreenState';
 import { hideSplashOverlay, showVideoOverlay } from '#/navigation/overlays';
 import { Screens } from '#/navigation/Screens';
+import { reportFirstScreen } from '#/platform/idle/firstScreen';
 import { whenIdle } from '#/platform/idle/whenIdle';
 import { navigation } from '#/platform/navigation';
 import type { ComponentLayout, RootLayout, ScreenOptions } from '#/platform/navigation/types';
@@ -22,6 +26,7 @@ import { prefetchFeatures } from './prefetchFeatures';
 
 const MAIN_ROOT_SPLASH_DELAY = 600;
 const OTHER_ROOT_SPLASH_DELAY = 300;
+const FIRST_PAGE_TIMEOUT = 10_000;
 
 interface RootRequest {
   passProps?: Record<string, unknown>;
@@ -79,11 +84,19 @@ function startPlayer(): void {
   });
 }
 
+/** The first screen is shown once the splash uncovers it and its content has arrived. */
+async function watchFirstScreen(): Promise<void> {
+  await sleep(MAIN_ROOT_SPLASH_DELAY);
+  await waitForSection(ContentSection.HOME, FIRST_PAGE_TIMEOUT);
+  await reportFirstScreen();
+}
+
 function startMainRoot(refresh: boolean): void {
   if (refresh) dispatchFetchLiveEvents();
   setAppRoot();
   startPlayer();
   hideSplashOverlay(MAIN_ROOT_SPLASH_DELAY);
+  void watchFirstScreen();
   prefetchFeatures();
 }
 

@@ -29,11 +29,10 @@ export function prefetchSection(section: string): void {
   dispatch(ContentActions.fetchContentRequest({ section, sectionProps }));
 }
 
-/** Resolves when no prefetch is in flight, or after `timeout` milliseconds. */
-export function waitForPrefetch(timeout: number): Promise<void> {
-  const isFetching = () =>
-    !!prefetchedSection &&
-    ContentSelectors.getSection(store.getState(), prefetchedSection).isFetching;
+const isFetchingSection = (section: string): boolean =>
+  ContentSelectors.getSection(store.getState(), section).isFetching;
+
+function waitWhile(isFetching: () => boolean, timeout: number): Promise<void> {
   if (!isFetching()) return Promise.resolve();
   return new Promise(resolve => {
     const finish = () => {
@@ -45,6 +44,14 @@ export function waitForPrefetch(timeout: number): Promise<void> {
     const unsubscribe = store.subscribe(() => isFetching() || finish());
   });
 }
+
+/** Resolves when no prefetch is in flight, or after `timeout` milliseconds. */
+export const waitForPrefetch = (timeout: number): Promise<void> =>
+  waitWhile(() => !!prefetchedSection && isFetchingSection(prefetchedSection), timeout);
+
+/** Resolves when a section isn't loading, or after `timeout` milliseconds. */
+export const waitForSection = (section: string, timeout: number): Promise<void> =>
+  waitWhile(() => isFetchingSection(section), timeout);
 
 /** Returns true once if the section was prefetched and is loaded or in flight. */
 export function takePrefetched(section: string): boolean {

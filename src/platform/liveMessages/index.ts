@@ -1,6 +1,6 @@
+import { afterFirstScreen } from '#/platform/idle/firstScreen';
 import { settings } from '#/platform/settings';
 import { connect, type LiveConnection, type ReceiveMessage } from './connect';
-import { waitToConnect } from './waitToConnect';
 
 export type { LiveConnection, ReceiveMessage } from './connect';
 
@@ -10,7 +10,7 @@ export async function openLiveConnection(
   receive: ReceiveMessage,
   onConnected?: () => void,
 ): Promise<LiveConnection> {
-  await waitToConnect();
+  await afterFirstScreen();
   const { default: PubNub } = await import('pubnub');
   return connect(
     PubNub,

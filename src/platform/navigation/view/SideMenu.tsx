@@ -8,6 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useObservable } from '#/lib/useObservable';
+import { afterFirstScreen } from '#/platform/idle/firstScreen';
 import type { Drawer } from '../core/Drawer';
 import { host } from '../index';
 import { getBarHeights } from '../metrics';
@@ -18,8 +19,6 @@ import { ScreenInstanceView } from './ScreenInstanceView';
 import { useIsRTL } from './useIsRTL';
 
 const DURATION = 250;
-/** Shorter than the splash stays, so the menu is ready for the first swipe. */
-const MOUNT_DELAY = 500;
 const DEFAULT_WIDTH = 280;
 /** Keeps part of the screen tappable beside the open menu. */
 const FREE_SPACE = 56;
@@ -121,10 +120,8 @@ function Panel({ drawer }: { drawer: Drawer }) {
 export function SideMenu({ drawer, children }: { drawer: Drawer; children: ReactNode }) {
   const { isOpen } = useObservable(drawer);
   const [isReady, setIsReady] = useState(false);
-  // Defers the closed menu so that the first screen renders first.
   useEffect(() => {
-    const timer = setTimeout(() => setIsReady(true), MOUNT_DELAY);
-    return () => clearTimeout(timer);
+    void afterFirstScreen().then(() => setIsReady(true));
   }, []);
   return (
     <View style={fill}>
