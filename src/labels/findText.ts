@@ -1,3 +1,4 @@
+import { asText } from '#/lib/untrusted';
 import type { Translations } from './language/types';
 
 /** Keys come from the API and from error messages, so "constructor" must count as missing. */
@@ -6,5 +7,5 @@ export function findText(
   key: string | undefined,
 ): string | undefined {
   if (!translations || key === undefined || !Object.hasOwn(translations, key)) return undefined;
-  return translations[key] ?? undefined;
+  return asText(translations[key]);
 }

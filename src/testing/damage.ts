@@ -1,8 +1,8 @@
+import { getType } from '#/lib/getType';
+
 type Path = (string | number)[];
 
 const SUBSTITUTES: unknown[] = [null, 7, 'text', { a: 1 }, [null, 1]];
-
-const getType = (value: unknown) => (Array.isArray(value) ? 'list' : String(value && typeof value));
 
 function getPaths(value: unknown): Path[] {
   return Object.entries(typeof value === 'object' ? (value ?? {}) : {}).flatMap(([key, member]) => [

@@ -2,7 +2,11 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { deleteItemAsync } from 'expo-secure-store';
 import { AppActions } from '#/base/state/app/actions';
 import { SettingsActions } from '#/base/state/settings/actions';
+import { setStore, store } from '#/base/store';
+import { getLabel } from '#/labels/getLabel';
+import { getBottomTabs } from '#/navigation/bottomTabs';
 import { AccountReduxActions } from '#/profiles/account/creators';
+import { damage } from '#/testing/damage';
 import { createStore } from './createStore';
 
 async function start() {
@@ -80,6 +84,23 @@ it('resets a slice whose stored value is corrupt', async () => {
   const { lab, settings } = (await start()).getState();
   expect(settings.downloadQuality).toBe('HIGH');
   expect(lab.enableLabs).toBe(true);
+});
+
+it('has tabs and labels with one damaged field in the saved state, whichever it is', async () => {
+  const items = [{ title: 'Home', type: 'SECTION', data: { section: 'home' }, style: {} }];
+  const saved = {
+    account: { accountInformation: { data: {} }, userPreferences: { data: { language: 'en_US' } } },
+    menu: { menus: [{ layout: 'BOTTOM', items }], defaultMenu: items[0] },
+    services: { language: { setLanguage: 'en_US', translations: { ok: 'OK' } } },
+  };
+  for (const [description, damaged] of damage(saved)) {
+    for (const [slice, value] of Object.entries(damaged)) {
+      await AsyncStorage.setItem(`store.${slice}`, JSON.stringify(value));
+    }
+    setStore(await start());
+    expect([description, getBottomTabs(store.getState()).length > 0]).toEqual([description, true]);
+    expect([description, getLabel('ok')]).toEqual([description, expect.any(String)]);
+  }
 });
 
 it('keeps saving after restoring incompatible state', async () => {

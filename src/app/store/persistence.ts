@@ -2,8 +2,9 @@ import type { Reducer, StoreEnhancer } from 'redux';
 import { type Action, createAction } from '#/base/createAction';
 import { LoggerService } from '#/base/logging/LoggerService';
 import type { AppStore } from '#/base/store';
-import { resetMenuFetchState } from '#/flows/menu/reducer';
+import { restoreMenuState } from '#/flows/menu/reducer';
 import { resetServicesFetchState } from '#/labels/language/reducer';
+import { getType } from '#/lib/getType';
 import { isRecord } from '#/lib/isRecord';
 import type { AccountState } from '#/profiles/account/types';
 import type { RootState } from './rootReducer';
@@ -14,9 +15,11 @@ const WRITE_DELAY = 1000;
 
 /**
  * Merges saved state over the current state, so that fields added in a newer version keep their
- * defaults.
+ * defaults. So do fields saved with another type, which would fail wherever they are read.
  */
 function mergeSavedState(current: unknown, saved: unknown, depth: number): unknown {
+  const hasDefault = current !== undefined && current !== null;
+  if (hasDefault && getType(saved) !== getType(current)) return current;
   if (depth === 0 || !isRecord(current) || !isRecord(saved)) return saved;
   const merged = { ...current };
   for (const [name, value] of Object.entries(saved)) {
@@ -42,7 +45,7 @@ function settle({ account, menu, services, ...others }: SavedState): SavedState 
   return {
     ...others,
     ...(account && { account: settleAccount(account) }),
-    ...(menu && { menu: resetMenuFetchState(menu) }),
+    ...(menu && { menu: restoreMenuState(menu) }),
     ...(services && { services: resetServicesFetchState(services) }),
   };
 }

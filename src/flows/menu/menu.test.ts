@@ -1,7 +1,7 @@
 import { imageUrlToBase64 } from '#/base/imageUrlToBase64';
 import { setupTestStore } from '#/testing/setupTestStore';
 import { MenuActions } from './actions';
-import { menuReducer, resetMenuFetchState } from './reducer';
+import { menuReducer, restoreMenuState } from './reducer';
 import { menuSagas } from './sagas';
 import { MenuSelectors } from './selectors';
 import { getDefaultMenuItem, parseMenus } from './transformers';
@@ -103,7 +103,7 @@ test('the splash waits only for icon downloads, and not for those of a previous 
     MenuActions.fetchRequest({ deviceType, downloadBottomTabIcons: true }),
   );
   expect(loading.isBottomMenuLoading).toBe(true);
-  expect(resetMenuFetchState(loading)).toMatchObject({
+  expect(restoreMenuState(loading)).toMatchObject({
     isBottomMenuLoading: false,
     isFetching: false,
   });

@@ -2,7 +2,7 @@ import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
 import type { MenuActions } from './actions';
 import { MenuActionTypes } from './actions';
-import { getDefaultMenuItem, MenuTransformer } from './transformers';
+import { getDefaultMenuItem, MenuTransformer, parseMenus } from './transformers';
 import type { MenuState } from './types';
 
 export const menuInitialState: MenuState = {
@@ -39,7 +39,15 @@ export function menuReducer(state: MenuState = menuInitialState, action: AppActi
   }
 }
 
-/** Resets the rehydrated slice: a stale loading flag would keep the splash screen up. */
-export function resetMenuFetchState(state: MenuState): MenuState {
-  return { ...state, ...withoutFetch };
+/**
+ * Prepares the persisted slice: a stale loading flag would keep the splash screen up, and a damaged
+ * menu would leave the app without tabs at every launch.
+ */
+export function restoreMenuState({ defaultMenu, menus }: MenuState): MenuState {
+  const [holder] = parseMenus({ menus: [{ items: [defaultMenu] }] }) ?? [];
+  return {
+    ...withoutFetch,
+    menus: parseMenus({ menus }) ?? null,
+    defaultMenu: holder?.items[0] ?? null,
+  };
 }

@@ -16,7 +16,16 @@ export type IconMap = ReadonlyMap<string | undefined, string>;
 const TAB_COUNT = 5;
 
 const sanitizeMenus = createSanitizer({
-  text: ['activeIconUrl', 'iconUrl', 'outboundLink', 'section', 'title', 'view'],
+  text: [
+    'activeIconUrl',
+    'base64ActiveIcon',
+    'base64Icon',
+    'iconUrl',
+    'outboundLink',
+    'section',
+    'title',
+    'view',
+  ],
   record: ['data', 'style'],
   recordList: ['items', 'menus'],
 });
