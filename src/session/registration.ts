@@ -50,6 +50,8 @@ export function onRegisterSuccess(
   if (!flow) throw new Error('Flow must be defined');
   if (!flow.config) throw new Error('Config must be defined');
   AnalyticsManager.track(SignupEvents.SIGNUP_COMPLETED, { flow: flowId });
+  // The form keeps its values between visits, and the next one may be another person's.
+  dispatch(AuthenticationActions.deleteFlow({ flowId }));
 
   if (DependencyManager.getRealmData()?.settings.requiresConfirmation) {
     onConfirm?.();
@@ -65,7 +67,6 @@ export function onRegisterSuccess(
     shouldInit: true,
     shouldShowSplashOverlay: true,
   }).catch(error => reportRegistrationError(flowId, error));
-  dispatch(AuthenticationActions.deleteFlow({ flowId }));
 }
 
 function reportRegistrationError(flowId: FlowId, error: unknown): void {

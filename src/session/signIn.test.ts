@@ -249,6 +249,7 @@ describe('registration', () => {
     await flushPromises();
     expect(onConfirm).toHaveBeenCalledTimes(1);
     expect(await test.readPair()).toEqual([guest, guest]);
+    expect(store.getState().authentication.flows).toEqual({});
   });
 
   it('shows an error on failure, even if only the sign-in afterwards failed', async () => {

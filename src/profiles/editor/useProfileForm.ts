@@ -16,6 +16,10 @@ export type ProfileFields = Partial<Pick<UserProfile, 'avatar' | 'displayName' |
 
 const PROFILE_FIELDS: readonly string[] = ['avatar', 'displayName', 'type'];
 
+/** The API doesn't accept empty strings: false means none, as for subtitles that are off. */
+const withoutEmptyTexts = (preferences: PreferencesData): PreferencesData =>
+  Object.fromEntries(Object.entries(preferences).map(([key, value]) => [key, value || false]));
+
 const pick = (record: PreferencesData, test: (key: string) => boolean): PreferencesData =>
   Object.fromEntries(Object.entries(record).filter(([key]) => test(key)));
 
@@ -67,7 +71,9 @@ export function useProfileForm(profile: Partial<UserProfile>) {
     hasChanges: Object.keys(changes).length > 0,
     changedFields: pick(changes, isField) as ProfileFields,
     changedSettings: pick(changes, isSettingsOptionKey),
-    changedPreferences: pick(changes, key => !isField(key) && !isSettingsOptionKey(key)),
+    changedPreferences: withoutEmptyTexts(
+      pick(changes, key => !isField(key) && !isSettingsOptionKey(key)),
+    ),
     edit(key: string, value: unknown) {
       const { SINGLE, SMART } = SubtitlePreferenceMode;
       const mode = value ? SMART : SINGLE;

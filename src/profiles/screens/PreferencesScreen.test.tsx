@@ -4,6 +4,7 @@ import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { dialog } from '#/platform/dialog';
 import { UserProfilesPinInputHelper } from '#/profiles/pin/UserProfilesPinInputHelper';
+import * as prompts from '#/profiles/preferences/promptForValue';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
 import type { UserProfile } from '#/profiles/userProfile/types';
@@ -74,6 +75,17 @@ it('stays open with its edits when the player updates the profile', () => {
   expect(pop).not.toHaveBeenCalled();
   fireEvent.press(saveButton());
   expect(update.mock.lastCall?.[0].preferences).toEqual({ autoAdvance: true });
+});
+
+it('saves subtitles that are turned off as false', async () => {
+  const items = [{ ...profile, preferences: { subTitleLanguage: 'de_DE' } }];
+  jest.spyOn(prompts, 'promptForValue').mockResolvedValue('');
+  const { update } = open({}, items);
+  await act(async () => {
+    fireEvent.press(screen.getByTestId('PREFERENCES_TITLE_PREFIX_SUBTITLELANGUAGE'));
+  });
+  fireEvent.press(saveButton());
+  expect(update.mock.lastCall?.[0].preferences).toEqual({ subTitleLanguage: false });
 });
 
 it("confirms a change of the current profile's type, then switches with the saved type", () => {
