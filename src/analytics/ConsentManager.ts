@@ -2,6 +2,7 @@ import { isE2E } from '#/base/environment';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch } from '#/base/store';
+import { device } from '#/platform/device';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AdsMacroHeaders } from './AdsMacroHeaders';
 import { AnalyticsManager } from './AnalyticsManager';
@@ -96,10 +97,10 @@ export class ConsentManager {
     await AdsMacroHeaders.init().catch(report('ConsentManager: could not refresh the ad headers'));
   };
 
+  /** The SDKs are native only, so a browser has no settings to show. */
   static setPrivacySettingsMenuItem(): void {
-    const hasPrivacySettingsMenuItem = ConsentManager.services.some(
-      service => service.showPrivacySettings,
-    );
+    const hasPrivacySettingsMenuItem =
+      !device.isBrowser && ConsentManager.services.some(service => service.showPrivacySettings);
     dispatch(AppActions.update({ hasPrivacySettingsMenuItem }));
   }
 

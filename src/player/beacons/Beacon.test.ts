@@ -112,3 +112,12 @@ test('reports a new video immediately, in the same watch session', async () => {
   const [first, second] = sent();
   expect(second).toMatchObject({ video: 8, cid: first.cid, action: 18, ctx: 0 });
 });
+
+test('an error handler that fails is called once, and never makes the beacon reject', async () => {
+  onError.mockImplementation(() => {
+    throw new Error('broken handler');
+  });
+  post.mockResolvedValue(undefined);
+  await expect(open().sendImmediate()).resolves.toBeUndefined();
+  expect(onError).toHaveBeenCalledTimes(1);
+});

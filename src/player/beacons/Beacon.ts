@@ -177,14 +177,17 @@ export class Beacon {
     const record = this.isValidPayload && this.payload?.[0];
     if (!record) return void this.handleBeaconError();
     this.setState({ lastBeaconSentAt: Date.now() });
-    try {
-      const body = [isLast ? { ...record, nature: 'last' as const } : record];
-      const response = await this.http.post(this.config.url, body);
-      if (response) this.handleBeaconResponse(response);
-      else this.handleBeaconError({ status: 401 });
-    } catch (failure) {
-      this.handleBeaconError(failure);
-    }
+    const body = [isLast ? { ...record, nature: 'last' as const } : record];
+    await this.http
+      .post(this.config.url, body)
+      .then(
+        response =>
+          response ? this.handleBeaconResponse(response) : this.handleBeaconError({ status: 401 }),
+        failure => this.handleBeaconError(failure),
+      )
+      .catch(() => {
+        // `onError` itself failed, and there is nobody left to notify.
+      });
   };
 
   handleBeaconResponse({ response, parsedData }: BeaconResponse): void {

@@ -314,6 +314,14 @@ test('a network failure has the same message on every platform', async () => {
   );
 });
 
+test('cuts texts that would freeze the screen, and leaves the rest of the response', async () => {
+  const [long, short] = ['x'.repeat(1_000_000), 'y'.repeat(100_000)];
+  response = () => ({ json: { list: [long, { title: long, body: short }], count: 1, none: null } });
+  const { parsedData } = await createHttp().get('/x');
+  const cut = long.slice(0, 100_000);
+  expect(parsedData).toEqual({ list: [cut, { title: cut, body: short }], count: 1, none: null });
+});
+
 test('applies request options', async () => {
   const http = createHttp();
   await http.get('/list', { queryParams: { id: ['a b', 2], none: undefined, q: 'x&y' } });

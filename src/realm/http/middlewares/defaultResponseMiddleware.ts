@@ -1,3 +1,4 @@
+import { cutTexts, MAX_TEXT_LENGTH } from '#/lib/cutTexts';
 import type { TransportResponse } from '#/platform/transport';
 import type { ResponseMiddleware } from '../types';
 import { HTTPHeaders } from '../vocabulary';
@@ -6,7 +7,9 @@ import { HTTPHeaders } from '../vocabulary';
 async function decodeBody(response: TransportResponse): Promise<unknown> {
   const text = await response.text();
   if (!text) return {};
-  return response.headers.get(HTTPHeaders.CONTENT_TYPE)?.includes('json') ? response.json() : text;
+  if (!response.headers.get(HTTPHeaders.CONTENT_TYPE)?.includes('json')) return text;
+  const data = await response.json();
+  return text.length > MAX_TEXT_LENGTH ? cutTexts(data) : data;
 }
 
 export function defaultResponseMiddleware(): ResponseMiddleware {
