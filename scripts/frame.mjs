@@ -38,7 +38,7 @@ const page = `<!doctype html>
   <label><input type="radio" name="device" value="phone" checked>Phone</label>
   <label><input type="radio" name="device" value="tablet">Tablet</label>
 </fieldset>
-<div class="device"><iframe title="Vantor" allow="fullscreen; autoplay; clipboard-write; web-share"></iframe></div>
+<div class="device"><iframe title="Vantor" allow="fullscreen; autoplay; clipboard-write"></iframe></div>
 <script>
   const frame = document.querySelector('iframe');
   const tablet = document.querySelector('[value=tablet]');
