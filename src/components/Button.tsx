@@ -188,7 +188,7 @@ export function Button(button: ButtonProps) {
         testID={button.testID}
         style={[box, fullWidth && styles.wide, styles.clear, button.style, styles.clear]}
       >
-        <Loader />
+        <Loader isImmediate />
       </View>
     );
   }

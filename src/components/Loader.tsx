@@ -5,16 +5,23 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
+import { delayedFadeIn } from './animations/delayedFadeIn';
 import { getSpinStyle } from './animations/getSpinStyle';
 import { AnimatedImage } from './images/AnimatedImage';
 
 interface LoaderProps {
   size?: number;
+  /** Appears without a delay, in place of a button that was pressed. */
+  isImmediate?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A centred spinner that covers its parent. */
-export function Loader({ size = Style.DEFAULT_LOADER_SIZE, style }: LoaderProps) {
+export function Loader({
+  size = Style.DEFAULT_LOADER_SIZE,
+  isImmediate = false,
+  style,
+}: LoaderProps) {
   // The realm may have replaced the loader image since the last render.
   'use no memo';
   return (
@@ -23,7 +30,7 @@ export function Loader({ size = Style.DEFAULT_LOADER_SIZE, style }: LoaderProps)
       accessibilityLabel={getLabel(LABELS.loading)}
       role="progressbar"
       testID={TestIDs.LOADER}
-      style={[styles.cover, { minHeight: size }, style]}
+      style={[styles.cover, { minHeight: size }, style, !isImmediate && delayedFadeIn]}
     >
       <AnimatedImage
         source={Images.loaderRed}

@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { TestIDs } from '#/base/TestIDs';
+import { delayedFadeIn } from '#/components/animations/delayedFadeIn';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { useSafeAreaInsets } from '#/platform/safeArea';
@@ -53,18 +54,20 @@ export function SectionSkeleton({ hasHero }: SectionSkeletonProps) {
       accessible
       accessibilityLabel={getLabel(LABELS.loading)}
       role="progressbar"
-      style={[styles.page, !reducesMotion && (breathing as object)]}
+      style={[styles.page, delayedFadeIn]}
       testID={TestIDs.LOADER}
     >
-      {hasHero ? (
-        <View style={[styles.hero, { height: HERO_SIZE }]} />
-      ) : (
-        <View style={{ height: top + Style.SCREEN_PADDING_TOP }} />
-      )}
-      {Array.from({ length: Math.max(1, Math.ceil(free / rowHeight)) }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are identical.
-        <Row height={BUCKET_CARD_HEIGHT} key={index} width={BUCKET_CARD_WIDTH} />
-      ))}
+      <Animated.View style={!reducesMotion && (breathing as object)}>
+        {hasHero ? (
+          <View style={[styles.hero, { height: HERO_SIZE }]} />
+        ) : (
+          <View style={{ height: top + Style.SCREEN_PADDING_TOP }} />
+        )}
+        {Array.from({ length: Math.max(1, Math.ceil(free / rowHeight)) }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are identical.
+          <Row height={BUCKET_CARD_HEIGHT} key={index} width={BUCKET_CARD_WIDTH} />
+        ))}
+      </Animated.View>
     </Animated.View>
   );
 }

@@ -1,6 +1,5 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { Loader } from '#/components/Loader';
 import { useObservable } from '#/lib/useObservable';
 import { cast } from '#/platform/cast';
@@ -25,14 +24,6 @@ const { MAX, MINI_BAR, MINI_PLAYER, NAKED, REGULAR } = RNPlayerViewDisplayType;
 const LOADER_SIZE = 64;
 const SMALL_LOADER_SIZE = 32;
 const { Surface } = playerPlatform;
-
-/** Delays the loader: most waits end before the user notices. */
-const delayedFadeIn = {
-  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-  animationDelay: '300ms',
-  animationDuration: '200ms',
-  animationFillMode: 'both',
-} as object;
 
 const open = <Content,>(envelope?: Envelope): Content | undefined =>
   envelope === undefined ? undefined : JSON.parse(envelope).data;
@@ -134,9 +125,9 @@ export function BuiltInPlayer({
         <CastPoster player={player} />
         {isWaiting && !isBare && (
           <AfterHeadStart player={player}>
-            <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, delayedFadeIn]}>
+            <View pointerEvents="none" style={StyleSheet.absoluteFill}>
               <Loader size={isLarge ? LOADER_SIZE : SMALL_LOADER_SIZE} />
-            </Animated.View>
+            </View>
           </AfterHeadStart>
         )}
         {view && (

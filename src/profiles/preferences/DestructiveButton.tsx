@@ -21,7 +21,7 @@ export function DestructiveButton({ text, isLoading = false, ...props }: Destruc
   if (isLoading) {
     return (
       <View style={style}>
-        <Loader />
+        <Loader isImmediate />
       </View>
     );
   }

@@ -18,7 +18,7 @@ export function SocialProviderOption({
   if (isBusy) {
     return (
       <View style={{ height: PROVIDER_OPTIONS_HEIGHT }}>
-        <Loader />
+        <Loader isImmediate />
       </View>
     );
   }
