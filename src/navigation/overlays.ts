@@ -86,13 +86,22 @@ export function showTooltip(passProps: ScreenProps): void {
   showOverlay({ screen: Screens.TOOLTIP, passProps });
 }
 
-/** Offers to undo a removal; `action` undoes it, `callback` runs if it isn't undone. */
-export function showUndoOverlay(action: () => void, count = 1, callback?: () => void): void {
+/**
+ * Offers to undo a removal; `action` undoes it, `callback` runs if it isn't undone. The title tells
+ * two removals apart.
+ */
+export function showUndoOverlay(
+  action: () => void,
+  count = 1,
+  callback?: () => void,
+  title?: string,
+): void {
+  const description = getLabel(LABELS.itemRemoved, { numberOfItems: String(count) });
   const passProps = {
     action,
     actionText: getLabel(LABELS.undo),
     callback,
-    description: getLabel(LABELS.itemRemoved, { numberOfItems: String(count) }),
+    description: title ? `${description}: ${title}` : description,
   };
   showOverlay({ screen: Screens.SNACKBAR_OVERLAY, interceptTouchOutside: false, passProps });
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StorageKeys } from '#/base/StorageKeys';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
@@ -25,6 +25,7 @@ import { COLLECTION_BUTTON_SIZE, ContentDescription } from '../collections/Conte
 import { ParallaxWrapper } from '../collections/ParallaxWrapper';
 import { useCoverSizes } from '../collections/useCoverSizes';
 import type { CtaData } from '../heroes/cta';
+import { useRowPortions } from './useRowPortions';
 
 export interface VideoCollectionProps {
   /** Undefined while loading. */
@@ -105,15 +106,54 @@ function TitleRow({ title = '', type, playlistId, sharingDetail }: VideoCollecti
   );
 }
 
+interface CollectionRowProps
+  extends Pick<VideoCollectionProps, 'componentId' | 'contentContext' | 'onDelete' | 'type'> {
+  item: ContentItem;
+  index: number;
+  openVideo: (video: ContentItem, skipInterstitial: boolean) => void;
+}
+
+/** Memoised, so that a portion of rows doesn't render the earlier ones again. */
+const CollectionRow = memo(function CollectionRow({
+  componentId,
+  contentContext,
+  index,
+  item,
+  onDelete,
+  openVideo,
+  type = '',
+}: CollectionRowProps) {
+  const artworkPriority = useRealm()?.settings.artworkPriority;
+  return (
+    <DetailedCard
+      accessLevel={item.accessLevel}
+      bounceOnMountGuideKey={getSwipeHintKey(type)}
+      description={item.description}
+      hasDeleteButton
+      id={item.id}
+      index={index}
+      onDelete={onDelete}
+      type={item.type}
+      upcomingReleaseTag={getUpcomingReleaseTag(getComputedReleaseForContent(item))}
+      {...transformDetailedCardData({
+        artworkPriority,
+        componentId,
+        contentContext,
+        item,
+        onPressVod: video => openVideo(video, false),
+      })}
+    />
+  );
+});
+
 /** A collection's cover and its list of videos. */
 export function VideoCollection(collection: VideoCollectionProps) {
   const { adConfig, componentId, content, contentContext, currentVod } = collection;
   const { relatedVideoPayload, type = 'PLAYLIST' } = collection;
-  const artworkPriority = useRealm()?.settings.artworkPriority;
   // The rows have their own background, which must not overlap the cover before it has faded out.
   const { coverHeight, textStart } = useCoverSizes();
-  // The header renders first, so that the screen opens at once; the cards fade in with it.
-  const cards = useDeferredValue(true, false) ? content : undefined;
+  const rowCount = useRowPortions(content?.length ?? 0);
+  const areAllShown = rowCount === content?.length;
 
   function openVideo(video: ContentItem, skipInterstitial: boolean) {
     const item = {
@@ -138,7 +178,7 @@ export function VideoCollection(collection: VideoCollectionProps) {
       id={relatedVideoPayload.id}
       image={collection.coverUrl}
       isFetchingNext={collection.isFetchingNext}
-      onEndReached={collection.onEndReached}
+      onEndReached={areAllShown ? collection.onEndReached : undefined}
     >
       <View style={[styles.column, { marginTop: textStart }]}>
         <ContentLoader
@@ -169,25 +209,16 @@ export function VideoCollection(collection: VideoCollectionProps) {
             />
           </View>
           {collection.HeaderComponent}
-          {cards?.map((item, index) => (
-            <DetailedCard
-              accessLevel={item.accessLevel}
-              bounceOnMountGuideKey={getSwipeHintKey(type)}
-              description={item.description}
-              hasDeleteButton
-              id={item.id}
+          {content?.slice(0, rowCount).map((item, index) => (
+            <CollectionRow
+              componentId={componentId}
+              contentContext={contentContext}
               index={index}
+              item={item}
               key={contentKey(item.type, item.id)}
               onDelete={collection.onDelete}
-              type={item.type}
-              upcomingReleaseTag={getUpcomingReleaseTag(getComputedReleaseForContent(item))}
-              {...transformDetailedCardData({
-                artworkPriority,
-                componentId,
-                contentContext,
-                item,
-                onPressVod: video => openVideo(video, false),
-              })}
+              openVideo={openVideo}
+              type={type}
             />
           ))}
           {collection.FooterComponent}

@@ -1,4 +1,4 @@
-import { normalizeContentList } from '#/content/transformers/normalizeContent';
+import { contentKey, normalizeContentList } from '#/content/transformers/normalizeContent';
 import type { ContentId, ContentItem, ContentKey } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
 import { union } from '#/lib/arrays';
@@ -66,7 +66,11 @@ export function removeItem(
 ): StoredWatchlist {
   if (!isNormalizedDetailedWatchlist(stored)) return firstPage ?? stored;
   const content = stored.content.filter(key => key !== removedKey);
-  if (!firstPage) return { ...stored, content };
+  if (!firstPage) {
+    const { currentVod } = stored;
+    const isCurrent = currentVod && contentKey(currentVod.type, currentVod.id) === removedKey;
+    return { ...stored, content, currentVod: isCurrent ? undefined : currentVod };
+  }
   // The next page is requested after the last item, which must still exist.
   const hasCursor = stored.content.at(-1) !== removedKey || !stored.pagingInfo?.moreDataAvailable;
   const isLonger =

@@ -179,8 +179,7 @@ function Texts(card: DetailedCardProps) {
             <Badge icon={upcomingReleaseTag} primary textStyle={styles.badgeText} />
           )}
           {!!footerInfo && (
-            // The delete button leaves too little room for the duration and the date on one line.
-            <QORText numberOfLines={card.onDelete ? 2 : 1} style={texts.footerInfo}>
+            <QORText numberOfLines={1} style={texts.footerInfo}>
               {footerInfo}
             </QORText>
           )}
@@ -198,6 +197,42 @@ export function DetailedCard(card: DetailedCardProps) {
   const { onDelete } = card;
   const background = useRealm()?.theme.colors.background;
   const label = getAccessibilityLabel(card);
+  const canDelete = card.hasDeleteButton && onDelete;
+  // Beside a phone's thumbnail, a third button would leave too little room for the texts.
+  const areButtonsBelow = !isTablet && canDelete;
+  const buttons = (
+    <View style={styles.buttons}>
+      <FadeAnimation skipInitialAnimation visible={!isSelectionMode}>
+        <DetailedCardButtons
+          id={id}
+          isGroupHeader={card.isGroupHeader}
+          item={{
+            description,
+            duration: card.duration,
+            id,
+            isDownloadable: card.isDownloadable,
+            isDownloadItem: card.isDownloadItem,
+            title,
+            type: card.type,
+          }}
+          onGroupPress={onPress}
+          title={title}
+          type={card.type}
+        />
+      </FadeAnimation>
+      {canDelete && (
+        <ButtonIcon
+          accessibilityLabel={`${getLabel(LABELS.delete)}, ${title}`}
+          fill={Style.GREY_COLOR}
+          height={DELETE_SIZE}
+          icon="Delete"
+          onPress={() => onDelete(id, card.type)}
+          testID={`${TestIDs.DELETE_ITEM_BUTTON}_${card.index}`}
+          width={DELETE_SIZE}
+        />
+      )}
+    </View>
+  );
   return (
     <View style={isSelected && styles.selected}>
       <SwipeableRow
@@ -234,37 +269,18 @@ export function DetailedCard(card: DetailedCardProps) {
               <Artwork {...card} />
               <Texts {...card} />
             </CardTouchable>
-            <FadeAnimation skipInitialAnimation visible={!isSelectionMode}>
-              <DetailedCardButtons
-                id={id}
-                isGroupHeader={card.isGroupHeader}
-                item={{
-                  description,
-                  duration: card.duration,
-                  id,
-                  isDownloadable: card.isDownloadable,
-                  isDownloadItem: card.isDownloadItem,
-                  title,
-                  type: card.type,
-                }}
-                onGroupPress={onPress}
-                title={title}
-                type={card.type}
-              />
-            </FadeAnimation>
-            {card.hasDeleteButton && onDelete && (
-              <ButtonIcon
-                accessibilityLabel={`${getLabel(LABELS.delete)}, ${title}`}
-                fill={Style.GREY_COLOR}
-                height={DELETE_SIZE}
-                icon="Delete"
-                onPress={() => onDelete(id, card.type)}
-                testID={`${TestIDs.DELETE_ITEM_BUTTON}_${card.index}`}
-                width={DELETE_SIZE}
-              />
-            )}
+            {!areButtonsBelow && buttons}
           </View>
-          {!isTablet && <Description {...card} />}
+          {areButtonsBelow ? (
+            <View style={styles.content}>
+              <View style={styles.description}>
+                <Description {...card} />
+              </View>
+              {buttons}
+            </View>
+          ) : (
+            !isTablet && <Description {...card} />
+          )}
           {isSelectionMode && (
             // Covers the row and blocks its buttons in selection mode.
             <Touchable
@@ -286,6 +302,8 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: darken(Style.DARK_BACKGROUND_COLOR, -0.5) },
   row: { paddingHorizontal: Style.CONTENT_PADDING, paddingVertical: Style.GUTTER_X_SMALL },
   content: { flexDirection: 'row', alignItems: 'center', gap: Style.GUTTER_SMALL },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: Style.GUTTER_SMALL },
+  description: { flex: 1 },
   touchArea: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   artwork: { borderRadius: Style.BORDER_RADIUS },
   play: {

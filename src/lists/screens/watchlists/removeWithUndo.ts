@@ -12,7 +12,7 @@ import type { PendingRemoval } from '../../watchlist/types';
 const FALLBACK_DELAY = 8000;
 
 /** Hides an item at once and removes it when its snackbar times out, even if the screen is gone. */
-export function removeWithUndo(removal: PendingRemoval): void {
+export function removeWithUndo(removal: PendingRemoval, title?: string): void {
   let isSettled = false;
   const settleWith = (outcome: () => void) => () => {
     if (isSettled) return;
@@ -40,5 +40,5 @@ export function removeWithUndo(removal: PendingRemoval): void {
   const fallback = setTimeout(commit, FALLBACK_DELAY);
 
   dispatch(WatchlistActions.holdRemoval(removal));
-  showUndoOverlay(settleWith(release), 1, commit);
+  showUndoOverlay(settleWith(release), 1, commit, title);
 }

@@ -3,6 +3,7 @@ import type { RootState } from '#/base/store';
 import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId, ContentItem } from '#/content/types';
+import { isContentVod } from '#/content/vocabulary';
 import { WatchlistSelectors } from '../../watchlist/selectors';
 import { removeWithUndo } from './removeWithUndo';
 
@@ -21,13 +22,19 @@ export function useUndoList(watchlistExternalId: ContentId) {
     .map(({ contentType, contentId }) => contentKey(contentType, contentId));
   const isShown = ({ type, id }: ContentItem) => !hiddenKeys.includes(contentKey(type, id));
 
+  const { currentVod } = stored ?? {};
+  const content = stored?.content?.filter(isShown);
   const watchlist = stored && {
     ...stored,
-    content: stored.content?.filter(isShown),
-    currentVod: stored.currentVod && isShown(stored.currentVod) ? stored.currentVod : undefined,
+    content,
+    // Without the button that plays it, all rows would move up.
+    currentVod: currentVod && !isShown(currentVod) ? content?.find(isContentVod) : currentVod,
   };
   const undoableDelete = (contentId: ContentId, contentType?: string) => {
-    if (contentType) removeWithUndo({ watchlistExternalId, contentType, contentId });
+    if (!contentType) return;
+    const removedKey = contentKey(contentType, contentId);
+    const removed = stored?.content?.find(({ type, id }) => contentKey(type, id) === removedKey);
+    removeWithUndo({ watchlistExternalId, contentType, contentId }, removed?.title);
   };
   return { watchlist, undoableDelete };
 }
