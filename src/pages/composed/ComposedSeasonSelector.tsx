@@ -58,7 +58,7 @@ export function ComposedSeasonSelector({ id, tab }: ComposedSeasonSelectorProps)
   const seasons = strategy?.items ?? [];
 
   const fetchFirst = useEffectEvent(() => {
-    if (!seasons.length) strategy?.fetch();
+    if (!seasons.length && !strategy?.isFetching) strategy?.fetch();
   });
   useEffect(() => fetchFirst(), []);
 

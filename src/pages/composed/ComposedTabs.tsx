@@ -31,7 +31,7 @@ export function ComposedTabs({
     onAction?.(action);
   };
   return (
-    <View style={[type === ViewType.GRID ? styles.wide : contentColumn, styles.block]}>
+    <View style={[styles.block, type === ViewType.GRID ? styles.wide : contentColumn]}>
       <ScrollView
         contentContainerStyle={styles.tabs}
         horizontal
@@ -86,8 +86,8 @@ const BLEED = isTablet ? 0 : Style.GUTTER;
 
 const styles = StyleSheet.create({
   block: { marginVertical: Style.GUTTER_SMALL },
-  // A grid spans the screen, and its tabs line up with its first card.
-  wide: { width: '100%' },
+  // A grid spans the screen, and its tabs line up with its first card. They are the first element.
+  wide: { width: '100%', marginTop: 0 },
   strip: { marginHorizontal: -BLEED },
   tabs: { flexGrow: 1, gap: 2 * Style.GUTTER_SMALL, paddingHorizontal: BLEED },
   tab: { minHeight: 44, justifyContent: 'center', paddingHorizontal: Style.GUTTER_XX_SMALL },

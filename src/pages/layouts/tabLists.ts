@@ -23,6 +23,12 @@ export function filterVisibleViewElementsByDevice({ style }: CMSElement): boolea
 export const normalizeTabList = (list: CMSElement): CMSElement =>
   withAttributes(list, { items: list.attributes?.['items'] ?? list.attributes?.['cards'] });
 
+/** The tab that a page starts on. */
+export function getFirstTab(elements: readonly CMSElement[] = []): string | undefined {
+  const lists = elements.filter(({ $zone }) => $zone === 'list');
+  return getAttributes<TabList>(lists.find(filterVisibleViewElementsByDevice)).tab;
+}
+
 /** The lists of the selected tab, or else the first list. */
 export function getListsOfTab(lists: CMSElement[], selectedTab?: string): CMSElement[] {
   const own = lists.filter(list => getAttributes<TabList>(list).tab === selectedTab);

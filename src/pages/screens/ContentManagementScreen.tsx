@@ -16,6 +16,7 @@ import type { PageManager } from '../engine/PageManager';
 import { isCMSGridScreen, isCMSScheduleScreen } from '../engine/pageScreens';
 import { ComposedLayout } from '../engine/vocabulary';
 import type { PageProps } from '../handlers/types';
+import { getFirstTab } from '../layouts/tabLists';
 import { transformWatchContext } from '../transformers/transformWatchContext';
 import { ViewActions } from '../view/actions';
 import type { CMSView } from '../view/types';
@@ -24,6 +25,7 @@ import { useView } from '../view/useView';
 import { CMSPageManager } from './CMSPageManager';
 import { useInterstitialAnalytics } from './useInterstitialAnalytics';
 import { useSeasonNumberSelector } from './useSeasonNumberSelector';
+import { useSeasonsOfSeries } from './useSeasonsOfSeries';
 import { useViewFetching } from './useViewFetching';
 
 export interface ContentManagementScreenProps extends PageProps {
@@ -103,6 +105,8 @@ export function ContentManagementScreen(props: ContentManagementScreenProps) {
   const dispatch = useDispatch<AppDispatch>();
   const marginTop = useSafeAreaInsets().top + Style.SCREEN_PADDING_TOP;
   const view = useView(type, id);
+  // Before the page, whose rendering would hold up the response.
+  useSeasonsOfSeries(type === ViewType.SERIES ? id : seriesId);
   const owner = { componentId, id, seasonId, type };
   const refetch = useViewFetching({ ...owner, view, fetchView });
   const ownView = useOwnView(owner, refetch);
@@ -146,7 +150,8 @@ export function ContentManagementScreen(props: ContentManagementScreenProps) {
       retry={retry}
       selectedSeasonId={seasonId}
       selectedSeasonNumber={selectedSeasonNumber}
-      selectedTab={selectedTab}
+      // The layout selects its first tab too, but only after its first render.
+      selectedTab={selectedTab ?? getFirstTab(elements)}
       type={type}
     >
       <View style={[styles.page, !startsBehindTopBar(page) && { marginTop }]}>{renderPage()}</View>

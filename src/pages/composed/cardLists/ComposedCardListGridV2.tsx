@@ -1,4 +1,5 @@
 import { useWindowDimensions, View } from 'react-native';
+import { TopBarBackdrop, useTopBarOffset } from '#/components/frame/TopBarBackdrop';
 import { Loader } from '#/components/Loader';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import { Style } from '#/theme/Style';
@@ -27,6 +28,7 @@ export function ComposedCardListGridV2(props: CardListProps) {
   const { hasError, isUpdating, pageManager } = useContentView();
   const listProps = useGridListProps(props);
   const window = useWindowDimensions();
+  const topBar = useTopBarOffset();
 
   const sizeType =
     Object.values(CardSizeType).find(type => type === props.sizeType) ?? CardSizeType.DEFAULT;
@@ -44,28 +46,32 @@ export function ComposedCardListGridV2(props: CardListProps) {
     <PageError />
   );
   return (
-    <EnhancedFlatList<CMSElement>
-      {...listProps}
-      contentContainerStyle={{
-        paddingTop: isBelowHeader ? 0 : Style.SCREEN_PADDING_TOP + Style.GUTTER,
-        paddingBottom: Style.CONTENT_PADDING,
-        paddingHorizontal: inset,
-      }}
-      EmptyListComponent={isUpdating || hasError ? placeholder : undefined}
-      key={columns}
-      ListHeaderComponent={
-        <View style={{ marginHorizontal: -inset }}>{getBuiltElements(header)}</View>
-      }
-      numColumns={columns}
-      renderItem={({ item }) => (
-        <GridCard
-          card={item}
-          height={height}
-          margin={margin}
-          pageManager={pageManager}
-          width={width}
-        />
-      )}
-    />
+    <>
+      <EnhancedFlatList<CMSElement>
+        {...listProps}
+        contentContainerStyle={{
+          paddingTop: isBelowHeader ? 0 : Style.SCREEN_PADDING_TOP,
+          paddingBottom: Style.CONTENT_PADDING,
+          paddingHorizontal: inset,
+        }}
+        EmptyListComponent={isUpdating || hasError ? placeholder : undefined}
+        key={columns}
+        ListHeaderComponent={
+          <View style={{ marginHorizontal: -inset }}>{getBuiltElements(header)}</View>
+        }
+        numColumns={columns}
+        onScroll={topBar.onScroll}
+        renderItem={({ item }) => (
+          <GridCard
+            card={item}
+            height={height}
+            margin={margin}
+            pageManager={pageManager}
+            width={width}
+          />
+        )}
+      />
+      {!isBelowHeader && <TopBarBackdrop offset={topBar.offset} />}
+    </>
   );
 }
