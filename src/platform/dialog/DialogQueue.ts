@@ -9,6 +9,9 @@ export interface ShownDialog {
   isCancelable: boolean;
 }
 
+const cancelFirst = (one: DialogButton, other: DialogButton): number =>
+  Number(other.style === 'cancel') - Number(one.style === 'cancel');
+
 /** Queues dialogs: each is shown when the previous one closes. */
 export class DialogQueue {
   readonly current = new Observable<ShownDialog | undefined>(undefined);
@@ -20,7 +23,7 @@ export class DialogQueue {
   readonly setFonts = (fonts: DialogFonts): void => this.fonts.set(fonts);
 
   readonly alert = ({ title = '', message = '', buttons, cancelable = false }: DialogRequest) => {
-    const shownButtons = buttons?.length ? buttons : [{ text: 'OK' }];
+    const shownButtons = buttons?.length ? [...buttons].sort(cancelFirst) : [{ text: 'OK' }];
     this.waiting.push({
       key: ++this.count,
       title,
