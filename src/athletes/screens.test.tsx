@@ -6,6 +6,7 @@ import { setupTestApp } from '#/testing/setupTestApp';
 import { AthleteActions, AthleteActionTypes } from './athlete/actions';
 import { FighterStats } from './comparison/FighterStats';
 import { Athletes } from './directory/Athletes';
+import { transformFighterStats } from './fighterProfile/transformFighterStats';
 import { AthleteProfile } from './profile/AthleteProfile';
 import { AthleteVideos } from './profile/AthleteVideos';
 import { Bio } from './profile/Bio';
@@ -98,6 +99,12 @@ it('offers Retry when the next page of videos fails to load', () => {
   fireEvent.press(screen.getByText('Retry'));
   expect(dispatch).toHaveBeenCalledWith(request);
   expect(screen.queryByText('Retry')).toBeNull();
+});
+
+it('keeps the number of a win streak whose translation has no place for it', () => {
+  setupTestApp();
+  const { headerData } = transformFighterStats({ records: { winsStreak: 3 } });
+  expect(headerData.streak).toBe('3-Fight Win Streak');
 });
 
 it.each([

@@ -65,7 +65,8 @@ function AthletesPage({ componentId, popupfilter, tabIconName }: AthletesProps) 
           isFetching={list.isFetching}
           keyExtractor={({ fighterID }) => String(fighterID)}
           noResults={{
-            action: list.reload,
+            // An empty letter stays empty.
+            action: undefined,
             description: LABELS.noResultsAthletesDescription,
             // The name is the tab's title, which needn't be an icon's.
             icon: lookUp(Images.tabIcons, tabIconName) ? tabIconName : 'glove',

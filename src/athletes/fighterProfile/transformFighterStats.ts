@@ -10,7 +10,9 @@ const STREAK_LABEL = 'fightWinStreak';
 
 function formatStreak(count: Figure = 0): string | undefined {
   if (!(Number(count) >= MIN_STREAK)) return undefined;
-  return hasLabel(STREAK_LABEL) ? getLabel(STREAK_LABEL, { count }) : `${count}-Fight Win Streak`;
+  const text = hasLabel(STREAK_LABEL) ? getLabel(STREAK_LABEL, { count }) : 'Fight Win Streak';
+  // Not every translation has a place for the number.
+  return text.includes(String(count)) ? text : `${count}-${text}`;
 }
 
 function getLastFight({ date, outcome, winMethod, opponent }: PastFight = {}) {

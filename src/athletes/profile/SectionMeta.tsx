@@ -28,14 +28,15 @@ export function SectionMeta({
   accessibilityLabel,
 }: SectionMetaProps) {
   const primary = usePrimaryColor();
-  const text = value === undefined || value === null ? MISSING : translateUnit(value) + suffix;
+  const isMissing = value === undefined || value === null || value === '';
+  const text = isMissing ? MISSING : translateUnit(value) + suffix;
   const percent = suffix === '%' ? Math.min(100, Number(value)) : 0;
   return (
     <View style={[styles.row, { width: isTablet ? TABLET_WIDTHS[type] : '100%' }]}>
       <FightText style={styles.label} variant="label">
         {getLabel(label)}
       </FightText>
-      <FightText accessibilityLabel={accessibilityLabel ?? text} variant="figure">
+      <FightText accessibilityLabel={accessibilityLabel || text} variant="figure">
         {text}
       </FightText>
       {percent > 0 && (

@@ -1,6 +1,11 @@
 import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { type SharedValue, useSharedValue } from 'react-native-reanimated';
+import {
+  runOnJS,
+  type SharedValue,
+  useAnimatedReaction,
+  useSharedValue,
+} from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { HeroEvents } from '#/analytics/events';
@@ -91,6 +96,18 @@ function Slide({ isCard, isFar, ...slide }: SlideProps) {
   return isCard ? <HeroCard {...slide} /> : <Hero {...slide} imageHeight={Style.HERO_SIZE} />;
 }
 
+/** The slide nearest to the scroll position, which a quick second swipe continues from. */
+function useNearestSlide(scrollX: SharedValue<number>, width: number): number {
+  const [nearest, setNearest] = useState(0);
+  useAnimatedReaction(
+    () => Math.round(scrollX.get() / width),
+    (slide, previous) => {
+      if (previous !== null && slide !== previous) runOnJS(setNearest)(slide);
+    },
+  );
+  return nearest;
+}
+
 /** The hero carousel at the top of a page. */
 export function HeroSlider({
   heroes = [],
@@ -112,6 +129,7 @@ export function HeroSlider({
 
   const isCard = heroLayout === HeroLayoutType.CARD_STYLE_HERO;
   const heroWidth = isCard ? window.width - 2 * CARD_INSET : window.width;
+  const nearest = useNearestSlide(scrollX, heroWidth);
   const renderSlide = (data: HeroRecord, itemIndex: number) => (
     <Slide
       {...shared}
@@ -119,7 +137,7 @@ export function HeroSlider({
       heroWidth={heroWidth}
       isCard={isCard}
       isCurrentSlide={itemIndex === current}
-      isFar={Math.abs(itemIndex - current) > reach}
+      isFar={Math.min(Math.abs(itemIndex - current), Math.abs(itemIndex - nearest)) > reach}
       isInBackground={isInBackground}
       itemIndex={itemIndex}
       key={`hero_${data.heroId ?? itemIndex}`}

@@ -20,17 +20,26 @@ export function ItemEventFeatured({ event, onPress }: ItemEventFeaturedProps) {
   const { startDate, thumbnailUrl } = event;
   const background = useBackgroundColor();
   const { width } = useWindowDimensions();
+  // A phone's hero is nearly square, which would cut the faces off wide artwork.
+  const artwork = isTablet ? StyleSheet.absoluteFill : styles.artwork;
+  const minHeight = isTablet
+    ? TABLET_HEIGHT
+    : Style.NAVI_BAR_HEIGHT + (width * 9) / 16 + TEXT_HEIGHT;
   return (
-    <Touchable activeOpacity={0.8} onPress={() => onPress(event)} style={styles.hero}>
+    <Touchable
+      activeOpacity={0.8}
+      onPress={() => onPress(event)}
+      style={[styles.hero, { minHeight }]}
+    >
       <ProgressiveImage
         placeholder={Images.videoPlaceholder}
         source={{ uri: thumbnailUrl }}
-        style={StyleSheet.absoluteFill}
+        style={artwork}
         width={Math.max(width, 1280)}
       />
       <LinearGradient
-        colors={gradientFrom(background, [0.35, 0.4, 0.85, 1])}
-        style={StyleSheet.absoluteFill}
+        colors={gradientFrom(background, isTablet ? [0.35, 0.4, 0.85, 1] : [0.2, 0, 0.1, 1])}
+        style={artwork}
       />
       <EventDetails
         dateSize={Style.FONT_SIZE_SMALL}
@@ -42,9 +51,19 @@ export function ItemEventFeatured({ event, onPress }: ItemEventFeaturedProps) {
   );
 }
 
+const TABLET_HEIGHT = 520;
+/** Below a phone's artwork: the title, the start and the countdown. */
+const TEXT_HEIGHT = 140;
+
 const styles = StyleSheet.create({
+  artwork: {
+    position: 'absolute',
+    top: Style.NAVI_BAR_HEIGHT,
+    start: 0,
+    end: 0,
+    aspectRatio: 16 / 9,
+  },
   hero: {
-    minHeight: isTablet ? 520 : 440,
     alignItems: 'flex-start',
     justifyContent: 'flex-end',
     gap: Style.GUTTER,
