@@ -55,6 +55,11 @@ export const pluginStops: Stop[] = [
     screens: ['videoOverlay'],
   },
   {
+    name: 'plugins-question',
+    steps: [play, fullScreen, { waitFor: 'pluginOverlayPage' }, ...popUp('text-ask')],
+    screens: ['videoOverlay'],
+  },
+  {
     name: 'plugins-betting',
     preset: 'betting',
     isPhoneOnly: true,

@@ -59,7 +59,12 @@ export function Plugin({
     }
     if (!plugin) return <Loader />;
     return (
-      <Container behavior="padding" style={styles.fill}>
+      <Container
+        behavior="padding"
+        // The keyboard covers the safe area's bottom, too.
+        keyboardVerticalOffset={isBottomTab ? 0 : -Style.BOTTOM_SPACE_HEIGHT}
+        style={styles.fill}
+      >
         <SafeAreaView style={styles.container}>
           {/* A page is placed absolutely, and would ignore the padding. */}
           <View style={styles.fill}>

@@ -252,8 +252,11 @@ export function Video(props: VideoProps) {
     <Screen
       behavior="padding"
       enabled={!controllerProps.embed}
-      // It knows its place only within its parent, which begins below the status bar.
-      keyboardVerticalOffset={part.isFullScreen ? 0 : Style.STATUS_BAR_HEIGHT}
+      // It knows its place only within its parent, which begins below the status bar. The keyboard
+      // covers the space that the panel leaves at the bottom.
+      keyboardVerticalOffset={
+        part.isFullScreen ? 0 : Style.STATUS_BAR_HEIGHT - Style.BOTTOM_SPACE_HEIGHT
+      }
       style={styles.filling}
     >
       {isStill && <PlayerPlaceholder {...part} />}
