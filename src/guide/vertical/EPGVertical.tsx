@@ -70,9 +70,10 @@ export function EPGVertical({ initialChannelId, navigateToLiveVideo, type }: EPG
   const play = () => {
     if (channel?.eventId) navigateToLiveVideo?.(channel.eventId);
   };
+  const cards = getCards(channel, now, play);
   return (
     <View style={styles.panel}>
-      {!epg.isFetching && channel && (
+      {channel && (
         <EPGChannelSelector
           activeChannel={channel}
           channels={channels}
@@ -84,9 +85,10 @@ export function EPGVertical({ initialChannelId, navigateToLiveVideo, type }: EPG
         />
       )}
       <ProgrammeCardList
-        cards={getCards(channel, now, play)}
+        cards={cards}
         inset={type === EPGComponentType.COMPACT ? Style.GUTTER : Style.CONTENT_PADDING}
-        isFetching={epg.isFetching}
+        // Opening another channel mounts this again, and what is stored is still good to show.
+        isFetching={epg.isFetching && !cards.length}
         key={channel?.channelId}
         noResults={NO_RESULTS}
         onRetry={epg.error ? fetch : undefined}

@@ -64,7 +64,11 @@ function Title() {
         <QORText numberOfLines={1} style={[styles.titleText, { fontFamily }]}>
           {nowPlaying?.title ?? title}
         </QORText>
-        {times && <ControlText style={styles.times}>{times}</ControlText>}
+        {times && (
+          <ControlText numberOfLines={1} style={styles.times}>
+            {times}
+          </ControlText>
+        )}
         <CastStatus />
       </View>
     </View>
