@@ -164,6 +164,7 @@ export function StyledButton({
   const scale = fontSizeMultiplier * (isSmall ? SMALL_TEXT : 1);
   return (
     <Wrapper
+      hitSlop={Style.hitSlop(4)}
       {...wrapperProps}
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}

@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
     justifyContent: 'center',
-    minHeight: 40,
+    minHeight: 44,
     paddingHorizontal: 16,
     borderRadius: Style.BORDER_RADIUS_L,
   },

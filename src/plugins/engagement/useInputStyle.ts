@@ -12,7 +12,7 @@ export function useInputStyle(backgroundColor: string) {
   const isRTL = useSelector(LanguageSelectors.getIsRTL);
   const style: TextStyle = {
     minWidth: 0,
-    minHeight: 40,
+    minHeight: 44,
     paddingVertical: 0,
     paddingHorizontal: Style.GUTTER_SMALL,
     borderWidth: 1,

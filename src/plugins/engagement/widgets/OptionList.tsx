@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: Style.GUTTER_X_SMALL,
-    minHeight: 42,
+    minHeight: 44,
     paddingVertical: Style.GUTTER_XX_SMALL,
     paddingStart: Style.GUTTER_SMALL,
     paddingEnd: Style.GUTTER_SMALL,
