@@ -89,6 +89,20 @@ test('a series page shows the season chosen last, and pages through its episodes
     .waitFor();
 });
 
+test('a series page keeps its season while another season is open above it', async () => {
+  const page = await open('season/211');
+  const screen = page.getByTestId('CMS_SEASON_SCREEN');
+  const waitForEpisode = (name: RegExp) =>
+    screen.last().getByRole('button', { name }).waitFor({ timeout: 10_000 });
+  await waitForEpisode(/^Episode 1, .*Castellave/);
+  await follow(page, 'season/213');
+  await waitForEpisode(/^Episode 1, .*Rehorkan/);
+
+  await page.getByTestId('BACK_BUTTON').last().click();
+  await screen.nth(1).waitFor({ state: 'detached' });
+  await waitForEpisode(/^Episode 1, .*Castellave/);
+});
+
 test('a grid keeps its cards when the next page fails, and retries it', async () => {
   const page = await open('grid/1');
   const list = page.getByTestId('CMS_GRID_SCREEN').getByTestId('SCROLLABLE_LIST');
