@@ -116,6 +116,15 @@ it('applies the language chosen by the API and the enhanced logging timestamp', 
   );
 });
 
+it('uses the rest of the start-up data if the realm document is unreadable', async () => {
+  const labels = { selected_locale: 'de_DE' };
+  const test = setupTestSession({ [INIT]: { labels, settings: {} } });
+  test.realmService.processRawData.mockRejectedValue(new Error('no languages'));
+  await session.init(options);
+  expect(test.language.updateAppLanguage).toHaveBeenCalledTimes(1);
+  expect(test.screens.callErrorAlert).not.toHaveBeenCalled();
+});
+
 describe('a failed start-up', () => {
   const child = makeToken({ sub: 'ann', pro: { id: '1', tp: 'c' } });
 

@@ -1,6 +1,7 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { lateImports } from '#/base/lateImports';
 import { isRealmNoLongerSupported, NETWORK_REQUEST_FAILED } from '#/base/logging/errors';
+import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch } from '#/base/store';
@@ -11,6 +12,7 @@ import { LanguageActions } from '#/labels/language/actions';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { DependencyManager } from '#/realm/DependencyManager';
 import type { RequestError } from '#/realm/http/types';
+import type { RealmDataRaw } from '#/realm/types';
 import { AuthenticationManager } from './AuthenticationManager';
 import { decodeUser } from './decode';
 import { isRefusedGuest } from './exchangeTokens';
@@ -79,7 +81,7 @@ async function applyResponse(response: InitResponse, options: InitOptions): Prom
   }
   await publishUser(response);
   AnalyticsManager.globalEvents = analyticsEvents?.items;
-  if (settings) await DependencyManager.getInstance()?.realmService.processRawData(settings);
+  if (settings) await updateRealm(settings);
   if (options.shouldUpdateLanguageAlignment && labels) {
     dispatch(LanguageActions.fetchTranslationsSuccess(labels));
     await dispatch(
@@ -88,6 +90,15 @@ async function applyResponse(response: InitResponse, options: InitOptions): Prom
   }
   lateImports.setDefaultNavigationOptions(DependencyManager.getRealmData()?.theme);
   await promptForProfile(response, options);
+}
+
+/** An unreadable document leaves the previous realm in place. */
+async function updateRealm(settings: RealmDataRaw): Promise<void> {
+  try {
+    await DependencyManager.getInstance()?.realmService.processRawData(settings);
+  } catch (payload) {
+    LoggerService.logError({ message: 'Session:updateRealm', payload });
+  }
 }
 
 /** Without the start-up data, a failed request must not open an adult's profile for anyone. */
