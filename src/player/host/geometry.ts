@@ -35,6 +35,10 @@ function getSystemBarsHeight(): number {
   return Math.max(0, top + bottom + Style.DEVICE_HEIGHT - Style.SCREEN_HEIGHT);
 }
 
+/** The height of the player above a page, without the system's bars. */
+export const getPageHeight = (): number =>
+  getHostSize().height - Style.STATUS_BAR_HEIGHT - getSystemBarsHeight();
+
 /** Bottom space reserved by the system and the screen. */
 function getBottomOffset(hasBottomTabs: boolean): number {
   const tabs = hasBottomTabs ? Style.BOTTOM_TABS_HEIGHT : 0;
@@ -76,10 +80,8 @@ export function getFrame(
     }
     case PlayerDisplayType.CLOSED:
       return { x: 0, y: size.height, width: size.width, height: 0 };
-    case PlayerDisplayType.EMBEDDED: {
-      const height = size.height - Style.STATUS_BAR_HEIGHT - getSystemBarsHeight();
-      return { x: 0, y: Style.STATUS_BAR_HEIGHT, width: size.width, height };
-    }
+    case PlayerDisplayType.EMBEDDED:
+      return { x: 0, y: Style.STATUS_BAR_HEIGHT, width: size.width, height: getPageHeight() };
     default:
       return { x: 0, y: 0, ...size };
   }

@@ -13,6 +13,7 @@ import { transformPlayerConfig } from '../config/transformPlayerConfig';
 import { transformViewConfig } from '../config/transformViewConfig';
 import { PlayerDisplayType } from '../config/vocabulary';
 import { VideoDetails } from '../details/VideoDetails';
+import { getPageHeight } from '../host/geometry';
 import type { SessionVideo } from '../video/types';
 import { VideoPlayer } from '../view/VideoPlayer';
 import { VideoPlayerCountdown } from '../view/VideoPlayerCountdown';
@@ -175,7 +176,8 @@ function Panel({ controller, controllerProps, isFullScreen }: PartProps) {
   const isHidden = isFullScreen || isMini(controllerProps);
   const video = videoSession?.video;
   const { width, height } = getPlayerDimensions(false);
-  const panelHeight = Math.max(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT) - height;
+  const barsHeight = Style.DEVICE_HEIGHT - getPageHeight();
+  const panelHeight = Math.max(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT) - barsHeight - height;
   // On iOS the keyboard shrinks the panel.
   const minHeight = isIos ? undefined : panelHeight;
   return (

@@ -1,5 +1,6 @@
 import type { TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
+import { MAX_FONT_SCALE } from '#/components/QORText';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -25,5 +26,9 @@ export function useInputStyle(backgroundColor: string) {
     fontSize: Style.FONT_SIZE,
     ...(isRTL && { textAlign: 'right', writingDirection: 'rtl' }),
   };
-  return { style, placeholderTextColor: hexToRGBA(text, 0.55) };
+  return {
+    style,
+    placeholderTextColor: hexToRGBA(text, 0.55),
+    maxFontSizeMultiplier: MAX_FONT_SCALE,
+  };
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isIos, isTablet } from '#/base/deviceType';
 import { dispatch, type RootState } from '#/base/store';
@@ -20,8 +20,7 @@ import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 
 const CODE_LENGTH = 6;
-/** Small enough on a phone to keep the boxes above the keyboard. */
-const ICON_SIZE = isTablet ? 250 : 160;
+const TABLET_ICON_SIZE = 250;
 const CLOSE_DELAY = 2000;
 
 const getIsFetching = (state: RootState) =>
@@ -39,6 +38,9 @@ function Message({ label, role }: { label: string; role: 'heading' | 'alert' }) 
 /** Signs a TV in to this account with the code that the TV shows. */
 export function PinLoginScreen({ componentId }: { componentId: string }) {
   const isFetching = useSelector(getIsFetching);
+  const { height } = useWindowDimensions();
+  // Small enough on a phone to keep the boxes above the keyboard.
+  const iconSize = isTablet ? TABLET_ICON_SIZE : height / 6;
   const [outcome, setOutcome] = useState<'success' | 'failure'>();
   const input = useRef<PinInputHandle>(null);
 
@@ -78,7 +80,7 @@ export function PinLoginScreen({ componentId }: { componentId: string }) {
           contentContainerStyle={styles.content}
           keyboardShouldPersistTaps="handled"
         >
-          <Icon fill={Style.TEXT_COLOR} height={ICON_SIZE} icon="TvLogin" width={ICON_SIZE} />
+          <Icon fill={Style.TEXT_COLOR} height={iconSize} icon="TvLogin" width={iconSize} />
           <View style={styles.form}>
             <Message label={LABELS.enterCodeTv} role="heading" />
             <PinInput

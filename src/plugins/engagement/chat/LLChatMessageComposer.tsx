@@ -22,7 +22,7 @@ export function LLChatMessageComposer({
   TextInputComponent = TextInput,
 }: LLChatMessageComposerProps) {
   const theme = useLLTheme();
-  const { style, placeholderTextColor } = useInputStyle(theme.secondaryBackground);
+  const { style, ...look } = useInputStyle(theme.secondaryBackground);
   const canSend = useEngagementProfile() !== undefined;
   const [text, setText] = useState('');
   const [hasFailed, setHasFailed] = useState(false);
@@ -49,6 +49,7 @@ export function LLChatMessageComposer({
       {hasFailed && <SendFailure />}
       <View style={styles.row}>
         <TextInputComponent
+          {...look}
           aria-label={placeholder}
           blurOnSubmit={false}
           editable={canSend}
@@ -58,7 +59,6 @@ export function LLChatMessageComposer({
           onPressIn={() => setHasFailed(false)}
           onSubmitEditing={send}
           placeholder={placeholder}
-          placeholderTextColor={placeholderTextColor}
           style={[style, styles.input]}
           testID="chatInput"
           value={text}

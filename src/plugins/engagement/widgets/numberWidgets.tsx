@@ -41,7 +41,7 @@ function Row({ option, note, children }: RowProps) {
 
 function NumberPrediction({ widget, canAnswer, pending, submit }: WidgetBodyProps) {
   const { answer, options } = widget;
-  const { style, placeholderTextColor } = useInputStyle(useLLTheme().widgetOption);
+  const { style, ...look } = useInputStyle(useLLTheme().widgetOption);
   const [typed, setTyped] = useState<Record<string, string>>({});
   const isOpen = canAnswer && !answer;
   const send = () =>
@@ -51,13 +51,13 @@ function NumberPrediction({ widget, canAnswer, pending, submit }: WidgetBodyProp
       {options.map(option => (
         <Row key={option.id} option={option}>
           <TextInput
+            {...look}
             aria-label={option.label}
             editable={isOpen}
             inputMode="numeric"
             maxLength={4}
             onChangeText={text => setTyped({ ...typed, [option.id]: toDigits(text) })}
             placeholder="–"
-            placeholderTextColor={placeholderTextColor}
             style={[style, styles.input]}
             testID={`widgetNumber-${option.id}`}
             value={String(answer?.numbers?.[option.id] ?? typed[option.id] ?? '')}
