@@ -65,9 +65,9 @@ it('plays a complete download while offline, even from a card that opens its sea
   dispatch(DownloadActions.addItem(download));
   goOffline();
   const contentContext = [{ type: WatchContextType.SEASON, id: 7 }];
-  navigateWithContentContext('home', { ...item, contentContext });
+  navigateWithContentContext('home', { ...item, contentContext, watchProgress: 600 });
   await settle();
-  expect(getPlayed()).toMatchObject({ id: 5, shouldPlayOffline: true });
+  expect(getPlayed()).toMatchObject({ id: 5, shouldPlayOffline: true, watchProgress: 600 });
   expect(dialog.alert).not.toHaveBeenCalled();
 });
 

@@ -120,8 +120,9 @@ export async function navigateToVideoIfHasAccess(
     const download = isContentTypeVod(item.type)
       ? DownloadSelectors.makeGetItemById()(state, item.id)
       : undefined;
-    if (download?.downloadState === DownloadStates.DOWNLOADED) playDownload(download, componentId);
-    else showOfflineAlert();
+    if (download?.downloadState === DownloadStates.DOWNLOADED) {
+      playDownload(download, componentId, item);
+    } else showOfflineAlert();
     return;
   }
   const stored = ContentSelectors.getContent(state, String(item.id), item.type);

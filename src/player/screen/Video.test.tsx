@@ -1,6 +1,9 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
 import { ContentActions } from '#/content/actions';
+import { DownloadActions } from '#/downloads/actions';
+import { DownloadManager } from '#/downloads/DownloadManager';
+import { DownloadStates } from '#/downloads/types';
 import { WebSocketManager } from '#/live/WebSocketManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { setupTestPlayer } from '#/testing/setupTestPlayer';
@@ -81,6 +84,19 @@ it('closes after a trailer without saving progress', async () => {
   await test.wait(300);
   expect(test.getCurrent()).toBeUndefined();
   expect(test.store.getState().heartbeats[5]).toBeUndefined();
+});
+
+it('saves the position of a streamed video on its downloaded copy, for offline playback', async () => {
+  const save = jest.spyOn(DownloadManager, 'updateWatchProgress').mockResolvedValue();
+  const test = setupTestPlayer();
+  const downloadState = DownloadStates.DOWNLOADED;
+  test.store.dispatch(DownloadActions.addItem({ id: 5, type: 'VOD', downloadState }));
+  await test.play({ id: 5 });
+  reach(test, 50);
+  expect(save).not.toHaveBeenCalled();
+  test.emit('topCloseButtonTapEvent');
+  await test.wait(300);
+  expect(save.mock.calls).toEqual([[5, 50]]);
 });
 
 it('opens a video of an ended event only once', async () => {

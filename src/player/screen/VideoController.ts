@@ -229,8 +229,10 @@ export class VideoController {
   /** An explicit 0 takes precedence too, and means the video's default start. */
   private getStart(played: PlayedVideo): number | undefined {
     const { eventInfo } = this.props;
-    const chosen = getSource(this.props, played)?.startAt;
-    return (chosen ?? this.positions.get(played.id) ?? eventInfo.watchProgress) || undefined;
+    const source = getSource(this.props, played);
+    const start = source?.startAt ?? this.positions.get(played.id) ?? eventInfo.watchProgress;
+    // By default, a downloaded copy continues where it was left off.
+    return start || (source?.preferDownloaded ? source.startAt : undefined);
   }
 
   private createSession(sessionId: number, videoId: ContentId, videoType: string): void {

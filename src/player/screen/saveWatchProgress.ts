@@ -2,6 +2,8 @@ import { dispatch, store } from '#/base/store';
 import { HeartbeatActions } from '#/content/heartbeats/actions';
 import type { ContentItem } from '#/content/types';
 import { EContentType, isContentLive } from '#/content/vocabulary';
+import { DownloadManager } from '#/downloads/DownloadManager';
+import { DownloadSelectors } from '#/downloads/selectors';
 import type { DownloadRecord } from '#/downloads/types';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { UpNextSelectors } from '../upNext/selectors';
@@ -32,6 +34,10 @@ export function saveWatchProgress(screen: VideoController): void {
   // Don't save the previous video's position as progress of the video the player just switched to.
   if (!position?.seconds || !video || position.videoId !== String(video.id)) return;
 
+  // A copy of a streamed video continues at the same position when the device is offline.
+  if (DownloadSelectors.makeGetItemById()(store.getState(), video.id)) {
+    void DownloadManager.updateWatchProgress(video.id, position.seconds);
+  }
   const watchContext = props.request?.contentContext;
   const { followingVods } = UpNextSelectors.getUpNextData(store.getState(), sessionId);
   dispatch(
