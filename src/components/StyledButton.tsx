@@ -38,7 +38,7 @@ interface ButtonState {
 }
 
 interface Look {
-  box?: ViewStyle;
+  box?: ViewStyle & { height: number };
   text?: TextStyle;
 }
 
@@ -160,11 +160,12 @@ export function StyledButton({
   const theme = useTheme();
   const look = LOOKS[type]({ theme, isSmall, isSelected, disabled: disabled === true });
   const isIcon = isIconButton(type);
+  const height = look.box?.height ?? (isSmall ? 40 : 50) * (theme.scaleMultiplier || 1);
   const fontSize = look.text?.fontSize;
   const scale = fontSizeMultiplier * (isSmall ? SMALL_TEXT : 1);
   return (
     <Wrapper
-      hitSlop={Style.hitSlop(4)}
+      hitSlop={Style.touchSlop(isIcon ? ICON_SIZE : MIN_WIDTH, height)}
       {...wrapperProps}
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}
@@ -180,7 +181,7 @@ export function StyledButton({
         testID={`${testID}_container`}
         style={[
           styles.box,
-          { height: (isSmall ? 40 : 50) * (theme.scaleMultiplier || 1) },
+          { height },
           isSmall && styles.smallBox,
           isCompact && styles.compactBox,
           fullWidth && styles.wide,

@@ -29,6 +29,8 @@ interface Sizes {
 /** How much of the next card is visible at the end of a row. */
 const PEEK = 15;
 const ACTION_SHEET_MIN_TABLET_WIDTH = 550;
+/** The smallest area that a finger hits reliably. */
+const TOUCH_SIZE = 44;
 const FALLBACK_CONTENT_WIDTH = 739;
 
 const GRID_COLUMNS: Record<string, Partial<Record<CardSizeType, number>> & { default: number }> = {
@@ -127,6 +129,16 @@ class StylePure extends WithConstants {
   /** Extends the touch area of a small control. */
   hitSlop(amount = 8): { top: number; bottom: number; left: number; right: number } {
     return { top: amount, bottom: amount, left: amount, right: amount };
+  }
+
+  /** Extends the touch area of a smaller control to the minimum size. */
+  touchSlop(
+    width: number,
+    height = width,
+  ): { top: number; bottom: number; left: number; right: number } {
+    const x = Math.max((TOUCH_SIZE - width) / 2, 0);
+    const y = Math.max((TOUCH_SIZE - height) / 2, 0);
+    return { top: y, bottom: y, left: x, right: x };
   }
 
   // Row cards

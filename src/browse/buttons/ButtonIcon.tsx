@@ -31,7 +31,6 @@ export interface ButtonIconProps {
 }
 
 const SIZE = 24;
-const TOUCH_MARGIN = 10;
 const DOT_SIZE = 6;
 
 export function ButtonIcon({
@@ -55,7 +54,7 @@ export function ButtonIcon({
       aria-expanded={accessibilityState.expanded}
       aria-selected={accessibilityState.selected}
       accessibilityState={accessibilityState}
-      hitSlop={Style.hitSlop(TOUCH_MARGIN)}
+      hitSlop={Style.touchSlop(width, height)}
       importantForAccessibility={importantForAccessibility}
       role={accessibilityRole}
     >

@@ -23,7 +23,6 @@ interface ButtonIconWithTextProps {
 }
 
 const SIZE = 24;
-const TOUCH_MARGIN = 10;
 
 /** An icon button with text beside it. */
 export function ButtonIconWithText({
@@ -54,7 +53,7 @@ export function ButtonIconWithText({
   return (
     <Touchable
       {...touchableProps}
-      hitSlop={Style.hitSlop(TOUCH_MARGIN)}
+      hitSlop={Style.touchSlop(width, height)}
       style={[styles.row, style]}
     >
       {renderText(textBefore)}

@@ -93,6 +93,7 @@ export function ComposedSeasonSelector({ id, tab }: ComposedSeasonSelectorProps)
           <Touchable
             accessibilityLabel={label || season.title}
             aria-expanded={false}
+            hitSlop={Style.hitSlop()}
             onPress={openSeasons}
             role="combobox"
             style={styles.button}

@@ -67,7 +67,7 @@ export function ActionSheetPinInput({
         type={ButtonType.PRIMARY}
       />
       {onForgottenPinPress && (
-        <Touchable hitSlop={Style.hitSlop(12)} onPress={onForgottenPinPress}>
+        <Touchable hitSlop={Style.hitSlop(14)} onPress={onForgottenPinPress}>
           <QORText style={[styles.link, { fontFamily }]}>{getLabel(LABELS.forgotYourPin)}</QORText>
         </Touchable>
       )}

@@ -44,6 +44,7 @@ interface PinInputProps {
 }
 
 const MASK = '•';
+const BOX_MARGIN = 6;
 const INK = '#4b4b4b';
 const SHAKE = [10, -10, 10, 0];
 const SHAKE_STEP = 50;
@@ -88,6 +89,7 @@ function PinBox({ position, code, onPress }: { position: number; code: string; o
   return (
     <Pressable
       accessibilityLabel={getLabel(LABELS.enterPinDigit, { digit: String(position + 1) })}
+      hitSlop={BOX_MARGIN}
       onPress={onPress}
       role="button"
       style={styles.box}
@@ -183,7 +185,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     width: 38,
     height: 50,
-    margin: 6,
+    margin: BOX_MARGIN,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
