@@ -1,5 +1,6 @@
 import type { RealmColors } from '#/realm/types';
 import { darken } from '#/uikit/colors/darken';
+import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { getTextColorOn } from '#/uikit/colors/highlight';
 import { ButtonType } from './ButtonType';
 import { Style } from './Style';
@@ -55,6 +56,12 @@ export function getDisabledButtonColors(type: ButtonType): ButtonColors {
     type === ButtonType.INLINE_FLUSH ? 'transparent' : darken(Style.GREY_COLOR, DISABLED_DARKENING);
   return plain(background, Style.MEDIUM_GREY_COLOR);
 }
+
+/** For a disabled button on a panel or an image, where the default grey disappears. */
+export const DISABLED_ON_PANEL = {
+  backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.1),
+  borderColor: 'transparent',
+};
 
 /** The icon colour of an icon-only button. */
 export function getIconFillColor(type: ButtonType, colors: RealmColors | undefined): string {

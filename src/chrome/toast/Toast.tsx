@@ -13,6 +13,7 @@ import type { ToastRequest } from '#/navigation/overlays';
 import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useTabBarHeight } from '#/navigation/useTabBarHeight';
 import { keyboard } from '#/platform/keyboard';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { getLineHeightByLanguage } from '#/theme/lineHeights';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -80,6 +81,10 @@ export function Toast({
   const offset = useSharedValue(HIDDEN_OFFSET);
   const keyboardHeight = useKeyboardHeight();
   const tabBarHeight = useTabBarHeight();
+  const { bottom } = useSafeAreaInsets();
+  // The keyboard covers the tab bar.
+  const hasTabs = tabBarHeight > 0 && !keyboardHeight;
+  const aboveTabs = hasTabs ? bottom + tabBarHeight + SPACE_ABOVE_TABS : 0;
   const messageStyle = useMessageStyle();
   const surface = useSurfaceColor();
   const isPersistent = duration === 'PERSISTENT';
@@ -112,10 +117,7 @@ export function Toast({
   return (
     <View
       pointerEvents="box-none"
-      style={[
-        styles.window,
-        { bottom: Math.max(bottomOffset, tabBarHeight + SPACE_ABOVE_TABS) + keyboardHeight },
-      ]}
+      style={[styles.window, { bottom: Math.max(bottomOffset, aboveTabs) + keyboardHeight }]}
     >
       <Animated.View
         accessibilityLiveRegion="polite"

@@ -60,8 +60,10 @@ export function ActionSheet({
   const focusTarget = useRef<ViewInstance>(null);
   const cover = useKeyboardCover(screen);
   const { top, bottom } = useSafeAreaInsets();
+  // The keyboard covers the padding for the home indicator, except for a small margin.
+  const padding = Math.max(bottom - Style.GUTTER_SMALL, 0);
   const aboveKeyboard = useAnimatedStyle(() => ({
-    transform: [{ translateY: -Math.max(cover.get() - bottom, 0) }],
+    transform: [{ translateY: -Math.max(cover.get() - padding, 0) }],
   }));
 
   /** Closing is final: later calls are ignored. */

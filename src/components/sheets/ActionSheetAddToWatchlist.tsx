@@ -18,6 +18,7 @@ import { showActionSheet } from '#/navigation/overlays';
 import { haptics } from '#/platform/haptics';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
 import { ButtonType } from '#/theme/ButtonType';
+import { DISABLED_ON_PANEL } from '#/theme/buttonColors';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { CheckboxBlank } from '#/uikit/icons/artwork/CheckboxBlank';
@@ -142,6 +143,8 @@ export function ActionSheetAddToWatchlist({
     return () => clearTimeout(timer);
   }, [isFetching]);
 
+  const isDisabled = selectedId === undefined || !watchlists.length;
+
   const fetchMore = () => {
     if (!pagingInfo?.moreDataAvailable || isFetchingNext) return;
     dispatch(WatchlistActions.fetchNextRequest({ lastSeen: pagingInfo.lastSeen }));
@@ -187,10 +190,10 @@ export function ActionSheetAddToWatchlist({
         </ContentLoader>
       </View>
       <Button
-        disabled={selectedId === undefined || !watchlists.length}
+        disabled={isDisabled}
         loading={isAdding}
         onPress={save}
-        style={styles.button}
+        style={[styles.button, isDisabled && DISABLED_ON_PANEL]}
         submitState={{ submitted: isSubmitted, icon: 'Tick' }}
         text={getLabel(LABELS.save)}
         type={ButtonType.PRIMARY}

@@ -8,6 +8,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { keyboard } from '#/platform/keyboard';
 import { ButtonType } from '#/theme/ButtonType';
+import { DISABLED_ON_PANEL } from '#/theme/buttonColors';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import type { SheetProps } from './types';
@@ -42,7 +43,7 @@ export function ActionSheetTextInputComponent({
 }: ActionSheetTextInputProps) {
   const [text, setText] = useState(input);
   const [isSuccessful, setSuccessful] = useState(false);
-  const isUnchanged = text === input;
+  const isDisabled = !text.trim() || text === input;
   const fontFamily = useRealm()?.theme.fonts.primaryName;
 
   useDidUpdateEffect(() => {
@@ -56,7 +57,7 @@ export function ActionSheetTextInputComponent({
   }, [isLoading]);
 
   const submit = () => {
-    if (isUnchanged || !text.trim() || isLoading || isSuccessful) return;
+    if (isDisabled || isLoading || isSuccessful) return;
     keyboard.dismiss();
     onButtonPress(text);
   };
@@ -75,11 +76,11 @@ export function ActionSheetTextInputComponent({
         value={input}
       />
       <Button
-        disabled={!text.trim() || isUnchanged}
+        disabled={isDisabled}
         fullWidth
         loading={isLoading}
         onPress={submit}
-        style={styles.button}
+        style={[styles.button, isDisabled && DISABLED_ON_PANEL]}
         submitState={{ submitted: isSuccessful, icon: 'Tick' }}
         text={actionButtonText ?? getLabel(LABELS.ok)}
         type={ButtonType.PRIMARY}

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { isAndroid } from '#/base/deviceType';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { navigation } from '#/platform/navigation';
 import { SafeAreaView } from '#/platform/safeArea';
@@ -28,9 +27,7 @@ export function WebViewScreen({ children, ...frameProps }: WebViewScreenProps) {
   const topBarHeight = useTopBarHeight();
   return (
     <ScreenWrapper {...frameProps} topbarOverlay={false}>
-      <SafeAreaView style={[styles.page, isAndroid && { paddingTop: topBarHeight }]}>
-        {children}
-      </SafeAreaView>
+      <SafeAreaView style={[styles.page, { paddingTop: topBarHeight }]}>{children}</SafeAreaView>
     </ScreenWrapper>
   );
 }

@@ -9,10 +9,10 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { ButtonType } from '#/theme/ButtonType';
+import { DISABLED_ON_PANEL } from '#/theme/buttonColors';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { PinInput, type PinInputHandle } from './PinInput';
 
 /** One attempt with the entered code. */
@@ -61,7 +61,7 @@ export function ActionSheetPinInput({
       <Button
         disabled={pin.length < pinLength}
         onPress={submit}
-        style={[styles.button, pin.length < pinLength && styles.disabled]}
+        style={[styles.button, pin.length < pinLength && DISABLED_ON_PANEL]}
         testID={TestIDs.CONFIRM_BUTTON}
         text={actionButtonText}
         type={ButtonType.PRIMARY}
@@ -83,8 +83,6 @@ const styles = StyleSheet.create({
   },
   title: { color: Style.WHITE_COLOR, fontSize: Style.FONT_SIZE_TITLE, textAlign: 'center' },
   button: { alignSelf: 'center', minWidth: 200, marginBottom: 0 },
-  /** The default disabled colour is the sheet's own. */
-  disabled: { backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.1), borderColor: 'transparent' },
   link: {
     color: Style.WHITE_COLOR,
     fontSize: Style.FONT_SIZE_SMALL,

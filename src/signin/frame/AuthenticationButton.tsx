@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Button, type ButtonProps } from '#/components/Button';
 import { ButtonType } from '#/theme/ButtonType';
-import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { DISABLED_ON_PANEL } from '#/theme/buttonColors';
 
 /** The primary, full-width button of the sign-in screens. */
 export function AuthenticationButton({ style, ...props }: ButtonProps) {
@@ -12,13 +11,9 @@ export function AuthenticationButton({ style, ...props }: ButtonProps) {
       fullWidth
       type={ButtonType.COLOR_MANAGEMENT_PRIMARY}
       {...props}
-      style={[styles.button, isDisabledPrimary && styles.disabled, style]}
+      style={[styles.button, isDisabledPrimary && DISABLED_ON_PANEL, style]}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  button: { marginHorizontal: 0 },
-  /** Translucent, because the default grey disappears on some realms' backgrounds. */
-  disabled: { backgroundColor: hexToRGBA(Style.WHITE_COLOR, 0.08), borderColor: 'transparent' },
-});
+const styles = StyleSheet.create({ button: { marginHorizontal: 0 } });
