@@ -37,7 +37,7 @@ function isInstalled() {
 }
 
 function installPackages() {
-  console.log('Installing packages. This takes a minute or two …');
+  console.log('Installing packages, which takes a few minutes …');
   const options = ['--no-audit', '--no-fund', '--no-engine-strict', '--loglevel', 'error'];
   const { status } = spawnSync('npm', ['ci', ...options], {
     cwd: root,
