@@ -2,13 +2,13 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   interpolate,
-  runOnJS,
   useAnimatedScrollHandler,
   useAnimatedStyle,
   useReducedMotion,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { TopBarBackdrop } from '#/components/frame/TopBarBackdrop';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { Loader } from '#/components/Loader';
@@ -79,7 +79,7 @@ export function ParallaxWrapper({
   const scrollHandler = useAnimatedScrollHandler(
     ({ contentOffset, contentSize, layoutMeasurement }) => {
       offset.set(contentOffset.y);
-      runOnJS(onScroll)(contentOffset.y, contentSize.height, layoutMeasurement.height);
+      scheduleOnRN(onScroll, contentOffset.y, contentSize.height, layoutMeasurement.height);
     },
   );
   const entering = useAnimatedStyle(() => ({ opacity: entry.get() }));

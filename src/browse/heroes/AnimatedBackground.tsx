@@ -1,11 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, {
-  runOnJS,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { isIos, isTablet } from '#/base/deviceType';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { AnimatedHeroEntityType } from '#/content/pageVocabulary';
@@ -77,7 +73,7 @@ export function AnimatedBackground({
     opacity.set(
       withTiming(1, { duration: FADE_DURATION }, isFinished => {
         'worklet';
-        if (isFinished) runOnJS(removePlayer)();
+        if (isFinished) scheduleOnRN(removePlayer);
       }),
     );
   };

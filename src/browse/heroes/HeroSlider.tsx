@@ -1,11 +1,7 @@
 import { useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import {
-  runOnJS,
-  type SharedValue,
-  useAnimatedReaction,
-  useSharedValue,
-} from 'react-native-reanimated';
+import { type SharedValue, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { useSelector } from 'react-redux';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { HeroEvents } from '#/analytics/events';
@@ -102,7 +98,7 @@ function useNearestSlide(scrollX: SharedValue<number>, width: number): number {
   useAnimatedReaction(
     () => Math.round(scrollX.get() / width),
     (slide, previous) => {
-      if (previous !== null && slide !== previous) runOnJS(setNearest)(slide);
+      if (previous !== null && slide !== previous) scheduleOnRN(setNearest, slide);
     },
   );
   return nearest;

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import {
   type EasingFunction,
   type EasingFunctionFactory,
-  runOnJS,
   type SharedValue,
   useSharedValue,
   withDelay,
   withTiming,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 export interface ShowAndHideOptions {
   /** Defaults to true. */
@@ -54,7 +54,7 @@ export function useShowAndHide({
     }
     const move = withTiming(target, { duration, easing }, isOver => {
       'worklet';
-      if (isOver) runOnJS(rest)();
+      if (isOver) scheduleOnRN(rest);
     });
     progress.set(delay ? withDelay(delay, move) : move);
   }, [visible, progress]);

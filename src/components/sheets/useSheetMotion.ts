@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import {
   Easing,
-  runOnJS,
   useAnimatedStyle,
   useSharedValue,
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { Style } from '#/theme/Style';
 import { ACTION_SHEET_ANIMATION_DURATION } from './timing';
 
@@ -30,7 +30,7 @@ export function useSheetMotion() {
     way.set(
       withTiming(end, timing, isOver => {
         'worklet';
-        if (isOver) runOnJS(onEnd)();
+        if (isOver) scheduleOnRN(onEnd);
       }),
     );
 

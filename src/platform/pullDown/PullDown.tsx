@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { Gesture, GestureDetector, type GestureType } from 'react-native-gesture-handler';
-import { runOnJS } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { PullContext } from './PullContext';
 import type { PullDownProps } from './types';
 
@@ -26,7 +26,7 @@ export function PullDown({
         pull.set(translationY);
       })
       .onEnd(({ translationY }, isWhole) => {
-        runOnJS(onRelease)(isWhole ? translationY + offset : 0);
+        scheduleOnRN(onRelease, isWhole ? translationY + offset : 0);
       });
   const grip = createPull(GRIP_THRESHOLD).hitSlop({ top: 0, height: gripHeight });
   const inside = createPull(threshold).enabled(isEnabled).withRef(insideRef);

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { runOnJS } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import type { SideDragProps } from './types';
 
 /** A view that handles horizontal drags and leaves vertical ones to the list. */
@@ -13,7 +13,7 @@ export function SideDrag({ drag, onRelease, isEnabled = true, style, children }:
       drag.set(translationX);
     })
     .onEnd(({ translationX, velocityX }, isWhole) => {
-      runOnJS(onRelease)(translationX, isWhole ? velocityX : 0);
+      scheduleOnRN(onRelease, translationX, isWhole ? velocityX : 0);
     });
   return (
     <GestureDetector gesture={pan}>

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Dimensions, StyleSheet, View, type ViewInstance } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { runOnJS, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { isIos } from '#/base/deviceType';
 import { ErrorBoundary } from '#/lib/ErrorBoundary';
 import { useObservable } from '#/lib/useObservable';
@@ -90,14 +91,14 @@ export function VideoOverlay({
     .onStart(() => {
       startX.set(x.get());
       startY.set(y.get());
-      runOnJS(startDrag)();
+      scheduleOnRN(startDrag);
     })
     .onUpdate(({ translationX, translationY }) => {
       x.set(startX.get() + direction * translationX);
       y.set(startY.get() + translationY);
     })
     .onEnd(({ absoluteX, absoluteY, translationX, translationY, velocityX, velocityY }) => {
-      runOnJS(endDrag)({
+      scheduleOnRN(endDrag, {
         dx: translationX,
         dy: translationY,
         vx: velocityX,

@@ -13,6 +13,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { keyboard } from '#/platform/keyboard';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { AccountActions } from '#/profiles/account/actions';
 import { AccountSelectors } from '#/profiles/account/selectors';
 import { PinInput, type PinInputHandle } from '#/profiles/pin/PinInput';
@@ -35,9 +36,13 @@ function Message({ label, role }: { label: string; role: 'heading' | 'alert' }) 
   );
 }
 
+/** Includes the top bar. */
+const SPACE_ABOVE = Style.NAVI_BAR_HEIGHT + (isTablet ? Style.GUTTER_BIGGEST : Style.GUTTER);
+
 /** Signs a TV in to this account with the code that the TV shows. */
 export function PinLoginScreen({ componentId }: { componentId: string }) {
   const isFetching = useSelector(getIsFetching);
+  const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   // Small enough on a phone to keep the boxes above the keyboard.
   const iconSize = isTablet ? TABLET_ICON_SIZE : height / 6;
@@ -77,7 +82,7 @@ export function PinLoginScreen({ componentId }: { componentId: string }) {
       <AboveKeyboard>
         <ScrollView
           automaticallyAdjustKeyboardInsets
-          contentContainerStyle={styles.content}
+          contentContainerStyle={[styles.content, { paddingTop: top + SPACE_ABOVE }]}
           keyboardShouldPersistTaps="handled"
         >
           <Icon fill={Style.TEXT_COLOR} height={iconSize} icon="TvLogin" width={iconSize} />
@@ -108,7 +113,6 @@ const styles = StyleSheet.create({
     columnGap: Style.GUTTER_BIG,
     rowGap: Style.GUTTER,
     padding: Style.GUTTER,
-    paddingTop: Style.NAVI_BAR_HEIGHT + (isTablet ? Style.GUTTER_BIGGEST : Style.GUTTER),
   },
   form: { flexShrink: 1, alignItems: isTablet ? 'flex-start' : 'center', gap: Style.GUTTER },
   boxes: {

@@ -2,11 +2,11 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   Easing,
-  runOnJS,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { useObservable } from '#/lib/useObservable';
 import { afterFirstScreen } from '#/platform/idle/firstScreen';
 import type { Drawer } from '../core/Drawer';
@@ -52,7 +52,7 @@ function Panel({ drawer }: { drawer: Drawer }) {
     openness.set(
       withTiming(end, { duration: DURATION, easing }, finished => {
         'worklet';
-        if (finished) runOnJS(rest)();
+        if (finished) scheduleOnRN(rest);
       }),
     );
   }
@@ -71,7 +71,7 @@ function Panel({ drawer }: { drawer: Drawer }) {
   const onStart = () => {
     'worklet';
     openAtStart.set(openness.get());
-    runOnJS(setIsOnScreen)(true);
+    scheduleOnRN(setIsOnScreen, true);
   };
   const onUpdate = (translationX: number) => {
     'worklet';
@@ -82,7 +82,7 @@ function Panel({ drawer }: { drawer: Drawer }) {
     'worklet';
     const speed = inwards * velocityX;
     const isFling = Math.abs(speed) > FLING;
-    runOnJS(letGo)(isFling ? speed > 0 : openness.get() > 0.5);
+    scheduleOnRN(letGo, isFling ? speed > 0 : openness.get() > 0.5);
   };
   const swipe = { onStart, onUpdate, onEnd };
 

@@ -2,12 +2,12 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, {
   Easing,
-  runOnJS,
   type SharedValue,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import type { PropertyAnimation, ViewAnimation } from '../types';
 
 export interface TransitionViewHandle {
@@ -41,7 +41,7 @@ export function TransitionView({ ref, start, style, ...props }: TransitionViewPr
       value.set(
         withTiming(track.to, { duration: track.duration, easing }, finished => {
           'worklet';
-          if (finished) runOnJS(end)();
+          if (finished) scheduleOnRN(end);
         }),
       );
     };
