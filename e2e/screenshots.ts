@@ -29,7 +29,8 @@ const variants: Variant[] = [
 ];
 
 const isSkipped = (item: Stop | Step, { viewport }: Variant) =>
-  viewport === TABLET && 'isPhoneOnly' in item && item.isPhoneOnly;
+  ('launch' in item && item.launch !== undefined) ||
+  (viewport === TABLET && 'isPhoneOnly' in item && item.isPhoneOnly);
 
 /** Waits until the images are loaded and the DOM is quiet. A playing video never is, hence the limit. */
 async function waitUntilStill(page: Page): Promise<void> {

@@ -24,7 +24,7 @@ if (browserVariants.length > 0) {
 }
 for (const variant of variants.filter(isNative)) {
   const platform = variant.split('-')[0];
-  const jest = ['node_modules/jest/bin/jest.js', '--config', 'e2e/phone/jest.config.js'];
+  const jest = ['node_modules/jest/bin/jest.js', '--config', 'e2e/native/jest.config.js'];
   const options = [
     '--forceExit',
     '--silent',

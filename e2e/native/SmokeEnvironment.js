@@ -1,19 +1,46 @@
+const { mkdirSync, writeFileSync } = require('node:fs');
 const { request } = require('node:http');
+const { join } = require('node:path');
 const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 const tsx = require('tsx/cjs/api');
 
-const load = tsx.register({ namespace: 'smoke' }).require;
+const loadFrom = tsx.register({ namespace: 'smoke' }).require;
+const load = path => loadFrom(path, __filename);
+const folder = join(__dirname, '..', '..', 'dist', 'screenshots');
 
-/** Loads the mock server outside the sandbox, where it keeps Node's globals and real timers. */
+/**
+ * Loads the mock server and the layout engine outside the sandbox, where they keep Node's globals
+ * and real timers.
+ */
 module.exports = class SmokeEnvironment extends ReactNativeEnvironment {
+  constructor(config, context) {
+    super(config, context);
+    this.platform = config.projectConfig.displayName.name;
+  }
+
   async setup() {
     await super.setup();
+    const variant = process.env.SCREENSHOT_VARIANT;
+    const layout = load('./layout/PhoneLayout.ts');
+    await layout.loadEngine();
     this.global.nodeRealm = {
-      ...load('../../mock-server/createService.ts', __filename),
-      ...load('../../mock-server/presets/presets.ts', __filename),
+      ...load('../../mock-server/createService.ts'),
+      ...load('../../mock-server/presets/presets.ts'),
+      ...layout,
+      ...load('./layout/checkLayout.ts'),
+      ...load('./layout/drawScreen.ts'),
+      ...load('./layout/ImageCache.ts'),
+      ...load('./layout/listVisibleViews.ts'),
+      device: load('./layout/devices.ts').getDevice(variant ?? this.platform),
       request,
       setImmediate,
       now: Date.now,
+      save:
+        variant &&
+        ((name, data) => {
+          mkdirSync(folder, { recursive: true });
+          writeFileSync(join(folder, `${variant}-${name}`), data);
+        }),
     };
   }
 };

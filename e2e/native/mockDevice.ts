@@ -94,10 +94,73 @@ jest.mock('@react-native-community/datetimepicker', () => ({
 
 jest.mock('expo-image', () => {
   const { createElement } = require('react');
+  const { nodeRealm } = require('./nodeRealm');
   const Image = (props: object) => createElement('ExpoImage', props);
-  Image.loadAsync = async () => ({ width: 320, height: 180, release() {} });
+  Image.loadAsync = async (source: string) => {
+    const { width = 320, height = 180 } = (await nodeRealm.images.load(source)) ?? {};
+    return { width, height, release() {} };
+  };
   Image.prefetch = async () => true;
   return { Image };
+});
+
+jest.mock('expo-device', () => ({
+  DeviceType: { PHONE: 1, TABLET: 2 },
+  brand: 'Aster',
+  designName: 'lumen5',
+  deviceName: 'My Lumen',
+  deviceType: require('./phone').phone.device.isTablet ? 2 : 1,
+  isDevice: true,
+  manufacturer: 'Aster',
+  modelName: 'Lumen 5',
+  osName: 'Android',
+  osVersion: '14',
+  platformApiLevel: 34,
+  totalMemory: 8 * 1024 ** 3,
+  hasPlatformFeatureAsync: async () => true,
+}));
+
+jest.mock('react-native-safe-area-context', () => {
+  const { getInitialWindow } = require('./phone');
+  return {
+    ...jest.requireActual('react-native-safe-area-context'),
+    __esModule: true,
+    get initialWindowMetrics() {
+      return getInitialWindow();
+    },
+  };
+});
+
+jest.mock('expo-screen-orientation', () => {
+  const { phone } = require('./phone');
+  const actual = jest.requireActual('expo-screen-orientation');
+  const { Orientation, OrientationLock } = actual;
+  const { LANDSCAPE, LANDSCAPE_LEFT, LANDSCAPE_RIGHT } = OrientationLock;
+  return {
+    ...actual,
+    getOrientationAsync: async () =>
+      phone.isLandscape ? Orientation.LANDSCAPE_LEFT : Orientation.PORTRAIT_UP,
+    lockAsync: async (lock: number) => {
+      phone.wantsLandscape = [LANDSCAPE, LANDSCAPE_LEFT, LANDSCAPE_RIGHT].includes(lock);
+    },
+    unlockAsync: async () => {
+      phone.wantsLandscape = phone.device.isHeldSideways;
+    },
+    addOrientationChangeListener: () => ({ remove() {} }),
+  };
+});
+
+jest.mock('react-native/Libraries/ReactNative/NativeI18nManager', () => {
+  const { isArabic } = require('./phone').phone.device;
+  return {
+    __esModule: true,
+    default: {
+      allowRTL() {},
+      forceRTL() {},
+      swapLeftAndRightInRTL() {},
+      getConstants: () => ({ isRTL: isArabic, doLeftAndRightSwapInRTL: true }),
+    },
+  };
 });
 
 jest.mock('react-native-webview', () => {
@@ -121,16 +184,6 @@ jest.mock('expo-video', () => ({
   isPictureInPictureSupported: () => true,
 }));
 
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
-  const measure = (height: number) => () => ({ x: 0, y: 0, width: 390, height });
-  return {
-    ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-    measureParentSize: measure(844),
-    measureFirstChildLayout: measure(844),
-    measureItemLayout: measure(200),
-  };
-});
-
 jest.mock('#/platform/liveMessages', () => require('./mockLiveMessages'));
 
 jest.mock('#/platform/errorReporting', () => ({
@@ -147,42 +200,7 @@ jest.mock('#/platform/errorReporting', () => ({
   },
 }));
 
-jest.mock('react-native-reanimated', () => {
-  const { useState } = require('react');
-  const { checkWorklet, libraryValues } = require('./checkWorklet');
-  const mock = require('react-native-reanimated/mock');
-  const checking =
-    (name: string) =>
-    (...args: unknown[]) => {
-      for (const arg of args) checkWorklet(arg);
-      return mock[name](...args);
-    };
-  const asLibraryValue = <Value>(value: Value) => {
-    libraryValues.add(value);
-    return value;
-  };
-  const reanimated = {
-    ...mock,
-    useReducedMotion: () => false,
-    // The package's mock returns a new value on every render.
-    useSharedValue: (initial: unknown) =>
-      useState(() => asLibraryValue(mock.useSharedValue(initial)))[0],
-    useAnimatedRef: () => useState(() => Object.assign(() => {}, { current: null }))[0],
-    useScrollOffset: (_ref: unknown, offset: unknown) => offset,
-    useDerivedValue: (worklet: unknown) => asLibraryValue(checking('useDerivedValue')(worklet)),
-    useAnimatedScrollHandler: (handlers: object) =>
-      checking('useAnimatedScrollHandler')(handlers, ...Object.values(handlers)),
-    useAnimatedProps: checking('useAnimatedProps'),
-    useAnimatedReaction: checking('useAnimatedReaction'),
-    useAnimatedStyle: checking('useAnimatedStyle'),
-    withSpring: checking('withSpring'),
-    withTiming: checking('withTiming'),
-  };
-  for (const value of Object.values({ ...reanimated, ...require('react-native-worklets') })) {
-    if (Object(value) === value) libraryValues.add(value);
-  }
-  return reanimated;
-});
+jest.mock('react-native-reanimated', () => require('./mockReanimated').reanimated);
 
 jest.mock('react-native-gesture-handler', () => {
   const { checkWorklet } = require('./checkWorklet');

@@ -1,0 +1,15 @@
+import type { Stop } from '../stops/types';
+import { nodeRealm } from './nodeRealm';
+
+/**
+ * Each file of e2e/stops is a test file, so that Jest's workers share the stops. It only exports
+ * them: the tests are defined here.
+ */
+const { testPath = '' } = expect.getState();
+const stops: Stop[] = Object.values(require(testPath)).flat() as Stop[];
+
+for (const stop of stops) {
+  if (nodeRealm.device.isTablet && stop.isPhoneOnly) continue;
+  // The app is loaded by the first test that runs, not by each file.
+  it(stop.name, () => require('./visitStop').visitStop(stop));
+}

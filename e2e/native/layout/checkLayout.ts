@@ -1,0 +1,149 @@
+import {
+  describeOwners,
+  getText,
+  type HostNode,
+  type HostView,
+  type Insets,
+  isText,
+} from './hostTree';
+import {
+  getArea,
+  intersect,
+  listVisibleViews,
+  type Rectangle,
+  type VisibleView,
+} from './listVisibleViews';
+import type { PhoneLayout } from './PhoneLayout';
+import { getSide, isOpaque } from './styles';
+
+export const LayoutCheck = {
+  TEXT_WITHOUT_ROOM: 'text without room',
+  LIST_WITHOUT_SIZE: 'list without size',
+  UNDER_SYSTEM_BAR: 'under a system bar',
+  UNDER_KEYBOARD: 'field under the keyboard',
+  SMALL_TARGET: 'small touch target',
+  IGNORED_STYLE: 'style that a phone ignores',
+} as const;
+export type LayoutCheck = (typeof LayoutCheck)[keyof typeof LayoutCheck];
+
+export interface LayoutProblem {
+  check: LayoutCheck;
+  description: string;
+}
+
+const SMALLEST_TARGET = 44;
+/** Points by which a view may miss its place, for rounding. */
+const TOLERANCE = 1;
+
+const formatRectangle = ({ left, top, right, bottom }: Rectangle) =>
+  [left, top, right - left, bottom - top].map(Math.round).join(' ');
+
+export function describeView(view: HostView): string {
+  const { testID, accessibilityLabel, 'aria-label': label } = view.props;
+  const text = isText(view) || view.props['onClick'] ? getText(view).slice(0, 60) : '';
+  const name = accessibilityLabel ?? label ?? text;
+  return [view.type, testID && `#${testID}`, name && `"${name}"`].filter(Boolean).join(' ');
+}
+
+/** The views on the screen, one a line, with their places and sizes. */
+export const describeLayout = (layout: PhoneLayout, views: HostNode[]): string =>
+  listVisibleViews(layout, views)
+    .map(({ view, rectangle, depth }) => {
+      const place = formatRectangle(rectangle);
+      return `${' '.repeat(depth)}${describeView(view)} [${place}] ${describeOwners(view, 3)}`;
+    })
+    .join('\n');
+
+function needsRoom({ view, box, visible }: VisibleView): boolean {
+  const { frame, style, text, isRightToLeft } = box;
+  if (view.type !== 'Text' || !text || !getText(view).trim()) return false;
+  if (frame.width < TOLERANCE || frame.height < TOLERANCE) return true;
+  const [top, right, bottom, left] = (['Top', 'Right', 'Bottom', 'Left'] as const).map(
+    side => Number(getSide(style, 'padding*', side, isRightToLeft)) || 0,
+  ) as [number, number, number, number];
+  const { height } = text.layOut(Math.max(frame.width - left - right, 0) + 0.34);
+  return getArea(visible) > 0 && height > frame.height - top - bottom + 2;
+}
+
+const isButton = ({ view: { props }, isTouchable }: VisibleView) =>
+  isTouchable &&
+  Boolean(props['onClick']) &&
+  props.accessible !== false &&
+  props['focusable'] !== false &&
+  !Object(props['accessibilityState']).disabled;
+
+function getTargetSize({ view, box }: VisibleView): number {
+  const { hitSlop = 0 } = view.props as { hitSlop?: number | Partial<Insets> };
+  const slop = typeof hitSlop === 'number' ? null : hitSlop;
+  const add = (from: keyof Insets, to: keyof Insets) =>
+    slop ? (slop[from] ?? 0) + (slop[to] ?? 0) : 2 * Number(hitSlop);
+  return Math.min(box.frame.width + add('left', 'right'), box.frame.height + add('top', 'bottom'));
+}
+
+/** Whether something opaque was painted over a view later. */
+function isHidden(entry: VisibleView, later: VisibleView[]): boolean {
+  const area = getArea(entry.visible);
+  return later.some(
+    ({ box, view, visible }) =>
+      (isOpaque(box.style.backgroundColor) || /VideoView|WebView/.test(view.type)) &&
+      getArea(intersect(entry.visible, visible)) >= area - TOLERANCE,
+  );
+}
+
+/** What is wrong on the screen and can be judged without eyes. */
+export function checkLayout(layout: PhoneLayout, views: HostNode[]): LayoutProblem[] {
+  const problems: LayoutProblem[] = [];
+  const { width, height, insets } = layout.window;
+  const safeArea = {
+    left: insets.left,
+    top: insets.top,
+    right: width - insets.right,
+    bottom: height - insets.bottom,
+  };
+  const entries = listVisibleViews(layout, views);
+  for (const [index, entry] of entries.entries()) {
+    const { view, box, rectangle, visible, isScrollable } = entry;
+    const report = (check: LayoutCheck) => {
+      if (isHidden(entry, entries.slice(index + 1))) return;
+      const place = `${describeView(view)} [${formatRectangle(rectangle)}]`;
+      problems.push({ check, description: `${place} in ${describeOwners(view)}` });
+    };
+    if (needsRoom(entry)) report(LayoutCheck.TEXT_WITHOUT_ROOM);
+    const isEmpty = box.frame.width < TOLERANCE || box.frame.height < TOLERANCE;
+    if (view.type === 'RCTScrollView' && isEmpty) report(LayoutCheck.LIST_WITHOUT_SIZE);
+    if (getArea(visible) === 0) continue;
+    const hasText = view.type === 'Text' && getText(view).trim() !== '';
+    const isTarget = isButton(entry);
+    // Backdrops and cards may reach under the bars.
+    const isSmall = rectangle.bottom - rectangle.top < 100;
+    const isCut = getArea(intersect(visible, safeArea)) < getArea(visible) - TOLERANCE * 20;
+    if (!isScrollable && isCut && (hasText || (isTarget && isSmall))) {
+      report(LayoutCheck.UNDER_SYSTEM_BAR);
+    }
+    if (isTarget && getTargetSize(entry) < SMALLEST_TARGET - 0.5) report(LayoutCheck.SMALL_TARGET);
+  }
+  for (const [value, view] of layout.ignoredStyles) {
+    const description = `${value} on ${describeView(view)} in ${describeOwners(view)}`;
+    problems.push({ check: LayoutCheck.IGNORED_STYLE, description });
+  }
+  return problems;
+}
+
+/** Whether the keyboard, or the upper edge of the screen, hides the focused field. */
+export function checkKeyboard(
+  layout: PhoneLayout,
+  views: HostNode[],
+  field: HostView,
+): LayoutProblem[] {
+  const entry = listVisibleViews(layout, views).find(({ view }) => view === field);
+  const bottom = layout.window.height - layout.keyboardHeight;
+  const { rectangle } = entry ?? {};
+  const isVisible =
+    rectangle &&
+    rectangle.bottom <= bottom + TOLERANCE &&
+    rectangle.top >= layout.window.insets.top - TOLERANCE;
+  if (isVisible) return [];
+  const place = rectangle ? `[${formatRectangle(rectangle)}]` : 'is gone';
+  const description = `${describeView(field)} ${place}, keyboard from ${bottom}, in ${describeOwners(field)}`;
+  return [{ check: LayoutCheck.UNDER_KEYBOARD, description }];
+}
