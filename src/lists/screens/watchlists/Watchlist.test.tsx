@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppActionTypes } from '#/base/state/app/actions';
 import * as alerts from '#/components/alerts/alerts';
+import type { ContentItem } from '#/content/types';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { WatchlistActions } from '../../watchlist/actions';
@@ -57,6 +58,24 @@ it('shows the item again, with an alert, if the removal fails', () => {
   act(() => removeRequest.mock.calls[0]?.[0].onError?.({ status: 500 }));
   expect(getTitles()).toHaveLength(3);
   expect(alerts.callErrorAlert).toHaveBeenCalledWith({ status: 500 }, 'watchlist');
+});
+
+it('offers the next video in place of a removed one, and names what was removed', () => {
+  const store = open();
+  const content = [1, 2].map(id => ({ id, type: 'VOD', title: `Fight ${id}` }));
+  const currentVod = { ...content[0], watchStatus: 'IN_PROGRESS' } as ContentItem;
+  act(
+    () =>
+      void store.dispatch(
+        WatchlistActions.fetchByIdSuccess({ watchlistExternalId: 7, content, currentVod }),
+      ),
+  );
+  screen.getByRole('button', { name: 'Continue' });
+  remove(0);
+  screen.getByRole('button', { name: 'Start watching' });
+  expect(showOverlay.mock.calls[0]?.[0].passProps).toMatchObject({
+    description: 'Item Removed: Fight 1',
+  });
 });
 
 it('commits a removal whose snackbar never appeared', () => {

@@ -3,9 +3,18 @@ import type { RootState } from '#/base/store';
 import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId, ContentItem } from '#/content/types';
-import { isContentVod } from '#/content/vocabulary';
+import { isContentVod, WatchStatus } from '#/content/vocabulary';
 import { WatchlistSelectors } from '../../watchlist/selectors';
 import { removeWithUndo } from './removeWithUndo';
+
+/** Stands in for the API's choice until the removal is sent. Only that choice has a status. */
+function getNextVideo(content?: readonly ContentItem[]): ContentItem | undefined {
+  const video = content?.find(isContentVod);
+  if (!video) return undefined;
+  const { IN_PROGRESS, NOT_AVAILABLE } = WatchStatus;
+  const watchStatus = video.watchStatus ?? (video.watchProgress ? IN_PROGRESS : NOT_AVAILABLE);
+  return { ...video, watchStatus };
+}
 
 /** A watchlist without the items that are being removed, and the function that removes one. */
 export function useUndoList(watchlistExternalId: ContentId) {
@@ -28,7 +37,7 @@ export function useUndoList(watchlistExternalId: ContentId) {
     ...stored,
     content,
     // Without the button that plays it, all rows would move up.
-    currentVod: currentVod && !isShown(currentVod) ? content?.find(isContentVod) : currentVod,
+    currentVod: currentVod && !isShown(currentVod) ? getNextVideo(content) : currentVod,
   };
   const undoableDelete = (contentId: ContentId, contentType?: string) => {
     if (!contentType) return;
