@@ -34,15 +34,12 @@ export function getScreenForBottomTab(item: NavigationMenuItem): string | undefi
   return isScreenName(screen) ? getCMSScreen(screen) : undefined;
 }
 
-const toTabs = (items: readonly NavigationMenuItem[]): BottomTab[] =>
-  items.flatMap(item => {
-    const screen = getScreenForBottomTab(item);
-    return screen ? [{ item, screen }] : [];
-  });
-
 /** The app root's tabs, in tab bar order. */
 export function getBottomTabs(state: RootState): BottomTab[] {
   const [menu] = MenuSelectors.getMenusByLayoutType(state, MenuLayoutType.BOTTOM);
-  const tabs = toTabs(menu?.items ?? []);
-  return tabs.length > 0 ? tabs : toTabs(defaultBottomTabs);
+  const items = menu?.items.length ? menu.items : defaultBottomTabs;
+  return items.flatMap(item => {
+    const screen = getScreenForBottomTab(item);
+    return screen ? [{ item, screen }] : [];
+  });
 }

@@ -36,11 +36,9 @@ export function parseMenus(response: unknown): NavigationMenu[] | undefined {
   if (!Array.isArray(menus)) return undefined;
   return menus.map((menu: Partial<NavigationMenu>) => ({
     ...(menu as NavigationMenu),
-    items: (menu.items ?? []).map(item => ({
-      ...item,
-      title: item.title ?? '',
-      data: item.data ?? {},
-    })),
+    items: (menu.items ?? [])
+      .filter(({ type }) => typeof type === 'string')
+      .map(item => ({ ...item, title: item.title ?? '', data: item.data ?? {} })),
   }));
 }
 

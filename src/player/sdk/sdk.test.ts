@@ -1,6 +1,7 @@
 import { playerSdk } from '#/platform/player';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { setupTestSession } from '#/testing/setupTestSession';
 import { CorvaneSdk } from './CorvaneSdk';
 import { playerAuthManager } from './playerAuthManager';
 
@@ -15,6 +16,7 @@ const store = (authorisationToken: string, refreshToken: string) =>
     .spyOn(AuthenticationManager, 'getTokens')
     .mockResolvedValue({ authorisationToken, refreshToken });
 
+beforeEach(() => void setupTestSession());
 afterEach(() => jest.useRealTimers());
 
 test('the player gets its config and the current tokens', async () => {
