@@ -9,7 +9,7 @@ import { Loader } from '#/components/Loader';
 import { useObservable } from '#/lib/useObservable';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import type { ImageSource } from '#/platform/image/types';
-import { SafeAreaView } from '#/platform/safeArea';
+import { SafeAreaView, useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { engagementSession } from './engagement/engagementSession';
 import { PluginContent } from './PluginContent';
@@ -44,6 +44,7 @@ export function Plugin({
     dispatch(PluginsThunks.fetchPlugin({ pluginInstanceId: pluginId })),
   );
 
+  const { bottom } = useSafeAreaInsets();
   // A link knows only the id; a menu item has a title of its own.
   const linkTitle = isFromLink ? plugin?.name : undefined;
   useEffect(() => {
@@ -62,7 +63,7 @@ export function Plugin({
       <Container
         behavior="padding"
         // The keyboard covers the safe area's bottom, too.
-        keyboardVerticalOffset={isBottomTab ? 0 : -Style.BOTTOM_SPACE_HEIGHT}
+        keyboardVerticalOffset={isBottomTab ? 0 : -bottom}
         style={styles.fill}
       >
         <SafeAreaView style={styles.container}>

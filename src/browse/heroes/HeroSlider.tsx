@@ -11,6 +11,7 @@ import { HeroLayoutType } from '#/content/pageVocabulary';
 import type { HeroRecord } from '#/content/types';
 import { appState } from '#/platform/appState';
 import { PagedScroll } from '#/platform/pagedScroll';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import type { AdConfig } from '#/player/video/types';
 import { AccountSelectors } from '#/profiles/account/selectors';
 import { Style } from '#/theme/Style';
@@ -111,8 +112,7 @@ export function HeroSlider({
   withSpacing = false,
   ...shared
 }: HeroSliderProps) {
-  // The status bar height arrives late and isn't a prop or state.
-  'use no memo';
+  const { top } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [settled, setSettled] = useState(0);
   const isInBackground = useIsInBackground();
@@ -149,7 +149,7 @@ export function HeroSlider({
     report(position);
     setSettled(position);
   };
-  const spacing = withSpacing && { marginTop: Style.STATUS_BAR_HEIGHT };
+  const spacing = withSpacing && { marginTop: top };
   return (
     <View style={spacing}>
       <PagedScroll

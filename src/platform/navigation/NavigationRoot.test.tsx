@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { navigation } from './index';
 import { NavigationRoot } from './NavigationRoot';
 import type { ScreenOptions, ScreenProps } from './types';
@@ -71,6 +71,23 @@ it('keeps screens behind a tab, modal or overlay mounted but inaccessible', asyn
   await perform(() => navigation.dismissOverlay('sheet'));
   await perform(() => navigation.dismissModal('modal'));
   expect(isAccessible(/^home undefined 1/)).toBe(true);
+});
+
+it('removes a hidden tab bar from view, since Android does not clip it', async () => {
+  await perform(() => navigation.setRoot(createTabs()));
+  const getOpacities = () => {
+    const opacities: unknown[] = [];
+    const tab = screen.getByTestId('home', { includeHiddenElements: true });
+    for (let view = tab.parent; view; view = view.parent) {
+      opacities.push(StyleSheet.flatten(view.props['style'])?.opacity);
+    }
+    return opacities;
+  };
+  expect(getOpacities()).not.toContain(0);
+  await perform(() => navigation.mergeOptions('home', { bottomTabs: { visible: false } }));
+  expect(getOpacities()).toContain(0);
+  await perform(() => navigation.mergeOptions('home', { bottomTabs: { visible: true } }));
+  expect(getOpacities()).not.toContain(0);
 });
 
 it('does not re-render screens unaffected by a command', async () => {
