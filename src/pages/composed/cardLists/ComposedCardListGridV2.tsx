@@ -71,7 +71,8 @@ export function ComposedCardListGridV2(props: CardListProps) {
           />
         )}
       />
-      {!isBelowHeader && <TopBarBackdrop offset={topBar.offset} />}
+      {/* Undefined outside a grid page, where the list doesn't reach the top bar. */}
+      {isBelowHeader === false && <TopBarBackdrop offset={topBar.offset} />}
     </>
   );
 }
