@@ -70,7 +70,7 @@ test('the main flow works while one request in five fails and the rest are slow'
 test('Retry plays a video whose stream request failed', async () => {
   const recover = harness.service.faults.add({ path: '/api/*/stream/event/401', kind: 'error' });
   const page = await harness.open({ path: '/live/401', settings: E2E_SETTINGS });
-  await page.getByText('This content is not available').waitFor();
+  await page.getByText('There was an error loading this video').waitFor();
   recover();
   await page
     .getByRole('button')
