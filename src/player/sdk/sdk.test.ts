@@ -1,6 +1,7 @@
 import { playerSdk } from '#/platform/player';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
 import { CorvaneSdk } from './CorvaneSdk';
 import { playerAuthManager } from './playerAuthManager';
@@ -38,6 +39,13 @@ test('the player gets its config and the current tokens', async () => {
     ]),
   ).resolves.toEqual(['auth-2', 'auth-1', 'refresh-1']);
   expect(refresh).toHaveBeenCalledWith({ headers: { Authorization: 'Bearer auth-1' } });
+});
+
+test("the player never gets the token of another browser tab's user", async () => {
+  const ann = makeToken({ sub: 'ann' });
+  await setupTestSession().signIn({ authorisationToken: ann, refreshToken: ann });
+  store(makeToken({ sub: 'bob' }), 'refresh-1');
+  await expect(playerAuthManager.getAuthToken()).rejects.toThrow('No auth token!');
 });
 
 test('after sign-out a token request gets no response and the player times out', async () => {
