@@ -222,7 +222,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   smallBox: { gap: 7, paddingHorizontal: 10 },
-  compactBox: { gap: 6, paddingHorizontal: 12 },
+  compactBox: { gap: 5, paddingHorizontal: 10 },
   wide: { width: '100%' },
   text: { textAlign: 'center' },
 });
