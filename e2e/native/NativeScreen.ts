@@ -1,23 +1,25 @@
 import { screen } from '@testing-library/react-native/pure';
 import { DeviceEventEmitter, Dimensions, Image, ScrollView } from 'react-native';
-import type { LayoutProblem } from './layout/checkLayout';
 import type { Device } from './layout/devices';
 import { type HostNode, type HostView, isView, type Point } from './layout/hostTree';
+import type { LayoutProblem } from './layout/LayoutCheck';
 import type { Box } from './layout/PhoneLayout';
 import { runReactions, updateScrollOffsets } from './mockReanimated';
 import { nodeRealm } from './nodeRealm';
-import { phone } from './phone';
+import { getWindow, phone } from './phone';
 
 interface Fiber {
   type: unknown;
   child: Fiber | null;
+  sibling: Fiber | null;
   return: Fiber | null;
+  memoizedProps: Record<string, unknown> | null;
   stateNode: unknown;
 }
 
 /** React's root for the test renderer. */
 interface Root {
-  current: unknown;
+  current: Fiber;
   containerInfo: { children: HostNode[] };
 }
 
@@ -59,8 +61,9 @@ export class NativeScreen {
 
   constructor() {
     phone.isLandscape = phone.device.isHeldSideways;
-    phone.wantsLandscape = phone.isLandscape;
-    this.rotate();
+    phone.isStatusBarHidden = false;
+    phone.isNavigationBarHidden = false;
+    this.updateWindow();
     this.mockMeasuring();
     const getSize = async (uri: string, onSize?: (width: number, height: number) => void) => {
       const image = await nodeRealm.images.load(uri);
@@ -113,29 +116,47 @@ export class NativeScreen {
     this.layout.free();
   }
 
-  /** Sends the events of whatever has changed. Returns whether there was any. */
-  tick(): boolean {
-    const hasRotated = phone.isLandscape !== phone.wantsLandscape;
-    phone.isLandscape = phone.wantsLandscape;
-    if (hasRotated) this.rotate();
-    runReactions();
-    this.layout.update(this.views);
-    const events = [...this.layout.boxes.values()].flatMap(box => this.getEvents(box));
-    for (const sendEvent of events) sendEvent();
-    return hasRotated || events.length > 0;
+  /** The names of the mounted screens. */
+  getScreens(): Set<string> {
+    const names = new Set<string>();
+    const visit = (first: Fiber | null) => {
+      for (let fiber = first; fiber; fiber = fiber.sibling) {
+        const { componentId, componentName, testID } = Object(fiber.memoizedProps);
+        if (componentId && componentName) names.add(componentName);
+        // The player screen is mounted by its host, not by a navigation command.
+        if (testID === 'haldenPlayerView') names.add('video');
+        visit(fiber.child);
+      }
+    };
+    visit(this.root.current);
+    return names;
   }
 
-  private rotate(): void {
-    const { device, isLandscape } = phone;
-    this.layout.window = isLandscape ? device.landscape : device.portrait;
+  /** Lays the app out and sends the events. Returns whether there was any, or a new view. */
+  tick(): boolean {
+    this.updateWindow();
+    runReactions();
+    this.layout.update(this.views);
+    const boxes = [...this.layout.boxes.values()];
+    const hasNewViews = boxes.some(({ view }) => !this.sent.has(view));
+    const events = boxes.flatMap(box => this.getEvents(box));
+    for (const sendEvent of events) sendEvent();
+    return hasNewViews || events.length > 0;
+  }
+
+  /** Follows the phone's orientation and system bars. */
+  private updateWindow(): void {
+    this.layout.window = getWindow();
     const { width, height } = this.layout.window;
-    const window = { width, height, scale: device.scale, fontScale: device.fontScale };
+    if (Dimensions.get('window').width === width) return;
+    const window = { width, height, scale: phone.device.scale, fontScale: phone.device.fontScale };
     Dimensions.set({ window, screen: window });
   }
 
   private getEvents(box: Box): (() => void)[] {
     const { view, frame, page, scroll, insets, text } = box;
     const events: (() => void)[] = [];
+    this.hasChanged(view, 'isMounted', true);
     const add = (name: string, value: unknown, sendEvent: () => void) => {
       if (view.props[name] && this.hasChanged(view, name, value)) events.push(sendEvent);
     };

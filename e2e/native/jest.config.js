@@ -30,5 +30,6 @@ const project = platform => ({
 module.exports = {
   // With a cold cache, the first stop compiles the whole app.
   testTimeout: 400_000,
+  forceExit: true,
   projects: [project('android'), project('ios')],
 };

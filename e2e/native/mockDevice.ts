@@ -78,7 +78,23 @@ jest.mock('expo-calendar', () => ({
   requestCalendarPermissions: async () => ({ granted: true }),
 }));
 jest.mock('expo-calendar/legacy', () => ({ createEventInCalendarAsync: async () => ({}) }));
-jest.mock('expo-navigation-bar', () => ({ NavigationBar: { setHidden() {} } }));
+jest.mock('expo-navigation-bar', () => ({
+  NavigationBar: {
+    setHidden(isHidden: boolean) {
+      require('./phone').phone.isNavigationBarHidden = isHidden;
+    },
+  },
+}));
+jest.mock('react-native/Libraries/Components/StatusBar/StatusBar', () => {
+  const { phone } = require('./phone');
+  const StatusBar = {
+    setHidden(isHidden: boolean) {
+      phone.isStatusBarHidden = isHidden;
+    },
+    setBarStyle() {},
+  };
+  return { __esModule: true, default: StatusBar };
+});
 
 jest.mock('expo-tracking-transparency', () => ({
   getAdvertisingId: () => null,
@@ -141,10 +157,10 @@ jest.mock('expo-screen-orientation', () => {
     getOrientationAsync: async () =>
       phone.isLandscape ? Orientation.LANDSCAPE_LEFT : Orientation.PORTRAIT_UP,
     lockAsync: async (lock: number) => {
-      phone.wantsLandscape = [LANDSCAPE, LANDSCAPE_LEFT, LANDSCAPE_RIGHT].includes(lock);
+      phone.isLandscape = [LANDSCAPE, LANDSCAPE_LEFT, LANDSCAPE_RIGHT].includes(lock);
     },
     unlockAsync: async () => {
-      phone.wantsLandscape = phone.device.isHeldSideways;
+      phone.isLandscape = phone.device.isHeldSideways;
     },
     addOrientationChangeListener: () => ({ remove() {} }),
   };

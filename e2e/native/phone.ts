@@ -1,12 +1,23 @@
+import type { PhoneWindow } from './layout/devices';
 import { nodeRealm } from './nodeRealm';
 
-/** The phone that runs the app now. The device's mocks change it and NativeScreen follows. */
+/** The phone that runs the app now. The device's mocks change it, and NativeScreen follows. */
 export const phone = {
   device: nodeRealm.device,
   isLandscape: false,
-  /** Which way the app's lock, or else the viewer's hand, turns the screen. */
-  wantsLandscape: false,
+  isStatusBarHidden: false,
+  isNavigationBarHidden: false,
 };
+
+export function getWindow(): PhoneWindow {
+  const { device, isLandscape, isStatusBarHidden, isNavigationBarHidden } = phone;
+  const window = isLandscape ? device.landscape : device.portrait;
+  if (device.platform === 'ios') return window;
+  const insets = { ...window.insets };
+  if (isStatusBarHidden) insets.top = 0;
+  if (isNavigationBarHidden) Object.assign(insets, { bottom: 0, right: 0 });
+  return { ...window, insets };
+}
 
 /** What the system reports when the process starts. */
 export function getInitialWindow() {

@@ -1,5 +1,5 @@
 import type { Step, Stop } from '../stops/types';
-import type { LayoutCheck, LayoutProblem } from './layout/checkLayout';
+import { LayoutCheck, type LayoutProblem } from './layout/LayoutCheck';
 import { getArea } from './layout/listVisibleViews';
 import { NativeApp } from './NativeApp';
 import { nodeRealm } from './nodeRealm';
@@ -24,7 +24,7 @@ async function attempt(action: () => Promise<void>): Promise<void> {
 }
 
 /** The checks that fail a stop. The others only appear beside its screenshots. */
-const ENFORCED = new Set<LayoutCheck>([]);
+const ENFORCED = new Set<LayoutCheck>([LayoutCheck.TEXT_OUTSIDE, LayoutCheck.UNKNOWN_ROLE]);
 
 function report(found: LayoutProblem[]): void {
   for (const { check, description } of found) {
@@ -42,12 +42,15 @@ async function runSteps(app: NativeApp, stop: Stop): Promise<void> {
   for (const name of stop.screens) await app.waitForScreen(name);
 }
 
-/** Opens the keyboard on the last field of the screen. */
+/** Opens the keyboard on the lowest field that can be touched. */
 async function checkKeyboard(app: NativeApp, name: string): Promise<void> {
   const { screen } = app;
   const field = screen
     .listVisibleViews()
-    .findLast(({ view }) => view.type === 'TextInput' && view.props['editable'] !== false)?.view;
+    .findLast(
+      ({ view, visible }) =>
+        view.type === 'TextInput' && view.props['editable'] !== false && getArea(visible) > 0,
+    )?.view;
   if (!field) return;
   screen.openKeyboard(field);
   await app.wait(600);

@@ -18,6 +18,18 @@ export const playerStops: Stop[] = [
     screens: ['videoOverlay', 'home'],
   },
   {
+    name: 'player-after-push',
+    launch: 'background',
+    steps: [play],
+    screens: ['videoOverlay'],
+  },
+  {
+    name: 'player-mini-after-push',
+    launch: 'background',
+    steps: [enableMiniPlayer, play, { press: 'haldenBackButton' }],
+    screens: ['videoOverlay', 'home'],
+  },
+  {
     name: 'player-side-panel',
     steps: [play, fullScreen, { press: 'haldenExternalOverlayButton' }],
     screens: ['videoSidebar'],

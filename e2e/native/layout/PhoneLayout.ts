@@ -1,6 +1,7 @@
 import { Direction, Errata, loadYoga, MeasureMode, type Node, type Yoga } from 'yoga-layout/load';
 import type { Device, PhoneWindow } from './devices';
 import {
+  describeOwners,
   type HostNode,
   type HostProps,
   type HostView,
@@ -13,6 +14,7 @@ import {
   type Point,
   type Size,
 } from './hostTree';
+import { LayoutCheck, type LayoutProblem } from './LayoutCheck';
 import { flattenStyle, getSide, LIVE } from './styles';
 import { getRuns, layOutText, type TextLayout, type TextRun } from './textLayout';
 import { applyStyle } from './yogaStyles';
@@ -62,6 +64,16 @@ interface Source {
   isLive: boolean;
 }
 
+/** See ReactAccessibilityDelegate.kt. */
+const ANDROID_ROLES = new Set(
+  (
+    'none button dropdownlist togglebutton link search image imagebutton keyboardkey text adjustable ' +
+    'summary header alert checkbox combobox menu menubar menuitem progressbar radio radiogroup ' +
+    'scrollbar spinbutton switch tab tablist timer list grid pager scrollview horizontalscrollview ' +
+    'viewgroup webview drawerlayout slidingdrawer iconmenu toolbar'
+  ).split(' '),
+);
+
 const FILL = { position: 'absolute', left: 0, top: 0, right: 0, bottom: 0 };
 const HIDDEN = { display: 'none' };
 const square = (size: number) => ({ width: size, height: size });
@@ -104,8 +116,8 @@ function swapSides(style: PhoneStyle): void {
 /** Lays the native views out with Yoga, as React Native does. */
 export class PhoneLayout {
   readonly boxes = new Map<HostView, Box>();
-  /** Style values that a phone ignores, and their views. */
-  readonly ignoredStyles = new Map<string, HostView>();
+  /** What a phone has ignored or thrown on since the launch. */
+  readonly problems = new Map<string, LayoutProblem>();
   window: PhoneWindow;
   keyboardHeight = 0;
   private readonly config = yoga.Config.create();
@@ -164,6 +176,10 @@ export class PhoneLayout {
   }
 
   private syncAll(nodes: HostNode[], parent: Box | undefined, mounted: Set<HostView>): Node[] {
+    for (const node of nodes) {
+      if (!isView(node) && node.text)
+        this.report(LayoutCheck.TEXT_OUTSIDE, node.text, parent?.view);
+    }
     return nodes.filter(isView).map(view => this.sync(view, parent, mounted));
   }
 
@@ -197,6 +213,11 @@ export class PhoneLayout {
     return box.node;
   }
 
+  private report(check: LayoutCheck, detail: string, view: HostView | undefined): void {
+    const description = `"${detail}" in ${view && describeOwners(view)}`;
+    this.problems.set(`${check} ${detail}`, { check, description });
+  }
+
   private syncStyle(box: Box): void {
     const { view, parent, node } = box;
     const { type, props, isHidden } = view;
@@ -224,7 +245,13 @@ export class PhoneLayout {
     }
     if (isHidden) style['display'] = 'none';
     if (this.device.isArabic) swapSides(style);
-    for (const value of applyStyle(node, box.style, style)) this.ignoredStyles.set(value, view);
+    for (const value of applyStyle(node, box.style, style)) {
+      this.report(LayoutCheck.IGNORED_STYLE, value, view);
+    }
+    const role = props['accessibilityRole'];
+    if (role && !ANDROID_ROLES.has(String(role))) {
+      this.report(LayoutCheck.UNKNOWN_ROLE, String(role), view);
+    }
     box.style = style;
     const isLive =
       LIVE in own || Boolean(scrollView) || /^(RNCSafeAreaView|Image|Modal)$/.test(type);

@@ -6,6 +6,7 @@ import {
   type Insets,
   isText,
 } from './hostTree';
+import { LayoutCheck, type LayoutProblem } from './LayoutCheck';
 import {
   getArea,
   intersect,
@@ -15,21 +16,6 @@ import {
 } from './listVisibleViews';
 import type { PhoneLayout } from './PhoneLayout';
 import { getSide, isOpaque } from './styles';
-
-export const LayoutCheck = {
-  TEXT_WITHOUT_ROOM: 'text without room',
-  LIST_WITHOUT_SIZE: 'list without size',
-  UNDER_SYSTEM_BAR: 'under a system bar',
-  UNDER_KEYBOARD: 'field under the keyboard',
-  SMALL_TARGET: 'small touch target',
-  IGNORED_STYLE: 'style that a phone ignores',
-} as const;
-export type LayoutCheck = (typeof LayoutCheck)[keyof typeof LayoutCheck];
-
-export interface LayoutProblem {
-  check: LayoutCheck;
-  description: string;
-}
 
 const SMALLEST_TARGET = 44;
 /** Points by which a view may miss its place, for rounding. */
@@ -92,7 +78,7 @@ function isHidden(entry: VisibleView, later: VisibleView[]): boolean {
 
 /** What is wrong on the screen and can be judged without eyes. */
 export function checkLayout(layout: PhoneLayout, views: HostNode[]): LayoutProblem[] {
-  const problems: LayoutProblem[] = [];
+  const problems = [...layout.problems.values()];
   const { width, height, insets } = layout.window;
   const safeArea = {
     left: insets.left,
@@ -104,9 +90,12 @@ export function checkLayout(layout: PhoneLayout, views: HostNode[]): LayoutProbl
   for (const [index, entry] of entries.entries()) {
     const { view, box, rectangle, visible, isScrollable } = entry;
     const report = (check: LayoutCheck) => {
+      const owners = describeOwners(view);
+      // This toolbar of e2e builds covers the status bar.
+      if (owners.includes('PerformanceMonitorToolbar')) return;
       if (isHidden(entry, entries.slice(index + 1))) return;
       const place = `${describeView(view)} [${formatRectangle(rectangle)}]`;
-      problems.push({ check, description: `${place} in ${describeOwners(view)}` });
+      problems.push({ check, description: `${place} in ${owners}` });
     };
     if (needsRoom(entry)) report(LayoutCheck.TEXT_WITHOUT_ROOM);
     const isEmpty = box.frame.width < TOLERANCE || box.frame.height < TOLERANCE;
@@ -116,15 +105,12 @@ export function checkLayout(layout: PhoneLayout, views: HostNode[]): LayoutProbl
     const isTarget = isButton(entry);
     // Backdrops and cards may reach under the bars.
     const isSmall = rectangle.bottom - rectangle.top < 100;
-    const isCut = getArea(intersect(visible, safeArea)) < getArea(visible) - TOLERANCE * 20;
+    const inside = intersect(rectangle, safeArea);
+    const isCut = getArea(inside) < getArea(rectangle) - TOLERANCE * 20;
     if (!isScrollable && isCut && (hasText || (isTarget && isSmall))) {
-      report(LayoutCheck.UNDER_SYSTEM_BAR);
+      report(LayoutCheck.OUTSIDE_SAFE_AREA);
     }
     if (isTarget && getTargetSize(entry) < SMALLEST_TARGET - 0.5) report(LayoutCheck.SMALL_TARGET);
-  }
-  for (const [value, view] of layout.ignoredStyles) {
-    const description = `${value} on ${describeView(view)} in ${describeOwners(view)}`;
-    problems.push({ check: LayoutCheck.IGNORED_STYLE, description });
   }
   return problems;
 }
