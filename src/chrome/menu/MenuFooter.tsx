@@ -13,6 +13,7 @@ import { dispatch } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { Icon } from '#/components/images/Icon';
 import { QORText } from '#/components/QORText';
+import { keepLeftToRight } from '#/components/rtlText';
 import { MenuItemType } from '#/flows/menu/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -51,7 +52,9 @@ function Version() {
 
   return (
     <Pressable accessible={false} onPress={countTap} style={styles.version} tabIndex={-1}>
-      <QORText style={[styles.versionText, { fontFamily }]}>{getVersionText()}</QORText>
+      <QORText style={[styles.versionText, { fontFamily }]}>
+        {keepLeftToRight(getVersionText())}
+      </QORText>
     </Pressable>
   );
 }

@@ -40,10 +40,21 @@ type ActionSheetSelectionProps = ActionSheetSelectionOptions &
   Pick<SheetProps, 'accessibilityLabel' | 'dismiss' | 'focusTargetRef' | 'onScrollY'>;
 
 const STILL_ROWS = 4;
+const ROW_HEIGHT = 52;
 const SEARCH_LENGTH = 64;
 const LIST_HEIGHT_RATIO = 0.7;
-/** Leaves room for the keyboard. */
 const LIST_HEIGHT_RATIO_WITH_SEARCH = 0.35;
+/** The keyboard and the rest of the sheet, on a phone. */
+const SPACE_WITH_SEARCH = 460;
+
+/** With a search bar, the list leaves room for the keyboard. */
+const getListHeight = (windowHeight: number, hasSearch: boolean): number =>
+  hasSearch
+    ? Math.min(
+        windowHeight * LIST_HEIGHT_RATIO_WITH_SEARCH,
+        Math.max(windowHeight - SPACE_WITH_SEARCH, 2 * ROW_HEIGHT),
+      )
+    : windowHeight * LIST_HEIGHT_RATIO;
 
 const softWhite = hexToRGBA(Style.WHITE_COLOR, 0.7);
 
@@ -165,11 +176,7 @@ export function ActionSheetSelection({
           role="radiogroup"
           scrollEnabled={options.length > STILL_ROWS}
           scrollEventThrottle={16}
-          style={{
-            flexGrow: 0,
-            maxHeight:
-              window.height * (enableSearchBar ? LIST_HEIGHT_RATIO_WITH_SEARCH : LIST_HEIGHT_RATIO),
-          }}
+          style={{ flexGrow: 0, maxHeight: getListHeight(window.height, enableSearchBar) }}
           testID={TestIDs.ACTION_SHEET_SELECTION_LIST}
         />
       ) : (
@@ -202,7 +209,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 52,
+    minHeight: ROW_HEIGHT,
     gap: Style.GUTTER_SMALL,
     paddingHorizontal: Style.ACTION_SHEET_PADDING,
     paddingVertical: Style.GUTTER_SMALL,
