@@ -15,7 +15,7 @@ import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { Icon } from './images/Icon';
-import { QORText } from './QORText';
+import { MAX_FONT_SCALE, QORText } from './QORText';
 import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from './sheets/timing';
 import { Touchable } from './Touchable';
 
@@ -77,6 +77,7 @@ export function QORTextInput({
       <View style={[styles.frame, containerStyle, isFocused && styles.focusedFrame]}>
         <TextInput
           accessibilityLabel={accessibilityLabel}
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
           maxLength={maxLength}
           onBlur={() => setFocused(false)}
           onChangeText={change}

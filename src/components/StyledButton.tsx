@@ -165,7 +165,7 @@ export function StyledButton({
   const scale = fontSizeMultiplier * (isSmall ? SMALL_TEXT : 1);
   return (
     <Wrapper
-      hitSlop={Style.touchSlop(isIcon ? ICON_SIZE : MIN_WIDTH, height)}
+      hitSlop={Style.touchSlop(height)}
       {...wrapperProps}
       accessibilityHint={accessibilityHint}
       accessibilityLabel={accessibilityLabel}

@@ -51,7 +51,7 @@ export function DownloadButtonRenderer({
   }
   const size = { width: containerSize, height: containerSize, borderRadius: containerSize / 2 };
   return (
-    <Touchable {...button} hitSlop={Style.touchSlop(containerSize)} style={[styles.disc, size]}>
+    <Touchable {...button} hitSlop={Style.touchSlop(containerSize, 10)} style={[styles.disc, size]}>
       {content}
     </Touchable>
   );

@@ -131,14 +131,9 @@ class StylePure extends WithConstants {
     return { top: amount, bottom: amount, left: amount, right: amount };
   }
 
-  /** Extends the touch area of a smaller control to the minimum size. */
-  touchSlop(
-    width: number,
-    height = width,
-  ): { top: number; bottom: number; left: number; right: number } {
-    const x = Math.max((TOUCH_SIZE - width) / 2, 0);
-    const y = Math.max((TOUCH_SIZE - height) / 2, 0);
-    return { top: y, bottom: y, left: x, right: x };
+  /** Extends the touch area by `minimum`, or by more if a control of this size needs it. */
+  touchSlop(size: number, minimum = 0): ReturnType<typeof this.hitSlop> {
+    return this.hitSlop(Math.max((TOUCH_SIZE - size) / 2, minimum));
   }
 
   // Row cards

@@ -31,6 +31,7 @@ export interface ButtonIconProps {
 }
 
 const SIZE = 24;
+const TOUCH_MARGIN = 10;
 const DOT_SIZE = 6;
 
 export function ButtonIcon({
@@ -54,7 +55,7 @@ export function ButtonIcon({
       aria-expanded={accessibilityState.expanded}
       aria-selected={accessibilityState.selected}
       accessibilityState={accessibilityState}
-      hitSlop={Style.touchSlop(width, height)}
+      hitSlop={Style.touchSlop(height, TOUCH_MARGIN)}
       importantForAccessibility={importantForAccessibility}
       role={accessibilityRole}
     >

@@ -23,6 +23,7 @@ interface ButtonIconWithTextProps {
 }
 
 const SIZE = 24;
+const TOUCH_MARGIN = 10;
 
 /** An icon button with text beside it. */
 export function ButtonIconWithText({
@@ -53,7 +54,7 @@ export function ButtonIconWithText({
   return (
     <Touchable
       {...touchableProps}
-      hitSlop={Style.touchSlop(width, height)}
+      hitSlop={Style.touchSlop(height, TOUCH_MARGIN)}
       style={[styles.row, style]}
     >
       {renderText(textBefore)}

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { TextInput, View } from 'react-native';
+import { MAX_FONT_SCALE } from '#/components/QORText';
 import { Colors } from '../colors/Colors';
 import { Search as SearchIcon } from '../icons/artwork/Search';
 import { createThemedStyles } from '../styling/createThemedStyles';
@@ -60,6 +61,7 @@ export function Search({ placeholder, defaultValue = '', onChange, buttonList }:
         autoCorrect={false}
         autoFocus
         enterKeyHint="search"
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         onChangeText={onChangeText}
         placeholder={placeholder}
         placeholderTextColor={Colors.GREY}
