@@ -19,6 +19,7 @@ import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { SheetHeader } from './SheetHeader';
 import type { SheetComponent, SheetOptions } from './types';
+import { useIsPhoneLandscape } from './useIsPhoneLandscape';
 import { useSheetMotion } from './useSheetMotion';
 
 export interface ActionSheetProps extends SheetOptions {
@@ -51,6 +52,7 @@ export function ActionSheet({
   const { onDiscard, reject } = props;
   const backgroundColor = useBackgroundColor();
   const { width } = useWindowDimensions();
+  const isLow = useIsPhoneLandscape();
   const motion = useSheetMotion();
   const [isAtTop, setIsAtTop] = useState(true);
   const isClosing = useRef(false);
@@ -101,7 +103,11 @@ export function ActionSheet({
       </Animated.View>
       <Animated.View
         pointerEvents="box-none"
-        style={[styles.stand, { paddingTop: top + Style.NAVI_BAR_HEIGHT }, aboveKeyboard]}
+        style={[
+          styles.stand,
+          { paddingTop: top + (isLow ? 0 : Style.NAVI_BAR_HEIGHT) },
+          aboveKeyboard,
+        ]}
       >
         <Animated.View
           {...dialogProps}

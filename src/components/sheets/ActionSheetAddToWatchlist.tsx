@@ -24,8 +24,10 @@ import { Style } from '#/theme/Style';
 import { CheckboxBlank } from '#/uikit/icons/artwork/CheckboxBlank';
 import { CheckboxFilled } from '#/uikit/icons/artwork/CheckboxFilled';
 import { ActionSheetCreateWatchlist } from './ActionSheetCreateWatchlist';
+import { SheetActions } from './SheetActions';
 import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from './timing';
 import type { SheetProps } from './types';
+import { useIsPhoneLandscape } from './useIsPhoneLandscape';
 import { WatchlistActionSheetWrapper } from './WatchlistActionSheetWrapper';
 
 interface ActionSheetAddToWatchlistProps extends Pick<SheetProps, 'dismiss' | 'onScrollY'> {
@@ -143,6 +145,7 @@ export function ActionSheetAddToWatchlist({
     return () => clearTimeout(timer);
   }, [isFetching]);
 
+  const rows = useIsPhoneLandscape() ? STILL_ROWS - 1 : STILL_ROWS;
   const isDisabled = selectedId === undefined || !watchlists.length;
 
   const fetchMore = () => {
@@ -162,7 +165,7 @@ export function ActionSheetAddToWatchlist({
 
   return (
     <WatchlistActionSheetWrapper errorContext="watchlistAdd">
-      <View style={styles.listArea}>
+      <View style={[styles.listArea, { minHeight: rows * ROW_HEIGHT }]}>
         <ContentLoader data isLoading={isOpening || isFetching || isAwaitingNewList}>
           <FlatList
             data={watchlists}
@@ -184,26 +187,28 @@ export function ActionSheetAddToWatchlist({
               );
             }}
             renderScrollComponent={props => <PullScrollView {...props} />}
-            scrollEnabled={watchlists.length > STILL_ROWS}
+            scrollEnabled={watchlists.length > rows}
             scrollEventThrottle={16}
           />
         </ContentLoader>
       </View>
-      <Button
-        disabled={isDisabled}
-        loading={isAdding}
-        onPress={save}
-        style={[styles.button, isDisabled && DISABLED_ON_PANEL]}
-        submitState={{ submitted: isSubmitted, icon: 'Tick' }}
-        text={getLabel(LABELS.save)}
-        type={ButtonType.PRIMARY}
-      />
-      <Button
-        onPress={create}
-        style={styles.button}
-        text={getLabel(LABELS.create)}
-        type={ButtonType.SECONDARY}
-      />
+      <SheetActions style={styles.actions}>
+        <Button
+          disabled={isDisabled}
+          loading={isAdding}
+          onPress={save}
+          style={[styles.button, isDisabled && DISABLED_ON_PANEL]}
+          submitState={{ submitted: isSubmitted, icon: 'Tick' }}
+          text={getLabel(LABELS.save)}
+          type={ButtonType.PRIMARY}
+        />
+        <Button
+          onPress={create}
+          style={styles.button}
+          text={getLabel(LABELS.create)}
+          type={ButtonType.SECONDARY}
+        />
+      </SheetActions>
     </WatchlistActionSheetWrapper>
   );
 }
@@ -211,7 +216,6 @@ export function ActionSheetAddToWatchlist({
 const styles = StyleSheet.create({
   listArea: {
     flexShrink: 1,
-    minHeight: STILL_ROWS * ROW_HEIGHT,
     maxHeight: Style.LONG_DIMENSION - OTHER_HEIGHT,
     marginBottom: Style.GUTTER,
   },
@@ -231,5 +235,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   retry: { alignSelf: 'center', marginVertical: Style.GUTTER_BIG },
-  button: { marginHorizontal: 0 },
+  actions: { marginBottom: Style.GUTTER_SMALL },
+  button: { marginBottom: 0, marginHorizontal: 0 },
 });

@@ -14,6 +14,7 @@ import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
+import { SheetActions } from '../SheetActions';
 import type { LiveActionSheetData, SheetProgramme } from './liveProgramme';
 
 interface LiveActionSheetEPGItemProps
@@ -141,21 +142,23 @@ export function LiveActionSheetEPGItem({
           primary
         />
       )}
-      {state === 'onNow' && (
-        <StartButton
-          isPrimary={!restartsFirst}
-          label={LABELS.epgProgrammeStartLive}
-          onPress={onPress(true)}
-          ref={focusRef}
-        />
-      )}
       {state !== 'upcoming' && (
-        <StartButton
-          isPrimary={restartsFirst || state === 'ended'}
-          label={LABELS.epgProgrammeStartBeginning}
-          onPress={onPress(false)}
-          ref={state === 'ended' ? focusRef : undefined}
-        />
+        <SheetActions>
+          {state === 'onNow' && (
+            <StartButton
+              isPrimary={!restartsFirst}
+              label={LABELS.epgProgrammeStartLive}
+              onPress={onPress(true)}
+              ref={focusRef}
+            />
+          )}
+          <StartButton
+            isPrimary={restartsFirst || state === 'ended'}
+            label={LABELS.epgProgrammeStartBeginning}
+            onPress={onPress(false)}
+            ref={state === 'ended' ? focusRef : undefined}
+          />
+        </SheetActions>
       )}
     </View>
   );
