@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
+import { navigation } from '#/platform/navigation';
 import { hostedSearch } from '#/platform/search';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { LegacySearchActions } from '../../search/actions';
@@ -47,6 +48,18 @@ it.each([
   expect(getQueries()).toEqual([expected]);
   const upcoming = getSearchFilter(store.getState().search.filters, 'search-upcoming-bucket');
   expect(upcoming?.content).toBe(`type:LIVE_EVENT AND startDate > ${Date.now()}`);
+});
+
+it('keeps its text and repeats its search after another search screen has searched', () => {
+  const { store, render } = setupTestApp();
+  const bind = jest.spyOn(navigation, 'bindComponent');
+  render(<Search componentId="first" initialQuery="first" />);
+  const [, listener] = bind.mock.calls.find(([id]) => id === 'first') ?? [];
+  advance(300);
+  act(() => void store.dispatch(LegacySearchActions.fetchSearchFailure('second')));
+  expect(screen.getByTestId('SEARCH_BAR_FIELD').props['value']).toBe('first');
+  act(() => listener?.componentDidAppear?.({} as never));
+  expect(getQueries()).toEqual(['first', 'first']);
 });
 
 it('paginates the partition row with its own filter', () => {

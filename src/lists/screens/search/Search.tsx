@@ -1,13 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { TestIDs } from '#/base/TestIDs';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Loader } from '#/components/Loader';
+import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import { TOP_BAR_HIDDEN } from '#/navigation/presets';
 import type { ImageSource } from '#/platform/image/types';
+import { navigation } from '#/platform/navigation';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { hostedSearch } from '#/platform/search';
+import { searchInitialState } from '../../search/reducer';
 import { SearchSelectors } from '../../search/selectors';
 import { PopularController } from './PopularController';
 import { SearchInput } from './SearchInput';
@@ -22,16 +25,33 @@ interface SearchProps extends SearchPlacement {
 }
 
 function SearchPage({ componentId, initialQuery, isBottomTab, tabIcon, tabIndex }: SearchProps) {
-  const { isFetching, query } = useSelector(SearchSelectors.getState);
+  const current = useSelector(SearchSelectors.getState);
   const { search } = useSearchRequests();
   const { top } = useSafeAreaInsets();
+  const [query, setQuery] = useState(initialQuery || current.query);
   // Until the box has searched for its initial text, the store still holds the previous results.
-  const [isAwaitingSearch, setAwaitingSearch] = useState(!!(initialQuery || query));
+  const [isAwaitingSearch, setAwaitingSearch] = useState(!!query);
+  // The store holds one search, which another search screen may have replaced.
+  const isOwn = current.query === query;
   useEffect(() => hostedSearch.preload(), []);
 
+  const restore = useEffectEvent(() => {
+    if (!isOwn && !isAwaitingSearch) search(query);
+  });
+  useEffect(() => {
+    const subscription = navigation.bindComponent(componentId, {
+      componentDidAppear: () => restore(),
+    });
+    return () => subscription.remove();
+  }, [componentId]);
+  const isPurged = current === searchInitialState;
+  useDidUpdateEffect(() => {
+    if (isPurged) setQuery('');
+  }, [isPurged]);
+
   function renderContent() {
-    if (isAwaitingSearch || (isFetching && query)) return <Loader />;
     if (!query) return <PopularController componentId={componentId} tabIndex={tabIndex} />;
+    if (isAwaitingSearch || current.isFetching || !isOwn) return <Loader />;
     return <SearchResults componentId={componentId} icon={tabIcon} tabIndex={tabIndex} />;
   }
 
@@ -39,8 +59,8 @@ function SearchPage({ componentId, initialQuery, isBottomTab, tabIcon, tabIndex 
     <View style={[styles.fill, { paddingTop: top }]}>
       <SearchInput
         componentId={componentId}
-        initialQuery={initialQuery}
         onSearch={text => {
+          setQuery(text);
           search(text);
           setAwaitingSearch(false);
         }}

@@ -19,9 +19,8 @@ import { Colors } from '#/uikit/colors/Colors';
 
 interface SearchInputProps {
   componentId: string;
-  /** The query of the current results. */
+  /** What the screen has searched, or is about to search as it opens. */
   query: string;
-  initialQuery?: string;
   shouldShowBackButton?: boolean;
   onSearch: (query: string) => void;
 }
@@ -40,14 +39,13 @@ function getPlaceholder(): string {
 export function SearchInput({
   componentId,
   query,
-  initialQuery,
   shouldShowBackButton = false,
   onSearch,
 }: SearchInputProps) {
   const fontFamily = useRealm()?.theme.fonts.secondaryName;
   const backgroundColor = useSurfaceColor();
   const field = useRef<TextInputInstance>(null);
-  const [text, setText] = useState(initialQuery || query);
+  const [text, setText] = useState(query);
   // Undefined while the initial text has yet to be searched.
   const lastSearched = useRef(text ? undefined : text);
 
@@ -62,7 +60,7 @@ export function SearchInput({
     const timer = setTimeout(() => search(), DEBOUNCE);
     return () => clearTimeout(timer);
   }, [text]);
-  // The results are shared with any other open search screen, and a purge resets them.
+  // A purge resets the search.
   useDidUpdateEffect(() => {
     if (query === lastSearched.current) return;
     lastSearched.current = query;
