@@ -5,8 +5,8 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
-import { delayedFadeIn } from './animations/delayedFadeIn';
 import { getSpinStyle } from './animations/getSpinStyle';
+import { useDelayedFadeIn } from './animations/useDelayedFadeIn';
 import { AnimatedImage } from './images/AnimatedImage';
 
 interface LoaderProps {
@@ -24,13 +24,14 @@ export function Loader({
 }: LoaderProps) {
   // The realm may have replaced the loader image since the last render.
   'use no memo';
+  const fadeIn = useDelayedFadeIn(isImmediate);
   return (
     <Animated.View
       accessible
       accessibilityLabel={getLabel(LABELS.loading)}
       role="progressbar"
       testID={TestIDs.LOADER}
-      style={[styles.cover, { minHeight: size }, style, !isImmediate && delayedFadeIn]}
+      style={[styles.cover, { minHeight: size }, style, fadeIn]}
     >
       <AnimatedImage
         source={Images.loaderRed}

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { TestIDs } from '#/base/TestIDs';
-import { delayedFadeIn } from '#/components/animations/delayedFadeIn';
+import { useDelayedFadeIn } from '#/components/animations/useDelayedFadeIn';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { useSafeAreaInsets } from '#/platform/safeArea';
@@ -44,6 +44,7 @@ function Row({ width, height }: { width: number; height: number }) {
 /** A loading skeleton that matches the page layout, so that nothing shifts when the rows arrive. */
 export function SectionSkeleton({ hasHero }: SectionSkeletonProps) {
   const reducesMotion = useReducedMotion();
+  const fadeIn = useDelayedFadeIn();
   const { height: windowHeight } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const { BUCKET_CARD_HEIGHT, BUCKET_CARD_WIDTH, HERO_SIZE } = Style;
@@ -54,7 +55,7 @@ export function SectionSkeleton({ hasHero }: SectionSkeletonProps) {
       accessible
       accessibilityLabel={getLabel(LABELS.loading)}
       role="progressbar"
-      style={[styles.page, delayedFadeIn]}
+      style={[styles.page, fadeIn]}
       testID={TestIDs.LOADER}
     >
       <Animated.View style={!reducesMotion && (breathing as object)}>

@@ -1,10 +1,11 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, renderHook, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { CollapsableContainer } from '../markdown/CollapsableContainer';
 import { FadeAnimation } from './FadeAnimation';
 import { SizeAnimation } from './SizeAnimation';
+import { useDelayedFadeIn } from './useDelayedFadeIn';
 
 let show: (visible: boolean) => void;
 const inside = <Text>{'inside'}</Text>;
@@ -42,4 +43,21 @@ it.each([
 it('throws without a content size', () => {
   jest.spyOn(console, 'error').mockReturnValue();
   expect(() => setupTestApp().render(<SizeAnimation />)).toThrow('X or Y should be set');
+});
+
+it('delays a loader, but not one that takes over from a visible one', () => {
+  jest.useFakeTimers();
+  const replaceAfter = (milliseconds: number) => {
+    const first = renderHook(() => useDelayedFadeIn());
+    jest.advanceTimersByTime(milliseconds);
+    first.unmount();
+    const second = renderHook(() => useDelayedFadeIn());
+    const isDelayed = second.result.current !== undefined;
+    jest.advanceTimersByTime(1);
+    second.unmount();
+    jest.advanceTimersByTime(1000);
+    return isDelayed;
+  };
+  expect([100, 300].map(replaceAfter)).toEqual([true, false]);
+  jest.useRealTimers();
 });
