@@ -12,6 +12,9 @@ interface EventDetailsProps {
   dateSize: number;
 }
 
+/** Never leaves "PM" alone on a second line. */
+const keepTimeTogether = (date: string) => date.replace(/(\d) (?=\D+$)/, '$1\u00a0');
+
 /** An event's title and start, and its broadcaster if it is geoblocked. */
 export function EventDetails({ event, titleSize, dateSize }: EventDetailsProps) {
   const { accessLevel, localBroadcasters, startDate, title } = event;
@@ -23,7 +26,7 @@ export function EventDetails({ event, titleSize, dateSize }: EventDetailsProps) 
       </FightText>
       {!!startDate && (
         <FightText color={Style.GREY_COLOR} size={dateSize}>
-          {getUpcomingDateTime(startDate)}
+          {keepTimeTogether(getUpcomingDateTime(startDate))}
         </FightText>
       )}
       {accessLevel === AccessTypes.GEOBLOCKED && (

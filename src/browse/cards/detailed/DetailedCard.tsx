@@ -319,8 +319,11 @@ const styles = StyleSheet.create({
   subtitle: { position: 'relative', start: 0, bottom: 0 },
   badges: {
     flexDirection: 'row',
+    // On a narrow phone, the length and date don't fit beside a tag.
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: Style.GUTTER_X_SMALL,
+    columnGap: Style.GUTTER_X_SMALL,
+    rowGap: Style.GUTTER_XX_SMALL,
     marginTop: Style.GUTTER_XX_SMALL,
   },
   badgeText: { fontSize: Style.FONT_SIZE_SMALLEST },
