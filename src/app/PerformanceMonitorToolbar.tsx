@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { PerformanceMonitor } from '#/base/performance/PerformanceMonitor';
 import { TestIDs } from '#/base/TestIDs';
-import { QORText } from '#/components/QORText';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 
 const MONITORING_INTERVAL = 1000;

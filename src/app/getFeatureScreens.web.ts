@@ -1,4 +1,4 @@
-import { featureChunk } from '#/components/lazy/featureChunk';
+import { featureChunk } from '#/base/featureChunk';
 import { lazyScreen } from '#/components/lazy/lazyScreen';
 import { Screens } from '#/navigation/Screens';
 import { VideoOverlayPlaceholder } from '#/player/host/VideoOverlayPlaceholder';

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { store } from '#/base/store';
+import { showContentSheet } from '#/browse/contentSheet/showContentSheet';
 import type { VideoParams } from '#/components/access/types';
-import { LazyLiveActionSheet } from '#/components/sheets/live/LazyLiveActionSheet';
 import { askForSelection } from '#/components/sheets/questions';
 import { showActionSheetMenu } from '#/components/sheets/showActionSheetMenu';
-import { showContentSheet } from '#/components/sheets/showContentSheet';
-import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LanguageThunks } from '#/labels/language/thunks';
+import { showWatchlistSheet } from '#/lists/sheets/showWatchlistSheet';
+import { LazyLiveActionSheet } from '#/live/sheet/LazyLiveActionSheet';
 import { openLink } from '#/navigation/links/openLink';
 import { NavigationState } from '#/navigation/NavigationState';
 import { navigate } from '#/navigation/navigate';

@@ -1,4 +1,4 @@
-import { featureChunk } from '#/components/lazy/featureChunk';
+import { featureChunk } from '#/base/featureChunk';
 import { afterFirstScreen } from '#/platform/idle/firstScreen';
 
 /** Fetches the feature chunk, so that a tap doesn't wait and a lost connection strands nothing. */

@@ -12,6 +12,7 @@ import {
 import Animated from 'react-native-reanimated';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { QORText } from '#/text/QORText';
 import { ButtonType } from '#/theme/ButtonType';
 import {
   type ButtonColors,
@@ -24,7 +25,6 @@ import { Style } from '#/theme/Style';
 import { AccessibilityActions } from './accessibility/roles';
 import { Icon } from './images/Icon';
 import { Loader } from './Loader';
-import { QORText } from './QORText';
 
 export interface ButtonProps {
   text?: string;

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { gradientFrom, type Opacities } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
 import { textDirection } from '#/platform/textDirection';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
-import { gradientFrom, type Opacities } from '#/uikit/colors/gradientFrom';
 
 interface ImageGradientProps {
   gradientLeft?: boolean;

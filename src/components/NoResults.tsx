@@ -9,17 +9,17 @@ import { OFFLINE_DOWNLOADS_NO_RESULTS, OFFLINE_NO_RESULTS } from '#/downloads/of
 import { DownloadSelectors } from '#/downloads/selectors';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { Image } from '#/platform/image';
 import type { ImageSource } from '#/platform/image/types';
 import { SafeAreaView } from '#/platform/safeArea';
+import { QORText } from '#/text/QORText';
 import { ButtonType } from '#/theme/ButtonType';
 import { Images } from '#/theme/images/Images';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { Button } from './Button';
 import { Icon } from './images/Icon';
-import { QORText } from './QORText';
 
 interface NoResultsContent {
   /** A label key, or literal text with `ignoreTranslation`. The same applies to `description`. */

@@ -10,12 +10,12 @@ import {
 } from 'react-native';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { textDirection } from '#/platform/textDirection';
+import { MAX_FONT_SCALE, QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { Icon } from './images/Icon';
-import { MAX_FONT_SCALE, QORText } from './QORText';
 import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from './sheets/timing';
 import { Touchable } from './Touchable';
 

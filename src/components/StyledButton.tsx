@@ -1,15 +1,15 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Colors } from '#/lib/colors/Colors';
+import { MAX_FONT_SCALE } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import { ButtonType } from '#/uikit/buttons/ButtonType';
-import { Colors } from '#/uikit/colors/Colors';
 import {
   DefaultNavigationWrapper,
   type NavigationWrapperProps,
 } from '#/uikit/DefaultNavigationWrapper';
 import { useTheme } from '#/uikit/theme/ThemeProvider';
 import type { Theme } from '#/uikit/theme/types';
-import { MAX_FONT_SCALE } from './QORText';
 
 interface StyledButtonProps extends Omit<NavigationWrapperProps, 'children'> {
   text?: string;

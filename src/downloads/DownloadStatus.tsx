@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '#/base/store';
-import { QORText } from '#/components/QORText';
 import type { ContentId } from '#/content/types';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import { useTheme } from '#/uikit/theme/ThemeProvider';
 import { getDownloadStatusText } from './getDownloadStatusText';

@@ -2,12 +2,12 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getImageSource } from '#/components/images/getImageSource';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { Image } from '#/platform/image';
 import { LeanView } from '#/platform/leanViews';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { IMAGE_FADE } from '#/uikit/images/imageFade';
 import { EPG_CHANNEL_HEIGHT, EPG_CHANNEL_WIDTH } from './guideSizes';
 

@@ -8,7 +8,7 @@ import { navigationBar } from './navigationBar';
 import { Screens } from './Screens';
 
 jest.mock('./navigate', () => ({ navigate: jest.fn(), toggleSideMenu: jest.fn() }));
-jest.mock('#/components/sheets/showWatchlistSheet', () => ({ showWatchlistSheet: jest.fn() }));
+jest.mock('#/lists/sheets/showWatchlistSheet', () => ({ showWatchlistSheet: jest.fn() }));
 jest.mock('#/analytics/AnalyticsManager', () => ({ AnalyticsManager: { track: jest.fn() } }));
 jest.mock('#/session/isGuest', () => ({ isGuest: () => true }));
 

@@ -1,9 +1,9 @@
 import { TestIDs } from '#/base/TestIDs';
-import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
 import type { NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { toCamelCase } from '#/lib/toCamelCase';
+import { showWatchlistSheet } from '#/lists/sheets/showWatchlistSheet';
 import type { ScreenProps, TopBarButton, TopBarOptions } from '#/platform/navigation/types';
 import { textDirection } from '#/platform/textDirection';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';

@@ -4,6 +4,7 @@ import { LoggerService } from '#/base/logging/LoggerService';
 import { store } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { LanguageSelectors } from '#/labels/language/selectors';
+import { tint } from '#/lib/colors/tint';
 import { dialog } from '#/platform/dialog';
 import { navigation } from '#/platform/navigation';
 import type { LayoutOrientation, ScreenOptions } from '#/platform/navigation/types';
@@ -13,7 +14,6 @@ import { getFontName } from '#/realm/getLanguageFont';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import type { RealmTheme } from '#/realm/types';
 import { Style } from '#/theme/Style';
-import { tint } from '#/uikit/colors/tint';
 import { BOTTOM_TABS_HIDDEN, getBackButton } from './presets';
 
 /** These versions render a layout's background over its content. */

@@ -1,7 +1,7 @@
+import { darken } from '#/lib/colors/darken';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { getTextColorOn } from '#/lib/colors/highlight';
 import type { RealmColors } from '#/realm/types';
-import { darken } from '#/uikit/colors/darken';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { getTextColorOn } from '#/uikit/colors/highlight';
 import { ButtonType } from './ButtonType';
 import { Style } from './Style';
 

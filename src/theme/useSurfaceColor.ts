@@ -1,4 +1,4 @@
-import { tint } from '#/uikit/colors/tint';
+import { tint } from '#/lib/colors/tint';
 import { useBackgroundColor } from './useBackgroundColor';
 
 /** The colour of raised surfaces: sheets, notices and row groups. */

@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle } from 'react-native';
-import { QORText, type QORTextProps } from '#/components/QORText';
-import { keepOwnDirection } from '#/components/rtlText';
 import { textDirection } from '#/platform/textDirection';
+import { QORText, type QORTextProps } from '#/text/QORText';
+import { keepOwnDirection } from '#/text/rtlText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { MUTED_COLOR } from './metrics';

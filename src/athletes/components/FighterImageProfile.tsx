@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { gradientFrom } from '#/lib/colors/gradientFrom';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { LinearGradient } from '#/platform/gradient';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
 import { Images } from '#/theme/images/Images';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { CORNER_COLORS } from './metrics';
 import { PlaceholderImage } from './PlaceholderImage';
 

@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 export const MUTED_COLOR = hexToRGBA(Style.WHITE_COLOR, 0.6);
 export const RULE_COLOR = hexToRGBA(Style.WHITE_COLOR, 0.1);

@@ -8,13 +8,13 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { isTablet } from '#/base/deviceType';
-import { keepOwnDirection } from '#/components/rtlText';
 import { Touchable } from '#/components/Touchable';
 import type { SubEvent } from '#/content/types';
 import { SubEventDetailsType } from '#/content/vocabulary';
+import { gradientFrom } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
+import { keepOwnDirection } from '#/text/rtlText';
 import { Style } from '#/theme/Style';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
 import { FighterName } from '../components/FighterName';
 import { FightText } from '../components/FightText';
 import { Headshot } from '../components/Headshot';

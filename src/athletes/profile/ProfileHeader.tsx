@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
 import { LABELS } from '#/labels/LABELS';
+import { gradientFrom } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
 import { PORTRAIT_ASPECT_RATIO } from '../components/FighterImageProfile';
 import { FightText } from '../components/FightText';
 import { usePrimaryColor, useTopInset } from '../components/metrics';

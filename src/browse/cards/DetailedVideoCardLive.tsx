@@ -3,12 +3,12 @@ import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoI
 import { Badge } from '#/components/badges/Badge';
 import { CardProgress } from '#/components/badges/CardProgress';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import type { ContentId, ServiceProgramme } from '#/content/types';
 import { getTime, toTimestamp } from '#/labels/dates/appDates';
 import { textDirection } from '#/platform/textDirection';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
+import { QORText } from '#/text/QORText';
 import { Images } from '#/theme/images/Images';
 import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
 import { Style } from '#/theme/Style';

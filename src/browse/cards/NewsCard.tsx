@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { NewsEvents } from '#/analytics/events';
-import { QORText } from '#/components/QORText';
 import type { ContentId } from '#/content/types';
 import { getDate, toTimestamp } from '#/labels/dates/appDates';
 import { navigate } from '#/navigation/navigate';
 import { Screens } from '#/navigation/Screens';
 import type { ImageSource } from '#/platform/image/types';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import { CardTouchable, unspoken } from './CardTouchable';
 import { createCardStyles, useCardTheme } from './cardTheme';

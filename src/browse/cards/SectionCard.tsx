@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { QORText } from '#/components/QORText';
 import type { ContentId } from '#/content/types';
 import { navigateToCustomSection } from '#/navigation/collections';
+import { QORText } from '#/text/QORText';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
 import { CardTouchable, unspoken } from './CardTouchable';

@@ -2,15 +2,15 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
 import { generateImageUrlWithDimension } from '#/components/images/getImageSource';
-import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { getTextColorOn } from '#/lib/colors/highlight';
 import { Image } from '#/platform/image';
 import { imageSizes } from '#/platform/image/imageSizes';
 import type { ImageSize } from '#/platform/image/types';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { getTextColorOn } from '#/uikit/colors/highlight';
 import { createCardStyles, useCardTheme } from './cardTheme';
 
 interface WhereToWatchProps {

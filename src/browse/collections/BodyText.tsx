@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { QORText } from '#/components/QORText';
 import { LanguageSelectors } from '#/labels/language/selectors';
+import { QORText } from '#/text/QORText';
 import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';

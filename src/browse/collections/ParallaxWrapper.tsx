@@ -13,13 +13,13 @@ import { TopBarBackdrop } from '#/components/frame/TopBarBackdrop';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { Loader } from '#/components/Loader';
 import type { ContentId } from '#/content/types';
+import { gradientFrom } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { getDeviceWidth, getImageHeight } from '#/theme/deviceLayout';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
 import { useCoverSizes } from './useCoverSizes';
 import { LOADER_HEIGHT, useEndOfPage } from './useEndOfPage';
 

@@ -2,8 +2,8 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import { ContentTag } from '#/components/badges/ContentTag';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { darken } from '#/lib/colors/darken';
 import { Style } from '#/theme/Style';
-import { darken } from '#/uikit/colors/darken';
 
 interface TaglineProps {
   data: readonly string[];

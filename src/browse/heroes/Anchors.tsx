@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { AnimatedImage } from '#/components/images/AnimatedImage';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import type { ContentId, Paging } from '#/content/types';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { FlatList } from '#/platform/flatList';
 import { MouseScroll } from '#/platform/mouseScroll';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 export interface Anchor {
   id: ContentId;

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { isTablet } from '#/base/deviceType';
 import { VerticalAlignment } from '#/content/pageVocabulary';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { LinearGradient } from '#/platform/gradient';
 import { textDirection } from '#/platform/textDirection';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 interface HeroScrimProps {
   color?: string;

@@ -1,9 +1,9 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { isAndroid, isTablet } from '#/base/deviceType';
 import { Button } from '#/components/Button';
-import { QORText } from '#/components/QORText';
 import { HeroDisplayMode } from '#/content/pageVocabulary';
 import type { HeroRecord } from '#/content/types';
+import { QORText } from '#/text/QORText';
 import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';

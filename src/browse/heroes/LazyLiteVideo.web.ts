@@ -1,5 +1,5 @@
 import { type ComponentProps, createElement } from 'react';
-import { featureChunk } from '#/components/lazy/featureChunk';
+import { featureChunk } from '#/base/featureChunk';
 import { useObservable } from '#/lib/useObservable';
 import type { LiteVideo } from './LiteVideo';
 

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { QORText } from '#/components/QORText';
+import { QORText } from '#/text/QORText';
 import { convertAlignmentToFlex } from '#/theme/deviceLayout';
 import { Style } from '#/theme/Style';
 import { toTextAlign } from '#/uikit/hero/toTextAlign';

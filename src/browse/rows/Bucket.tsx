@@ -1,7 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { View } from 'react-native';
 import { HorizontalCardList } from '#/components/lists/HorizontalCardList';
-import { QORText } from '#/components/QORText';
 import type { ContentItem, RowBackground } from '#/content/types';
 import {
   BucketType,
@@ -11,6 +10,7 @@ import {
   ShowItemPosition,
 } from '#/content/vocabulary';
 import type { AdConfig } from '#/player/video/types';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import { getCardDimension } from '../cards/getCardDimension';
 import { getCardPlaceholder } from '../cards/getCardPlaceholder';

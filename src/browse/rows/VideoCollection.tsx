@@ -5,7 +5,6 @@ import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoI
 import { Button } from '#/components/Button';
 import { ContentLoader } from '#/components/ContentLoader';
 import type { NoResultsProps } from '#/components/NoResults';
-import { QORText } from '#/components/QORText';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId, ContentItem, SocialSharingDetail, WatchContext } from '#/content/types';
 import { WatchStatus } from '#/content/vocabulary';
@@ -14,6 +13,7 @@ import { LABELS } from '#/labels/LABELS';
 import { shareContent } from '#/navigation/share/shareContent';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { QORText } from '#/text/QORText';
 import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { weakMapMemoize } from 'reselect';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import type { RealmTheme } from '#/realm/types';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 /** Styles shared by all rows of a page. `gradientColor` is the page's background colour. */
 export const getBucketStyles = weakMapMemoize((theme?: RealmTheme, gradientColor?: string) =>

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import type { Season } from '#/flows/season/types';
 import { getSeasonLabel } from '#/labels/getLanguageAppropriateCountLabel';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 

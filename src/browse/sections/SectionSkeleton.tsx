@@ -4,9 +4,9 @@ import { TestIDs } from '#/base/TestIDs';
 import { useDelayedFadeIn } from '#/components/animations/useDelayedFadeIn';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 interface SectionSkeletonProps {
   /** The page starts with a hero. */

@@ -8,12 +8,12 @@ import { Icon } from '#/components/images/Icon';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { darken } from '#/lib/colors/darken';
 import { ComponentIds } from '#/navigation/ComponentIds';
 import { navigate } from '#/navigation/navigate';
 import { Screens } from '#/navigation/Screens';
 import { trackNavigationBarButtonClick } from '#/navigation/trackNavigationBarButtonClick';
 import { Style } from '#/theme/Style';
-import { darken } from '#/uikit/colors/darken';
 import { BarPressable } from './BarPressable';
 import { NavbarIconContainer } from './NavbarIconContainer';
 

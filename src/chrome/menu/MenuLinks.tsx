@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { QORText } from '#/components/QORText';
 import type { NavigationMenuItem } from '#/flows/menu/types';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { generateLegacyMenuItemTestId } from './generateLegacyMenuItemTestId';

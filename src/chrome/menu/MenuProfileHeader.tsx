@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { QORText } from '#/components/QORText';
 import { MenuItemType } from '#/flows/menu/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -8,6 +7,7 @@ import { navigate } from '#/navigation/navigate';
 import { Screens } from '#/navigation/Screens';
 import { Avatar } from '#/profiles/avatar/Avatar';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { trackSidebarMenuClick } from './trackSidebarMenuClick';

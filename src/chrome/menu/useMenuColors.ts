@@ -1,5 +1,5 @@
+import { tint } from '#/lib/colors/tint';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
-import { tint } from '#/uikit/colors/tint';
 
 /**
  * The side menu is tinted to look elevated; as a standalone screen it uses the normal background.

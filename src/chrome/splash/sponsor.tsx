@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { AnimatedImage } from '#/components/images/AnimatedImage';
-import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { QORText } from '#/text/QORText';
 import { Images } from '#/theme/images/Images';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';

@@ -4,21 +4,21 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { useSelector } from 'react-redux';
 import { isIos } from '#/base/deviceType';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LanguageSelectors } from '#/labels/language/selectors';
+import { tint } from '#/lib/colors/tint';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import type { ToastRequest } from '#/navigation/overlays';
 import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useTabBarHeight } from '#/navigation/useTabBarHeight';
 import { keyboard } from '#/platform/keyboard';
 import { useSafeAreaInsets } from '#/platform/safeArea';
+import { QORText } from '#/text/QORText';
 import { getLineHeightByLanguage } from '#/theme/lineHeights';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
-import { tint } from '#/uikit/colors/tint';
 
 interface ToastProps extends ToastRequest {
   componentId: string;

@@ -17,7 +17,7 @@ import { handleAccessNotGranted, navigateToVideoIfHasAccess } from './navigateTo
 import { navigateWithContentContext } from './navigateWithContentContext';
 import { playVideoFromList } from './playVideoFromList';
 
-jest.mock('#/components/sheets/live/LiveActionSheet', () => ({ LiveActionSheet: () => null }));
+jest.mock('#/live/sheet/LiveActionSheet', () => ({ LiveActionSheet: () => null }));
 
 const item = { id: 5, type: 'VOD' };
 const hold = (record: Partial<ContentItem>) =>

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { setupTestApp } from '#/testing/setupTestApp';
-import { extractNodeText } from './extractNodeText';
+import { extractNodeText } from '#/text/extractNodeText';
 import { extractTextBlocks } from './extractTextBlocks';
 import {
   getSeasonEpisodeAccessibilityLabel,

@@ -8,10 +8,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon } from '#/components/images/Icon';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { getTextColorOn } from '#/lib/colors/highlight';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { getTextColorOn } from '#/uikit/colors/highlight';
 
 type Edge = 'top' | 'bottom' | 'left' | 'right';
 

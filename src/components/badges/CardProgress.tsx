@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getTextColorOn } from '#/lib/colors/highlight';
 import { textDirection } from '#/platform/textDirection';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { getTextColorOn } from '#/uikit/colors/highlight';
 import { Badge } from './Badge';
 
 interface CardProgressProps {

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { QORText } from '#/components/QORText';
+import { getTextColorOn } from '#/lib/colors/highlight';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { getTextColorOn } from '#/uikit/colors/highlight';
 
 interface ScreenBannerProps {
   text: string;

@@ -9,19 +9,19 @@ import {
 } from 'react-native';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { darken } from '#/lib/colors/darken';
 import { Image } from '#/platform/image';
 import type { ImageSource } from '#/platform/image/types';
 import { textDirection } from '#/platform/textDirection';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { MAX_FONT_SCALE, QORText } from '#/text/QORText';
 import { Images } from '#/theme/images/Images';
 import { findStoredIcon, iconStoreImages, iconStoreSVGs } from '#/theme/images/iconStore';
 import { Style } from '#/theme/Style';
-import { darken } from '#/uikit/colors/darken';
 import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { findGlyph } from '#/uikit/icons/glyphs/glyphs';
 import { MappedIcon } from '#/uikit/icons/MappedIcon';
 import { IconState } from '#/uikit/icons/vocabulary';
-import { MAX_FONT_SCALE, QORText } from '../QORText';
 import { getImageSource } from './getImageSource';
 
 export interface IconProps {

@@ -1,9 +1,9 @@
 import { type ComponentType, createElement, type ReactNode, useEffect } from 'react';
 // biome-ignore lint/style/noRestrictedImports: a type only.
 import type { featureViews } from '#/app/featureTable';
+import { featureChunk } from '#/base/featureChunk';
 import { useObservable } from '#/lib/useObservable';
 import { ErrorState } from '../ErrorState';
-import { featureChunk } from './featureChunk';
 
 type Views = typeof featureViews;
 type View<Name extends keyof Views> = ReturnType<Views[Name]>;

@@ -2,11 +2,11 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import * as openLinkModule from '#/navigation/links/openLink';
 import { setupTestApp } from '#/testing/setupTestApp';
+import type { MarkdownRules, MarkdownStyles } from '#/text/markdown/types';
 import { GlobalIcon } from '#/uikit/icons/GlobalIcon';
 import { getMarkdownBadgeRules } from './getMarkdownBadgeRules';
 import { Markdown } from './Markdown';
 import { MarkdownImage } from './MarkdownImage';
-import type { MarkdownRules, MarkdownStyles } from './types';
 
 const openLink = jest.spyOn(openLinkModule, 'openLink').mockResolvedValue(true);
 beforeEach(() => openLink.mockClear());

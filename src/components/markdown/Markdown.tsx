@@ -1,11 +1,11 @@
 import { LoggerService } from '#/base/logging/LoggerService';
 import { openLink } from '#/navigation/links/openLink';
+import { parseMarkdown } from '#/text/markdown/parseMarkdown';
+import { renderMarkdown } from '#/text/markdown/renderMarkdown';
+import type { MarkdownRules, MarkdownStyles } from '#/text/markdown/types';
 import { useRealm } from '#/theme/RealmContext';
 import { buildDefaultMarkdownStyles } from './buildDefaultMarkdownStyles';
 import { defaultMarkdownRules } from './defaultMarkdownRules';
-import { parseMarkdown } from './parseMarkdown';
-import { renderMarkdown } from './renderMarkdown';
-import type { MarkdownRules, MarkdownStyles } from './types';
 
 interface MarkdownProps {
   children?: string;

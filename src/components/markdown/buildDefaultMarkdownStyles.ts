@@ -1,9 +1,9 @@
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { toReadable } from '#/lib/colors/toReadable';
 import { textDirection } from '#/platform/textDirection';
 import type { RealmTheme } from '#/realm/types';
+import type { MarkdownStyles } from '#/text/markdown/types';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { toReadable } from '#/uikit/colors/toReadable';
-import type { MarkdownStyles } from './types';
 
 const veil = hexToRGBA(Style.WHITE_COLOR, 0.1);
 const line = hexToRGBA(Style.WHITE_COLOR, 0.3);

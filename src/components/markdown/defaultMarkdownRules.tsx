@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { isIos } from '#/base/deviceType';
+import { extractNodeText } from '#/text/extractNodeText';
+import { MarkdownLink } from '#/text/markdown/MarkdownLink';
+import type { MarkdownContext, MarkdownNode, MarkdownRules } from '#/text/markdown/types';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
-import { extractNodeText } from '../accessibility/extractNodeText';
 import { Icon } from '../images/Icon';
-import { QORText } from '../QORText';
 import { MarkdownImage } from './MarkdownImage';
-import { MarkdownLink } from './MarkdownLink';
-import type { MarkdownContext, MarkdownNode, MarkdownRules } from './types';
 
 const BULLET_SIZE = 16;
 const WEB_URL = /^https?:\/\//i;

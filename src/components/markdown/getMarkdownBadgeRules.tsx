@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { highlight } from '#/lib/colors/highlight';
+import type { MarkdownContext, MarkdownRule, MarkdownRules } from '#/text/markdown/types';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
-import { highlight } from '#/uikit/colors/highlight';
-import { QORText } from '../QORText';
-import type { MarkdownContext, MarkdownRule, MarkdownRules } from './types';
 
 function getEnclosingFontSize({ parents, styles }: MarkdownContext): number | undefined {
   const enclosing = parents.find(({ type }) => type === 'blockquote' || type.startsWith('heading'));

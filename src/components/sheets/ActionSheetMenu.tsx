@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { toReadable } from '#/lib/colors/toReadable';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
 import { useSafeAreaInsets } from '#/platform/safeArea';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { toReadable } from '#/uikit/colors/toReadable';
 import type { SheetProps } from './types';
 
 export interface ActionSheetMenuOptions {

@@ -3,17 +3,17 @@ import { FlatList, StyleSheet, useWindowDimensions, View, type ViewInstance } fr
 import { TestIDs } from '#/base/TestIDs';
 import { Icon } from '#/components/images/Icon';
 import { NoResults } from '#/components/NoResults';
-import { QORText } from '#/components/QORText';
 import { QORTextInput } from '#/components/QORTextInput';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
 import { useSafeAreaInsets } from '#/platform/safeArea';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import type { SheetProps } from './types';
 
 export interface SelectionOption<Value = unknown> {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/Button';
-import { QORText } from '#/components/QORText';
 import { QORTextInput } from '#/components/QORTextInput';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { keyboard } from '#/platform/keyboard';
+import { QORText } from '#/text/QORText';
 import { ButtonType } from '#/theme/ButtonType';
 import { DISABLED_ON_PANEL } from '#/theme/buttonColors';
 import { useRealm } from '#/theme/RealmContext';

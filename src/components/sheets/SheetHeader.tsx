@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { isAndroid } from '#/base/deviceType';
 import { AccessibilityActions } from '#/components/accessibility/roles';
-import { QORText } from '#/components/QORText';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 
 interface SheetHeaderProps {
   title: string;

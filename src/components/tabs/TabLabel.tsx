@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
-import { QORText } from '../QORText';
 import { Touchable } from '../Touchable';
 import type { TabStyles } from './tabStyles';
 

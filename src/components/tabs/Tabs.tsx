@@ -1,9 +1,9 @@
 import { Children, isValidElement, type ReactElement, type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getLabel } from '#/labels/getLabel';
+import type { Opacities } from '#/lib/colors/gradientFrom';
 import { haptics } from '#/platform/haptics';
 import { ButtonType } from '#/uikit/buttons/ButtonType';
-import type { Opacities } from '#/uikit/colors/gradientFrom';
 import { ImageGradient } from '../ImageGradient';
 import { StyledButton } from '../StyledButton';
 import type { TabItem, TabItemProps } from './TabItem';

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { getCardPlaceholder } from '#/browse/cards/getCardPlaceholder';
 import { CardImage } from '#/browse/cards/pieces/CardImage';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { getDateTimeFormatted, getTime } from '#/labels/dates/appDates';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 

@@ -11,9 +11,9 @@ import {
 } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PageScrollContext } from '#/components/lists/PageScroll';
-import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { Observable } from '#/lib/Observable';
 import { useObservable } from '#/lib/useObservable';
 import { useStableCallback } from '#/lib/useStableCallback';
@@ -22,8 +22,8 @@ import type { Direction } from '#/platform/arrowKeys/types';
 import { MouseScroll } from '#/platform/mouseScroll';
 import { StickyTop, useScrollLink } from '#/platform/stickyScroll';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import {
   EPG_CATEGORY_SEPARATOR,
   EPG_SIDEBAR_LEFT_PADDING,

@@ -1,9 +1,9 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 import { weakMapMemoize } from 'reselect';
-import { MAX_FONT_SCALE } from '#/components/QORText';
-import { RTL_MARK } from '#/components/rtlText';
 import { renderLeanText } from '#/platform/leanViews';
 import { textDirection } from '#/platform/textDirection';
+import { MAX_FONT_SCALE } from '#/text/QORText';
+import { RTL_MARK } from '#/text/rtlText';
 
 interface GridText {
   /** Style sheet entries. */

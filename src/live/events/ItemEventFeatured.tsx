@@ -3,12 +3,12 @@ import { isTablet } from '#/base/deviceType';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { Touchable } from '#/components/Touchable';
 import type { ContentItem } from '#/content/types';
+import { gradientFrom } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
 import { Countdown } from '#/player/view/Countdown';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
 import { EventDetails } from './EventDetails';
 
 interface ItemEventFeaturedProps {

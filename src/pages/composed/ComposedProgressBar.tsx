@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { getDurationForAccessibility } from '#/labels/dates/durations';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import type { ElementProps } from '#/uikit/elements/types';
 import { useTheme } from '#/uikit/theme/ThemeProvider';

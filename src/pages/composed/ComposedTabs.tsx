@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { ViewType } from '#/content/pageVocabulary';
 import { haptics } from '#/platform/haptics';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import type { CMSAction, CMSElement, ElementProps } from '#/uikit/elements/types';
 import type { ElementText } from '#/uikit/elements/useElementText';

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { fixFontCropping } from '#/components/rtlText';
+import { fixFontCropping } from '#/text/rtlText';
 import { MappedTextBlock } from '#/uikit/text/MappedTextBlock';
 
 export function ComposedTextBlock(props: ComponentProps<typeof MappedTextBlock>) {

@@ -1,11 +1,11 @@
 import { store } from '#/base/store';
 import { playVideoFromList } from '#/components/access/playVideoFromList';
-import { addToWatchlist } from '#/components/sheets/addToWatchlist';
 import { changeSeason } from '#/content/changeSeason';
 import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
 import { ViewType } from '#/content/pageVocabulary';
 import type { ContentId, WatchContext } from '#/content/types';
 import { EContentType, WatchContextType } from '#/content/vocabulary';
+import { addToWatchlist } from '#/lists/sheets/addToWatchlist';
 import { ActionType } from '#/uikit/elements/vocabulary';
 import type { PageManager } from '../engine/PageManager';
 import { isCMSScheduleScreen } from '../engine/pageScreens';

@@ -4,13 +4,13 @@ import {
   handleAccessGrantedOnSignIn,
   navigateToVideoIfHasAccess,
 } from '#/components/access/navigateToVideoIfHasAccess';
-import { addToWatchlist } from '#/components/sheets/addToWatchlist';
 import { ContentActions } from '#/content/actions';
 import { getResumePositionFromWatchState } from '#/content/getResumePositionFromWatchState';
 import { ViewType } from '#/content/pageVocabulary';
 import type { ContentId, WatchContext } from '#/content/types';
 import { EContentType, WatchContextType } from '#/content/vocabulary';
 import { DownloadManager } from '#/downloads/DownloadManager';
+import { addToWatchlist } from '#/lists/sheets/addToWatchlist';
 import { WatchlistSelectors } from '#/lists/watchlist/selectors';
 import {
   navigateToGrid,

@@ -1,4 +1,4 @@
-import { QORText, type QORTextProps } from '#/components/QORText';
+import { QORText, type QORTextProps } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 

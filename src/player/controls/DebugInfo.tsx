@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { QORText } from '#/components/QORText';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import { usePlayerState } from './PlayerContext';
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { getTime } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
@@ -8,6 +7,7 @@ import { LABELS } from '#/labels/LABELS';
 import { Image } from '#/platform/image';
 import { playerPlatform } from '#/platform/player/view';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { RNCastButtonView } from '../sdk/RNCastButtonView';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
-import { keepOwnDirection } from '#/components/rtlText';
+import { keepOwnDirection } from '#/text/rtlText';
 import { Style } from '#/theme/Style';
 import { ControlText } from './ControlText';
 import { usePlayerState } from './PlayerContext';

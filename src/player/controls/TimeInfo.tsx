@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { keepLeftToRight } from '#/components/rtlText';
 import { Touchable } from '#/components/Touchable';
 import { getDuration } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { darken } from '#/lib/colors/darken';
+import { keepLeftToRight } from '#/text/rtlText';
 import { Style } from '#/theme/Style';
-import { darken } from '#/uikit/colors/darken';
 import { ControlText } from './ControlText';
 import { usePlayer, usePlayerState } from './PlayerContext';
 

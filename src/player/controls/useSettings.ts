@@ -1,9 +1,9 @@
 import { RNBandwidthPolicyMode } from '#/base/state/settings/types';
-import { keepLeftToRight } from '#/components/rtlText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS, type LabelKey } from '#/labels/LABELS';
 import { getLanguageName } from '#/labels/languages';
 import type { Track } from '#/platform/player/view/types';
+import { keepLeftToRight } from '#/text/rtlText';
 import { usePlayer, usePlayerState } from './PlayerContext';
 
 const RATES = [0.5, 0.75, 1, 1.25, 1.5, 2];

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, type TextStyle } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { device } from '#/platform/device';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import { estimateFirstLines, foldText, getReserve } from './foldText';
 

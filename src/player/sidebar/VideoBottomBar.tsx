@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { QORText } from '#/components/QORText';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 

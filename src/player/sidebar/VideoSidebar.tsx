@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
-import { QORText } from '#/components/QORText';
 import type { ContentId } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import type { VideoRequest } from '#/navigation/navigateToVideo';
 import { useIsKeyboardOpen } from '#/platform/keyboard/useIsKeyboardOpen';
+import { QORText } from '#/text/QORText';
 import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';

@@ -6,13 +6,13 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationState } from '#/navigation/NavigationState';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { textDirection } from '#/platform/textDirection';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 

@@ -3,9 +3,9 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
 import { isE2E } from '#/base/environment';
 import { TestIDs } from '#/base/TestIDs';
-import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 

@@ -1,7 +1,7 @@
 import { Pressable, type PressableProps, StyleSheet } from 'react-native';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { toReadable } from '#/lib/colors/toReadable';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { toReadable } from '#/uikit/colors/toReadable';
 import { LLText } from './LLText';
 import { useLLTheme } from './themeStore';
 

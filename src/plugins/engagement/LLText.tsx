@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { QORText, type QORTextProps } from '#/components/QORText';
+import { QORText, type QORTextProps } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useLLTheme } from './themeStore';

@@ -1,6 +1,6 @@
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { toReadable } from '#/uikit/colors/toReadable';
+import { toReadable } from '#/lib/colors/toReadable';
 import { LLText } from './LLText';
 import { useLLTheme } from './themeStore';
 

@@ -1,10 +1,10 @@
 import type { TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { MAX_FONT_SCALE } from '#/components/QORText';
 import { LanguageSelectors } from '#/labels/language/selectors';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { MAX_FONT_SCALE } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { useLLTheme } from './themeStore';
 
 /** The look of the chat's and the widgets' text inputs. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/ErrorState';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
-import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { getLeaderboardEntries } from '../engagement/api';

@@ -1,5 +1,5 @@
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import type { RealmTheme } from '#/realm/types';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { DEFAULT_THEME, type LLThemes, LLThemeType } from '../engagement/themeStore';
 import type { PluginTheme } from '../types';
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/images/Icon';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { AvatarBadge, BADGE_OVERLAP } from './AvatarBadge';
 
 interface AvatarProps {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 import { FadeAnimation } from '#/components/animations/FadeAnimation';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { ScaleAnimation } from './ScaleAnimation';
 
 /** How far a badge extends below the image. */

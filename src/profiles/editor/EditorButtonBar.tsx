@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { Button, type ButtonProps } from '#/components/Button';
+import { gradientFrom } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { ButtonType } from '#/theme/ButtonType';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
 
 export const BUTTON_BAR_HEIGHT = 90;
 

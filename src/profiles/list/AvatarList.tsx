@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
 import { FadeAnimation } from '#/components/animations/FadeAnimation';
+import { gradientFrom } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { TranslationAnimation } from '#/profiles/avatar/TranslationAnimation';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
 
 interface AvatarListProps<Item> {
   data: readonly Item[];

@@ -11,12 +11,12 @@ import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Icon } from '#/components/images/Icon';
 import { Logo } from '#/components/images/Logo';
 import { Loader } from '#/components/Loader';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { navigateToDownloads } from '#/downloads/navigateToDownloads';
 import { DownloadSelectors } from '#/downloads/selectors';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { NavigationState } from '#/navigation/NavigationState';
 import { navigate } from '#/navigation/navigate';
 import { showToast } from '#/navigation/overlays';
@@ -29,10 +29,10 @@ import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { type UserProfile, UserProfileType } from '#/profiles/userProfile/types';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { session } from '#/session/session';
+import { QORText } from '#/text/QORText';
 import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { AvatarList } from './AvatarList';
 
 interface UserProfileListProps {

@@ -15,11 +15,11 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { TestIDs } from '#/base/TestIDs';
-import { QORText } from '#/components/QORText';
 import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from '#/components/sheets/timing';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { keyboard } from '#/platform/keyboard';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 
 export interface PinInputHandle {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '#/components/Loader';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { useSafeAreaInsets } from '#/platform/safeArea';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
+import { toReadable } from '#/lib/colors/toReadable';
 import { showToast } from '#/navigation/overlays';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
-import { toReadable } from '#/uikit/colors/toReadable';
 import { type PreferencesItemReport, PreferencesItemType } from './types';
 
 interface ItemTitleProps {

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { LinearGradient } from '#/platform/gradient';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { Preferences } from './Preferences';
 import type { PreferencesProps } from './types';
 

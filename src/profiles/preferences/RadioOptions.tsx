@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { toReadable } from '#/lib/colors/toReadable';
 import { pressOnSpace } from '#/platform/form';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { toReadable } from '#/uikit/colors/toReadable';
 import type { PreferencesItemReport, PreferencesOption } from './types';
 
 interface RadioOptionsProps {

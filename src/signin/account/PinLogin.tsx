@@ -8,7 +8,6 @@ import { AboveKeyboard } from '#/components/AboveKeyboard';
 import { ContentLoader } from '#/components/ContentLoader';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -17,6 +16,7 @@ import { useSafeAreaInsets } from '#/platform/safeArea';
 import { AccountActions } from '#/profiles/account/actions';
 import { AccountSelectors } from '#/profiles/account/selectors';
 import { PinInput, type PinInputHandle } from '#/profiles/pin/PinInput';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 

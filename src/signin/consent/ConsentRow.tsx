@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { Markdown } from '#/components/markdown/Markdown';
-import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { toReadable } from '#/lib/colors/toReadable';
 import { Switch } from '#/profiles/preferences/Switch';
 import type { ConsentPromptField } from '#/session/authentication/types';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { toReadable } from '#/uikit/colors/toReadable';
 
 interface ConsentRowProps {
   componentId: string;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { ValidationTriggerType } from '#/session/vocabulary';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { CLEAR_BUTTON_WIDTH, fieldStyles } from './fieldStyles';

@@ -1,11 +1,11 @@
 import { Children } from 'react';
 import { StyleSheet } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { useRichLabels } from '#/labels/useRichLabels';
 import { keepInputFocus } from '#/platform/form';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { ScreenReader } from '#/uikit/text/ScreenReader';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { getAuthenticationFieldTestID } from './getAuthenticationFieldTestID';

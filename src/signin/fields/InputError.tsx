@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import type { AuthenticationField } from '#/session/fields/types';
 import { ValidationTriggerType } from '#/session/vocabulary';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { ScreenReader } from '#/uikit/text/ScreenReader';

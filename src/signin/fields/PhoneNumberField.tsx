@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { keepLeftToRight } from '#/components/rtlText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { countriesData } from '#/session/fields/countriesData';
 import type { AuthenticationField } from '#/session/fields/types';
 import { AuthenticationFieldNameEnum as FieldName } from '#/session/vocabulary';
+import { keepLeftToRight } from '#/text/rtlText';
 import { DropDown } from './DropDown';
 import { TextField, type TextFieldProps } from './TextField';
 

@@ -6,13 +6,13 @@ import {
   type TextInputProps,
   View,
 } from 'react-native';
-import { MAX_FONT_SCALE } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { textDirection } from '#/platform/textDirection';
 import { ValidationTriggerType } from '#/session/vocabulary';
 import { isRegistrationFlow } from '#/signin/flowKinds';
 import { useAuthenticationFlow } from '#/signin/frame/AuthenticationFlowContext';
 import { useLandingScroll } from '#/signin/frame/LandingScrollContext';
+import { MAX_FONT_SCALE } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { CLEAR_BUTTON_WIDTH, fieldStyles } from './fieldStyles';

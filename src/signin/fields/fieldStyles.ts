@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { toReadable } from '#/lib/colors/toReadable';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { toReadable } from '#/uikit/colors/toReadable';
 
 export const FIELD_HEIGHT = 50;
 export const CLEAR_BUTTON_WIDTH = 44;

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { device } from '#/platform/device';
 import { Form } from '#/platform/form';
 import { keyboard } from '#/platform/keyboard';
@@ -19,6 +18,7 @@ import type { OnFieldChange } from '#/signin/fields/types';
 import { isRegistrationFlow, trackFieldFocusEvent } from '#/signin/flowKinds';
 import { AuthenticationContentContainer } from '#/signin/frame/AuthenticationContentContainer';
 import { useAuthenticationFlow } from '#/signin/frame/AuthenticationFlowContext';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 

@@ -4,15 +4,15 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { SignupEvents } from '#/analytics/events';
 import { TestIDs } from '#/base/TestIDs';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { highlight } from '#/lib/colors/highlight';
+import { toReadable } from '#/lib/colors/toReadable';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { highlight } from '#/uikit/colors/highlight';
-import { toReadable } from '#/uikit/colors/toReadable';
 
 interface StepMarkersProps {
   count: number;

@@ -16,13 +16,13 @@ import { isIos } from '#/base/deviceType';
 import { AppSelectors } from '#/base/state/app/selectors';
 import type { RootState } from '#/base/store';
 import { AnimatedImage } from '#/components/images/AnimatedImage';
+import { gradientFrom } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
 import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Images } from '#/theme/images/Images';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
 import { LandingScrollContext } from './LandingScrollContext';
 
 interface LandingProps {

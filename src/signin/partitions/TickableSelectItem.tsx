@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/images/Icon';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { highlight } from '#/lib/colors/highlight';
 import { pressOnSpace } from '#/platform/form';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { highlight } from '#/uikit/colors/highlight';
 
 interface TickableSelectItemProps {
   displayName: string;

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
-import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Screens } from '#/navigation/Screens';
@@ -11,6 +10,7 @@ import { useFlowNavigation } from '#/signin/form/useFlowNavigation';
 import { AuthenticationContainer } from '#/signin/frame/AuthenticationContainer';
 import { AuthenticationContentContainer } from '#/signin/frame/AuthenticationContentContainer';
 import type { FlowScreenProps } from '#/signin/types';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 

@@ -1,5 +1,5 @@
 import { type Role, View } from 'react-native';
-import { QORText } from '#/components/QORText';
+import { QORText } from '#/text/QORText';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { em } from '../styling/em';
 import { useTheme } from '../theme/ThemeProvider';

@@ -14,8 +14,8 @@ import {
   type ViewInstance,
   type ViewStyle,
 } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { useLabels } from '#/labels/useLabels';
+import { QORText } from '#/text/QORText';
 import { DefaultNavigationWrapper, type NavigationWrapperProps } from '../DefaultNavigationWrapper';
 import { getScale } from '../elements/getScale';
 import type { ElementStyle } from '../elements/types';

@@ -1,5 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { isLineHeightApplicable, isNativeTVArabicLineHeight } from '../styling/lineHeights';
 import type { Theme } from '../theme/types';

@@ -1,4 +1,4 @@
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
 import { ButtonType } from './ButtonType';
 import { getPillColors, getPillState, type PillParams } from './pillColors';
 

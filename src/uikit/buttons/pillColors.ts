@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
 import type { Theme } from '../theme/types';
 import { Viewport } from '../theme/vocabulary';
 

@@ -1,7 +1,7 @@
 import { View, type ViewProps } from 'react-native';
+import { Colors } from '#/lib/colors/Colors';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { ScalingView } from '#/platform/scalingView';
-import { Colors } from '../colors/Colors';
-import { hexToRGBA } from '../colors/hexToRGBA';
 import { FocusIndicatorPosition } from '../elements/vocabulary';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { variant } from '../styling/variant';

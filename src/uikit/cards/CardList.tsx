@@ -1,9 +1,9 @@
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLabels } from '#/labels/useLabels';
+import { Colors } from '#/lib/colors/Colors';
 import { Button } from '../buttons/Button';
 import { ButtonType } from '../buttons/ButtonType';
-import { Colors } from '../colors/Colors';
 import { parseToNumber } from '../elements/parseToNumber';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { ScreenReader } from '../text/ScreenReader';

@@ -1,6 +1,6 @@
 import { View, type ViewProps, type ViewStyle } from 'react-native';
-import { Colors } from '../colors/Colors';
-import { hexToRGBA } from '../colors/hexToRGBA';
+import { Colors } from '#/lib/colors/Colors';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { FocusIndicatorPosition } from '../elements/vocabulary';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { useTheme } from '../theme/ThemeProvider';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { useLabels } from '#/labels/useLabels';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
+import { QORText } from '#/text/QORText';
 import { getDays, getHours, getMinutes, getSeconds } from '../dates/durations';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { useTheme } from '../theme/ThemeProvider';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { QORText } from '#/components/QORText';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
+import { QORText } from '#/text/QORText';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { isLineHeightApplicable } from '../styling/lineHeights';
 import { useTheme } from '../theme/ThemeProvider';

@@ -1,4 +1,4 @@
-import type { Viewport } from '#/uikit/theme/vocabulary';
+import type { Viewport } from '../theme/vocabulary';
 import type { ActionType, ElementType } from './vocabulary';
 
 export type StyleValue = string | number | boolean | undefined;

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { MAX_FONT_SCALE } from '#/components/QORText';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
+import { MAX_FONT_SCALE } from '#/text/QORText';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { getAlignedText } from '../text/getAlignedText';
 import { useTheme } from '../theme/ThemeProvider';

@@ -1,11 +1,11 @@
 import type { TextStyle } from 'react-native';
 import { LoggerService } from '#/base/logging/LoggerService';
-import { extractNodeText } from '#/components/accessibility/extractNodeText';
-import { MarkdownLink } from '#/components/markdown/MarkdownLink';
-import { renderMarkdown } from '#/components/markdown/renderMarkdown';
-import type { MarkdownRules } from '#/components/markdown/types';
-import { useMarkdownParser } from '#/components/markdown/useMarkdownParser';
 import { links } from '#/platform/links';
+import { extractNodeText } from '#/text/extractNodeText';
+import { MarkdownLink } from '#/text/markdown/MarkdownLink';
+import { renderMarkdown } from '#/text/markdown/renderMarkdown';
+import type { MarkdownRules } from '#/text/markdown/types';
+import { useMarkdownParser } from '#/text/markdown/useMarkdownParser';
 
 interface MarkdownWrapperProps {
   content?: string;

@@ -1,6 +1,6 @@
-import { Colors } from '../colors/Colors';
-import { type GradientColors, gradientFrom, type Opacities } from '../colors/gradientFrom';
-import { parseColor } from '../colors/parseColor';
+import { Colors } from '#/lib/colors/Colors';
+import { type GradientColors, gradientFrom, type Opacities } from '#/lib/colors/gradientFrom';
+import { parseColor } from '#/lib/colors/parseColor';
 import type { Theme } from '../theme/types';
 import { Viewport } from '../theme/vocabulary';
 

@@ -2,11 +2,11 @@
 
 import type { ReactNode } from 'react';
 import { type ImageStyle, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { HorizontalAlignment, VerticalAlignment } from '#/content/pageVocabulary';
+import type { GradientColors } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
 import { Image } from '#/platform/image';
-import type { GradientColors } from '../colors/gradientFrom';
+import { QORText } from '#/text/QORText';
 import { IMAGE_FADE } from '../images/imageFade';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { em } from '../styling/em';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
 import { ArrowDownIcon } from '../icons/artwork/ArrowDownIcon';
 import { startAnimation } from '../motion/startAnimation';
 

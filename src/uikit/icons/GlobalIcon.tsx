@@ -1,6 +1,6 @@
 import Svg from 'react-native-svg';
-import { hexToRGBA } from '../colors/hexToRGBA';
-import { parseColor } from '../colors/parseColor';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { parseColor } from '#/lib/colors/parseColor';
 import { renderGlyph } from './glyphs/renderGlyph';
 import type { Glyph } from './glyphs/shapes';
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { type AccessibilityRole, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { MAX_FONT_SCALE } from '#/components/QORText';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
+import { MAX_FONT_SCALE } from '#/text/QORText';
 import { useTheme } from '../theme/ThemeProvider';
 import { Direction } from '../theme/vocabulary';
 import { ArrowDownIcon } from './artwork/ArrowDownIcon';

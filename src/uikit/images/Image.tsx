@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, Platform, StyleSheet, View } from 'react-native';
+import { Colors } from '#/lib/colors/Colors';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { Image as PlatformImage } from '#/platform/image';
 import type { ImageSize, ResizeMode } from '#/platform/image/types';
-import { Colors } from '../colors/Colors';
-import { hexToRGBA } from '../colors/hexToRGBA';
 import { parseToNumber } from '../elements/parseToNumber';
 import { ArtStyle } from '../elements/vocabulary';
 import { useTheme } from '../theme/ThemeProvider';

@@ -1,7 +1,7 @@
 import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AccessTypes } from '#/content/vocabulary';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
 import { CardCountdown } from '../countdown/CardCountdown';
 import { Play } from '../icons/artwork/Play';
 import { SignInLock } from '../icons/artwork/SignInLock';

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
 import type { FilterState } from '../context/ComponentsContext';
 import { DefaultNavigationWrapper, type NavigationWrapperProps } from '../DefaultNavigationWrapper';
 import { getStringAttribute } from '../elements/builtElements';

@@ -1,9 +1,9 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabels } from '#/labels/useLabels';
+import { Colors } from '#/lib/colors/Colors';
 import { Button } from '../buttons/Button';
 import { ButtonType } from '../buttons/ButtonType';
-import { Colors } from '../colors/Colors';
 import { HoverWrapper } from '../hover/HoverWrapper';
 import { Close } from '../icons/artwork/Close';
 import { TitleText } from '../text/TitleText';

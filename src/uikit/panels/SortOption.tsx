@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { Colors } from '#/lib/colors/Colors';
 import { focus } from '#/platform/focus';
-import { Colors } from '../colors/Colors';
 import { DefaultNavigationWrapper } from '../DefaultNavigationWrapper';
 import { useTheme } from '../theme/ThemeProvider';
 import { OptionText } from './OptionText';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { QORText } from '#/components/QORText';
+import { QORText } from '#/text/QORText';
 import { useTheme } from '../theme/ThemeProvider';
 import { getDurationStyles } from './durationStyles';
 

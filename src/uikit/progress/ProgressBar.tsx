@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { QORText } from '#/components/QORText';
+import { QORText } from '#/text/QORText';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { useTheme } from '../theme/ThemeProvider';
 import { Viewport } from '../theme/vocabulary';

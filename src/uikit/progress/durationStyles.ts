@@ -1,4 +1,4 @@
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
 import { createThemedStyles } from '../styling/createThemedStyles';
 
 export const getDurationStyles = createThemedStyles((theme, fontSizeMultiplier: number) => ({

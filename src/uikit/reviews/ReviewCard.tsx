@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Platform, type TextStyle, View, type ViewStyle } from 'react-native';
-import { QORText } from '#/components/QORText';
 import { useLabels } from '#/labels/useLabels';
-import { Colors } from '../colors/Colors';
-import { hexToRGBA } from '../colors/hexToRGBA';
+import { Colors } from '#/lib/colors/Colors';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { QORText } from '#/text/QORText';
 import { Rating, type RatingProps } from '../rating/Rating';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { TextBlock } from '../text/TextBlock';

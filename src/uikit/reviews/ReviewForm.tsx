@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Platform, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { useLabels } from '#/labels/useLabels';
+import { Colors } from '#/lib/colors/Colors';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { isRecord } from '#/lib/isRecord';
-import { Colors } from '../colors/Colors';
-import { hexToRGBA } from '../colors/hexToRGBA';
 import { isString } from '../elements/guards';
 import { pickValid } from '../elements/pickProps';
 import type { RatingProps } from '../rating/Rating';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { QORText, type QORTextProps } from '#/components/QORText';
+import { Colors } from '#/lib/colors/Colors';
 import { isRecord } from '#/lib/isRecord';
-import { Colors } from '../colors/Colors';
+import { QORText, type QORTextProps } from '#/text/QORText';
 import { isNumber, isString, isText } from '../elements/guards';
 import { pickValid } from '../elements/pickProps';
 import { Info } from '../icons/artwork/Info';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Platform, TextInput, type TextInputProps } from 'react-native';
-import { MAX_FONT_SCALE } from '#/components/QORText';
+import { Colors } from '#/lib/colors/Colors';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { isRecord } from '#/lib/isRecord';
-import { Colors } from '../colors/Colors';
-import { hexToRGBA } from '../colors/hexToRGBA';
+import { MAX_FONT_SCALE } from '#/text/QORText';
 import { isBoolean, isNumber, isOneOf, isString } from '../elements/guards';
 import { pickValid } from '../elements/pickProps';
 import { createThemedStyles } from '../styling/createThemedStyles';

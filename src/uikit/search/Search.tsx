@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { TextInput, View } from 'react-native';
-import { MAX_FONT_SCALE } from '#/components/QORText';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
+import { MAX_FONT_SCALE } from '#/text/QORText';
 import { Search as SearchIcon } from '../icons/artwork/Search';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { useTheme } from '../theme/ThemeProvider';

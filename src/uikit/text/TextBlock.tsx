@@ -6,8 +6,8 @@ import {
   type TextProps,
   type TextStyle,
 } from 'react-native';
-import { MAX_FONT_SCALE } from '#/components/QORText';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
+import { MAX_FONT_SCALE } from '#/text/QORText';
 import { DefaultNavigationWrapper, type NavigationWrapperProps } from '../DefaultNavigationWrapper';
 import { getNumberValue } from '../elements/getNumberValue';
 import { createThemedStyles } from '../styling/createThemedStyles';

@@ -1,4 +1,4 @@
-import { RTL_MARK } from '#/components/rtlText';
+import { RTL_MARK } from '#/text/rtlText';
 
 /** Forces right-to-left direction on a string that starts with digits or left-to-right words. */
 export function getAlignedText(text: string, isRTL: boolean): string {

@@ -1,6 +1,6 @@
 /** Skeleton shapes that stand in for content while it loads. */
 import { type DimensionValue, View, type ViewProps } from 'react-native';
-import { Colors } from '../colors/Colors';
+import { Colors } from '#/lib/colors/Colors';
 
 interface ShapeProps {
   width?: DimensionValue;

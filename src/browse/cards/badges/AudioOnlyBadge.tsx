@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Badge } from '#/components/badges/Badge';
-import { QORText } from '#/components/QORText';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import { createCardStyles, useCardTheme } from '../cardTheme';
 import type { CardBadgeProps } from './LiveBadge';

@@ -1,14 +1,14 @@
 import 'react-native-gesture-handler/jestSetup';
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
+import { showWatchlistSheet } from '#/lists/sheets/showWatchlistSheet';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { DetailedCard } from './DetailedCard';
 
-jest.mock('#/components/sheets/showContentSheet');
-jest.mock('#/components/sheets/showWatchlistSheet');
+jest.mock('../../contentSheet/showContentSheet');
+jest.mock('#/lists/sheets/showWatchlistSheet');
 
 const onPress = jest.fn();
 let isGuest = false;

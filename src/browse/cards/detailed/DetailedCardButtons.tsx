@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
-import type { SheetItem } from '#/components/sheets/content/types';
-import { showContentSheet } from '#/components/sheets/showContentSheet';
-import { showWatchlistSheet } from '#/components/sheets/showWatchlistSheet';
 import type { ContentId } from '#/content/types';
 import { isContentTypeVod } from '#/content/vocabulary';
 import { ButtonDownload } from '#/downloads/ButtonDownload';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { showWatchlistSheet } from '#/lists/sheets/showWatchlistSheet';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { Style } from '#/theme/Style';
 import { ButtonIcon } from '../../buttons/ButtonIcon';
+import { showContentSheet } from '../../contentSheet/showContentSheet';
+import type { SheetItem } from '../../contentSheet/types';
 
 interface DetailedCardButtonsProps {
   id: ContentId;

@@ -6,7 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { QORText } from '#/components/QORText';
+import { QORText } from '#/text/QORText';
 import { getLineHeightByLanguage } from '#/theme/lineHeights';
 import { Style } from '#/theme/Style';
 import { createCardStyles, useCardTheme } from '../cardTheme';

@@ -9,13 +9,13 @@ import { Icon } from '#/components/images/Icon';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { Colors } from '#/lib/colors/Colors';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { keyboard } from '#/platform/keyboard';
 import { textDirection } from '#/platform/textDirection';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
-import { Colors } from '#/uikit/colors/Colors';
 
 interface SearchInputProps {
   componentId: string;

@@ -7,9 +7,9 @@ import { MUTED_COLOR, RULE_COLOR, usePrimaryColor } from '#/athletes/components/
 import type { Figure } from '#/athletes/types';
 import { isTablet } from '#/base/deviceType';
 import { getLabel } from '#/labels/getLabel';
+import { gradientFrom } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
 import { Style } from '#/theme/Style';
-import { gradientFrom } from '#/uikit/colors/gradientFrom';
 import { AnimatedText } from './AnimatedText';
 import { compareFigures } from './compareFigures';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/images/Icon';
-import { QORText } from '#/components/QORText';
 import { Touchable } from '#/components/Touchable';
+import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import type { ElementText } from '#/uikit/elements/useElementText';
 import { useTheme } from '#/uikit/theme/ThemeProvider';

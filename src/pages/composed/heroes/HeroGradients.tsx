@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { LinearGradient } from '#/platform/gradient';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
 import { useTheme } from '#/uikit/theme/ThemeProvider';
 
 const TOP = { x: 0, y: 0 };

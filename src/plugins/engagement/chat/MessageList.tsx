@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { keepOwnDirection } from '#/components/rtlText';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { toReadable } from '#/lib/colors/toReadable';
+import { keepOwnDirection } from '#/text/rtlText';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { toReadable } from '#/uikit/colors/toReadable';
 import { LLText } from '../LLText';
 import { useLLTheme } from '../themeStore';
 import type { ChatMessage } from '../types';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { toReadable } from '#/uikit/colors/toReadable';
+import { toReadable } from '#/lib/colors/toReadable';
 import { LLText } from '../LLText';
 import { useLLTheme } from '../themeStore';
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { Colors } from '#/lib/colors/Colors';
+import { gradientFrom } from '#/lib/colors/gradientFrom';
+import { parseColor } from '#/lib/colors/parseColor';
 import { LinearGradient } from '#/platform/gradient';
-import { Colors } from '../../colors/Colors';
-import { gradientFrom } from '../../colors/gradientFrom';
-import { parseColor } from '../../colors/parseColor';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Direction, Viewport } from '../../theme/vocabulary';
 

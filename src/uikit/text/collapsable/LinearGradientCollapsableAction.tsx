@@ -1,7 +1,7 @@
 import { Platform, StyleSheet } from 'react-native';
+import { Colors } from '#/lib/colors/Colors';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { LinearGradient } from '#/platform/gradient';
-import { Colors } from '../../colors/Colors';
-import { hexToRGBA } from '../../colors/hexToRGBA';
 import { DefaultNavigationWrapper } from '../../DefaultNavigationWrapper';
 import type { ElementProps } from '../../elements/types';
 import { useTheme } from '../../theme/ThemeProvider';

@@ -4,16 +4,16 @@ import { useSelector } from 'react-redux';
 import type { ErrorContext } from '#/base/logging/ERROR_LABELS';
 import { dispatch } from '#/base/store';
 import { SizeAnimation } from '#/components/animations/SizeAnimation';
-import { QORText } from '#/components/QORText';
 import { getErrorLabel } from '#/labels/getErrorLabel';
 import { getLabel } from '#/labels/getLabel';
-import { WatchlistActions } from '#/lists/watchlist/actions';
-import { WatchlistSelectors } from '#/lists/watchlist/selectors';
+import { toReadable } from '#/lib/colors/toReadable';
 import { useSafeAreaInsets } from '#/platform/safeArea';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
-import { toReadable } from '#/uikit/colors/toReadable';
+import { WatchlistActions } from '../watchlist/actions';
+import { WatchlistSelectors } from '../watchlist/selectors';
 
 interface WatchlistActionSheetWrapperProps {
   errorContext?: ErrorContext;

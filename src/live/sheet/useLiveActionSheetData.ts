@@ -1,6 +1,6 @@
 import type { VideoParams } from '#/components/access/types';
+import { useStoredContent } from '#/components/sheets/useStoredContent';
 import { isContentEPG, isContentLive, isContentVod } from '#/content/vocabulary';
-import { useStoredContent } from '../useStoredContent';
 import {
   type LiveActionSheetData,
   transformContentDataToVodLive,

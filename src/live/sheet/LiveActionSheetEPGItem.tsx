@@ -3,18 +3,18 @@ import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-
 import { Button } from '#/components/Button';
 import { CardProgress } from '#/components/badges/CardProgress';
 import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
-import { QORText } from '#/components/QORText';
+import { SheetActions } from '#/components/sheets/SheetActions';
 import { EPGChannelLogo } from '#/guide/EPGChannelLogo';
 import { elapsedTime, getTime, getUpcomingDate } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS, type LabelKey } from '#/labels/LABELS';
+import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { CurrentProgrammePlaybackStatus } from '#/realm/vocabulary';
+import { QORText } from '#/text/QORText';
 import { ButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import { hexToRGBA } from '#/uikit/colors/hexToRGBA';
-import { SheetActions } from '../SheetActions';
 import type { LiveActionSheetData, SheetProgramme } from './liveProgramme';
 
 interface LiveActionSheetEPGItemProps

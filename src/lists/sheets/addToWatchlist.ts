@@ -1,7 +1,7 @@
 import { dispatch } from '#/base/store';
 import type { ContentId } from '#/content/types';
-import { WatchlistActions } from '#/lists/watchlist/actions';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { WatchlistActions } from '../watchlist/actions';
 import { showWatchlistSheet } from './showWatchlistSheet';
 
 interface WatchlistToggle {

@@ -16,7 +16,7 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { EpisodicContentPolicy } from '#/realm/vocabulary';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { ContentActionSheet } from './ContentActionSheet';
-import type { SheetItem } from './content/types';
+import type { SheetItem } from './types';
 
 const send = (action: Parameters<typeof store.dispatch>[0]) =>
   act(() => void store.dispatch(action));

@@ -1,5 +1,5 @@
+import { featureChunk } from '#/base/featureChunk';
 import { useObservable } from '#/lib/useObservable';
-import { featureChunk } from '../lazy/featureChunk';
 import { parseAsPlainText } from './parseAsPlainText';
 
 /** The parser is in the feature chunk. Until that arrives, text is shown without formatting. */

@@ -2,16 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { PlayButtonEvents } from '#/analytics/events';
 import type { VideoParams } from '#/components/access/types';
-import { QORText } from '#/components/QORText';
+import type { SheetProps } from '#/components/sheets/types';
 import { isContentTypeVod } from '#/content/vocabulary';
 import { toTimestamp } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigateToVideo } from '#/navigation/navigateToVideo';
 import { useSafeAreaInsets } from '#/platform/safeArea';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
-import type { SheetProps } from '../types';
 import { LiveActionSheetEPGItem } from './LiveActionSheetEPGItem';
 import { useLiveActionSheetData } from './useLiveActionSheetData';
 

@@ -1,11 +1,11 @@
 import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { store } from '#/base/store';
-import { WatchlistActions } from '#/lists/watchlist/actions';
-import type { CreateRequest } from '#/lists/watchlist/types';
 import * as overlays from '#/navigation/overlays';
 import { haptics } from '#/platform/haptics';
 import { setupTestApp } from '#/testing/setupTestApp';
+import { WatchlistActions } from '../watchlist/actions';
+import type { CreateRequest } from '../watchlist/types';
 import { ActionSheetAddToWatchlist } from './ActionSheetAddToWatchlist';
 import { ActionSheetCreateWatchlist } from './ActionSheetCreateWatchlist';
 

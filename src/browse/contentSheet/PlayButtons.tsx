@@ -3,11 +3,11 @@ import type { ViewInstance } from 'react-native';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { PlayButtonEvents } from '#/analytics/events';
 import { playVideoFromList } from '#/components/access/playVideoFromList';
+import type { SheetProps } from '#/components/sheets/types';
 import type { ContentItem } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationState } from '#/navigation/NavigationState';
-import type { SheetProps } from '../types';
 import { SheetButton } from './SheetButton';
 import type { SheetItem } from './types';
 

@@ -9,7 +9,8 @@ import { AccessibilityActions } from '#/components/accessibility/roles';
 import { ContentTag } from '#/components/badges/ContentTag';
 import { ErrorState } from '#/components/ErrorState';
 import { Loader } from '#/components/Loader';
-import { QORText } from '#/components/QORText';
+import type { SheetProps } from '#/components/sheets/types';
+import { useStoredContent } from '#/components/sheets/useStoredContent';
 import { ContentActions } from '#/content/actions';
 import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
 import { getVodItemWithLatestWatchProgress } from '#/content/heartbeats/watchProgress';
@@ -25,17 +26,16 @@ import { shareContent } from '#/navigation/share/shareContent';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
-import { DeleteButton, DownloadButton, DownloadItemButton } from './content/DownloadButtons';
-import { FavouriteButton } from './content/FavouriteButton';
-import { PlayButtons } from './content/PlayButtons';
-import { SheetButton } from './content/SheetButton';
-import type { SheetDownload, SheetItem } from './content/types';
-import { WatchlistButton } from './content/WatchlistButton';
-import type { SheetProps } from './types';
-import { useStoredContent } from './useStoredContent';
+import { DeleteButton, DownloadButton, DownloadItemButton } from './DownloadButtons';
+import { FavouriteButton } from './FavouriteButton';
+import { PlayButtons } from './PlayButtons';
+import { SheetButton } from './SheetButton';
+import type { SheetDownload, SheetItem } from './types';
+import { WatchlistButton } from './WatchlistButton';
 
 interface ContentActionSheetProps
   extends Pick<SheetProps, 'dismiss' | 'focusTargetRef' | 'onScrollY'> {

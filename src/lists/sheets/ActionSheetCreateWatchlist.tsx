@@ -1,12 +1,12 @@
 import { useSelector } from 'react-redux';
 import { dispatch } from '#/base/store';
+import { ActionSheetTextInputComponent } from '#/components/sheets/ActionSheetTextInputComponent';
+import type { SheetProps } from '#/components/sheets/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { WatchlistActions } from '#/lists/watchlist/actions';
-import { WatchlistSelectors } from '#/lists/watchlist/selectors';
-import { MAX_NAME_LENGTH } from '#/lists/watchlist/vocabulary';
-import { ActionSheetTextInputComponent } from './ActionSheetTextInputComponent';
-import type { SheetProps } from './types';
+import { WatchlistActions } from '../watchlist/actions';
+import { WatchlistSelectors } from '../watchlist/selectors';
+import { MAX_NAME_LENGTH } from '../watchlist/vocabulary';
 import { WatchlistActionSheetWrapper } from './WatchlistActionSheetWrapper';
 
 interface ActionSheetCreateWatchlistProps extends Pick<SheetProps, 'dismiss'> {

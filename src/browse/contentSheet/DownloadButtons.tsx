@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import type { ViewInstance } from 'react-native';
+import type { SheetProps } from '#/components/sheets/types';
 import {
   deleteDownloadWithRedirect,
   showConfirmDeleteDownloadAlert,
@@ -8,7 +9,6 @@ import { playDownload } from '#/downloads/playDownload';
 import { DownloadStates } from '#/downloads/types';
 import { LABELS } from '#/labels/LABELS';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
-import type { SheetProps } from '../types';
 import { DownloadSpinner } from './DownloadSpinner';
 import {
   pauseDownload,

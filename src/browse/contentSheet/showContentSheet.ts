@@ -1,6 +1,6 @@
 import { showActionSheet } from '#/navigation/overlays';
-import type { SheetItem } from './content/types';
 import { LazyContentActionSheet } from './LazyContentActionSheet';
+import type { SheetItem } from './types';
 
 /** Opens the action sheet for one video. */
 export function showContentSheet({

@@ -1,5 +1,5 @@
-import { LoggerService } from '#/base/logging/LoggerService';
 import { Chunk } from '#/lib/Chunk';
+import { LoggerService } from './logging/LoggerService';
 
 /** The browser's on-demand chunk; see `app/featureTable.ts`. Only `.web` files import this. */
 export const featureChunk = new Chunk(() =>

@@ -1,3 +1,3 @@
-import { lazySheet } from '../lazySheet';
+import { lazySheet } from '#/components/sheets/lazySheet';
 
 export const LazyLiveActionSheet = lazySheet('LiveActionSheet');

@@ -7,13 +7,13 @@ import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import type { ContentItem } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
 import { LABELS } from '#/labels/LABELS';
+import { addToWatchlist } from '#/lists/sheets/addToWatchlist';
 import { WatchlistSelectors } from '#/lists/watchlist/selectors';
 import { SYSTEM_DEFINED_WATCHLIST, SystemDefinedType } from '#/lists/watchlist/vocabulary';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { EpisodicContentPolicy } from '#/realm/vocabulary';
 import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { useRealm } from '#/theme/RealmContext';
-import { addToWatchlist } from '../addToWatchlist';
 import { SheetButton } from './SheetButton';
 import type { SheetItem } from './types';
 
