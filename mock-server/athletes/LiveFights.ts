@@ -1,4 +1,5 @@
 import { endedEarly, type FoughtBout, fight, makeFightCard } from '../content/bouts';
+import { getTourStop } from '../content/shows';
 import { FIGHT_SLOT, simulateFight } from './simulateFight';
 
 /** Live nights count up from here; numbered events have their number as id. */
@@ -12,14 +13,6 @@ const START = 5 * FIGHT_SLOT + 110;
 export const toFeedId = (id: number) => id + 9_000_000;
 export const getFightId = (eventId: number, index: number) => eventId * 100 + index;
 
-/** A night's bouts in running order. Each goes into round 3, so that it fills its slot. */
-export function getNightBouts(eventId: number): FoughtBout[] {
-  return makeFightCard(`night ${eventId}`, CARD_SIZE)
-    .map(bout => fight(bout, `night ${eventId}`))
-    .map(bout => (endedEarly(bout) ? { ...bout, round: 3, time: 200 + (bout.time % 100) } : bout))
-    .reverse();
-}
-
 /** An endless series of fight nights, in which exactly one fight is live at any time. */
 export class LiveFights {
   private startedAt: number;
@@ -32,6 +25,22 @@ export class LiveFights {
 
   get liveEventId(): number {
     return FIRST_NIGHT_ID + Math.floor(this.elapsed / NIGHT_LENGTH);
+  }
+
+  /**
+   * A night's bouts in running order: preliminary ones, then those of the tour's current stop. Each
+   * goes into round 3, so that it fills its slot.
+   */
+  getBouts(eventId: number): FoughtBout[] {
+    const seed = `night ${eventId}`;
+    const { bouts } = getTourStop(this.now());
+    const preliminary = makeFightCard(seed, CARD_SIZE).filter(({ division }) =>
+      bouts.every(bout => bout.division !== division),
+    );
+    return [...bouts, ...preliminary]
+      .map(bout => fight(bout, seed))
+      .map(bout => (endedEarly(bout) ? { ...bout, round: 3, time: 200 + (bout.time % 100) } : bout))
+      .reverse();
   }
 
   /** Seconds since a fight's slot began; negative before that. */
@@ -62,7 +71,7 @@ export class LiveFights {
   private getMessage(slot: number) {
     const eventId = FIRST_NIGHT_ID + Math.floor(slot / CARD_SIZE);
     const index = slot % CARD_SIZE;
-    const bout = getNightBouts(eventId)[index];
+    const bout = this.getBouts(eventId)[index];
     if (!bout) return undefined;
     const state = simulateFight(bout, this.getSecond(eventId, index));
     return {

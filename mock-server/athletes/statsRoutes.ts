@@ -5,10 +5,11 @@ import { getBoutTitle, getEventTitle } from '../content/boutVideos';
 import type { Fighter } from '../content/fighters';
 import { getCatalog } from '../content/getCatalog';
 import { getNumberedEvent, getResults } from '../content/season';
+import { getTourStop, isGuest } from '../content/shows';
 import { fail } from '../http/fail';
 import type { Caller, ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { type Phrase, translate } from '../labels/translate';
-import { FIRST_NIGHT_ID, getFightId, getNightBouts, toFeedId } from './LiveFights';
+import { FIRST_NIGHT_ID, getFightId, toFeedId } from './LiveFights';
 import { getGallery } from './presentAthlete';
 import { FIGHT_SLOT, simulateFight } from './simulateFight';
 
@@ -49,7 +50,7 @@ function presentFight(event: StatEvent, bout: FoughtBout, index: number, caller:
     lastName: fighter.lastName,
     description: fighter.nickname,
     record: { wins: fighter.wins, losses: fighter.losses, draws: fighter.draws },
-    images: getGallery(caller, fighter),
+    images: isGuest(fighter) ? [] : getGallery(caller, fighter),
   });
   return {
     ...state,
@@ -64,14 +65,13 @@ function presentFight(event: StatEvent, bout: FoughtBout, index: number, caller:
 
 /** Routes for the statistics of live, coming and past fights. */
 export function createStatsRoutes(backend: Backend) {
-  const { events, fights } = backend;
+  const { fights } = backend;
 
   /** The live night takes place at the tour's current stop. */
   function getVenue(eventId: number) {
-    const isLive = eventId === fights.liveEventId;
-    const stop = isLive && events.getLive().find(({ kind }) => kind === 'TOUR');
+    const stop = eventId === fights.liveEventId ? getTourStop(backend.now()) : undefined;
     const venue = stop && VENUES.find(({ city }) => city === stop.city);
-    return venue || (VENUES[eventId % VENUES.length] ?? VENUES[0]);
+    return venue ?? VENUES[eventId % VENUES.length] ?? VENUES[0];
   }
 
   function open(context: ServiceContext) {
@@ -82,7 +82,7 @@ export function createStatsRoutes(backend: Backend) {
       return {
         eventId,
         title: { key: 'tourShow', values: { brand, city: city || country } },
-        bouts: getNightBouts(eventId),
+        bouts: fights.getBouts(eventId),
         getSecond: index => fights.getSecond(eventId, index),
       };
     };

@@ -8,7 +8,7 @@ import { getBoutTitle, getEventTitle } from './boutVideos';
 import { type Fighter, getExternalId, getFighterName } from './fighters';
 import { getAccessLevel } from './getAccessLevel';
 import { getLocalBroadcasters } from './getLocalBroadcasters';
-import type { Show } from './shows';
+import { isGuest, type Show } from './shows';
 
 const scenes: Record<Show['kind'], string> = {
   NUMBERED: 'event',
@@ -61,26 +61,21 @@ function getShowTexts(show: Show, brand: string): { title: Phrase; description: 
   }
 }
 
-/** Opens every tour stop. The statistics API doesn't know this fighter. */
-const GUEST = { fighterId: 'fm9999', name: 'Alex Rennard' };
-
 function presentBout(bout: Bout, index: number, show: Show, caller: Caller): SubEvent {
   const presentParticipant = (fighter: Fighter) => ({
     fighterId: `fm${getExternalId(fighter)}`,
     name: getFighterName(fighter),
-    description: `${fighter.wins}-${fighter.losses}-${fighter.draws}`,
-    thumbnailUrl: getSampleImageUrl(caller, 'portrait', fighter.slug),
+    ...(!isGuest(fighter) && {
+      description: `${fighter.wins}-${fighter.losses}-${fighter.draws}`,
+      thumbnailUrl: getSampleImageUrl(caller, 'portrait', fighter.slug),
+    }),
   });
-  const hasGuest = show.kind === 'TOUR' && index === show.bouts.length - 1;
   return {
     id: show.id * 10 + index,
     title: translate(caller.language, bout.division.slug),
     details: {
       type: 'PARTICIPANTS',
-      participants: [
-        presentParticipant(bout.red),
-        hasGuest ? GUEST : presentParticipant(bout.blue),
-      ],
+      participants: [presentParticipant(bout.red), presentParticipant(bout.blue)],
     },
   };
 }

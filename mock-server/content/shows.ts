@@ -1,4 +1,5 @@
 import { type Bout, makeFightCard } from './bouts';
+import { createFighter, type Fighter } from './fighters';
 import { getNextNumber, getNumberedEvent } from './season';
 
 const MINUTE = 60_000;
@@ -41,6 +42,20 @@ function makeNumberedShow(number: number): Show {
   return { id: NUMBERED_IDS + number, kind: 'NUMBERED', startsAt, endsAt, access, bouts, number };
 }
 
+/** The guest has no photo, and the athlete routes don't know them. */
+const GUEST_ID = 2999;
+export const isGuest = ({ id }: Fighter): boolean => id === GUEST_ID;
+
+/** A guest fights in the opening bout of every tour stop. */
+function makeTourCard(slot: number): Bout[] {
+  const card = makeFightCard(`tour ${slot}`, 4);
+  return card.map((bout, index) => {
+    if (index < card.length - 1) return bout;
+    const guest = createFighter('Alex Rennard "Latecomer"', bout.division, 0, bout.blue.rank);
+    return { ...bout, blue: { ...guest, id: GUEST_ID } };
+  });
+}
+
 function makeTourShow(slot: number): Show {
   const startsAt = slot * TOUR_LENGTH;
   const place = slot % cities.length;
@@ -51,10 +66,13 @@ function makeTourShow(slot: number): Show {
     endsAt: startsAt + TOUR_LENGTH,
     // One stop is geoblocked because a regional broadcaster holds the rights.
     access: cities[place] === 'Muscat' ? 'ELSEWHERE' : 'OPEN',
-    bouts: makeFightCard(`tour ${slot}`, 4),
+    bouts: makeTourCard(slot),
     city: cities[place],
   };
 }
+
+/** The stop that is live by the schedule. */
+export const getTourStop = (now: number): Show => makeTourShow(Math.floor(now / TOUR_LENGTH));
 
 function makeSideShow(slot: number): Show {
   const startsAt = slot * SIDE_SHOW_STEP;
