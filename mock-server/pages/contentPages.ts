@@ -172,7 +172,7 @@ function getDetails(
         header: [element('imageBackground', { source, borderRadius: 8 })],
         content: [column([name, record], { gap: 2 })],
       },
-      { width: 160, height: 180 },
+      { width: 148, height: 166 },
     );
   });
   return [

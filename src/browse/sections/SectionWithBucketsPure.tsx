@@ -50,6 +50,8 @@ export interface SectionWithBucketsPureProps {
   isSchedule?: boolean;
   noResults?: NoResultsProps;
   enableRefresh?: boolean;
+  /** The list reaches under the top bar, instead of starting below something. */
+  isBehindTopBar?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -111,6 +113,7 @@ export function SectionWithBucketsPure({
   isSchedule = false,
   noResults,
   enableRefresh,
+  isBehindTopBar = true,
   contentContainerStyle,
 }: SectionWithBucketsPureProps) {
   const list = useRef<FlatList<ContentRow>>(null);
@@ -179,7 +182,7 @@ export function SectionWithBucketsPure({
         canSectionFetchMore={canSectionFetchMore}
         componentId={componentId}
         contentContainerStyle={[
-          !hasHeader && !fixedTop && { paddingTop: Style.SCREEN_PADDING_TOP },
+          isBehindTopBar && !hasHeader && !fixedTop && { paddingTop: Style.SCREEN_PADDING_TOP },
           contentContainerStyle,
         ]}
         enableRefresh={enableRefresh}
@@ -206,7 +209,9 @@ export function SectionWithBucketsPure({
           list.current = instance;
         }}
       />
-      {!fixedTop && <TopBarBackdrop color={gradientColor} offset={topBar.offset} />}
+      {isBehindTopBar && !fixedTop && (
+        <TopBarBackdrop color={gradientColor} offset={topBar.offset} />
+      )}
     </>
   );
 }

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import {
   SectionWithBucketsPure,
   type SectionWithBucketsPureProps,
@@ -40,9 +39,10 @@ export function SearchRows({
       canBucketFetchMore={bucketId => !!findPageable(bucketId)}
       canSectionFetchMore={false}
       componentName={Screens.SEARCH}
-      contentContainerStyle={styles.content}
       enableRefresh={enableRefresh}
       fetch={fetch}
+      // The search box takes the place of the top bar.
+      isBehindTopBar={false}
       fetchNext={({ bucketId }) => {
         const row = findPageable(bucketId);
         if (row) onRowEndReached(row);
@@ -53,6 +53,3 @@ export function SearchRows({
     />
   );
 }
-
-// The search box takes the place of the top bar.
-const styles = StyleSheet.create({ content: { paddingTop: 0 } });
