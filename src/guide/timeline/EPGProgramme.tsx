@@ -45,6 +45,10 @@ interface EPGProgrammeProps extends Box {
 
 const PLAY_ICON_MIN_ROOM = 100;
 const PLAY_MARK_ROOM = 16 + Style.GUTTER_X_SMALL;
+/** The average width of a character of a time or a rating. */
+const CHARACTER_WIDTH = 5.3;
+/** A rating's padding and margin. */
+const RATING_SPACE = 13;
 /** Enough for the longest time span between a rating and the play icon. */
 const SPAN_FULL_ROOM = 220;
 /** What is left of a cell at the edge shows no text if only a letter or two would fit. */
@@ -130,11 +134,18 @@ export const EPGProgramme = memo(function EPGProgramme({
   const { colors, fonts } = config.theme;
   const isRunning = phase === 'running';
   const isDimmed = phase === 'ended' && config.isCellDimmingEnabled;
-  const span = `${formatTime(config.language, item.start * 1000)} - ${formatTime(config.language, item.end * 1000)}`;
+  const startTime = formatTime(config.language, item.start * 1000);
+  const span = `${startTime} - ${formatTime(config.language, item.end * 1000)}`;
   const rating = config.showContentRating ? item.rating : undefined;
-  const hasPlayMark = showPlayIcon && width - passed - EPG_MIN_CONTENT_OFFSET > PLAY_ICON_MIN_ROOM;
   const status = [isRunning && getLabel(LABELS.now), isLocked && getLabel(LABELS.contentLocked)];
   const room = getTextWidth(width, passed);
+  const ratingWidth = rating ? rating.length * CHARACTER_WIDTH + RATING_SPACE : 0;
+  const spareRoom = room - ratingWidth - span.length * CHARACTER_WIDTH;
+  // The time matters more: a running programme also shows by its colour.
+  const hasPlayMark =
+    showPlayIcon &&
+    width - passed - EPG_MIN_CONTENT_OFFSET > PLAY_ICON_MIN_ROOM &&
+    spareRoom >= PLAY_MARK_ROOM;
   const timesRoom = hasPlayMark ? room - PLAY_MARK_ROOM : room;
   const title = renderGridText({
     fontFamily: fonts.primaryFontName,
@@ -149,7 +160,8 @@ export const EPGProgramme = memo(function EPGProgramme({
     variant: isDimmed && styles.dimmed,
     // A rating takes as much room as it needs, so what is left is known only if it is ample.
     room: rating && room < SPAN_FULL_ROOM ? undefined : timesRoom,
-    children: span,
+    // Half a time would be misread, and the time bar shows where the cell ends.
+    children: spareRoom < 0 ? startTime : span,
   });
   const texts = (
     <>
