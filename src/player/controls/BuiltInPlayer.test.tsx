@@ -192,6 +192,21 @@ test('names a subtitle file after its language', async () => {
   expect(screen.getByText('Français')).toBeTruthy();
 });
 
+test('closes the settings when another video starts', async () => {
+  const ref = createRef<PlayerViewRef>();
+  render(player(REGULAR, ref));
+  const load = (id: string) =>
+    act(async () => {
+      ref.current?.load({ source: { ...source, id }, autoPlay: true });
+      await jest.advanceTimersByTimeAsync(STREAM_HEAD_START_MS);
+    });
+  await load('7');
+  press(ids.settingsButton);
+  expect(screen.getByTestId(ids.settingsBackButton)).toBeTruthy();
+  await load('8');
+  expect(screen.queryByTestId(ids.settingsBackButton)).toBeNull();
+});
+
 test('removes the live badge when the stream has ended', async () => {
   const ref = createRef<PlayerViewRef>();
   render(player(REGULAR, ref));

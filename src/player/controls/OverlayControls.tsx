@@ -1,4 +1,11 @@
-import { type ReactNode, useReducer, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  useEffectEvent,
+  useLayoutEffect,
+  useReducer,
+  useRef,
+  useState,
+} from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Layer } from '#/platform/navigation/view/Layer';
@@ -59,6 +66,7 @@ export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayCo
   const isRunning = usePlayerState(({ phase }) => phase === 'playing' || phase === 'waiting');
   const isCasting = usePlayerState(({ receiver }) => !!receiver);
   const hasVideo = usePlayerState(({ time }) => time.end > 0);
+  const videoId = usePlayerState(({ source }) => source?.id);
   const isFullScreen = view.displayType === RNPlayerViewDisplayType.MAX;
   const { bottom, left, right } = useSafeAreaInsets();
   // Clears the notch, the rounded corners and the home indicator.
@@ -74,6 +82,12 @@ export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayCo
     }
     setPanel(undefined);
   };
+  // Another video can start meanwhile, from a link or the list's end, and has other choices.
+  const handleVideoChange = useEffectEvent(() => {
+    if (panel) closePanel();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs for each video.
+  useLayoutEffect(() => handleVideoChange(), [videoId]);
   const handleKey = (key: string, isInView: boolean): boolean => {
     // An inline player (no close button) leaves keys pressed outside it to the page.
     if (!isInView && view.toggles.isCloseButtonHidden) return false;
