@@ -19,6 +19,7 @@ import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from '#/components/sheets
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { keyboard } from '#/platform/keyboard';
+import { LeftToRight } from '#/platform/textDirection/LeftToRight';
 import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 
@@ -148,17 +149,19 @@ export function PinInput({
 
   return (
     <View>
-      <Animated.View style={[style, shakeStyle]}>
-        {Array.from({ length: pinLength }, (_, position) => (
-          <PinBox
-            // biome-ignore lint/suspicious/noArrayIndexKey: a box is identified by its position.
-            key={position}
-            code={code}
-            onPress={() => handleInputPress(position)}
-            position={position}
-          />
-        ))}
-      </Animated.View>
+      <LeftToRight>
+        <Animated.View style={[style, shakeStyle]}>
+          {Array.from({ length: pinLength }, (_, position) => (
+            <PinBox
+              // biome-ignore lint/suspicious/noArrayIndexKey: a box is identified by its position.
+              key={position}
+              code={code}
+              onPress={() => handleInputPress(position)}
+              position={position}
+            />
+          ))}
+        </Animated.View>
+      </LeftToRight>
       <TextInput
         // react-native-web has no `submitBehavior`.
         {...{ blurOnSubmit: false }}

@@ -118,8 +118,8 @@ const styles = StyleSheet.create({
   boxes: {
     flexDirection: 'row',
     justifyContent: 'center',
-    // Cancels the first box's margin, to align it with the text.
-    marginStart: isTablet ? -6 : 0,
+    // Cancels the outer boxes' margins, to align them with the text in both directions.
+    marginHorizontal: isTablet ? -6 : 0,
   },
   message: { color: Style.TEXT_COLOR, fontSize: Style.FONT_SIZE_TITLE, textAlign: 'center' },
   success: {
