@@ -1,6 +1,7 @@
 import { createElement, type ReactNode, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { AboveKeyboard } from '#/components/AboveKeyboard';
 import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
@@ -42,7 +43,7 @@ function PopupFrame({ position, onClose, children }: PopupFrameProps) {
   const isKeyboardOpen = useIsKeyboardOpen();
   useCoverCentre();
   return (
-    <View
+    <AboveKeyboard
       pointerEvents="box-none"
       style={[
         styles.area,
@@ -67,7 +68,7 @@ function PopupFrame({ position, onClose, children }: PopupFrameProps) {
           {children}
         </ScrollView>
       </Animated.View>
-    </View>
+    </AboveKeyboard>
   );
 }
 
@@ -113,7 +114,8 @@ const styles = StyleSheet.create({
     // Above a plugin's overlay page, whose transparent parts would swallow the touches.
     zIndex: 1,
   },
-  clearOfControls: { top: OVERLAY_TOP, bottom: OVERLAY_BOTTOM },
+  // Padding, because the keyboard is measured against the whole area.
+  clearOfControls: { paddingTop: OVERLAY_TOP, paddingBottom: OVERLAY_BOTTOM },
   popup: {
     flexShrink: 1,
     width: '40%',
