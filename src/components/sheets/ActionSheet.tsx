@@ -136,6 +136,7 @@ export function ActionSheet({
               <Pressable
                 accessibilityActions={CLOSING_ACTIONS}
                 accessibilityLabel={getLabel(LABELS.close)}
+                hitSlop={{ top: BAR_STRIP }}
                 onAccessibilityAction={discard}
                 onPress={discard}
                 ref={bar}

@@ -99,6 +99,17 @@ it('saves the position of a streamed video on its downloaded copy, for offline p
   expect(save.mock.calls).toEqual([[5, 50]]);
 });
 
+it.each([
+  ['where the viewer stopped', { watchProgress: 40 }, 40],
+  ['from the beginning', { resumePosition: 0, watchProgress: 40 }, 0],
+])('starts a downloaded copy %s', async (_name, start, startAt) => {
+  const test = setupTestPlayer();
+  const downloadState = DownloadStates.DOWNLOADED;
+  test.store.dispatch(DownloadActions.addItem({ id: 5, type: 'VOD', downloadState }));
+  await test.play({ id: 5, shouldPlayOffline: true, ...start });
+  expect(test.getCommands('load')).toMatchObject([{ source: { preferDownloaded: true, startAt } }]);
+});
+
 it('opens a video of an ended event only once', async () => {
   const test = setupTestPlayer();
   await test.play({ id: 7 }, { type: 'LIVE', live: true });
