@@ -105,6 +105,7 @@ export function ReviewPopUp({ componentId }: { componentId: string }) {
         </View>
       </View>
       <Button
+        hitSlop={Style.hitSlop()}
         onPress={askLater}
         style={styles.later}
         text={getLabel(LABELS.close)}

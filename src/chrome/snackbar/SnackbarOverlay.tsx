@@ -95,14 +95,19 @@ export function SnackbarOverlay({
 }
 
 const styles = StyleSheet.create({
-  window: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
+  window: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingHorizontal: Style.GUTTER_SMALL,
+  },
   bar: {
-    alignSelf: 'stretch',
+    width: '100%',
+    maxWidth: 560,
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: MIN_HEIGHT,
     marginBottom: Style.GUTTER_SMALL,
-    marginHorizontal: Style.GUTTER_SMALL,
     paddingStart: Style.GUTTER,
     borderWidth: 1,
     borderColor: 'rgba(255, 255, 255, 0.12)',

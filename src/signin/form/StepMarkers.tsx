@@ -71,6 +71,7 @@ export function StepMarkers({
           <Touchable
             accessibilityLabel={`${index + 1}, ${getLabel(index < activeStepIndex ? LABELS.goBack : LABELS.next)}`}
             disabled={index === activeStepIndex}
+            hitSlop={{ left: 4, right: 4 }}
             onPress={() => press(index)}
             style={styles.button}
             testID={`${TestIDs.FORM_SECTION_ITEM}_${index}`}
