@@ -17,6 +17,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { toggleSideMenu } from '#/navigation/navigate';
 import { SafeAreaView } from '#/platform/safeArea';
+import { textDirection } from '#/platform/textDirection';
 import { navigateToInitialAuthScreen } from '#/session/navigation';
 import { session } from '#/session/session';
 import { QORText } from '#/text/QORText';
@@ -33,7 +34,8 @@ const IDLE_TAPS = 10;
 function getVersionText(): string {
   const { appVersion, buildNumber } = DeviceInfo;
   const environment = isProdEnv() ? '' : ` (${getEnvironment()})`;
-  return `${appVersion} (${buildNumber.slice(-3)})${environment}`;
+  const text = `${appVersion} (${buildNumber.slice(-3)})${environment}`;
+  return textDirection.isRTL ? keepLeftToRight(text) : text;
 }
 
 /** The app version; tapping it repeatedly enables labs for testers. */
@@ -52,9 +54,7 @@ function Version() {
 
   return (
     <Pressable accessible={false} onPress={countTap} style={styles.version} tabIndex={-1}>
-      <QORText style={[styles.versionText, { fontFamily }]}>
-        {keepLeftToRight(getVersionText())}
-      </QORText>
+      <QORText style={[styles.versionText, { fontFamily }]}>{getVersionText()}</QORText>
     </Pressable>
   );
 }
