@@ -3,6 +3,7 @@ import { call, fork, join, put, select, take } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
 import type { RootState } from '#/base/store';
 import { watchEvery } from '#/base/watchers';
+import { loadCountries } from '#/session/fields/countriesData';
 import { transformCountryResponse } from '#/session/fields/countryList';
 import { PartitionsActions, PartitionsActionTypes } from '#/session/partitions/actions';
 import type { AuthenticationProvider } from '#/session/types';
@@ -82,6 +83,8 @@ type CountryResponse = Parameters<typeof transformCountryResponse>[0];
 
 export function* handleFetchCountryList() {
   try {
+    // First: phone numbers need the calling codes even if the request fails.
+    yield call(loadCountries);
     const response: CountryResponse | undefined = yield call(AuthenticationApi.getCountryList);
     const list = transformCountryResponse(response ?? {});
     yield put(AuthenticationActions.fetchCountryListSuccess(list));

@@ -1,10 +1,13 @@
 import type { RootState } from '#/base/store';
+import { loadCountries } from '#/session/fields/countriesData';
 import { FlowId } from '#/session/vocabulary';
 import { authenticationInitialState as initial } from './reducer';
 import { AuthenticationSelectors as Selectors } from './selectors';
 import type { AuthenticationFlowRecord, AuthenticationState } from './types';
 
 const flowId = FlowId.CORVANE_ID_REGISTER;
+
+beforeAll(loadCountries);
 
 function stateWith(slice: Partial<AuthenticationState>): RootState {
   return { authentication: { ...initial, ...slice } } as RootState;

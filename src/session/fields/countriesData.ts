@@ -1,4 +1,4 @@
-import { countryRows, currencyRows, languageRows } from './countryRows';
+import { loadCountryTables } from './loadCountryTables';
 
 /** Country data for forms and phone numbers; unknown values are empty strings. */
 export interface CountryData {
@@ -32,7 +32,9 @@ function readRows(rows: string): string[][] {
     .map(row => row.split('|'));
 }
 
-function buildCountries(): Record<string, CountryData> {
+type Tables = Awaited<ReturnType<typeof loadCountryTables>>;
+
+function buildCountries({ countryRows, currencyRows, languageRows }: Tables) {
   const languages = new Map(readRows(languageRows).map(([code, ...names]) => [code, names]));
   const currencies = new Map(readRows(currencyRows).map(([code, name]) => [code, name]));
   const countries: Record<string, CountryData> = {};
@@ -61,5 +63,14 @@ function buildCountries(): Record<string, CountryData> {
   return countries;
 }
 
-/** Keyed by ISO 3166-1 alpha-2 code, sorted by English name. */
-export const countriesData: Readonly<Record<string, CountryData | undefined>> = buildCountries();
+const loaded: Record<string, CountryData> = {};
+
+/**
+ * Keyed by ISO 3166-1 alpha-2 code, sorted by English name. Empty until `loadCountries` resolves,
+ * which the forms with a country wait for.
+ */
+export const countriesData: Readonly<Record<string, CountryData | undefined>> = loaded;
+
+export async function loadCountries(): Promise<void> {
+  Object.assign(loaded, buildCountries(await loadCountryTables()));
+}

@@ -4,7 +4,7 @@ import {
   getAddressStateSelectField,
   initializeAddressFieldsForCountry,
 } from './addressFields';
-import { countriesData } from './countriesData';
+import { countriesData, loadCountries } from './countriesData';
 import { setDefaultCountryAsFirst, transformCountryResponse } from './countryList';
 import { getRegisterPasswordConfirmField, getRegisterPasswordField } from './credentialFields';
 import { getCountryDropdownOptions, getPhoneCountryCodeDropdownOptions } from './dropdownOptions';
@@ -27,6 +27,8 @@ const germany: CountryRecord = {
     },
   ],
 };
+
+beforeAll(loadCountries);
 
 /** A field's error messages, in the order its rules run. */
 const messages = ({ validationRules }: Pick<AuthenticationField, 'validationRules'>) =>

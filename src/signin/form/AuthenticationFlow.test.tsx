@@ -62,7 +62,10 @@ it('leaves no password in the store or in analytics when it closes on a partitio
   expect(JSON.stringify(track.mock.calls)).not.toContain('left-hook');
 });
 
-it('offers Retry when a required address has no countries', async () => {
-  await open([{ fieldName: 'address', fieldType: 'ADDRESS', required: true }]);
+it.each([
+  { fieldName: 'address', fieldType: 'ADDRESS', required: true },
+  { fieldName: 'phoneNumber', fieldType: 'TEXT', required: true },
+])('offers Retry when a required $fieldName has no countries', async field => {
+  await open([field]);
   expect(screen.getByTestId('NO_RESULTS')).toBeTruthy();
 });

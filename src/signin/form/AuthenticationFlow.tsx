@@ -49,10 +49,11 @@ function getButtonLabel({ partitions, steps }: Flow, index: number) {
   return isSkipped ? LABELS.skip : LABELS.next;
 }
 
-/** A required address can't be entered when the country list failed to load. */
-function lacksCountries(flow: Flow | undefined): boolean {
-  const country = flow?.fields[FieldName.ADDRESS_COUNTRY];
-  return Boolean(country?.required) && !country?.dropdownOptions?.length;
+/** A required address or phone number can't be entered when its countries failed to load. */
+function lacksCountries({ fields }: Flow): boolean {
+  return [FieldName.ADDRESS_COUNTRY, FieldName.PHONE_COUNTRY_CODE].some(
+    name => fields[name]?.required && !fields[name].dropdownOptions?.length,
+  );
 }
 
 function saveStep({ flowId, fields, partitions, steps }: Flow, index: number): void {

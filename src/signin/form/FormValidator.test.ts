@@ -1,3 +1,4 @@
+import { loadCountries } from '#/session/fields/countriesData';
 import {
   getEmailField,
   getRegisterPasswordConfirmField,
@@ -6,6 +7,8 @@ import {
 import { makeField } from '#/session/fields/makeField';
 import type { AuthenticationField } from '#/session/fields/types';
 import { FormValidator } from './FormValidator';
+
+beforeAll(loadCountries);
 
 const text = (fieldName: string, more: Partial<AuthenticationField> = {}) =>
   makeField({

@@ -1,0 +1,3 @@
+import * as tables from './countryRows';
+
+export const loadCountryTables = async () => tables;
