@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { PerformanceMonitor } from '#/base/performance/PerformanceMonitor';
 import { TestIDs } from '#/base/TestIDs';
-import { useSafeAreaInsets } from '#/platform/safeArea';
 import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 
@@ -58,11 +57,10 @@ function TagRow({ onDone }: { onDone: () => void }) {
 export function PerformanceMonitorToolbar(props: Record<string, unknown>) {
   const [isMonitoring, setMonitoring] = useState(false);
   const [isTagRowShown, setTagRowShown] = useState(false);
-  const { top } = useSafeAreaInsets();
   useMonitoring(isMonitoring);
 
   return (
-    <View style={[styles.bar, { marginTop: top }]}>
+    <View style={styles.bar}>
       <ToolbarButton
         title="Snapshot"
         testID={TestIDs.SNAPSHOT_PERFORMANCE}
