@@ -57,7 +57,7 @@ export function VideoDetails(props: VideoDetailsProps) {
   'use no memo';
   const { content, isFetching, isTrailer, setFavourite } = props;
   const theme = useRealm()?.theme;
-  const { createDrag, onTitleLayout, spacerStyle } = useSheetDrag();
+  const { createDrag, onTitleLayout, sheetStyle } = useSheetDrag();
   const tabs = content && !isTrailer ? getDetailTabs({ ...props, content }) : [];
   const backgroundColor = useSurfaceColor();
 
@@ -77,11 +77,10 @@ export function VideoDetails(props: VideoDetailsProps) {
           )}
         </View>
       </GestureDetector>
-      <Animated.View pointerEvents="none" style={spacerStyle} />
       {/* Another channel's event isn't stored yet, so its tabs come with the session. */}
       {isFetching && !isTrailer && !tabs.length && <Loader />}
       {tabs.length > 0 && theme && (
-        <View style={[styles.sheet, { backgroundColor }]}>
+        <Animated.View style={[styles.sheet, { backgroundColor }, sheetStyle]}>
           <GestureDetector gesture={createDrag()} touchAction="pan-x">
             <View collapsable={false} style={styles.handle}>
               <View style={styles.handleBar} />
@@ -90,7 +89,7 @@ export function VideoDetails(props: VideoDetailsProps) {
           <Tabs defaultTabIndex={0} styles={buildTabStyle(theme)}>
             {tabs}
           </Tabs>
-        </View>
+        </Animated.View>
       )}
     </Animated.View>
   );
@@ -98,14 +97,7 @@ export function VideoDetails(props: VideoDetailsProps) {
 
 const styles = StyleSheet.create({
   panel: { flex: 1 },
-  title: {
-    position: 'absolute',
-    top: 0,
-    start: 0,
-    end: 0,
-    paddingTop: Style.CONTENT_PADDING,
-    paddingBottom: Style.GUTTER_SMALL,
-  },
+  title: { paddingTop: Style.CONTENT_PADDING, paddingBottom: Style.GUTTER_SMALL },
   sheet: {
     flex: 1,
     zIndex: 1,

@@ -46,6 +46,7 @@ export function useSheetDrag() {
     for (const value of [rest, place, offset]) value.set(height);
   };
 
-  const spacerStyle = useAnimatedStyle(() => ({ height: offset.get() }));
-  return { createDrag, onTitleLayout, spacerStyle };
+  // Relative to the title, so that the sheet needs no measurement to start below it.
+  const sheetStyle = useAnimatedStyle(() => ({ marginTop: offset.get() - rest.get() }));
+  return { createDrag, onTitleLayout, sheetStyle };
 }
