@@ -24,6 +24,12 @@ interface AnnotationsProps {
 const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.75)'] as const;
 const LINE_HEIGHT = 1.2;
 const DOT_SIZE = 12;
+/** Enough for hours. */
+const TIME_MIN_WIDTH = 60;
+
+/** The sidebar takes 45 % of the screen; on a small phone the thumbnail leaves room for the time. */
+const getSidebarThumbnailWidth = (screenWidth: number) =>
+  Math.min(0.32 * screenWidth, 0.45 * screenWidth - 2 * Style.GUTTER - TIME_MIN_WIDTH);
 
 /** The chapter's time, next to the timeline that connects all chapters. */
 function TimeMark({ position }: { position: number }) {
@@ -73,7 +79,9 @@ function ChapterThumbnail({ chapter, width }: { chapter: Chapter; width: number 
 export function Annotations({ annotations, isSidebar = false }: AnnotationsProps) {
   // The window size isn't a prop, so the compiler would freeze its first-render value.
   'use no memo';
-  const width = isSidebar ? 0.32 * Style.DEVICE_WIDTH : 0.8 * Style.BUCKET_CARD_WIDTH;
+  const width = isSidebar
+    ? getSidebarThumbnailWidth(Style.DEVICE_WIDTH)
+    : 0.8 * Style.BUCKET_CARD_WIDTH;
   return (
     <FlatList
       contentContainerStyle={styles.list}

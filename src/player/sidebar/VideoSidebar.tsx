@@ -6,10 +6,12 @@ import { EContentType } from '#/content/vocabulary';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import type { VideoRequest } from '#/navigation/navigateToVideo';
 import { useIsKeyboardOpen } from '#/platform/keyboard/useIsKeyboardOpen';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { QORText } from '#/text/QORText';
 import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
+import { SidebarType } from './SidebarType';
 import { VideoSidebarContent, type VideoSidebarContentProps } from './VideoSidebarContent';
 
 interface VideoSidebarProps extends Omit<VideoSidebarContentProps, 'navigateToLiveVideo'> {
@@ -24,6 +26,9 @@ const LINE_HEIGHT = 1.3;
 export function VideoSidebar({ title, navigationProps, ...content }: VideoSidebarProps) {
   const fontFamily = useRealm()?.theme.fonts.primaryName;
   const isKeyboardOpen = useIsKeyboardOpen();
+  const { bottom } = useSafeAreaInsets();
+  // Lists scroll under the home indicator; a chat ends with its input.
+  const isFixed = content.sidebarType === SidebarType.PLUGIN && !isKeyboardOpen;
   const language = useSelector(LanguageSelectors.getLanguagePrefix);
   const lineHeight =
     Style.FONT_SIZE_TITLE * getLineHeightMultiplierByLanguage(language, LINE_HEIGHT);
@@ -36,11 +41,15 @@ export function VideoSidebar({ title, navigationProps, ...content }: VideoSideba
     );
 
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, isFixed && { paddingBottom: bottom }]}>
       {/* In landscape, the keyboard leaves room for little more than the chat's input. */}
       {!isKeyboardOpen && (
         <View style={styles.header}>
-          <QORText role="heading" style={[styles.title, { fontFamily, lineHeight }]}>
+          <QORText
+            numberOfLines={2}
+            role="heading"
+            style={[styles.title, { fontFamily, lineHeight }]}
+          >
             {title}
           </QORText>
         </View>
