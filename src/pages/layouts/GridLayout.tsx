@@ -1,6 +1,6 @@
 import { cloneElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from '#/platform/safeArea';
+import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { GridVersion } from '#/uikit/elements/vocabulary';
 import { ComposedHeader } from '../composed/ComposedHeader';
@@ -13,6 +13,7 @@ import { useFilterState } from './useFilterState';
 /** A hero, the filter and sort buttons, and a grid of cards. */
 export function GridLayout({ getZoneElements, zone }: LayoutProps) {
   const { hasError, isUpdating, pageManager, type } = useContentView();
+  const { top } = useSafeAreaInsets();
   const filters = useFilterState(getZoneElements('header')[0]);
   const sidebarItems = getZoneElements('sidebar');
   const isInline = sidebarItems.some(({ $variant }) => $variant === INLINE_VARIANT);
@@ -34,9 +35,9 @@ export function GridLayout({ getZoneElements, zone }: LayoutProps) {
   // This grid starts behind the top bar, and shows its own header even when an update has failed.
   const isV2 = list?.props['gridVersion'] === GridVersion.V2;
   const isBelowHeader = !isInline || heroes.some(({ props }) => props['isFlatListHeader']);
-  const Container = isInline ? View : SafeAreaView;
+  const paddingTop = isV2 && isBelowHeader ? top + Style.SCREEN_PADDING_TOP : 0;
   return (
-    <Container style={[styles.page, isV2 && isBelowHeader && styles.belowTopBar]}>
+    <View style={[styles.page, { paddingTop }]}>
       {heroes}
       {!isInline && header}
       {hasError && !isV2 ? (
@@ -44,11 +45,8 @@ export function GridLayout({ getZoneElements, zone }: LayoutProps) {
       ) : (
         list && cloneElement(list, { isBelowHeader, ...(!heroes.length && { header }) })
       )}
-    </Container>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  belowTopBar: { paddingTop: Style.SCREEN_PADDING_TOP },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

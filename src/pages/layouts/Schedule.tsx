@@ -4,7 +4,6 @@ import { useSelector } from 'react-redux';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { showActionSheet } from '#/navigation/overlays';
-import { SafeAreaView } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import type { FilterState } from '#/uikit/context/ComponentsContext';
 import type { CMSElement } from '#/uikit/elements/types';
@@ -32,13 +31,13 @@ export function Schedule({ getZoneElements, zone }: LayoutProps) {
     });
 
   return (
-    <SafeAreaView style={styles.fill}>
+    <View style={styles.fill}>
       <View style={styles.header}>
         {zone('header')}
         <LegacyHeaderIcons items={getZoneElements('sidebar')} open={open} />
       </View>
       <View style={styles.fill}>{hasError || isOffline ? <PageError /> : zone('content')}</View>
-    </SafeAreaView>
+    </View>
   );
 }
 

@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from '#/platform/safeArea';
+import { StyleSheet, View } from 'react-native';
 import { ComposedHeader } from '../composed/ComposedHeader';
 import { useContentView } from '../composed/ContentViewContext';
 import { PageError } from '../composed/PageError';
@@ -11,7 +10,7 @@ export function Search({ getZoneElements, zone }: LayoutProps) {
   const { hasError, pageManager, type } = useContentView();
   const filters = useFilterState(getZoneElements('header')[0]);
   return (
-    <SafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <ComposedHeader
         {...filters}
         pageManager={pageManager}
@@ -20,7 +19,7 @@ export function Search({ getZoneElements, zone }: LayoutProps) {
         zone={zone}
       />
       {hasError ? <PageError /> : zone('list')}
-    </SafeAreaView>
+    </View>
   );
 }
 
