@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
   names: { maxWidth: isTablet ? '50%' : '100%', alignItems: 'flex-start' },
   name: { maxWidth: '100%', alignItems: 'flex-start', marginBottom: Style.GUTTER_X_SMALL },
   // Android would cut off the last letter, which leans out of the text.
-  nickname: { fontStyle: 'italic', paddingEnd: Style.GUTTER_XX_SMALL },
+  nickname: { fontStyle: 'italic', paddingHorizontal: 4, marginHorizontal: -4 },
   record: { flexDirection: 'row', gap: isTablet ? Style.GUTTER_BIG : Style.GUTTER },
 });

@@ -69,7 +69,12 @@ function Logo({ url, name }: { url: string; name?: string }) {
   }, [uri]);
   if (!size) return null;
   return (
-    <Image accessibilityLabel={name} resizeMode="contain" source={{ uri }} style={fitLogo(size)} />
+    <Image
+      accessibilityLabel={name}
+      resizeMode="contain"
+      source={{ uri }}
+      style={[styles.logo, fitLogo(size)]}
+    />
   );
 }
 
@@ -95,7 +100,14 @@ export function WhereToWatch({ logoUrl, name, featured = false }: WhereToWatchPr
 }
 
 const styles = StyleSheet.create({
-  featured: { flexDirection: 'row', alignItems: 'center', marginBottom: Style.GUTTER_SMALL },
+  // Beside the words, a narrow card may leave it less than its width.
+  logo: { flexShrink: 1 },
+  featured: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: Style.GUTTER_SMALL,
+  },
   plain: { flex: isTablet ? undefined : 1, justifyContent: 'flex-end', alignItems: 'flex-start' },
   nameBox: {
     paddingHorizontal: Style.GUTTER_X_SMALL,

@@ -179,7 +179,12 @@ function Texts(card: DetailedCardProps) {
             <Badge icon={upcomingReleaseTag} primary textStyle={styles.badgeText} />
           )}
           {!!footerInfo && (
-            <QORText numberOfLines={1} style={texts.footerInfo}>
+            <QORText
+              adjustsFontSizeToFit
+              minimumFontScale={0.8}
+              numberOfLines={1}
+              style={texts.footerInfo}
+            >
               {footerInfo}
             </QORText>
           )}
