@@ -28,8 +28,8 @@ export class LiveFights {
   }
 
   /**
-   * A night's bouts in running order: preliminary ones, then those of the tour's current stop. Each
-   * goes into round 3, so that it fills its slot.
+   * A night's bouts in running order: those of the tour's current stop, with more between its opening
+   * bout and its main card. Each goes into round 3, so that it fills its slot.
    */
   getBouts(eventId: number): FoughtBout[] {
     const seed = `night ${eventId}`;
@@ -37,7 +37,7 @@ export class LiveFights {
     const preliminary = makeFightCard(seed, CARD_SIZE).filter(({ division }) =>
       bouts.every(bout => bout.division !== division),
     );
-    return [...bouts, ...preliminary]
+    return [...bouts.slice(0, -1), ...preliminary, ...bouts.slice(-1)]
       .map(bout => fight(bout, seed))
       .map(bout => (endedEarly(bout) ? { ...bout, round: 3, time: 200 + (bout.time % 100) } : bout))
       .reverse();
