@@ -66,6 +66,19 @@ it('tracks playback analytics events', async () => {
   expect(test.getTracked('video.exit')).toMatchObject([described]);
 });
 
+it('shows whether the close button minimises after leaving full screen', async () => {
+  const test = setupTestPlayer();
+  SupportedFeatures.updateConfig({ enableMiniPlayer: true });
+  await test.play({ id: 5 });
+  const isChevron = () => test.getView().toggles.isCloseButtonIconChevron;
+  expect(isChevron()).toBe(true);
+  for (const expected of [false, true]) {
+    test.emit('topFullScreenButtonTappedEvent', {});
+    await test.wait(1000);
+    expect(isChevron()).toBe(expected);
+  }
+});
+
 it('seeks to a chapter each time it is pressed', async () => {
   const test = setupTestPlayer();
   await test.play({ id: 5 });

@@ -113,7 +113,7 @@ function getViewConfig({ controller, controllerProps, held }: PartProps) {
     isWatchFromStartMarkerEnabled: held.isWatchFromStartMarkerEnabled,
     isSettingsButtonEnabled: controllerProps.isSettingsButtonEnabled,
     isCloseButtonEnabled: controllerProps.isBackButtonEnabled,
-    isCloseButtonIconChevron: controller.isMinimising,
+    isCloseButtonIconChevron: controller.getIsMinimising(controllerProps),
     displayType: controllerProps.isDisplayNaked
       ? RNPlayerViewDisplayType.NAKED
       : displayType && PLAYER_DISPLAY_TYPES[displayType],

@@ -124,9 +124,8 @@ export class VideoController {
     return this.held.get().source?.preferDownloaded ?? false;
   }
 
-  /** Whether the close button minimises the player. */
-  get isMinimising(): boolean {
-    const { displayType, fullScreenOnly = false } = this.props;
+  /** Whether the close button minimises the player. A render passes props that aren't held yet. */
+  getIsMinimising({ displayType, fullScreenOnly = false } = this.props): boolean {
     const { isCasting } = this.held.get();
     if (displayType === MINIPLAYER) return isCasting;
     const isWhole = displayType === EMBEDDED || (displayType === FULLSCREEN && fullScreenOnly);
@@ -383,7 +382,7 @@ export class VideoController {
       return;
     }
     const small = this.held.get().isCasting ? MINIBAR : MINIPLAYER;
-    const target = this.isMinimising ? small : CLOSED;
+    const target = this.getIsMinimising() ? small : CLOSED;
     const isSideways = await isHeldInLandscape();
     const isTurning = isSideways === OrientationManager.isPortrait();
     if (isTurning) {
