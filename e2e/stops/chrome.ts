@@ -96,6 +96,17 @@ export const chromeStops: Stop[] = [
     call: ({ sheets }) => sheets.showWatchlistSheet?.({ id: 8601, type: 'VOD' }),
   }),
   {
+    // A phone in landscape leaves a sheet little height.
+    name: 'sheet-full-screen',
+    isPhoneOnly: true,
+    steps: [
+      { link: 'video/900001' },
+      { press: 'haldenFullscreenButton' },
+      { call: ({ sheets }) => sheets.showWatchlistSheet?.({ id: 8601, type: 'VOD' }) },
+    ],
+    screens: ['actionSheet'],
+  },
+  {
     name: 'toast',
     steps: [
       {
