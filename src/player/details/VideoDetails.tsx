@@ -5,6 +5,7 @@ import { Loader } from '#/components/Loader';
 import { Tabs } from '#/components/tabs/Tabs';
 import { buildTabStyle } from '#/components/tabs/tabStyles';
 import type { ContentId, ContentItem, WatchContext } from '#/content/types';
+import { useIsKeyboardOpen } from '#/platform/keyboard/useIsKeyboardOpen';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
@@ -37,6 +38,9 @@ export interface VideoDetailsProps {
   videoTitle?: string;
 }
 
+/** On a lower phone, the video and a keyboard leave room for little more than the chat's input. */
+const TABS_MIN_HEIGHT = 700;
+
 const appearing = {
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
   animationDuration: '200ms',
@@ -57,6 +61,7 @@ export function VideoDetails(props: VideoDetailsProps) {
   'use no memo';
   const { content, isFetching, isTrailer, setFavourite } = props;
   const theme = useRealm()?.theme;
+  const isKeyboardOpen = useIsKeyboardOpen();
   const { createDrag, onTitleLayout, sheetStyle } = useSheetDrag();
   const tabs = content && !isTrailer ? getDetailTabs({ ...props, content }) : [];
   const backgroundColor = useSurfaceColor();
@@ -86,7 +91,11 @@ export function VideoDetails(props: VideoDetailsProps) {
               <View style={styles.handleBar} />
             </View>
           </GestureDetector>
-          <Tabs defaultTabIndex={0} styles={buildTabStyle(theme)}>
+          <Tabs
+            defaultTabIndex={0}
+            hideTabBar={isKeyboardOpen && Style.DEVICE_HEIGHT < TABS_MIN_HEIGHT}
+            styles={buildTabStyle(theme)}
+          >
             {tabs}
           </Tabs>
         </Animated.View>

@@ -27,9 +27,12 @@ const DOT_SIZE = 12;
 /** Enough for hours. */
 const TIME_MIN_WIDTH = 60;
 
-/** The sidebar takes 45 % of the screen; on a small phone the thumbnail leaves room for the time. */
-const getSidebarThumbnailWidth = (screenWidth: number) =>
-  Math.min(0.32 * screenWidth, 0.45 * screenWidth - 2 * Style.GUTTER - TIME_MIN_WIDTH);
+/** In landscape the sidebar takes 45 % of the screen, which on a small phone must also fit the time. */
+function getSidebarThumbnailWidth() {
+  const { DEVICE_HEIGHT, DEVICE_WIDTH, GUTTER } = Style;
+  const panelWidth = DEVICE_WIDTH > DEVICE_HEIGHT ? 0.45 * DEVICE_WIDTH : DEVICE_WIDTH;
+  return Math.min(0.32 * DEVICE_WIDTH, panelWidth - 2 * GUTTER - TIME_MIN_WIDTH);
+}
 
 /** The chapter's time, next to the timeline that connects all chapters. */
 function TimeMark({ position }: { position: number }) {
@@ -79,9 +82,7 @@ function ChapterThumbnail({ chapter, width }: { chapter: Chapter; width: number 
 export function Annotations({ annotations, isSidebar = false }: AnnotationsProps) {
   // The window size isn't a prop, so the compiler would freeze its first-render value.
   'use no memo';
-  const width = isSidebar
-    ? getSidebarThumbnailWidth(Style.DEVICE_WIDTH)
-    : 0.8 * Style.BUCKET_CARD_WIDTH;
+  const width = isSidebar ? getSidebarThumbnailWidth() : 0.8 * Style.BUCKET_CARD_WIDTH;
   return (
     <FlatList
       contentContainerStyle={styles.list}
