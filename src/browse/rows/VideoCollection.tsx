@@ -151,7 +151,7 @@ export function VideoCollection(collection: VideoCollectionProps) {
   const { adConfig, componentId, content, contentContext, currentVod } = collection;
   const { relatedVideoPayload, type = 'PLAYLIST' } = collection;
   // The rows have their own background, which must not overlap the cover before it has faded out.
-  const { coverHeight, textStart } = useCoverSizes();
+  const { overlap, textStart } = useCoverSizes();
   const rowCount = useRowPortions(content?.length ?? 0);
   const areAllShown = rowCount === content?.length;
 
@@ -186,7 +186,7 @@ export function VideoCollection(collection: VideoCollectionProps) {
           isLoading={collection.isFetching}
           noResults={collection.noResults}
         >
-          <View style={[styles.header, { minHeight: coverHeight - textStart }]}>
+          <View style={[styles.header, { minHeight: overlap }]}>
             <TitleRow {...collection} type={type} />
             {currentVod && (
               <Button
