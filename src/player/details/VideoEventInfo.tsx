@@ -39,22 +39,27 @@ interface VideoEventInfoProps {
 const ICON_SIZE = 22;
 const DESCRIPTION_LINES = 4;
 const LINE_HEIGHT = 1.3;
+/** Three labelled buttons need this many points. */
+const THREE_LABELS_WIDTH = 385;
 
 interface ActionProps {
   icon: string;
   label: string;
+  isLabelHidden?: boolean;
   onPress: () => void;
   testID?: string;
 }
 
-function Action({ icon, label, onPress, testID }: ActionProps) {
+function Action({ icon, label, isLabelHidden, onPress, testID }: ActionProps) {
+  const text = getLabel(label);
   return (
     <StyledButton
+      accessibilityLabel={text}
       beforeElement={<Icon height={ICON_SIZE} icon={icon} style={styles.icon} width={ICON_SIZE} />}
       isCompact
       onPress={onPress}
       testID={testID}
-      text={getLabel(label)}
+      text={isLabelHidden ? undefined : text}
       type={ButtonType.TERTIARY}
     />
   );
@@ -74,13 +79,17 @@ function useActions(props: VideoEventInfoProps): ReactElement[] {
   const { id = 0, favourite = false, live = false, title, description } = content;
   const canKeep = isContentVod(content) && !isOffline && !isGuest;
   // Offline, the video's record is a stub that doesn't say whether it is downloadable.
-  const isDownloadOffered = isContentVod(content) && (content.isDownloadable || shouldPlayOffline);
+  const isDownloadOffered =
+    isContentVod(content) &&
+    (content.isDownloadable || shouldPlayOffline) &&
+    DownloadManager.enabled;
   const isAhead = isContentLive(content) && content.live === false;
 
   return [
     enableSharing && (
       <Action
         icon={GlobalIconNames.SHARE}
+        isLabelHidden={canKeep && isDownloadOffered && Style.SHORT_DIMENSION < THREE_LABELS_WIDTH}
         key="share"
         label={LABELS.share}
         onPress={() => share(content)}
@@ -105,7 +114,7 @@ function useActions(props: VideoEventInfoProps): ReactElement[] {
         }
       />
     ),
-    isDownloadOffered && DownloadManager.enabled && (
+    isDownloadOffered && (
       <ButtonDownload
         buttonType={ButtonType.TERTIARY}
         containerSize={24}
@@ -193,7 +202,7 @@ const styles = StyleSheet.create({
   description: { marginBottom: Style.GUTTER_X_SMALL, paddingHorizontal: Style.PADDING },
   icon: { padding: 0 },
   actions: {
-    gap: Style.GUTTER_SMALL,
+    gap: 8,
     paddingHorizontal: Style.PADDING,
     paddingVertical: Style.GUTTER_SMALL,
   },
