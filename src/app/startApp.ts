@@ -10,7 +10,7 @@ import { LABELS } from '#/labels/LABELS';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { sleep } from '#/lib/sleep';
 import { AppScreenState } from '#/navigation/AppScreenState';
-import { hideSplashOverlay, showVideoOverlay } from '#/navigation/overlays';
+import { dismissVideoOverlay, hideSplashOverlay, showVideoOverlay } from '#/navigation/overlays';
 import { Screens } from '#/navigation/Screens';
 import { reportFirstScreen } from '#/platform/idle/firstScreen';
 import { whenIdle } from '#/platform/idle/whenIdle';
@@ -76,6 +76,8 @@ function startPlayer(): void {
     },
     authManager: playerAuthManager,
   });
+  // At once: if it closed later, it would close a video opened on the new root.
+  void dismissVideoOverlay();
   // Render the root first: the player has nothing to show yet.
   whenIdle(() => {
     showVideoOverlay().catch(error =>

@@ -6,6 +6,7 @@ import { LoggerService } from '#/base/logging/LoggerService';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch, setStore, store } from '#/base/store';
 import { AppScreenState } from '#/navigation/AppScreenState';
+import { ComponentIds } from '#/navigation/ComponentIds';
 import { Screens } from '#/navigation/Screens';
 import { dialog } from '#/platform/dialog';
 import { launchScreen } from '#/platform/launchScreen';
@@ -17,6 +18,7 @@ import { makeToken } from '#/testing/makeToken';
 import { waitUntil } from '#/testing/waitUntil';
 import { App } from './App';
 import { registerLateImports } from './registerLateImports';
+import { startApp } from './startApp';
 import { type CreatedStore, createStore } from './store/createStore';
 
 jest.mock('#/platform/notifications', () => ({
@@ -101,4 +103,14 @@ test('falls back to the built-in tabs when start-up steps fail', async () => {
   expect(app.appScreenState).toBe(AppScreenState.APP);
   expect(getTabs()).toHaveLength(5);
   expect(store.getState().data.app.dependencyManagerIsLoading).toBe(false);
+});
+
+it('closes the old player at once when the root is replaced, not a video opened since', async () => {
+  await startOnNewDevice();
+  const findPlayer = () => host.tree.find(ComponentIds.VIDEO_OVERLAY);
+  await waitUntil(() => Boolean(findPlayer()));
+  startApp(AppScreenState.GUEST, false);
+  await Promise.resolve();
+  expect(findPlayer()).toBeUndefined();
+  await waitUntil(() => Boolean(findPlayer()));
 });
