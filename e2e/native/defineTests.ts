@@ -8,8 +8,12 @@ import { nodeRealm } from './nodeRealm';
 const { testPath = '' } = expect.getState();
 const stops: Stop[] = Object.values(require(testPath)).flat() as Stop[];
 
+const { isTablet } = nodeRealm.device;
+const expoDevice = jest.requireMock('expo-device');
+expoDevice.deviceType = expoDevice.DeviceType[isTablet ? 'TABLET' : 'PHONE'];
+
 for (const stop of stops) {
-  if (nodeRealm.device.isTablet && stop.isPhoneOnly) continue;
+  if (isTablet && stop.isPhoneOnly) continue;
   // The app is loaded by the first test that runs, not by each file.
   it(stop.name, () => require('./visitStop').visitStop(stop));
 }

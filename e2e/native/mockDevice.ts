@@ -120,22 +120,6 @@ jest.mock('expo-image', () => {
   return { Image };
 });
 
-jest.mock('expo-device', () => ({
-  DeviceType: { PHONE: 1, TABLET: 2 },
-  brand: 'Aster',
-  designName: 'lumen5',
-  deviceName: 'My Lumen',
-  deviceType: require('./phone').phone.device.isTablet ? 2 : 1,
-  isDevice: true,
-  manufacturer: 'Aster',
-  modelName: 'Lumen 5',
-  osName: 'Android',
-  osVersion: '14',
-  platformApiLevel: 34,
-  totalMemory: 8 * 1024 ** 3,
-  hasPlatformFeatureAsync: async () => true,
-}));
-
 jest.mock('react-native-safe-area-context', () => {
   const { getInitialWindow } = require('./phone');
   return {

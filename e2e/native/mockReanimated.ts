@@ -6,9 +6,10 @@ import { LIVE } from './layout/styles';
 interface Value<Type = unknown> {
   value: Type;
 }
-type Limits = string | { extrapolateLeft?: string; extrapolateRight?: string };
 
 const mock = jest.requireActual('react-native-reanimated/mock');
+const { clamp, interpolate } = jest.requireActual('react-native-reanimated/src/interpolation');
+const { interpolateColor } = jest.requireActual('react-native-reanimated/src/interpolateColor');
 
 const reactions = new Set<() => void>();
 const scrollOffsets = new Set<{ ref: { current: unknown }; offset: Value }>();
@@ -50,31 +51,6 @@ function createValue(initial: unknown) {
 }
 
 const useValue = (initial: unknown) => useState(() => createValue(initial))[0];
-
-/** The range of `input` that holds `x`, by the index of its end. */
-function findRange(x: number, input: number[]): number {
-  const index = input.findIndex((end, at) => at > 0 && x <= end);
-  return index > 0 ? index : input.length - 1;
-}
-
-function interpolate(x: number, input: number[], output: number[], limits?: Limits): number {
-  const end = findRange(x, input);
-  const [from, to, first, last] = [input[end - 1], input[end], output[end - 1], output[end]].map(
-    Number,
-  ) as [number, number, number, number];
-  const isClamped = (side: 'extrapolateLeft' | 'extrapolateRight') =>
-    limits === 'clamp' || Object(limits)[side] === 'clamp';
-  let progress = to === from ? 0 : (x - from) / (to - from);
-  if (isClamped('extrapolateLeft')) progress = Math.max(progress, 0);
-  if (isClamped('extrapolateRight')) progress = Math.min(progress, 1);
-  return first + progress * (last - first);
-}
-
-function interpolateColor(x: number, input: number[], output: unknown[]): unknown {
-  const end = findRange(x, input);
-  const middle = (Number(input[end - 1]) + Number(input[end])) / 2;
-  return output[x > middle ? end : end - 1];
-}
 
 function useAnimatedReaction(
   prepare: () => unknown,
@@ -124,17 +100,15 @@ function useDerivedValue(worklet: () => unknown) {
 }
 
 /** The real ref is also a callback. */
-function useAnimatedRef() {
-  return useState(() => {
-    const ref = Object.assign(
-      (view: unknown) => {
-        if (view) ref.current = view;
-        return ref.current;
-      },
-      { current: null as unknown },
-    );
-    return ref;
-  })[0];
+function createRef() {
+  const ref = Object.assign(
+    (view: unknown): unknown => {
+      if (view) ref.current = view;
+      return ref.current;
+    },
+    { current: null as unknown },
+  );
+  return ref;
 }
 
 function useAnimatedStyle(worklet: () => object): object {
@@ -164,13 +138,13 @@ const checkArguments =
 export const reanimated = {
   ...mock,
   __esModule: true,
-  clamp: (x: number, min: number, max: number) => Math.min(Math.max(x, min), max),
+  clamp,
   interpolate,
   interpolateColor,
   makeMutable: createValue,
   useAnimatedProps: checkArguments('useAnimatedProps'),
   useAnimatedReaction,
-  useAnimatedRef,
+  useAnimatedRef: () => useState(createRef)[0],
   useAnimatedScrollHandler,
   useAnimatedStyle,
   useDerivedValue,

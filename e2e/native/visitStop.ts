@@ -24,7 +24,7 @@ async function attempt(action: () => Promise<void>): Promise<void> {
 }
 
 /** The checks that fail a stop. The others only appear beside its screenshots. */
-const ENFORCED = new Set<LayoutCheck>([LayoutCheck.TEXT_OUTSIDE, LayoutCheck.UNKNOWN_ROLE]);
+const ENFORCED = new Set<LayoutCheck>(Object.values(LayoutCheck));
 
 function report(found: LayoutProblem[]): void {
   for (const { check, description } of found) {
@@ -60,7 +60,8 @@ async function checkKeyboard(app: NativeApp, name: string): Promise<void> {
   await app.wait(0);
 }
 
-async function saveScrolled(app: NativeApp, name: string): Promise<void> {
+/** Scrolls the largest list to its end. */
+async function checkEnd(app: NativeApp, name: string): Promise<void> {
   const { screen } = app;
   const { width, height } = screen.window;
   const find = () =>
@@ -74,14 +75,17 @@ async function saveScrolled(app: NativeApp, name: string): Promise<void> {
           getArea(visible) > 0.15 * width * height,
       )?.view;
   if (!find()) return;
-  screen.scroll(find(), { y: height * 0.7 });
-  await app.wait(500);
-  screen.save(`${name}-scrolled`);
+  if (nodeRealm.save) {
+    screen.scroll(find(), { y: height * 0.7 });
+    await app.wait(500);
+    screen.save(`${name}-scrolled`);
+  }
   // A list can grow when its end is reached.
   for (let round = 0; round < 3; round += 1) {
     screen.scroll(find(), { y: Number.POSITIVE_INFINITY });
     await app.wait(500);
   }
+  report(screen.check());
   screen.save(`${name}-end`);
 }
 
@@ -97,7 +101,7 @@ export async function visitStop(original: Stop): Promise<void> {
     report(app.screen.check());
     app.screen.save(stop.name);
     await checkKeyboard(app, stop.name);
-    if (nodeRealm.save) await saveScrolled(app, stop.name);
+    await checkEnd(app, stop.name);
   });
   await app.close();
   const isExpected = (problem: string) =>

@@ -273,14 +273,10 @@ export class PhoneLayout {
       numberOfLines = props.multiline ? 0 : 1;
     }
     const runs = getRuns(parent, getStyle, this.device.fontScale);
-    const describeRun = ({ font, letterSpacing, style, text: content }: TextRun) =>
-      [font, letterSpacing, style.lineHeight, content].join('|');
+    const describeRun = ({ font, letterSpacing, style, text: words }: TextRun) =>
+      [font, letterSpacing, style.lineHeight, style.color, words].join('|');
     const content = [...runs.map(describeRun), numberOfLines].join('\n');
-    if (text?.content === content) {
-      // The colours may differ.
-      text.runs = runs;
-      return;
-    }
+    if (text?.content === content) return;
     const layouts = new Map<number, TextLayout>();
     const options = { numberOfLines, isAndroid: this.isAndroid, style: box.style };
     const layOut = (width: number) => {

@@ -14,7 +14,7 @@ import {
   type Rectangle,
   type VisibleView,
 } from './listVisibleViews';
-import type { PhoneLayout } from './PhoneLayout';
+import type { Box, PhoneLayout } from './PhoneLayout';
 import { getSide, isOpaque } from './styles';
 
 const SMALLEST_TARGET = 44;
@@ -43,6 +43,8 @@ export const describeLayout = (layout: PhoneLayout, views: HostNode[]): string =
 function needsRoom({ view, box, visible }: VisibleView): boolean {
   const { frame, style, text, isRightToLeft } = box;
   if (view.type !== 'Text' || !text || !getText(view).trim()) return false;
+  // Only screen readers find a text in a box of one point.
+  if (frame.width === 1) return false;
   if (frame.width < TOLERANCE || frame.height < TOLERANCE) return true;
   const [top, right, bottom, left] = (['Top', 'Right', 'Bottom', 'Left'] as const).map(
     side => Number(getSide(style, 'padding*', side, isRightToLeft)) || 0,
@@ -76,19 +78,39 @@ function isHidden(entry: VisibleView, later: VisibleView[]): boolean {
   );
 }
 
+/**
+ * The part of the screen that a view must not leave, unless the viewer can scroll it there. `top` is
+ * where the top bar ends, if it is painted over the view.
+ */
+function getSafeArea(
+  { window }: PhoneLayout,
+  { rectangle, scrollViews }: VisibleView,
+  top: number,
+) {
+  const { width, height, insets } = window;
+  const isAtStart = ({ scroll }: Box) => !scroll || scroll.offset.y <= TOLERANCE - scroll.topInset;
+  const isAtEnd = ({ frame, scroll }: Box) =>
+    !scroll || scroll.offset.y >= scroll.contentSize.height - frame.height - TOLERANCE;
+  const isInRow = scrollViews.some(({ view }) => view.props.horizontal);
+  // The guide shifts its rows itself.
+  const isShifted = scrollViews.length > 0 && (rectangle.left < 0 || rectangle.right > width);
+  const canMoveSideways = isInRow || isShifted;
+  return {
+    left: canMoveSideways ? Number.NEGATIVE_INFINITY : insets.left,
+    top: scrollViews.every(isAtStart) ? Math.max(insets.top, top) : Number.NEGATIVE_INFINITY,
+    right: canMoveSideways ? Number.POSITIVE_INFINITY : width - insets.right,
+    bottom: scrollViews.every(isAtEnd) ? height - insets.bottom : Number.POSITIVE_INFINITY,
+  };
+}
+
 /** What is wrong on the screen and can be judged without eyes. */
 export function checkLayout(layout: PhoneLayout, views: HostNode[]): LayoutProblem[] {
   const problems = [...layout.problems.values()];
-  const { width, height, insets } = layout.window;
-  const safeArea = {
-    left: insets.left,
-    top: insets.top,
-    right: width - insets.right,
-    bottom: height - insets.bottom,
-  };
   const entries = listVisibleViews(layout, views);
+  const barIndex = entries.findLastIndex(({ view }) => view.props.testID === 'TOP_BAR_TITLE');
+  const barEnd = entries[barIndex]?.rectangle.bottom ?? 0;
   for (const [index, entry] of entries.entries()) {
-    const { view, box, rectangle, visible, isScrollable } = entry;
+    const { view, box, rectangle, visible, scrollViews } = entry;
     const report = (check: LayoutCheck) => {
       const owners = describeOwners(view);
       // This toolbar of e2e builds covers the status bar.
@@ -105,9 +127,10 @@ export function checkLayout(layout: PhoneLayout, views: HostNode[]): LayoutProbl
     const isTarget = isButton(entry);
     // Backdrops and cards may reach under the bars.
     const isSmall = rectangle.bottom - rectangle.top < 100;
-    const inside = intersect(rectangle, safeArea);
+    const top = index < barIndex && scrollViews.length > 0 ? barEnd : 0;
+    const inside = intersect(rectangle, getSafeArea(layout, entry, top));
     const isCut = getArea(inside) < getArea(rectangle) - TOLERANCE * 20;
-    if (!isScrollable && isCut && (hasText || (isTarget && isSmall))) {
+    if (isCut && (hasText || (isTarget && isSmall))) {
       report(LayoutCheck.OUTSIDE_SAFE_AREA);
     }
     if (isTarget && getTargetSize(entry) < SMALLEST_TARGET - 0.5) report(LayoutCheck.SMALL_TARGET);
@@ -121,13 +144,17 @@ export function checkKeyboard(
   views: HostNode[],
   field: HostView,
 ): LayoutProblem[] {
+  const { device, window } = layout;
+  // In landscape, Android edits a text in a full-screen editor of its own.
+  const hasEditor = layout.isAndroid && !device.isTablet && window.width > window.height;
+  if (hasEditor && !field.props['disableFullscreenUI']) return [];
   const entry = listVisibleViews(layout, views).find(({ view }) => view === field);
-  const bottom = layout.window.height - layout.keyboardHeight;
+  const bottom = window.height - layout.keyboardHeight;
   const { rectangle } = entry ?? {};
   const isVisible =
     rectangle &&
     rectangle.bottom <= bottom + TOLERANCE &&
-    rectangle.top >= layout.window.insets.top - TOLERANCE;
+    rectangle.top >= window.insets.top - TOLERANCE;
   if (isVisible) return [];
   const place = rectangle ? `[${formatRectangle(rectangle)}]` : 'is gone';
   const description = `${describeView(field)} ${place}, keyboard from ${bottom}, in ${describeOwners(field)}`;

@@ -16,7 +16,8 @@ export interface VisibleView {
   /** What its scroll views and clipping parents leave of it. */
   visible: Rectangle;
   depth: number;
-  isScrollable: boolean;
+  /** The scroll views around it, innermost first. */
+  scrollViews: Box[];
   isTouchable: boolean;
 }
 
@@ -74,9 +75,9 @@ export function listVisibleViews(layout: PhoneLayout, views: HostNode[]): Visibl
     const top = box.page.y + shift.y;
     const rectangle = { left, top, right: left + box.frame.width, bottom: top + box.frame.height };
     const visible = intersect(rectangle, parent.visible);
-    const { depth, isScrollable } = parent;
+    const { depth, scrollViews } = parent;
     const isTouchable = parent.isTouchable && view.props['pointerEvents'] !== 'none';
-    found.push({ view, box, rectangle, visible, depth, isScrollable, isTouchable });
+    found.push({ view, box, rectangle, visible, depth, scrollViews, isTouchable });
     if (isText(view)) return;
     const isClipped = /hidden|scroll/.test(String(box.style['overflow']));
     const next: Parent = {
@@ -84,7 +85,7 @@ export function listVisibleViews(layout: PhoneLayout, views: HostNode[]): Visibl
       opacity,
       visible: isClipped ? visible : parent.visible,
       depth: depth + 1,
-      isScrollable: isScrollable || view.type === 'RCTScrollView',
+      scrollViews: box.scroll ? [box, ...scrollViews] : scrollViews,
       isTouchable,
     };
     for (const child of getPaintOrder(layout, view.children)) visit(child, view.children, next);
@@ -95,7 +96,7 @@ export function listVisibleViews(layout: PhoneLayout, views: HostNode[]): Visibl
     opacity: 1,
     visible: { left: 0, top: 0, right: width, bottom: height },
     depth: 0,
-    isScrollable: false,
+    scrollViews: [],
     isTouchable: true,
   };
   for (const view of views.filter(isView)) visit(view, views, root);
