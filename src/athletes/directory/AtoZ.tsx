@@ -58,7 +58,7 @@ export function AtoZ({ activeLetter, onPress }: AtoZProps) {
 const styles = StyleSheet.create({
   box: { paddingVertical: Style.GUTTER_X_SMALL },
   bar: { height: 48 },
-  target: { height: 48, justifyContent: 'center' },
+  target: { width: 44, height: 48, alignItems: 'center', justifyContent: 'center' },
   letter: {
     width: LETTER_SIZE,
     height: LETTER_SIZE,

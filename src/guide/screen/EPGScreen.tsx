@@ -28,7 +28,7 @@ function EPGScreenPure({ componentId }: { componentId: string }) {
   const epg = useSelector(EPGSelectors.getState);
   const channels = useSelector(EPGSelectors.getChannelArray);
   const status = useRealm()?.settings.currentProgramPlaybackStatus;
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const grid = useRef<EPGLegacyRef>(null);
   const [scroll] = useState(() => ({ page: new PageScroll(), isBehindTopBar: false }));
   const { attach, onScroll } = scroll.page;
@@ -49,7 +49,10 @@ function EPGScreenPure({ componentId }: { componentId: string }) {
     <View style={[styles.page, { paddingTop: top + Style.NAVI_BAR_HEIGHT }]}>
       <PageScrollContext value={scroll}>
         <ScrollView
-          contentContainerStyle={styles.content}
+          contentContainerStyle={[
+            styles.content,
+            { paddingBottom: Math.max(bottom, Style.GUTTER) },
+          ]}
           onScroll={onScroll}
           ref={attach}
           refreshControl={
@@ -82,7 +85,7 @@ function EPGScreenPure({ componentId }: { componentId: string }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { flexGrow: 1, minHeight: 220, paddingBottom: Style.GUTTER },
+  content: { flexGrow: 1, minHeight: 220 },
 });
 
 /** The programme guide. */
