@@ -60,7 +60,12 @@ async function checks() {
   await run('format and lint', '@biomejs/biome/bin/biome', ['check', '.']);
   await run('types', 'typescript/bin/tsc', ['--noEmit']);
   await run('unit tests', 'jest/bin/jest.js', ['--maxWorkers=4']);
-  await run('native smoke test', 'jest/bin/jest.js', ['--config', 'e2e/native/jest.config.js']);
+  await run('native smoke test', 'jest/bin/jest.js', [
+    '--config',
+    'e2e/native/jest.config.js',
+    '--maxWorkers=4',
+    '--silent',
+  ]);
 }
 
 await Promise.all([bundlesAndE2E(), checks()]);

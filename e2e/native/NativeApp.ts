@@ -37,7 +37,6 @@ function isCovered(view: TestInstance): boolean {
 /** One launch of the real app on a mock phone, with a mock server of its own and a fake clock. */
 export class NativeApp {
   private readonly network;
-  private mountedScreens = new Set<string>();
   readonly screen: NativeScreen;
 
   private constructor(
@@ -92,12 +91,18 @@ export class NativeApp {
     jest.mocked(Linking.getInitialURL).mockResolvedValue(initialUrl);
     const register = jest.spyOn(AppRegistry, 'registerComponent').mockReturnValue('main');
 
+    // The toolbar of e2e builds would cover the top bar on iPhones.
+    const { PerformanceMonitor } = require('#/base/performance/PerformanceMonitor');
+    jest.spyOn(PerformanceMonitor, 'isEnabled', 'get').mockReturnValue(false);
     require('../../index');
     const getRoot = register.mock.lastCall?.[1];
     if (!getRoot) throw new Error('index.ts registered no root component.');
     render(createElement(getRoot()));
 
-    const hasStarted = () => this.mountedScreens.size > 0 && !this.mountedScreens.has('splash');
+    const hasStarted = () => {
+      const screens = this.screen.getScreens();
+      return screens.size > 0 && !screens.has('splash');
+    };
     await this.waitUntil('the app to start', hasStarted);
     if (initialUrl) {
       await this.waitUntil('the sign-in', () =>
@@ -124,7 +129,7 @@ export class NativeApp {
   }
 
   waitForScreen(name: string): Promise<void> {
-    return this.waitUntil(`the screen "${name}"`, () => this.mountedScreens.has(name));
+    return this.waitUntil(`the screen "${name}"`, () => this.screen.getScreens().has(name));
   }
 
   /** Lets the app run on for a while, and then until it is idle. */
@@ -150,7 +155,7 @@ export class NativeApp {
   private async waitUntil(what: string, isDone: () => boolean): Promise<void> {
     for (let time = 0; !isDone(); time += TICK) {
       if (time >= TIMEOUT) {
-        const screens = [...this.mountedScreens].join(', ') || 'none';
+        const screens = [...this.screen.getScreens()].join(', ') || 'none';
         throw new Error(`Timed out waiting for ${what}. Mounted screens: ${screens}.`);
       }
       await this.tick();
@@ -175,7 +180,6 @@ export class NativeApp {
       idle = this.network.pending > 0 ? 0 : idle + 1;
     }
     const isBusy = this.screen.tick();
-    this.mountedScreens = this.screen.getScreens();
     return isBusy || this.network.urls.length > requestCount;
   }
 }

@@ -55,7 +55,8 @@ export class NativeScreen {
   private readonly layout = new nodeRealm.PhoneLayout(phone.device, source =>
     nodeRealm.images.get(source),
   );
-  private committed: unknown;
+  private laidOutCount = -1;
+  private isStable = false;
   /** The last values that each view was sent. */
   private readonly sent = new WeakMap<HostView, Map<string, string>>();
 
@@ -87,24 +88,33 @@ export class NativeScreen {
     return this.root.containerInfo.children;
   }
 
-  listVisibleViews() {
+  /** Lays the app out if anything has changed, and once more, because insets depend on places. */
+  private update(): void {
+    const isSame = this.laidOutCount === phone.changeCount;
+    if (isSame && this.isStable) return;
+    this.isStable = isSame;
+    this.laidOutCount = phone.changeCount;
     this.layout.update(this.views);
+  }
+
+  listVisibleViews() {
+    this.update();
     return nodeRealm.listVisibleViews(this.layout, this.views);
   }
 
   check(): LayoutProblem[] {
-    this.layout.update(this.views);
+    this.update();
     return nodeRealm.checkLayout(this.layout, this.views);
   }
 
   checkKeyboard(field: HostView): LayoutProblem[] {
-    this.layout.update(this.views);
+    this.update();
     return nodeRealm.checkKeyboard(this.layout, this.views, field);
   }
 
   save(name: string): void {
     if (!nodeRealm.save) return;
-    this.layout.update(this.views);
+    this.update();
     nodeRealm.save(`${name}.png`, nodeRealm.drawScreen(this.layout, this.views));
     const problems = nodeRealm.checkLayout(this.layout, this.views);
     const lines = problems.map(({ check, description }) => `${check}: ${description}`);
@@ -136,7 +146,7 @@ export class NativeScreen {
   tick(): boolean {
     this.updateWindow();
     runReactions();
-    this.layout.update(this.views);
+    this.update();
     const boxes = [...this.layout.boxes.values()];
     const hasNewViews = boxes.some(({ view }) => !this.sent.has(view));
     const events = boxes.flatMap(box => this.getEvents(box));
@@ -146,8 +156,10 @@ export class NativeScreen {
 
   /** Follows the phone's orientation and system bars. */
   private updateWindow(): void {
-    this.layout.window = getWindow();
-    const { width, height } = this.layout.window;
+    const current = getWindow();
+    if (JSON.stringify(current) !== JSON.stringify(this.layout.window)) phone.changeCount += 1;
+    this.layout.window = current;
+    const { width, height } = current;
     if (Dimensions.get('window').width === width) return;
     const window = { width, height, scale: phone.device.scale, fontScale: phone.device.fontScale };
     Dimensions.set({ window, screen: window });
@@ -217,6 +229,7 @@ export class NativeScreen {
         send(view, 'onLoadEnd');
       }),
     );
+    phone.changeCount += changed.length;
     return changed.length > 0;
   }
 
@@ -227,6 +240,7 @@ export class NativeScreen {
     const { contentSize, offset, topInset } = scroll;
     const bottom = contentSize.height + this.getBottomInset(box);
     scroll.hasScrolled = true;
+    phone.changeCount += 1;
     scroll.offset = {
       x: clamp(x ?? offset.x, 0, contentSize.width - frame.width),
       y: clamp(y ?? offset.y, -topInset, bottom - frame.height),
@@ -306,9 +320,7 @@ export class NativeScreen {
   /** Lets refs measure their views and scroll. */
   private mockMeasuring(): void {
     const getBox = (instance: unknown): Box | undefined => {
-      const { current } = this.root;
-      if (this.committed !== current) this.layout.update(this.views);
-      this.committed = current;
+      this.update();
       const view = findView(instance);
       return view && this.layout.boxes.get(view);
     };

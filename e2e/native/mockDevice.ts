@@ -16,6 +16,17 @@ for (const [owner, names] of NOT_IN_HERMES) {
   for (const name of names) Reflect.deleteProperty(owner, name);
 }
 
+// Set before React's renderer loads, which then reports its commits here.
+Object.assign(globalThis, {
+  __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+    supportsFiber: true,
+    inject() {},
+    onCommitFiberRoot() {
+      require('./phone').phone.changeCount += 1;
+    },
+  },
+});
+
 jest.mock('expo-application', () => ({
   applicationId: 'com.qor.vantor',
   applicationName: 'Vantor',

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { checkWorklet, libraryValues } from './checkWorklet';
 import type { Point } from './layout/hostTree';
 import { LIVE } from './layout/styles';
+import { phone } from './phone';
 
 interface Value<Type = unknown> {
   value: Type;
@@ -34,13 +35,14 @@ function createValue(initial: unknown) {
   let current = initial;
   const set = (next: unknown) => {
     current = typeof next === 'function' ? next(current) : next;
+    phone.changeCount += 1;
   };
   return asLibraryValue({
     get value() {
       return current;
     },
     set value(next) {
-      current = next;
+      set(next);
     },
     get: () => current,
     set,

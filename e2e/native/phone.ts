@@ -7,6 +7,8 @@ export const phone = {
   isLandscape: false,
   isStatusBarHidden: false,
   isNavigationBarHidden: false,
+  /** Counts whatever the layout depends on, such as React's commits and animated values. */
+  changeCount: 0,
 };
 
 export function getWindow(): PhoneWindow {

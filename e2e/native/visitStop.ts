@@ -1,5 +1,5 @@
 import type { Step, Stop } from '../stops/types';
-import { LayoutCheck, type LayoutProblem } from './layout/LayoutCheck';
+import type { LayoutProblem } from './layout/LayoutCheck';
 import { getArea } from './layout/listVisibleViews';
 import { NativeApp } from './NativeApp';
 import { nodeRealm } from './nodeRealm';
@@ -23,13 +23,8 @@ async function attempt(action: () => Promise<void>): Promise<void> {
   }
 }
 
-/** The checks that fail a stop. The others only appear beside its screenshots. */
-const ENFORCED = new Set<LayoutCheck>(Object.values(LayoutCheck));
-
 function report(found: LayoutProblem[]): void {
-  for (const { check, description } of found) {
-    if (ENFORCED.has(check)) problems.add(`${check}: ${description}`);
-  }
+  for (const { check, description } of found) problems.add(`${check}: ${description}`);
 }
 
 async function runSteps(app: NativeApp, stop: Stop): Promise<void> {
@@ -83,7 +78,7 @@ async function checkEnd(app: NativeApp, name: string): Promise<void> {
   // A list can grow when its end is reached.
   for (let round = 0; round < 3; round += 1) {
     screen.scroll(find(), { y: Number.POSITIVE_INFINITY });
-    await app.wait(500);
+    await app.wait(0);
   }
   report(screen.check());
   screen.save(`${name}-end`);

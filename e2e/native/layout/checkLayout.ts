@@ -18,6 +18,13 @@ import type { Box, PhoneLayout } from './PhoneLayout';
 import { getSide, isOpaque } from './styles';
 
 const SMALLEST_TARGET = 44;
+/** The components around views that are right as they are. */
+const EXCEPTIONS: Partial<Record<LayoutCheck, RegExp>> = {
+  // Nothing opens this placeholder.
+  [LayoutCheck.OUTSIDE_SAFE_AREA]: /VideoBottomBar/,
+  // Stars stand 40 points apart, without a gap between their touch areas. The toolbar is for testers.
+  [LayoutCheck.SMALL_TARGET]: /^Rating <|PerformanceMonitorToolbar/,
+};
 /** Points by which a view may miss its place, for rounding. */
 const TOLERANCE = 1;
 
@@ -53,8 +60,7 @@ function needsRoom({ view, box, visible }: VisibleView): boolean {
   return getArea(visible) > 0 && height > frame.height - top - bottom + 2;
 }
 
-const isButton = ({ view: { props }, isTouchable }: VisibleView) =>
-  isTouchable &&
+const isButton = ({ view: { props } }: VisibleView) =>
   Boolean(props['onClick']) &&
   props.accessible !== false &&
   props['focusable'] !== false &&
@@ -71,6 +77,7 @@ function getTargetSize({ view, box }: VisibleView): number {
 /** Whether something opaque was painted over a view later. */
 function isHidden(entry: VisibleView, later: VisibleView[]): boolean {
   const area = getArea(entry.visible);
+  if (area === 0) return false;
   return later.some(
     ({ box, view, visible }) =>
       (isOpaque(box.style.backgroundColor) || /VideoView|WebView/.test(view.type)) &&
@@ -105,7 +112,7 @@ function getSafeArea(
 
 /** What is wrong on the screen and can be judged without eyes. */
 export function checkLayout(layout: PhoneLayout, views: HostNode[]): LayoutProblem[] {
-  const problems = [...layout.problems.values()];
+  const problems = new Map(layout.problems);
   const entries = listVisibleViews(layout, views);
   const barIndex = entries.findLastIndex(({ view }) => view.props.testID === 'TOP_BAR_TITLE');
   const barEnd = entries[barIndex]?.rectangle.bottom ?? 0;
@@ -113,11 +120,12 @@ export function checkLayout(layout: PhoneLayout, views: HostNode[]): LayoutProbl
     const { view, box, rectangle, visible, scrollViews } = entry;
     const report = (check: LayoutCheck) => {
       const owners = describeOwners(view);
-      // This toolbar of e2e builds covers the status bar.
-      if (owners.includes('PerformanceMonitorToolbar')) return;
+      if (EXCEPTIONS[check]?.test(owners)) return;
       if (isHidden(entry, entries.slice(index + 1))) return;
       const place = `${describeView(view)} [${formatRectangle(rectangle)}]`;
-      problems.push({ check, description: `${place} in ${owners}` });
+      // One example of each component is enough.
+      const key = `${check} ${owners}`;
+      if (!problems.has(key)) problems.set(key, { check, description: `${place} in ${owners}` });
     };
     if (needsRoom(entry)) report(LayoutCheck.TEXT_WITHOUT_ROOM);
     const isEmpty = box.frame.width < TOLERANCE || box.frame.height < TOLERANCE;
@@ -133,9 +141,10 @@ export function checkLayout(layout: PhoneLayout, views: HostNode[]): LayoutProbl
     if (isCut && (hasText || (isTarget && isSmall))) {
       report(LayoutCheck.OUTSIDE_SAFE_AREA);
     }
-    if (isTarget && getTargetSize(entry) < SMALLEST_TARGET - 0.5) report(LayoutCheck.SMALL_TARGET);
+    if (isTarget && entry.isTouchable && getTargetSize(entry) < SMALLEST_TARGET - 0.5)
+      report(LayoutCheck.SMALL_TARGET);
   }
-  return problems;
+  return [...problems.values()];
 }
 
 /** Whether the keyboard, or the upper edge of the screen, hides the focused field. */
