@@ -20,10 +20,10 @@ import { getSide, isOpaque } from './styles';
 const SMALLEST_TARGET = 44;
 /** The components around views that are right as they are. */
 const EXCEPTIONS: Partial<Record<LayoutCheck, RegExp>> = {
-  // Nothing opens this placeholder.
-  [LayoutCheck.OUTSIDE_SAFE_AREA]: /VideoBottomBar/,
-  // Stars stand 40 points apart, without a gap between their touch areas. The toolbar is for testers.
-  [LayoutCheck.SMALL_TARGET]: /^Rating <|PerformanceMonitorToolbar/,
+  // A toolbar for testers lies over the status bar, and nothing opens the placeholder.
+  [LayoutCheck.OUTSIDE_SAFE_AREA]: /PerformanceMonitorToolbar|VideoBottomBar/,
+  // Stars stand 40 points apart, without a gap between their touch areas.
+  [LayoutCheck.SMALL_TARGET]: /PerformanceMonitorToolbar|^Rating </,
 };
 /** Points by which a view may miss its place, for rounding. */
 const TOLERANCE = 1;
