@@ -111,6 +111,8 @@ test('an error thrown before the reporting SDK has loaded is reported', async ()
   const page = await harness.open({ settings });
   await page.route('https://reports.vantor.example/**', route => route.fulfill({ json: {} }));
   await page.addInitScript(() => {
+    // The live connection's SDK opens a frame, in which this script runs too.
+    if (self !== top) return;
     // QA mode sends every report, not a sample.
     localStorage.setItem('enableQA', 'true');
     addEventListener('load', () => Promise.reject(new Error('Early failure')));
