@@ -29,7 +29,7 @@ const variants: Variant[] = [
 ];
 
 const isSkipped = (item: Stop | Step, { viewport }: Variant) =>
-  ('launch' in item && item.launch !== undefined) ||
+  ('phone' in item && item.phone !== undefined) ||
   (viewport === TABLET && 'isPhoneOnly' in item && item.isPhoneOnly);
 
 /** Waits until the images are loaded and the DOM is quiet. A playing video never is, hence the limit. */

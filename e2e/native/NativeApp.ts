@@ -41,13 +41,9 @@ export class NativeApp {
 
   private constructor(
     private readonly service: Service,
-    { launch }: Stop,
+    stop: Stop,
   ) {
-    phone.device = {
-      ...nodeRealm.device,
-      ...(launch === 'landscape' && { isHeldSideways: true }),
-      ...(launch === 'background' && { hasNoWindow: true }),
-    };
+    phone.device = nodeRealm.getDevice(stop.phone);
     this.screen = new NativeScreen();
     const { fetch, network } = createFetch(service.origin);
     globalThis.fetch = fetch;

@@ -57,6 +57,7 @@ export class NativeScreen {
   );
   private laidOutCount = -1;
   private isStable = false;
+  private focused: HostView | undefined;
   /** The last values that each view was sent. */
   private readonly sent = new WeakMap<HostView, Map<string, string>>();
 
@@ -147,6 +148,7 @@ export class NativeScreen {
     this.updateWindow();
     runReactions();
     this.update();
+    if (phone.device.platform === 'android') this.revealFocused();
     const boxes = [...this.layout.boxes.values()];
     const hasNewViews = boxes.some(({ view }) => !this.sent.has(view));
     const events = boxes.flatMap(box => this.getEvents(box));
@@ -275,6 +277,7 @@ export class NativeScreen {
 
   /** Focuses a text field, which opens the keyboard. */
   openKeyboard(field: HostView): void {
+    this.focused = field;
     for (const name of ['onTouchStart', 'onPressIn', 'onFocus'])
       sendNative(field, name, { target: 1 });
     const { width, height, insets } = this.window;
@@ -292,7 +295,19 @@ export class NativeScreen {
     }
   }
 
+  /** Android's scroll views keep the focused field in sight when they shrink. */
+  private revealFocused(): void {
+    const field = this.focused && this.layout.boxes.get(this.focused);
+    let list = field?.parent;
+    while (list && (!list.scroll || list.view.props.horizontal)) list = list.parent;
+    if (!field || !list?.scroll) return;
+    const bottom = list.page.y + list.frame.height;
+    const hidden = field.page.y + field.frame.height - bottom;
+    if (hidden > 0) this.scroll(list.view, { y: list.scroll.offset.y + hidden });
+  }
+
   closeKeyboard(): void {
+    this.focused = undefined;
     this.moveKeyboard('Hide', 0);
     for (const { scroll } of this.layout.boxes.values()) if (scroll) scroll.keyboardInset = 0;
   }

@@ -21,6 +21,7 @@ module.exports = class SmokeEnvironment extends ReactNativeEnvironment {
   async setup() {
     await super.setup();
     const variant = process.env.SCREENSHOT_VARIANT;
+    const { getDevice } = load('./layout/devices.ts');
     const layout = load('./layout/PhoneLayout.ts');
     await layout.loadEngine();
     this.global.nodeRealm = {
@@ -31,7 +32,7 @@ module.exports = class SmokeEnvironment extends ReactNativeEnvironment {
       ...load('./layout/drawScreen.ts'),
       ...load('./layout/ImageCache.ts'),
       ...load('./layout/listVisibleViews.ts'),
-      device: load('./layout/devices.ts').getDevice(variant ?? this.platform),
+      getDevice: (option = '') => getDevice(`${variant ?? this.platform}-${option}`),
       request,
       setImmediate,
       now: Date.now,

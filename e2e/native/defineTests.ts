@@ -8,7 +8,7 @@ import { nodeRealm } from './nodeRealm';
 const { testPath = '' } = expect.getState();
 const stops: Stop[] = Object.values(require(testPath)).flat() as Stop[];
 
-const { isTablet } = nodeRealm.device;
+const { isTablet } = nodeRealm.getDevice();
 const expoDevice = jest.requireMock('expo-device');
 expoDevice.deviceType = expoDevice.DeviceType[isTablet ? 'TABLET' : 'PHONE'];
 

@@ -15,7 +15,8 @@ interface NodeRealm {
   setImmediate(callback: () => void): void;
   /** The real clock. */
   now(): number;
-  device: Device;
+  /** The device under test, or one like it with a further option. */
+  getDevice(option?: string): Device;
   PhoneLayout: typeof PhoneLayout;
   checkKeyboard: typeof checkKeyboard;
   checkLayout: typeof checkLayout;

@@ -3,7 +3,7 @@ import { nodeRealm } from './nodeRealm';
 
 /** The phone that runs the app now. The device's mocks change it, and NativeScreen follows. */
 export const phone = {
-  device: nodeRealm.device,
+  device: nodeRealm.getDevice(),
   isLandscape: false,
   isStatusBarHidden: false,
   isNavigationBarHidden: false,

@@ -86,7 +86,7 @@ async function checkEnd(app: NativeApp, name: string): Promise<void> {
 
 /** Takes the app to a stop and fails on everything that would go wrong on a phone. */
 export async function visitStop(original: Stop): Promise<void> {
-  const { isArabic } = nodeRealm.device;
+  const { isArabic } = nodeRealm.getDevice();
   const stop = isArabic ? { ...original, realm: original.realm ?? ARABIC_REALM } : original;
   const app = await NativeApp.create(stop);
   await attempt(() => runSteps(app, stop));

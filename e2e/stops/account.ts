@@ -40,6 +40,7 @@ export const accountStops: Stop[] = [
   stop('delete', 'deleteAccount', [...openDeletion, { waitFor: 'NEXT_BUTTON' }]),
   stop('delete-confirm', 'deleteAccount', [...openDeletion, { press: 'NEXT_BUTTON' }]),
   stop('tv-code', 'pinLogin', [...openTvCode, { fill: 'PIN_INPUT', text: '470' }], optional),
+  stop('tv-code-small', 'pinLogin', openTvCode, { ...optional, phone: 'small' }),
   stop('tv-prompt', 'adobeProviderPrompt', signInWithForm, mandatory),
   stop(
     'tv-providers-root',

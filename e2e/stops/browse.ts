@@ -10,8 +10,8 @@ const byLink = (link: string, screen: string): Stop => ({
 
 export const browseStops: Stop[] = [
   { name: 'home', steps: [], screens: ['home'], scrolls: 3 },
-  { name: 'home-after-push', launch: 'background', steps: [], screens: ['home'] },
-  { name: 'home-in-landscape', launch: 'landscape', steps: [], screens: ['home'] },
+  { name: 'home-after-push', phone: 'no-insets', steps: [], screens: ['home'] },
+  { name: 'home-in-landscape', phone: 'landscape', steps: [], screens: ['home'] },
   byLink('browse', 'browse'),
   byLink('section/trial-60x40', 'customSection'),
   byLink('section/trial-empty', 'customSection'),

@@ -19,13 +19,13 @@ export const playerStops: Stop[] = [
   },
   {
     name: 'player-after-push',
-    launch: 'background',
+    phone: 'no-insets',
     steps: [play],
     screens: ['videoOverlay'],
   },
   {
     name: 'player-mini-after-push',
-    launch: 'background',
+    phone: 'no-insets',
     steps: [enableMiniPlayer, play, { press: 'haldenBackButton' }],
     screens: ['videoOverlay', 'home'],
   },

@@ -90,6 +90,16 @@ export const pluginStops: Stop[] = [
     scrolls: 1,
   },
   {
+    name: 'plugins-timeline-question',
+    steps: [
+      fanZone,
+      { press: 'LIVE_LIKE_TIMELINE' },
+      // The newer widgets push the question down to where the keyboard opens.
+      ...['text-ask', 'image-quiz', 'text-poll'].flatMap(popUp),
+    ],
+    screens: ['plugin'],
+  },
+  {
     name: 'plugins-leaderboard',
     steps: [fanZone, { press: 'LIVE_LIKE_LEADERBOARD_season' }],
     screens: ['plugin'],

@@ -27,10 +27,10 @@ export interface Stop {
   /** Not captured on tablets, whose player is always full screen and has no panel below it. */
   isPhoneOnly?: boolean;
   /**
-   * How a phone starts the app, if not upright and from its icon: held sideways, or by a push message
-   * before there is a window. Browsers skip these stops.
+   * The kind of phone, or of launch, as in the screenshots' variants (see CONTRIBUTING.md). Browsers
+   * skip these stops.
    */
-  launch?: 'landscape' | 'background';
+  phone?: 'landscape' | 'no-insets' | 'small';
   /** Run on a freshly started app. */
   steps: Step[];
   /** The `Screens` values that must be mounted after the last step. */

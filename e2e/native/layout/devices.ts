@@ -33,15 +33,15 @@ export function getDevice(variant: string): Device {
   let landscape = isIos
     ? createWindow([844, 390], [0, 21], [47, 47])
     : createWindow([800, 360], [24, 24]);
-  if (has('buttons')) {
+  if (has('tablet')) {
+    portrait = createWindow(isIos ? [820, 1180] : [800, 1280], [24, 20]);
+    landscape = createWindow([portrait.height, portrait.width], [24, 20]);
+  } else if (has('buttons')) {
     portrait = createWindow([360, 800], [24, 48]);
     landscape = createWindow([800, 360], [24, 0], [0, 48]);
   } else if (has('small')) {
     portrait = createWindow(isIos ? [320, 568] : [360, 640], [20, 0]);
     landscape = createWindow(isIos ? [568, 320] : [640, 360], [isIos ? 0 : 20, 0]);
-  } else if (has('tablet')) {
-    portrait = createWindow(isIos ? [820, 1180] : [800, 1280], [24, 20]);
-    landscape = createWindow([portrait.height, portrait.width], [24, 20]);
   }
   return {
     platform: isIos ? 'ios' : 'android',
