@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
+import { createSerialQueue } from '#/lib/createSerialQueue';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { createProtectedStore } from './createProtectedStore';
 import type { ProtectedStore } from './types';
@@ -39,6 +40,6 @@ const store = createProtectedStore(
 /** Secrets, stored in the native keychain. */
 export const protectedStore: ProtectedStore = {
   ...store,
-  runExclusively: task => task(),
+  runExclusively: createSerialQueue(),
   onChangeElsewhere: () => ({ remove() {} }),
 };

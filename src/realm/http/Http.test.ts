@@ -116,12 +116,12 @@ test('fifty requests with an expired token trigger one refresh, and each succeed
   expect(await storage.get('refresh')).toBe('refresh-2');
 });
 
-test('a pair that another tab has just refreshed is not refreshed again', async () => {
+test('a refresh waits for the start-up request, which replaces the same pair', async () => {
   const pair = { authorisationToken: 'new', refreshToken: 'refresh-2' };
-  jest.spyOn(protectedStore, 'runExclusively').mockImplementationOnce(async task => {
+  void protectedStore.runExclusively(async () => {
+    for (let turns = 20; turns > 0; turns -= 1) await flushPromises();
     await storage.set('authToken', pair.authorisationToken);
     await storage.set('refresh', pair.refreshToken);
-    return task();
   });
   expect(await createHttp().refresh()).toEqual({ parsedData: pair });
   expect(sent).toEqual([]);
