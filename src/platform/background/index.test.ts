@@ -71,10 +71,14 @@ test('shows the progress, and starts the service again at every return to the ap
   await expectCalls('stop');
 });
 
-test('starts only in the foreground', async () => {
+test('starts only in the foreground, and again at a later return if Android refused it', async () => {
   mockPhone.changeState('background');
   setBackgroundWork({ title: 'Jab', progress: 0 });
   await expectCalls();
+  mockPhone.changeState('active');
+  // A service that was refused doesn't run its task.
+  await expectCalls('start');
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
   mockPhone.changeState('active');
   await expectCalls('start');
 });

@@ -26,23 +26,27 @@ let shouldRestart = false;
 let isBusy = false;
 let isListening = false;
 
+/** Android ends an app whose service takes longer to start, so it must have refused this one. */
+const START_TIMEOUT = 60_000;
+let startedAt = 0;
+let abandonStart = () => {};
+
 /**
  * Resolves when the service runs: Android crashes an app that stops it earlier. Its first title also
- * names the notification channel in the system's settings.
+ * names the notification channel in the system's settings. Undefined if Android refused it, which
+ * the package doesn't report.
  */
-async function start(service: Service): Promise<Notification> {
+function start(service: Service): Promise<Notification | undefined> {
   const notification = { taskTitle: device.appName, taskDesc: '' };
-  let begin = () => {};
-  const hasBegun = new Promise<void>(resolve => {
-    begin = resolve;
+  startedAt = Date.now();
+  return new Promise((resolve, reject) => {
+    abandonStart = () => resolve(undefined);
+    const runUntilStopped = () => {
+      resolve(notification);
+      return new Promise<void>(() => {});
+    };
+    service.start(runUntilStopped, { ...OPTIONS, ...notification }).catch(reject);
   });
-  const runUntilStopped = () => {
-    begin();
-    return new Promise<void>(() => {});
-  };
-  await service.start(runUntilStopped, { ...OPTIONS, ...notification });
-  await hasBegun;
-  return notification;
 }
 
 async function update(): Promise<void> {
@@ -74,6 +78,7 @@ async function update(): Promise<void> {
 
 /** Android may have ended the service, whose time is limited, or only now allows its notification. */
 function restart(): void {
+  if (Date.now() - startedAt > START_TIMEOUT) abandonStart();
   shouldRestart = true;
   void update();
 }
