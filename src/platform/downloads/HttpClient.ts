@@ -8,6 +8,8 @@ const HEADERS_TIMEOUT = 20_000;
 const BODY_TIMEOUT = 60_000;
 /** Bytes per millisecond. */
 const FAST = 1000;
+/** Milliseconds. A small body arrives with its headers, and says nothing about the speed. */
+const SHORTEST_MEASUREMENT = 100;
 const REJECTED = [400, 401, 403, 404, 410];
 
 export const decodeText = (bytes: Bytes): string => new TextDecoder().decode(bytes);
@@ -63,7 +65,8 @@ export class HttpClient {
         ? readInChunks(response, restartTimer)
         : response.arrayBuffer().then(buffer => new Uint8Array(buffer));
       const body = await untilAborted(reading, aborter.signal);
-      if (body.length > FAST * (Date.now() - start)) this.isSlow = false;
+      const duration = Math.max(Date.now() - start, SHORTEST_MEASUREMENT);
+      if (body.length > FAST * duration) this.isSlow = false;
       return { status: response.status, body };
     } catch {
       throw new TransientError('Network request failed');
