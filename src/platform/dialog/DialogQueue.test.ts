@@ -15,3 +15,17 @@ it('shows dialogs in order, including one opened by a button handler', () => {
     dialogQueue.close(dialog);
   expect(shown).toEqual(['first', 'second', 'third', undefined]);
 });
+
+it('shows a notice once, until it is closed', () => {
+  const dialogQueue = new DialogQueue();
+  const notice = { message: 'Download failed', buttons: [{ text: 'OK' }] };
+  const show = () => {
+    dialogQueue.alert(notice);
+    return dialogQueue.current.get();
+  };
+  const first = show();
+  show();
+  if (first) dialogQueue.close(first);
+  expect(dialogQueue.current.get()).toBeUndefined();
+  expect(show()?.message).toBe('Download failed');
+});

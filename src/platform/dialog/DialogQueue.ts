@@ -23,6 +23,7 @@ export class DialogQueue {
   readonly setFonts = (fonts: DialogFonts): void => this.fonts.set(fonts);
 
   readonly alert = ({ title = '', message = '', buttons, cancelable = false }: DialogRequest) => {
+    if (!buttons?.some(({ onPress }) => onPress) && this.hasText(title, message)) return;
     const shownButtons = buttons?.length ? [...buttons].sort(cancelFirst) : [{ text: 'OK' }];
     this.waiting.push({
       key: ++this.count,
@@ -40,6 +41,13 @@ export class DialogQueue {
     this.showNext();
     choice?.onPress?.();
   };
+
+  /** Ten downloads can fail for the same reason, and one notice is enough. */
+  private hasText(title: string, message: string): boolean {
+    return [this.current.get(), ...this.waiting].some(
+      dialog => dialog?.title === title && dialog.message === message,
+    );
+  }
 
   private showNext(): void {
     this.current.set(this.waiting.shift());
