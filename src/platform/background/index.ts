@@ -36,17 +36,20 @@ let abandonStart = () => {};
  * names the notification channel in the system's settings. Undefined if Android refused it, which
  * the package doesn't report.
  */
-function start(service: Service): Promise<Notification | undefined> {
+async function start(service: Service): Promise<Notification | undefined> {
   const notification = { taskTitle: device.appName, taskDesc: '' };
-  startedAt = Date.now();
-  return new Promise((resolve, reject) => {
-    abandonStart = () => resolve(undefined);
-    const runUntilStopped = () => {
-      resolve(notification);
-      return new Promise<void>(() => {});
-    };
-    service.start(runUntilStopped, { ...OPTIONS, ...notification }).catch(reject);
+  let settle = (_isRunning: boolean) => {};
+  const isRunning = new Promise<boolean>(resolve => {
+    settle = resolve;
   });
+  const runUntilStopped = () => {
+    settle(true);
+    return new Promise<void>(() => {});
+  };
+  startedAt = Date.now();
+  abandonStart = () => settle(false);
+  await service.start(runUntilStopped, { ...OPTIONS, ...notification });
+  return (await isRunning) ? notification : undefined;
 }
 
 async function update(): Promise<void> {
