@@ -93,7 +93,7 @@ const config = {
       'expo-tracking-transparency',
       { userTrackingPermission: 'Lets us show you content and advertisements that suit you.' },
     ],
-    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     // Lock screen controls require background playback.
     ['expo-video', { supportsBackgroundPlayback: true, supportsPictureInPicture: true }],
     'expo-asset',
@@ -103,6 +103,7 @@ const config = {
     // Android shows only the icon's silhouette, and an opaque one as a square.
     ['expo-notifications', { icon: logo }],
     './settings/plugins/withDownloadService',
+    './settings/plugins/withoutAndroidBackup',
     './settings/plugins/withoutDownloadsInBackup',
     'expo-screen-orientation',
     'expo-system-ui',

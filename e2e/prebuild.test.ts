@@ -89,6 +89,22 @@ for (const { realm, name, id, scheme, hosts } of clients) {
       assert.match(manifest, /RNBackgroundActionsTask" android:foregroundServiceType="dataSync"/);
     });
 
+    test('Android backs up no file, nor copies one to a new phone', () => {
+      const manifest = readManifest();
+      for (const [attribute, file, parent] of [
+        ['fullBackupContent', 'backup_rules', 'full-backup-content'],
+        ['dataExtractionRules', 'data_extraction_rules', 'cloud-backup'],
+        ['dataExtractionRules', 'data_extraction_rules', 'device-transfer'],
+      ]) {
+        assert.ok(manifest.includes(`android:${attribute}="@xml/${file}"`), attribute);
+        const rules = read(realm, `${RESOURCES}/xml/${file}.xml`);
+        const excluded = RegExp(`<${parent}>(?:<exclude domain="\\w+" path="."/>)+</${parent}>`);
+        const [section = ''] = rules.match(excluded) ?? [];
+        const domains = findAll(section, /domain="(\w+)"/g);
+        assert.deepEqual(domains, ['root', 'file', 'database', 'sharedpref', 'external'], parent);
+      }
+    });
+
     test('every resource that the Android project names exists', () => {
       const defined = new Set<string>();
       let xml = readManifest();
@@ -102,10 +118,8 @@ for (const { realm, name, id, scheme, hosts } of clients) {
         defined.add(`${type}/${key}`);
       }
       const named = findAll(xml, /[">]@(\w+\/[\w.]+)/g);
-      // AppCompat and expo-secure-store bring their own.
-      const missing = named.filter(
-        key => !defined.has(key ?? '') && !/\/(abc|secure_store)_/.test(key ?? ''),
-      );
+      // AppCompat brings its own.
+      const missing = named.filter(key => !defined.has(key ?? '') && !/\/abc_/.test(key ?? ''));
       assert.ok(named.includes('drawable/splashscreen_logo'));
       assert.deepEqual(missing, []);
     });
@@ -172,6 +186,8 @@ test('every SDK finds its place in the native projects', async () => {
     // It forwards links to the AppDelegate.
     ['ios/Vantor/SceneDelegate.swift', /: ExpoAppSceneDelegate/],
     ['android/build.gradle', /onetrust[\s\S]*ext\.destinationDir =/],
+    // AppsFlyer's library names backup rules of its own.
+    [`${main}/AndroidManifest.xml`, /<application[^>]*tools:replace="[^"]*:fullBackupContent/],
     [`${main}/AndroidManifest.xml`, /RECEIVER_APPLICATION_ID[^>]*@string\/cast_receiver_id/],
     [`${RESOURCES}/values/strings.xml`, /"cast_receiver_id"[^>]*>12345678</],
     [`${main}/java/com/qor/vantor/MainActivity.kt`, /onNewIntent\(intent: Intent\)/],
