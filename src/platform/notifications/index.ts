@@ -2,6 +2,7 @@ import {
   AndroidImportance,
   addNotificationResponseReceivedListener,
   getPermissionsAsync,
+  type NotificationTrigger,
   requestPermissionsAsync,
   scheduleNotificationAsync,
   setBadgeCountAsync,
@@ -14,14 +15,21 @@ import type { Notifications } from './types';
 const shownIds = new Set<string>();
 let lastId = 0;
 
-// Without a handler, a remote notification would also show itself in the foreground.
+/**
+ * On iPhones, Batch lets this handler decide about its pushes. On Android it shows them itself, and
+ * the trigger has no payload.
+ */
+const isFromBatch = (trigger: NotificationTrigger) =>
+  trigger !== null && 'payload' in trigger && trigger.payload?.['com.batch'] !== undefined;
+
+// Without a handler, a push from Firebase would also show itself in the foreground.
 setNotificationHandler({
   handleNotification: async ({ request }) => {
-    const isOwn = shownIds.has(request.identifier);
+    const isShown = shownIds.has(request.identifier) || isFromBatch(request.trigger);
     return {
-      shouldShowBanner: isOwn,
-      shouldShowList: isOwn,
-      shouldPlaySound: isOwn,
+      shouldShowBanner: isShown,
+      shouldShowList: isShown,
+      shouldPlaySound: isShown,
       shouldSetBadge: false,
     };
   },
