@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { claimRecord } from '#/browse/useOwnRecord';
 import { backPress } from '#/platform/backPress';
 import type { BackPressChain } from '#/platform/backPress/BackPressChain';
+import { navigation } from '#/platform/navigation';
 import { Layer } from '#/platform/navigation/view/Layer';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { AthleteActions, AthleteActionTypes } from './athlete/actions';
@@ -99,6 +101,28 @@ it('offers Retry when the next page of videos fails to load', () => {
   fireEvent.press(screen.getByText('Retry'));
   expect(dispatch).toHaveBeenCalledWith(request);
   expect(screen.queryByText('Retry')).toBeNull();
+});
+
+it("keeps all loaded pages of videos when another tab's athlete has replaced them", () => {
+  const bind = jest.spyOn(navigation, 'bindComponent');
+  const { render, store } = setupTestApp();
+  const page = (id: number) => ({
+    contentItems: [{ id, type: 'VOD', title: `Video ${id}` }],
+    paging: { lastSeen: String(id), moreDataAvailable: true },
+  });
+  claimRecord('athlete', '1');
+  store.dispatch(AthleteActions.fetchByIdSuccess({ fighterID: 1 }));
+  store.dispatch(AthleteActions.fetchVideosSuccess(page(1)));
+  render(<AthleteVideos componentId="a" id={1} />);
+  act(() => void store.dispatch(AthleteActions.fetchNextVideosSuccess(page(2))));
+
+  act(() => {
+    claimRecord('athlete', '2');
+    store.dispatch(AthleteActions.fetchByIdSuccess({ fighterID: 2 }));
+  });
+  act(() => bind.mock.lastCall?.[1].componentDidAppear?.({} as never));
+  act(() => void store.dispatch(AthleteActions.fetchNextVideosSuccess(page(3))));
+  expect(screen.getAllByText(/^Video/)).toHaveLength(3);
 });
 
 it('keeps the number of a win streak whose translation has no place for it', () => {

@@ -1,7 +1,7 @@
 import { createAction } from '#/base/createAction';
 import type { ContentItemsResponse } from '#/content/requests';
 import type { ContentId } from '#/content/types';
-import type { AthletePage, AthleteQuery, FighterProfile } from '../types';
+import type { AthletePage, AthleteQuery, FighterProfile, SelectedAthlete } from '../types';
 
 export const AthleteActionTypes = {
   EMPTY: '[Athlete] EMPTY',
@@ -15,6 +15,7 @@ export const AthleteActionTypes = {
   FETCH_VIDEOS_SUCCESS: '[Athlete] FETCH_VIDEOS_SUCCESS',
   FETCH_NEXT_VIDEOS_REQUEST: '[Athlete] FETCH_NEXT_VIDEOS_REQUEST',
   FETCH_NEXT_VIDEOS_SUCCESS: '[Athlete] FETCH_NEXT_VIDEOS_SUCCESS',
+  RESTORE: '[Athlete] RESTORE',
 } as const;
 
 export const AthleteActions = {
@@ -36,4 +37,6 @@ export const AthleteActions = {
     createAction(AthleteActionTypes.FETCH_NEXT_VIDEOS_REQUEST, request),
   fetchNextVideosSuccess: (page: ContentItemsResponse) =>
     createAction(AthleteActionTypes.FETCH_NEXT_VIDEOS_SUCCESS, page),
+  /** Puts back an athlete whom another screen replaced. */
+  restore: (athlete: SelectedAthlete) => createAction(AthleteActionTypes.RESTORE, athlete),
 };

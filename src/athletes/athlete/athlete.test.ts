@@ -79,6 +79,23 @@ describe('athletes', () => {
     });
   });
 
+  it('drops a profile that arrives after another screen has put its athlete back', async () => {
+    let respond = (_profile: object) => {};
+    const test = setup(
+      new Promise(resolve => {
+        respond = resolve;
+      }),
+    );
+    await test.dispatch(AthleteActions.fetchByIdRequest({ id: 2 }));
+    await test.dispatch(AthleteActions.restore({ fighterID: 1 }));
+    respond({ fighterID: 2 });
+    await test.dispatch({ type: 'flush' });
+    expect(test.getState().athlete).toMatchObject({
+      isFetching: false,
+      selectedAthlete: { fighterID: 1 },
+    });
+  });
+
   it.each([
     [71, `5' 11"`, '5 feet 11 inches'],
     [70.5, `5' 11"`, '5 feet 11 inches'],

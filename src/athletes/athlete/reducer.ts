@@ -1,6 +1,6 @@
 import type { ActionOf } from '#/base/createAction';
 import type { AppAction } from '#/base/store';
-import type { AthletePage } from '../types';
+import type { AthletePage, SelectedAthlete } from '../types';
 import { type AthleteActions, AthleteActionTypes } from './actions';
 import { AthleteTransformers } from './transformers';
 import type { AthleteState } from './types';
@@ -26,6 +26,15 @@ const withPage = (state: AthleteState, page: AthletePage, isNextPage: boolean): 
   error: false,
 });
 
+const withSelected = (state: AthleteState, selectedAthlete: SelectedAthlete): AthleteState => ({
+  ...state,
+  selectedAthlete,
+  isFetching: false,
+  // The action cancels a request for more of the previous athlete's videos.
+  isFetchingNextVideos: false,
+  error: false,
+});
+
 export function athleteReducer(
   state: AthleteState = athleteInitialState,
   action: AppAction,
@@ -43,14 +52,9 @@ export function athleteReducer(
     case AthleteActionTypes.FETCH_NEXT_PAGE_SUCCESS:
       return { ...withPage(state, payload, true), isFetchingNext: false };
     case AthleteActionTypes.FETCH_BY_ID_SUCCESS:
-      return {
-        ...state,
-        selectedAthlete: AthleteTransformers.normalizeSingleData(payload),
-        isFetching: false,
-        // This action cancels a request for more of the previous athlete's videos.
-        isFetchingNextVideos: false,
-        error: false,
-      };
+      return withSelected(state, AthleteTransformers.normalizeSingleData(payload));
+    case AthleteActionTypes.RESTORE:
+      return withSelected(state, payload);
     case AthleteActionTypes.FETCH_VIDEOS_SUCCESS:
       return {
         ...state,

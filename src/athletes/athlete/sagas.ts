@@ -66,10 +66,14 @@ export function* handleFetchAthleteNextVideosRequest({
 export const athleteSagas = [
   watchEvery(AthleteActionTypes.FETCH_REQUEST, handleFetchAthletesRequest),
   watchEvery(AthleteActionTypes.FETCH_NEXT_PAGE_REQUEST, handleFetchAthletesNextPageRequest),
-  watchLatest(AthleteActionTypes.FETCH_BY_ID_REQUEST, handleFetchAthleteByIdRequest),
+  // The screen that requested another athlete requests him again as it reappears.
+  restartOn(
+    [AthleteActionTypes.RESTORE],
+    watchLatest(AthleteActionTypes.FETCH_BY_ID_REQUEST, handleFetchAthleteByIdRequest),
+  ),
   // A page of one athlete's videos must not be appended to the next athlete's.
   restartOn(
-    [AthleteActionTypes.FETCH_BY_ID_SUCCESS, AthleteActionTypes.EMPTY],
+    [AthleteActionTypes.FETCH_BY_ID_SUCCESS, AthleteActionTypes.RESTORE, AthleteActionTypes.EMPTY],
     watchEvery(AthleteActionTypes.FETCH_NEXT_VIDEOS_REQUEST, handleFetchAthleteNextVideosRequest),
   ),
 ];

@@ -36,7 +36,11 @@ function AthleteVideosPage({ componentId, id, externalId }: AthleteVideosProps) 
     name: 'athlete',
     request: String(ownId),
     stored: isFetching ? undefined : selected,
-    fetch: () => dispatch(AthleteActions.fetchByIdRequest({ id: ownId, externalId })),
+    fetch() {
+      // A new request would bring only the first page of videos.
+      if (kept?.videos) dispatch(AthleteActions.restore(kept));
+      else dispatch(AthleteActions.fetchByIdRequest({ id: ownId, externalId }));
+    },
   });
   const athlete = kept ?? selected ?? NO_ATHLETE;
   const { category, externalSource, fighterGallery, fighterID, videos } = athlete;
