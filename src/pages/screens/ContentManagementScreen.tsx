@@ -54,9 +54,13 @@ export const noResultsMap = new Map<string, NoResultsProps>([
   ],
 ]);
 
+const isLoading = (page?: CMSView): boolean => !page || page.isFetching === true;
+
+/** The loader is centred on the whole screen, as is the one that waits for the screen's code. */
 const startsBehindTopBar = (page?: CMSView): boolean =>
+  isLoading(page) ||
   page?.elements?.find(({ $zone }) => $zone === 'list')?.attributes?.['gridVersion'] ===
-  GridVersion.V2;
+    GridVersion.V2;
 
 /** A new page manager rebuilds every element, so it depends only on what its handlers read. */
 function usePageManager(
@@ -123,7 +127,7 @@ export function ContentManagementScreen(props: ContentManagementScreenProps) {
     failedRequest && id ? dispatch(ViewActions.update(failedRequest)) : refetch();
 
   const renderPage = () => {
-    if (!page || page.isFetching) return <Loader />;
+    if (isLoading(page)) return <Loader />;
     if (!elements && error) {
       return <NoResults title={LABELS.sorrySomethingWentWrong} {...noResults} action={refetch} />;
     }
