@@ -1,11 +1,10 @@
-import { endedEarly, type FoughtBout, fight, makeFightCard } from '../content/bouts';
-import { getTourStop } from '../content/shows';
+import { endedEarly, type FoughtBout, fight } from '../content/bouts';
+import { getTourStop, TOUR_CARD_SIZE } from '../content/shows';
 import { FIGHT_SLOT, simulateFight } from './simulateFight';
 
 /** Live nights count up from here; numbered events have their number as id. */
 export const FIRST_NIGHT_ID = 5000;
-const CARD_SIZE = 9;
-const NIGHT_LENGTH = CARD_SIZE * FIGHT_SLOT;
+const NIGHT_LENGTH = TOUR_CARD_SIZE * FIGHT_SLOT;
 /** The server starts in round 2 of the sixth fight, so there are decided, live and coming ones. */
 const START = 5 * FIGHT_SLOT + 110;
 
@@ -28,17 +27,12 @@ export class LiveFights {
   }
 
   /**
-   * A night's bouts in running order: those of the tour's current stop, with more between its opening
-   * bout and its main card. Each goes into round 3, so that it fills its slot.
+   * The bouts of the tour's current stop, in running order. Each goes into round 3, so that it fills
+   * its slot.
    */
   getBouts(eventId: number): FoughtBout[] {
-    const seed = `night ${eventId}`;
-    const { bouts } = getTourStop(this.now());
-    const preliminary = makeFightCard(seed, CARD_SIZE).filter(({ division }) =>
-      bouts.every(bout => bout.division !== division),
-    );
-    return [...bouts.slice(0, -1), ...preliminary, ...bouts.slice(-1)]
-      .map(bout => fight(bout, seed))
+    return getTourStop(this.now())
+      .bouts.map(bout => fight(bout, `night ${eventId}`))
       .map(bout => (endedEarly(bout) ? { ...bout, round: 3, time: 200 + (bout.time % 100) } : bout))
       .reverse();
   }
@@ -69,8 +63,8 @@ export class LiveFights {
   }
 
   private getMessage(slot: number) {
-    const eventId = FIRST_NIGHT_ID + Math.floor(slot / CARD_SIZE);
-    const index = slot % CARD_SIZE;
+    const eventId = FIRST_NIGHT_ID + Math.floor(slot / TOUR_CARD_SIZE);
+    const index = slot % TOUR_CARD_SIZE;
     const bout = this.getBouts(eventId)[index];
     if (!bout) return undefined;
     const state = simulateFight(bout, this.getSecond(eventId, index));

@@ -28,7 +28,6 @@ it('lists the same fights for the live night as for the live tour stop', async (
     ({ details }: { details: { participants: { name: string }[] } }) =>
       details.participants.map(({ name }) => name),
   );
-  expect(fights).toEqual(expect.arrayContaining(announced));
-  expect(fights.at(-1)).toEqual(announced[0]);
-  expect(new Set(fights.flat()).size).toBe(2 * fights.length);
+  expect(fights.reverse()).toEqual(announced);
+  expect(stop.description).toContain(`${fights.length} fights live`);
 });

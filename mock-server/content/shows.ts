@@ -46,9 +46,12 @@ function makeNumberedShow(number: number): Show {
 const GUEST_ID = 2999;
 export const isGuest = ({ id }: Fighter): boolean => id === GUEST_ID;
 
+/** One bout in each division. */
+export const TOUR_CARD_SIZE = 9;
+
 /** A guest fights in the opening bout of every tour stop. */
 function makeTourCard(slot: number): Bout[] {
-  const card = makeFightCard(`tour ${slot}`, 4);
+  const card = makeFightCard(`tour ${slot}`, TOUR_CARD_SIZE);
   return card.map((bout, index) => {
     if (index < card.length - 1) return bout;
     const guest = createFighter('Alex Rennard "Latecomer"', bout.division, 0, bout.blue.rank);
