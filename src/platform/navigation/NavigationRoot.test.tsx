@@ -90,6 +90,15 @@ it('removes a hidden tab bar from view, since Android does not clip it', async (
   expect(getOpacities()).not.toContain(0);
 });
 
+it('lets the shown screens appear again when Android restarts the activity alone', async () => {
+  await perform(() => navigation.setRoot(createTabs()));
+  screen.unmount();
+  const componentDidAppear = jest.fn();
+  for (const id of ['home', 'news']) navigation.bindComponent(id, { componentDidAppear });
+  render(<NavigationRoot />);
+  expect(componentDidAppear.mock.calls).toMatchObject([[{ componentId: 'home' }]]);
+});
+
 it('does not re-render screens unaffected by a command', async () => {
   await perform(() => navigation.setRoot({ stack: { children: [page('a')] } }));
   const before = renderCounts['a'];

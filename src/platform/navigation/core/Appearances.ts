@@ -20,9 +20,11 @@ export class Appearances {
   /** False for components that are still transitioning in. */
   private readonly announced = new Map<ScreenInstance, boolean>();
 
-  replay(componentId: string): void {
+  /** For one component, or for all that are shown. */
+  replay(componentId?: string): void {
     for (const [component, hasAppeared] of this.announced) {
-      if (hasAppeared && component.id === componentId) this.replayed.emit(describe(component));
+      const isMeant = componentId === undefined || component.id === componentId;
+      if (hasAppeared && isMeant) this.replayed.emit(describe(component));
     }
   }
 

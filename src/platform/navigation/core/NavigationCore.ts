@@ -222,9 +222,15 @@ export class NavigationCore implements NavigationHost {
     return this.tree.overlays.get().some(({ id }) => id === componentId);
   }
 
-  /** Called by the views once they can render a root. */
+  /**
+   * Called by the views once they can render a root. While a download keeps an Android app running,
+   * its activity can end and start again, and all screens are mounted anew.
+   */
   launch(): void {
-    if (this.isLaunched) return;
+    if (this.isLaunched) {
+      this.appearances.replay();
+      return;
+    }
     this.isLaunched = true;
     this.launched.emit();
   }
