@@ -17,13 +17,19 @@ export function isRefusedGuest({ authentication, settings }: InitResponse): bool
   );
 }
 
-/** Skipped if the user has changed since the request was sent. */
+/** What has replaced the sent tokens meanwhile takes precedence. */
 async function storeIssuedTokens(response: InitResponse, sent: StoredTokens): Promise<void> {
   const { authorisationToken, refreshToken } = response.authentication ?? {};
   if (!authorisationToken || isRefusedGuest(response)) return;
   const current = await AuthenticationManager.getTokens();
-  if (current.decodedAuthToken?.sub !== sent.decodedAuthToken?.sub) return;
-  const pair = { authorisationToken, refreshToken: refreshToken ?? current.refreshToken };
+  // A sign-in or sign-out. Token refreshes wait for their turn.
+  if (current.refreshToken !== sent.refreshToken) return;
+  // A profile switch replaces only the authorisation token.
+  const isUnchanged = current.authorisationToken === sent.authorisationToken;
+  const pair = {
+    authorisationToken: isUnchanged ? authorisationToken : current.authorisationToken,
+    refreshToken: refreshToken ?? current.refreshToken,
+  };
   // The start-up data is still good if the device is full.
   await AuthenticationManager.storeTokens(pair).catch(payload =>
     LoggerService.logError({ message: 'Session:storeIssuedTokens', payload }),

@@ -13,6 +13,7 @@ import { session } from './session';
 
 const ann = makeToken({ sub: 'ann' });
 const annAgain = makeToken({ sub: 'ann', email: 'ann@club.example' });
+const child = makeToken({ sub: 'ann', pro: { id: '2', tp: 'c' } });
 const guest = makeToken({ sub: 'guest', gue: true });
 const options = { shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSelector: true };
 const INIT = '/v1/init';
@@ -41,16 +42,21 @@ describe('the tokens in the response', () => {
     expect(await test.readPair()).toEqual([annAgain, ann]);
   });
 
-  it('never restore a user who signed out while the request was in flight', async () => {
+  it.each([
+    ['a sign-out', {}, ['', '']],
+    // It keeps the refresh token, which the request has spent.
+    ['a profile switch', { authorisationToken: child, refreshToken: ann }, [child, annAgain]],
+  ])('never undo %s that happened during the request', async (_name, tokens, expected) => {
     const test = setupTestSession({
       [INIT]: async () => {
-        await AuthenticationManager.updateTokens({});
+        await AuthenticationManager.updateTokens(tokens);
         return { authentication: { authorisationToken: annAgain, refreshToken: annAgain } };
       },
     });
     await test.signIn({ authorisationToken: ann, refreshToken: ann });
     await session.init(options);
-    expect(await test.readPair()).toEqual(['', '']);
+    expect(await test.readPair()).toEqual(expected);
+    expect(test.getUser()?.pro?.id).toBe(expected[0] ? '2' : undefined);
   });
 
   it('only go to analytics when they belong to a guest and the realm disallows guests', async () => {
@@ -65,11 +71,14 @@ describe('the tokens in the response', () => {
   });
 });
 
-it('restores no data of a user who signed out while the request was in flight', async () => {
+it.each([
+  ['signed out', () => session.logout()],
+  ['switched the profile', () => AuthenticationManager.updateTokens({ authorisationToken: child })],
+])('restores no data of a user who %s during the request', async (_name, change) => {
   const item = { title: 'Ann only', type: 'VIEW', data: { view: 'news' } };
   const test = setupTestSession({
     [INIT]: async () => {
-      await session.logout();
+      await change();
       return {
         menu: { menus: [{ layout: 'BOTTOM', items: [item] }] },
         preferences: { parentalPin: '4711' },

@@ -32,11 +32,14 @@ function getPreferencesAction({ authentication, preferences, userProfiles }: Ini
     : AccountReduxActions.fetchUserPreferencesSuccess(preferences);
 }
 
-/** Returns false if the user has changed since the request was sent. */
+/** Returns false if the user or their profile has changed since the request was sent. */
 type SameUserCheck = () => boolean;
 
 function createSameUserCheck(getState: () => RootState): SameUserCheck {
-  const getId = () => getSessionUser(getState())?.sub;
+  const getId = () => {
+    const user = getSessionUser(getState());
+    return user && `${user.sub}/${user.pro?.id}`;
+  };
   const initialId = getId();
   return () => initialId === undefined || initialId === getId();
 }
