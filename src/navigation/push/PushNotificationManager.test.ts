@@ -118,14 +118,22 @@ it('displays foreground notifications and opens their links', async () => {
   const shown = { title: 'Live now', data: message.data };
   expect(notifications.show).toHaveBeenCalledWith(expect.objectContaining(shown));
 
-  messaging.onNotificationOpenedApp.mock.calls[0]?.[0](message);
   messaging.onNotificationOpenedApp.mock.calls[0]?.[0]({ data: { url: 7 } });
+  messaging.onNotificationOpenedApp.mock.calls[0]?.[0](message);
   jest.mocked(notifications.onPressed).mock.calls[0]?.[0]({ url: 'club://live/2' });
-  messaging.getInitialNotification.mockResolvedValue({ data: {} });
-  await Push.handleInitialNotification();
-  messaging.getInitialNotification.mockResolvedValue({ data: { url: 'club://live/3' } });
-  await Push.handleInitialNotification();
+  // Android also returns it as the one that launched the app.
+  messaging.getInitialNotification.mockResolvedValueOnce(message);
   await Push.handleInitialNotification();
   const links = jest.mocked(DeepLinkManager.handleLink).mock.calls;
-  expect(links).toEqual([['club://live/1'], ['club://live/2'], ['club://live/3']]);
+  expect(links).toEqual([['club://live/1'], ['club://live/2']]);
+});
+
+it('opens the link of the notification that launched the app once', async () => {
+  await open();
+  Push.isInitialNotificationConsumed = false;
+  for (const data of [{}, { url: 'club://live/3' }, { url: 'club://live/3' }]) {
+    messaging.getInitialNotification.mockResolvedValueOnce({ data });
+    await Push.handleInitialNotification();
+  }
+  expect(jest.mocked(DeepLinkManager.handleLink).mock.calls).toEqual([['club://live/3']]);
 });

@@ -102,7 +102,10 @@ export class PushNotificationManager {
     }
     if (!module) return;
     PushNotificationManager.listenersCreated = true;
-    module.onNotificationOpenedApp(({ data }) => openLinkOf(data));
+    module.onNotificationOpenedApp(({ data }) => {
+      // Android also returns it as the one that launched the app, and would open it again later.
+      if (openLinkOf(data)) PushNotificationManager.isInitialNotificationConsumed = true;
+    });
     PushNotificationManager.messageListener = module.onMessage(message => {
       PushNotificationManager.handleDisplayNotification(message).catch(logFailure('display'));
     });
