@@ -129,6 +129,17 @@ test('hides the controls when idle and shows them on a tap or a pause', async ()
   expect(isAcceptingTouches(ids.playPauseButton)).toBe(true);
 });
 
+test('shows the controls for as long as a finger drags the seek bar', async () => {
+  await play(MAX);
+  const bar = screen.getByLabelText(getLabel(LABELS.ttsSeekBar));
+  fireEvent(bar, 'touchStart');
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(isAcceptingTouches(ids.playPauseButton)).toBe(true);
+  fireEvent(bar, 'touchEnd');
+  act(() => jest.advanceTimersByTime(4000));
+  expect(isAcceptingTouches(ids.playPauseButton)).toBe(false);
+});
+
 test('rewinds on a double tap on one side of the video', async () => {
   await play(MAX);
   const image = screen.getByTestId('playerTouches');

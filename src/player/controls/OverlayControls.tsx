@@ -101,7 +101,7 @@ export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayCo
     act?.();
     return act !== undefined;
   };
-  const { isVisible, show, toggle } = useFading(
+  const { isVisible, show, hold, toggle } = useFading(
     frame,
     !isRunning || !!panel || isCasting,
     handleKey,
@@ -145,7 +145,9 @@ export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayCo
       )}
       <Layer isActive={!panel} isVisible={!panel}>
         <Animated.View
-          onTouchStart={show}
+          onTouchCancel={show}
+          onTouchEnd={show}
+          onTouchStart={hold}
           pointerEvents={isVisible ? 'box-none' : 'none'}
           style={[
             StyleSheet.absoluteFill,

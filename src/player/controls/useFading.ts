@@ -5,6 +5,8 @@ import { watchActivity } from '#/platform/player/activity';
 interface Fading {
   isVisible: boolean;
   show(): void;
+  /** Shows them until the next `show`, while a finger is on them. */
+  hold(): void;
   toggle(): void;
 }
 
@@ -32,6 +34,10 @@ export function useFading(
     setIsShown(true);
     hideLater();
   };
+  const hold = () => {
+    setIsShown(true);
+    clearTimeout(timer.current);
+  };
   const toggle = () => {
     if (isShown) setIsShown(false);
     else show();
@@ -55,5 +61,5 @@ export function useFading(
     return () => clearTimeout(timer.current);
   }, [stays]);
 
-  return { isVisible: isShown || stays, show, toggle };
+  return { isVisible: isShown || stays, show, hold, toggle };
 }
