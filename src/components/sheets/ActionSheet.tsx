@@ -5,6 +5,7 @@ import { TestIDs } from '#/base/TestIDs';
 import { AccessibilityActions } from '#/components/accessibility/roles';
 import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
+import { useIsLowWindow } from '#/components/useIsLowWindow';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -19,7 +20,6 @@ import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { SheetHeader } from './SheetHeader';
 import type { SheetComponent, SheetOptions } from './types';
-import { useIsPhoneLandscape } from './useIsPhoneLandscape';
 import { useSheetMotion } from './useSheetMotion';
 
 export interface ActionSheetProps extends SheetOptions {
@@ -52,7 +52,7 @@ export function ActionSheet({
   const { onDiscard, reject } = props;
   const backgroundColor = useBackgroundColor();
   const { width } = useWindowDimensions();
-  const isLow = useIsPhoneLandscape();
+  const isLow = useIsLowWindow();
   const motion = useSheetMotion();
   const [isAtTop, setIsAtTop] = useState(true);
   const isClosing = useRef(false);

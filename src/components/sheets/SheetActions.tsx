@@ -1,16 +1,16 @@
 import { Children, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useIsLowWindow } from '#/components/useIsLowWindow';
 import { Style } from '#/theme/Style';
-import { useIsPhoneLandscape } from './useIsPhoneLandscape';
 
 interface SheetActionsProps {
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A sheet's main buttons, side by side where a phone in landscape is too low for a column. */
+/** A sheet's main buttons, side by side where the window is too low for a column. */
 export function SheetActions({ children, style }: SheetActionsProps) {
-  const isRow = useIsPhoneLandscape();
+  const isRow = useIsLowWindow();
   return (
     <View style={[styles.actions, isRow && styles.row, style]}>
       {Children.map(

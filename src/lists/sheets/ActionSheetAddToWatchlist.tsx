@@ -8,9 +8,9 @@ import { Loader } from '#/components/Loader';
 import { SheetActions } from '#/components/sheets/SheetActions';
 import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from '#/components/sheets/timing';
 import type { SheetProps } from '#/components/sheets/types';
-import { useIsPhoneLandscape } from '#/components/sheets/useIsPhoneLandscape';
 import { Touchable } from '#/components/Touchable';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
+import { useIsLowWindow } from '#/components/useIsLowWindow';
 import type { ContentId } from '#/content/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -145,7 +145,7 @@ export function ActionSheetAddToWatchlist({
     return () => clearTimeout(timer);
   }, [isFetching]);
 
-  const rows = useIsPhoneLandscape() ? STILL_ROWS - 1 : STILL_ROWS;
+  const rows = useIsLowWindow() ? STILL_ROWS - 1 : STILL_ROWS;
   const isDisabled = selectedId === undefined || !watchlists.length;
 
   const fetchMore = () => {

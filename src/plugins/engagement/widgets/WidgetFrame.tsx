@@ -9,6 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { retryEvent } from '#/base/retryEvent';
 import { Loader } from '#/components/Loader';
+import { useIsLowWindow } from '#/components/useIsLowWindow';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { toReadable } from '#/lib/colors/toReadable';
@@ -44,6 +45,7 @@ export function WidgetFrame({ caption, Body, ...props }: WidgetFrameProps) {
   const theme = useLLTheme();
   const { hasFailed, hasSendFailed, retry, secondsLeft, widget, ...state } = useWidget(props);
   const color = toReadable(theme.secondaryText, theme.widgetBackground);
+  const isLow = useIsLowWindow();
 
   const renderContent = () => {
     if (widget) {
@@ -80,7 +82,7 @@ export function WidgetFrame({ caption, Body, ...props }: WidgetFrameProps) {
 
   return (
     <View
-      style={[styles.frame, { backgroundColor: theme.widgetBackground }]}
+      style={[styles.frame, isLow && styles.low, { backgroundColor: theme.widgetBackground }]}
       testID={`widget-${props.widgetKind}`}
     >
       {!!widget?.duration && !!secondsLeft && (
@@ -102,6 +104,8 @@ const styles = StyleSheet.create({
     padding: Style.GUTTER_SMALL,
     borderRadius: Style.BORDER_RADIUS_L,
   },
+  // Fits three options between the player's controls.
+  low: { gap: 4, paddingVertical: 8 },
   timeBar: { position: 'absolute', top: 0, start: 0, end: 0, height: 3 },
   // Leaves room on both sides for a pop-up's close button.
   caption: { marginHorizontal: 28, fontSize: Style.FONT_SIZE_SMALLER, textAlign: 'center' },
