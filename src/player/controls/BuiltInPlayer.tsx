@@ -1,5 +1,5 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Loader } from '#/components/Loader';
 import { useObservable } from '#/lib/useObservable';
 import { cast } from '#/platform/cast';
@@ -19,6 +19,7 @@ import { MiniBarControls, MiniPlayerControls } from './MiniControls';
 import { OverlayControls } from './OverlayControls';
 import { PlayerContext } from './PlayerContext';
 import { SidePanel } from './SidePanel';
+import { useIsPanelBelow } from './useIsPanelBelow';
 
 const { MAX, MINI_BAR, MINI_PLAYER, NAKED, REGULAR } = RNPlayerViewDisplayType;
 const LOADER_SIZE = 64;
@@ -112,12 +113,11 @@ export function BuiltInPlayer({
   const isLarge = displayType === MAX || displayType === REGULAR;
   const side = displayType === MAX && isSideOpen ? view?.plugins?.overlays.side : undefined;
 
-  const window = useWindowDimensions();
-  const isUpright = window.height > window.width;
+  const isPanelBelow = useIsPanelBelow();
 
   return (
     <View
-      style={[styles.frame, isUpright && styles.upright, style]}
+      style={[styles.frame, isPanelBelow && styles.column, style]}
       testID={HaldenTestID.playerView}
     >
       <View style={styles.video}>
@@ -151,13 +151,13 @@ export function BuiltInPlayer({
           </PlayerContext>
         )}
       </View>
-      {side && <SidePanel component={side.component} />}
+      {side && <SidePanel component={side.component} isBelow={isPanelBelow} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   frame: { flexDirection: 'row', overflow: 'hidden', backgroundColor: Style.BLACK_COLOR },
-  upright: { flexDirection: 'column' },
+  column: { flexDirection: 'column' },
   video: { flex: 1 },
 });

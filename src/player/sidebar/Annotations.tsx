@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { dispatch } from '#/base/store';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
@@ -12,6 +12,7 @@ import { Images } from '#/theme/images/Images';
 import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
+import { useIsPanelBelow } from '../controls/useIsPanelBelow';
 import { VideoActions } from '../video/actions';
 import type { Chapter } from '../video/types';
 
@@ -27,11 +28,11 @@ const DOT_SIZE = 12;
 /** Enough for hours. */
 const TIME_MIN_WIDTH = 60;
 
-/** In landscape the sidebar takes 45 % of the screen, which on a small phone must also fit the time. */
-function getSidebarThumbnailWidth() {
-  const { DEVICE_HEIGHT, DEVICE_WIDTH, GUTTER } = Style;
-  const panelWidth = DEVICE_WIDTH > DEVICE_HEIGHT ? 0.45 * DEVICE_WIDTH : DEVICE_WIDTH;
-  return Math.min(0.32 * DEVICE_WIDTH, panelWidth - 2 * GUTTER - TIME_MIN_WIDTH);
+/** Beside the video the sidebar takes 45 % of the window, which on a small phone must also fit the time. */
+function useSidebarThumbnailWidth() {
+  const { width } = useWindowDimensions();
+  const panelWidth = useIsPanelBelow() ? width : 0.45 * width;
+  return Math.min(0.32 * width, panelWidth - 2 * Style.GUTTER - TIME_MIN_WIDTH);
 }
 
 /** The chapter's time, next to the timeline that connects all chapters. */
@@ -80,9 +81,10 @@ function ChapterThumbnail({ chapter, width }: { chapter: Chapter; width: number 
 
 /** The video's chapters; pressing one seeks to it. */
 export function Annotations({ annotations, isSidebar = false }: AnnotationsProps) {
-  // The window size isn't a prop, so the compiler would freeze its first-render value.
+  // The card size depends on a feature flag, which isn't a prop.
   'use no memo';
-  const width = isSidebar ? getSidebarThumbnailWidth() : 0.8 * Style.BUCKET_CARD_WIDTH;
+  const sidebarWidth = useSidebarThumbnailWidth();
+  const width = isSidebar ? sidebarWidth : 0.8 * Style.BUCKET_CARD_WIDTH;
   return (
     <FlatList
       contentContainerStyle={styles.list}
