@@ -32,7 +32,10 @@ export const getHostSize = (): Size =>
 function getSystemBarsHeight(): number {
   if (isIos) return 0;
   const { top, bottom } = windowInsets.get();
-  return Math.max(0, top + bottom + Style.DEVICE_HEIGHT - Style.SCREEN_HEIGHT);
+  const bars = top + bottom;
+  const missing = Style.SCREEN_HEIGHT - Style.DEVICE_HEIGHT;
+  // Some versions report the window without its bars. In split screen, far more is missing.
+  return missing > bars ? bars : bars - missing;
 }
 
 /** The height of the player above a page, without the system's bars. */
