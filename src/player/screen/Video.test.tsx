@@ -5,6 +5,7 @@ import { DownloadActions } from '#/downloads/actions';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { DownloadStates } from '#/downloads/types';
 import { WebSocketManager } from '#/live/WebSocketManager';
+import { keyboard } from '#/platform/keyboard';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { setupTestPlayer } from '#/testing/setupTestPlayer';
 import { VideoActions } from '../video/actions';
@@ -77,6 +78,15 @@ it('shows whether the close button minimises after leaving full screen', async (
     await test.wait(1000);
     expect(isChevron()).toBe(expected);
   }
+});
+
+it('closes the keyboard of the chat below the video in full screen', async () => {
+  const test = setupTestPlayer();
+  await test.play({ id: 5 });
+  const dismiss = jest.spyOn(keyboard, 'dismiss');
+  test.emit('topFullScreenButtonTappedEvent', {});
+  await test.wait(1000);
+  expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
 it('seeks to a chapter each time it is pressed', async () => {

@@ -6,6 +6,8 @@ import type { DownloadRecord } from '#/downloads/types';
 import { useObservable } from '#/lib/useObservable';
 import { OrientationManager } from '#/navigation/OrientationManager';
 import { backPress } from '#/platform/backPress';
+import { device } from '#/platform/device';
+import { keyboard } from '#/platform/keyboard';
 import { Layer } from '#/platform/navigation/view/Layer';
 import { SafeAreaView } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
@@ -175,6 +177,10 @@ function Panel({ controller, controllerProps, isFullScreen }: PartProps) {
   const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
   const isHidden = isFullScreen || isMini(controllerProps);
   const video = videoSession?.video;
+  // A phone that is turned while the user types in the chat would keep the keyboard over the video.
+  useEffect(() => {
+    if (isFullScreen && !device.isBrowser) keyboard.dismiss();
+  }, [isFullScreen]);
   const { width, height } = getPlayerDimensions(false);
   const barsHeight = Style.DEVICE_HEIGHT - getPageHeight();
   const panelHeight = Math.max(Style.DEVICE_WIDTH, Style.DEVICE_HEIGHT) - barsHeight - height;
