@@ -162,9 +162,11 @@ export class NativeScreen {
     if (JSON.stringify(current) !== JSON.stringify(this.layout.window)) phone.changeCount += 1;
     this.layout.window = current;
     const { width, height } = current;
-    if (Dimensions.get('window').width === width) return;
-    const window = { width, height, scale: phone.device.scale, fontScale: phone.device.fontScale };
-    Dimensions.set({ window, screen: window });
+    const known = Dimensions.get('window');
+    if (known.width === width && known.height === height) return;
+    const { display, scale, fontScale } = phone.device;
+    const window = { width, height, scale, fontScale };
+    Dimensions.set({ window, screen: { ...window, ...display } });
   }
 
   private getEvents(box: Box): (() => void)[] {

@@ -15,6 +15,8 @@ export interface Device {
   /** Pixels per point. */
   scale: number;
   fontScale: number;
+  /** The display, if the app shares it with another. */
+  display?: Size;
   portrait: PhoneWindow;
   landscape: PhoneWindow;
 }
@@ -30,6 +32,7 @@ export function getDevice(variant: string): Device {
   const has = (option: string) => variant.includes(`-${option}`);
   const isIos = variant.startsWith('ios');
   let portrait = isIos ? createWindow([390, 844], [47, 34]) : createWindow([360, 800], [24, 24]);
+  let display: Size | undefined;
   let landscape = isIos
     ? createWindow([844, 390], [0, 21], [47, 47])
     : createWindow([800, 360], [24, 24]);
@@ -42,6 +45,11 @@ export function getDevice(variant: string): Device {
   } else if (has('small')) {
     portrait = createWindow(isIos ? [320, 568] : [360, 640], [20, 0]);
     landscape = createWindow(isIos ? [568, 320] : [640, 360], [isIos ? 0 : 20, 0]);
+  } else if (has('split')) {
+    // The upper part of the display. Android ignores the app's orientation there.
+    display = portrait;
+    portrait = createWindow([360, 320], [24, 0]);
+    landscape = portrait;
   }
   return {
     platform: isIos ? 'ios' : 'android',
@@ -51,6 +59,7 @@ export function getDevice(variant: string): Device {
     hasNoWindow: has('no-insets'),
     scale: has('tablet') || has('small') ? 2 : 3,
     fontScale: has('large-text') ? 2 : 1,
+    display,
     portrait,
     landscape,
   };
