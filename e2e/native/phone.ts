@@ -14,10 +14,11 @@ export const phone = {
 export function getWindow(): PhoneWindow {
   const { device, isLandscape, isStatusBarHidden, isNavigationBarHidden } = phone;
   const window = isLandscape ? device.landscape : device.portrait;
-  if (device.platform === 'ios') return window;
   const insets = { ...window.insets };
-  if (isStatusBarHidden) insets.top = 0;
-  if (isNavigationBarHidden) Object.assign(insets, { bottom: 0, right: 0 });
+  if (isStatusBarHidden && !device.hasNotch) insets.top = 0;
+  if (isNavigationBarHidden && device.platform === 'android') {
+    Object.assign(insets, { bottom: 0, right: 0 });
+  }
   return { ...window, insets };
 }
 

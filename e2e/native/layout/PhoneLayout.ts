@@ -83,6 +83,7 @@ const NATIVE_STYLES: Record<string, (props: HostProps) => object> = {
   ActivityIndicator: ({ size }) =>
     square(typeof size === 'number' ? size : size === 'large' ? 36 : 20),
   AndroidSwitch: () => ({ width: 47, height: 27 }),
+  DateTimePicker: () => ({ width: 320, height: 216 }),
   RCTRefreshControl: () => HIDDEN,
   RCTScrollView: ({ horizontal }) => ({
     flexGrow: 1,
@@ -278,7 +279,9 @@ export class PhoneLayout {
     const content = [...runs.map(describeRun), numberOfLines].join('\n');
     if (text?.content === content) return;
     const layouts = new Map<number, TextLayout>();
-    const options = { numberOfLines, isAndroid: this.isAndroid, style: box.style };
+    const { adjustsFontSizeToFit, minimumFontScale } = props;
+    const fitting = { adjustsFontSizeToFit, minimumFontScale, numberOfLines };
+    const options = { ...fitting, isAndroid: this.isAndroid, style: box.style };
     const layOut = (width: number) => {
       const key = Math.round(width * 100);
       const layout = layouts.get(key) ?? layOutText(runs, width, options);

@@ -10,6 +10,8 @@ export interface Device {
   /** Arabic, as the launch after the change of language lays it out. */
   isArabic: boolean;
   isHeldSideways: boolean;
+  /** A notch stays when the status bar is hidden. */
+  hasNotch: boolean;
   /** Started by a push or a widget, before there is a window. */
   hasNoWindow: boolean;
   /** Pixels per point. */
@@ -56,6 +58,7 @@ export function getDevice(variant: string): Device {
     isTablet: has('tablet'),
     isArabic: has('arabic'),
     isHeldSideways: has('landscape'),
+    hasNotch: isIos && !has('tablet') && !has('small'),
     hasNoWindow: has('no-insets'),
     scale: has('tablet') || has('small') ? 2 : 3,
     fontScale: has('large-text') ? 2 : 1,

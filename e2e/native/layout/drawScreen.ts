@@ -185,6 +185,9 @@ function drawBorders(
     context.stroke(path);
     return;
   }
+  const shape = new Path2D();
+  shape.roundRect(0, 0, width, height, radii);
+  context.clip(shape);
   const rectangles = [
     [0, 0, width, top],
     [width - right, 0, right, height],

@@ -23,6 +23,7 @@ export type ImageSource =
 export interface HostProps {
   [name: string]: unknown;
   accessible?: boolean;
+  adjustsFontSizeToFit?: boolean;
   animatedProps?: { style?: unknown };
   color?: Color;
   contentInset?: Partial<Insets>;
@@ -30,6 +31,7 @@ export interface HostProps {
   contentOffset?: Partial<Point>;
   edges?: Partial<Record<keyof Insets, 'off' | 'additive' | 'maximum'>>;
   horizontal?: boolean;
+  minimumFontScale?: number;
   multiline?: boolean;
   numberOfLines?: number;
   source?: ImageSource | ImageSource[];

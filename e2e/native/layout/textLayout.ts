@@ -60,6 +60,8 @@ export interface TextLayout extends Size {
 
 export interface TextOptions {
   numberOfLines?: number;
+  adjustsFontSizeToFit?: boolean;
+  minimumFontScale?: number;
   isAndroid: boolean;
   style: PhoneStyle;
 }
@@ -174,6 +176,7 @@ function breakLines(runs: TextRun[], maxWidth: number): Word[][] {
   };
   for (const word of runs.flatMap(getWords)) {
     if (word.text === '\n') {
+      line.push({ ...word, width: 0 });
       startLine();
       continue;
     }
@@ -187,20 +190,42 @@ function breakLines(runs: TextRun[], maxWidth: number): Word[][] {
   return lines;
 }
 
-/** Shortens the last line to end with an ellipsis. */
-function truncate(words: Word[], maxWidth: number): void {
-  const run = words.at(-1)?.run;
-  if (!run) return;
-  const dots = { run, text: '…', width: getWidth('…', run) };
-  const room = maxWidth - dots.width;
-  while (words.length > 0 && sumWidth(words) > room) {
-    const word = words.pop() as Word;
-    const rest = room - sumWidth(words);
-    let { text } = word;
-    while (text && getWidth(text, word.run) > rest) text = text.slice(0, -1);
-    if (text) words.push({ ...word, text, width: getWidth(text, word.run) });
+/** Fills the last line with as many letters as fit before an ellipsis. */
+function truncate(words: Word[], maxWidth: number): Word[] {
+  const line: Word[] = [];
+  let room = maxWidth;
+  for (const word of words) {
+    const { run } = word;
+    if (word.text !== '\n' && word.width + getWidth('…', run) <= room) {
+      line.push(word);
+      room -= word.width;
+      continue;
+    }
+    let text = word.text.trimEnd();
+    while (text && getWidth(`${text}…`, run) > room) text = text.slice(0, -1);
+    line.push({ run, text: `${text}…`, width: getWidth(`${text}…`, run) });
+    break;
   }
-  words.push(dots);
+  return line;
+}
+
+/** Makes the font smaller until the text fits into its lines. */
+function shrinkToFit(runs: TextRun[], maxWidth: number, options: TextOptions): TextRun[] {
+  const { minimumFontScale = 0.1, numberOfLines } = options;
+  let fitting = runs;
+  let scale = 1;
+  while (
+    numberOfLines &&
+    scale > minimumFontScale &&
+    breakLines(fitting, maxWidth).length > numberOfLines
+  ) {
+    scale = Math.max(scale - 0.05, minimumFontScale);
+    fitting = runs.map(run => {
+      const style = { ...run.style, fontSize: (run.style.fontSize ?? 14) * scale };
+      return { ...run, style, font: getFont(style) };
+    });
+  }
+  return fitting;
 }
 
 function getLineSize(runs: TextRun[]): { ascent: number; descent: number } {
@@ -216,15 +241,12 @@ function getLineSize(runs: TextRun[]): { ascent: number; descent: number } {
   };
 }
 
-export function layOutText(
-  runs: TextRun[],
-  maxWidth: number,
-  { numberOfLines, isAndroid, style }: TextOptions,
-): TextLayout {
+export function layOutText(allRuns: TextRun[], maxWidth: number, options: TextOptions): TextLayout {
+  const { adjustsFontSizeToFit, numberOfLines, isAndroid, style } = options;
+  const runs = adjustsFontSizeToFit ? shrinkToFit(allRuns, maxWidth, options) : allRuns;
   const lines = breakLines(runs, maxWidth);
   if (numberOfLines && lines.length > numberOfLines) {
-    lines.length = numberOfLines;
-    truncate(lines[numberOfLines - 1] as Word[], maxWidth);
+    lines.push(truncate(lines.splice(numberOfLines - 1).flat(), maxWidth));
   }
   let y = 0;
   const placed = lines.map((words): TextLine => {
