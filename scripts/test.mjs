@@ -63,7 +63,6 @@ async function checks() {
   await run('native smoke test', 'jest/bin/jest.js', [
     '--config',
     'e2e/native/jest.config.js',
-    '--maxWorkers=4',
     '--silent',
   ]);
 }
