@@ -47,29 +47,37 @@ export function LiveLikeLeaderboard({ leaderboardId }: { leaderboardId: string }
   );
   return (
     <View style={styles.leaderBoard}>
-      <Row
-        name={getLabel(LABELS.liveLikeNickname)}
-        rank={getLabel(LABELS.liveLikeRank)}
-        score={getLabel(LABELS.liveLikeScore)}
-      />
-      <EnhancedFlatList
-        data={value?.results ?? []}
-        EmptyListComponent={hasFailed ? null : undefined}
-        isFetching={isLoading}
-        keyExtractor={({ profile_id }) => profile_id}
-        ListHeaderComponent={hasFailed && <ErrorState {...EMPTY} onRetry={retry} />}
-        noResults={EMPTY}
-        onRefresh={retry}
-        renderItem={({ item: { profile_id, profile_nickname, rank, score } }) => (
-          <Row isOwn={profile_id === profileId} name={profile_nickname} rank={rank} score={score} />
-        )}
-      />
+      <View style={styles.content}>
+        <Row
+          name={getLabel(LABELS.liveLikeNickname)}
+          rank={getLabel(LABELS.liveLikeRank)}
+          score={getLabel(LABELS.liveLikeScore)}
+        />
+        <EnhancedFlatList
+          data={value?.results ?? []}
+          EmptyListComponent={hasFailed ? null : undefined}
+          isFetching={isLoading}
+          keyExtractor={({ profile_id }) => profile_id}
+          ListHeaderComponent={hasFailed && <ErrorState {...EMPTY} onRetry={retry} />}
+          noResults={EMPTY}
+          onRefresh={retry}
+          renderItem={({ item: { profile_id, profile_nickname, rank, score } }) => (
+            <Row
+              isOwn={profile_id === profileId}
+              name={profile_nickname}
+              rank={rank}
+              score={score}
+            />
+          )}
+        />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   leaderBoard: { flex: 1, backgroundColor: Style.DARK_BACKGROUND_COLOR },
+  content: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: 640 },
   container: {
     flexDirection: 'row',
     alignItems: 'center',
