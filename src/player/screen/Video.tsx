@@ -9,7 +9,7 @@ import { backPress } from '#/platform/backPress';
 import { device } from '#/platform/device';
 import { keyboard } from '#/platform/keyboard';
 import { Layer } from '#/platform/navigation/view/Layer';
-import { SafeAreaView } from '#/platform/safeArea';
+import { SafeAreaView, useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { transformPlayerConfig } from '../config/transformPlayerConfig';
 import { transformViewConfig } from '../config/transformViewConfig';
@@ -72,6 +72,7 @@ function PlayerPlaceholder({
   // The output depends on the clock and the window size, which aren't props.
   'use no memo';
   const { componentId, embed = false, videoSession } = controllerProps;
+  const { top } = useSafeAreaInsets();
   const video = videoSession?.video ?? {};
   const isLate = held.hasCountedDown && isStartAwaited(videoSession);
   const isExpected =
@@ -84,6 +85,7 @@ function PlayerPlaceholder({
       onBackPress={controller.goBack}
       showCloseButton={!embed}
       style={isFullScreen ? styles.filling : styles.wide}
+      topInset={isFullScreen ? top : 0}
       uri={controllerProps.thumbnailUrl ?? video.thumbnailUrl}
     >
       {isExpected ? (

@@ -15,6 +15,8 @@ interface VideoPlayerThumbnailProps {
   style?: StyleProp<ViewStyle>;
   fadeDuration?: number;
   showCloseButton?: boolean;
+  /** How far the status bar covers the thumbnail. */
+  topInset?: number;
   onBackPress?: () => void;
   children?: ReactNode;
 }
@@ -29,6 +31,7 @@ export function VideoPlayerThumbnail({
   style,
   fadeDuration,
   showCloseButton = true,
+  topInset = 0,
   onBackPress,
   children,
 }: VideoPlayerThumbnailProps) {
@@ -51,7 +54,7 @@ export function VideoPlayerThumbnail({
           iconHeight={20}
           iconWidth={20}
           onPress={onBackPress}
-          style={styles.close}
+          style={[styles.close, { top: topInset + 11 }]}
           testID={TestIDs.CLOSE}
         />
       )}
@@ -62,5 +65,5 @@ export function VideoPlayerThumbnail({
 const styles = StyleSheet.create({
   image: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.5)' },
   content: { justifyContent: 'center', alignItems: isTablet ? 'flex-start' : 'center' },
-  close: { position: 'absolute', top: 11, start: 9, zIndex: 1, paddingBottom: 0 },
+  close: { position: 'absolute', start: 9, zIndex: 1, paddingBottom: 0 },
 });
