@@ -11,6 +11,7 @@ import { DateWheel } from '#/platform/datePicker';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { AuthenticationButton } from '#/signin/frame/AuthenticationButton';
 import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 
 interface ActionSheetDatePickerProps
   extends Pick<SheetProps, 'accessibilityLabel' | 'dismiss' | 'focusTargetRef'> {
@@ -26,7 +27,8 @@ export function ActionSheetDatePicker({
   onChange,
   value,
 }: ActionSheetDatePickerProps) {
-  const { bottom } = useSafeAreaInsets();
+  const backgroundColor = useSurfaceColor();
+  const paddingBottom = Math.max(useSafeAreaInsets().bottom, Style.GUTTER_SMALL);
   const locale = useSelector(LanguageSelectors.getLanguage).replace('_', '-');
   const [today] = useState(() => new Date());
   const initial = parseCalendarDate(value) ?? today;
@@ -35,7 +37,7 @@ export function ActionSheetDatePicker({
     if (date) dismiss(() => onChange(formatCalendarDate(date)));
   };
   return (
-    <View style={[styles.content, { paddingBottom: Math.max(bottom, Style.GUTTER_SMALL) }]}>
+    <View style={[styles.content, { backgroundColor, paddingBottom }]}>
       <DateWheel
         accessibilityLabel={accessibilityLabel}
         focusRef={focusTargetRef}
