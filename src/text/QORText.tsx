@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Text, type TextStyle } from 'react-native';
+import { StyleSheet, Text, type TextStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { textDirection } from '#/platform/textDirection';
 import { TextTransformation } from '#/realm/vocabulary';
@@ -42,7 +42,7 @@ export function QORText({
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={[
         style,
-        isRTL && { writingDirection: 'rtl' },
+        isRTL && styles.rightToLeft,
         allowTextTransform && getTextTransformation(transformation),
       ]}
     >
@@ -50,3 +50,8 @@ export function QORText({
     </TextView>
   );
 }
+
+const styles = StyleSheet.create({
+  // Letter spacing would tear Arabic's joined letters apart.
+  rightToLeft: { writingDirection: 'rtl', letterSpacing: 0 },
+});
