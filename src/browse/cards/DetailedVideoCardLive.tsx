@@ -133,7 +133,11 @@ export function DetailedVideoCardLive(card: DetailedVideoCardLiveProps) {
         <QORText ellipsizeMode="tail" numberOfLines={2} style={texts.title}>
           {episode || title}
         </QORText>
-        {!!times && <QORText style={texts.times}>{times}</QORText>}
+        {!!times && (
+          <QORText adjustsFontSizeToFit numberOfLines={1} style={texts.times}>
+            {times}
+          </QORText>
+        )}
       </View>
     </Touchable>
   );
