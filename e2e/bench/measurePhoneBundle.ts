@@ -3,6 +3,9 @@ import { readdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Measurement } from './types';
 
+/** Megabytes. Raise it only for code that phones need: every launch loads the bundle. */
+const MAX_SIZE = 11;
+
 const root = join(__dirname, '..', '..');
 
 /** Builds the app for Android and measures its bytecode. */
@@ -17,5 +20,6 @@ export function measurePhoneBundle(): Measurement[] {
   });
   const scripts = join(root, folder, '_expo', 'static', 'js', 'android');
   const sizes = readdirSync(scripts).map(name => statSync(join(scripts, name)).size);
-  return [{ name: 'The phone bundle', value: Math.max(...sizes) / 1024 ** 2, unit: 'MB' }];
+  const size = Math.max(...sizes) / 1024 ** 2;
+  return [{ name: 'The phone bundle', value: size, unit: 'MB', target: MAX_SIZE }];
 }

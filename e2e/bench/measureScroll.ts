@@ -81,6 +81,12 @@ async function scroll(page: Page, session: CDPSession, direction: 1 | -1): Promi
 
 export const getShare = ({ late, frames }: Seen): number => (100 * late) / frames;
 
+/** Returns the main thread's CPU time so far, in milliseconds, however busy the machine is. */
+async function readCpuTime(session: CDPSession): Promise<number> {
+  const { metrics } = await session.send('Performance.getMetrics');
+  return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0);
+}
+
 /** Scrolls down a newly opened long page, then up and down again over the rows already seen. */
 async function watchLongPage(harness: Harness, rate: number, isGapWanted = false) {
   const page = await harness.open({ settings: E2E_SETTINGS });
@@ -91,6 +97,7 @@ async function watchLongPage(harness: Harness, rate: number, isGapWanted = false
   await page.waitForTimeout(2000);
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate });
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   const watch = async (...directions: (1 | -1)[]): Promise<Seen> => {
     const stop = await page.evaluateHandle(watchFrames, isGapWanted);
     for (const direction of directions) {
@@ -98,7 +105,10 @@ async function watchLongPage(harness: Harness, rate: number, isGapWanted = false
     }
     return stop.evaluate(getSeen => getSeen());
   };
-  const ways = { first: await watch(1), again: await watch(-1, 1) };
+  const start = await readCpuTime(session);
+  const first = await watch(1);
+  const cpuTime = (await readCpuTime(session)) - start;
+  const ways = { first, cpuTime, again: await watch(-1, 1) };
   await page.context().close();
   return ways;
 }
@@ -135,6 +145,7 @@ export async function measureScroll(): Promise<Measurement[]> {
         unit: '%',
         target: 2,
       },
+      { name: 'Scrolling 60 rows: CPU time', value: quick.cpuTime, unit: 'ms' },
       {
         name: 'Scrolling 60 rows: most cards mounted',
         value: quick.again.mostCards,
