@@ -45,6 +45,7 @@ export interface BucketListProps {
   onScrollBeginDrag?: () => void;
   onScroll?: FlatListProps<ContentRow>['onScroll'];
   onScrollToIndexFailed?: FlatListProps<ContentRow>['onScrollToIndexFailed'];
+  scrollToOverflowEnabled?: boolean;
   /** Receives the list instance. */
   onListRef?: (list: FlatList<ContentRow> | null) => void;
   playerRef: RefObject<VideoEmbedRef | null>;
@@ -87,6 +88,7 @@ export function BucketList({
   onScroll,
   onScrollBeginDrag,
   onScrollToIndexFailed,
+  scrollToOverflowEnabled,
   onListRef,
   playerRef,
   shouldFetchOnMount = false,
@@ -173,6 +175,7 @@ export function BucketList({
             playerRef={playerRef}
           />
         )}
+        scrollToOverflowEnabled={scrollToOverflowEnabled}
         updateCellsBatchingPeriod={PACE}
         windowSize={MOUNTED_HEIGHTS}
         {...(isTracking && reports)}

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { FlatList, Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { TestIDs } from '#/base/TestIDs';
 import type { ContentItem, ContentRow, Paging } from '#/content/types';
@@ -62,17 +63,19 @@ function open(props: Overrides = {}) {
   const fetch = jest.fn();
   const fetchNext = jest.fn();
   setupTestApp().render(
-    <Page
-      buckets={[]}
-      canSectionFetchMore={false}
-      componentId="home"
-      componentName="home"
-      fetch={fetch}
-      fetchNext={fetchNext}
-      isFetching={false}
-      section="home"
-      {...props}
-    />,
+    <SafeAreaInsetsContext value={{ top: 47, right: 0, bottom: 34, left: 0 }}>
+      <Page
+        buckets={[]}
+        canSectionFetchMore={false}
+        componentId="home"
+        componentName="home"
+        fetch={fetch}
+        fetchNext={fetchNext}
+        isFetching={false}
+        section="home"
+        {...props}
+      />
+    </SafeAreaInsetsContext>,
   );
   return { fetch, fetchNext };
 }
@@ -231,9 +234,15 @@ test('scrolls to the top when the active tab is pressed again, unless another sc
   shown.mockReturnValue('playlist');
   select({ selectedTabIndex: 1, unselectedTabIndex: 1 });
   expect(scrollToOffset).not.toHaveBeenCalled();
+
+  // An iPhone's list rests below the status bar, at an offset that it only scrolls to on request.
+  scrollToOffset.mockImplementationOnce(() => {
+    expect(getList().scrollToOverflowEnabled).toBe(true);
+  });
   shown.mockReturnValue('home');
-  select({ selectedTabIndex: 1, unselectedTabIndex: 1 });
-  expect(scrollToOffset).toHaveBeenCalledWith({ offset: 0, animated: true });
+  act(() => select({ selectedTabIndex: 1, unselectedTabIndex: 1 }));
+  expect(scrollToOffset).toHaveBeenCalledWith({ offset: -47, animated: true });
+  expect(getList().scrollToOverflowEnabled).toBe(false);
   shown.mockRestore();
 });
 

@@ -122,10 +122,6 @@ export function SectionWithBucketsPure({
   const topBar = useTopBarOffset();
   const jumps = usePageJumps({ list, buckets, bucketShortcuts, fetchNext });
   useWidgetFeed(isSchedule, buckets);
-  useReturnToTop({ tabIndex, componentName }, () =>
-    list.current?.scrollToOffset({ offset: 0, animated: true }),
-  );
-
   const hasRequested = useFirstFetch(fetch);
   useDidUpdateEffect(() => {
     if (!isOffline && !buckets.length) fetch();
@@ -172,10 +168,18 @@ export function SectionWithBucketsPure({
     />
   );
 
+  const returnToTop = useReturnToTop({
+    tabIndex,
+    componentName,
+    list,
+    isBehindTopBar: isBehindTopBar && !fixedTop,
+  });
+
   return (
     <>
       {background && <SectionBackground background={background} />}
       <BucketList
+        {...returnToTop}
         adConfig={adConfig}
         buckets={buckets}
         canBucketFetchMore={canBucketFetchMore}

@@ -43,9 +43,7 @@ function EventsPage({ componentId, tabIndex }: TabScreenProps) {
     dispatch(UpcomingActions.fetchNextPageRequest({ bucketId, p, displayGeoblockedLive: true }));
   }
   const hasRequested = useFirstFetch(fetch);
-  useReturnToTop({ tabIndex, componentName: Screens.EVENTS }, () =>
-    list.current?.scrollToOffset({ offset: 0 }),
-  );
+  const returnToTop = useReturnToTop({ tabIndex, componentName: Screens.EVENTS, list });
 
   function renderItem({ item, index }: { item: ContentItem; index: number }) {
     const heading = headings[index];
@@ -71,6 +69,7 @@ function EventsPage({ componentId, tabIndex }: TabScreenProps) {
   return (
     <>
       <EnhancedFlatList
+        {...returnToTop}
         onScroll={topBar.onScroll}
         scrollEventThrottle={16}
         canFetchMore={paging.moreDataAvailable}
