@@ -187,9 +187,9 @@ export function contentReducer(
       return removeFromWatchlistRow(state, removed);
     }
     case WatchlistActionTypes.ADD_CONTENT_SUCCESS: {
-      const { watchlist, contentEntities = {} } = payload;
+      const { watchlist, contentEntities = {}, addedKeys } = payload;
       const stored = mergeRecords(confirmWatchlistRow(state), contentEntities);
-      return addWatchlistEntries(stored, watchlist);
+      return addWatchlistEntries(stored, watchlist, addedKeys);
     }
     case WatchlistActionTypes.REMOVE_CONTENT_SUCCESS: {
       // An item from the second page has moved up, and may not be stored yet.

@@ -85,39 +85,44 @@ export function undoWatchlistRow(state: ContentState): ContentState {
   });
 }
 
-/** Adds a watchlist entry to each item that the watchlist contains. */
+/**
+ * Adds a watchlist entry to each item that the watchlist contains, and to those just added, which its
+ * loaded content may lack.
+ */
 export function addWatchlistEntries(
   state: ContentState,
-  { content, systemDefinedType, watchlistExternalId, name }: WatchlistResponse,
+  watchlist: WatchlistResponse,
+  addedKeys: readonly ContentKey[] = [],
 ): ContentState {
-  if (!holdsKeys(content)) return state;
+  const { content, systemDefinedType, watchlistExternalId, name } = watchlist;
   const entry = { systemDefinedType, watchlistExternalId, name };
   const changed: Record<ContentKey, ContentItem> = {};
-  for (const key of content) {
+  for (const key of [...(holdsKeys(content) ? content : []), ...addedKeys]) {
     const record = state.contents[key];
     if (!record || !canHaveWatchlists(record)) continue;
     const { watchlists = [] } = record;
-    if (watchlists.some(isEntryOf(watchlistExternalId))) continue;
+    if (watchlists.some(isEntryOf(watchlist))) continue;
     changed[key] = { ...record, watchlists: [...watchlists, entry] };
   }
   return storeRecords(state, changed);
 }
 
 /**
- * Removes the watchlist entry from items that the watchlist no longer contains. While it has more
- * pages, that is only known of the removed item.
+ * Removes the watchlist entry from items that the watchlist no longer contains. Unless all its pages
+ * are loaded, that is only known of the removed item.
  */
 export function removeWatchlistEntries(
   state: ContentState,
-  { content, pagingInfo, watchlistExternalId }: WatchlistResponse,
+  watchlist: WatchlistResponse,
   removedKey?: ContentKey,
 ): ContentState {
-  if (!holdsKeys(content)) return state;
-  const held = new Set(content);
-  const isEntry = isEntryOf(watchlistExternalId);
+  const { content, pagingInfo } = watchlist;
+  const isComplete = holdsKeys(content) && !pagingInfo?.moreDataAvailable;
+  const held = new Set(holdsKeys(content) ? content : []);
+  const isEntry = isEntryOf(watchlist);
   const changed: Record<ContentKey, ContentItem> = {};
   for (const [key, record] of Object.entries(state.contents)) {
-    if (pagingInfo?.moreDataAvailable && key !== removedKey) continue;
+    if (!isComplete && key !== removedKey) continue;
     const { watchlists } = record;
     if (held.has(key) || !canHaveWatchlists(record) || !watchlists?.some(isEntry)) continue;
     changed[key] = patch(record, { watchlists: watchlists.filter(entry => !isEntry(entry)) });
@@ -125,9 +130,11 @@ export function removeWatchlistEntries(
   return storeRecords(state, changed);
 }
 
-function isEntryOf(watchlistExternalId: ContentId) {
+/** Until a system-defined list is loaded, only its type is known. */
+function isEntryOf({ systemDefinedType, watchlistExternalId }: WatchlistEntry) {
   return (entry: WatchlistEntry) =>
-    String(entry.watchlistExternalId) === String(watchlistExternalId);
+    String(entry.watchlistExternalId) === String(watchlistExternalId) ||
+    (!!systemDefinedType && entry.systemDefinedType === systemDefinedType);
 }
 
 export function mergeWatchlist(state: ContentState, { content }: WatchlistResponse): ContentState {

@@ -49,7 +49,7 @@ export const WatchlistActions = {
 
   addContentRequest: (request: AddContentRequest) =>
     createAction(Types.ADD_CONTENT_REQUEST, request),
-  addContentSuccess: (changed: ChangedWatchlist) =>
+  addContentSuccess: (changed: ChangedWatchlist & { addedKeys?: ContentKey[] }) =>
     createAction(Types.ADD_CONTENT_SUCCESS, changed),
   removeContentRequest: (request: RemoveContentRequest) =>
     createAction(Types.REMOVE_CONTENT_REQUEST, request),

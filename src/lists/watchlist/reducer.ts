@@ -159,6 +159,8 @@ function change(state: WatchlistState, { type, payload }: WatchlistAction): Watc
     case Types.ADD_CONTENT_SUCCESS:
     case Types.REMOVE_CONTENT_SUCCESS: {
       const { watchlist } = payload;
+      // Without its content, the list was never loaded.
+      if (!isNormalizedDetailedWatchlist(watchlist)) return state;
       return store(state, keyOf(watchlist), watchlist);
     }
     case Types.DELETE_SUCCESS:

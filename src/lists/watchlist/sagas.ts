@@ -150,7 +150,8 @@ function* refetch({
 function* getStored(target: WatchlistTarget): Generator<unknown, StoredWatchlist, RootState> {
   const { data } = WatchlistSelectors.getNormalizedState(yield select());
   const { systemDefinedType, watchlistExternalId = '' } = target;
-  return data[systemDefinedType || watchlistExternalId] ?? { watchlistExternalId };
+  const unknown = { systemDefinedType, watchlistExternalId } as StoredWatchlist;
+  return data[systemDefinedType || watchlistExternalId] ?? unknown;
 }
 
 export const handleAddContentToWatchlistRequest = reporting(function* (request: AddContentRequest) {
@@ -173,7 +174,8 @@ export const handleAddContentToWatchlistRequest = reporting(function* (request: 
     const changed = refetched
       ? normalizeDetailedWatchlist(refetched)
       : { watchlist: confirmAddition(yield* getStored(request)) };
-    yield put(WatchlistActions.addContentSuccess(changed));
+    const addedKeys = content.map(({ contentType, id }) => contentKey(contentType, id));
+    yield put(WatchlistActions.addContentSuccess({ ...changed, addedKeys }));
   }
   callback?.();
 });

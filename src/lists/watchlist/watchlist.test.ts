@@ -226,6 +226,26 @@ test('a change that the API accepted counts, even if the refetch after it fails'
   expect(onError).not.toHaveBeenCalled();
 });
 
+test('marks the item of a list that was never loaded, even if the refetch fails', async () => {
+  const { send, getState } = setStore();
+  const getMarks = () => getState().content.contents['VOD.1']?.watchlists ?? [];
+  const myListTarget = { systemDefinedType: 'FAVOURITES' } as const;
+  const content = [{ contentType: 'VOD', id: '1' }];
+  const add = () => send(WatchlistActions.addContentRequest({ ...myListTarget, content }));
+
+  await send(ContentActions.fetchContentByIdSuccess({ ...vod(1), watchlists: [myList()] }));
+  mockRequest.mockResolvedValueOnce(null).mockRejectedValueOnce(new Error('offline'));
+  const removal = { ...myListTarget, contentType: 'VOD', contentId: 1 };
+  await send(WatchlistActions.removeContentRequest(removal));
+  expect(getMarks()).toEqual([]);
+  mockRequest.mockResolvedValueOnce(null).mockRejectedValueOnce(new Error('offline'));
+  await add();
+  expect(getMarks()).toMatchObject([myListTarget]);
+  mockRequest.mockResolvedValueOnce(null).mockResolvedValueOnce(myList(1));
+  await add();
+  expect(getMarks()).toHaveLength(1);
+});
+
 test('a slow refetch does not bring back an item that was removed meanwhile', async () => {
   const { send, getIds } = setStore();
   const remove = (contentId: number) =>
