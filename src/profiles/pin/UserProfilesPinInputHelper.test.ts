@@ -89,18 +89,20 @@ it('a wrong PIN keeps the sheet open, and the right one closes it', async () => 
   expect(started).toHaveBeenCalledTimes(1);
 });
 
-it('a PIN that got no response is neither marked as wrong nor forgotten', async () => {
+it.each([
+  ['the connection was lost', { response: new Error('Network request failed') }],
+  ['the server failed', { status: 503 }],
+])('a PIN is neither marked as wrong nor forgotten when %s', async (_case, failure) => {
   const { answers, sheet } = await open({ isProtected: true, pin: '2' });
   const alert = jest.spyOn(alerts, 'callErrorAlert').mockReturnValue('');
   void UserProfilesPinInputHelper.switchUserProfile(profile('ADULT'));
   await flushPromises();
   const { apiCall } = (sheet.mock.lastCall?.[1] ?? {}) as PinSheetParams;
-  const lost = { response: new Error('Network request failed') };
-  answers['/v1/profile/other'] = () => Promise.reject(lost);
+  answers['/v1/profile/other'] = () => Promise.reject(failure);
   const attempt: PinAttempt = { pin: '2', dismiss: jest.fn(), onError: jest.fn() };
   apiCall(attempt);
   await flushPromises();
-  expect(alert).toHaveBeenCalledWith(lost, 'userProfiles');
+  expect(alert).toHaveBeenCalledWith(failure, 'userProfiles');
   expect(attempt.onError).not.toHaveBeenCalled();
   expect(attempt.dismiss).not.toHaveBeenCalled();
 });

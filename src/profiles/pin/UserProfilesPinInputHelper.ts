@@ -1,5 +1,6 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { UserProfilesEvents } from '#/analytics/events';
+import { isRefused } from '#/base/logging/errors';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch, store } from '#/base/store';
@@ -16,7 +17,7 @@ import { AuthenticationSelectors } from '#/session/authentication/selectors';
 import { decode } from '#/session/decode';
 import { session } from '#/session/session';
 import type { PinAttempt } from './ActionSheetPinInput';
-import { askForPin, hasResponse, offerPinReset, rejectPin } from './askForPin';
+import { askForPin, offerPinReset, rejectPin } from './askForPin';
 
 const getPin = () => UserProfileSelector.getState(store.getState()).pin;
 const isProtected = () => UserProfileSelector.getIsPinProtected(store.getState());
@@ -63,7 +64,7 @@ async function tryPin(
   try {
     await switchTo(profile, pin);
   } catch (error) {
-    const hasChanged = mayRetry && hasResponse(error) && (await refreshPinProtection());
+    const hasChanged = mayRetry && isRefused(error) && (await refreshPinProtection());
     if (hasChanged) await tryPin(profile, false, { dismiss, onError });
     else rejectPin(error, onError);
     return;

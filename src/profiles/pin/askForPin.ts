@@ -1,3 +1,4 @@
+import { isRefused } from '#/base/logging/errors';
 import { type AppAction, dispatch } from '#/base/store';
 import { callAlert, callErrorAlert } from '#/components/alerts/alerts';
 import { promisifyActionSheet } from '#/components/sheets/questions';
@@ -12,12 +13,9 @@ import { ActionSheetPinInput, type PinSheetParams } from './ActionSheetPinInput'
 export const askForPin = (props: PinSheetParams): Promise<never> =>
   promisifyActionSheet<never>(ActionSheetPinInput, props);
 
-/** A failed request without a response has the network error in its place. */
-export const hasResponse = (error: unknown) => !(Object(error).response instanceof Error);
-
-/** Marks the entered PIN as wrong; without a response, that isn't known. */
+/** Marks the entered PIN as wrong, unless the connection or the server failed to check it. */
 export function rejectPin(error: unknown, onError: () => void): void {
-  if (hasResponse(error)) onError();
+  if (error === undefined || isRefused(error)) onError();
   else callErrorAlert(error, 'userProfiles');
 }
 
