@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
 import { Touchable } from '#/components/Touchable';
+import { useRevealTab } from '#/components/tabs/useRevealTab';
 import { ViewType } from '#/content/pageVocabulary';
 import { haptics } from '#/platform/haptics';
 import { QORText } from '#/text/QORText';
@@ -24,15 +25,18 @@ export function ComposedTabs({
   const { selectedTab, type } = useContentView();
   const { items = [] } = getAttributes<{ items: CMSElement[] }>(data);
   const tabs = items.filter(item => isElement(item) && item.$type !== ElementType.NULL);
+  const { measureTab, reveal, scrollViewProps } = useRevealTab();
 
-  const press = (action?: CMSAction) => {
+  const press = (index: number, action?: CMSAction) => {
     if (!action?.type) return;
+    reveal(index);
     haptics.selection();
     onAction?.(action);
   };
   return (
     <View style={[styles.block, type === ViewType.GRID ? styles.wide : contentColumn]}>
       <ScrollView
+        {...scrollViewProps}
         contentContainerStyle={styles.tabs}
         horizontal
         role="tablist"
@@ -49,7 +53,8 @@ export function ComposedTabs({
               aria-selected={isSelected}
               hitSlop={HIT_SLOP}
               key={String(value ?? index)}
-              onPress={() => press(action)}
+              onLayout={measureTab(index)}
+              onPress={() => press(index, action)}
               role="tab"
               style={styles.tab}
               testID={`tab-${value}`}
