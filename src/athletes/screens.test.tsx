@@ -48,6 +48,22 @@ it('fetches a letter chosen during a request once that request ends', () => {
   expect(screen.queryByText('Old')).toBeNull();
 });
 
+it('refreshes the list once the next page has arrived', () => {
+  const { render, store } = setupTestApp();
+  const page = (fighterID: number) => ({
+    fighters: [{ fighterID }],
+    pagingResponse: { lastSeen: fighterID, moreDataAvailable: true },
+  });
+  render(<Athletes componentId="a" />);
+  act(() => void store.dispatch(AthleteActions.fetchSuccess(page(1))));
+  const getList = () => screen.getByTestId('SCROLLABLE_LIST').props;
+  act(() => getList()['onEndReached']());
+  act(() => getList()['refreshControl'].props.onRefresh());
+  act(() => void store.dispatch(AthleteActions.fetchNextPageSuccess(page(2))));
+  expect(store.getState().athlete.isFetching).toBe(true);
+  expect(getList()['refreshControl'].props.refreshing).toBe(false);
+});
+
 it('offers Retry instead of the previous athlete when a profile fails to load', () => {
   const { render, store } = setupTestApp();
   store.dispatch(AthleteActions.fetchByIdSuccess({ fighterID: 1, lastName: 'Previous' }));

@@ -70,6 +70,8 @@ export function useAthleteList(componentId: string, selection: Selection) {
     },
     refresh() {
       if (!isBusy && !isStale) dispatch(AthleteActions.fetchRequest(toQuery(selection, 0)));
+      // After the next page. The list's refresh indicator stays until a fetch begins or ends.
+      else if (isFetchingNext) setRequested(undefined);
     },
     fetchNextPage() {
       if (isBusy || isStale || !list?.canFetchMore) return;
