@@ -12,8 +12,13 @@ const { isTablet } = nodeRealm.getDevice();
 const expoDevice = jest.requireMock('expo-device');
 expoDevice.deviceType = expoDevice.DeviceType[isTablet ? 'TABLET' : 'PHONE'];
 
+/** With a cold cache this compiles the whole app, which takes minutes on a busy machine. */
+const LOAD_TIMEOUT = 30 * 60_000;
+
+// Skipped in files without a matching stop.
+beforeAll(() => require('./visitStop').loadApp(), LOAD_TIMEOUT);
+
 for (const stop of stops) {
   if (isTablet && stop.isPhoneOnly) continue;
-  // The app is loaded by the first test that runs, not by each file.
   it(stop.name, () => require('./visitStop').visitStop(stop));
 }

@@ -33,8 +33,8 @@ const project = platform => ({
 
 /** The native smoke test, and the screenshots of phones. See e2e/stops/stops.ts. */
 module.exports = {
-  // With a cold cache, the first stop compiles the whole app.
-  testTimeout: 400_000,
+  // A stop takes a few seconds, and more on a busy machine.
+  testTimeout: 120_000,
   forceExit: true,
   maxWorkers: Math.max(1, Math.min(fittingWorkers, Math.ceil(availableParallelism() / 2))),
   projects: [project('android'), project('ios')],

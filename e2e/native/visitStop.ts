@@ -84,6 +84,15 @@ async function checkEnd(app: NativeApp, name: string): Promise<void> {
   screen.save(`${name}-end`);
 }
 
+/** Loads the app's code before the first stop, whose time limit doesn't allow for compiling it. */
+export async function loadApp(): Promise<void> {
+  // Some packages read the window's size as they load.
+  const app = await NativeApp.create({ name: 'load', steps: [], screens: [] });
+  require('#/app/App');
+  require('#/app/registerScreens');
+  await app.close();
+}
+
 /** Takes the app to a stop and fails on everything that would go wrong on a phone. */
 export async function visitStop(original: Stop): Promise<void> {
   const { isArabic } = nodeRealm.getDevice();
