@@ -331,7 +331,9 @@ export class Playback {
     }
     this.failures += 1;
     if (!this.isPaused) this.handleState('waiting');
-    this.retryTimer = setTimeout(() => this.find(), delay);
+    // Android suspends timers in picture in picture and in the background.
+    if (delay) this.retryTimer = setTimeout(() => this.find(), delay);
+    else this.find();
   }
 
   /** A failure elsewhere in the video starts a new retry count. */

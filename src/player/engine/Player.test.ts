@@ -183,7 +183,10 @@ describe('a failing stream', () => {
     ['behind a piece that is missing', { message: 'gone', status: 404, resumeAt: 44 }, 44],
   ])('resumes %s, with a fresh URL', async (_name, failure, startAt) => {
     await playTo(40);
+    jest.mocked(resolveVideo).mockClear();
     latest().listener.onFailure(failure);
+    // Without a timer, which Android would suspend in the background.
+    expect(resolveVideo).toHaveBeenCalledTimes(1);
     await settle();
     expect(streams).toHaveLength(2);
     expect(streams[0]?.calls.close).toHaveBeenCalled();

@@ -62,6 +62,8 @@ export class Player {
     const { playback } = this;
     if (!playback) return;
     this.playback = undefined;
+    // On iOS, the window would stay open over the app.
+    if (this.state.get().isPictureInPicture) playback.togglePictureInPicture();
     playback.close();
     const { bandwidthMode, receiver } = this.state.get();
     this.state.set({ ...IDLE_STATE, bandwidthMode, receiver });

@@ -11,7 +11,7 @@ const remove = jest.fn();
 const listener = {
   ...{ onReady: jest.fn(), onStateChange: jest.fn(), onTimeChange: jest.fn() },
   ...{ onSeeked: jest.fn(), onTracksChange: jest.fn(), onFailure: jest.fn() },
-  onSubtitlesChange: jest.fn(),
+  ...{ onSubtitlesChange: jest.fn(), onPictureInPictureChange: jest.fn() },
 } as unknown as jest.Mocked<StreamListener>;
 
 function open(change: Partial<StreamRequest>, facts: object) {
@@ -19,6 +19,7 @@ function open(change: Partial<StreamRequest>, facts: object) {
   const player = {
     ...{ playing: false, currentTime: 0, duration: 100, playbackRate: 1 },
     ...{ play: jest.fn(), pause: jest.fn(), release: jest.fn() },
+    replaceAsync: jest.fn().mockResolvedValue(undefined),
     ...{ currentLiveTimestamp: null, currentOffsetFromLive: null },
     ...{ availableAudioTracks: [], availableSubtitleTracks: [], availableVideoTracks: [] },
     addListener: (name: string, handler: (event: object) => void) => {
@@ -131,6 +132,30 @@ test('releases the native player on close', () => {
   const { player, stream } = open({}, {});
   stream.close();
   expect(remove).toHaveBeenCalledTimes(8);
+  expect(player.release).toHaveBeenCalledTimes(1);
+});
+
+test('leaves its player to the next stream in picture in picture', () => {
+  const { player, stream, emit } = open({ allowsPictureInPicture: true }, {});
+  stream.reportPictureInPicture(true);
+  emit('playToEnd');
+  stream.close();
+  expect(player.release).not.toHaveBeenCalled();
+
+  const preview = open({}, {});
+  expect(preview.player.replaceAsync).not.toHaveBeenCalled();
+
+  player.play.mockClear();
+  const next = open({ url: 'next', allowsPictureInPicture: true, startAt: 30 }, {}).stream;
+  expect(next.player).toBe(player);
+  expect(player.replaceAsync).toHaveBeenCalledWith(expect.objectContaining({ uri: 'next' }));
+  // Its old source must neither continue nor seek.
+  expect([player.play.mock.calls.length, player.currentTime]).toEqual([0, 0]);
+  emit('statusChange', { status: 'readyToPlay' });
+  expect([player.play.mock.calls.length, player.currentTime]).toEqual([1, 30]);
+
+  next.close();
+  next.reportPictureInPicture(false);
   expect(player.release).toHaveBeenCalledTimes(1);
 });
 

@@ -6,6 +6,7 @@ import {
   type VideoView,
 } from 'expo-video';
 import { Platform } from 'react-native';
+import { Observable } from '#/lib/Observable';
 import { getMaxResolution } from './getMaxResolution';
 import { readLiveWindow } from './readLiveWindow';
 import { SidecarSubtitles } from './SidecarSubtitles';
@@ -43,9 +44,19 @@ const toTrack = ({ label, language, name }: PhoneTrack, index: number): Track =>
   name: name || label || language,
 });
 
-/** One stream on its own native player, released with it. It renders embedded subtitles. */
+/**
+ * One stream on its own native player, released with it. It renders embedded subtitles.
+ *
+ * In picture in picture, the system shows one player until the user closes the window, and Android
+ * mounts no other view meanwhile. A stream that closes then leaves its player to the next one.
+ */
 export class PhoneStream implements OpenStream {
+  /** A closed stream whose player is still in the window. */
+  private static floating: PhoneStream | undefined;
+
   readonly player: VideoPlayer;
+  /** False while paused and after the end. */
+  readonly isActive: Observable<boolean>;
   /** The view that displays the video. */
   view: VideoView | null = null;
   isPictureInPicture = false;
@@ -56,9 +67,11 @@ export class PhoneStream implements OpenStream {
   private rate: number;
   private isPaused: boolean;
   private isReady = false;
+  private readonly isTakenOver: boolean;
   /** The smallest distance to the wall clock so far: even the live edge is segments behind it. */
   private edgeOffset = Number.POSITIVE_INFINITY;
   private hasEnded = false;
+  private isClosed = false;
   private isSeeking = false;
   /** Origin of the live timeline: the offset between the native position and the stream's date. */
   private liveOrigin: number | undefined;
@@ -72,16 +85,28 @@ export class PhoneStream implements OpenStream {
     const { allowsPictureInPicture = false, isLive, nowPlaying, startAt } = request;
     this.allowsPictureInPicture = allowsPictureInPicture;
     this.isPaused = request.isPaused;
+    this.isActive = new Observable(!request.isPaused);
     this.rate = request.rate;
     this.maxBitrate = request.maxBitrate;
     this.sidecar = new SidecarSubtitles(request.subtitles, {
       onLines: lines => listener.onSubtitlesChange(lines),
       onFailure: () => this.reportTracks(),
     });
-    const player = createVideoPlayer(this.source, OPTIONS);
+    const floating = allowsPictureInPicture ? PhoneStream.floating : undefined;
+    this.isTakenOver = floating !== undefined;
+    const player = floating?.player ?? createVideoPlayer(this.source, OPTIONS);
     this.player = player;
-    // Before anything is loaded, so that only the segments from there on are.
-    if (startAt !== undefined && !isLive) player.currentTime = startAt;
+    if (floating) {
+      PhoneStream.floating = undefined;
+      this.reportPictureInPicture(true);
+      // The player reports a source that fails to load by itself.
+      player.replaceAsync(this.source).catch(() => {});
+    } else if (startAt !== undefined && !isLive) {
+      // Before anything is loaded, so that only the segments from there on are.
+      player.currentTime = startAt;
+    }
+    // Off by default on Android.
+    player.preservesPitch = true;
     player.staysActiveInBackground = nowPlaying !== undefined || allowsPictureInPicture;
     player.keepScreenOnWhilePlaying = request.keepsScreenOn ?? false;
     player.allowsExternalPlayback = request.allowsExternalPlayback ?? false;
@@ -98,6 +123,7 @@ export class PhoneStream implements OpenStream {
       player.addListener('playingChange', ({ isPlaying }) => this.reportState(isPlaying)),
       player.addListener('playToEnd', () => {
         this.hasEnded = true;
+        this.isActive.set(false);
         listener.onStateChange('ended');
       }),
       player.addListener('timeUpdate', time => this.reportTime(time)),
@@ -108,7 +134,8 @@ export class PhoneStream implements OpenStream {
         listener.onExternalPlaybackChange(isExternalPlaybackActive),
       ),
     ];
-    if (!request.isPaused) this.play();
+    // A player that was taken over would first continue with its old source.
+    if (!request.isPaused && !this.isTakenOver) this.play();
   }
 
   play(): void {
@@ -164,12 +191,28 @@ export class PhoneStream implements OpenStream {
   close(): void {
     this.sidecar.close();
     for (const subscription of this.subscriptions) subscription.remove();
+    this.isClosed = true;
+    if (this.isPictureInPicture) {
+      this.player.pause();
+      PhoneStream.floating = this;
+    } else {
+      this.player.release();
+    }
+  }
+
+  /** Releases the player if no other stream has taken it over. */
+  leavePictureInPicture(): void {
+    if (PhoneStream.floating !== this) return;
+    PhoneStream.floating = undefined;
     this.player.release();
   }
 
+  /** Android reports it to every view, including a preview's. */
   reportPictureInPicture(isActive: boolean): void {
+    if (!this.allowsPictureInPicture) return;
     this.isPictureInPicture = isActive;
-    this.listener.onPictureInPictureChange(isActive);
+    if (!isActive) this.leavePictureInPicture();
+    if (!this.isClosed) this.listener.onPictureInPictureChange(isActive);
   }
 
   /** As in the browser, the stream's own subtitles take precedence. */
@@ -204,6 +247,7 @@ export class PhoneStream implements OpenStream {
     if (this.hasEnded) return;
     const isLoading = this.player.status === 'loading' || (!this.isReady && !this.isPaused);
     if (this.isReady && !isLoading) this.isPaused = !isPlaying;
+    this.isActive.set(!this.isPaused);
     this.listener.onStateChange(isPlaying ? 'playing' : isLoading ? 'waiting' : 'paused');
   }
 
@@ -216,6 +260,7 @@ export class PhoneStream implements OpenStream {
     else if (startAt !== undefined && !isLive && Math.abs(position - startAt) > 1) {
       this.seek(startAt);
     }
+    if (this.isTakenOver && !this.isPaused) this.play();
     this.listener.onReady();
     this.reportTime(this.player);
   }
@@ -270,7 +315,7 @@ export class PhoneStream implements OpenStream {
     const { player, request } = this;
     this.chooseTracks(request.chooseTracks(this.tracks));
     this.reportTracks();
-    if (this.maxBitrate) this.limitResolution();
+    if (this.maxBitrate || this.isTakenOver) this.limitResolution();
     if (!request.isLive || Platform.OS !== 'ios') return;
     const rendition = player.availableVideoTracks.find(({ url }) => url);
     readLiveWindow(rendition?.url ?? request.url).then(
