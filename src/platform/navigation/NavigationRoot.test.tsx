@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { Platform, StyleSheet, Text } from 'react-native';
+import { ScreenStackItem } from 'react-native-screens';
 import { navigation } from './index';
 import { NavigationRoot } from './NavigationRoot';
 import type { ScreenOptions, ScreenProps } from './types';
@@ -88,6 +89,18 @@ it('removes a hidden tab bar from view, since Android does not clip it', async (
   expect(getOpacities()).toContain(0);
   await perform(() => navigation.mergeOptions('home', { bottomTabs: { visible: true } }));
   expect(getOpacities()).not.toContain(0);
+});
+
+it('hides the status bar through the native stack on iOS', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  await perform(() => navigation.setRoot({ stack: { children: [page('a')] } }));
+  const getBar = () => screen.UNSAFE_getByType(ScreenStackItem).props;
+  expect(getBar()).toMatchObject({ statusBarHidden: false, statusBarStyle: 'light' });
+  const statusBar = { visible: false };
+  await perform(() => navigation.showOverlay(page('video', { statusBar })));
+  expect(getBar()).toMatchObject({ statusBarHidden: true });
+  await perform(() => navigation.dismissOverlay('video'));
+  jest.restoreAllMocks();
 });
 
 it('lets the shown screens appear again when Android restarts the activity alone', async () => {

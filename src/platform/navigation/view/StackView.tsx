@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { ScreenStack, ScreenStackItem, type StackAnimationTypes } from 'react-native-screens';
 import { useObservable } from '#/lib/useObservable';
 import type { Stack } from '../core/Stack';
@@ -14,6 +15,16 @@ function getStackAnimation({ animations }: ScreenOptions): StackAnimationTypes {
   return (animation?.alpha ?? animation?.enter?.alpha) ? 'fade' : 'default';
 }
 
+/**
+ * iOS asks the stack's top screen for its status bar, wherever React Native's own commands only reach
+ * the controller below. All screens follow the front one's options, as on Android.
+ */
+function useIosStatusBar() {
+  const isHidden = useObservable(host.tree.front, options => options.statusBar?.visible === false);
+  const style = useObservable(host.tree.front, options => options.statusBar?.style ?? 'light');
+  return Platform.OS === 'ios' ? { statusBarHidden: isHidden, statusBarStyle: style } : undefined;
+}
+
 /** The native stack: handles transitions and gestures, and hides covered screens. */
 export function StackView({ stack }: { stack: Stack }) {
   const state = useObservable(stack);
@@ -21,10 +32,12 @@ export function StackView({ stack }: { stack: Stack }) {
     host.tree.front,
     ({ layout }) => layout?.homeIndicatorAutoHidden === true,
   );
+  const statusBar = useIosStatusBar();
   return (
     <ScreenStack style={fill}>
       {state.screens.map((screen, index) => (
         <ScreenStackItem
+          {...statusBar}
           key={screen.key}
           screenId={screen.key}
           activityState={2}
