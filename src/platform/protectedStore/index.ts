@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
+import { Platform } from 'react-native';
 import { createSerialQueue } from '#/lib/createSerialQueue';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { createProtectedStore } from './createProtectedStore';
@@ -25,9 +26,21 @@ function getInstallation(): Promise<string> {
   return installation;
 }
 
+const read = (key: string) => SecureStore.getItemAsync(key);
+
+/**
+ * Some Android phones lose the key that encrypted a secret, and then reject every read. Every request
+ * reads the tokens, so that would lock the user out for good. An iPhone only rejects while it is
+ * locked.
+ */
+const readOrLose = (key: string) =>
+  read(key)
+    .catch(() => read(key))
+    .catch(() => null);
+
 const store = createProtectedStore(
   {
-    get: key => SecureStore.getItemAsync(key),
+    get: Platform.OS === 'android' ? readOrLose : read,
     set: (key, value) =>
       SecureStore.setItemAsync(key, value, {
         keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
