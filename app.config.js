@@ -103,6 +103,8 @@ const config = {
     // Android shows only the icon's silhouette, and an opaque one as a square.
     ['expo-notifications', { icon: logo }],
     './settings/plugins/withDownloadService',
+    './settings/plugins/withOrientationLocks',
+    './settings/plugins/withPauseOnUnplug',
     './settings/plugins/withoutAndroidBackup',
     './settings/plugins/withoutDownloadsInBackup',
     'expo-screen-orientation',

@@ -87,6 +87,9 @@ for (const { realm, name, id, scheme, hosts } of clients) {
       assert.match(manifest, /SYSTEM_ALERT_WINDOW" tools:node="remove"/);
       assert.match(manifest, /FOREGROUND_SERVICE_DATA_SYNC"/);
       assert.match(manifest, /RNBackgroundActionsTask" android:foregroundServiceType="dataSync"/);
+      assert.match(manifest, /ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/);
+      const source = `android/app/src/main/java/${id.replaceAll('.', '/')}/MainApplication.kt`;
+      assert.match(read(realm, source), /onCreate\(\)[\s\S]*AUDIO_BECOMING_NOISY/);
     });
 
     test('Android backs up no file, nor copies one to a new phone', () => {
