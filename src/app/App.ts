@@ -109,6 +109,7 @@ export class App {
 
   private listenToNavigation(): void {
     navigation.onAppLaunched(() => start('launch', this.onAppLaunched));
+    navigation.onActivityRestarted(() => start('activityRestart', this.onActivityRestarted));
     navigation.onTabSelected(({ selectedTabIndex }) => {
       haptics.selection();
       NavigationState.setActiveBottomTabIndex(selectedTabIndex);
@@ -154,6 +155,13 @@ export class App {
     ShareplayManager.onNewShareplayGroupSession();
     PushNotificationManager.createListeners();
     DeepLinkManager.createListener();
+  };
+
+  /** React Native reports neither to an app that is running already. */
+  private onActivityRestarted = async (): Promise<void> => {
+    // Waits for the activity, which the notification doesn't.
+    await DeepLinkManager.handleRestartUrl();
+    await PushNotificationManager.handleRestartNotification();
   };
 
   private isIn(...states: AppScreenState[]): boolean {

@@ -24,6 +24,7 @@ export class DeepLinkManager {
   static config: { deepLinkPrefix?: string } = {};
   static urlListener: Subscription | undefined;
   static isInitialUrlConsumed = false;
+  private static activityUrl: string | null = null;
   static dispatch = dynamicLinkDispatch;
 
   static init(): void {
@@ -50,6 +51,19 @@ export class DeepLinkManager {
   static async handleInitialUrl(): Promise<void> {
     const url = await links.getInitialUrl();
     if (!url || DeepLinkManager.isInitialUrlConsumed) return;
+    DeepLinkManager.isInitialUrlConsumed = true;
+    DeepLinkManager.activityUrl = url;
+    DeepLinkManager.handleIncomingUrl(url);
+  }
+
+  /** Opens the URL of a new activity. A new font size restarts it too, with the URL that it had. */
+  static async handleRestartUrl(): Promise<void> {
+    // Until then, it is still the initial URL.
+    if (!DeepLinkManager.urlListener) return;
+    const url = await links.getInitialUrl();
+    const isNew = url !== DeepLinkManager.activityUrl;
+    DeepLinkManager.activityUrl = url;
+    if (!url || !isNew) return;
     DeepLinkManager.isInitialUrlConsumed = true;
     DeepLinkManager.handleIncomingUrl(url);
   }

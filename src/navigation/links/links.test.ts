@@ -244,6 +244,27 @@ it('opens the launch URL once, and in the browser only if it matches a route', a
   facts.restore();
 });
 
+it('opens the URL of an activity that Android started for the running app', async () => {
+  await open();
+  DeepLinkManager.createListener();
+  const follow = jest.spyOn(DeepLinkManager, 'handleLink').mockReturnValue();
+  const start = jest.spyOn(systemLinks, 'getInitialUrl');
+  jest.useFakeTimers();
+  DeepLinkManager.isInitialUrlConsumed = false;
+  start.mockResolvedValue('club://news');
+  await DeepLinkManager.handleInitialUrl();
+  // From the home screen, from a link, and because the font size changed.
+  for (const url of [null, 'club://live/1', 'club://live/1']) {
+    start.mockResolvedValue(url);
+    await DeepLinkManager.handleRestartUrl();
+  }
+  await DeepLinkManager.handleInitialUrl();
+  jest.advanceTimersByTime(500);
+  jest.useRealTimers();
+  expect(follow.mock.calls).toEqual([['club://news'], ['club://live/1']]);
+  follow.mockRestore();
+});
+
 it('handles dynamic links to the website of the realm', async () => {
   const { getFront } = await open();
   const [url] = ['https://club.example/news'];

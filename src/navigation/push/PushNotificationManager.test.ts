@@ -128,6 +128,21 @@ it('displays foreground notifications and opens their links', async () => {
   expect(links).toEqual([['club://live/1'], ['club://live/2']]);
 });
 
+it('opens the link of the notification that started a new activity for the running app', async () => {
+  await open();
+  Push.listenersCreated = false;
+  Push.createListeners();
+  const opened = { messageId: '1', data: { url: 'club://live/1' } };
+  messaging.onNotificationOpenedApp.mock.lastCall?.[0](opened);
+  messaging.getInitialNotification
+    .mockResolvedValueOnce(opened)
+    .mockResolvedValueOnce({ messageId: '2', data: { url: 'club://live/2' } });
+  await Push.handleRestartNotification();
+  await Push.handleRestartNotification();
+  const links = jest.mocked(DeepLinkManager.handleLink).mock.calls;
+  expect(links).toEqual([['club://live/1'], ['club://live/2']]);
+});
+
 it('opens the link of the notification that launched the app once', async () => {
   await open();
   Push.isInitialNotificationConsumed = false;

@@ -82,6 +82,7 @@ export class PushNotificationManager {
   static isInitialNotificationConsumed = false;
   static listenersCreated = false;
   static messageListener: Subscription | undefined;
+  private static openedId: string | undefined;
 
   static init(): void {
     PushNotificationManager.clearBadgeCount();
@@ -102,7 +103,8 @@ export class PushNotificationManager {
     }
     if (!module) return;
     PushNotificationManager.listenersCreated = true;
-    module.onNotificationOpenedApp(({ data }) => {
+    module.onNotificationOpenedApp(({ data, messageId }) => {
+      PushNotificationManager.openedId = messageId;
       // Android also returns it as the one that launched the app, and would open it again later.
       if (openLinkOf(data)) PushNotificationManager.isInitialNotificationConsumed = true;
     });
@@ -130,6 +132,18 @@ export class PushNotificationManager {
     const message = await PushNotificationManager.module?.getInitialNotification();
     if (!message || PushNotificationManager.isInitialNotificationConsumed) return;
     PushNotificationManager.isInitialNotificationConsumed = openLinkOf(message.data);
+  }
+
+  /** Opens the link of the notification that started a new activity; the SDK returns each one once. */
+  static async handleRestartNotification(): Promise<void> {
+    const { listenersCreated, module } = PushNotificationManager;
+    if (!module || !listenersCreated) return;
+    let message = await module.getInitialNotification();
+    // The SDK still holds the last one that the listener received.
+    if (message?.messageId && message.messageId === PushNotificationManager.openedId) {
+      message = await module.getInitialNotification();
+    }
+    openLinkOf(message?.data);
   }
 
   // Registration with the backend

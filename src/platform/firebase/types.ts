@@ -9,6 +9,7 @@ export interface FirebaseAnalytics {
 }
 
 export interface PushMessage {
+  messageId?: string;
   notification?: { title?: string; body?: string };
   data?: Record<string, unknown>;
 }

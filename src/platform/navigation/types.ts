@@ -268,6 +268,8 @@ export interface NavigationHost {
   getConstants(): Promise<NavigationConstants>;
 
   onAppLaunched(listener: () => void): Subscription;
+  /** Android has started a new activity for the running app, perhaps to open a link. */
+  onActivityRestarted(listener: () => void): Subscription;
   onComponentWillAppear(listener: (event: ComponentEvent) => void): Subscription;
   onComponentDidAppear(listener: (event: ComponentEvent) => void): Subscription;
   onComponentDidDisappear(listener: (event: ComponentEvent) => void): Subscription;

@@ -380,12 +380,15 @@ describe('events', () => {
     expect(own).toEqual(['appeared', 'close', 'disappeared']);
   });
 
-  it('emits the launch event once, including to late subscribers', async () => {
+  it('emits the launch event once, including to late subscribers, and then restarts', async () => {
     const { host } = createHost();
-    const [early, late] = [jest.fn(), jest.fn()];
+    const [early, late, restarted] = [jest.fn(), jest.fn(), jest.fn()];
     host.onAppLaunched(early);
+    host.onActivityRestarted(restarted);
     host.launch();
+    expect(restarted).not.toHaveBeenCalled();
     host.launch();
+    expect(restarted).toHaveBeenCalledTimes(1);
     host.onAppLaunched(late);
     await waitUntil(() => late.mock.calls.length);
     expect([early.mock.calls.length, late.mock.calls.length]).toEqual([1, 1]);

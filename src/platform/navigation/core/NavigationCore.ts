@@ -34,6 +34,7 @@ export class NavigationCore implements NavigationHost {
   private readonly constants: NavigationConstants;
   private readonly appearances = new Appearances();
   private readonly launched = new Emitter();
+  private readonly activityRestarted = new Emitter();
   private readonly buttonPressed = new Emitter<ButtonPressedEvent>();
   private readonly tabSelected = new Emitter<TabSelectedEvent>();
   private readonly commandStarted = new Emitter<CommandName>();
@@ -178,6 +179,8 @@ export class NavigationCore implements NavigationHost {
     return { remove: () => clearTimeout(timer) };
   }
 
+  readonly onActivityRestarted: NavigationHost['onActivityRestarted'] = listener =>
+    this.activityRestarted.on(listener);
   readonly onComponentWillAppear: NavigationHost['onComponentWillAppear'] = listener =>
     this.appearances.willAppear.on(listener);
   readonly onComponentDidAppear: NavigationHost['onComponentDidAppear'] = listener =>
@@ -229,6 +232,7 @@ export class NavigationCore implements NavigationHost {
   launch(): void {
     if (this.isLaunched) {
       this.appearances.replay();
+      this.activityRestarted.emit();
       return;
     }
     this.isLaunched = true;
