@@ -35,6 +35,7 @@ function toMediaInfo(request: CastRequest): MediaInfo {
   const { isDash, isLive, nowPlaying, subtitles, url, video } = request;
   const { artwork, title } = nowPlaying ?? {};
   return {
+    contentId: url,
     contentUrl: url,
     contentType: isDash ? 'application/dash+xml' : 'application/x-mpegURL',
     streamType: (isLive ? 'live' : 'buffered') as MediaStreamType,
@@ -74,7 +75,8 @@ export class CastStream implements OpenStream {
   private phase: 'loading' | 'active' | 'idle' | 'closed' = 'loading';
   private isReady = false;
   private hasChosenTracks: boolean;
-  private contentUrl: string | undefined;
+  /** The media's id, as an iPhone doesn't report its URL. */
+  private contentId: string | undefined;
   private position = 0;
   private duration = 0;
   private rate: number;
@@ -136,7 +138,7 @@ export class CastStream implements OpenStream {
 
   private load(startTime: number | undefined, autoplay: boolean): void {
     this.phase = 'loading';
-    this.contentUrl = this.request.url;
+    this.contentId = this.request.url;
     // The native side reads every key that is present, even an undefined one.
     const start = startTime === undefined ? {} : { startTime };
     const mediaInfo = toMediaInfo(this.request);
@@ -152,7 +154,7 @@ export class CastStream implements OpenStream {
         status => {
           // Closed during the load, when there was nothing to stop yet.
           const isOrphaned =
-            this.phase === 'closed' && status?.mediaInfo?.contentUrl === this.contentUrl;
+            this.phase === 'closed' && status?.mediaInfo?.contentId === this.contentId;
           if (isOrphaned) send(this.client.stop());
           if (this.phase !== 'loading') return;
           this.phase = 'active';
@@ -164,9 +166,9 @@ export class CastStream implements OpenStream {
 
   private handleStatus(status: MediaStatus | null): void {
     if (this.phase !== 'active') return;
-    const url = status?.mediaInfo?.contentUrl;
-    this.contentUrl ??= url;
-    if (url && url !== this.contentUrl) this.handleIdle();
+    const id = status?.mediaInfo?.contentId;
+    this.contentId ??= id;
+    if (id && id !== this.contentId) this.handleIdle();
     else if (!status || status.playerState === 'idle') this.handleIdle(status?.idleReason);
     else this.handlePlayback(status);
   }
@@ -210,8 +212,9 @@ export class CastStream implements OpenStream {
     listener.onStateChange(playerState === 'playing' ? 'playing' : 'paused');
   }
 
-  private handleProgress(position: number): void {
-    if (this.phase !== 'active') return;
+  private handleProgress(position: number | null): void {
+    // Null while the receiver prepares its media.
+    if (this.phase !== 'active' || position === null) return;
     this.position = position;
     this.listener.onTimeChange(this.time);
   }

@@ -117,7 +117,7 @@ it('plays the next video on the receiver, and stops it when the mini bar closes'
 
 it.each([
   ['was stopped on the TV', { playerState: 'idle', idleReason: 'cancelled' }, 300],
-  ['was replaced by another sender', { mediaInfo: { contentUrl: 'https://other.test' } }, 300],
+  ['was replaced by another sender', { mediaInfo: { contentId: 'https://other.test' } }, 300],
   ['has ended', { playerState: 'idle', idleReason: 'finished' }, 0],
 ])('loads the video again on Play after it %s', async (_case, status, startTime) => {
   const test = await startCasting();
@@ -156,7 +156,7 @@ it('shows the mini bar for a video that is still playing at launch, without relo
   fakeReceiver.reset({
     playerState: 'playing',
     streamPosition: 700,
-    mediaInfo: { contentUrl: 'https://old.test', streamDuration: 1000, customData: { id: '5' } },
+    mediaInfo: { contentId: 'https://old.test', streamDuration: 1000, customData: { id: '5' } },
   });
   const test = setupTestPlayer();
   await run(test, () => {});
