@@ -57,10 +57,19 @@ const Surface: PlayerPlatform['Surface'] = ({ stream, style }) => {
   );
 };
 
+/** Android looks it up through the activity, which a player that outlived the last one may precede. */
+function supportsPictureInPicture(): boolean {
+  try {
+    return isPictureInPictureSupported();
+  } catch {
+    return true;
+  }
+}
+
 /** The native player. */
 export const playerPlatform: PlayerPlatform = {
   canPlayDash: Platform.OS === 'android',
-  isPictureInPictureSupported,
+  isPictureInPictureSupported: supportsPictureInPicture,
   prepare: () => {},
   open: (request, listener) => new PhoneStream(request, listener),
   Surface,
