@@ -103,6 +103,13 @@ it('hides the status bar through the native stack on iOS', async () => {
   jest.restoreAllMocks();
 });
 
+it('turns the native stack around in a right-to-left language', async () => {
+  const layout = { direction: 'rtl' } as const;
+  await perform(() => navigation.setRoot({ stack: { children: [page('a', { layout })] } }));
+  const { headerConfig } = screen.UNSAFE_getByType(ScreenStackItem).props;
+  expect(headerConfig).toMatchObject({ direction: 'rtl' });
+});
+
 it('lets the shown screens appear again when Android restarts the activity alone', async () => {
   await perform(() => navigation.setRoot(createTabs()));
   screen.unmount();

@@ -6,6 +6,7 @@ import { host } from '../index';
 import type { ScreenOptions } from '../types';
 import { fill } from './fill';
 import { ScreenFrame } from './ScreenFrame';
+import { useIsRTL } from './useIsRTL';
 
 /** The native stack only has named animations; picks the closest to the requested one. */
 function getStackAnimation({ animations }: ScreenOptions): StackAnimationTypes {
@@ -33,6 +34,7 @@ export function StackView({ stack }: { stack: Stack }) {
     ({ layout }) => layout?.homeIndicatorAutoHidden === true,
   );
   const statusBar = useIosStatusBar();
+  const direction = useIsRTL() ? 'rtl' : 'ltr';
   return (
     <ScreenStack style={fill}>
       {state.screens.map((screen, index) => (
@@ -42,7 +44,8 @@ export function StackView({ stack }: { stack: Stack }) {
           screenId={screen.key}
           activityState={2}
           gestureEnabled={index > 0}
-          headerConfig={{ hidden: true }}
+          // The direction of the swipe back, too.
+          headerConfig={{ hidden: true, direction }}
           homeIndicatorHidden={isHomeIndicatorHidden}
           onAppear={() => stack.settle(state)}
           onDismissed={() => host.reportSwipedBack(stack, screen)}
