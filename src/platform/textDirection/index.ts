@@ -1,16 +1,15 @@
 import { I18nManager } from 'react-native';
 
-/** `I18nManager.isRTL` is a constant of the launch, but `SystemFrame` changes direction at once. */
-let rightToLeft = I18nManager.isRTL;
-
 /** The current layout direction. */
 export const textDirection = {
   get isRTL(): boolean {
-    return rightToLeft;
+    return I18nManager.isRTL;
   },
   set(isRTL: boolean, _language: string): void {
-    rightToLeft = isRTL;
     I18nManager.allowRTL(isRTL);
     I18nManager.forceRTL(isRTL);
+    // Otherwise the launch's until a restart, while `SystemFrame` changes direction at once: horizontal
+    // lists, which read it, would render the cells of the other end.
+    Object.assign(I18nManager, { isRTL });
   },
 };
