@@ -62,6 +62,7 @@ export class PhoneStream implements OpenStream {
   isPictureInPicture = false;
   private readonly subscriptions: { remove(): void }[];
   readonly allowsPictureInPicture: boolean;
+  readonly isPreview: boolean;
   private readonly sidecar: SidecarSubtitles;
   private maxBitrate: number | undefined;
   private rate: number;
@@ -84,6 +85,7 @@ export class PhoneStream implements OpenStream {
   ) {
     const { allowsPictureInPicture = false, isLive, nowPlaying, startAt } = request;
     this.allowsPictureInPicture = allowsPictureInPicture;
+    this.isPreview = nowPlaying === undefined;
     this.isPaused = request.isPaused;
     this.isActive = new Observable(!request.isPaused);
     this.rate = request.rate;

@@ -10,12 +10,13 @@ jest.mock('expo-video', () => {
   return { VideoView: View, createVideoPlayer: jest.fn() };
 });
 
-function openStream(isPaused: boolean): OpenStream {
+function openStream(isPaused: boolean, nowPlaying?: { title: string }): OpenStream {
   const listener = new Proxy({}, { get: () => () => {} }) as StreamListener;
   return open(
     {
       ...{ url: 'u', isLive: false, isPaused, isMuted: false, rate: 1, subtitles: [] },
       allowsPictureInPicture: true,
+      nowPlaying,
       chooseTracks: () => ({}),
     },
     listener,
@@ -48,6 +49,14 @@ it('keeps the view in picture in picture until the next stream or the end of it'
   fireEvent(getView(), 'pictureInPictureStop');
   expect(screen.toJSON()).toBeNull();
   expect(player.release).toHaveBeenCalledTimes(1);
+});
+
+it('never shows a preview over the mini player on Android', () => {
+  const preview = openStream(false);
+  const video = openStream(false, { title: 'Final' });
+  const getSurface = (stream: OpenStream) =>
+    render(<Surface stream={stream} />).root.props['surfaceType'];
+  expect([preview, video].map(getSurface)).toEqual(['textureView', 'surfaceView']);
 });
 
 it.each([true, false])('opens the window by itself unless the video is paused: %s', isPaused => {

@@ -33,6 +33,8 @@ function StreamView({ stream, isFloating, onFloatingChange, style }: StreamViewP
         stream.allowsPictureInPicture && (isActive || isFloating)
       }
       style={style}
+      // Of two surfaces that overlap, Android shows the newer one: a preview over the mini player.
+      surfaceType={stream.isPreview ? 'textureView' : 'surfaceView'}
     />
   );
 }
