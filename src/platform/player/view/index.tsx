@@ -21,6 +21,8 @@ function StreamView({ stream, isFloating, onFloatingChange, style }: StreamViewP
   return (
     <VideoView
       allowsPictureInPicture={stream.allowsPictureInPicture}
+      // An iPhone would mark the text in a paused frame, such as a scoreboard.
+      allowsVideoFrameAnalysis={false}
       nativeControls={false}
       onPictureInPictureStart={() => report(true)}
       onPictureInPictureStop={() => report(false)}
