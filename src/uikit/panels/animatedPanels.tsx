@@ -34,7 +34,8 @@ export function AnimatedFilterList({
       navigationBarTranslucent
       onRequestClose={onClose}
       statusBarTranslucent
-      supportedOrientations={['portrait', 'landscape']}
+      // On iOS a modal has its own, whatever the app is locked to.
+      supportedOrientations={isMobile ? ['portrait'] : ['portrait', 'landscape']}
       transparent
     >
       <Pressable aria-hidden onPress={onClose} style={styles.backdrop} tabIndex={-1} />
