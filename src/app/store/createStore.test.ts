@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { deleteItemAsync } from 'expo-secure-store';
+import { AppState } from 'react-native';
 import { AppActions } from '#/base/state/app/actions';
 import { SettingsActions } from '#/base/state/settings/actions';
 import { setStore, store } from '#/base/store';
@@ -39,6 +40,15 @@ it('debounces writes and restores the state after a restart', async () => {
     downloadQuality: 'HIGH',
     playbackQuality: '9',
   });
+});
+
+it('writes a change at once when the app goes to the background', async () => {
+  const addListener = jest.spyOn(AppState, 'addEventListener');
+  const store = await start();
+  store.dispatch(SettingsActions.update({ key: 'playbackQuality', value: 'low' }));
+  addListener.mock.lastCall?.[1]('background');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(await readPlainStore()).toContain('low');
 });
 
 it('keeps credentials out of plain storage and away from the next user', async () => {

@@ -6,6 +6,7 @@ import { restoreMenuState } from '#/flows/menu/reducer';
 import { resetServicesFetchState } from '#/labels/language/reducer';
 import { getType } from '#/lib/getType';
 import { isRecord } from '#/lib/isRecord';
+import { appState, type DeviceAppState } from '#/platform/appState';
 import type { AccountState } from '#/profiles/account/types';
 import type { RootState } from './rootReducer';
 import { readSlices, SAVED_SLICES, type SavedState, writeSlice } from './savedSlices';
@@ -97,14 +98,23 @@ export function createPersistence(): Persistence {
     }
   }
 
+  function writeNow(): void {
+    clearTimeout(timer);
+    timer = undefined;
+    writing = writing.then(write);
+  }
+
   function handleChange(): void {
     const state = store.getState();
     if (isStopped || SAVED_SLICES.every(slice => state[slice] === seen[slice])) return;
     seen = state;
     clearTimeout(timer);
-    timer = setTimeout(() => {
-      writing = writing.then(write);
-    }, WRITE_DELAY);
+    timer = setTimeout(writeNow, WRITE_DELAY);
+  }
+
+  /** Android suspends timers in the background, where the system may end the app. */
+  function handleAppState(state: DeviceAppState): void {
+    if (state !== 'active' && timer !== undefined) writeNow();
   }
 
   return {
@@ -124,10 +134,12 @@ export function createPersistence(): Persistence {
       seen = store.getState();
       written = seen;
       store.subscribe(handleChange);
+      appState.addListener(handleAppState);
     },
     stop() {
       isStopped = true;
       clearTimeout(timer);
+      timer = undefined;
     },
   };
 }
