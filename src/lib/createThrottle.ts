@@ -15,10 +15,13 @@ export function createThrottle<Event>(
 ): Throttle<Event> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let waiting: { event: Event } | undefined;
+  /** Android suspends timers in the background, where a video may play on. */
+  let idleAt = 0;
 
   const deliver = (event: Event) => {
     clearTimeout(timer);
     waiting = undefined;
+    idleAt = Date.now() + interval;
     timer = setTimeout(() => {
       timer = undefined;
       if (waiting) deliver(waiting.event);
@@ -28,7 +31,7 @@ export function createThrottle<Event>(
 
   return {
     push(event) {
-      if (timer) waiting = { event };
+      if (timer && Date.now() < idleAt) waiting = { event };
       else deliver(event);
     },
     flush() {
