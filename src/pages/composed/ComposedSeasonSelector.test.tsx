@@ -35,9 +35,14 @@ function open(seasons: Seasons, view: ContentView = {}, tab?: string) {
 type Sheet = ComponentProps<typeof ActionSheetSeriesSelection>;
 const getSheet = () => jest.mocked(showActionSheet).mock.calls.at(-1)?.[1] as Sheet;
 
-test('requests seasons only if none are loaded', () => {
-  const { dispatch } = open([]);
+test('requests seasons only if none are loaded, and a few times if that fails', () => {
+  const { dispatch, store } = open([]);
   expect(dispatch).toHaveBeenCalledWith(SeriesActions.fetchRequest({ seriesId: 7, rpp: 20 }));
+  const isFetchingAfterFailure = [1, 2, 3].map(() => {
+    act(() => void store.dispatch(SeriesActions.fetchFailure()));
+    return store.getState().series.isFetching;
+  });
+  expect(isFetchingAfterFailure).toEqual([true, true, false]);
   expect(screen.toJSON()).toBeNull();
   screen.unmount();
   expect(open([makeSeason(1)]).dispatch).not.toHaveBeenCalled();

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { Icon } from '#/components/images/Icon';
@@ -26,6 +26,7 @@ interface ComposedSeasonSelectorProps {
 }
 
 const ARROW_SIZE = 14;
+const MAX_ATTEMPTS = 3;
 
 /** Switches the season by updating the screen's props. */
 function showSeason({ componentId, contentContext, type }: ContentView, seasonId: string): void {
@@ -57,10 +58,16 @@ export function ComposedSeasonSelector({ id, tab }: ComposedSeasonSelectorProps)
   const strategy = useContentStrategy({ id, type: ViewType.SERIES });
   const seasons = strategy?.items ?? [];
 
-  const fetchFirst = useEffectEvent(() => {
-    if (!seasons.length && !strategy?.isFetching) strategy?.fetch();
+  // The page has requested them too, and that request may fail once the selector is there.
+  const attempts = useRef(0);
+  const isFetching = strategy?.isFetching;
+  const fetchMissing = useEffectEvent(() => {
+    if (strategy?.items || isFetching || attempts.current === MAX_ATTEMPTS) return;
+    attempts.current += 1;
+    strategy?.fetch();
   });
-  useEffect(() => fetchFirst(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tries again after each failure.
+  useEffect(() => fetchMissing(), [isFetching]);
 
   const selectedId = String(view.selectedSeasonId);
   const season = seasons.find(one => String(one.id) === selectedId);
