@@ -32,17 +32,17 @@ it.each([
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-it('updates its minimum height when the device rotates', () => {
+it('updates its minimum height with the window', () => {
   const window = Dimensions.get('window');
-  const before = Dimensions.get('screen');
+  const screenSize = Dimensions.get('screen');
   const getHeight = () =>
     StyleSheet.flatten(screen.getByTestId(TestIDs.NO_RESULTS).props['style']).minHeight;
   render({});
-  expect(getHeight()).toBeCloseTo(0.7 * before.height);
-  const turned = { ...before, width: before.height, height: before.width };
-  act(() => Dimensions.set({ window: turned, screen: turned }));
-  expect(getHeight()).toBeCloseTo(0.7 * before.width);
-  act(() => Dimensions.set({ window, screen: before }));
+  expect(getHeight()).toBeCloseTo(0.7 * window.height);
+  // In split screen, the screen stays as it is.
+  act(() => Dimensions.set({ window: { ...window, height: 400 }, screen: screenSize }));
+  expect(getHeight()).toBeCloseTo(280);
+  act(() => Dimensions.set({ window, screen: screenSize }));
 });
 
 it('replaces its text with the offline message and keeps its button', () => {

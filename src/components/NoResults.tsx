@@ -72,10 +72,7 @@ export function NoResults({
   isFullScreen = true,
   ...ownContent
 }: NoResultsProps) {
-  // The screen height isn't a prop: re-render when it changes, and opt out of memoisation to
-  // recompute it.
-  'use no memo';
-  useWindowDimensions();
+  const { height } = useWindowDimensions();
   const fonts = useRealm()?.theme.fonts;
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
   const [getDownloads] = useState(DownloadSelectors.makeGetData);
@@ -98,11 +95,7 @@ export function NoResults({
   return (
     <SafeAreaView
       testID={TestIDs.NO_RESULTS}
-      style={[
-        styles.container,
-        isFullScreen && { minHeight: Style.CONTENT_CONTAINER_MIN_HEIGHT },
-        content.style,
-      ]}
+      style={[styles.container, isFullScreen && { minHeight: 0.7 * height }, content.style]}
     >
       <NoResultsIcon {...content} />
       {!!title && (

@@ -241,9 +241,6 @@ class StylePure extends WithConstants {
   get MAX_TABLET_CONTENT_WIDTH(): number {
     return this.SHORT_DIMENSION || FALLBACK_CONTENT_WIDTH;
   }
-  get CONTENT_CONTAINER_MIN_HEIGHT(): number {
-    return this.SCREEN_HEIGHT * 0.7;
-  }
   get FEATURED_BUCKET_VERTICAL_PADDING(): number {
     return this.PADDING * bySize(2, 2.5);
   }

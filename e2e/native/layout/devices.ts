@@ -50,7 +50,7 @@ export function getDevice(variant: string): Device {
   } else if (has('split')) {
     // The upper part of the display. Android ignores the app's orientation there.
     display = portrait;
-    portrait = createWindow([360, 320], [24, 0]);
+    portrait = createWindow([360, 400], [24, 0]);
     landscape = portrait;
   }
   return {

@@ -4,12 +4,12 @@ import { Button } from '#/components/Button';
 import { CardProgress } from '#/components/badges/CardProgress';
 import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
 import { SheetActions } from '#/components/sheets/SheetActions';
+import { useIsLowWindow } from '#/components/useIsLowWindow';
 import { EPGChannelLogo } from '#/guide/EPGChannelLogo';
 import { elapsedTime, getTime, getUpcomingDate } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS, type LabelKey } from '#/labels/LABELS';
 import { hexToRGBA } from '#/lib/colors/hexToRGBA';
-import { OrientationManager } from '#/navigation/OrientationManager';
 import { CurrentProgrammePlaybackStatus } from '#/realm/vocabulary';
 import { QORText } from '#/text/QORText';
 import { ButtonType } from '#/theme/ButtonType';
@@ -99,6 +99,7 @@ export function LiveActionSheetEPGItem({
 }: LiveActionSheetEPGItemProps) {
   const realm = useRealm();
   const window = useWindowDimensions();
+  const isLow = useIsLowWindow();
   const programme = programmingInfo?.currentProgramme;
   if (!programme) return null;
 
@@ -119,7 +120,7 @@ export function LiveActionSheetEPGItem({
       ) : (
         <PlannedTimes programme={programme} />
       )}
-      {!!description && !OrientationManager.isMobileLandscape() && (
+      {!!description && !isLow && (
         <QORText
           numberOfLines={10}
           style={[
