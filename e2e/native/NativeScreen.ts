@@ -43,8 +43,11 @@ const clamp = (value: number, min: number, max: number) =>
   Math.min(Math.max(value, min), Math.max(max, min));
 
 /** Points that the keyboard covers, without the system's bar below it. */
-function getKeyboardHeight({ platform, isTablet }: Device, width: number, height: number): number {
+function getKeyboardHeight(device: Device, width: number, height: number): number {
+  const { display, platform, isTablet } = device;
   const isIos = platform === 'ios';
+  // In split screen it mostly covers the other app, which is below.
+  if (display) return Math.max(280 - (display.height - height), 0);
   if (isTablet) return isIos ? 398 : 300;
   if (width > height) return isIos ? 209 : 200;
   return isIos ? (height < 700 ? 260 : 336) : 280;

@@ -29,6 +29,7 @@ export const playerStops: Stop[] = [
     steps: [enableMiniPlayer, play, { press: 'haldenBackButton' }],
     screens: ['videoOverlay', 'home'],
   },
+  { name: 'player-split-screen', phone: 'split', steps: [play], screens: ['videoOverlay'] },
   {
     name: 'player-side-panel',
     steps: [play, fullScreen, { press: 'haldenExternalOverlayButton' }],

@@ -47,7 +47,7 @@ export function getDevice(variant: string): Device {
   } else if (has('small')) {
     portrait = createWindow(isIos ? [320, 568] : [360, 640], [20, 0]);
     landscape = createWindow(isIos ? [568, 320] : [640, 360], [isIos ? 0 : 20, 0]);
-  } else if (has('split')) {
+  } else if (has('split') && !isIos) {
     // The upper part of the display. Android ignores the app's orientation there.
     display = portrait;
     portrait = createWindow([360, 400], [24, 0]);

@@ -62,12 +62,12 @@ export function VideoDetails(props: VideoDetailsProps) {
   const { content, isFetching, isTrailer, setFavourite } = props;
   const theme = useRealm()?.theme;
   const isKeyboardOpen = useIsKeyboardOpen();
-  const { createDrag, onTitleLayout, sheetStyle } = useSheetDrag();
+  const { createDrag, onPanelLayout, onTitleLayout, sheetStyle } = useSheetDrag();
   const tabs = content && !isTrailer ? getDetailTabs({ ...props, content }) : [];
   const backgroundColor = useSurfaceColor();
 
   return (
-    <Animated.View style={[styles.panel, appearing]}>
+    <Animated.View onLayout={onPanelLayout} style={[styles.panel, appearing]}>
       <GestureDetector gesture={createDrag()} touchAction="pan-x">
         <View collapsable={false} onLayout={onTitleLayout} style={styles.title}>
           {content && (

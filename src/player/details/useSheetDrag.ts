@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -10,6 +11,8 @@ const SWIPE_DISTANCE = 30;
 const SWIPE_VELOCITY = 300;
 /** How far the sheet can be dragged past its resting position. */
 const OVERSHOOT = 50;
+/** The handle and the tab bar, which stay in sight below a title that fills a low window. */
+const PEEK = 76;
 const timing = { duration: 200, easing: Easing.elastic(0.7) };
 
 /** Drags the tab sheet between its resting position below the title and the top. */
@@ -20,6 +23,7 @@ export function useSheetDrag() {
   const rest = useSharedValue(0);
   /** The offset it last snapped to. */
   const place = useSharedValue(0);
+  const panelHeight = useRef(Number.POSITIVE_INFINITY);
 
   useKeyboardListener(() => {
     place.set(0);
@@ -40,13 +44,23 @@ export function useSheetDrag() {
         offset.set(withTiming(target, timing));
       });
 
+  const lower = () => {
+    const target = Math.min(rest.get(), Math.max(panelHeight.current - PEEK, 0));
+    place.set(target);
+    offset.set(target);
+  };
   /** Resets the sheet to below the title when the title's height changes. */
   const onTitleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    const { height } = nativeEvent.layout;
-    for (const value of [rest, place, offset]) value.set(height);
+    rest.set(nativeEvent.layout.height);
+    lower();
+  };
+  const onPanelLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    panelHeight.current = nativeEvent.layout.height;
+    // The keyboard makes the panel lower, too, but the sheet is at the top then.
+    if (place.get() > 0) lower();
   };
 
   // Relative to the title, so that the sheet needs no measurement to start below it.
   const sheetStyle = useAnimatedStyle(() => ({ marginTop: offset.get() - rest.get() }));
-  return { createDrag, onTitleLayout, sheetStyle };
+  return { createDrag, onPanelLayout, onTitleLayout, sheetStyle };
 }

@@ -8,6 +8,7 @@ import { PlayerStateSelectors } from '#/base/state/player/selectors';
 import { dispatch, type RootState } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { Markdown } from '#/components/markdown/Markdown';
+import { useIsLowWindow } from '#/components/useIsLowWindow';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -96,6 +97,7 @@ function StepDots({ current }: { current: Step }) {
 export function DeleteAccount({ componentId }: { componentId: string }) {
   const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
   const isMiniBarVisible = useSelector(getIsMiniBarVisible);
+  const isLow = useIsLowWindow();
   const [step, setStep] = useState<Step>('warning');
   const [isAccepted, setAccepted] = useState(false);
   const [isDeleting, setDeleting] = useState(false);
@@ -151,7 +153,7 @@ export function DeleteAccount({ componentId }: { componentId: string }) {
         style={styles.card}
         testID={TestIDs.DELETE_ACCOUNT_SCREEN}
       >
-        <ScrollView alwaysBounceVertical={false} style={styles.content}>
+        <ScrollView alwaysBounceVertical={false} style={[styles.content, !isLow && styles.steady]}>
           <QORText
             aria-live="polite"
             role="heading"
@@ -207,8 +209,9 @@ const styles = StyleSheet.create({
     borderRadius: Style.BORDER_RADIUS_XL,
     backgroundColor: Style.DARK_GREY_COLOR,
   },
+  content: { flexGrow: 0 },
   /** Tall enough for either step, so that the buttons stay in place. */
-  content: { flexGrow: 0, minHeight: 180 },
+  steady: { minHeight: 180 },
   title: {
     marginBottom: Style.GUTTER,
     color: Style.WHITE_COLOR,

@@ -4,6 +4,7 @@ import { TestIDs } from '#/base/TestIDs';
 import { Icon } from '#/components/images/Icon';
 import { Logo } from '#/components/images/Logo';
 import { Loader } from '#/components/Loader';
+import { useIsLowWindow } from '#/components/useIsLowWindow';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import type { FlowId } from '#/session/vocabulary';
 import { QORText } from '#/text/QORText';
@@ -77,7 +78,8 @@ function Header({ headerTitle, headerDescription, showLogo, ...props }: HeaderPr
 export function AuthenticationContainer({ children, ...props }: AuthenticationContainerProps) {
   const { flowId, hasInput = true, isWelcomeScreen = false } = props;
   const { bottom } = useSafeAreaInsets();
-  const isScrollable = hasInput && !isWelcomeScreen;
+  const isLow = useIsLowWindow();
+  const isScrollable = hasInput && (!isWelcomeScreen || isLow);
   return (
     <AuthenticationFlowContext value={{ flowId }}>
       <Landing

@@ -62,7 +62,7 @@ export function Welcome({ componentId, provider }: FlowScreenProps) {
 
 const styles = StyleSheet.create({
   /** On the dark end of the background, where the text is readable over any image. */
-  block: { flex: 1, justifyContent: 'flex-end', paddingVertical: Style.GUTTER_BIG },
+  block: { flexGrow: 1, justifyContent: 'flex-end', paddingVertical: Style.GUTTER_BIG },
   headline: {
     marginBottom: Style.GUTTER_SMALL,
     color: Style.WHITE_COLOR,
