@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
+import { useIsLowWindow } from '#/components/useIsLowWindow';
 import type { ContentId } from '#/content/types';
 import { EContentType } from '#/content/vocabulary';
 import { LanguageSelectors } from '#/labels/language/selectors';
@@ -11,6 +12,7 @@ import { QORText } from '#/text/QORText';
 import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
+import { useIsPanelBelow } from '../controls/useIsPanelBelow';
 import { SidebarType } from './SidebarType';
 import { VideoSidebarContent, type VideoSidebarContentProps } from './VideoSidebarContent';
 
@@ -26,6 +28,8 @@ const LINE_HEIGHT = 1.3;
 export function VideoSidebar({ title, navigationProps, ...content }: VideoSidebarProps) {
   const fontFamily = useRealm()?.theme.fonts.primaryName;
   const isKeyboardOpen = useIsKeyboardOpen();
+  const isPanelBelow = useIsPanelBelow();
+  const isLow = useIsLowWindow();
   const { bottom } = useSafeAreaInsets();
   // Lists scroll under the home indicator; a chat ends with its input.
   const isFixed = content.sidebarType === SidebarType.PLUGIN && !isKeyboardOpen;
@@ -42,8 +46,8 @@ export function VideoSidebar({ title, navigationProps, ...content }: VideoSideba
 
   return (
     <View style={[styles.panel, isFixed && { paddingBottom: bottom }]}>
-      {/* In landscape, the keyboard leaves room for little more than the chat's input. */}
-      {!isKeyboardOpen && (
+      {/* A keyboard in landscape, or a split screen, leaves little more than the chat's input. */}
+      {!isKeyboardOpen && !(isPanelBelow && isLow) && (
         <View style={styles.header}>
           <QORText
             numberOfLines={2}
