@@ -29,6 +29,16 @@ const createWindow = (
   [left, right] = [0, 0],
 ): PhoneWindow => ({ width, height, insets: { top, right, bottom, left } });
 
+type Sizes = [ios: [number, number], android: [number, number]];
+const TABLETS: Sizes = [
+  [820, 1180],
+  [800, 1280],
+];
+const SMALL_TABLETS: Sizes = [
+  [744, 1133],
+  [600, 960],
+];
+
 /** The device that a screenshot variant names, such as `android-tablet-arabic`. */
 export function getDevice(variant: string): Device {
   const has = (option: string) => variant.includes(`-${option}`);
@@ -39,7 +49,8 @@ export function getDevice(variant: string): Device {
     ? createWindow([844, 390], [0, 21], [47, 47])
     : createWindow([800, 360], [24, 24]);
   if (has('tablet')) {
-    portrait = createWindow(isIos ? [820, 1180] : [800, 1280], [24, 20]);
+    const [ios, android] = has('small') ? SMALL_TABLETS : TABLETS;
+    portrait = createWindow(isIos ? ios : android, [24, 20]);
     landscape = createWindow([portrait.height, portrait.width], [24, 20]);
   } else if (has('buttons')) {
     portrait = createWindow([360, 800], [24, 48]);
