@@ -157,7 +157,8 @@ const styles = StyleSheet.create({
   /** Off-screen content must not make the browser page scroll. */
   window: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   top: { position: 'absolute', top: 0, start: 0, end: 0 },
-  frame: { position: 'absolute', top: 0, start: 0, overflow: 'hidden' },
+  // Until a video plays in full screen, Android's system bars take a part of the window.
+  frame: { position: 'absolute', top: 0, start: 0, maxHeight: '100%', overflow: 'hidden' },
   miniPlayer: { borderRadius: 10, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.5)' },
   hidden: { opacity: 0 },
 });
