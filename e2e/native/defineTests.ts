@@ -9,8 +9,6 @@ const { testPath = '' } = expect.getState();
 const stops: Stop[] = Object.values(require(testPath)).flat() as Stop[];
 
 const { isTablet } = nodeRealm.getDevice();
-const expoDevice = jest.requireMock('expo-device');
-expoDevice.deviceType = expoDevice.DeviceType[isTablet ? 'TABLET' : 'PHONE'];
 
 /** With a cold cache this compiles the whole app, which takes minutes on a busy machine. */
 const LOAD_TIMEOUT = 30 * 60_000;

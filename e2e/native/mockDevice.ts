@@ -84,6 +84,14 @@ jest.mock('expo-notifications', () => ({
   setNotificationHandler: () => {},
 }));
 
+const expoDevice = jest.requireMock('expo-device');
+Object.defineProperty(expoDevice, 'deviceType', {
+  get() {
+    const { isTablet } = require('./phone').phone.device;
+    return expoDevice.DeviceType[isTablet ? 'TABLET' : 'PHONE'];
+  },
+});
+
 jest.mock('expo-calendar', () => ({
   getCalendarPermissions: async () => ({ granted: true }),
   requestCalendarPermissions: async () => ({ granted: true }),

@@ -11,6 +11,7 @@ const byLink = (link: string, screen: string): Stop => ({
 export const browseStops: Stop[] = [
   { name: 'home', steps: [], screens: ['home'], scrolls: 3 },
   { name: 'home-after-push', phone: 'no-insets', steps: [], screens: ['home'] },
+  { name: 'home-tablet', phone: 'tablet', steps: [], screens: ['home'] },
   { name: 'home-in-landscape', phone: 'landscape', steps: [], screens: ['home'] },
   byLink('browse', 'browse'),
   byLink('section/trial-60x40', 'customSection'),

@@ -4,6 +4,7 @@ import type { Step, Stop } from './types';
 const liveEvent: Step[] = [{ open: 'liveStatEvents' }, { press: 'LIVE_STAT_EVENT_5000' }];
 /** Numbered events are ids 1000 and up; this one is years away, so it shows its countdown. */
 const farEvent: Step = { link: 'live/1140' };
+const countdown = { steps: [farEvent, { waitFor: 'FIGHT_CARD' }], screens: ['videoOverlay'] };
 /** This event is always live, and has no plugins to take the side panel. */
 const sidePanel: Step[] = [
   { link: 'live/900' },
@@ -63,11 +64,8 @@ export const fightStops: Stop[] = [
     steps: [{ open: 'fighterStats', props: { id1: 156, id2: 999 } }],
     screens: ['fighterStats'],
   },
-  {
-    name: 'fights-countdown',
-    steps: [farEvent, { waitFor: 'FIGHT_CARD' }],
-    screens: ['videoOverlay'],
-  },
+  { name: 'fights-countdown', ...countdown },
+  { name: 'fights-countdown-tablet', phone: 'small-tablet', ...countdown },
   {
     name: 'fights-side-panel',
     // The second realm has no fight card in the side panel.

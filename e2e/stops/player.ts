@@ -6,6 +6,11 @@ const enableMiniPlayer: Step = {
   call: ({ SupportedFeatures }) => SupportedFeatures.updateConfig({ enableMiniPlayer: true }),
 };
 
+const openSidePanel = {
+  steps: [play, fullScreen, { press: 'haldenExternalOverlayButton' }],
+  screens: ['videoSidebar'],
+};
+
 export const playerStops: Stop[] = [
   {
     name: 'player-settings',
@@ -30,11 +35,8 @@ export const playerStops: Stop[] = [
     screens: ['videoOverlay', 'home'],
   },
   { name: 'player-split-screen', phone: 'split', steps: [play], screens: ['videoOverlay'] },
-  {
-    name: 'player-side-panel',
-    steps: [play, fullScreen, { press: 'haldenExternalOverlayButton' }],
-    screens: ['videoSidebar'],
-  },
+  { name: 'player-side-panel', ...openSidePanel },
+  { name: 'player-side-panel-tablet', phone: 'tablet', ...openSidePanel },
   {
     name: 'player-sidecar-subtitles',
     steps: [

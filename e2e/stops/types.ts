@@ -30,7 +30,7 @@ export interface Stop {
    * The kind of phone, or of launch, as in the screenshots' variants (see CONTRIBUTING.md). Browsers
    * skip these stops.
    */
-  phone?: 'landscape' | 'no-insets' | 'small' | 'split';
+  phone?: 'landscape' | 'no-insets' | 'small' | 'small-tablet' | 'split' | 'tablet';
   /** Run on a freshly started app. */
   steps: Step[];
   /** The `Screens` values that must be mounted after the last step. */
