@@ -51,7 +51,10 @@ export function useSheetDrag() {
   };
   /** Resets the sheet to below the title when the title's height changes. */
   const onTitleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    rest.set(nativeEvent.layout.height);
+    const { height } = nativeEvent.layout;
+    // Turning the phone changes a rounding error, which must not move the sheet.
+    if (Math.abs(height - rest.get()) < 1) return;
+    rest.set(height);
     lower();
   };
   const onPanelLayout = ({ nativeEvent }: LayoutChangeEvent) => {

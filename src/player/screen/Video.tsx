@@ -1,5 +1,5 @@
 import { useDeferredValue, useEffect, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isIos, isTablet } from '#/base/deviceType';
 import { isContentEPGLive, isContentTypeLive, isContentVod } from '#/content/vocabulary';
 import type { DownloadRecord } from '#/downloads/types';
@@ -179,6 +179,8 @@ function Panel({ controller, controllerProps, isFullScreen }: PartProps) {
   const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
   const isHidden = isFullScreen || isMini(controllerProps);
   const video = videoSession?.video;
+  // Renders again when the window changes, which the sizes below depend on.
+  useWindowDimensions();
   // A phone that is turned while the user types in the chat would keep the keyboard over the video.
   useEffect(() => {
     if (isFullScreen && !device.isBrowser) keyboard.dismiss();
