@@ -20,6 +20,7 @@ import { Style } from '#/theme/Style';
 import type { CtaData } from '../heroes/cta';
 import { VideoCollection } from '../rows/VideoCollection';
 import { useFirstFetch } from '../useFirstFetch';
+import { useMissingSeries } from '../useMissingSeries';
 import { SeasonPicker } from './SeasonPicker';
 
 interface SeasonProps {
@@ -58,17 +59,18 @@ function useSeason(initialId: ContentId) {
   const hasRequested = useFirstFetch(() => fetch());
 
   const ownSeriesId = season?.series?.seriesId;
-  const fetchSeries = useEffectEvent((id: ContentId) => {
+  const fetchSeries = (id: ContentId) =>
+    dispatch(SeriesActions.fetchRequest({ seriesId: id, rpp: SEASONS_PER_PAGE }));
+  const fetchFirstSeries = useEffectEvent((id: ContentId) => {
     if (seriesId !== undefined) return;
     setSeriesId(id);
-    dispatch(SeriesActions.fetchRequest({ seriesId: id, rpp: SEASONS_PER_PAGE }));
+    fetchSeries(id);
   });
   useEffect(() => {
-    if (ownSeriesId) fetchSeries(ownSeriesId);
+    if (ownSeriesId) fetchFirstSeries(ownSeriesId);
   }, [ownSeriesId]);
+  const isSeriesComing = useMissingSeries(ownSeriesId, fetchSeries);
 
-  const isSeriesComing =
-    Boolean(ownSeriesId) && !series && (seriesId === undefined || allSeries.isFetching);
   return {
     season,
     series,

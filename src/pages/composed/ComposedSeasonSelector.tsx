@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoggerService } from '#/base/logging/LoggerService';
+import { useMissingSeries } from '#/browse/useMissingSeries';
 import { Icon } from '#/components/images/Icon';
 import type { SelectionOption } from '#/components/sheets/ActionSheetSelection';
 import { Touchable } from '#/components/Touchable';
@@ -26,7 +27,6 @@ interface ComposedSeasonSelectorProps {
 }
 
 const ARROW_SIZE = 14;
-const MAX_ATTEMPTS = 3;
 
 /** Switches the season by updating the screen's props. */
 function showSeason({ componentId, contentContext, type }: ContentView, seasonId: string): void {
@@ -58,16 +58,7 @@ export function ComposedSeasonSelector({ id, tab }: ComposedSeasonSelectorProps)
   const strategy = useContentStrategy({ id, type: ViewType.SERIES });
   const seasons = strategy?.items ?? [];
 
-  // The page has requested them too, and that request may fail once the selector is there.
-  const attempts = useRef(0);
-  const isFetching = strategy?.isFetching;
-  const fetchMissing = useEffectEvent(() => {
-    if (strategy?.items || isFetching || attempts.current === MAX_ATTEMPTS) return;
-    attempts.current += 1;
-    strategy?.fetch();
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: tries again after each failure.
-  useEffect(() => fetchMissing(), [isFetching]);
+  useMissingSeries(id, () => strategy?.fetch());
 
   const selectedId = String(view.selectedSeasonId);
   const season = seasons.find(one => String(one.id) === selectedId);

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { AppDispatch } from '#/base/store';
+import { useMissingSeries } from '#/browse/useMissingSeries';
 import { Loader } from '#/components/Loader';
 import { NoResults, type NoResultsProps } from '#/components/NoResults';
 import { HeartbeatSelectors } from '#/content/heartbeats/selectors';
@@ -12,6 +13,7 @@ import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { GridVersion } from '#/uikit/elements/vocabulary';
 import { ContentViewProvider } from '../composed/ContentViewContext';
+import { useContentStrategy } from '../composed/useContentStrategy';
 import type { PageManager } from '../engine/PageManager';
 import { isCMSGridScreen, isCMSScheduleScreen } from '../engine/pageScreens';
 import { ComposedLayout } from '../engine/vocabulary';
@@ -25,7 +27,6 @@ import { useView } from '../view/useView';
 import { CMSPageManager } from './CMSPageManager';
 import { useInterstitialAnalytics } from './useInterstitialAnalytics';
 import { useSeasonNumberSelector } from './useSeasonNumberSelector';
-import { useSeasonsOfSeries } from './useSeasonsOfSeries';
 import { useViewFetching } from './useViewFetching';
 
 export interface ContentManagementScreenProps extends PageProps {
@@ -109,8 +110,11 @@ export function ContentManagementScreen(props: ContentManagementScreenProps) {
   const dispatch = useDispatch<AppDispatch>();
   const marginTop = useSafeAreaInsets().top + Style.SCREEN_PADDING_TOP;
   const view = useView(type, id);
-  // Before the page, whose rendering would hold up the response.
-  useSeasonsOfSeries(type === ViewType.SERIES ? id : seriesId);
+  // Requested along with the page, or the season picker would appear later and push the episodes
+  // down. Before the page, whose rendering would hold up the response.
+  const ownSeriesId = type === ViewType.SERIES ? id : seriesId;
+  const seasons = useContentStrategy({ id: ownSeriesId, type: ViewType.SERIES });
+  useMissingSeries(ownSeriesId, () => seasons?.fetch());
   const owner = { componentId, id, seasonId, type };
   const refetch = useViewFetching({ ...owner, view, fetchView });
   const ownView = useOwnView(owner, refetch);
