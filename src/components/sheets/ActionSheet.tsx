@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { isIos } from '#/base/deviceType';
 import { TestIDs } from '#/base/TestIDs';
 import { AccessibilityActions } from '#/components/accessibility/roles';
 import { Icon } from '#/components/images/Icon';
@@ -12,6 +13,7 @@ import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { focus } from '#/platform/focus';
 import { keyboard } from '#/platform/keyboard';
+import { useIsKeyboardOpen } from '#/platform/keyboard/useIsKeyboardOpen';
 import { useKeyboardCover } from '#/platform/keyboard/useKeyboardCover';
 import type { ScreenOptions, ScreenProps } from '#/platform/navigation/types';
 import { PullDown } from '#/platform/pullDown/PullDown';
@@ -53,6 +55,9 @@ export function ActionSheet({
   const backgroundColor = useBackgroundColor();
   const { width } = useWindowDimensions();
   const isLow = useIsLowWindow();
+  const isKeyboardOpen = useIsKeyboardOpen();
+  // On an iPhone held sideways, the keyboard leaves room for the input and its button alone.
+  const hasHeader = !!actionSheetTitle && !(isIos && isLow && isKeyboardOpen);
   const motion = useSheetMotion();
   const [isAtTop, setIsAtTop] = useState(true);
   const isClosing = useRef(false);
@@ -150,7 +155,7 @@ export function ActionSheet({
               style={[styles.body, { backgroundColor }]}
               testID={TestIDs.ACTION_SHEET_CONTAINER}
             >
-              {!!actionSheetTitle && (
+              {hasHeader && (
                 <SheetHeader
                   hasCloseButton={withCloseButton}
                   onDiscard={discard}
