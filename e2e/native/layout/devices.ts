@@ -56,8 +56,11 @@ export function getDevice(variant: string): Device {
     portrait = createWindow([360, 800], [24, 48]);
     landscape = createWindow([800, 360], [24, 0], [0, 48]);
   } else if (has('small')) {
-    portrait = createWindow(isIos ? [320, 568] : [360, 640], [20, 0]);
-    landscape = createWindow(isIos ? [568, 320] : [640, 360], [isIos ? 0 : 20, 0]);
+    // Android phones of this size have three buttons.
+    portrait = isIos ? createWindow([320, 568], [20, 0]) : createWindow([360, 640], [24, 48]);
+    landscape = isIos
+      ? createWindow([568, 320], [0, 0])
+      : createWindow([640, 360], [24, 0], [0, 48]);
   } else if (has('split') && !isIos) {
     // The upper part of the display. Android ignores the app's orientation there.
     display = portrait;
