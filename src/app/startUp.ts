@@ -15,6 +15,7 @@ import { dispatchFetchLiveEvents } from '#/flows/dispatchFetch';
 import { loadDateLocale } from '#/labels/dates/dateLibrary';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { LanguageThunks } from '#/labels/language/thunks';
+import { sleep } from '#/lib/sleep';
 import { pubnubChannels } from '#/live/pubnubChannels';
 import { pubnubConfig } from '#/live/pubnubConfig';
 import { WebSocketManager } from '#/live/WebSocketManager';
@@ -32,6 +33,7 @@ import { device } from '#/platform/device';
 import { protectedStore } from '#/platform/protectedStore';
 import { reachability } from '#/platform/reachability';
 import { DependencyManager, DependencyManagerEvents } from '#/realm/DependencyManager';
+import { requestSent } from '#/realm/http/defaultDriver';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
@@ -50,6 +52,9 @@ type Step = [name: string, run: (app: App) => unknown];
  * wait for the menu anyway, so on a slower connection this costs nothing.
  */
 const FIRST_PAGE_TIMEOUT = 100;
+
+/** Maximum wait for the init request to be sent, for example while another browser tab sends one. */
+const SPLASH_DELAY = 100;
 
 async function refreshTheme(): Promise<void> {
   if (!SupportedFeatures.static.enableThemeSetup) return;
@@ -78,6 +83,23 @@ async function preloadTokens(): Promise<void> {
   await Promise.allSettled(keys.map(protectedStore.get));
 }
 
+/** Rendering the splash would delay the init request, so the request is sent first. */
+async function initSessionBehindSplash(): Promise<void> {
+  const sent = new Promise<void>(resolve => {
+    const subscription = requestSent.on(() => {
+      subscription.remove();
+      resolve();
+    });
+  });
+  const initialised = session.init({
+    shouldUpdateLanguageAlignment: true,
+    shouldShowUserProfilesSelector: true,
+  });
+  await Promise.race([sent, initialised, sleep(SPLASH_DELAY)]);
+  setRoot(Screens.SPLASH);
+  await initialised;
+}
+
 function subscribeToLiveEvents(app: App): void {
   if (isE2E()) return;
   WebSocketManager.subscribeToChannels(pubnubChannels.liveWithHandlers());
@@ -95,7 +117,6 @@ const STEPS: Step[] = [
   ['logging tags', () => LoggerService.setAsyncTags()],
   ['orientation', () => setAppOrientation()],
   ['default screen options', () => setDefaultNavigationOptions()],
-  ['splash', () => setRoot(Screens.SPLASH)],
   [
     'loading listener',
     app =>
@@ -120,11 +141,7 @@ const STEPS: Step[] = [
       start('defaultLanguage', () => dispatch(LanguageThunks.initialiseDefaultLanguage()));
     },
   ],
-  [
-    'session',
-    () =>
-      session.init({ shouldUpdateLanguageAlignment: true, shouldShowUserProfilesSelector: true }),
-  ],
+  ['session and splash', initSessionBehindSplash],
   ['other tabs', restartOnUserChange],
   ['date locale', () => loadDateLocale(LanguageSelectors.getLanguage(store.getState()))],
   ['first page', prefetchFirstPage],
