@@ -205,7 +205,7 @@ test('a wrong password sent with the stored token is not sent again', async () =
 
 test.each([
   ['that is refused ends the session', { status: 401, json: {} }, 1],
-  ['without an answer ends the session', undefined, 1],
+  ['without a response leaves the session', undefined, 0],
   ['that is one too many leaves the session', { status: 429, json: {} }, 0],
   ['that brings no token leaves the session', { json: {} }, 0],
 ])('a refresh %s', async (_name, refreshResponse, times) => {

@@ -22,9 +22,10 @@ export async function getParsedDataFromResponse(failure: unknown): Promise<unkno
   }
 }
 
-function isRejectedRefresh(url: string, failure: FailedResponse): boolean {
-  const isRefresh = [url, failure.url].some(url => url?.endsWith(REFRESH_TOKEN_PATH));
-  return isRefresh && failure.status !== TOO_MANY_REQUESTS;
+/** A lost connection rejects nothing: the next request refreshes again. */
+function isRejectedRefresh(url: string, failure: unknown): boolean {
+  if (!isResponse(failure) || failure.status === TOO_MANY_REQUESTS) return false;
+  return [url, failure.url].some(url => url.endsWith(REFRESH_TOKEN_PATH));
 }
 
 /** Ends the session whose refresh was rejected, unless a sign-out or sign-in has happened since. */
@@ -58,7 +59,7 @@ export const errorMiddleware =
     const fields: Partial<RequestError> =
       typeof parsedData === 'object' && parsedData !== null ? parsedData : {};
     const response = failure as FailedResponse;
-    if (isRejectedRefresh(url, response)) {
+    if (isRejectedRefresh(url, failure)) {
       endSession(options).catch(payload =>
         LoggerService.logError({ message: 'Http:endSession', payload }),
       );
