@@ -1,6 +1,8 @@
-import { Clipboard as SystemClipboard } from 'react-native';
+import { setStringAsync } from 'expo-clipboard';
 import type { Clipboard } from './types';
 
 export const clipboard: Clipboard = {
-  setText: async text => SystemClipboard.setString(text),
+  async setText(text) {
+    await setStringAsync(text);
+  },
 };
