@@ -227,7 +227,7 @@ export class NavigationCore implements NavigationHost {
 
   /**
    * Called by the views once they can render a root. While a download keeps an Android app running,
-   * its activity can end and start again, and all screens are mounted anew.
+   * its activity can end and start again, and all screens are mounted again.
    */
   launch(): void {
     if (this.isLaunched) {
