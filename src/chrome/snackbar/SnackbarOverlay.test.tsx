@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { appState } from '#/platform/appState';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { SnackbarOverlay } from './SnackbarOverlay';
 
@@ -35,6 +36,14 @@ it('commits after four seconds, after which undo has no effect', () => {
   expect(commit).toHaveBeenCalledTimes(1);
   expect(undo).not.toHaveBeenCalled();
   expect(dismiss.mock.calls).toEqual([['bar']]);
+});
+
+it('commits when the app goes to the background, from which it may not return', () => {
+  const addListener = jest.spyOn(appState, 'addListener');
+  open();
+  act(() => addListener.mock.calls[0]?.[0]('background'));
+  pass(10_000);
+  expect(commit).toHaveBeenCalledTimes(1);
 });
 
 it('undoes once before the timeout and never commits', () => {

@@ -5,6 +5,7 @@ import { toReadable } from '#/lib/colors/toReadable';
 import { dismissOverlay } from '#/navigation/overlays';
 import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useTabBarHeight } from '#/navigation/useTabBarHeight';
+import { appState } from '#/platform/appState';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
@@ -52,7 +53,12 @@ export function SnackbarOverlay({
   const runOut = useEffectEvent(() => close(callback));
   useEffect(() => {
     const timer = setTimeout(() => runOut(), STAY);
-    return () => clearTimeout(timer);
+    // Android suspends timers there, and the app may end before the user returns.
+    const subscription = appState.addListener(state => state === 'background' && runOut());
+    return () => {
+      clearTimeout(timer);
+      subscription.remove();
+    };
   }, []);
 
   const motion = useAnimatedStyle(() => ({
