@@ -126,7 +126,9 @@ export const usesManifest = ({ apiVersion }: PlaybackRequest) =>
 export function* findPlayback(id: ContentId, videoType: string, request: PlaybackRequest) {
   const target: Target = { id, type: getPlaybackKind(videoType) ?? EContentType.VOD };
   const { includePlaybackDetails = IncludePlaybackDetailsType.URL } = request;
-  const fetched: PlaybackData | undefined = yield call(takePlaybackData, id);
+  // The player shares only those of videos on demand, and an event may have the same id.
+  const fetched: PlaybackData | undefined =
+    target.type === EContentType.VOD ? yield call(takePlaybackData, id) : undefined;
   const playback: Playback | undefined = yield call(
     usesManifest(request) ? requestManifest : requestMetadataAndStreams,
     target,

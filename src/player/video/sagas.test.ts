@@ -130,10 +130,13 @@ it.each<[string, object | undefined, Partial<VideoSessionRequest>, unknown, unkn
   expect(test.getSession()).toMatchObject({ isFetching: false, error: errorOfReload });
 });
 
-it('uses what the player has fetched', async () => {
+it('uses what the player has fetched, but not for an event with the same id', async () => {
   const test = open({});
   const record = { ...granted, title: 'Final' } as ContentItem;
   sharePlaybackData('5', Promise.resolve({ record, response: { hls } }));
+  await test.dispatch(VideoActions.createVideoSessionRequest(request({ videoType: 'LIVE' })));
+  expect(test.getSession()?.video?.title).not.toBe('Final');
+  test.requested.length = 0;
   await test.dispatch(VideoActions.createVideoSessionRequest(request()));
   expect(test.requested).toEqual([]);
   expect(test.getSession()).toMatchObject({ isFetching: false, video: { title: 'Final', hls } });
