@@ -22,10 +22,6 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// V8 compiles a function in parentheses while it parses the script in the background. Without them, it
-// parses each module a second time when the module is first evaluated.
-config.transformer.minifierConfig.output.wrap_func_args = true;
-
 // An SDK that is switched off resolves to an empty module, so none of its code is bundled.
 const absentOnPhones = getAbsentPackages(process.env);
 const absentOnWeb = getAbsentPackages(process.env, 'web');
