@@ -62,7 +62,7 @@ const makeListKey = () => String(generateId(10));
  */
 const MOUNTED_HEIGHTS = device.isBrowser ? 31 : 5;
 /** A browser repaints the page for each batch, however small; rendering the cards is time-sliced. */
-const ROWS_PER_BATCH = device.isBrowser ? 5 : 1;
+const ROWS_PER_BATCH = device.isBrowser ? 10 : 1;
 /** Milliseconds between batches of off-screen rows. */
 const PACE = 20;
 
