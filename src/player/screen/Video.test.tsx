@@ -1,4 +1,5 @@
 import { act, fireEvent } from '@testing-library/react-native';
+import * as deviceType from '#/base/deviceType';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
 import { ContentActions } from '#/content/actions';
 import { DownloadActions } from '#/downloads/actions';
@@ -9,6 +10,7 @@ import { keyboard } from '#/platform/keyboard';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { setupTestPlayer } from '#/testing/setupTestPlayer';
 import { VideoActions } from '../video/actions';
+import { RNPlayerViewDisplayType } from '../view/vocabulary';
 
 jest.mock('../controls/BuiltInPlayer', () => ({
   BuiltInPlayer: jest.requireActual('#/testing/setupTestPlayer').FakePlayer,
@@ -78,6 +80,17 @@ it('shows whether the close button minimises after leaving full screen', async (
     await test.wait(1000);
     expect(isChevron()).toBe(expected);
   }
+});
+
+it('covers an upright tablet like a full screen, where the side panel can be opened', async () => {
+  const tablet = jest.replaceProperty(deviceType, 'isTablet', true);
+  const test = setupTestPlayer();
+  await test.play({ id: 5 });
+  expect(test.getView()).toMatchObject({
+    displayType: RNPlayerViewDisplayType.MAX,
+    toggles: { isFullscreenButtonHidden: true },
+  });
+  tablet.restore();
 });
 
 it('closes the keyboard of the chat below the video in full screen', async () => {

@@ -102,12 +102,16 @@ function PlayerPlaceholder({
 }
 
 function getViewConfig({ controller, controllerProps, held }: PartProps) {
-  const { adConfig, displayType, eventInfo, relatedVideoPayload, videoSession } = controllerProps;
+  const { adConfig, eventInfo, fullScreenOnly, relatedVideoPayload, videoSession } =
+    controllerProps;
   const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
   const { video } = controller;
+  // In an upright window too, such a player covers the screen.
+  const isCovering = fullScreenOnly && controllerProps.displayType === EMBEDDED;
+  const displayType = isCovering ? FULLSCREEN : controllerProps.displayType;
   const isWhole = displayType === FULLSCREEN || displayType === EMBEDDED;
   return transformViewConfig({
-    fullScreenOnly: controllerProps.fullScreenOnly,
+    fullScreenOnly,
     isDownloadedContent: controller.isDownloadPlayed,
     isTrailer: controllerProps.isTrailer,
     isFavorite: isContentVod(video)

@@ -27,6 +27,8 @@ const LINE_HEIGHT = 1.2;
 const DOT_SIZE = 12;
 /** Enough for hours. */
 const TIME_MIN_WIDTH = 60;
+/** Keeps a time close to its thumbnail on an upright tablet. */
+const MAX_WIDTH = 640;
 
 /** Beside the video the sidebar takes 45 % of the window, which on a small phone must also fit the time. */
 function useSidebarThumbnailWidth() {
@@ -105,7 +107,7 @@ export function Annotations({ annotations, isSidebar = false }: AnnotationsProps
 }
 
 const styles = StyleSheet.create({
-  list: { paddingTop: Style.GUTTER },
+  list: { width: '100%', maxWidth: MAX_WIDTH, paddingTop: Style.GUTTER },
   row: { flexDirection: 'row', marginEnd: Style.GUTTER },
   timeColumn: {
     flex: 1,
