@@ -53,7 +53,7 @@ export function SnackbarOverlay({
   const runOut = useEffectEvent(() => close(callback));
   useEffect(() => {
     const timer = setTimeout(() => runOut(), STAY);
-    // Android suspends timers there, and the app may end before the user returns.
+    // Android suspends timers in the background, and may end the app there.
     const subscription = appState.addListener(state => state === 'background' && runOut());
     return () => {
       clearTimeout(timer);
