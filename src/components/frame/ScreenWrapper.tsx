@@ -118,7 +118,13 @@ export function ScreenWrapper({
   }, []);
 
   return (
-    <View testID={testID} style={[styles.screen, { backgroundColor: color }, containerStyle]}>
+    <View
+      // Otherwise a phone sorts every zIndex in the screen among the views around it: the strip would
+      // cover the top bar, and a background image would end up behind the background colour.
+      collapsable={false}
+      testID={testID}
+      style={[styles.screen, { backgroundColor: color }, containerStyle]}
+    >
       {topbarOverlay && <TopBarStrip color={color} hasGradient={topbarGradient} />}
       <View style={styles.content}>
         {(isBottomTab || enableEdgeSwipe) && <View style={styles.menuEdge} />}
