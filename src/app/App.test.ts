@@ -164,8 +164,8 @@ test.each<[DeviceAppState[], string[]]>([
     ['disconnect', 'reconnect'],
   ],
   [
-    ['inactive', 'active'],
-    ['disconnect', 'disconnect'],
+    ['inactive', 'active', 'inactive', 'background', 'active'],
+    ['disconnect', 'reconnect'],
   ],
   [['active', 'background', 'background'], ['disconnect']],
 ])('the WebSocket tracks the app states %j', async (states, expected) => {

@@ -211,10 +211,10 @@ export class App {
   }
 
   private handleAppStateChange = (next: DeviceAppState): void => {
-    if (this.isFirstLaunch || next === this.appState) return;
-    const previous = this.appState;
+    // An iPhone is "inactive" behind a system prompt or Control Centre, with the app still in view.
+    if (this.isFirstLaunch || next === 'inactive' || next === this.appState) return;
     this.appState = next;
-    if (previous === 'inactive' || next !== 'active') {
+    if (next !== 'active') {
       WebSocketManager.disconnect();
       return;
     }

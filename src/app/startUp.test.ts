@@ -5,6 +5,8 @@ import { DeviceInfo } from '#/base/DeviceInfo';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch, setStore, store } from '#/base/store';
+import { LiveEventActions } from '#/flows/liveEvent/actions';
+import { WebSocketManager } from '#/live/WebSocketManager';
 import { AppScreenState } from '#/navigation/AppScreenState';
 import { ComponentIds } from '#/navigation/ComponentIds';
 import { Screens } from '#/navigation/Screens';
@@ -89,6 +91,20 @@ test('a first launch goes from the splash to the menu tabs as a guest', async ()
   expect(logged).not.toHaveBeenCalled();
   // Otherwise the screen is blank until the splash renders.
   expect(keepLaunchScreen).toHaveBeenCalledTimes(1);
+});
+
+test('fetches the live events again after each connection', async () => {
+  await startOnNewDevice();
+  const isFetching = () => store.getState().liveEvent.isFetching;
+  jest.useFakeTimers();
+  for (let connection = 0; connection < 2; connection += 1) {
+    dispatch(LiveEventActions.fetchFailure());
+    WebSocketManager.connected.emit();
+    expect(isFetching()).toBe(false);
+    jest.advanceTimersByTime(2000);
+    expect(isFetching()).toBe(true);
+  }
+  jest.useRealTimers();
 });
 
 test('falls back to the built-in tabs when start-up steps fail', async () => {

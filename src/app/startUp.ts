@@ -53,6 +53,9 @@ type Step = [name: string, run: (app: App) => unknown];
  */
 const FIRST_PAGE_TIMEOUT = 100;
 
+/** Replayed messages change the number of live events, so the list is fetched after them. */
+const REPLAY_TIME = 2000;
+
 /** Maximum wait for the init request to be sent, for example while another browser tab sends one. */
 const SPLASH_DELAY = 100;
 
@@ -103,11 +106,14 @@ async function initSessionBehindSplash(): Promise<void> {
 function subscribeToLiveEvents(app: App): void {
   if (isE2E()) return;
   WebSocketManager.subscribeToChannels(pubnubChannels.liveWithHandlers());
-  // An event may start between the first fetch and the connection. Reconnects replay messages.
-  const subscription = WebSocketManager.connected.on(() => {
-    subscription.remove();
-    const { APP, GUEST } = AppScreenState;
-    if (app.appScreenState === APP || app.appScreenState === GUEST) dispatchFetchLiveEvents();
+  // Events that start or end without a connection are missed: only recent messages are replayed.
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  WebSocketManager.connected.on(() => {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      const { APP, GUEST } = AppScreenState;
+      if (app.appScreenState === APP || app.appScreenState === GUEST) dispatchFetchLiveEvents();
+    }, REPLAY_TIME);
   });
 }
 

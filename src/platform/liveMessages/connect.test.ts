@@ -67,9 +67,9 @@ afterAll(() => {
 
 test('delivers messages, including those published while disconnected', async () => {
   const received: unknown[] = [];
-  connection = connect(PubNub, { origin, subscribeKey: 'sub-c-key' }, (channel, message) =>
-    received.push([channel, message]),
-  );
+  const onConnected = jest.fn();
+  const receive = (channel: string, message: unknown) => received.push([channel, message]);
+  connection = connect(PubNub, { origin, subscribeKey: 'sub-c-key' }, receive, onConnected);
   connection.listenTo(['events_live', 'events_not_live']);
   await waitUntil(() => subscriptions.length > 1);
   expect(subscriptions[0]).toBe('sub-c-key events_live,events_not_live');
@@ -91,4 +91,5 @@ test('delivers messages, including those published while disconnected', async ()
     ['events_live', { id: 7, live: true }],
     ['events_not_live', { id: 7, live: false }],
   ]);
+  expect(onConnected).toHaveBeenCalledTimes(2);
 });
