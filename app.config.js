@@ -102,9 +102,11 @@ const config = {
     'expo-localization',
     // Android shows only the icon's silhouette, and an opaque one as a square.
     ['expo-notifications', { icon: logo }],
+    './settings/plugins/withCurrentIntent',
     './settings/plugins/withDownloadService',
     './settings/plugins/withOrientationLocks',
     './settings/plugins/withPauseOnUnplug',
+    './settings/plugins/withVideoActivity',
     './settings/plugins/withoutAndroidBackup',
     './settings/plugins/withoutDownloadsInBackup',
     'expo-screen-orientation',

@@ -88,8 +88,19 @@ for (const { realm, name, id, scheme, hosts } of clients) {
       assert.match(manifest, /FOREGROUND_SERVICE_DATA_SYNC"/);
       assert.match(manifest, /RNBackgroundActionsTask" android:foregroundServiceType="dataSync"/);
       assert.match(manifest, /ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/);
-      const source = `android/app/src/main/java/${id.replaceAll('.', '/')}/MainApplication.kt`;
-      assert.match(read(realm, source), /onCreate\(\)[\s\S]*AUDIO_BECOMING_NOISY/);
+    });
+
+    test('Android opens new links only, and pauses without headphones', () => {
+      const folder = `android/app/src/main/java/${id.replaceAll('.', '/')}`;
+      const activity = read(realm, `${folder}/MainActivity.kt`);
+      assert.match(activity, /savedInstanceState != null[^}]*ACTION_MAIN[^}]*super\.onCreate/);
+      assert.match(
+        activity,
+        /onNewIntent[^}]*setIntent\(intent\)\s*super\.onNewIntent\(intent\)\s*}/,
+      );
+      assert.match(activity, /super\.onResume\(\)[^}]*VideoManager\.onModuleCreated/);
+      const application = read(realm, `${folder}/MainApplication.kt`);
+      assert.match(application, /onCreate\(\)[\s\S]*"headphonesUnplugged"[\s\S]*BECOMING_NOISY/);
     });
 
     test('Android backs up no file, nor copies one to a new phone', () => {
@@ -193,7 +204,10 @@ test('every SDK finds its place in the native projects', async () => {
     [`${main}/AndroidManifest.xml`, /<application[^>]*tools:replace="[^"]*:fullBackupContent/],
     [`${main}/AndroidManifest.xml`, /RECEIVER_APPLICATION_ID[^>]*@string\/cast_receiver_id/],
     [`${RESOURCES}/values/strings.xml`, /"cast_receiver_id"[^>]*>12345678</],
-    [`${main}/java/com/qor/vantor/MainActivity.kt`, /onNewIntent\(intent: Intent\)/],
+    [
+      `${main}/java/com/qor/vantor/MainActivity.kt`,
+      /fun onNewIntent[^?}]*setIntent[^}]*super\.onNewIntent[^}]*Batch\.onNewIntent/,
+    ],
     [`${main}/java/com/qor/vantor/MainApplication.kt`, /OtaHotUpdate\.bundleJS/],
   ];
   for (const [file, content] of expected) assert.match(read('sdks', file), content);

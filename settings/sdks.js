@@ -136,7 +136,6 @@ const SDKS = [
     packages: ['@batch.com/react-native-plugin'],
     needs: ['APP_BATCHDOTCOM_ANDROID_KEY', 'APP_BATCHDOTCOM_IOS_KEY'],
     plugins: ({ batchAndroidKey, batchIosKey }) => [
-      `${PLUGINS}/withNonNullIntent`,
       [
         '@batch.com/react-native-plugin',
         // Opted out until the user consents to tracking.

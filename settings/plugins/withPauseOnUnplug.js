@@ -1,14 +1,10 @@
 const { withMainApplication } = require('expo/config-plugins');
 const insertBefore = require('./insertBefore');
 
-const RECEIVER = `    // Pauses a video when its headphones go away, as the player doesn't.
-    registerReceiver(
+const RECEIVER = `    registerReceiver(
       object : android.content.BroadcastReceiver() {
         override fun onReceive(context: android.content.Context, intent: android.content.Intent) {
-          val audio = context.getSystemService(android.media.AudioManager::class.java)
-          val pause = android.view.KeyEvent.KEYCODE_MEDIA_PAUSE
-          audio.dispatchMediaKeyEvent(android.view.KeyEvent(android.view.KeyEvent.ACTION_DOWN, pause))
-          audio.dispatchMediaKeyEvent(android.view.KeyEvent(android.view.KeyEvent.ACTION_UP, pause))
+          reactHost.currentReactContext?.emitDeviceEvent("headphonesUnplugged")
         }
       },
       android.content.IntentFilter(android.media.AudioManager.ACTION_AUDIO_BECOMING_NOISY)
@@ -16,8 +12,8 @@ const RECEIVER = `    // Pauses a video when its headphones go away, as the play
 `;
 
 /**
- * Android moves the sound to the phone's speaker when headphones are unplugged. Like an iPhone, the
- * app then pauses: the key reaches whatever has played last.
+ * Android moves the sound to the phone's speaker when headphones are unplugged, and expo-video plays
+ * on. The app's own player listens for this event and pauses.
  */
 module.exports = function withPauseOnUnplug(config) {
   return withMainApplication(config, application => {

@@ -173,6 +173,7 @@ test.each<[DeviceAppState[], string[]]>([
   for (const name of ['disconnect', 'reconnect'] as const) {
     jest.spyOn(WebSocketManager, name).mockImplementation(() => void calls.push(name));
   }
+  jest.spyOn(DeepLinkManager, 'createListener').mockReturnValue();
   const listen = jest.spyOn(appState, 'addListener').mockReturnValue(subscription);
   const { hear, showState } = await launchApp();
   hear('stackReady');

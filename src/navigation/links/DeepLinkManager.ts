@@ -1,6 +1,7 @@
 import { isE2E } from '#/base/environment';
 import { LoggerService } from '#/base/logging/LoggerService';
 import type { Subscription } from '#/lib/Subscription';
+import { appState } from '#/platform/appState';
 import { device } from '#/platform/device';
 import { e2eBridge } from '#/platform/e2eBridge';
 import { links } from '#/platform/links';
@@ -24,7 +25,8 @@ export class DeepLinkManager {
   static config: { deepLinkPrefix?: string } = {};
   static urlListener: Subscription | undefined;
   static isInitialUrlConsumed = false;
-  private static activityUrl: string | null = null;
+  /** The last URL that the listener received since the app came to the front. */
+  private static receivedUrl: string | undefined;
   static dispatch = dynamicLinkDispatch;
 
   static init(): void {
@@ -35,7 +37,15 @@ export class DeepLinkManager {
   /** Listens from the first screen that can handle a link until the process ends. */
   static createListener(): void {
     if (DeepLinkManager.urlListener) return;
-    DeepLinkManager.urlListener = links.addListener(DeepLinkManager.handleIncomingUrl);
+    DeepLinkManager.urlListener = links.addListener(url => {
+      // From now on, Android also returns it as the initial one.
+      DeepLinkManager.isInitialUrlConsumed = true;
+      DeepLinkManager.receivedUrl = url;
+      DeepLinkManager.handleIncomingUrl(url);
+    });
+    appState.addListener(state => {
+      if (state === 'background') DeepLinkManager.receivedUrl = undefined;
+    });
     if (isE2E()) e2eBridge.open('openLink', DeepLinkManager.handleLink);
   }
 
@@ -49,23 +59,18 @@ export class DeepLinkManager {
 
   /** Opens the launch URL, once per process. */
   static async handleInitialUrl(): Promise<void> {
-    const url = await links.getInitialUrl();
-    if (!url || DeepLinkManager.isInitialUrlConsumed) return;
+    if (DeepLinkManager.isInitialUrlConsumed) return;
     DeepLinkManager.isInitialUrlConsumed = true;
-    DeepLinkManager.activityUrl = url;
-    DeepLinkManager.handleIncomingUrl(url);
+    const url = await links.getInitialUrl();
+    if (url) DeepLinkManager.handleIncomingUrl(url);
   }
 
-  /** Opens the URL of a new activity. A new font size restarts it too, with the URL that it had. */
+  /** Opens the URL of a new activity, unless the listener has received it, too. */
   static async handleRestartUrl(): Promise<void> {
     // Until then, it is still the initial URL.
     if (!DeepLinkManager.urlListener) return;
     const url = await links.getInitialUrl();
-    const isNew = url !== DeepLinkManager.activityUrl;
-    DeepLinkManager.activityUrl = url;
-    if (!url || !isNew) return;
-    DeepLinkManager.isInitialUrlConsumed = true;
-    DeepLinkManager.handleIncomingUrl(url);
+    if (url && url !== DeepLinkManager.receivedUrl) DeepLinkManager.handleIncomingUrl(url);
   }
 
   private static readonly handleIncomingUrl = (url: string): void => {

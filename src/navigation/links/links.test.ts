@@ -3,6 +3,7 @@ import { dispatch, store } from '#/base/store';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
 import { ContentActions } from '#/content/actions';
 import { MenuActions } from '#/flows/menu/actions';
+import { appState } from '#/platform/appState';
 import { device } from '#/platform/device';
 import { links as systemLinks } from '#/platform/links';
 import { DependencyManager } from '#/realm/DependencyManager';
@@ -246,22 +247,34 @@ it('opens the launch URL once, and in the browser only if it matches a route', a
 
 it('opens the URL of an activity that Android started for the running app', async () => {
   await open();
-  DeepLinkManager.createListener();
+  const start = jest.spyOn(systemLinks, 'getInitialUrl').mockResolvedValue(null);
+  const listen = jest.spyOn(systemLinks, 'addListener');
+  const listenToState = jest.spyOn(appState, 'addListener');
   const follow = jest.spyOn(DeepLinkManager, 'handleLink').mockReturnValue();
-  const start = jest.spyOn(systemLinks, 'getInitialUrl');
+  DeepLinkManager.urlListener = undefined;
+  DeepLinkManager.createListener();
   jest.useFakeTimers();
+  const getOpened = () => {
+    jest.advanceTimersByTime(500);
+    return follow.mock.calls.splice(0).map(([url]) => url);
+  };
   DeepLinkManager.isInitialUrlConsumed = false;
-  start.mockResolvedValue('club://news');
   await DeepLinkManager.handleInitialUrl();
-  // From the home screen, from a link, and because the font size changed.
-  for (const url of [null, 'club://live/1', 'club://live/1']) {
-    start.mockResolvedValue(url);
-    await DeepLinkManager.handleRestartUrl();
-  }
+  await DeepLinkManager.handleRestartUrl();
+  expect(getOpened()).toEqual([]);
+
+  // Android restores the activity for a link, and reports it in both ways.
+  start.mockResolvedValue('club://live/1');
+  listen.mock.lastCall?.[0]('club://live/1');
+  await DeepLinkManager.handleRestartUrl();
   await DeepLinkManager.handleInitialUrl();
-  jest.advanceTimersByTime(500);
+  expect(getOpened()).toEqual(['club://live/1']);
+
+  // After a swipe-away, the same link starts a new one.
+  listenToState.mock.lastCall?.[0]('background');
+  await DeepLinkManager.handleRestartUrl();
+  expect(getOpened()).toEqual(['club://live/1']);
   jest.useRealTimers();
-  expect(follow.mock.calls).toEqual([['club://news'], ['club://live/1']]);
   follow.mockRestore();
 });
 

@@ -138,12 +138,13 @@ export class PushNotificationManager {
   static async handleRestartNotification(): Promise<void> {
     const { listenersCreated, module } = PushNotificationManager;
     if (!module || !listenersCreated) return;
-    let message = await module.getInitialNotification();
-    // The SDK still holds the last one that the listener received.
-    if (message?.messageId && message.messageId === PushNotificationManager.openedId) {
-      message = await module.getInitialNotification();
+    // The SDK may return the last one that the listener received, from the activity and its memory.
+    for (let attempt = 0; attempt < 3; attempt += 1) {
+      const message = await module.getInitialNotification();
+      if (message?.messageId && message.messageId === PushNotificationManager.openedId) continue;
+      openLinkOf(message?.data);
+      return;
     }
-    openLinkOf(message?.data);
   }
 
   // Registration with the backend

@@ -1,5 +1,5 @@
 import { createVideoPlayer } from 'expo-video';
-import { Platform } from 'react-native';
+import { DeviceEventEmitter, Platform } from 'react-native';
 import { transport } from '#/platform/transport';
 import { PhoneStream } from './PhoneStream';
 import type { StreamListener, StreamRequest } from './types';
@@ -128,9 +128,12 @@ test('sets the speed only while the video plays, because on iOS that starts it',
   expect(player.playbackRate).toBe(1);
 });
 
-test('releases the native player on close', () => {
-  const { player, stream } = open({}, {});
+test('pauses when the headphones are unplugged, and releases the native player on close', () => {
+  const { player, stream } = open({ nowPlaying: {} }, {});
+  DeviceEventEmitter.emit('headphonesUnplugged');
   stream.close();
+  DeviceEventEmitter.emit('headphonesUnplugged');
+  expect(player.pause).toHaveBeenCalledTimes(1);
   expect(remove).toHaveBeenCalledTimes(8);
   expect(player.release).toHaveBeenCalledTimes(1);
 });

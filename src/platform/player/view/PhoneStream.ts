@@ -5,7 +5,7 @@ import {
   type VideoSource,
   type VideoView,
 } from 'expo-video';
-import { Platform } from 'react-native';
+import { DeviceEventEmitter, Platform } from 'react-native';
 import { Observable } from '#/lib/Observable';
 import { getMaxResolution } from './getMaxResolution';
 import { readLiveWindow } from './readLiveWindow';
@@ -135,6 +135,8 @@ export class PhoneStream implements OpenStream {
       player.addListener('isExternalPlaybackActiveChange', ({ isExternalPlaybackActive }) =>
         listener.onExternalPlaybackChange(isExternalPlaybackActive),
       ),
+      // Sent by Android's MainApplication; an iPhone pauses by itself.
+      DeviceEventEmitter.addListener('headphonesUnplugged', () => this.isPreview || this.pause()),
     ];
     // A player that was taken over would first continue with its old source.
     if (!request.isPaused && !this.isTakenOver) this.play();
