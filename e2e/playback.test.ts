@@ -233,6 +233,19 @@ test('the player handles taps and rotation on a phone', async () => {
   await page.getByRole('button', { name: 'Turn full screen on' }).waitFor();
 });
 
+test('a video and a live event share their links', async () => {
+  const { events } = harness.service;
+  const live = events.getShows().find(show => show.access === 'OPEN' && events.isLive(show));
+  for (const path of [`video/${VIDEO}`, `live/${live?.id}`]) {
+    const page = await harness.open({ path: `/${path}` });
+    await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+    await page.getByRole('button', { name: 'Share' }).last().click();
+    await page.getByText('Link copied').waitFor();
+    const link = await page.evaluate(() => navigator.clipboard.readText());
+    assert.equal(link, `https://www.vantor.example/${path}`);
+  }
+});
+
 test('a live event starts playing while the user waits, and shows when it has ended', async () => {
   const { events } = harness.service;
   const isOpen = ({ access }: { access: string }) => access === 'OPEN';

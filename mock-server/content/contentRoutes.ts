@@ -9,6 +9,7 @@ import { getCatalog } from './getCatalog';
 import { getSeasonTitle } from './presentCollections';
 import { type Card, getCardKey, presentRow, type Row } from './rows';
 import { getSection } from './sections';
+import { socialSharingDetail } from './socialSharingDetail';
 
 const getExid = ({ exid }: Row) => exid;
 
@@ -116,7 +117,7 @@ export function createContentRoutes(backend: Backend) {
         smallCoverUrl,
         metaFields: {},
         tags: [],
-        socialSharingDetail: { universalLink: `https://www.vantor.example/playlist/${id}` },
+        socialSharingDetail,
         vods: items.map(card => card.present()),
         paging,
       });

@@ -9,6 +9,7 @@ import { type Fighter, getExternalId, getFighterName } from './fighters';
 import { getAccessLevel } from './getAccessLevel';
 import { getLocalBroadcasters } from './getLocalBroadcasters';
 import { isGuest, type Show } from './shows';
+import { socialSharingDetail } from './socialSharingDetail';
 
 const scenes: Record<Show['kind'], string> = {
   NUMBERED: 'event',
@@ -106,6 +107,7 @@ export function presentShow(
     displayLiveBadge: 'DISPLAY',
     maxHeight: show.kind === 'NUMBERED' ? 2160 : 1080,
     audioOnly: false,
+    socialSharingDetail,
     subEvents: hasCard
       ? show.bouts.map((bout, index) => presentBout(bout, index, show, caller))
       : [],

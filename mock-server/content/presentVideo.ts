@@ -6,6 +6,7 @@ import { translate } from '../labels/translate';
 import type { Library } from '../lists/Library';
 import { getAccessLevel } from './getAccessLevel';
 import { getLocalBroadcasters } from './getLocalBroadcasters';
+import { socialSharingDetail } from './socialSharingDetail';
 import type { Video } from './Video';
 
 const HOUR = 3_600_000;
@@ -132,6 +133,7 @@ export function presentVideo(video: Video, caller: Caller, now: number, type = '
       })),
     publishedDate: new Date(video.publishedAt).toISOString(),
     contentDownload: { permission },
+    socialSharingDetail,
     offlinePlaybackLanguages: getOfflineLanguages(video),
     maxHeight: isUltraHd ? 2160 : 1080,
     audioOnly: isAudioOnly ?? false,

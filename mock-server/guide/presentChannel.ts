@@ -2,6 +2,7 @@ import type { ContentItem, ServiceProgramme } from '#/content/types';
 import type { Catalogue } from '../content/Catalogue';
 import { getAccessLevel } from '../content/getAccessLevel';
 import { getLibrary } from '../content/presentVideo';
+import { socialSharingDetail } from '../content/socialSharingDetail';
 import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { translate } from '../labels/translate';
@@ -66,6 +67,7 @@ export function presentChannelEvent(
     startDate: current?.startsAt,
     endDate: current?.endsAt,
     displayLiveBadge: 'DISPLAY',
+    socialSharingDetail,
     programmingInfo: {
       channelId: channel.id,
       channelLogoUrl: logo,

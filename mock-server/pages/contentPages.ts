@@ -5,6 +5,7 @@ import { getFighterName } from '../content/fighters';
 import { getSeasonTitle } from '../content/presentCollections';
 import { getLibrary } from '../content/presentVideo';
 import { type Card, getCardKey } from '../content/rows';
+import { socialSharingDetail } from '../content/socialSharingDetail';
 import type { Video } from '../content/Video';
 import { takePage } from '../http/paging';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
@@ -32,7 +33,6 @@ export interface PageSource {
 
 const PAGE_SIZE = 6;
 const RELATED_LIMIT = 24;
-const SHARE_LINK = 'https://www.vantor.example/__path__';
 
 const getYear = (time = 0) => new Date(time).getUTCFullYear();
 
@@ -94,7 +94,7 @@ function getCommonButtons({ caller }: CatalogView, { id, title }: ContentItem, t
     share: button(
       'tertiary',
       'share',
-      action('share', { id, type, title, universalLink: SHARE_LINK }),
+      action('share', { id, type, title, ...socialSharingDetail }),
     ),
   };
 }
