@@ -3,6 +3,7 @@ import { ConnectionStateActions } from '#/base/state/connection/actions';
 import { dispatch } from '#/base/store';
 import { PromoActions } from '#/flows/promo/actions';
 import { launchScreen } from '#/platform/launchScreen';
+import { host, navigation } from '#/platform/navigation';
 import { VideoActions } from '#/player/video/actions';
 import { settle, setupTestNavigation } from '#/testing/setupTestNavigation';
 import { ComponentIds } from './ComponentIds';
@@ -18,6 +19,7 @@ import {
   showToast,
   showTooltip,
   showUndoOverlay,
+  showUserReviewForm,
   showVideoOverlay,
 } from './overlays';
 import { Screens } from './Screens';
@@ -112,34 +114,46 @@ it('shows the splash once, even while another overlay is opening', async () => {
   expect(hide).toHaveBeenCalledTimes(1);
 });
 
-it('defers a promo until the video closes, and drops it if it is gone by then', async () => {
+const offerPromo = () => {
+  dispatch(PromoActions.fetchPromoFulfilled({ id: 7, title: 'Fight night' } as never));
+  showPromoPopUp();
+};
+
+it('defers a promo until the video has closed, and drops it if it is gone by then', async () => {
   const { getOverlays } = await open();
+  await showVideoOverlay();
+  const setBlocking = (interceptTouchOutside: boolean) =>
+    navigation.mergeOptions(ComponentIds.VIDEO_OVERLAY, { overlay: { interceptTouchOutside } });
   const watchUntil = async (end: () => void) => {
-    dispatch(PromoActions.fetchPromoFulfilled({ id: 7, title: 'Fight night' } as never));
     navigateToVideo('home', { id: 42, type: 'VOD' });
-    showPromoPopUp();
+    await setBlocking(true);
+    offerPromo();
     await settle();
-    expect(getOverlays()).toEqual([]);
     end();
     dispatch(VideoActions.resetCurrentVideo());
     await settle();
+    expect(getOverlays()).toHaveLength(1);
+    await setBlocking(false);
+    await settle();
   };
   await watchUntil(() => dispatch(PromoActions.empty()));
-  expect(getOverlays()).toEqual([]);
+  expect(getOverlays()).toHaveLength(1);
   await watchUntil(() => {});
-  expect(getOverlays()).toMatchObject([{ name: Screens.PROMO_POPUP }]);
+  expect(getOverlays()).toMatchObject([{}, { name: Screens.PROMO_POPUP }]);
 });
 
-it('opens a promo only once nothing else covers the app', async () => {
+it.each([
+  ['pop-up', showReviewPopUp, () => dismissOverlay(host.tree.overlays.get()[0]?.id ?? '')],
+  ['form', () => showUserReviewForm({}), () => host.goBack()],
+])('opens a promo only once a %s has closed', async (_name, show, close) => {
   const { getOverlays } = await open();
-  dispatch(PromoActions.fetchPromoFulfilled({ id: 7, title: 'Fight night' } as never));
-  showReviewPopUp();
+  show();
   await settle();
-  showPromoPopUp();
+  const before = getOverlays();
+  offerPromo();
   await settle();
-  const [review, ...others] = getOverlays();
-  expect([review?.name, others]).toEqual([Screens.REVIEW_POPUP, []]);
-  dismissOverlay(review?.id ?? '');
+  expect(getOverlays()).toEqual(before);
+  close();
   await settle();
   expect(getOverlays()).toMatchObject([{ name: Screens.PROMO_POPUP }]);
 });

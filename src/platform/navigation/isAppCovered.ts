@@ -4,9 +4,6 @@ import { host } from './index';
 export const interceptsTouches = (overlay: ScreenInstance): boolean =>
   overlay.options.get().overlay?.interceptTouchOutside !== false;
 
-/** Overlays that cover the app: sheets, pop-ups, the splash until it has faded, the large player. */
-export const blockingOverlays = {
-  isOpen: (): boolean => host.tree.overlays.get().some(interceptsTouches),
-  /** Also notifies of other overlays. */
-  subscribe: host.tree.overlays.subscribe,
-};
+/** Whether a form, sheet, pop-up, the splash or the large player is in front of the app. */
+export const isAppCovered = (): boolean =>
+  host.tree.modals.get().modals.length > 0 || host.tree.overlays.get().some(interceptsTouches);

@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { useObservable } from '#/lib/useObservable';
-import { interceptsTouches } from '../blockingOverlays';
 import type { ScreenInstance } from '../core/ScreenInstance';
 import type { Stack } from '../core/Stack';
 import { host } from '../index';
+import { interceptsTouches } from '../isAppCovered';
 import { fill } from './fill';
 import { Layer } from './Layer';
 import { ModalView } from './ModalView';
