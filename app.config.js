@@ -7,6 +7,8 @@ const { createRealmDocument } = tsx.require(
   './src/realm/documents/createRealmDocument.ts',
   __filename,
 );
+const { transform } = tsx.require('./src/realm/transformRealm.ts', __filename);
+const { clientTheme } = tsx.require('./src/realm/theme/clientTheme.ts', __filename);
 const { getRoutes } = tsx.require('./src/navigation/links/routeNames.ts', __filename);
 
 /** Fails the build early on an invalid setting. */
@@ -24,6 +26,7 @@ function checkedSettings() {
 const { settings, realm } = checkedSettings();
 const { IOS: iosApp, ANDROID: androidApp } = realm.appSettings;
 const backgroundColor = realm.settings.BG_COLOR ?? '#0b0c10';
+const { splashBackground } = transform(realm, clientTheme, 'en_US').theme.colors;
 const icon = `./src/assets/images/appIcons/${settings.realm}-icon.png`;
 const logo = `./src/assets/images/appIcons/${settings.realm}-logo.png`;
 /** The hosts of shared links. Each must serve the systems' association files. */
@@ -72,7 +75,13 @@ const config = {
       'android.permission.ACTIVITY_RECOGNITION',
     ],
   },
-  web: { bundler: 'metro', output: 'single', backgroundColor, themeColor: backgroundColor },
+  web: {
+    bundler: 'metro',
+    output: 'single',
+    backgroundColor,
+    themeColor: backgroundColor,
+    splash: { backgroundColor: splashBackground },
+  },
   plugins: [
     // Without an image, Android's theme names a drawable that doesn't exist and the build fails.
     ['expo-splash-screen', { backgroundColor, image: logo, imageWidth: 240 }],

@@ -1,6 +1,7 @@
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const tsx = require('tsx/cjs/api');
+const { createLaunchStyle } = require('./settings/launchStyle');
 const { getAbsentPackages } = require('./settings/sdks');
 const { isUnusedModule, shareCopy } = require('./settings/unusedModules');
 const { optimizeWebChunks } = require('./settings/webChunks');
@@ -37,7 +38,9 @@ const { customSerializer } = config.serializer;
 config.serializer.customSerializer = async (entryPoint, preModules, graph, options) => {
   const output = await customSerializer(entryPoint, preModules, graph, options);
   const isWebExport = graph.transformOptions.platform === 'web' && !options.dev && output.artifacts;
-  return isWebExport ? { ...output, artifacts: optimizeWebChunks(output.artifacts) } : output;
+  if (!isWebExport) return output;
+  const launchStyle = createLaunchStyle(exp.web.splash.backgroundColor);
+  return { ...output, artifacts: [launchStyle, ...optimizeWebChunks(output.artifacts)] };
 };
 
 module.exports = config;

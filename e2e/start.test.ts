@@ -28,6 +28,16 @@ test('the first launch ends on the menu tabs', async () => {
   assert.doesNotMatch(await readPlainStorage(page), /eyJ[\w-]+\.eyJ/, 'no token in plain storage');
 });
 
+test('the page has the colour of the splash while its scripts load', async () => {
+  const page = await (await harness.browser.newContext()).newPage();
+  await page.route('**/*.js', route => route.abort());
+  await page.goto(harness.origin);
+  const color = await page.evaluate(
+    () => getComputedStyle(document.body, '::after').backgroundColor,
+  );
+  assert.equal(color, 'rgb(255, 8, 10)');
+});
+
 test('the second launch restores the session', async () => {
   const page = await harness.open();
   await isUsable(page);
