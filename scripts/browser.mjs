@@ -3,30 +3,41 @@ import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const macApps = ['Google Chrome', 'Chromium'].map(
+  name => `/Applications/${name}.app/Contents/MacOS/${name}`,
+);
 
-function onPath() {
-  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
-    for (const name of names) {
-      const file = join(folder, name);
-      try {
-        accessSync(file, constants.X_OK);
-        return file;
-      } catch {
-        // Not here: keep looking.
-      }
-    }
+function isExecutable(file) {
+  try {
+    accessSync(file, constants.X_OK);
+    return true;
+  } catch {
+    return false;
   }
-  return undefined;
 }
 
-/** Finds Chromium for the end-to-end tests: CHROMIUM_PATH, then PATH, then Debian's package. */
+function findInstalled() {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const files = folders.flatMap(folder => names.map(name => join(folder, name)));
+  return [...files, ...macApps].find(isExecutable);
+}
+
+function fail(message) {
+  console.error(message);
+  process.exit(1);
+}
+
+/**
+ * Finds Chromium for the end-to-end tests: CHROMIUM_PATH, then PATH or a Mac's applications, then
+ * Debian's package. Exits with a message if there is none.
+ */
 export function findBrowser() {
   const set = process.env.CHROMIUM_PATH;
   if (set) {
     if (existsSync(set)) return set;
-    throw new Error(`CHROMIUM_PATH names ${set}, which isn't there.`);
+    fail(`CHROMIUM_PATH names ${set}, which isn't there.`);
   }
-  const found = onPath();
+  const found = findInstalled();
   if (found) return found;
   if (process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
     console.log("Installing Debian's Chromium …");
@@ -36,8 +47,8 @@ export function findBrowser() {
       ...quiet,
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     });
-    const installed = onPath();
+    const installed = findInstalled();
     if (installed) return installed;
   }
-  throw new Error('The end-to-end tests need Chromium: install it, or name it in CHROMIUM_PATH.');
+  return fail('The end-to-end tests need Chromium: install it, or name it in CHROMIUM_PATH.');
 }

@@ -48,16 +48,8 @@ function showProgress({ _e: event, progress, total }) {
     process.stdout.write(`\r\x1b[K${step} ${Math.round(100 * progress)} %`);
 }
 
-const children = [];
-let stopping = false;
-
-function stop(code = 0) {
-  stopping = true;
-  for (const child of children) child.kill();
-  process.exit(code);
-}
-process.on('SIGINT', () => stop());
-process.on('SIGTERM', () => stop());
+// Ctrl+C is how it ends.
+process.exitCode = 0;
 
 function run(name, command, args, env, stdio) {
   const child = runTool(command, args, { env, stdio });
@@ -67,11 +59,9 @@ function run(name, command, args, env, stdio) {
     });
   }
   child.on('exit', code => {
-    if (stopping) return;
     print(`${name} has ended (${code ?? 'killed'}): see above.`);
-    stop(1);
+    process.exit(1);
   });
-  children.push(child);
   return child;
 }
 

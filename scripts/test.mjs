@@ -5,6 +5,8 @@ import { findBrowser } from './browser.mjs';
 import { root, runTool } from './runTool.mjs';
 
 const results = [];
+// Before anything starts: the tests that need it come last.
+const browser = findBrowser();
 
 function run(name, command, args, env = {}) {
   const started = Date.now();
@@ -49,7 +51,7 @@ async function bundlesAndE2E() {
       'tsx/dist/cli.mjs',
       // Unlike the default for a pipe, this reporter repeats the failures at the end.
       ['--test', '--test-concurrency=3', '--test-reporter=spec', ...testFiles],
-      { CHROMIUM_PATH: findBrowser() },
+      { CHROMIUM_PATH: browser },
     );
   }
   await bundle('android');
