@@ -1,5 +1,5 @@
 import { endedEarly, type FoughtBout, fight } from '../content/bouts';
-import { getTourStop, TOUR_CARD_SIZE } from '../content/shows';
+import { getTourStop, type Show, TOUR_CARD_SIZE } from '../content/shows';
 import { FIGHT_SLOT, simulateFight } from './simulateFight';
 
 /** Live nights count up from here; numbered events have their number as id. */
@@ -26,12 +26,18 @@ export class LiveFights {
     return FIRST_NIGHT_ID + Math.floor(this.elapsed / NIGHT_LENGTH);
   }
 
+  /** The tour's stop when the night began, or when the server started. */
+  getStop(eventId: number): Show {
+    const seconds = (eventId - FIRST_NIGHT_ID) * NIGHT_LENGTH;
+    return getTourStop(this.startedAt + Math.max(seconds, START) * 1000);
+  }
+
   /**
-   * The bouts of the tour's current stop, in running order. Each goes into round 3, so that it fills
+   * The bouts of the night's tour stop, in running order. Each goes into round 3, so that it fills
    * its slot.
    */
   getBouts(eventId: number): FoughtBout[] {
-    return getTourStop(this.now())
+    return this.getStop(eventId)
       .bouts.map(bout => fight(bout, `night ${eventId}`))
       .map(bout => (endedEarly(bout) ? { ...bout, round: 3, time: 200 + (bout.time % 100) } : bout))
       .reverse();

@@ -5,7 +5,7 @@ import { getBoutTitle, getEventTitle } from '../content/boutVideos';
 import type { Fighter } from '../content/fighters';
 import { getCatalog } from '../content/getCatalog';
 import { getNumberedEvent, getResults } from '../content/season';
-import { getTourStop, isGuest } from '../content/shows';
+import { isGuest } from '../content/shows';
 import { fail } from '../http/fail';
 import type { Caller, ServiceContext, ServiceEnv } from '../http/ServiceEnv';
 import { type Phrase, translate } from '../labels/translate';
@@ -67,9 +67,8 @@ function presentFight(event: StatEvent, bout: FoughtBout, index: number, caller:
 export function createStatsRoutes(backend: Backend) {
   const { fights } = backend;
 
-  /** The live night takes place at the tour's current stop. */
   function getVenue(eventId: number) {
-    const stop = eventId === fights.liveEventId ? getTourStop(backend.now()) : undefined;
+    const stop = eventId === fights.liveEventId ? fights.getStop(eventId) : undefined;
     const venue = stop && VENUES.find(({ city }) => city === stop.city);
     return venue ?? VENUES[eventId % VENUES.length] ?? VENUES[0];
   }

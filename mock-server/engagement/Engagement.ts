@@ -1,11 +1,13 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { EngagementEvent, getProgramChannel, getRoomChannel } from '#/plugins/engagement/channels';
 import type { ChatMessage, EngagementProfile } from '#/plugins/engagement/types';
+import type { Bout } from '../content/bouts';
+import { getTourStop } from '../content/shows';
 import type { Broker } from '../live/Broker';
-import { chatLines, nicknames } from './audience';
+import { chatLines, nicknames, OPENING_LINES } from './audience';
 import { programs } from './programs';
 import { Widget } from './Widget';
-import { widgetTemplates } from './widgetTemplates';
+import { createWidgetTemplates } from './widgetTemplates';
 
 const KEPT_MESSAGES = 100;
 const KEPT_WIDGETS = 300;
@@ -28,11 +30,16 @@ export class Engagement {
   ) {
     for (const { id, rooms } of programs) {
       for (const room of rooms) this.messages.set(room.id, []);
-      for (const kind of [...widgetTemplates.keys()].reverse()) this.addWidget(id, kind);
+      for (const kind of [...this.templates.keys()].reverse()) this.addWidget(id, kind);
     }
-    chatLines.slice(0, 7).forEach((text, index) => {
+    chatLines.slice(0, OPENING_LINES).forEach((text, index) => {
       this.addMessage('main', { nickname: nicknames[index] ?? '' }, text);
     });
+  }
+
+  /** Widgets are about the main event of the night that is live. */
+  get templates() {
+    return createWidgetTemplates(getTourStop(this.now()).bouts[0] as Bout);
   }
 
   /** The same custom id always gives the same profile. */
@@ -73,7 +80,7 @@ export class Engagement {
   /** For a follow-up, the profile's answer to the latest prediction before it that it answered. */
   getAnswer({ answers, kind, programId, sequence }: Widget, profileId = '') {
     if (!kind.endsWith('-follow-up')) return answers.get(profileId);
-    const isSample = sequence <= programs.length * widgetTemplates.size;
+    const isSample = sequence <= programs.length * this.templates.size;
     return this.widgets
       .filter(other => `${other.kind}-follow-up` === kind && other.programId === programId)
       .find(other => (isSample || other.sequence < sequence) && other.answers.has(profileId))
@@ -95,7 +102,7 @@ export class Engagement {
   }
 
   private addWidget(programId: string, kind: string, seconds?: number): Widget | undefined {
-    const template = widgetTemplates.get(kind);
+    const template = this.templates.get(kind);
     if (!template || !programs.some(({ id }) => id === programId)) return undefined;
     this.sequence += 1;
     const time = seconds ? { seconds, endsAt: this.now() + seconds * 1000 } : undefined;

@@ -3,7 +3,6 @@ import type { Caller } from '../http/ServiceEnv';
 import { getSampleImageUrl } from '../images/getSampleImageUrl';
 import { translate } from '../labels/translate';
 import type { Widget } from './Widget';
-import { contenders } from './widgetTemplates';
 
 /** Serializes a widget. What is correct stays secret while it could still help the caller. */
 export function presentWidget(
@@ -32,11 +31,7 @@ export function presentWidget(
     seconds_left: secondsLeft,
     ...(kind === 'alert' && {
       text: translate(language, 'widgetAlertText'),
-      image_url: getSampleImageUrl(
-        caller,
-        'wide',
-        `faceoff_${contenders[0].slug}_${contenders[1].slug}`,
-      ),
+      image_url: template.image && getSampleImageUrl(caller, 'wide', template.image),
       link_url: 'https://www.vantor.example/tickets',
     }),
   };

@@ -1,6 +1,5 @@
 import type { Backend } from '../Backend';
-import { chatLines, nicknames } from './audience';
-import { widgetTemplates } from './widgetTemplates';
+import { chatLines, nicknames, OPENING_LINES } from './audience';
 
 const CHAT_INTERVAL = 8000;
 const WIDGET_INTERVAL = 45_000;
@@ -16,7 +15,8 @@ function cycle<Item>(items: Item[], interval: number, handle: (item: Item, turn:
 
 /** Keeps chat lines and widgets coming, for as long as the process runs. */
 export function simulateAudience({ engagement }: Backend): void {
-  cycle(chatLines, CHAT_INTERVAL, (text, turn) =>
+  const coming = [...chatLines.slice(OPENING_LINES), ...chatLines.slice(0, OPENING_LINES)];
+  cycle(coming, CHAT_INTERVAL, (text, turn) =>
     engagement.postMessage(
       'main',
       { nickname: nicknames[(turn * 7) % nicknames.length] ?? '' },
@@ -24,7 +24,7 @@ export function simulateAudience({ engagement }: Backend): void {
     ),
   );
   // The first kind is already on top of the sample timeline.
-  const [first = '', ...others] = widgetTemplates.keys();
+  const [first = '', ...others] = engagement.templates.keys();
   cycle([...others, first], WIDGET_INTERVAL, kind =>
     engagement.publishWidget('main', kind, WIDGET_SECONDS),
   );

@@ -1,4 +1,5 @@
-import { type Fighter, fighters, getFighterName } from '../content/fighters';
+import type { Bout } from '../content/bouts';
+import { getFighterName } from '../content/fighters';
 import { type Phrase, type PhraseKey, plain } from '../labels/translate';
 
 export interface OptionTemplate {
@@ -15,10 +16,9 @@ export interface OptionTemplate {
 export interface WidgetTemplate {
   title: PhraseKey;
   options: OptionTemplate[];
+  /** The subject of its image. */
+  image?: string;
 }
-
-/** The bout that the sample widgets are about. */
-export const contenders = [fighters[24], fighters[19]] as [Fighter, Fighter];
 
 const choices = (...labels: (PhraseKey | Phrase)[]): OptionTemplate[] =>
   labels.map((label, index) => ({
@@ -29,35 +29,47 @@ const choices = (...labels: (PhraseKey | Phrase)[]): OptionTemplate[] =>
     correctNumber: index + 2,
   }));
 
-const names = choices(...contenders.map(fighter => plain(getFighterName(fighter))));
-const portraits = names.map((option, index) => ({ ...option, portrait: contenders[index]?.slug }));
 const endings = choices('widgetKnockout', 'widgetSubmission', 'widgetDecision');
 
-const predictions = {
-  'text-prediction': { title: 'widgetEnding', options: endings },
-  'image-prediction': { title: 'widgetWinner', options: portraits },
-  'text-number-prediction': { title: 'widgetTakedowns', options: names },
-  'image-number-prediction': { title: 'widgetRoundsWon', options: portraits },
-} as const;
-
-/** By kind, in the order of the sample timeline. The app has no component for "rich-post". */
-export const widgetTemplates: ReadonlyMap<string, WidgetTemplate> = new Map(
-  Object.entries<WidgetTemplate>({
-    'text-poll': { title: 'widgetBestFinish', options: endings },
-    'image-quiz': { title: 'widgetLongerReach', options: portraits },
-    'cheer-meter': { title: 'widgetCheer', options: portraits },
-    'emoji-slider': {
-      title: 'widgetRateRound',
-      options: choices(...['😴', '😐', '😮', '😍'].map(plain)),
-    },
-    alert: { title: 'widgetAlertTitle', options: [] },
-    'rich-post': { title: 'widgetAlertTitle', options: [] },
-    'image-poll': { title: 'widgetRoundWinner', options: portraits },
-    'text-quiz': { title: 'widgetTitleRounds', options: choices(...['3', '5', '12'].map(plain)) },
-    'text-ask': { title: 'widgetAsk', options: [] },
-    ...predictions,
-    ...Object.fromEntries(
-      Object.entries(predictions).map(([kind, template]) => [`${kind}-follow-up`, template]),
-    ),
-  }),
-);
+/**
+ * The sample widgets about a bout, by kind and in the order of the sample timeline. The app has no
+ * component for "rich-post".
+ */
+export function createWidgetTemplates({ blue, red }: Bout): ReadonlyMap<string, WidgetTemplate> {
+  const contenders = [red, blue];
+  const names = choices(...contenders.map(fighter => plain(getFighterName(fighter))));
+  const portraits = names.map((option, index) => ({
+    ...option,
+    portrait: contenders[index]?.slug,
+  }));
+  const predictions = {
+    'text-prediction': { title: 'widgetEnding', options: endings },
+    'image-prediction': { title: 'widgetWinner', options: portraits },
+    'text-number-prediction': { title: 'widgetTakedowns', options: names },
+    'image-number-prediction': { title: 'widgetRoundsWon', options: portraits },
+  } as const;
+  return new Map(
+    Object.entries<WidgetTemplate>({
+      'text-poll': { title: 'widgetBestFinish', options: endings },
+      'image-quiz': { title: 'widgetLongerReach', options: portraits },
+      'cheer-meter': { title: 'widgetCheer', options: portraits },
+      'emoji-slider': {
+        title: 'widgetRateRound',
+        options: choices(...['😴', '😐', '😮', '😍'].map(plain)),
+      },
+      alert: {
+        title: 'widgetAlertTitle',
+        options: [],
+        image: `faceoff_${red.slug}_${blue.slug}`,
+      },
+      'rich-post': { title: 'widgetAlertTitle', options: [] },
+      'image-poll': { title: 'widgetRoundWinner', options: portraits },
+      'text-quiz': { title: 'widgetTitleRounds', options: choices(...['3', '5', '12'].map(plain)) },
+      'text-ask': { title: 'widgetAsk', options: [] },
+      ...predictions,
+      ...Object.fromEntries(
+        Object.entries(predictions).map(([kind, template]) => [`${kind}-follow-up`, template]),
+      ),
+    }),
+  );
+}

@@ -102,6 +102,8 @@ export const renderBetting = () =>
     `window.init = record => {
       show('init', JSON.stringify(record, null, 1));
       ['InitSuccess', 'AccessToken:bet-1', 'WidgetAttached'].forEach(send);
+      // The offer ends: until then, the player leaves taps to the widget.
+      setTimeout(() => document.querySelector('button').click(), 20000);
     };
     window.changeScale = scale => {
       show('scale', scale);
