@@ -6,14 +6,20 @@ const LINKS = /\[([^\]]*)\]\([^)]*\)/g;
 const HEADING = /^#+ /gm;
 const EMPHASIS = /(\*\*|__|~~|[*`])(\S(?:.*?\S)?)\1/g;
 
-function toParagraph(source: string, index: number): MarkdownNode {
-  const text = source
+/** A longer paragraph keeps its markup: the patterns take quadratic time on unclosed brackets. */
+const MAX_LENGTH = 2000;
+
+function removeMarkup(text: string): string {
+  if (text.length > MAX_LENGTH) return text;
+  return text
     .replace(IMAGES_AND_TAGS, '')
     .replace(LINKS, '$1')
     .replace(HEADING, '')
-    .replace(EMPHASIS, '$2')
-    .replace(/ *\n */g, ' ');
-  const content = decodeText(text);
+    .replace(EMPHASIS, '$2');
+}
+
+function toParagraph(source: string, index: number): MarkdownNode {
+  const content = decodeText(removeMarkup(source).replace(/ *\n */g, ' '));
   return {
     type: 'paragraph',
     index,
