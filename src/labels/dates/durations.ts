@@ -15,12 +15,12 @@ export function stripHour(format: string): string {
 
 export function getDurationTimeFormat(seconds: number, withCharacters = false): string {
   const format = withCharacters ? TIME_FORMATS.withCharacters : TIME_FORMATS.default;
-  return seconds < HOUR ? stripHour(format) : format;
+  return seconds >= HOUR ? format : stripHour(format);
 }
 
 /** Hours don't wrap at 24: 25 hours is formatted as 25:00:00. */
 export function getDuration(duration: number, withCharacters = false): string {
-  const seconds = Math.abs(duration);
+  const seconds = Math.abs(duration) || 0;
   const fields: Record<string, number> = {
     HH: seconds / HOUR,
     mm: (seconds % HOUR) / 60,
