@@ -160,7 +160,7 @@ export const RouteInfo: ReadonlyMap<string, Route> = new Map<string, Route>([
     {
       pathParams: ['feedName', 'itemId'],
       handler: props =>
-        props
+        readId(props, 'itemId')
           ? navigateToScreenOrTab(Screens.NEWS_ITEM, { passProps: toScreenProps(props) })
           : openNamedScreen(Screens.NEWS),
     },

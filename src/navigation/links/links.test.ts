@@ -55,6 +55,7 @@ it.each([
   ['other.app://news/feed/7', Screens.NEWS_ITEM, { feedName: 'feed', itemId: '7' }],
   ['https://any.example/news/feed/7', Screens.NEWS_ITEM, { feedName: 'feed', itemId: '7' }],
   ['club://news', Screens.NEWS, {}],
+  ['club://news/boxing', Screens.NEWS, {}],
   ['club://history', Screens.HISTORY, {}],
   ['club://playlist/9', Screens.PLAYLIST, { playlistInfo: { id: '9' } }],
   ['club://plugin/4?ref=x', Screens.PLUGIN, { pluginId: '4' }],
@@ -241,7 +242,7 @@ it('opens the launch URL once, and in the browser only if it matches a route', a
   jest.useRealTimers();
   await settle();
   await settle();
-  expect(getFront()?.name).toBe(Screens.NEWS_ITEM);
+  expect(getFront()?.name).toBe(Screens.NEWS);
   facts.restore();
 });
 
