@@ -1,5 +1,5 @@
 import type { Task } from 'redux-saga';
-import { call, fork, join, put, select, take } from 'redux-saga/effects';
+import { call, fork, join, put, retry, select, take } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
 import type { RootState } from '#/base/store';
 import { watchEvery } from '#/base/watchers';
@@ -84,7 +84,7 @@ type CountryResponse = Parameters<typeof transformCountryResponse>[0];
 export function* handleFetchCountryList() {
   try {
     // First: phone numbers need the calling codes even if the request fails.
-    yield call(loadCountries);
+    yield retry(3, 1000, loadCountries);
     const response: CountryResponse | undefined = yield call(AuthenticationApi.getCountryList);
     const list = transformCountryResponse(response ?? {});
     yield put(AuthenticationActions.fetchCountryListSuccess(list));
