@@ -11,7 +11,17 @@ import { runTool } from './runTool.mjs';
 const EXPO_NOTICE =
   /^(Using src\/app as|Waiting on|Logs for your project|Web Bundled|Skipping TypeScript)/;
 
-const { preset = '' } = parseArgs({ options: { preset: { type: 'string' } } }).values;
+/** Exits with the reason when an option is unknown. */
+function readPresetName() {
+  try {
+    return parseArgs({ options: { preset: { type: 'string' } } }).values.preset ?? '';
+  } catch (error) {
+    console.error(`${error.message}\n\nUsage: npm start -- --preset name,name`);
+    process.exit(1);
+  }
+}
+
+const preset = readPresetName();
 const tsx = createRequire(import.meta.url)('tsx/cjs/api');
 const presets = tsx.require('../mock-server/presets/presets.ts', import.meta.url);
 const { SAMPLE_PASSWORD } = tsx.require('../mock-server/session/sampleUsers.ts', import.meta.url);
