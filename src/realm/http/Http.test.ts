@@ -207,6 +207,7 @@ test.each([
   ['that is refused ends the session', { status: 401, json: {} }, 1],
   ['without a response leaves the session', undefined, 0],
   ['that is one too many leaves the session', { status: 429, json: {} }, 0],
+  ['during a restart of the API leaves the session', { status: 503, json: {} }, 0],
   ['that brings no token leaves the session', { json: {} }, 0],
 ])('a refresh %s', async (_name, refreshResponse, times) => {
   response = ({ url }) => {
