@@ -112,6 +112,22 @@ it.each([
   },
 );
 
+it.each([{}, { userProfiles: null }, { userProfiles: 'none' }, { userProfiles: { items: null } }])(
+  'locks an adult with a PIN out, now and at the next launch, if the response has %j',
+  async list => {
+    const settings = { profileConfiguration: { status: 'ALL' } };
+    const test = setupTestSession({ [INIT]: { settings, ...list } });
+    await test.signIn({ authorisationToken: ann, refreshToken: ann });
+    const items = ['1', '2'].map(profileId => ({ profileId }) as UserProfile);
+    const known = normaliseProfileListData({ items, pinProtection: 'PROTECTED' });
+    dispatch(UserProfileActions.fetchProfileListSuccess(known));
+    await saveProfileLock();
+    await session.init(options);
+    expect(test.prompts.setShouldShowUserProfileSelect.mock.calls).toEqual([[true]]);
+    expect(store.getState().userProfile.ids).toHaveLength(2);
+  },
+);
+
 it('applies the language chosen by the API and the enhanced logging timestamp', async () => {
   const labels = { default_locale: 'en_US', selected_locale: 'de_DE', translations: { de_DE: {} } };
   const preferences = { enableEnhancedLogging: 1_900_000_000_000 };

@@ -101,17 +101,24 @@ async function updateRealm(settings: RealmDataRaw): Promise<void> {
   }
 }
 
-/** Without the start-up data, a failed request must not open an adult's profile for anyone. */
+/** Without a profile list, a fault of the API must not open an adult's profile for anyone. */
+async function hasProfileChoice({ settings, userProfiles }: InitResponse): Promise<boolean> {
+  if (settings && !offersProfiles(settings.profileConfiguration?.status)) {
+    // No profile list follows that would lift an earlier lock.
+    void saveProfileLock();
+    return false;
+  }
+  const profiles = userProfiles?.items;
+  return settings && profiles ? profiles.length > 1 : isProfileLocked();
+}
+
 async function promptForProfile(
-  { settings, userProfiles }: InitResponse,
+  response: InitResponse,
   { shouldShowUserProfilesSelector = false }: InitOptions,
 ): Promise<void> {
-  const hasProfiles = offersProfiles(settings?.profileConfiguration?.status);
-  // No profile list follows that would lift an earlier lock.
-  if (settings && !hasProfiles) void saveProfileLock();
-  const hasChoice = hasProfiles && (userProfiles?.items?.length ?? 0) > 1;
+  const hasChoice = await hasProfileChoice(response);
   lateImports.NavigationState.setShouldShowUserProfileSelect(
-    shouldShowUserProfilesSelector && (settings ? hasChoice : await isProfileLocked()),
+    shouldShowUserProfilesSelector && hasChoice,
   );
 }
 

@@ -75,7 +75,8 @@ async function distribute(
   const providers = readAuthenticationProvidersResponse?.authenticationProviders;
 
   if (iconStore) dispatch(fetchIconsSuccess(iconStore.icons));
-  if (userProfiles) {
+  // An unusable list is no empty one, which would lift the profile lock.
+  if (userProfiles?.items) {
     dispatch(
       UserProfileReduxActions.fetchProfileListSuccess(normaliseProfileListData(userProfiles)),
     );

@@ -20,7 +20,12 @@ async function withField<Field extends string>(
 }
 
 export const UserProfileApi = {
-  getProfileList: () => getRecord<UserProfileListResponse>(getUrl()),
+  /** Rejects an unusable list: an empty one would lift the profile lock. */
+  async getProfileList(): Promise<UserProfileListResponse> {
+    const list = await getRecord<UserProfileListResponse>(getUrl());
+    if (!Array.isArray(list.items)) throw new Error('The response has no profiles');
+    return list;
+  },
 
   createProfile: ({ avatar, displayName, preferences, type }: ProfileFields) =>
     withField('id', http().post(getUrl(), { avatar, displayName, preferences, type })),
