@@ -1,13 +1,22 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { E2E_SETTINGS, SIGN_IN, waitForScreen } from './e2eBridge';
+import { E2E_SETTINGS, follow, SIGN_IN, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
+
+/** Makes browsers with the cookie "full" refuse every write. */
+const FULL_BROWSER = `if (document.cookie.includes('full')) {
+  const refuse = () => {
+    throw new DOMException('The quota has been exceeded.', 'QuotaExceededError');
+  };
+  Storage.prototype.setItem = refuse;
+  Object.assign(IDBObjectStore.prototype, { add: refuse, put: refuse });
+}`;
 
 let harness: Harness;
 
 before(async () => {
-  harness = await startHarness();
+  harness = await startHarness(FULL_BROWSER);
 });
 afterEach(() => harness.reset());
 after(() => harness.close());
@@ -100,4 +109,23 @@ test('switching language in another realm changes labels and layout direction, a
   await page.reload();
   await isArabic();
   harness.service.faults.clear();
+});
+
+test('a full device lets a new viewer sign in, and keeps them signed in', async () => {
+  const cookie = { name: 'full', value: '1', domain: '127.0.0.1', path: '/', expires: -1 };
+  const flags = { httpOnly: false, secure: false, sameSite: 'Lax' as const };
+  const storageState = { cookies: [{ ...cookie, ...flags }], origins: [] };
+  const page = await harness.open({ settings: E2E_SETTINGS, context: { storageState } });
+  await waitForScreen(page, 'home');
+  await follow(page, SIGN_IN);
+  await page.getByText('Continue watching', { exact: false }).waitFor();
+
+  for (const _ of [1, 2]) {
+    harness.service.accounts.expireTokens();
+    const refreshed = page.waitForResponse(/\/token\/refresh$/);
+    await page.evaluate(() =>
+      window.vantorTest.store.dispatch({ type: '[Account] FETCH_ACCOUNT_INFORMATION_REQUEST' }),
+    );
+    assert.equal((await refreshed).status(), 200);
+  }
 });

@@ -29,7 +29,6 @@ import { Screens } from '#/navigation/Screens';
 import { StoreListeners } from '#/navigation/StoreListeners';
 import { setAppOrientation } from '#/navigation/setAppOrientation';
 import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
-import { device } from '#/platform/device';
 import { protectedStore } from '#/platform/protectedStore';
 import { reachability } from '#/platform/reachability';
 import { DependencyManager, DependencyManagerEvents } from '#/realm/DependencyManager';
@@ -76,11 +75,10 @@ async function prefetchFirstPage(): Promise<void> {
 }
 
 /**
- * A browser decrypts secrets asynchronously and then caches them. If the tokens were first read
- * after the splash root is set, the init request would wait for the splash to render.
+ * Secrets are slow to read the first time, so this runs beside the other reads. If the tokens were
+ * first read after the splash root is set, the init request would wait for the splash to render.
  */
 async function preloadTokens(): Promise<void> {
-  if (!device.isBrowser) return;
   const keys = [StorageKeys.AUTH_TOKEN, StorageKeys.REFRESH_TOKEN];
   // The session reads them again, and handles a failure.
   await Promise.allSettled(keys.map(protectedStore.get));

@@ -6,6 +6,7 @@ import { SettingsActions } from '#/base/state/settings/actions';
 import { setStore, store } from '#/base/store';
 import { getLabel } from '#/labels/getLabel';
 import { getBottomTabs } from '#/navigation/bottomTabs';
+import { keyValueStore } from '#/platform/keyValueStore';
 import { AccountReduxActions } from '#/profiles/account/creators';
 import { damage } from '#/testing/damage';
 import { createStore } from './createStore';
@@ -75,8 +76,8 @@ it('keeps credentials out of plain storage and away from the next user', async (
 it('resets the loading and error flags of the previous launch', async () => {
   const menu = { menus: [], isFetching: true, isBottomMenuLoading: true, error: true };
   const language = { setLanguage: 'es_MX', isFetching: true, error: true };
-  await AsyncStorage.setItem('store.menu', JSON.stringify(menu));
-  await AsyncStorage.setItem('store.services', JSON.stringify({ language }));
+  await keyValueStore.set('store.menu', JSON.stringify(menu));
+  await keyValueStore.set('store.services', JSON.stringify({ language }));
 
   const state = (await start()).getState();
   expect(state.menu).toMatchObject({ isFetching: false, isBottomMenuLoading: false, error: false });
@@ -89,8 +90,8 @@ it('resets the loading and error flags of the previous launch', async () => {
 });
 
 it('resets a slice whose stored value is corrupt', async () => {
-  await AsyncStorage.setItem('store.settings', '{"downloadQuality":"LO');
-  await AsyncStorage.setItem('store.lab', '{"enableLabs":true}');
+  await keyValueStore.set('store.settings', '{"downloadQuality":"LO');
+  await keyValueStore.set('store.lab', '{"enableLabs":true}');
   const { lab, settings } = (await start()).getState();
   expect(settings.downloadQuality).toBe('HIGH');
   expect(lab.enableLabs).toBe(true);
@@ -105,7 +106,7 @@ it('has tabs and labels with one damaged field in the saved state, whichever it 
   };
   for (const [description, damaged] of damage(saved)) {
     for (const [slice, value] of Object.entries(damaged)) {
-      await AsyncStorage.setItem(`store.${slice}`, JSON.stringify(value));
+      await keyValueStore.set(`store.${slice}`, JSON.stringify(value));
     }
     setStore(await start());
     expect([description, getBottomTabs(store.getState()).length > 0]).toEqual([description, true]);
@@ -114,7 +115,7 @@ it('has tabs and labels with one damaged field in the saved state, whichever it 
 });
 
 it('keeps saving after restoring incompatible state', async () => {
-  await AsyncStorage.setItem('store.account', '{"linkedAccounts":null}');
+  await keyValueStore.set('store.account', '{"linkedAccounts":null}');
   const store = await start();
   store.dispatch(SettingsActions.update({ key: 'playbackQuality', value: 'low' }));
   await jest.advanceTimersByTimeAsync(1000);

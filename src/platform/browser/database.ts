@@ -11,6 +11,14 @@ function settle<Result>(request: IDBRequest<Result>): Promise<Result> {
   });
 }
 
+/** A browser without space may accept a write and only refuse to commit it. */
+function commit(transaction: IDBTransaction): Promise<void> {
+  return new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error);
+  });
+}
+
 function forget(): void {
   opened = undefined;
 }
@@ -35,8 +43,10 @@ async function run<Result>(
   opened ??= openDatabase();
   // The next call retries.
   opened.catch(forget);
-  const database = await opened;
-  return settle(act(database.transaction(name, mode).objectStore(name)));
+  const transaction = (await opened).transaction(name, mode);
+  const result = await settle(act(transaction.objectStore(name)));
+  if (mode === 'readwrite') await commit(transaction);
+  return result;
 }
 
 export const browserDatabase = {

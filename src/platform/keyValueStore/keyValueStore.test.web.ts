@@ -9,6 +9,8 @@ function openPage(): TextStore {
   return store;
 }
 
+afterEach(() => jest.restoreAllMocks());
+
 it('persists across page loads, and falls back to memory when storage is blocked', async () => {
   await openPage().set('realm', 'club');
   expect(await openPage().get('realm')).toBe('club');
@@ -22,4 +24,15 @@ it('persists across page loads, and falls back to memory when storage is blocked
   expect(await page.get('realm')).toBe('club');
   await page.remove('realm');
   expect(await page.get('realm')).toBeNull();
+});
+
+it('keeps a value in memory if the browser has no space for it', async () => {
+  const page = openPage();
+  await page.set('realm', 'club');
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
+    throw new DOMException('The quota has been exceeded.', 'QuotaExceededError');
+  });
+  await page.set('realm', 'other');
+  expect(await page.get('realm')).toBe('other');
+  expect(await openPage().get('realm')).toBe('club');
 });

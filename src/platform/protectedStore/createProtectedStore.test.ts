@@ -61,12 +61,23 @@ test('reads a secret from the keychain only once', async () => {
   expect(read).toHaveBeenCalledTimes(length + 1);
 });
 
-test('keeps the previous value when a write fails halfway', async () => {
+test('keeps what a full device refuses in memory, and nothing outdated for the next launch', async () => {
   const store = open();
-  await store.set('key', long);
+  await store.set('token', long);
+  await store.set('pin', '1234');
   room = entries.size + 1;
-  await expect(store.set('key', long.toUpperCase())).rejects.toThrow('full');
-  expect(await store.get('key')).toBe(long);
+  await store.set('token', long.toUpperCase());
+  expect(await store.get('token')).toBe(long.toUpperCase());
+  expect(await open().get('token')).toBeNull();
+  expect(await open().get('pin')).toBe('1234');
+  expect(entries.size).toBe(1);
+});
+
+test('a refused write of the stored value leaves it', async () => {
+  await open().set('pin', '1234');
+  jest.spyOn(keychain, 'set').mockRejectedValueOnce(new Error('The keychain is full'));
+  await open().set('pin', '1234');
+  expect(await open().get('pin')).toBe('1234');
 });
 
 test('does not expose secrets from a previous installation', async () => {

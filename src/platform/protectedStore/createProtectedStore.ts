@@ -1,4 +1,6 @@
+import { createSerialQueue } from '#/lib/createSerialQueue';
 import type { TextStore } from '#/platform/keyValueStore/types';
+import { replaceSecret } from './replaceSecret';
 
 // Some iPhones refuse entries above about 2 KB. A character takes up to three bytes.
 const asciiLimit = 1800;
@@ -28,22 +30,18 @@ function parse(text: string | null): Entry | undefined {
   }
 }
 
-/** A secret store on top of the native keychain, which only accepts short values. */
+/**
+ * A secret store on top of the native keychain, which only accepts short values. A value that a full
+ * device refuses lasts until the app ends.
+ */
 export function createProtectedStore(
   keychain: TextStore,
   getInstallation: () => Promise<string>,
 ): TextStore {
   /** Cache: the session tokens are read on every request and every app state change. */
-  const known = new Map<string, string | null>();
+  const known = new Map<string, Promise<string | null>>();
+  const runInTurn = createSerialQueue();
   let writes = 0;
-  let last: Promise<unknown> = Promise.resolve();
-
-  /** Serialises operations, so that no read sees a partly written value. */
-  function inTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
-    const result = last.then(operation, operation);
-    last = result.catch(() => {});
-    return result;
-  }
 
   async function removeParts(entry: Entry | undefined): Promise<void> {
     for (const part of entry?.parts ?? []) await keychain.remove(part);
@@ -71,36 +69,41 @@ export function createProtectedStore(
     const installation = await getInstallation();
     const former = parse(await keychain.get(key));
     const texts = split(value);
-    if (texts.length === 1) {
-      await keychain.set(key, JSON.stringify({ installation, value }));
-    } else {
-      // Fresh keys keep the previous value intact until the entry points to the new one.
-      writes += 1;
-      const write = `${Date.now()}.${writes}`;
-      const parts = texts.map((_, index) => `${key}.${write}.${index}`);
+    // Fresh keys keep the previous value intact until the entry points to the new one.
+    writes += 1;
+    const id = `${key}.${Date.now()}.${writes}`;
+    const parts = texts.length > 1 ? texts.map((_, index) => `${id}.${index}`) : [];
+    try {
       for (const [index, part] of parts.entries()) await keychain.set(part, texts[index] ?? '');
-      await keychain.set(key, JSON.stringify({ installation, parts }));
+      const content = parts.length > 0 ? { parts } : { value };
+      await keychain.set(key, JSON.stringify({ installation, ...content }));
+    } catch (error) {
+      await removeParts({ installation, parts });
+      throw error;
     }
     await removeParts(former);
   }
 
+  const entries = { get, set, remove };
+
+  function change(key: string, value: string | null): Promise<void> {
+    const reading = known.get(key);
+    known.set(key, Promise.resolve(value));
+    return runInTurn(async () => {
+      // A read under way would see a partly written value.
+      await reading?.catch(() => {});
+      await (value === null ? remove(key) : replaceSecret(entries, key, value));
+    }).catch(() => {});
+  }
+
   return {
-    get: key =>
-      inTurn(async () => {
-        if (!known.has(key)) known.set(key, await get(key));
-        return known.get(key) ?? null;
-      }),
-    set: (key, value) =>
-      inTurn(async () => {
-        // Invalidate first: after a failed write the stored value is unknown.
-        known.delete(key);
-        await set(key, value);
-        known.set(key, value);
-      }),
-    remove: key =>
-      inTurn(async () => {
-        known.delete(key);
-        await remove(key);
-      }),
+    get(key) {
+      const reading = known.get(key) ?? get(key);
+      known.set(key, reading);
+      reading.catch(() => known.get(key) === reading && known.delete(key));
+      return reading;
+    },
+    set: change,
+    remove: key => change(key, null),
   };
 }

@@ -2,6 +2,7 @@ import type { ProtectedStore } from './types';
 
 const mockTables = new Map<string, unknown>();
 let mockIsRefusing = false;
+let mockIsFull = false;
 
 jest.mock('#/platform/browser/database', () => ({
   browserDatabase: {
@@ -10,7 +11,7 @@ jest.mock('#/platform/browser/database', () => ({
       return mockTables.get(`${table}/${key}`);
     },
     set: async (table: string, key: string, value: unknown) => {
-      if (mockIsRefusing) throw new Error('This window keeps nothing');
+      if (mockIsRefusing || mockIsFull) throw new Error('This window keeps nothing');
       mockTables.set(`${table}/${key}`, value);
     },
     keep: async (table: string, key: string, value: unknown) => {
@@ -48,6 +49,7 @@ function openPage(): ProtectedStore {
 beforeEach(() => {
   mockTables.clear();
   mockIsRefusing = false;
+  mockIsFull = false;
 });
 
 test('persists a secret across reloads, encrypted with a non-extractable key', async () => {
@@ -88,6 +90,15 @@ test('keeps secrets in memory when browser storage is unavailable', async () => 
   const page = openPage();
   await page.set('authToken', 'my secret');
   expect(await page.get('authToken')).toBe('my secret');
+  expect(await openPage().get('authToken')).toBeNull();
+});
+
+test('keeps a token in memory if the browser is full, and no outdated one for the next launch', async () => {
+  const page = openPage();
+  await page.set('authToken', 'first');
+  mockIsFull = true;
+  await page.set('authToken', 'second');
+  expect(await page.get('authToken')).toBe('second');
   expect(await openPage().get('authToken')).toBeNull();
 });
 

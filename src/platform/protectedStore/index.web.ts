@@ -3,6 +3,7 @@ import { browserDatabase } from '#/platform/browser/database';
 import type { TextStore } from '#/platform/keyValueStore/types';
 import { createMemoryTextStore } from '#/platform/textStore/createMemoryTextStore';
 import { toTextStore } from '#/platform/textStore/toTextStore';
+import { replaceSecret } from './replaceSecret';
 import type { ProtectedStore } from './types';
 
 interface Secret {
@@ -55,6 +56,8 @@ function encryptedStore(key: CryptoKey): TextStore {
 }
 
 let opened: Promise<TextStore> | undefined;
+/** Values that the browser hasn't stored, or has no space for. They last as long as the page. */
+const unsaved = new Map<string, string | null>();
 /** Read cache: every request needs the session tokens. */
 const known = new Map<string, Promise<string | null>>();
 /** Tabs notify each other of changes. */
@@ -74,6 +77,7 @@ function open(): Promise<TextStore> {
   if (!pages) {
     pages = new BroadcastChannel('secrets');
     pages.onmessage = ({ data }) => {
+      unsaved.delete(data);
       known.delete(data);
       changes.emit(data);
     };
@@ -84,21 +88,26 @@ function open(): Promise<TextStore> {
 
 async function read(key: string): Promise<string | null> {
   try {
-    return await (await open()).get(key);
+    const store = await open();
+    return unsaved.has(key) ? (unsaved.get(key) ?? null) : await store.get(key);
   } catch (error) {
     known.delete(key);
     throw error;
   }
 }
 
-async function change(key: string, write: (store: TextStore) => Promise<void>): Promise<void> {
+async function change(key: string, value: string | null): Promise<void> {
+  unsaved.set(key, value);
   try {
-    await write(await open());
-  } finally {
-    // Also invalidates anything read during the write.
-    known.delete(key);
-    pages?.postMessage(key);
+    const store = await open();
+    await (value === null ? store.remove(key) : replaceSecret(store, key, value));
+    if (unsaved.get(key) === value) unsaved.delete(key);
+  } catch {
+    // It stays in memory.
   }
+  // Also invalidates anything read during the write.
+  known.delete(key);
+  pages?.postMessage(key);
 }
 
 /** Secrets, encrypted in IndexedDB. */
@@ -108,8 +117,8 @@ export const protectedStore: ProtectedStore = {
     known.set(key, reading);
     return reading;
   },
-  set: (key, value) => change(key, store => store.set(key, value)),
-  remove: key => change(key, store => store.remove(key)),
+  set: change,
+  remove: key => change(key, null),
 
   async runExclusively(task) {
     const run = async () => {

@@ -1,18 +1,31 @@
 import { createMemoryTextStore } from './createMemoryTextStore';
 import type { SynchronousTextStore } from './types';
 
-/** Falls back to memory where the browser blocks `localStorage`. */
-function setStore(): SynchronousTextStore {
-  try {
-    const { localStorage } = window;
-    return {
-      get: key => localStorage.getItem(key),
-      set: (key, value) => localStorage.setItem(key, value),
-      remove: key => localStorage.removeItem(key),
-    };
-  } catch {
-    return createMemoryTextStore();
-  }
-}
+/** Values that the browser blocks or has no space for. They last as long as the page. */
+const unsaved = createMemoryTextStore();
 
-export const textStore = setStore();
+export const textStore: SynchronousTextStore = {
+  get(key) {
+    try {
+      return unsaved.get(key) ?? localStorage.getItem(key);
+    } catch {
+      return null;
+    }
+  },
+  set(key, value) {
+    try {
+      localStorage.setItem(key, value);
+      unsaved.remove(key);
+    } catch {
+      unsaved.set(key, value);
+    }
+  },
+  remove(key) {
+    unsaved.remove(key);
+    try {
+      localStorage.removeItem(key);
+    } catch {
+      // Blocked storage holds nothing.
+    }
+  },
+};

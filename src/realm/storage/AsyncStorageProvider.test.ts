@@ -1,3 +1,5 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { setItemAsync } from 'expo-secure-store';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { protectedStore } from '#/platform/protectedStore';
 import { AsyncStorageProvider } from './AsyncStorageProvider';
@@ -31,11 +33,19 @@ it('keeps everything else in the plain store', async () => {
   expect(await provider.get('score')).toBeNull();
 });
 
-it('lets the app start when storage is full, and stores values changed by an update', async () => {
-  await createStorageProviderService('club', 'key');
-  const write = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('The device is full'));
-  await expect(createStorageProviderService('club', 'key')).resolves.toBeDefined();
-  write.mockRestore();
-  await createStorageProviderService('club', 'new key');
-  expect(await keyValueStore.get('apiKey')).toBe('new key');
+it('lets the app start and a user sign in when the device is full', async () => {
+  const refuse = () => Promise.reject(new Error('The device is full'));
+  const writes = [
+    jest.spyOn(AsyncStorage, 'setItem').mockImplementation(refuse),
+    jest.spyOn(AsyncStorage, 'removeItem').mockImplementation(refuse),
+    jest.mocked(setItemAsync).mockImplementation(refuse),
+  ];
+  const storage = await createStorageProviderService('club', 'key');
+  await storage.set('authToken', 'token');
+  expect(await Promise.all(['realm', 'apiKey', 'authToken'].map(storage.get))).toEqual([
+    'club',
+    'key',
+    'token',
+  ]);
+  for (const write of writes) write.mockRestore();
 });

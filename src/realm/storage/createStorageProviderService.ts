@@ -2,7 +2,7 @@ import { StorageKeys } from '#/base/StorageKeys';
 import { AsyncStorageProvider } from './AsyncStorageProvider';
 import type { StorageProvider } from './StorageProvider';
 
-/** Skips no-op writes: on a full device every write fails, which must not block start-up. */
+/** Skips no-op writes, which are slower than reads. */
 async function keep(provider: StorageProvider, key: string, value: string): Promise<void> {
   if ((await provider.get(key)) !== value) await provider.set(key, value);
 }
@@ -13,7 +13,9 @@ export async function createStorageProviderService(
   apiKey: string,
 ): Promise<StorageProvider> {
   const provider = new AsyncStorageProvider();
-  await keep(provider, StorageKeys.REALM, realm);
-  await keep(provider, StorageKeys.API_KEY, apiKey);
+  await Promise.all([
+    keep(provider, StorageKeys.REALM, realm),
+    keep(provider, StorageKeys.API_KEY, apiKey),
+  ]);
   return provider;
 }
