@@ -87,6 +87,7 @@ for (const { realm, name, id, scheme, hosts } of clients) {
       assert.match(manifest, /SYSTEM_ALERT_WINDOW" tools:node="remove"/);
       assert.match(manifest, /FOREGROUND_SERVICE_DATA_SYNC"/);
       assert.match(manifest, /RNBackgroundActionsTask" android:foregroundServiceType="dataSync"/);
+      assert.match(manifest, /configChanges="[^"]*\|orientation\|[^"]*\|fontScale[|"]/);
       assert.match(manifest, /ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/);
     });
 
@@ -199,6 +200,7 @@ test('every SDK finds its place in the native projects', async () => {
     [delegate, /#else\s*return OtaHotUpdate\.getBundle\(\)/],
     // It forwards links to the AppDelegate.
     ['ios/Vantor/SceneDelegate.swift', /: ExpoAppSceneDelegate/],
+    ['android/app/proguard-rules.pro', /-keep class \* implements [\w.]+\.OptionsProvider \{/],
     ['android/build.gradle', /onetrust[\s\S]*ext\.destinationDir =/],
     // AppsFlyer's library names backup rules of its own.
     [`${main}/AndroidManifest.xml`, /<application[^>]*tools:replace="[^"]*:fullBackupContent/],

@@ -21,6 +21,8 @@ const PLUGINS = './settings/plugins';
  * @property {string} [dependsOn] Another switch that must be on.
  * @property {boolean} [runsOnWeb] The package is plain JavaScript.
  * @property {string[]} [staticPods] Pods that don't compile as frameworks.
+ * @property {string[]} [keptClasses] Java classes that Android's release build must not remove or
+ * rename, because the SDK finds them by name. Most SDKs bring these rules themselves.
  * @property {(settings: object, config: object) => unknown[]} [plugins] Its config plugins.
  * @property {(settings: object) => { android?: object, ios?: object }} [config] Merged into the app config.
  */
@@ -83,6 +85,7 @@ const SDKS = [
   {
     switches: ['APP_CHROMECAST'],
     packages: ['react-native-google-cast'],
+    keptClasses: ['* implements com.google.android.gms.cast.framework.OptionsProvider'],
     plugins: ({ castReceiverId }) => [
       [
         'react-native-google-cast',
@@ -128,9 +131,19 @@ const SDKS = [
   {
     switches: ['APP_APPSFLYER'],
     packages: ['react-native-appsflyer'],
+    keptClasses: ['com.appsflyer.**', 'com.android.installreferrer.**', 'kotlin.jvm.internal.**'],
     plugins: () => [['react-native-appsflyer', {}], `${PLUGINS}/withLinkMethods`],
   },
-  { switches: ['APP_ADJUST'], packages: ['react-native-adjust'] },
+  {
+    switches: ['APP_ADJUST'],
+    packages: ['react-native-adjust'],
+    keptClasses: [
+      'com.adjust.sdk.**',
+      'com.android.installreferrer.**',
+      'com.google.android.gms.ads.identifier.**',
+      'com.google.android.gms.common.ConnectionResult',
+    ],
+  },
   {
     switches: ['APP_BATCHDOTCOM'],
     packages: ['@batch.com/react-native-plugin'],
@@ -150,6 +163,7 @@ const SDKS = [
   {
     switches: ['APP_ONE_TRUST'],
     packages: ['react-native-onetrust-cmp'],
+    keptClasses: ['com.onetrust.**'],
     plugins: () => [`${PLUGINS}/withOneTrustBuild`],
   },
   {
@@ -204,11 +218,21 @@ function withoutExpoModules(config, packages) {
   });
 }
 
-function withStaticFrameworks(plugin, pods) {
-  if (plugin[0] !== 'expo-build-properties' || pods.length === 0) return plugin;
+function withBuildProperties(plugin, sdks) {
+  if (plugin[0] !== 'expo-build-properties') return plugin;
   const [name, options] = plugin;
-  const ios = { ...options.ios, useFrameworks: 'static', forceStaticLinking: pods };
-  return [name, { ...options, ios }];
+  const pods = sdks.flatMap(sdk => sdk.staticPods ?? []);
+  const frameworks = pods.length > 0 && { useFrameworks: 'static', forceStaticLinking: pods };
+  const classes = new Set(sdks.flatMap(sdk => sdk.keptClasses ?? []));
+  const extraProguardRules = [...classes].map(type => `-keep class ${type} { *; }`).join('\n');
+  return [
+    name,
+    {
+      ...options,
+      android: { ...options.android, extraProguardRules },
+      ios: { ...options.ios, ...frameworks },
+    },
+  ];
 }
 
 /** Adds the native configuration of the SDKs that are switched on to the app config. */
@@ -216,11 +240,10 @@ function withSdks(appConfig, variables) {
   if (isWebOnly(variables)) return appConfig;
   const settings = { ...readSettings(variables), ...readNativeSettings(variables) };
   const included = SDKS.filter(sdk => getActiveSwitch(sdk, variables));
-  const pods = included.flatMap(sdk => sdk.staticPods ?? []);
   const config = {
     ...appConfig,
     plugins: [
-      ...appConfig.plugins.map(plugin => withStaticFrameworks(plugin, pods)),
+      ...appConfig.plugins.map(plugin => withBuildProperties(plugin, included)),
       ...included.flatMap(sdk => sdk.plugins?.(settings, appConfig) ?? []),
     ],
   };
