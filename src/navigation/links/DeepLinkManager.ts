@@ -37,10 +37,12 @@ export class DeepLinkManager {
   /** Listens from the first screen that can handle a link until the process ends. */
   static createListener(): void {
     if (DeepLinkManager.urlListener) return;
-    DeepLinkManager.urlListener = links.addListener(url => {
+    DeepLinkManager.urlListener = links.addListener((url, isFromPage) => {
       // From now on, Android also returns it as the initial one.
       DeepLinkManager.isInitialUrlConsumed = true;
       DeepLinkManager.receivedUrl = url;
+      // It could sign the viewer in to another account.
+      if (isFromPage && DeepLinkManager.findRoute(url)?.route?.isAuthRoute) return;
       DeepLinkManager.handleIncomingUrl(url);
     });
     appState.addListener(state => {

@@ -271,6 +271,15 @@ it('opens the URL of an activity that Android started for the running app', asyn
   await DeepLinkManager.handleInitialUrl();
   expect(getOpened()).toEqual(['club://live/1']);
 
+  // A page in the app may not sign the viewer in.
+  for (const url of [
+    'https://club.example/directLogin?id=1&secret=2',
+    'https://club.example/news',
+  ]) {
+    listen.mock.lastCall?.[0](url, true);
+  }
+  expect(getOpened()).toEqual(['https://club.example/news']);
+
   // After a swipe-away, the same link starts a new one.
   listenToState.mock.lastCall?.[0]('background');
   await DeepLinkManager.handleRestartUrl();

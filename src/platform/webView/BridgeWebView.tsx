@@ -4,6 +4,7 @@ import { WebView as SystemWebView } from 'react-native-webview';
 import type { BridgeWebViewProps } from './bridgeTypes';
 import { ALL_ORIGINS, isFrameUrl, openExternally } from './openExternally';
 import { parseWebUrl } from './parseWebUrl';
+import { useProcessRestart } from './useProcessRestart';
 
 const withoutFragment = (url: string) => parseWebUrl(url)?.href.split('#')[0];
 
@@ -28,6 +29,7 @@ export function BridgeWebView({
 }: BridgeWebViewProps) {
   const view = useRef<SystemWebView>(null);
   const origin = parseWebUrl(url)?.origin;
+  const { key, listeners } = useProcessRestart(url);
 
   useImperativeHandle(ref, () => {
     // Checked inside the page: a form post navigates without asking, also while a script is queued.
@@ -56,6 +58,8 @@ export function BridgeWebView({
     <View aria-hidden={isInert} style={[styles.fill, style]} testID={testID}>
       {origin !== undefined && (
         <SystemWebView<object>
+          {...listeners}
+          key={key}
           onLoad={onLoad}
           onMessage={({ nativeEvent }) => {
             if (parseWebUrl(nativeEvent.url)?.origin === origin) onMessage?.(nativeEvent.data);

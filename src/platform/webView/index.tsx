@@ -6,6 +6,7 @@ import { links } from '../links';
 import { isWebUrl } from './isWebUrl';
 import { ALL_ORIGINS, isFrameUrl, openExternally } from './openExternally';
 import type { WebViewProps } from './types';
+import { useProcessRestart } from './useProcessRestart';
 
 const ignoreMessage = () => {};
 
@@ -30,10 +31,13 @@ export function WebView({
   ref,
   ...viewProps
 }: WebViewProps) {
+  const { key, pageUrl, listeners } = useProcessRestart(url);
   if (!isWebUrl(url)) return <View style={style}>{renderError('')}</View>;
   return (
     <SystemWebView<object>
       {...viewProps}
+      {...listeners}
+      key={key}
       allowsInlineMediaPlayback
       contentInsetAdjustmentBehavior="automatic"
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
@@ -48,7 +52,7 @@ export function WebView({
       originWhitelist={ALL_ORIGINS}
       ref={ref as Ref<SystemWebView>}
       renderError={(_domain, _code, description) => renderError(description)}
-      source={{ uri: url }}
+      source={{ uri: isWebUrl(pageUrl) ? pageUrl : url }}
       startInLoadingState
       style={style}
     />

@@ -13,5 +13,5 @@ export const isFrameUrl = (url: string): boolean => FRAME_SCHEME.test(url);
 /** Hands a page's link to the system, if it leads to another app. */
 export function openExternally(url: string): void {
   // A device may have no mail or phone app, and the page can do nothing about that.
-  if (EXTERNAL_SCHEME.test(url)) links.open(url).catch(() => {});
+  if (EXTERNAL_SCHEME.test(url)) links.open(url, { isFromPage: true }).catch(() => {});
 }
