@@ -62,24 +62,22 @@ it.each([
   expect(getButtons()).toEqual(buttons);
 });
 
+const premiere = {
+  id: 5,
+  type: 'VOD',
+  duration: 7200,
+  premiereRelease: {
+    type: 'PREMIERE',
+    state: 'RELEASED',
+    scheduledAt: new Date(now - HOUR).toISOString(),
+  },
+};
+
 it.each([
   ['a live event', event(programme(-1, 1)), START, now - HOUR],
   ['a live event', event(programme(-1, 1)), LIVE, now + 200],
-  [
-    'a premiere',
-    {
-      id: 5,
-      type: 'VOD',
-      duration: 7200,
-      premiereRelease: {
-        type: 'PREMIERE',
-        state: 'RELEASED',
-        scheduledAt: new Date(now - HOUR).toISOString(),
-      },
-    },
-    START,
-    1,
-  ],
+  ['a premiere', premiere, START, 1],
+  ['a premiere', premiere, LIVE, 3600.2],
 ])(
   'passes the start position for %s after the sheet has closed: %s',
   (_name, record, button, position) => {

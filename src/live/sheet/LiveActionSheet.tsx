@@ -23,7 +23,10 @@ interface LiveActionSheetProps
 /** Starts at 1 second, because 0 would let the player choose the position. */
 const START_OF_VIDEO = 1;
 
-/** Asks whether to watch live or from the start. */
+/**
+ * Asks whether to watch live or from the start. A live event's position is a time of day, a premiere's
+ * the seconds since its start.
+ */
 export function LiveActionSheet({
   videoParams,
   componentId,
@@ -38,16 +41,17 @@ export function LiveActionSheet({
     navigateToVideo(componentId, { ...videoParams, resumePosition });
     AnalyticsManager.track(event);
   };
-  const getStart = () => {
-    const startDate = data?.programmingInfo?.currentProgramme?.startDate;
-    if (isContentTypeVod(videoParams.type)) return START_OF_VIDEO;
-    return startDate === undefined ? undefined : toTimestamp(startDate);
-  };
+  const isVideo = isContentTypeVod(videoParams.type);
   const startFrom = (isLive: boolean) => () => {
-    const start = getStart();
+    const startDate = data?.programmingInfo?.currentProgramme?.startDate;
+    const startedAt = startDate === undefined ? undefined : toTimestamp(startDate);
+    const getLivePosition = () =>
+      isVideo && startedAt !== undefined
+        ? Math.max((Date.now() - startedAt) / 1000, START_OF_VIDEO)
+        : Date.now();
     dismiss(() => {
-      if (isLive) play(Date.now(), PlayButtonEvents.PLAY_FROM_LIVE_BUTTON);
-      else play(start, PlayButtonEvents.PLAY_FROM_BEGINNING_BUTTON);
+      if (isLive) play(getLivePosition(), PlayButtonEvents.PLAY_FROM_LIVE_BUTTON);
+      else play(isVideo ? START_OF_VIDEO : startedAt, PlayButtonEvents.PLAY_FROM_BEGINNING_BUTTON);
     });
   };
 

@@ -74,7 +74,9 @@ export class CastStream implements OpenStream {
   /** The receiver is idle once the video has ended, or was stopped or replaced by someone else. */
   private phase: 'loading' | 'active' | 'idle' | 'closed' = 'loading';
   private isReady = false;
-  private hasChosenTracks: boolean;
+  private hasChosenTracks = true;
+  /** The tracks that were last active, which a replay continues with. */
+  private choice: TrackChoice | undefined;
   /** The media's id, as an iPhone doesn't report its URL. */
   private contentId: string | undefined;
   private position = 0;
@@ -89,7 +91,6 @@ export class CastStream implements OpenStream {
     private readonly listener: StreamListener,
   ) {
     this.rate = request.rate;
-    this.hasChosenTracks = request.isJoining;
     this.subscriptions = [
       client.onMediaStatusUpdated(status => this.handleStatus(status)),
       client.onMediaProgressUpdated(position => this.handleProgress(position)),
@@ -138,6 +139,8 @@ export class CastStream implements OpenStream {
 
   private load(startTime: number | undefined, autoplay: boolean): void {
     this.phase = 'loading';
+    // A load activates the receiver's default tracks.
+    this.hasChosenTracks = false;
     this.contentId = this.request.url;
     // The native side reads every key that is present, even an undefined one.
     const start = startTime === undefined ? {} : { startTime };
@@ -196,9 +199,11 @@ export class CastStream implements OpenStream {
 
     const tracks = toTracks(status);
     listener.onTracksChange(tracks);
-    if (!this.hasChosenTracks && tracks.audio.length + tracks.subtitles.length > 0) {
+    const hasTracks = tracks.audio.length + tracks.subtitles.length > 0;
+    if (hasTracks && this.hasChosenTracks) this.choice = tracks;
+    else if (hasTracks) {
       this.hasChosenTracks = true;
-      const { audioId = tracks.audioId, subtitlesId } = request.chooseTracks(tracks);
+      const { audioId = tracks.audioId, subtitlesId } = this.choice ?? request.chooseTracks(tracks);
       this.chooseTracks({ audioId, subtitlesId });
     }
 

@@ -128,6 +128,22 @@ it.each([
   expect(getLastLoad()).toMatchObject({ autoplay: true, startTime });
 });
 
+it('keeps the subtitles that were chosen on the TV when the video is played again', async () => {
+  const test = await startCasting();
+  const mediaTracks = [
+    { id: 1, type: 'audio', language: 'en' },
+    { id: 1000, type: 'text', language: 'de' },
+  ];
+  const mediaInfo = { ...getLastLoad()?.mediaInfo, mediaTracks };
+  await run(test, () => fakeReceiver.update({ mediaInfo, activeTrackIds: [1] }));
+  await run(test, () => fakeReceiver.update({ activeTrackIds: [1, 1000] }));
+  await run(test, () => fakeReceiver.update({ playerState: 'idle', idleReason: 'finished' }));
+  client.setActiveTrackIds.mockClear();
+  await press(test, ids.playPauseButton);
+  await run(test, () => fakeReceiver.update({ mediaInfo, activeTrackIds: [1] }));
+  expect(client.setActiveTrackIds.mock.calls).toEqual([[[1, 1000]]]);
+});
+
 it('retries with a fresh URL at the same position when the receiver fails', async () => {
   const test = await startCasting();
   await run(test, () => fakeReceiver.reach(300));

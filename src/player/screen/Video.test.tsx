@@ -1,4 +1,5 @@
 import { act, fireEvent } from '@testing-library/react-native';
+import { DeviceInfo } from '#/base/DeviceInfo';
 import * as deviceType from '#/base/deviceType';
 import { navigateToVideoIfHasAccess } from '#/components/access/navigateToVideoIfHasAccess';
 import { ContentActions } from '#/content/actions';
@@ -10,6 +11,7 @@ import { keyboard } from '#/platform/keyboard';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { setupTestPlayer } from '#/testing/setupTestPlayer';
 import { VideoActions } from '../video/actions';
+import { VideoError } from '../video/types';
 import { RNPlayerViewDisplayType } from '../view/vocabulary';
 
 jest.mock('../controls/BuiltInPlayer', () => ({
@@ -100,6 +102,23 @@ it('closes the keyboard of the chat below the video in full screen', async () =>
   test.emit('topFullScreenButtonTappedEvent', {});
   await test.wait(1000);
   expect(dismiss).toHaveBeenCalledTimes(1);
+});
+
+it('ends picture in picture when the video fails in it', async () => {
+  DeviceInfo.isPipSupported = true;
+  const test = setupTestPlayer();
+  await test.play({ id: 5 });
+  const { sessionId = 0 } = test.getCurrent() ?? {};
+  const isActive = () => test.store.getState().data.app.isPipActive;
+  test.emit('topEnterPipEvent');
+  expect(isActive()).toBe(true);
+  act(() => {
+    const error = VideoError.NO_ACCESS;
+    test.store.dispatch(VideoActions.createVideoSessionFailure({ sessionId, error }));
+  });
+  test.emit('topExitPipEvent');
+  await test.wait(100);
+  expect(isActive()).toBe(false);
 });
 
 it('seeks to a chapter each time it is pressed', async () => {

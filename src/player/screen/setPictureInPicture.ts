@@ -1,7 +1,8 @@
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { isAndroid } from '#/base/deviceType';
 import { AppActions } from '#/base/state/app/actions';
-import { dispatch } from '#/base/store';
+import { AppSelectors } from '#/base/state/app/selectors';
+import { dispatch, store } from '#/base/store';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { PlayerDisplayType } from '../config/vocabulary';
@@ -11,12 +12,20 @@ import type { VideoController } from './VideoController';
 /** The window regains its size shortly after the player's event. */
 const RETURN_DELAY_MS = 10;
 
+const canEnter = (screen: VideoController): boolean =>
+  DeviceInfo.isPipSupported &&
+  !screen.held.get().isCasting &&
+  screen.screenState === VideoScreenState.PLAYER;
+
 /** Hides the system bars in picture-in-picture mode and updates the app state. */
 export function setPictureInPicture(screen: VideoController, isPipActive: boolean): void {
-  const { componentId, displayType } = screen.props;
-  const isPlaying = screen.screenState === VideoScreenState.PLAYER;
-  if (!DeviceInfo.isPipSupported || screen.held.get().isCasting || !isPlaying) return;
+  // It also ends because the video failed or is over, when it couldn't begin.
+  const isDue = isPipActive
+    ? canEnter(screen)
+    : AppSelectors.getState(store.getState()).isPipActive;
+  if (!isDue) return;
 
+  const { componentId, displayType } = screen.props;
   const isFullScreen = displayType === PlayerDisplayType.FULLSCREEN;
   const visible = !isPipActive && !isFullScreen;
   if (isAndroid) {
