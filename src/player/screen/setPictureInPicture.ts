@@ -13,7 +13,7 @@ import type { VideoController } from './VideoController';
 const RETURN_DELAY_MS = 10;
 
 const canEnter = (screen: VideoController): boolean =>
-  DeviceInfo.isPipSupported &&
+  DeviceInfo.isPipSupported === true &&
   !screen.held.get().isCasting &&
   screen.screenState === VideoScreenState.PLAYER;
 

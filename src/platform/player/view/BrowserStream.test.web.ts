@@ -110,6 +110,20 @@ test('applies the languages and the bitrate cap before anything loads', async ()
   expect(hls.autoLevelCapping).toBe(1);
 });
 
+test('starts at the position and with the subtitles where hls.js does not work', async () => {
+  jest.mocked(loadHls).mockResolvedValue({ isSupported: () => false } as typeof Hls);
+  const subtitles = [{ language: 'es', url: 'https://streams.test/es.vtt' }];
+  const chooseTracks = jest.fn(() => ({}));
+  const stream = new BrowserStream({ ...request, startAt: 30, subtitles, chooseTracks }, listener);
+  await Promise.resolve();
+  await Promise.resolve();
+  const { element } = stream;
+  expect(element.src).toBe(request.url);
+  element.dispatchEvent(new Event('loadedmetadata'));
+  expect(element.currentTime).toBe(30);
+  expect(element.querySelector('track')?.srclang).toBe('es');
+});
+
 test('keeps playing from the buffer while it retries loading', async () => {
   const { element, hls } = await open();
   buffer(element, 20);

@@ -29,6 +29,23 @@ const toTrack = ({ lang, name }: MediaPlaylist, index: number): Track => ({
   name,
 });
 
+const toSubtitles = ({ label, language }: TextTrack, index: number): Track => ({
+  id: String(index),
+  language,
+  name: label,
+});
+
+/** The time of a live stream that the browser plays by itself. */
+function getLiveTime(element: HTMLVideoElement): StreamTime {
+  const { currentTime: position, seekable } = element;
+  const last = seekable.length - 1;
+  const end = last < 0 ? Infinity : seekable.end(last);
+  // Only Safari has it. The date is invalid if the stream carries none.
+  const startDate = (element as { getStartDate?(): Date }).getStartDate?.().getTime() ?? NaN;
+  const date = Number.isNaN(startDate) ? undefined : startDate / 1000 + position;
+  return { position, start: last < 0 ? 0 : seekable.start(0), end, date };
+}
+
 const isAboutSubtitles = ({ context, frag }: ErrorData): boolean =>
   frag?.type === 'subtitle' || context?.type === 'subtitleTrack';
 
@@ -112,14 +129,13 @@ export class BrowserStream implements OpenStream {
 
   chooseTracks({ audioId, subtitlesId }: TrackChoice): void {
     const { hls } = this;
-    if (!hls) return;
-    if (audioId !== undefined && Number(audioId) !== hls.audioTrack) {
+    if (hls && audioId !== undefined && Number(audioId) !== hls.audioTrack) {
       hls.audioTrack = Number(audioId);
     }
-    if (hls.subtitleTracks.length) {
+    if (hls?.subtitleTracks.length) {
       hls.subtitleTrack = subtitlesId === undefined ? -1 : Number(subtitlesId);
     } else {
-      this.fileTracks.forEach((track, index) => {
+      this.textTracks.forEach((track, index) => {
         track.mode = String(index) === subtitlesId ? 'hidden' : 'disabled';
       });
     }
@@ -146,16 +162,16 @@ export class BrowserStream implements OpenStream {
     return this.listening.signal.aborted;
   }
 
-  /** Text tracks of the sidecar subtitle files. */
-  private get fileTracks(): TextTrack[] {
-    return [...this.element.querySelectorAll('track')].map(({ track }) => track);
+  /** The subtitles that the browser reads itself: files and, without hls.js, the stream's own. */
+  private get textTracks(): TextTrack[] {
+    if (this.hls) return [...this.element.querySelectorAll('track')].map(({ track }) => track);
+    return [...this.element.textTracks].filter(({ kind }) => kind === 'subtitles');
   }
 
   private start(library: typeof Hls, hls: Hls | undefined): void {
     const { isLive, startAt, url } = this.request;
     if (!hls) {
-      this.element.src = url;
-      if (!this.isPaused) this.play();
+      this.startWithoutLibrary();
       return;
     }
     this.hls = hls;
@@ -175,6 +191,22 @@ export class BrowserStream implements OpenStream {
       hls.on(change, () => this.reportTracks());
     }
     hls.loadSource(url);
+  }
+
+  /** iPhones before iOS 17.1 have no MediaSource, but their browsers play HLS themselves. */
+  private startWithoutLibrary(): void {
+    const { element } = this;
+    const { chooseTracks, isLive, startAt, url } = this.request;
+    const prepare = () => {
+      if (!isLive && startAt !== undefined) this.seek(startAt);
+      if (!this.textTracks.length) this.addSubtitleFiles();
+      const subtitles = this.textTracks.map(toSubtitles);
+      this.chooseTracks({ subtitlesId: chooseTracks({ audio: [], subtitles }).subtitlesId });
+    };
+    const { signal } = this.listening;
+    element.addEventListener('loadedmetadata', prepare, { once: true, signal });
+    element.src = url;
+    if (!this.isPaused) this.play();
   }
 
   /** Runs before the first segment loads, so that no other language is downloaded needlessly. */
@@ -205,20 +237,14 @@ export class BrowserStream implements OpenStream {
   }
 
   private reportTracks(): void {
-    const { hls } = this;
-    if (!hls || this.isClosed) return;
-    const { audioTrack, subtitleTrack, subtitleTracks } = hls;
-    const { fileTracks } = this;
-    const shownFile = fileTracks.findIndex(({ mode }) => mode === 'hidden');
-    const shown = subtitleTracks.length ? subtitleTrack : shownFile;
-    const files = fileTracks.map(({ label, language }, index) => ({
-      id: String(index),
-      language,
-      name: label,
-    }));
+    if (this.isClosed) return;
+    const { hls, textTracks } = this;
+    const { audioTrack = -1, audioTracks = [], subtitleTracks = [] } = hls ?? {};
+    const shownText = textTracks.findIndex(({ mode }) => mode === 'hidden');
+    const shown = subtitleTracks.length ? (hls?.subtitleTrack ?? -1) : shownText;
     this.listener.onTracksChange({
-      audio: hls.audioTracks.map(toTrack),
-      subtitles: subtitleTracks.length ? subtitleTracks.map(toTrack) : files,
+      audio: audioTracks.map(toTrack),
+      subtitles: subtitleTracks.length ? subtitleTracks.map(toTrack) : textTracks.map(toSubtitles),
       audioId: audioTrack < 0 ? undefined : String(audioTrack),
       subtitlesId: shown < 0 ? undefined : String(shown),
     });
@@ -274,6 +300,7 @@ export class BrowserStream implements OpenStream {
   private get time(): StreamTime {
     const { element, hls } = this;
     const position = element.currentTime;
+    if (!hls && element.duration === Infinity) return getLiveTime(element);
     const details = hls?.latestLevelDetails;
     const dated = details?.fragments.filter(({ programDateTime }) => programDateTime) ?? [];
     const piece = dated.findLast(({ start }) => start <= position) ?? dated[0];
