@@ -142,7 +142,9 @@ export function HeroSlider({
   );
 
   if (!slides.length) return <View style={{ height: Style.NAVI_BAR_HEIGHT }} />;
-  if (slides.length === 1) return slides.map(renderSlide);
+  if (slides.length === 1) {
+    return <View style={isCard && styles.single}>{slides.map(renderSlide)}</View>;
+  }
 
   const settle = (position: number) => {
     if (position === current) return;
@@ -178,6 +180,7 @@ export function HeroSlider({
 }
 
 const styles = StyleSheet.create({
+  single: { paddingHorizontal: CARD_INSET },
   aboveDots: { paddingBottom: CARD_DOTS_HEIGHT },
   lowDots: { bottom: 0 },
 });
