@@ -7,6 +7,8 @@ import { DownloadActions } from '#/downloads/actions';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { DownloadStates } from '#/downloads/types';
 import { WebSocketManager } from '#/live/WebSocketManager';
+import { backPress } from '#/platform/backPress';
+import type { BackPressChain } from '#/platform/backPress/BackPressChain';
 import { keyboard } from '#/platform/keyboard';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { setupTestPlayer } from '#/testing/setupTestPlayer';
@@ -102,6 +104,23 @@ it('closes the keyboard of the chat below the video in full screen', async () =>
   test.emit('topFullScreenButtonTappedEvent', {});
   await test.wait(1000);
   expect(dismiss).toHaveBeenCalledTimes(1);
+});
+
+it('closes on a back press before the form that a link opened it over', async () => {
+  const test = setupTestPlayer();
+  const closeForm = jest.fn(() => true);
+  const form = backPress.addListener(closeForm);
+  await test.play({ id: 5 });
+  const press = async () => {
+    (backPress as BackPressChain).press();
+    await test.wait(300);
+  };
+  await press();
+  expect(test.getCurrent()).toBeUndefined();
+  expect(closeForm).not.toHaveBeenCalled();
+  await press();
+  expect(closeForm).toHaveBeenCalledTimes(1);
+  form.remove();
 });
 
 it('ends picture in picture when the video fails in it', async () => {

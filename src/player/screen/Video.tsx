@@ -244,15 +244,17 @@ export function Video(props: VideoProps) {
 
   usePluginCommands(controller);
   useEffect(() => controller.update(controllerProps));
-  useEffect(() => {
-    const subscription = backPress.addListener(controller.handleBackPress);
-    return () => {
-      subscription.remove();
-      controller.dispose();
-    };
-  }, [controller]);
+  useEffect(() => () => controller.dispose(), [controller]);
 
   const { displayType, sessionId, withVideoDetails = true } = controllerProps;
+  const isCovering = displayType === FULLSCREEN || displayType === EMBEDDED;
+  // Only then, so that it comes before the handlers of the page that it covers.
+  useEffect(() => {
+    if (!isCovering) return;
+    const subscription = backPress.addListener(controller.handleBackPress);
+    return () => subscription.remove();
+  }, [controller, isCovering]);
+
   const part = {
     controller,
     controllerProps,
