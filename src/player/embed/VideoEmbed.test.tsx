@@ -2,6 +2,8 @@ import { act, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { PlayerStateActions } from '#/base/state/player/actions';
 import { TestIDs } from '#/base/TestIDs';
+import { NavigationState } from '#/navigation/NavigationState';
+import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { navigation } from '#/platform/navigation';
 import type { ComponentListener } from '#/platform/navigation/types';
 import { orientation } from '#/platform/orientation';
@@ -72,4 +74,21 @@ it('stops while its page is hidden or another player is active', async () => {
   act(() => void store.dispatch(PlayerStateActions.setPlayerActive(true)));
   await wait();
   expect(screen.queryByLabelText('Video')).toBeNull();
+});
+
+it.each([
+  ['the root page of a tab', true],
+  ['another page', false],
+])('shows the bottom tabs after full screen only on %s', async (_page, hasTabs) => {
+  jest.spyOn(NavigationState, 'isBottomTabComponentId').mockReturnValue(hasTabs);
+  const merge = jest.spyOn(NavigationWrapper, 'mergeOptions').mockReturnValue();
+  await open();
+  const toggleFullScreen = async () => {
+    merge.mockClear();
+    act(() => fakePlayer.props?.onNativeEvent('topFullScreenButtonTappedEvent', { data: '{}' }));
+    await wait();
+    return merge.mock.calls.flatMap(([, { bottomTabs }]) => bottomTabs?.visible ?? []);
+  };
+  expect(await toggleFullScreen()).toEqual([false]);
+  expect(await toggleFullScreen()).toEqual([hasTabs]);
 });

@@ -51,11 +51,12 @@ function useIsPageShown(componentId: string): boolean {
   return isShown;
 }
 
-/** Hides the page's bars in full screen. */
+/** Hides the page's bars in full screen. Only the root page of a tab has bottom tabs. */
 function showPageBars(componentId: string, isVisible: boolean): void {
+  const hasTabs = NavigationState.isBottomTabComponentId(componentId);
   NavigationWrapper.mergeOptions(componentId, {
     topBar: { visible: isVisible },
-    bottomTabs: { visible: isVisible, drawBehind: !isVisible },
+    bottomTabs: { visible: isVisible && hasTabs, drawBehind: !isVisible },
     sideMenu: { [getSideMenuPosition()]: { enabled: isVisible } },
   });
 }
