@@ -66,6 +66,11 @@ type FrameValues = Record<keyof Frame, SharedValue<number>>;
 const isPageVisible = (displayType: PlayerDisplayType) =>
   displayType !== FULLSCREEN && displayType !== EMBEDDED;
 
+function isWindowLandscape(): boolean {
+  const { width, height } = getHostSize();
+  return width > height;
+}
+
 /** With rotation disabled, a tablet only shows videos in full screen. */
 export const isFullScreenOnly = () => isTablet && !SupportedFeatures.dynamic.enableTabletRotation;
 
@@ -84,6 +89,7 @@ export class PlayerHost {
   private props: PlayerHostProps = {};
   private isCasting = false;
   private isClosing = false;
+  private wasLandscape = isWindowLandscape();
   private readonly pages = new PageTracker(hasBottomTabs => this.handleTabsChange(hasBottomTabs));
   /** Pending steps of the last request; a new request cancels them. */
   private readonly pending = new Set<ReturnType<typeof setTimeout>>();
@@ -169,15 +175,26 @@ export class PlayerHost {
   }
 
   readonly handleWindowSize = (): void => {
-    const { width, height } = getHostSize();
-    if (device.isBrowser && this.displayType === EMBEDDED && width > height) {
-      // A landscape window has no room for the panel below the video.
-      OrientationManager.setFullScreen(this.componentId);
-      if (OrientationManager.isFullScreen) this.show(FULLSCREEN);
-    }
+    if (device.isBrowser) this.followWindow();
     const isSmall = this.displayType === MINIPLAYER || this.displayType === MINIBAR;
     this.placeAs(this.displayType, isSmall);
   };
+
+  /**
+   * A landscape window has no room for the panel below the video. Turning it upright again ends full
+   * screen, as on a phone; any other resize keeps it.
+   */
+  private followWindow(): void {
+    const { wasLandscape } = this;
+    const isLandscape = isWindowLandscape();
+    this.wasLandscape = isLandscape;
+    const [from, to] = isLandscape ? [EMBEDDED, FULLSCREEN] : [FULLSCREEN, EMBEDDED];
+    if (this.displayType !== from || !(isLandscape || wasLandscape)) return;
+    if (OrientationManager.isFullScreen !== isLandscape) {
+      OrientationManager.setFullScreen(this.componentId);
+    }
+    if (OrientationManager.isFullScreen === isLandscape) this.show(to);
+  }
 
   private handleTabsChange(hasBottomTabs: boolean): void {
     if (hasBottomTabs === this.state.get().hasBottomTabs) return;
@@ -267,9 +284,8 @@ export class PlayerHost {
   private showNewVideo(): void {
     if (this.displayType === FULLSCREEN && !this.isClosing) return;
     this.cancelSteps();
-    const { width, height } = getHostSize();
     const orientation = DependencyManager.getRealmData()?.settings.defaultVideoOrientation;
-    const isLandscape = orientation === DefaultVideoOrientation.HORIZONTAL || width > height;
+    const isLandscape = orientation === DefaultVideoOrientation.HORIZONTAL || isWindowLandscape();
     const isTurning = isLandscape === OrientationManager.isPortrait();
     const target = isLandscape ? FULLSCREEN : EMBEDDED;
     OrientationManager.setOrientation(isLandscape);
@@ -286,9 +302,9 @@ export class PlayerHost {
 
   private showSameVideo(): void {
     if (this.displayType !== MINIBAR && this.displayType !== MINIPLAYER) return;
-    const { width, height } = getHostSize();
-    OrientationManager.setOrientation(width > height);
-    this.show(width > height ? FULLSCREEN : EMBEDDED);
+    const isLandscape = isWindowLandscape();
+    OrientationManager.setOrientation(isLandscape);
+    this.show(isLandscape ? FULLSCREEN : EMBEDDED);
   }
 
   /**

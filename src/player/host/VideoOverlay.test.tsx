@@ -1,7 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 import { ConnectionStateActions } from '#/base/state/connection/actions';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { NavigationState } from '#/navigation/NavigationState';
+import { device } from '#/platform/device';
 import { navigation } from '#/platform/navigation';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { fakePlayer, setupTestPlayer } from '#/testing/setupTestPlayer';
@@ -27,6 +29,24 @@ const getLayout = (test: Test) => test.getView().displayType;
 const getLoaded = (test: Test) =>
   test.getCommands('load').map(record => (record as { source: object }).source);
 const getProgress = (test: Test, id: number) => test.store.getState().heartbeats[id]?.watchProgress;
+
+it('is in full screen while a browser window is in landscape, or until its button is pressed', async () => {
+  const browser = jest.replaceProperty(device, 'isBrowser', true);
+  const resize = async (width: number, height: number) => {
+    const window = { width, height, scale: 2, fontScale: 1 };
+    act(() => Dimensions.set({ window, screen: window }));
+    await test.wait(300);
+    return getLayout(test);
+  };
+  const test = setupTestPlayer();
+  await resize(390, 844);
+  await test.play({ id: 5 });
+  expect(await resize(844, 390)).toBe('max');
+  expect(await resize(390, 844)).toBe('regular');
+  test.emit('topFullScreenButtonTappedEvent', {});
+  expect(await resize(390, 780)).toBe('max');
+  browser.restore();
+});
 
 it('keeps one player mounted and playing across all layouts', async () => {
   const test = setupTestPlayer();
