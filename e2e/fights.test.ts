@@ -22,6 +22,9 @@ test('a live fight updates by itself, and reaches its winner across an outage', 
   const page = await open({ preset: 'fight-tabs' });
   await page.getByRole('tab', { name: 'Results' }).click();
   await page.getByTestId('LIVE_STAT_EVENT_5000').click();
+  const fights = page.getByTestId('EVENT_SCREEN');
+  const liveFight = fights.getByRole('button', { name: /^Live now/i });
+  const live = (await liveFight.getAttribute('data-testid')) ?? '';
   await page.getByTestId('FEATURED_FIGHT_BUTTON').click();
   const clock = page.getByTestId('FIGHT_CLOCK');
   await clock.filter({ hasNotText: await clock.innerText() }).waitFor();
@@ -32,6 +35,9 @@ test('a live fight updates by itself, and reaches its winner across an outage', 
   await page.context().setOffline(false);
   await page.getByText('FIGHT FINISHED').waitFor();
   await page.getByTestId('FIGHT_ROUND').getByText('3').waitFor();
+
+  await page.keyboard.press('Escape');
+  await fights.getByTestId(live).getByText('Winner').waitFor();
 });
 
 test('the rankings load a second page and open a profile', async () => {

@@ -1,10 +1,10 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { FIGHT_FIELDS } from '#/athletes/getFightData';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import type { AppDispatch, RootState } from '#/base/store';
 import { useFirstFetch } from '#/browse/useFirstFetch';
-import { useOwnRecord } from '#/browse/useOwnRecord';
+import { claimRecord, useOwnRecord } from '#/browse/useOwnRecord';
 import type { ContentId } from '#/content/types';
 import { createSanitizer } from '#/lib/untrusted';
 import { appState } from '#/platform/appState';
@@ -55,6 +55,11 @@ export function useLiveFight({ componentId, eventId, fightId, isLive = false }: 
     if (shownId !== undefined && shownId !== fightId) return;
     dispatch(LiveStatActions.fetchFightRequest({ eventId, fightId, isRefresh: true }));
   });
+
+  // Its event is out of date once the viewer returns to it, and is then fetched again.
+  useEffect(() => {
+    if (isLive) claimRecord('liveStatEvent', `${eventId}/${fightId}`);
+  }, [eventId, fightId, isLive]);
 
   useLayoutEffect(() => {
     if (!isLive) return undefined;
