@@ -43,6 +43,7 @@ import { AuthenticationSelectors, getSessionUser } from '#/session/authenticatio
 import { OTAManager } from '#/updates/OTAManager';
 import { attempt, start } from './attempt';
 import { getAppScreenState } from './getAppScreenState';
+import { isRestartedInNewTimezone, restartInNewTimezone } from './restartInNewTimezone';
 import { startApp } from './startApp';
 import { runStartUp } from './startUp';
 
@@ -205,6 +206,7 @@ export class App {
 
   /** Opens the link or notification that launched the app. Each handler does so only once. */
   private async handleInitialIntent(): Promise<void> {
+    if (await isRestartedInNewTimezone()) return;
     await attempt('handleInitialUrl', () => DeepLinkManager.handleInitialUrl());
     start('handleInitialLink', () => DynamicLinkManager.handleInitialLink());
     start('handleInitialNotification', () => PushNotificationManager.handleInitialNotification());
@@ -219,6 +221,7 @@ export class App {
       return;
     }
     WebSocketManager.reconnect();
+    start('newTimezone', restartInNewTimezone);
     if (SupportedFeatures.dynamic.enableMParticle) AnalyticsManager.track(AppEvents.SESSION_START);
   };
 

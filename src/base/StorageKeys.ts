@@ -24,6 +24,7 @@ export const StorageKeys = {
   REVIEW_POPUP_LAST_SHOWN: 'lastShown',
   REVIEW_PREV_DAY: 'prevDay',
   SEEN_PARTITION_SELECT: 'seenPartitionSelect',
+  TIMEZONE_RESTART: 'timezoneRestart',
   /** Other swipeable rows use the same key pattern with their own content type. */
   GUIDE_KEY_WATCHLIST_SWIPEABLE_ROW: 'guideKeyWatchlistSwipeableRow',
 } as const;

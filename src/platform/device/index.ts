@@ -23,6 +23,16 @@ async function getUniqueId(): Promise<string> {
   return (await Application.getIosIdForVendorAsync()) ?? '';
 }
 
+const timezone = readTimezone();
+
+function readClock(timeZone: string): string {
+  return new Intl.DateTimeFormat('en', {
+    dateStyle: 'short',
+    timeStyle: 'short',
+    timeZone,
+  }).format();
+}
+
 export const device: Device = {
   platform: isIos ? 'ios' : 'android',
   isBrowser: false,
@@ -39,9 +49,14 @@ export const device: Device = {
   systemName: PhoneDevice.osName ?? '',
   systemVersion: PhoneDevice.osVersion ?? '',
   country: readCountry(),
-  timezone: readTimezone(),
+  timezone,
   locales: readLocales(),
 
+  hasNewTimezone() {
+    const current = readTimezone();
+    if (!timezone || !current || current === timezone) return false;
+    return readClock(current) !== readClock(timezone);
+  },
   getApiLevel: async () => PhoneDevice.platformApiLevel ?? 0,
   getDeviceName: async () => PhoneDevice.deviceName ?? '',
   isPictureInPictureSupported: () =>

@@ -49,6 +49,8 @@ export const device: Device = {
     return readLocales();
   },
 
+  // Browsers update it.
+  hasNewTimezone: () => false,
   getApiLevel: async () => 34,
   getDeviceName: async () => Constants.deviceName ?? 'Browser',
   isPictureInPictureSupported: async () => document.pictureInPictureEnabled ?? false,

@@ -27,8 +27,10 @@ export interface DeviceConstants {
   locales: DeviceLocale[];
 }
 
-/** Device information that must be queried asynchronously. */
+/** Device information that must be queried. */
 export interface DeviceQueries {
+  /** True if the clock shows another time zone's hours than when JavaScript started. */
+  hasNewTimezone(): boolean;
   getApiLevel(): Promise<number>;
   getDeviceName(): Promise<string>;
   isPictureInPictureSupported(): Promise<boolean>;

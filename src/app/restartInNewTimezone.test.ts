@@ -1,0 +1,30 @@
+import { getCalendars } from 'expo-localization';
+import { dispatch } from '#/base/store';
+import { updates } from '#/platform/updates';
+import { VideoActions } from '#/player/video/actions';
+import { setupTestSession } from '#/testing/setupTestSession';
+import { isRestartedInNewTimezone, restartInNewTimezone } from './restartInNewTimezone';
+
+jest.mock('expo-localization', () => {
+  const calendar = { timeZone: 'Europe/Berlin' };
+  return { getCalendars: () => [calendar], getLocales: () => [] };
+});
+
+it('restarts after a flight, but not over a video, and opens no link again', async () => {
+  setupTestSession();
+  const restart = jest.spyOn(updates, 'restart').mockResolvedValue();
+  const travel = async (timezone: string) => {
+    Object.assign(getCalendars()[0], { timeZone: timezone });
+    await restartInNewTimezone();
+    return restart.mock.calls.splice(0).length;
+  };
+  await expect(travel('Europe/Berlin')).resolves.toBe(0);
+  await expect(travel('Europe/Paris')).resolves.toBe(0);
+  dispatch(VideoActions.setCurrentVideo({ id: 1 } as never));
+  await expect(travel('Asia/Tokyo')).resolves.toBe(0);
+  await expect(isRestartedInNewTimezone()).resolves.toBe(false);
+  dispatch(VideoActions.resetCurrentVideo());
+  await expect(travel('Asia/Tokyo')).resolves.toBe(1);
+  await expect(isRestartedInNewTimezone()).resolves.toBe(true);
+  await expect(isRestartedInNewTimezone()).resolves.toBe(false);
+});
