@@ -1,6 +1,7 @@
 import { type AppStore, setStore } from '#/base/store';
 import { ContentSelectors } from '#/content/selectors';
 import type { ContentItem } from '#/content/types';
+import { appState } from '#/platform/appState';
 import { StoreListeners } from './StoreListeners';
 
 const MINUTE = 60_000;
@@ -10,6 +11,8 @@ let premieres: ContentItem[] = [];
 const listeners: (() => void)[] = [];
 const dispatch = jest.fn();
 const upcoming = jest.fn(() => premieres);
+const listen = jest.spyOn(appState, 'addListener');
+const returnToApp = () => listen.mock.lastCall?.[0]('active');
 
 const premiere = (id: number, startsIn: number): ContentItem => ({
   id,
@@ -56,6 +59,14 @@ it('handles a premiere beyond the maximum timer delay', () => {
   jest.advanceTimersByTime(39 * DAY);
   expect(dispatch).not.toHaveBeenCalled();
   jest.advanceTimersByTime(2 * DAY);
+  expect(dispatch).toHaveBeenCalledTimes(1);
+});
+
+it('catches up when the phone has slept past the start', () => {
+  change([premiere(6, MINUTE)]);
+  jest.setSystemTime(Date.now() + 10 * MINUTE);
+  returnToApp();
+  returnToApp();
   expect(dispatch).toHaveBeenCalledTimes(1);
 });
 

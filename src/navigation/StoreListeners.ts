@@ -3,6 +3,7 @@ import { ContentActions } from '#/content/actions';
 import { getVodReleaseStatus } from '#/content/releases';
 import { ContentSelectors } from '#/content/selectors';
 import type { ContentItem } from '#/content/types';
+import { appState } from '#/platform/appState';
 
 /** Ensures that the boundary has passed for all code that compares against it. */
 const MARGIN = 200;
@@ -10,16 +11,18 @@ const MARGIN = 200;
 const LONGEST_DELAY = 2 ** 31 - 1;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
+let nextChange: number | undefined;
 
-function updateAt(moment: number): void {
-  const delay = moment - Date.now();
-  timer = setTimeout(
-    () => {
-      if (delay > LONGEST_DELAY) updateAt(moment);
-      else dispatch(ContentActions.fetchUpdateUpcomingPremiereVods());
-    },
-    Math.min(delay, LONGEST_DELAY),
-  );
+function updateWhenDue(): void {
+  clearTimeout(timer);
+  if (nextChange === undefined) return;
+  const delay = nextChange - Date.now();
+  if (delay > 0) {
+    timer = setTimeout(updateWhenDue, Math.min(delay, LONGEST_DELAY));
+    return;
+  }
+  nextChange = undefined;
+  dispatch(ContentActions.fetchUpdateUpcomingPremiereVods());
 }
 
 /** Without a premiere the previous timer keeps running, which is harmless. */
@@ -28,8 +31,8 @@ function waitForNextChange(premiere: ContentItem | undefined): void {
   if (!scheduleAt || !finishAt) return;
   const now = Date.now();
   const next = scheduleAt > now ? scheduleAt : finishAt;
-  clearTimeout(timer);
-  if (next >= now) updateAt(next + MARGIN);
+  nextChange = next >= now ? next + MARGIN : undefined;
+  updateWhenDue();
 }
 
 export const StoreListeners = {
@@ -42,6 +45,10 @@ export const StoreListeners = {
       if (premieres === last || JSON.stringify(premieres) === JSON.stringify(last)) return;
       last = premieres;
       waitForNextChange(premieres[0]);
+    });
+    // Timers stand still while a phone sleeps.
+    appState.addListener(state => {
+      if (state === 'active') updateWhenDue();
     });
   },
 };

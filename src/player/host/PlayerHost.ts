@@ -354,7 +354,7 @@ export class PlayerHost {
   readonly handleAppState = (appState: DeviceAppState): void => {
     if (!isAndroid || device.isBrowser) return;
     if (appState === 'background') {
-      void this.embedForBackground();
+      if (this.displayType === FULLSCREEN) void this.embedForBackground();
       return;
     }
     OrientationManager.refreshStatusBar(this.componentId);
@@ -364,14 +364,25 @@ export class PlayerHost {
   };
 
   private async embedForBackground(): Promise<void> {
-    const { displayType } = this;
-    if (isFullScreenOnly() || (displayType !== MINIPLAYER && displayType !== FULLSCREEN)) return;
-    const staysFull = displayType === FULLSCREEN && isTablet && (await isHeldInLandscape());
-    if (staysFull || this.displayType !== displayType) return;
-    if (displayType === FULLSCREEN) OrientationManager.setFullScreen(this.componentId);
+    if (isFullScreenOnly() || (isTablet && (await isHeldInLandscape()))) return;
+    if (this.displayType !== FULLSCREEN) return;
+    OrientationManager.setFullScreen(this.componentId);
+    this.embed();
+  }
+
+  private embed(): void {
     this.placeAs(EMBEDDED);
     this.change({ displayType: EMBEDDED });
   }
+
+  /**
+   * From Android's picture in picture, the viewer returns to a large player. A system dialog also
+   * sends the app to the background, but must leave the mini player alone.
+   */
+  readonly handlePictureInPicture = (): void => {
+    const isMini = this.displayType === MINIPLAYER;
+    if (isMini && isAndroid && !device.isBrowser && !isFullScreenOnly()) this.embed();
+  };
 
   private async restoreFullScreen(): Promise<void> {
     if (!(await isHeldInLandscape()) || isPageVisible(this.displayType)) return;

@@ -1,8 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
+import { AppActions } from '#/base/state/app/actions';
 import { ConnectionStateActions } from '#/base/state/connection/actions';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { NavigationState } from '#/navigation/NavigationState';
+import { appState } from '#/platform/appState';
 import { device } from '#/platform/device';
 import { navigation } from '#/platform/navigation';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -76,6 +78,23 @@ it('keeps one player mounted and playing across all layouts', async () => {
   expect(test.getCommands('unload')).toHaveLength(1);
   expect(test.store.getState().data.playerState.isPlayerActive).toBe(false);
   expect(fakePlayer.mounts).toBe(1);
+});
+
+it('leaves the mini player alone at a system dialog, and expands it in picture in picture', async () => {
+  const listen = jest.spyOn(appState, 'addListener');
+  const test = setupTestPlayer();
+  await test.play({ id: 5 });
+  test.emit('topCloseButtonTapEvent');
+  await test.wait(300);
+  for (const state of ['background', 'active'] as const) {
+    act(() => listen.mock.calls.forEach(([listener]) => void listener(state)));
+    await test.wait();
+    expect(getLayout(test)).toBe('miniPlayer');
+  }
+  act(() => test.store.dispatch(AppActions.update({ isPipActive: true })));
+  await test.wait();
+  expect(getLayout(test)).toBe('regular');
+  act(() => test.store.dispatch(AppActions.update({ isPipActive: false })));
 });
 
 it('restores the previous page as the current screen', async () => {

@@ -3,7 +3,9 @@ import { Dimensions, StyleSheet, View, type ViewInstance } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useSelector } from 'react-redux';
 import { isIos } from '#/base/deviceType';
+import type { RootState } from '#/base/store';
 import { ErrorBoundary } from '#/lib/ErrorBoundary';
 import { useObservable } from '#/lib/useObservable';
 import { TOP_BAR_HIDDEN } from '#/navigation/presets';
@@ -66,6 +68,11 @@ export function VideoOverlay({
   useEffect(() => {
     host.update({ closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time });
   }, [host, closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time]);
+
+  const isPipActive = useSelector((state: RootState) => state.data.app.isPipActive);
+  useEffect(() => {
+    if (isPipActive) host.handlePictureInPicture();
+  }, [host, isPipActive]);
 
   const own = useRef<ViewInstance>(null);
   const isLarge = displayType === FULLSCREEN || displayType === EMBEDDED;
