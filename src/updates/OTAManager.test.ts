@@ -93,6 +93,15 @@ test('never reinstalls a bundle that was rolled back', async () => {
   expect(track).toHaveBeenCalledTimes(1);
 });
 
+test('offers a bundle again after its download failed', async () => {
+  jest.mocked(updates.download).mockRejectedValueOnce(new Error('The connection was lost'));
+  await OTAManager.checkUpdate();
+  expect(updates.install).not.toHaveBeenCalled();
+  await OTAManager.checkUpdate();
+  expect(updates.install).toHaveBeenCalledWith('download.bundle', 12);
+  expect(track).not.toHaveBeenCalledWith('ota.rollback', expect.anything());
+});
+
 test.each([
   ['is not released yet', [{ ...entry, delivery_status: 'TESTING' }, entry]],
   ['has no bundle', [{ ...entry, bundle_path: '' }]],

@@ -136,7 +136,6 @@ export class OTAManager {
       });
       return;
     }
-    await keyValueStore.set(StorageKeys.LAST_APPLIED_OTA_VERSION, String(buildNumber));
     await OTAManager.startUpdate({ ...toRecord(entry), buildNumber });
   }
 
@@ -196,6 +195,11 @@ export class OTAManager {
         }),
       );
       await checkBundle(file, record.sha256);
+      // Not before the download: a lost connection would count as a crash and ban the bundle.
+      if (record.buildNumber !== undefined) {
+        const version = String(record.buildNumber);
+        await keyValueStore.set(StorageKeys.LAST_APPLIED_OTA_VERSION, version);
+      }
       await updates.install(file, record.buildNumber);
     } catch (error) {
       showFailure(error);
