@@ -4,6 +4,7 @@ import { store } from '#/base/store';
 import { callErrorAlert } from '#/components/alerts/alerts';
 import { MenuSelectors } from '#/flows/menu/selectors';
 import { MenuLayoutType, type NavigationMenuItem } from '#/flows/menu/types';
+import { uppercase } from '#/labels/uppercase';
 import { generateId } from '#/lib/generateId';
 import { parseUrlParams } from '#/lib/parseUrlParams';
 import { toCamelCase } from '#/lib/toCamelCase';
@@ -38,7 +39,7 @@ export function getBottomTabTitle(title = ''): string {
   const keepsCase =
     transformation === TextTransformation.NONE ||
     (isAndroid && (DeviceInfo.apiLevel ?? Infinity) <= LAST_API_LEVEL_WITHOUT_CAPITALS);
-  return keepsCase ? title : title.toUpperCase();
+  return keepsCase ? title : uppercase(title);
 }
 
 export function getBottomTabIconProps(

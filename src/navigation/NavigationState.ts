@@ -8,6 +8,7 @@ import { dispatch } from '#/base/store';
 import { ReviewManager } from '#/chrome/review/ReviewManager';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { generateId } from '#/lib/generateId';
 import type { Subscription } from '#/lib/Subscription';
 import { dialog } from '#/platform/dialog';
@@ -272,7 +273,7 @@ export class NavigationState {
     if (flag) {
       dialog.alert({
         message: getLabel(LABELS.applicationIsNoLongerSupported),
-        buttons: [{ text: getLabel(LABELS.ok).toUpperCase() }],
+        buttons: [{ text: uppercase(getLabel(LABELS.ok)) }],
       });
     }
     dispatch(createAction('[NavigationState] SHOULD_SHOW_APP_NOT_SUPPORTED'));

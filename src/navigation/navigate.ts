@@ -5,6 +5,7 @@ import { dispatch, store } from '#/base/store';
 import type { NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { navigation } from '#/platform/navigation';
 import type { ComponentLayout, ScreenOptions, ScreenProps } from '#/platform/navigation/types';
 import type { UserProfile } from '#/profiles/userProfile/types';
@@ -64,7 +65,7 @@ export function buildLayout(request: CoreNavigateRequest): ComponentLayout {
     options: {
       ...options,
       topBar: {
-        title: { text: title.toUpperCase() },
+        title: { text: uppercase(title) },
         subtitle: { text: subtitle || undefined },
       },
     },

@@ -6,6 +6,7 @@ import { dispatch, type RootState } from '#/base/store';
 import { ErrorState } from '#/components/ErrorState';
 import { ScreenWrapper } from '#/components/frame/ScreenWrapper';
 import { Loader } from '#/components/Loader';
+import { uppercase } from '#/labels/uppercase';
 import { useObservable } from '#/lib/useObservable';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import type { ImageSource } from '#/platform/image/types';
@@ -50,7 +51,7 @@ export function Plugin({
   useEffect(() => {
     if (!linkTitle || isBottomTab) return;
     NavigationWrapper.mergeOptions(componentId, {
-      topBar: { title: { text: linkTitle.toUpperCase() } },
+      topBar: { title: { text: uppercase(linkTitle) } },
     });
   }, [componentId, isBottomTab, linkTitle]);
 

@@ -7,6 +7,7 @@ import { StorageKeys } from '#/base/StorageKeys';
 import { dispatch, store } from '#/base/store';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { dialog } from '#/platform/dialog';
 import { AuthenticationActions } from './authentication/actions';
 import { getSessionUser } from './authentication/selectors';
@@ -163,7 +164,7 @@ function showSessionExpiredAlert(): void {
     cancelable: false,
     buttons: [
       {
-        text: getLabel(LABELS.ok).toUpperCase(),
+        text: uppercase(getLabel(LABELS.ok)),
         onPress: () => {
           AuthenticationManager.hasShownLogOutAlert = false;
         },

@@ -1,5 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { DeviceInfo } from '#/base/DeviceInfo';
+import { LanguageActions } from '#/labels/language/actions';
 import { textDirection } from '#/platform/textDirection';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { setupTestApp } from '#/testing/setupTestApp';
@@ -37,6 +39,18 @@ it.each([
   const text = renderText({ allowTextTransform, style }, transformation);
   expect(text.style.textTransform).toBe(textTransform);
   expect(screen.getByText('Fight')).toBeTruthy();
+});
+
+it.each([
+  ['tr_TR', 'en_US', 'Şimdi izle', 'ŞİMDİ İZLE'],
+  ['el_GR', 'en_US', 'Τρίτη', 'ΤΡΙΤΗ'],
+  ['en_US', 'tr_TR', 'Live', 'LIVE'],
+])('uppercases %s by its own rules on a phone set to %s', (language, deviceLocale, text, shown) => {
+  jest.replaceProperty(DeviceInfo, 'deviceLocale', deviceLocale);
+  const { render, store } = setupTestApp();
+  store.dispatch(LanguageActions.setAppLocale({ locale: language }));
+  render(<QORText allowTextTransform>{text}</QORText>);
+  expect(screen.getByText(shown)).toBeTruthy();
 });
 
 it('adds the RTL mark and writing direction in RTL layouts', () => {

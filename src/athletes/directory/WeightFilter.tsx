@@ -5,6 +5,7 @@ import {
   type SelectionOption,
 } from '#/components/sheets/ActionSheetSelection';
 import { Touchable } from '#/components/Touchable';
+import { uppercase } from '#/labels/uppercase';
 import { showActionSheet } from '#/navigation/overlays';
 import { Style } from '#/theme/Style';
 import { FightText } from '../components/FightText';
@@ -22,7 +23,7 @@ export function WeightFilter({ activeFilter, onPress }: WeightFilterProps) {
       onChange: ({ value }: SelectionOption<string>) => onPress(value),
       options: Object.values(AthleteWeights).map(value => ({
         value,
-        label: getWeightClassName(value).toUpperCase(),
+        label: uppercase(getWeightClassName(value)),
       })),
       value: activeFilter,
     });

@@ -3,6 +3,7 @@ import { isTablet } from '#/base/deviceType';
 import { formatInLanguage, MOMENT_FORMATS } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { parseCalendarDate } from '#/lib/calendarDate';
 import { lookUp } from '#/lib/tables';
 import { asText } from '#/lib/untrusted';
@@ -46,7 +47,7 @@ function describe(athlete: Person, { opponent, outcome }: PastFight, date: strin
 function Fact({ label, value }: { label: string; value?: string }) {
   return (
     <View style={styles.fact}>
-      <FightText variant="label">{label.toUpperCase()}</FightText>
+      <FightText variant="label">{uppercase(label)}</FightText>
       {!!value && <FightText size={Style.FONT_SIZE_SMALLER}>{value}</FightText>}
     </View>
   );

@@ -4,6 +4,7 @@ import { ComputedReleaseStates } from '#/content/vocabulary';
 import type { LabelTokens } from '#/labels/getFormattedLabel';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { sanitizeObject } from '#/lib/sanitizeObject';
 
 /** Returns the item's own releases, even if empty, or else those of its first upcoming release. */
@@ -22,7 +23,7 @@ export function getUpcomingReleaseTag(releases?: ComputedRelease[] | null): stri
     );
     return isNew ? getLabel(`releaseState_${ComputedReleaseStates.RECENT}`) : undefined;
   }
-  if (tag.label === LABELS.premiereBadgeTitle) return getLabel(tag.label).toLocaleUpperCase();
+  if (tag.label === LABELS.premiereBadgeTitle) return uppercase(getLabel(tag.label));
   // Placeholders without a value stay in the label unchanged.
   return getLabel(tag.label, sanitizeObject(tag.payload) as LabelTokens);
 }

@@ -4,6 +4,7 @@ import { getDateTime, getDuration } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { getLanguageAppropriateCountLabel } from '#/labels/getLanguageAppropriateCountLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { Style } from '#/theme/Style';
 import { AudioOnlyBadge } from './badges/AudioOnlyBadge';
 import { DurationBadge } from './badges/DurationBadge';
@@ -53,7 +54,7 @@ export function getStatusBadge(
     return { badge: <LiveBadge key="status" {...placement} />, label: getLabel(LABELS.live) };
   }
   if (isPremiere || upcomingReleaseTag) {
-    const label = upcomingReleaseTag || getLabel(LABELS.premiereBadgeTitle).toLocaleUpperCase();
+    const label = upcomingReleaseTag || uppercase(getLabel(LABELS.premiereBadgeTitle));
     const badge = (
       <UpcomingReleaseBadge
         key="status"

@@ -7,6 +7,7 @@ import type { LabelTokens } from '#/labels/getFormattedLabel';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LanguageThunks } from '#/labels/language/thunks';
+import { uppercase } from '#/labels/uppercase';
 import { dialog } from '#/platform/dialog';
 import type { DialogButton } from '#/platform/dialog/types';
 import { links } from '#/platform/links';
@@ -98,7 +99,7 @@ export function callChangePermissionAlert(title: string): void {
     title,
     message: getLabel(LABELS.goToSettingsToChangePermission),
     buttons: [
-      { text: getLabel(LABELS.ok).toUpperCase(), onPress: openSettings },
+      { text: uppercase(getLabel(LABELS.ok)), onPress: openSettings },
       { text: getLabel(LABELS.cancel), style: 'cancel' },
     ],
   });

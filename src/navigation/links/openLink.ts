@@ -1,6 +1,7 @@
 import { isAndroid } from '#/base/deviceType';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { dialog } from '#/platform/dialog';
 import { links } from '#/platform/links';
 import { coreNavigate } from '../navigate';
@@ -48,7 +49,7 @@ export async function openLink(
   if (await openOutside(link)) return true;
   dialog.alert({
     title: getLabel(LABELS.openlinkError),
-    buttons: [{ text: getLabel(LABELS.ok).toUpperCase() }],
+    buttons: [{ text: uppercase(getLabel(LABELS.ok)) }],
     cancelable: true,
   });
   return false;

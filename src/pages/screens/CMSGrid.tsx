@@ -6,6 +6,7 @@ import { TestIDs } from '#/base/TestIDs';
 import { replaceApiVersion } from '#/content/endpoints';
 import { ViewType } from '#/content/pageVocabulary';
 import type { ContentId } from '#/content/types';
+import { uppercase } from '#/labels/uppercase';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import type { ImageSource } from '#/platform/image/types';
 import { http } from '#/realm/DependencyManager';
@@ -55,7 +56,8 @@ function useShownPage(view: CMSView | undefined): CMSView | undefined {
 /** Shows the page's title in the top bar, unless a hero already does. */
 function usePageTitle(componentId: string | undefined, page: CMSView | undefined): void {
   const hasHero = page?.elements?.some(({ $zone }) => $zone === 'hero');
-  const text = hasHero ? '' : page?.metadata?.pageTitle?.toUpperCase();
+  const title = page?.metadata?.pageTitle;
+  const text = hasHero ? '' : title && uppercase(title);
   useEffect(() => {
     if (!componentId || text === undefined) return;
     NavigationWrapper.mergeOptions(componentId, { topBar: { title: { text } } });

@@ -1,6 +1,7 @@
 import { isContentEPGLive } from '#/content/vocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { Screens } from '#/navigation/Screens';
 import { filterSidebarPlugins, isValidBrelvaPlugin } from '#/plugins/filterPlugins';
 import { getMatchEventsPluginConfig } from '#/plugins/getMatchEventsPluginConfig';
@@ -105,7 +106,7 @@ export function getSideOverlay(
     const offer = getOffer({ video, sidePlugins, annotations, navigationProps });
     if (!offer) continue;
     const { screen = Screens.VIDEO_SIDEBAR, props, ...button } = offer;
-    const title = video.title?.toUpperCase();
+    const title = video.title && uppercase(video.title);
     const initialProps = { componentId: Screens.VIDEO_SIDEBAR, title, ...props };
     return { ...button, component: { name: screen, initialProps } };
   }

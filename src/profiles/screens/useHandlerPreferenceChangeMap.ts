@@ -6,6 +6,7 @@ import {
 } from '#/browse/heroes/videoBackgroundAutoPlay';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { dialog } from '#/platform/dialog';
 import { AccountActions } from '#/profiles/account/actions';
 import type { UserPreferenceRecord } from '#/profiles/account/types';
@@ -22,7 +23,7 @@ type ChangeHandler = (change: PreferenceChange) => Record<string, unknown>;
 function send(preferences: UserPreferenceRecord): void {
   const callback = (succeeded: boolean) => {
     if (succeeded) return;
-    const buttons = [{ text: getLabel(LABELS.ok).toUpperCase() }];
+    const buttons = [{ text: uppercase(getLabel(LABELS.ok)) }];
     dialog.alert({ title: getLabel(LABELS.registerConfirm), buttons });
   };
   dispatch(AccountActions.updateUserPreferencesRequest({ ...preferences, callback }));

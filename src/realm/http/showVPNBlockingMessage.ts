@@ -2,6 +2,7 @@ import { LogoutEvents } from '#/analytics/events';
 import { lateImports } from '#/base/lateImports';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { Screens } from '#/navigation/Screens';
 import { dialog } from '#/platform/dialog';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
@@ -38,6 +39,6 @@ export async function showVPNBlockingMessage(): Promise<void> {
     title: '',
     message: getLabel(LABELS.vpnErrorMessage),
     cancelable: false,
-    buttons: [{ text: getLabel(LABELS.ok).toUpperCase(), onPress: signOut }],
+    buttons: [{ text: uppercase(getLabel(LABELS.ok)), onPress: signOut }],
   });
 }

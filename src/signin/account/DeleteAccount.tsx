@@ -12,6 +12,7 @@ import { useIsLowWindow } from '#/components/useIsLowWindow';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { dismissModal } from '#/navigation/navigate';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { dialog } from '#/platform/dialog';
@@ -126,7 +127,7 @@ export function DeleteAccount({ componentId }: { componentId: string }) {
       setDeleting(false);
       dialog.alert({
         title: getLabel(LABELS.sorrySomethingWentWrong),
-        buttons: [{ text: getLabel(LABELS.ok).toUpperCase() }],
+        buttons: [{ text: uppercase(getLabel(LABELS.ok)) }],
       });
       return;
     }

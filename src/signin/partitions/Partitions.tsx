@@ -9,6 +9,7 @@ import { NoResults } from '#/components/NoResults';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { dismissOverlay } from '#/navigation/overlays';
 import { backPress } from '#/platform/backPress';
@@ -97,7 +98,7 @@ export function Partitions({ componentId, navigationType, partitionMappingKey }:
   useEffect(() => {
     if (isOverlay) return;
     NavigationWrapper.mergeOptions(componentId, {
-      topBar: { title: { text: title.toUpperCase() } },
+      topBar: { title: { text: uppercase(title) } },
     });
   }, [componentId, isOverlay, title]);
 

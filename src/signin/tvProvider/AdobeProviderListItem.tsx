@@ -6,6 +6,7 @@ import { Icon } from '#/components/images/Icon';
 import { Touchable, type TouchableProps } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -51,7 +52,7 @@ export function AdobeProviderListItem({
   const { width } = useWindowDimensions();
   return (
     <AdobeMVPDItemContainer accessibilityLabel={name} aria-busy={isBusy} {...props}>
-      <RowText>{name.toUpperCase()}</RowText>
+      <RowText>{uppercase(name)}</RowText>
       {!!logoUrl && (
         <FixedRatioImage
           accessible={false}

@@ -1,5 +1,6 @@
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { getBackButton, getCloseButton } from '#/navigation/presets';
 import type { ScreenOptions, ScreenProps } from '#/platform/navigation/types';
 import { Style } from '#/theme/Style';
@@ -12,7 +13,7 @@ export function adobeProviderSelectOptions({ navigationType }: ScreenProps): Scr
   const isRoot = navigationType === 'root';
   return {
     topBar: {
-      title: { text: getLabel(LABELS.selectYourProvider).toUpperCase() },
+      title: { text: uppercase(getLabel(LABELS.selectYourProvider)) },
       backButton: { visible: !isRoot },
       leftButtons: isRoot ? [getCloseButton()] : [],
     },

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Badge } from '#/components/badges/Badge';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import { createCardStyles, useCardTheme } from '../cardTheme';
@@ -22,7 +23,7 @@ export function AudioOnlyBadge(props: CardBadgeProps) {
   const styles = getStyles(useCardTheme());
   return (
     <Badge {...props} icon="AudioOnly" iconSize={Style.FONT_SIZE_SMALLER} secondary>
-      <QORText style={styles.text}>{getLabel(LABELS.audioOnlyBadge).toLocaleUpperCase()}</QORText>
+      <QORText style={styles.text}>{uppercase(getLabel(LABELS.audioOnlyBadge))}</QORText>
     </Badge>
   );
 }

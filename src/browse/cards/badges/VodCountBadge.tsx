@@ -3,6 +3,7 @@ import {
   type CountKind,
   getLanguageAppropriateCountLabel,
 } from '#/labels/getLanguageAppropriateCountLabel';
+import { uppercase } from '#/labels/uppercase';
 import type { CardBadgeProps } from './LiveBadge';
 
 interface VodCountBadgeProps extends CardBadgeProps {
@@ -14,5 +15,5 @@ interface VodCountBadgeProps extends CardBadgeProps {
 /** Shows the number of items in a playlist, season or series. */
 export function VodCountBadge({ count, type, ...props }: VodCountBadgeProps) {
   const text = getLanguageAppropriateCountLabel(type as CountKind, Number(count));
-  return text ? <Badge {...props} icon={text.toLocaleUpperCase()} secondary /> : null;
+  return text ? <Badge {...props} icon={uppercase(text)} secondary /> : null;
 }

@@ -12,6 +12,7 @@ import { NoResults } from '#/components/NoResults';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
 import type { Paging } from '#/content/types';
 import { WatchContextType } from '#/content/vocabulary';
+import { uppercase } from '#/labels/uppercase';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { RelatedVideoSource } from '#/player/video/types';
 import { type Watchlist, WatchlistSelectors } from '../../watchlist/selectors';
@@ -52,7 +53,7 @@ export function WatchlistBody({
 
   // The cover has the title; a list without items has no cover.
   const { componentId, title = '' } = collectionProps;
-  const text = watchlist?.content?.length === 0 ? title.toUpperCase() : '';
+  const text = watchlist?.content?.length === 0 ? uppercase(title) : '';
   useEffect(() => {
     if (!isBottomTab) NavigationWrapper.mergeOptions(componentId, { topBar: { title: { text } } });
   }, [componentId, isBottomTab, text]);

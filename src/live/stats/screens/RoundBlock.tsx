@@ -6,6 +6,7 @@ import { isTablet } from '#/base/deviceType';
 import { getRemainingTime } from '#/components/getRemainingTime';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { uppercase } from '#/labels/uppercase';
 import { Style } from '#/theme/Style';
 import type { LiveStatFight } from '../types';
 import { AnimatedText } from './AnimatedText';
@@ -54,7 +55,7 @@ export function RoundBlock({ fight, isLive }: { fight: LiveStatFight; isLive: bo
         size={Style.FONT_SIZE_SMALLER * SCALE}
         // Space for two lines, so that the round doesn't move with the status.
         style={{ minHeight: 3 * Style.FONT_SIZE_SMALLER * SCALE }}
-        text={getOptionalLabel(label).toUpperCase()}
+        text={uppercase(getOptionalLabel(label))}
         variant="label"
       />
     </>
