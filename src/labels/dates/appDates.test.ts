@@ -27,10 +27,19 @@ beforeEach(() => choose('en_US'));
 test.each([
   ['en_US', '03/17/2024', '12:30 PM', '12:30 PM, 03/17/24', 'Sun, 17th March', 'Sunday March 17th'],
   ['ru_RU', '17.03.2024', '12:30', '12:30, 17.03.24', 'вск, 17 марта', 'воскресенье 17 марта'],
-  ['ja_JP', '2024年3月17日', '12:30', '2024年3月17日(日) 12:30', '日, 17日 3月', '日曜日 17日 3月'],
+  [
+    'ja_JP',
+    '2024年3月17日',
+    '12:30',
+    '2024年3月17日(日) 12:30',
+    '3月17日 (日)',
+    '3月17日 (日曜日)',
+  ],
   ['ar_SA', '17/03/2024', '12:30', '12:30, 17/03/24', 'أحد, 17 مارس', 'الأحد 17 مارس'],
   ['fr_CA', '17/03/2024', '12:30', '12:30, 17/03/24', 'dim., 17 mars', 'dimanche 17 mars'],
-  ['tr_TR', '17/03/2024', '12:30', '12:30, 17/03/24', 'Paz, 17. Mart', '17 Mart Pazar'],
+  ['tr_TR', '17/03/2024', '12:30', '12:30, 17/03/24', 'Paz, 17 Mart', '17 Mart Pazar'],
+  ['pl_PL', '17/03/2024', '12:30', '12:30, 17/03/24', 'ndz, 17 marca', 'niedziela 17 marca'],
+  ['pt_BR', '17/03/2024', '12:30', '12:30, 17/03/24', 'dom, 17 de março', 'domingo 17 de março'],
 ])('formats dates and times for %s', (language, date, time, both, day, title) => {
   choose(language);
   expect(getDate(afternoon)).toBe(date);
@@ -42,9 +51,18 @@ test.each([
 
 test('formats 12:30 as PM in Arabic', () => {
   choose('ar_SA');
-  expect(formatInLanguage(afternoon, MOMENT_FORMATS.UPCOMING_RELEASE_START_TIME)).toMatch(
-    /^12:30م/,
-  );
+  expect(formatInLanguage(afternoon, 'h:mm A')).toBe('12:30 م');
+});
+
+test.each([
+  ['en_US', 'Sunday 17th March 12:30PM', '12:30PM - Sun, Mar 17', '17th Mar, 2024'],
+  ['de_DE', 'Sonntag 17. März 12:30', '12:30 - So., 17. März', '17. März 2024'],
+  ['ja_JP', '3月17日 (日曜日) 12:30', '12:30 - 3月17日 (日)', '2024年3月17日'],
+])('adapts English patterns to %s', (language, countdown, release, fight) => {
+  choose(language);
+  expect(formatInLanguage(afternoon, MOMENT_FORMATS.VIDEO_PLAYER_COUNTDOWN)).toBe(countdown);
+  expect(formatInLanguage(afternoon, MOMENT_FORMATS.UPCOMING_RELEASE_START_TIME)).toBe(release);
+  expect(formatInLanguage(afternoon, MOMENT_FORMATS.FIGHT_DATE)).toBe(fight);
 });
 
 test.each([

@@ -2,6 +2,7 @@
 import { store } from '#/base/store';
 import { formatRelativeTime } from '#/platform/intl';
 import { LanguageSelectors } from '../language/selectors';
+import { uppercase } from '../uppercase';
 import { getDateLocale, makeDateFactory, type Time } from './dateLibrary';
 import { getDuration as getSignedDuration } from './durations';
 import { DATE_FORMATS, getDateFormat } from './formats';
@@ -17,7 +18,7 @@ export const MOMENT_FORMATS = {
   EPG_TIME_SELECTOR: 'ddd, Do MMM',
   UPCOMING_MATCHES: 'ddd, Do MMMM',
   UPCOMING_LOCALIZED_DATE_FORMAT: 'llll',
-  VIDEO_PLAYER_COUNTDOWN: 'dddd Do MMMM HH:mmA',
+  VIDEO_PLAYER_COUNTDOWN: 'dddd Do MMMM h:mmA',
   UPCOMING_RELEASE_START_TIME: 'h:mmA - ddd, MMM D',
 } as const;
 
@@ -50,7 +51,7 @@ export function getDatesArray(daysBehind: number, daysAhead: number): string[] {
   return Array.from({ length: daysBehind + daysAhead }, (_, index) => {
     const day = new Date();
     day.setDate(day.getDate() + index - daysBehind);
-    return formatInLanguage(day, MOMENT_FORMATS.EPG_TIME_SELECTOR).toUpperCase();
+    return uppercase(formatInLanguage(day, MOMENT_FORMATS.EPG_TIME_SELECTOR));
   });
 }
 

@@ -12,6 +12,7 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 import { formatLanguage } from '../languages';
 import { loadExtraLocales } from './loadExtraLocales';
+import { localizePattern } from './localizePattern';
 
 /** Milliseconds since the epoch, a Date or an ISO 8601 string. */
 export type Time = number | string | Date;
@@ -47,18 +48,9 @@ export function getDateLocale(languageCode: string): string {
   return getLocaleNames(languageCode).find(name => Object.hasOwn(dayjs.Ls, name)) ?? 'en';
 }
 
-/**
- * Replaces `Do` with `D` plus a literal ordinal suffix, so that the library still sees a day before
- * the month: several languages inflect the month name there.
- */
-function spellOutOrdinal(pattern: string, locale: string, day: number): string {
-  const ordinal = String(dayjs.Ls[locale]?.ordinal?.(day) ?? day).replace(/[[\]]/g, '');
-  const ending = ordinal.slice(String(day).length);
-  return pattern.replace(/\[[^\]]*\]|Do/g, part => {
-    if (part !== 'Do') return part;
-    return ending ? `D[${ending}]` : 'D';
-  });
-}
+/** The library doesn't know `Do`, an ordinal day. Only English patterns still have one. */
+const spellOutOrdinal = (pattern: string, day: number): string =>
+  pattern.replace('Do', () => String(dayjs.Ls['en']?.ordinal?.(day) ?? day));
 
 interface DateOptions {
   /** Format in UTC instead of the device's time zone. */
@@ -69,7 +61,10 @@ export function makeDateFactory(languageCode: string, { isUtc }: DateOptions = {
   const locale = getDateLocale(languageCode);
   return time => {
     const date = (isUtc ? dayjs.utc(time) : dayjs(time)).locale(locale);
-    return { format: pattern => date.format(spellOutOrdinal(pattern, locale, date.date())) };
+    return {
+      format: pattern =>
+        date.format(spellOutOrdinal(localizePattern(pattern, languageCode, locale), date.date())),
+    };
   };
 }
 
