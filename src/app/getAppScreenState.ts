@@ -4,7 +4,6 @@ import { store } from '#/base/store';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { AppScreenState } from '#/navigation/AppScreenState';
 import { NavigationState } from '#/navigation/NavigationState';
-import { setDefaultNavigationOptions } from '#/navigation/setDefaultNavigationOptions';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
@@ -20,7 +19,6 @@ export async function getAppScreenState(areAuthProvidersFetched: boolean): Promi
   const { isLoggedIn, isGuest } = await AuthenticationManager.getState();
   const { enableGuests } = SupportedFeatures.dynamic;
   const { app } = state.data;
-  const language = LanguageSelectors.getState(state);
 
   if (app.showSplashRoot) return AppScreenState.SPLASH_ROOT;
   if (state.theme.setupInProgress) return AppScreenState.THEME_SETUP;
@@ -28,10 +26,7 @@ export async function getAppScreenState(areAuthProvidersFetched: boolean): Promi
     return AppScreenState.SPLASH_ROOT;
   }
   if (!areAuthProvidersFetched && !isLoggedIn && !enableGuests) return AppScreenState.OFFLINE;
-  if (language.isFetching) {
-    setDefaultNavigationOptions(realm?.theme);
-    return AppScreenState.SPLASH_ROOT;
-  }
+  if (LanguageSelectors.getState(state).isFetching) return AppScreenState.SPLASH_ROOT;
   if (NavigationState.getShouldShowAppNotSupported()) return AppScreenState.SPLASH_ROOT;
 
   const { supportedVersion } = realm?.appSettings[isIos ? 'ios' : 'android'] ?? {};
