@@ -1,5 +1,6 @@
 import { convertArrayToDate } from '#/labels/dates/appDates';
 import { getLabel, hasLabel } from '#/labels/getLabel';
+import { localizeDecimal } from '#/labels/localizeDecimal';
 import { lookUp } from '#/lib/tables';
 import { asTexts } from '#/lib/untrusted';
 import type { FightRecord, Figure, Person, SpokenHeight } from './types';
@@ -11,11 +12,15 @@ export const getOptionalLabel = (key?: string): string => (hasLabel(key) ? getLa
 
 const UNIT_LABELS = { lbs: 'unitPounds', kg: 'unitKilograms', cm: 'unitCentimetres' };
 
-/** Translates the unit of a stored measure such as "155 lbs", if the API has a label for it. */
+/**
+ * Writes a stored number or measure, such as "155.5 lbs", in the user's language; its unit only if the
+ * API has a label for it.
+ */
 export function translateUnit(measure: Figure): string {
-  const [value = '', unit] = String(measure).split(' ');
+  const text = String(measure).replace(/^\d+\.\d+(?= |$)/, localizeDecimal);
+  const [value = '', unit] = text.split(' ');
   const key = lookUp(UNIT_LABELS, unit);
-  return key && hasLabel(key) ? getLabel(key, { value }) : String(measure);
+  return key && hasLabel(key) ? getLabel(key, { value }) : text;
 }
 
 export const getFullName = (person?: Person | null): string =>
