@@ -8,6 +8,7 @@ import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { hexToRGBA } from '#/lib/colors/hexToRGBA';
+import { removeAccents } from '#/lib/removeAccents';
 import { PullScrollView } from '#/platform/pullDown/PullScrollView';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { QORText } from '#/text/QORText';
@@ -57,6 +58,8 @@ const getListHeight = (windowHeight: number, hasSearch: boolean): number =>
     : windowHeight * LIST_HEIGHT_RATIO;
 
 const softWhite = hexToRGBA(Style.WHITE_COLOR, 0.7);
+
+const toSearchable = (text: string): string => removeAccents(text).toLowerCase();
 
 function OptionRow({
   option,
@@ -134,8 +137,8 @@ export function ActionSheetSelection({
   const { bottom } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [searchText, setSearchText] = useState('');
-  const wanted = searchText.toLowerCase();
-  const listed = options.filter(({ label }) => label?.toLowerCase().includes(wanted));
+  const wanted = toSearchable(searchText);
+  const listed = options.filter(({ label }) => label && toSearchable(label).includes(wanted));
 
   const choose = (option: SelectionOption) => {
     resolve?.(option);
