@@ -1,5 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { NavigationMenuItem } from '#/flows/menu/types';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
 import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -59,7 +61,7 @@ export function MenuLinks({ items, getTarget }: MenuLinksProps) {
       {links.map(({ item, position }) => (
         <View key={position} role="listitem">
           <MenuLink
-            hint={`${position} of ${items.length}`}
+            hint={getLabel(LABELS.positionOfTotal, { position, total: items.length })}
             item={item}
             onPress={() => handleMenuItemPress(toPressed(item), getTarget())}
           />
