@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
@@ -39,8 +39,6 @@ interface VideoEventInfoProps {
 const ICON_SIZE = 22;
 const DESCRIPTION_LINES = 4;
 const LINE_HEIGHT = 1.3;
-/** Three labelled buttons need this many points. */
-const THREE_LABELS_WIDTH = 385;
 
 interface ActionProps {
   icon: string;
@@ -70,8 +68,11 @@ function share({ id, type, title, socialSharingDetail }: Partial<SessionVideo>):
   void shareContent({ id, type, title, universalLink, trackingConfiguration });
 }
 
-/** The video's action buttons, in display order. */
-function useActions(props: VideoEventInfoProps): ReactElement[] {
+/**
+ * The video's action buttons, in display order. The first ones show only their icons where that many
+ * labels don't fit.
+ */
+function useActions(props: VideoEventInfoProps, hiddenLabels: number): ReactElement[] {
   const { content, isFetching, setFavourite, shouldPlayOffline } = props;
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
   const isGuest = useSelector(AuthenticationSelectors.getIsGuest);
@@ -89,7 +90,7 @@ function useActions(props: VideoEventInfoProps): ReactElement[] {
     enableSharing && (
       <Action
         icon={GlobalIconNames.SHARE}
-        isLabelHidden={canKeep && isDownloadOffered && Style.SHORT_DIMENSION < THREE_LABELS_WIDTH}
+        isLabelHidden={hiddenLabels > 0}
         key="share"
         label={LABELS.share}
         onPress={() => share(content)}
@@ -98,6 +99,7 @@ function useActions(props: VideoEventInfoProps): ReactElement[] {
     canKeep && enableWatchlist && !enableMyList && (
       <Action
         icon={GlobalIconNames.ADD_TO_WATCHLIST}
+        isLabelHidden={hiddenLabels > 1}
         key="watchlist"
         label={LABELS.addToWatchlist}
         onPress={() => showWatchlistSheet({ id, type: EContentType.VOD })}
@@ -106,6 +108,7 @@ function useActions(props: VideoEventInfoProps): ReactElement[] {
     canKeep && !enableWatchlist && !isFetching && (
       <Action
         icon={favourite ? 'Star' : 'StarOutlined'}
+        isLabelHidden={hiddenLabels > 1}
         key="favourite"
         label={favourite ? LABELS.addedToFavourites : LABELS.addToFavourites}
         onPress={setFavourite}
@@ -146,12 +149,22 @@ function Actions(props: VideoEventInfoProps) {
   // Realm features and device capabilities aren't props, so the compiler would freeze the first
   // result.
   'use no memo';
-  const actions = useActions(props);
+  const [hiddenLabels, setHiddenLabels] = useState(0);
+  const widths = useRef({ content: 0, frame: Number.POSITIVE_INFINITY });
+  const actions = useActions(props, hiddenLabels);
   if (!actions.length) return null;
+
+  const updateWidths = (change: Partial<typeof widths.current>) => {
+    const { content, frame } = Object.assign(widths.current, change);
+    // The last button has nothing to make room for.
+    if (content > frame) setHiddenLabels(count => Math.min(count + 1, actions.length - 1));
+  };
   return (
     <ScrollView
       contentContainerStyle={styles.actions}
       horizontal
+      onContentSizeChange={content => updateWidths({ content })}
+      onLayout={({ nativeEvent }) => updateWidths({ frame: nativeEvent.layout.width })}
       scrollEnabled={actions.length > 1}
       showsHorizontalScrollIndicator={false}
     >
