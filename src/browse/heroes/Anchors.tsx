@@ -87,7 +87,9 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: Style.GUTTER_SMALL },
   belowTopBar: { paddingTop: Style.NAVI_BAR_HEIGHT },
   anchor: {
-    width: 85,
+    minWidth: 85,
+    // Room for names that start alike, such as two weight classes in German.
+    maxWidth: 170,
     height: 75,
     alignItems: 'center',
     justifyContent: 'space-between',
