@@ -1,5 +1,6 @@
 // The build shares modules with the app, whose imports Node can't resolve by itself.
 const tsx = require('tsx/cjs/api');
+const permissionTexts = require('./settings/permissionTexts.json');
 const { checkSdkSettings, withSdks } = require('./settings/sdks');
 
 const { readSettings } = tsx.require('./settings/settings.ts', __filename);
@@ -41,6 +42,23 @@ function getLinkPatterns(host) {
   return routes.map(route => ({ scheme: 'https', host, pathPrefix: `/${route}` }));
 }
 
+/** Without them, iOS takes the app for English only, with English system views. */
+const languages = [...new Set(realm.realmLanguages.map(({ language }) => language))];
+
+/** What iOS says when it requests a permission; in English where a translation is missing. */
+const iosTexts = Object.entries(permissionTexts)
+  .filter(([language]) => languages.includes(language))
+  .map(([language, { calendar, tracking }]) => [
+    language,
+    {
+      ios: {
+        NSCalendarsUsageDescription: calendar,
+        NSCalendarsFullAccessUsageDescription: calendar,
+        NSUserTrackingUsageDescription: tracking,
+      },
+    },
+  ]);
+
 /** @type {import('expo/config').ExpoConfig} */
 const config = {
   name: androidApp.displayName,
@@ -50,6 +68,7 @@ const config = {
   orientation: 'default',
   icon,
   userInterfaceStyle: 'dark',
+  locales: Object.fromEntries(iosTexts),
   backgroundColor,
   ios: {
     bundleIdentifier: iosApp.id,
@@ -94,21 +113,18 @@ const config = {
     [
       'expo-calendar',
       {
-        calendarPermission: 'Adds the events that you choose to your calendar.',
+        calendarPermission: permissionTexts.en.calendar,
         remindersPermission: false,
       },
     ],
-    [
-      'expo-tracking-transparency',
-      { userTrackingPermission: 'Lets us show you content and advertisements that suit you.' },
-    ],
+    ['expo-tracking-transparency', { userTrackingPermission: permissionTexts.en.tracking }],
     ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     // Lock screen controls require background playback.
     ['expo-video', { supportsBackgroundPlayback: true, supportsPictureInPicture: true }],
     'expo-asset',
     'expo-font',
     'expo-image',
-    'expo-localization',
+    ['expo-localization', { supportedLocales: { ios: languages } }],
     // Android shows only the icon's silhouette, and an opaque one as a square.
     ['expo-notifications', { icon: logo }],
     './settings/plugins/withCurrentIntent',

@@ -26,6 +26,7 @@ const clients = [
     name: 'Vantor',
     id: 'com.qor.vantor',
     scheme: 'vantor',
+    language: 'ja',
     hosts: ['www.vantor.example', 'go.vantor.example'],
   },
   {
@@ -33,6 +34,7 @@ const clients = [
     name: 'Harbour League',
     id: 'com.qor.second',
     scheme: 'harbourleague',
+    language: 'ar',
     hosts: ['www.harbour-league.example'],
   },
 ];
@@ -73,7 +75,7 @@ async function prebuild(name: string, variables: Record<string, string>): Promis
 before(() => Promise.all(clients.map(({ realm }) => prebuild(realm, { APP_REALM: realm }))));
 after(() => rmSync(workspace, { recursive: true }));
 
-for (const { realm, name, id, scheme, hosts } of clients) {
+for (const { realm, name, id, scheme, language, hosts } of clients) {
   describe(realm, () => {
     const readManifest = () => read(realm, 'android/app/src/main/AndroidManifest.xml');
 
@@ -145,12 +147,15 @@ for (const { realm, name, id, scheme, hosts } of clients) {
       for (const entry of [
         `<key>CFBundleDisplayName</key><string>${name}</string>`,
         `<key>CFBundleURLSchemes</key><array><string>${scheme}</string>`,
+        '<key>CFBundleLocalizations</key><array><string>en</string>',
         '<key>UIRequiresFullScreen</key><true/>',
         '<key>UIUserInterfaceStyle</key><string>Dark</string>',
         '<key>UIBackgroundModes</key><array><string>audio</string>',
       ]) {
         assert.ok(plist.includes(entry), entry);
       }
+      const texts = read(realm, `${target}/Supporting/${language}.lproj/InfoPlist.strings`);
+      assert.match(texts, /NSCalendarsFullAccessUsageDescription/);
       const project = read(realm, `${target}.xcodeproj/project.pbxproj`);
       assert.deepEqual(findAll(project, /PRODUCT_BUNDLE_IDENTIFIER = "?([\w.]+)/g), [id]);
       const entitlements = read(realm, `${target}/${name.replaceAll(' ', '')}.entitlements`);
