@@ -5,6 +5,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigate } from '#/navigation/navigate';
 import { Screens } from '#/navigation/Screens';
+import { getLinkProps } from '#/platform/form';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import { FightText } from '../components/FightText';
@@ -46,18 +47,17 @@ export function ItemAthleteCard({
   const { category, externalSource, fighterID, image, nickname } = athlete;
   const backgroundColor = useSurfaceColor();
   const record = formatRecord(athlete);
+  const openProfile = () =>
+    navigate({
+      componentId,
+      screen: Screens.ATHLETE_PROFILE,
+      passProps: { id: fighterID, externalId: externalSource?.id },
+    });
   return (
     <Touchable
+      {...getLinkProps(openProfile)}
       accessibilityHint={accessibilityHint}
       accessibilityLabel={describe(athlete, rank)}
-      onPress={() =>
-        navigate({
-          componentId,
-          screen: Screens.ATHLETE_PROFILE,
-          passProps: { id: fighterID, externalId: externalSource?.id },
-        })
-      }
-      role="link"
       style={[styles.card, { backgroundColor }]}
       testID={`ATHLETE_${fighterID}`}
     >

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
+import { getLinkProps } from '#/platform/form';
 import { Style } from '#/theme/Style';
 import { FightText } from '../components/FightText';
 
@@ -34,10 +35,9 @@ export function SectionTitleLink({ text, onPress }: { text?: string; onPress?: (
   if (!text || !onPress) return null;
   return (
     <Touchable
+      {...getLinkProps(onPress)}
       accessibilityLabel={getLabel(text)}
       hitSlop={Style.hitSlop(12)}
-      onPress={onPress}
-      role="link"
       style={styles.link}
       testID="SECTION_TITLE_LINK"
     >

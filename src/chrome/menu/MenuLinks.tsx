@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { getLinkProps } from '#/platform/form';
 import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -20,9 +21,8 @@ function MenuLink({ item, hint, onPress }: MenuLinkProps) {
   const isFeatured = item.style?.featured === true;
   return (
     <Pressable
+      {...getLinkProps(onPress)}
       accessibilityHint={hint}
-      onPress={onPress}
-      role="link"
       style={({ pressed }) => [styles.link, pressed && styles.pressed]}
       testID={generateLegacyMenuItemTestId(item)}
     >

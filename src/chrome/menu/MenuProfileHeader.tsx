@@ -5,6 +5,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigate } from '#/navigation/navigate';
 import { Screens } from '#/navigation/Screens';
+import { getLinkProps } from '#/platform/form';
 import { Avatar } from '#/profiles/avatar/Avatar';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { QORText } from '#/text/QORText';
@@ -28,9 +29,8 @@ export function MenuProfileHeader({ getTarget }: { getTarget: () => string }) {
 
   return (
     <Pressable
+      {...getLinkProps(openProfiles)}
       accessibilityLabel={`${title}, ${current} ${profile?.displayName ?? ''}`}
-      onPress={openProfiles}
-      role="link"
       style={({ pressed }) => [styles.header, pressed && styles.pressed]}
     >
       <Avatar avatar={profile?.avatar} size={AVATAR_SIZE} />

@@ -4,7 +4,7 @@ import { weakMapMemoize } from 'reselect';
 import { Icon } from '#/components/images/Icon';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { arrowKeyItemProps } from '#/platform/arrowKeys';
+import { skippedByTab } from '#/platform/focus';
 import { containedBox, LeanButton, LeanView } from '#/platform/leanViews';
 import { clipStyle, StickyLeft } from '#/platform/stickyScroll';
 import { Style } from '#/theme/Style';
@@ -192,7 +192,7 @@ export const EPGProgramme = memo(function EPGProgramme({
   );
   return (
     <LeanButton
-      {...arrowKeyItemProps}
+      {...skippedByTab}
       accessibilityActions={getActions(config.language)}
       frame={toFrame(left, width)}
       label={[item.title, span, channelName, rating, ...status].filter(Boolean).join(', ')}

@@ -17,8 +17,9 @@ import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { Observable } from '#/lib/Observable';
 import { useObservable } from '#/lib/useObservable';
 import { useStableCallback } from '#/lib/useStableCallback';
-import { arrowKeyItemProps, getArrowKeyGroupProps } from '#/platform/arrowKeys';
+import { getArrowKeyGroupProps } from '#/platform/arrowKeys';
 import type { Direction } from '#/platform/arrowKeys/types';
+import { skippedByTab } from '#/platform/focus';
 import { MouseScroll } from '#/platform/mouseScroll';
 import { StickyTop, useScrollLink } from '#/platform/stickyScroll';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
@@ -260,7 +261,7 @@ export function Timeline({
                   ref={scrollView}
                   scrollEventThrottle={1}
                   showsHorizontalScrollIndicator={false}
-                  {...arrowKeyItemProps}
+                  {...skippedByTab}
                   testID="epgTimeline"
                 >
                   <View style={{ width, height }}>

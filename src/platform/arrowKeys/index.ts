@@ -6,6 +6,3 @@ export const getArrowKeyGroupProps = (
   _label: string,
   _move: (to: Direction) => void,
 ): ViewProps => ({});
-
-/** Props for an item of such a group. */
-export const arrowKeyItemProps: Pick<ViewProps, 'tabIndex'> = {};

@@ -19,5 +19,3 @@ export function getArrowKeyGroupProps(label: string, move: (to: Direction) => vo
   };
   return { role: 'group', 'aria-label': label, tabIndex: 0, onKeyDown };
 }
-
-export const arrowKeyItemProps: Pick<ViewProps, 'tabIndex'> = { tabIndex: -1 };

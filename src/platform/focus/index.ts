@@ -1,4 +1,4 @@
-import { AccessibilityInfo, type ViewInstance } from 'react-native';
+import { AccessibilityInfo, type ViewInstance, type ViewProps } from 'react-native';
 
 /** Screen reader and keyboard focus. */
 export const focus = {
@@ -6,3 +6,9 @@ export const focus = {
     if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
   },
 };
+
+/**
+ * Props of a button that Tab skips in browsers, because arrow keys or a text field lead to the same.
+ * Android's keyboards and switches can only press what is focusable.
+ */
+export const skippedByTab: Pick<ViewProps, 'tabIndex'> = {};

@@ -1,4 +1,4 @@
-import type { ViewInstance } from 'react-native';
+import type { ViewInstance, ViewProps } from 'react-native';
 
 export const focus = {
   moveTo(view: ViewInstance | null): void {
@@ -7,3 +7,5 @@ export const focus = {
     (view as (ViewInstance & HTMLElement) | null)?.focus({ preventScroll: true });
   },
 };
+
+export const skippedByTab: Pick<ViewProps, 'tabIndex'> = { tabIndex: -1 };

@@ -1,5 +1,5 @@
 import type { KeyboardEvent, SyntheticEvent } from 'react';
-import type { FormProps } from './types';
+import type { FormProps, LinkProps } from './types';
 
 /**
  * Browsers paint autofilled inputs in their own light colours. They also preview a saved login
@@ -33,6 +33,17 @@ export function Form({ onSubmit, children }: FormProps) {
 export const keepInputFocus: object = {
   onMouseDown: (event: SyntheticEvent) => event.preventDefault(),
 };
+
+/** Browsers press a link by keyboard only if it has an `href`, which would leave the app. */
+export const getLinkProps = (
+  onPress: () => void,
+): LinkProps & { onKeyDown(event: KeyboardEvent): void } => ({
+  role: 'link',
+  onPress,
+  onKeyDown({ key, repeat }) {
+    if (key === 'Enter' && !repeat) onPress();
+  },
+});
 
 /** react-native-web handles Space only for the button role. */
 export const pressOnSpace = (onPress: () => void): object => ({

@@ -5,3 +5,8 @@ export interface FormProps {
   onSubmit(): void;
   children?: ReactNode;
 }
+
+export interface LinkProps {
+  role: 'link';
+  onPress(): void;
+}

@@ -18,6 +18,7 @@ import { TestIDs } from '#/base/TestIDs';
 import { ACTION_SHEET_ANIMATION_DURATION_WITH_OFFSET } from '#/components/sheets/timing';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { skippedByTab } from '#/platform/focus';
 import { keyboard } from '#/platform/keyboard';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
 import { QORText } from '#/text/QORText';
@@ -89,12 +90,12 @@ function useShake() {
 function PinBox({ position, code, onPress }: { position: number; code: string; onPress(): void }) {
   return (
     <Pressable
+      {...skippedByTab}
       accessibilityLabel={getLabel(LABELS.enterPinDigit, { digit: String(position + 1) })}
       hitSlop={BOX_MARGIN}
       onPress={onPress}
       role="button"
       style={styles.box}
-      tabIndex={-1}
     >
       {position < code.length && <QORText style={styles.mask}>{MASK}</QORText>}
       {position === code.length && <View style={styles.cursor} />}

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewProps } from 'react-native';
 import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
@@ -8,11 +8,9 @@ import { Style } from '#/theme/Style';
 import { CLEAR_BUTTON_WIDTH } from './fieldStyles';
 import { getAuthenticationFieldTestID } from './getAuthenticationFieldTestID';
 
-interface InputClearProps {
+interface InputClearProps extends Pick<ViewProps, 'tabIndex'> {
   fieldName: string;
   onChange(): void;
-  /** -1 beside a text input, where Tab must lead straight to the next field. */
-  tabIndex?: 0 | -1;
 }
 
 export function InputClear({ fieldName, onChange, tabIndex }: InputClearProps) {

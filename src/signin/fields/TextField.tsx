@@ -7,6 +7,7 @@ import {
   View,
 } from 'react-native';
 import { getLabel } from '#/labels/getLabel';
+import { skippedByTab } from '#/platform/focus';
 import { textDirection } from '#/platform/textDirection';
 import { ValidationTriggerType } from '#/session/vocabulary';
 import { isRegistrationFlow } from '#/signin/flowKinds';
@@ -94,9 +95,9 @@ export function TextField({
         />
         {value ? (
           <InputClear
+            {...skippedByTab}
             fieldName={fieldName}
             onChange={() => onChange(fieldName, '', ValidationTriggerType.INACTIVE)}
-            tabIndex={-1}
           />
         ) : (
           <InputDefaultLabel fieldName={fieldName} label={fieldLabel} />

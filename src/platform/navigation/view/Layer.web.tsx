@@ -7,17 +7,23 @@ import { VisibilityContext } from './VisibilityContext';
 /** React Native's types only cover native styles. */
 const hidden = { visibility: 'hidden' } as object;
 
+/** The element that had the focus last, in any layer. */
+let focused: HTMLElement | undefined;
+
 /** The focused element may have been removed, or be inside a layer that just became inert. */
 function isFocusLost(): boolean {
-  const focused = document.activeElement;
-  return !focused || focused === document.body || focused.closest('[inert]') !== null;
+  const { activeElement } = document;
+  return (
+    !activeElement || activeElement === document.body || activeElement.closest('[inert]') !== null
+  );
 }
 
 /** Restores this layer's previous focus, or moves focus in from the layer below. */
 function takeFocus(layer: HTMLElement, lastFocused: HTMLElement | undefined): void {
   if (!isFocusLost()) return;
   if (lastFocused?.isConnected) lastFocused.focus({ preventScroll: true });
-  else if (document.activeElement !== document.body) layer.focus({ preventScroll: true });
+  // A page that has just opened takes no focus by itself.
+  else if (focused?.closest('[inert]')) layer.focus({ preventScroll: true });
 }
 
 /** Returns a cancel function. */
@@ -37,15 +43,8 @@ export function Layer({ isVisible = true, isActive, children }: LayerProps) {
   const lastFocused = useRef<HTMLElement>(undefined);
   const isOnScreen = useContext(VisibilityContext) && isVisible;
 
-  // Set imperatively, because the browser removes focus as soon as the attribute is set.
   useLayoutEffect(() => {
-    const layer = ref.current;
-    if (!layer) return;
-    const focused = document.activeElement;
-    if (!isActive && focused instanceof HTMLElement && layer.contains(focused)) {
-      lastFocused.current = focused;
-    }
-    layer.toggleAttribute('inert', !isActive);
+    ref.current?.toggleAttribute('inert', !isActive);
   }, [isActive]);
 
   // Runs after every layer has updated `inert`, and after paint: moving focus forces a layout,
@@ -58,7 +57,17 @@ export function Layer({ isVisible = true, isActive, children }: LayerProps) {
   }, [isActive]);
 
   return (
-    <View ref={ref} pointerEvents="box-none" style={[fill, !isVisible && hidden]} tabIndex={-1}>
+    <View
+      ref={ref}
+      // Not read when the layer becomes inactive: by then the browser may have removed the focus.
+      onFocus={({ target }) => {
+        focused = target as unknown as HTMLElement;
+        lastFocused.current = focused;
+      }}
+      pointerEvents="box-none"
+      style={[fill, !isVisible && hidden]}
+      tabIndex={-1}
+    >
       <VisibilityContext value={isOnScreen}>{children}</VisibilityContext>
     </View>
   );

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { useObservable } from '#/lib/useObservable';
+import { skippedByTab } from '#/platform/focus';
 import type { ScreenInstance } from '../core/ScreenInstance';
 import { TabImage } from './TabImage';
 import { usePrefetchedIcon } from './usePrefetchedIcon';
@@ -22,12 +23,12 @@ export function TabButton({ home, isSelected, onPress }: TabButtonProps) {
   const icon = (isSelected && selectedIcon) || defaultIcon;
   return (
     <Pressable
+      {...(!isSelected && skippedByTab)}
       aria-label={tab.text}
       aria-selected={isSelected}
       onPress={onPress}
       role="tab"
       style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
-      tabIndex={isSelected ? 0 : -1}
       testID={tab.testID}
     >
       {icon && <TabImage icon={icon} color={iconColor} />}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { getLinkProps } from '#/platform/form';
 import { Image } from '#/platform/image';
 import { links } from '#/platform/links';
 import { isWebUrl } from '#/platform/webView/isWebUrl';
@@ -25,8 +26,7 @@ function Alert({ widget: { image_url, link_label, link_url, text } }: WidgetBody
       </View>
       {!!link_url && isWebUrl(link_url) && (
         <LLButton
-          onPress={() => open(link_url)}
-          role="link"
+          {...getLinkProps(() => open(link_url))}
           text={link_label || getLabel(LABELS.learnMore)}
         />
       )}
