@@ -17,20 +17,27 @@ async function press(target: Locator): Promise<void> {
   await target.page().keyboard.press('Enter');
 }
 
-const waitForFocus = (page: Page, target: Locator) =>
-  target.and(page.locator(':focus')).waitFor();
+const waitForFocus = (page: Page, target: Locator) => target.and(page.locator(':focus')).waitFor();
 
 test('the keyboard opens screens and videos, and returns to where it was', async () => {
   const page = await harness.open({ path: `/${SIGN_IN}`, settings: E2E_SETTINGS });
-  await waitForScreen(page, 'home');
+  // A guest's cards say "Sign in to watch" first.
+  const card = page.getByRole('button', { name: /^[^,]+, \d+ minutes, / }).first();
+  await card.waitFor();
+  await press(card);
+  await waitForScreen(page, 'videoOverlay');
+  await page.keyboard.press('Escape');
+  await waitForFocus(page, card);
+
   const menu = page.getByTestId('SIDE_MENU_BUTTON').filter({ visible: true });
-  await press(menu);
+  await menu.press('Enter');
   await press(page.getByRole('link', { name: 'Athletes' }));
   await waitForScreen(page, 'athletes');
-  await press(page.getByTestId(/^ATHLETE_/).first());
+  const athlete = page.getByTestId(/^ATHLETE_/).first();
+  await press(athlete);
   await waitForScreen(page, 'athleteProfile');
   await page.keyboard.press('Escape');
-  await waitForFocus(page, page.getByTestId(/^ATHLETE_/).first());
+  await waitForFocus(page, athlete);
   await page.keyboard.press('Escape');
   await waitForFocus(page, menu);
 });
