@@ -1,6 +1,8 @@
 import { lateImports } from '#/base/lateImports';
 import { StorageKeys } from '#/base/StorageKeys';
+import { dispatch, store } from '#/base/store';
 import { dialog } from '#/platform/dialog';
+import { AccountReduxActions } from '#/profiles/account/creators';
 import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
 import { AuthenticationManager } from './AuthenticationManager';
@@ -35,6 +37,28 @@ describe('updateTokens', () => {
     await AuthenticationManager.updateTokens({ authorisationToken: 'broken', refreshToken: ann });
     expect(await test.readPair()).toEqual([ann, ann]);
     expect(test.logged).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('data in the store when new tokens arrive', () => {
+  const member = { sub: 'ann', pro: { id: '1' } };
+  const firstGuest = { sub: 'guest', gue: true };
+
+  it.each([
+    ['another member', member, { sub: 'bo', pro: { id: '2' } }, false],
+    ['a guest after a member', member, firstGuest, false],
+    ['a member after a guest', firstGuest, member, false],
+    ['another profile', member, { sub: 'ann', pro: { id: '2' } }, false],
+    ['the same profile', member, { ...member, exp: NOW }, true],
+    ['another guest', firstGuest, { sub: 'guest 2', gue: true }, true],
+  ])('for %s', async (_name, previous, next, isKept) => {
+    const test = setupTestSession();
+    await test.signIn({ authorisationToken: makeToken(previous) });
+    dispatch(AccountReduxActions.fetchUserPreferencesSuccess({ parentalPin: '4711' }));
+    // The start-up request stores its tokens before it publishes their user.
+    await AuthenticationManager.storeTokens({ authorisationToken: makeToken(next) });
+    const preferences = store.getState().account.userPreferences?.data;
+    expect(preferences?.parentalPin).toBe(isKept ? '4711' : undefined);
   });
 });
 

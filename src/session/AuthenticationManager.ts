@@ -4,6 +4,7 @@ import { LogoutEvents } from '#/analytics/events';
 import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
+import { AppActions } from '#/base/state/app/actions';
 import { dispatch, store } from '#/base/store';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -15,7 +16,8 @@ import { decode, decodeUser } from './decode';
 import { deviceStore } from './deviceStore';
 import { setMissingInfoData } from './missingInformation';
 import { setupSessionUser } from './setupSessionUser';
-import type { SessionTokens, StoredTokens, TokenState } from './types';
+import type { SessionTokens, SessionUser, StoredTokens, TokenState } from './types';
+import { getAccountId, toViewer } from './viewer';
 
 /** Owns the session's token pair; all other code reads the tokens through it. */
 export class AuthenticationManager {
@@ -31,10 +33,13 @@ export class AuthenticationManager {
     });
   }
 
-  /** Stores a new token pair without publishing its user; rejects a malformed token. */
+  /**
+   * Stores a new token pair without publishing its user; rejects a malformed token. Every change of
+   * user passes here before the new user's data arrives, so the previous one's is purged here.
+   */
   static async storeTokens(tokens: SessionTokens): Promise<void> {
     const { authorisationToken, refreshToken } = tokens;
-    if (authorisationToken) decodeUser(authorisationToken);
+    const next = authorisationToken ? decodeUser(authorisationToken) : undefined;
     LoggerService.addBreadcrumb({
       category: 'auth',
       level: 'info',
@@ -43,6 +48,8 @@ export class AuthenticationManager {
     });
     await deviceStore().set(StorageKeys.AUTH_TOKEN, authorisationToken ?? '');
     await deviceStore().set(StorageKeys.REFRESH_TOKEN, refreshToken ?? '');
+    // Last, because the screens that are open request their data again.
+    purgePreviousUser(next);
   }
 
   /** Puts the user of the stored tokens in the Redux store, which has none after a launch. */
@@ -134,6 +141,13 @@ async function attemptUpdate(update: () => Promise<void>): Promise<void> {
     const message = 'AuthenticationManager: Failed to update user tokens';
     LoggerService.logError({ message, payload });
   }
+}
+
+function purgePreviousUser(next: SessionUser | undefined): void {
+  const previous = getSessionUser(store.getState());
+  if (!previous) return;
+  if (getAccountId(previous) !== getAccountId(next)) dispatch(AppActions.purge());
+  else if (toViewer(previous) !== toViewer(next)) dispatch(AppActions.profileSwitchPurge());
 }
 
 async function publishUser(tokens: SessionTokens): Promise<void> {

@@ -78,14 +78,15 @@ async function startSession(success: SignInSuccess): Promise<void> {
 
 /** Throws if the tokens weren't persisted: the user would be signed out on the next launch. */
 async function storeTokens({ tokens, config }: SignInSuccess): Promise<string> {
-  if (config) setAdobeNavigationStates(config, tokens);
-  if (config?.withUserProfileCreation)
-    lateImports.NavigationState.setShouldShowUserProfileInit(true);
   // In a flow with consent, the user has just answered its questions.
   const missingInformationStatus = config?.withConsent
     ? MissingInformationStatus.NONE
     : tokens.missingInformationStatus;
   await AuthenticationManager.updateTokens({ ...tokens, missingInformationStatus });
+  // After the purge of the previous user's data.
+  if (config) setAdobeNavigationStates(config, tokens);
+  if (config?.withUserProfileCreation)
+    lateImports.NavigationState.setShouldShowUserProfileInit(true);
 
   const stored = await deviceStore().get(StorageKeys.AUTH_TOKEN);
   if (!stored || stored !== tokens.authorisationToken) throw new Error('tokensNotStored');

@@ -5,9 +5,13 @@ import type { TokenClaims } from './types';
 
 type Identity = Pick<TokenClaims, 'gue' | 'pro' | 'sub'>;
 
+/** Identifies a member; undefined for guests, who are all the same, and for signed-out users. */
+export const getAccountId = ({ gue, sub }: Identity = {}) => (gue ? undefined : sub);
+
 /** Identifies a member and their profile; undefined for guests and signed-out users. */
-export function toViewer({ gue, pro, sub }: Identity = {}): string | undefined {
-  return sub && !gue ? `${sub}/${pro?.id}` : undefined;
+export function toViewer(user: Identity = {}): string | undefined {
+  const account = getAccountId(user);
+  return account && `${account}/${user.pro?.id}`;
 }
 
 export const getViewer = () => toViewer(getSessionUser(store.getState()));

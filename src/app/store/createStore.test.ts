@@ -1,15 +1,23 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { deleteItemAsync } from 'expo-secure-store';
 import { AppState } from 'react-native';
+import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
 import { SettingsActions } from '#/base/state/settings/actions';
 import { setStore, store } from '#/base/store';
+import { MenuActions } from '#/flows/menu/actions';
+import type { NavigationMenu } from '#/flows/menu/types';
 import { getLabel } from '#/labels/getLabel';
 import { getBottomTabs } from '#/navigation/bottomTabs';
 import { keyValueStore } from '#/platform/keyValueStore';
+import { protectedStore } from '#/platform/protectedStore';
 import { AccountReduxActions } from '#/profiles/account/creators';
+import { AuthenticationActions } from '#/session/authentication/actions';
 import { damage } from '#/testing/damage';
+import { makeToken } from '#/testing/makeToken';
 import { createStore } from './createStore';
+
+const homeTab = { title: 'Home', type: 'SECTION', data: { section: 'home' }, style: {} } as const;
 
 async function start() {
   const { store, restored } = createStore();
@@ -73,6 +81,55 @@ it('keeps credentials out of plain storage and away from the next user', async (
   expect((await start()).getState().account.userPreferences?.data).toEqual({ language: 'en_US' });
 });
 
+describe('data that was saved for another user', () => {
+  const sign = (claims?: object) =>
+    protectedStore.set(StorageKeys.AUTH_TOKEN, claims ? makeToken(claims) : '');
+
+  /** Saves one user's data, without the purge that should follow. */
+  async function saveFor(claims: object) {
+    await sign(claims);
+    const { dispatch } = await start();
+    dispatch(AuthenticationActions.updateSession({ tokens: {}, user: { rpd: {}, ...claims } }));
+    const preferences = { audioLanguage: 'de_DE', language: 'en_US', parentalPin: '4711' };
+    dispatch(AccountReduxActions.fetchUserPreferencesSuccess(preferences));
+    const menu: NavigationMenu = { type: 'PRIMARY', layout: 'BOTTOM', items: [homeTab] };
+    dispatch(MenuActions.fetchSuccess({ menus: [menu], deviceType: 'MOBILE' }));
+    await jest.advanceTimersByTimeAsync(1000);
+  }
+
+  it.each([
+    ['a member', { sub: 'ann' }, 'another member', { sub: 'bo' }],
+    ['a member', { sub: 'ann' }, 'a guest', { sub: 'guest', gue: true }],
+    ['a member', { sub: 'ann' }, 'nobody', undefined],
+    ['a guest', { sub: 'guest', gue: true }, 'a member', { sub: 'ann' }],
+  ])('of %s %j is deleted when the next launch is for %s %j', async (_a, previous, _b, next) => {
+    await saveFor(previous);
+    expect((await start()).getState()).toMatchObject({
+      account: { userPreferences: { data: { audioLanguage: 'de_DE', parentalPin: '4711' } } },
+      menu: { menus: [{ items: [{ title: 'Home' }] }] },
+    });
+    await sign(next);
+    const { account, menu } = (await start()).getState();
+    expect(account.userPreferences?.data).toEqual({ language: 'en_US' });
+    expect(menu.menus).toBeNull();
+    expect(await keyValueStore.get('store.account')).not.toContain('de_DE');
+    // Even if the first user returns.
+    await sign(previous);
+    expect((await start()).getState().account.userPreferences?.data?.parentalPin).toBeUndefined();
+  });
+
+  it('includes credentials that could not be deleted', async () => {
+    await saveFor({ sub: 'ann' });
+    const { dispatch } = await start();
+    jest.mocked(deleteItemAsync).mockRejectedValueOnce(new Error('locked'));
+    dispatch(AppActions.purge());
+    await sign({ sub: 'bo' });
+    dispatch(AuthenticationActions.updateSession({ tokens: {}, user: { rpd: {}, sub: 'bo' } }));
+    await jest.advanceTimersByTimeAsync(1000);
+    expect((await start()).getState().account.userPreferences?.data?.parentalPin).toBeUndefined();
+  });
+});
+
 it('resets the loading and error flags of the previous launch', async () => {
   const menu = { menus: [], isFetching: true, isBottomMenuLoading: true, error: true };
   const language = { setLanguage: 'es_MX', isFetching: true, error: true };
@@ -98,10 +155,9 @@ it('resets a slice whose stored value is corrupt', async () => {
 });
 
 it('has tabs and labels with one damaged field in the saved state, whichever it is', async () => {
-  const items = [{ title: 'Home', type: 'SECTION', data: { section: 'home' }, style: {} }];
   const saved = {
     account: { accountInformation: { data: {} }, userPreferences: { data: { language: 'en_US' } } },
-    menu: { menus: [{ layout: 'BOTTOM', items }], defaultMenu: items[0] },
+    menu: { menus: [{ layout: 'BOTTOM', items: [homeTab] }], defaultMenu: homeTab },
     services: { language: { setLanguage: 'en_US', translations: { ok: 'OK' } } },
   };
   for (const [description, damaged] of damage(saved)) {

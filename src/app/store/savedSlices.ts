@@ -1,18 +1,37 @@
 import { LoggerService } from '#/base/logging/LoggerService';
+import { StorageKeys } from '#/base/StorageKeys';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { protectedStore } from '#/platform/protectedStore';
 import type { AccountState, UserPreferenceRecord } from '#/profiles/account/types';
+import { getSessionUser } from '#/session/authentication/selectors';
+import { decode } from '#/session/decode';
+import { getAccountId } from '#/session/viewer';
 import type { RootState } from './rootReducer';
 
 export const SAVED_SLICES = ['account', 'lab', 'menu', 'services', 'settings'] as const;
 export type SavedSlice = (typeof SAVED_SLICES)[number];
 export type SavedState = Partial<Pick<RootState, SavedSlice>>;
 
+/** Slices with one user's data. They are saved with their owner, and never restored for another. */
+const PERSONAL_SLICES: SavedSlice[] = ['account', 'menu'];
+
+/** A record, because earlier versions expect one in each field of `account`. */
+interface Owner {
+  /** Undefined for a guest, null if the data may be anybody's. */
+  sub?: string | null;
+}
+
 /** Preferences that are credentials. They go to secure storage, never into the serialised slice. */
 const CREDENTIALS = ['parentalPin', 'pluginAccessTokens', 'videoOverlayToken'] as const;
 
 const sliceKey = (slice: SavedSlice) => `store.${slice}`;
 const credentialKey = (name: string) => `store.account.${name}`;
+
+const getStoredAccountId = async () =>
+  getAccountId(decode(await protectedStore.get(StorageKeys.AUTH_TOKEN)));
+
+const save = (slice: SavedSlice, value: object) =>
+  keyValueStore.set(sliceKey(slice), JSON.stringify(value));
 
 function withPreferences(account: AccountState, data: UserPreferenceRecord): AccountState {
   return { ...account, userPreferences: { ...account.userPreferences, data } };
@@ -25,15 +44,17 @@ async function storeCredential(name: string, credential: string | undefined): Pr
 }
 
 /** Writes the non-secret part even if storing a credential fails, so that no stale data remains. */
-async function writeAccount(account: AccountState): Promise<void> {
+async function writeAccount(account: AccountState, sub: string | undefined): Promise<void> {
   const preferences = { ...account.userPreferences?.data };
   const kept = await Promise.allSettled(
     CREDENTIALS.map(name => storeCredential(name, preferences[name])),
   );
+  const failure = kept.find(({ status }) => status === 'rejected');
   for (const name of CREDENTIALS) delete preferences[name];
   const plain = account.userPreferences?.data ? withPreferences(account, preferences) : account;
-  await keyValueStore.set(sliceKey('account'), JSON.stringify(plain));
-  const failure = kept.find(({ status }) => status === 'rejected');
+  // After a failure, the stored credentials may still be the previous user's.
+  const owner: Owner = { sub: failure ? null : sub };
+  await save('account', { ...plain, owner });
   if (failure) throw (failure as PromiseRejectedResult).reason;
 }
 
@@ -48,17 +69,33 @@ async function restoreCredentials(account: AccountState): Promise<AccountState> 
   return withPreferences(account, preferences);
 }
 
+/** Keeps what a purge would have left, had the app not been closed before it was saved. */
+async function purgeAccount({ userPreferences }: AccountState): Promise<AccountState> {
+  const account = withPreferences({}, { language: userPreferences?.data?.language });
+  await writeAccount(account, await getStoredAccountId());
+  return account;
+}
+
 export async function writeSlice(slice: SavedSlice, state: RootState): Promise<void> {
-  if (slice === 'account') await writeAccount(state.account);
-  else await keyValueStore.set(sliceKey(slice), JSON.stringify(state[slice]));
+  if (!PERSONAL_SLICES.includes(slice)) return save(slice, state[slice]);
+  const sub = getAccountId(getSessionUser(state));
+  // Another browser tab has changed the user, so this one is about to restart.
+  if (sub !== (await getStoredAccountId())) return;
+  if (slice === 'account') await writeAccount(state.account, sub);
+  else await save(slice, { ...state[slice], owner: { sub } satisfies Owner });
 }
 
 async function readSlice(slice: SavedSlice): Promise<SavedState> {
   try {
     const text = await keyValueStore.get(sliceKey(slice));
-    const value = text && JSON.parse(text);
-    if (!value) return {};
-    return { [slice]: slice === 'account' ? await restoreCredentials(value) : value };
+    const saved = text && JSON.parse(text);
+    if (!saved) return {};
+    if (!PERSONAL_SLICES.includes(slice)) return { [slice]: saved };
+    const { owner, ...value }: { owner?: Owner } = saved;
+    // Earlier versions saved no owner.
+    const isOwn = !owner || owner.sub === (await getStoredAccountId());
+    if (slice !== 'account') return isOwn ? { [slice]: value } : {};
+    return { account: await (isOwn ? restoreCredentials(value) : purgeAccount(value)) };
   } catch (payload) {
     // Falls back to the slice's initial state, as on first launch.
     LoggerService.logError({ message: `Store:readSlice:${slice}`, payload });
