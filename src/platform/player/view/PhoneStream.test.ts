@@ -1,5 +1,6 @@
 import { createVideoPlayer } from 'expo-video';
 import { DeviceEventEmitter, Platform } from 'react-native';
+import { reachability } from '#/platform/reachability';
 import { transport } from '#/platform/transport';
 import { PhoneStream } from './PhoneStream';
 import type { StreamListener, StreamRequest } from './types';
@@ -126,6 +127,34 @@ test('sets the speed only while the video plays, because on iOS that starts it',
   expect(player.playbackRate).toBe(0.5);
   stream.play();
   expect(player.playbackRate).toBe(1);
+});
+
+test('fails on an iPhone after 20 seconds without new data while online', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const network = jest.spyOn(reachability, 'fetch');
+  const { player, stream, emit } = open({}, { status: 'readyToPlay', bufferedPosition: 40 });
+  emit('statusChange', { status: 'readyToPlay' });
+  Object.assign(player, { status: 'loading' });
+  emit('playingChange', { isPlaying: false });
+  const wait = async (bufferedPosition: number, isConnected: boolean) => {
+    Object.assign(player, { bufferedPosition });
+    network.mockResolvedValue({ type: 'wifi', isConnected, isInternetReachable: isConnected });
+    jest.advanceTimersByTime(20_000);
+    await flush();
+    return listener.onFailure.mock.calls.length;
+  };
+  await expect(wait(41, true)).resolves.toBe(0);
+  await expect(wait(41, false)).resolves.toBe(0);
+  await expect(wait(41, true)).resolves.toBe(1);
+  // As after a night on pause, when the URL has expired.
+  stream.pause();
+  stream.play();
+  await expect(wait(41, true)).resolves.toBe(2);
+  stream.play();
+  emit('playingChange', { isPlaying: true });
+  expect(jest.getTimerCount()).toBe(0);
+  jest.useRealTimers();
 });
 
 test('pauses when the headphones are unplugged, and releases the native player on close', () => {

@@ -7,6 +7,7 @@ import {
 } from 'expo-video';
 import { DeviceEventEmitter, Platform } from 'react-native';
 import { Observable } from '#/lib/Observable';
+import { reachability } from '#/platform/reachability';
 import { getMaxResolution } from './getMaxResolution';
 import { readLiveWindow } from './readLiveWindow';
 import { SidecarSubtitles } from './SidecarSubtitles';
@@ -22,6 +23,8 @@ import type {
 
 /** Seconds. */
 const TIME_INTERVAL = 0.25;
+/** Milliseconds without new data. */
+const STALL_TIME = 20_000;
 /** Some Android phones would otherwise render the whole app at the frame rate of a visible video. */
 const OPTIONS: PlayerBuilderOptions = { videoChangeFrameRateStrategy: 'off' };
 
@@ -74,6 +77,7 @@ export class PhoneStream implements OpenStream {
   private hasEnded = false;
   private isClosed = false;
   private isSeeking = false;
+  private stallTimer: ReturnType<typeof setTimeout> | undefined;
   /** Origin of the live timeline: the offset between the native position and the stream's date. */
   private liveOrigin: number | undefined;
   /** Seconds before the live edge that stay available, where only the playlist tells. */
@@ -146,11 +150,13 @@ export class PhoneStream implements OpenStream {
     this.isPaused = false;
     this.applyRate();
     this.player.play();
+    this.watchForStall(this.isReady);
   }
 
   pause(): void {
     this.isPaused = true;
     this.player.pause();
+    this.watchForStall(false);
   }
 
   seek(position: number): void {
@@ -195,6 +201,7 @@ export class PhoneStream implements OpenStream {
   close(): void {
     this.sidecar.close();
     for (const subscription of this.subscriptions) subscription.remove();
+    this.watchForStall(false);
     this.isClosed = true;
     if (this.isPictureInPicture) {
       this.player.pause();
@@ -253,6 +260,29 @@ export class PhoneStream implements OpenStream {
     if (this.isReady && !isLoading) this.isPaused = !isPlaying;
     this.isActive.set(!this.isPaused);
     this.listener.onStateChange(isPlaying ? 'playing' : isLoading ? 'waiting' : 'paused');
+    this.watchForStall(this.isReady && isLoading && !isPlaying);
+  }
+
+  /**
+   * On an iPhone, expo-video doesn't report that a stream has failed while playing, for example when
+   * its URL has expired.
+   */
+  private watchForStall(isWaiting: boolean): void {
+    clearTimeout(this.stallTimer);
+    this.stallTimer = undefined;
+    if (!isWaiting || Platform.OS !== 'ios') return;
+    const { bufferedPosition } = this.player;
+    const timer = setTimeout(async () => {
+      const { isConnected, isInternetReachable } = await reachability.fetch();
+      if (timer !== this.stallTimer || this.player.playing) return;
+      const isOnline = isConnected !== false && isInternetReachable !== false;
+      if (isOnline && this.player.bufferedPosition === bufferedPosition) {
+        this.listener.onFailure({ message: 'The video stalled' });
+      } else {
+        this.watchForStall(true);
+      }
+    }, STALL_TIME);
+    this.stallTimer = timer;
   }
 
   private handleReady(): void {
