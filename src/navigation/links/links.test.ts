@@ -182,6 +182,21 @@ describe('sign-in links', () => {
     expect(getFront()?.name).toBe(Screens.NEWS);
   });
 
+  it('complete a sign-in page that Android has ended the app behind', async () => {
+    await open({ isUser: false });
+    const web = jest.spyOn(session, 'loginWithWebAuthProvider').mockResolvedValue();
+    const url = 'club://login/openid/club?code=s3cret';
+    jest.spyOn(systemLinks, 'getInitialUrl').mockResolvedValue(url);
+    DeepLinkManager.isInitialUrlConsumed = false;
+    jest.useFakeTimers();
+    await DeepLinkManager.handleInitialUrl();
+    jest.advanceTimersByTime(500);
+    jest.useRealTimers();
+    await settle();
+    const response = { loginType: 'openid', clientName: 'club', code: 's3cret' };
+    expect(web.mock.calls).toEqual([[response]]);
+  });
+
   it('pass their credentials to the session and no secrets to analytics', async () => {
     const { follow, tracked } = await open({ isUser: false });
     const direct = jest.spyOn(session, 'directLogin').mockResolvedValue();
