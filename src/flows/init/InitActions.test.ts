@@ -48,6 +48,7 @@ it('sends both tokens with the Mixed scheme and stores only what the response co
   expect(get).toHaveBeenCalledWith('https://api.example/api/v1/init?countEvents=LIVE', {
     headers: { Authorization: `Mixed ${auth} ${refresh}` },
     useAuth: false,
+    cache: 'no-store',
   });
   expect(outcome).toEqual({ eventCount: 0 });
   expect(types).toEqual([

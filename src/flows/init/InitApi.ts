@@ -29,6 +29,7 @@ export const InitApi = {
     const { parsedData } = await client.get<InitResponse | undefined>(url, {
       headers: { Authorization: `Mixed ${tokens.authorisationToken} ${tokens.refreshToken}` },
       useAuth: false,
+      cache: 'no-store',
     });
     return isRecord(parsedData) ? sanitize(parsedData) : undefined;
   },

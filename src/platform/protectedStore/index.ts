@@ -50,9 +50,12 @@ const store = createProtectedStore(
   getInstallation,
 );
 
+const runInTurn = createSerialQueue();
+
 /** Secrets, stored in the native keychain. */
 export const protectedStore: ProtectedStore = {
   ...store,
-  runExclusively: createSerialQueue(),
+  runExclusively: runInTurn,
+  runShared: runInTurn,
   onChangeElsewhere: () => ({ remove() {} }),
 };

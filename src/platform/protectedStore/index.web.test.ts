@@ -120,3 +120,19 @@ test('tabs that spend the same single-use token take turns, and the second sees 
   );
   expect(spent).toEqual(['0', '1']);
 });
+
+test('tabs run shared tasks side by side, but none beside an exclusive one', async () => {
+  const [one, other] = [openPage(), openPage()];
+  const log: string[] = [];
+  const run = (name: string) => async () => {
+    log.push(`${name} starts`);
+    await new Promise(setImmediate);
+    log.push(`${name} ends`);
+  };
+  await Promise.all([
+    one.runShared(run('a')),
+    other.runShared(run('b')),
+    one.runExclusively(run('c')),
+  ]);
+  expect(log).toEqual(['a starts', 'b starts', 'a ends', 'b ends', 'c starts', 'c ends']);
+});

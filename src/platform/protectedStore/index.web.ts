@@ -64,7 +64,7 @@ const known = new Map<string, Promise<string | null>>();
 let pages: BroadcastChannel | undefined;
 const changes = new Emitter<string>();
 /** Another tab's change may be stored before its notification arrives. */
-let exclusiveTasks = 0;
+let lockedTasks = 0;
 
 /** A browser may suspend the tab that holds the lock, and the others must not wait for it. */
 const LOCK_TIMEOUT = 15_000;
@@ -110,42 +110,44 @@ async function change(key: string, value: string | null): Promise<void> {
   pages?.postMessage(key);
 }
 
+async function runLocked<Result>(mode: LockMode, task: () => Promise<Result>): Promise<Result> {
+  const run = async () => {
+    lockedTasks += 1;
+    try {
+      return await task();
+    } finally {
+      lockedTasks -= 1;
+    }
+  };
+  // Browsers offer locks to secure pages only.
+  if (!navigator.locks) return run();
+  const waiting = new AbortController();
+  const timer = setTimeout(() => waiting.abort(), LOCK_TIMEOUT);
+  let isStarted = false;
+  try {
+    return await navigator.locks.request('secrets', { mode, signal: waiting.signal }, () => {
+      isStarted = true;
+      clearTimeout(timer);
+      return run();
+    });
+  } catch (error) {
+    if (isStarted) throw error;
+    return run();
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
 /** Secrets, encrypted in IndexedDB. */
 export const protectedStore: ProtectedStore = {
   get(key) {
-    const reading = (!exclusiveTasks && known.get(key)) || read(key);
+    const reading = (!lockedTasks && known.get(key)) || read(key);
     known.set(key, reading);
     return reading;
   },
   set: change,
   remove: key => change(key, null),
-
-  async runExclusively(task) {
-    const run = async () => {
-      exclusiveTasks += 1;
-      try {
-        return await task();
-      } finally {
-        exclusiveTasks -= 1;
-      }
-    };
-    // Browsers offer locks to secure pages only.
-    if (!navigator.locks) return run();
-    const waiting = new AbortController();
-    const timer = setTimeout(() => waiting.abort(), LOCK_TIMEOUT);
-    let isStarted = false;
-    try {
-      return await navigator.locks.request('secrets', { signal: waiting.signal }, () => {
-        isStarted = true;
-        clearTimeout(timer);
-        return run();
-      });
-    } catch (error) {
-      if (isStarted) throw error;
-      return run();
-    } finally {
-      clearTimeout(timer);
-    }
-  },
+  runExclusively: task => runLocked('exclusive', task),
+  runShared: task => runLocked('shared', task),
   onChangeElsewhere: listener => changes.on(listener),
 };

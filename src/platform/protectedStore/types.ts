@@ -8,6 +8,8 @@ export interface ProtectedStore extends TextStore {
    * A task must not start and await another one.
    */
   runExclusively<Result>(task: () => Promise<Result>): Promise<Result>;
+  /** Like `runExclusively`, but browser tabs run these tasks side by side. */
+  runShared<Result>(task: () => Promise<Result>): Promise<Result>;
   /** Notifies of the keys that other tabs change. */
   onChangeElsewhere(listener: (key: string) => void): Subscription;
 }

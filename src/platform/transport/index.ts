@@ -4,6 +4,8 @@ export interface TransportRequest {
   method?: string;
   headers?: Record<string, string>;
   body?: string | FormData | null;
+  /** Browsers only. */
+  cache?: 'no-store';
   /** Milliseconds allowed for the whole response, including the body. */
   timeout: number;
 }

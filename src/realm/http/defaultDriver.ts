@@ -9,10 +9,11 @@ const TIMEOUT = 10_000;
 export const requestSent = new Emitter();
 
 /** Each platform has its own network error message; normalise it for callers. */
-export const defaultDriver: RequestStep = (url, { method, headers, body }) => {
+export const defaultDriver: RequestStep = (url, { method, headers, body, cache }) => {
   const response = transport(url, {
     method,
     headers,
+    cache,
     body: body as string | FormData | null,
     timeout: TIMEOUT,
   });

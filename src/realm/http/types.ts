@@ -9,6 +9,8 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   /** An object or array is sent as JSON, a string as is. */
   body?: unknown;
+  /** For responses with secrets. Browsers also let requests for a cacheable URL take turns. */
+  cache?: 'no-store';
   /** Null and undefined values are omitted; an array gives one pair per entry. */
   queryParams?: Record<string, QueryValue | QueryValue[] | null | undefined>;
   /**
