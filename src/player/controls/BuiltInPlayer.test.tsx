@@ -129,6 +129,19 @@ test('hides the controls when idle and shows them on a tap or a pause', async ()
   expect(isAcceptingTouches(ids.playPauseButton)).toBe(true);
 });
 
+it.each(['click', 'accessibilityTap'])('shows the controls to a switch by %s', async event => {
+  await play(MAX);
+  const name = { name: getLabel(LABELS.video) };
+  expect(screen.queryByRole('button', name)).toBeNull();
+  act(() => jest.advanceTimersByTime(4000));
+  fireEvent(screen.getByRole('button', name), event);
+  // Stepping from one control to the next takes a while.
+  act(() => jest.advanceTimersByTime(20_000));
+  expect(isAcceptingTouches(ids.playPauseButton)).toBe(true);
+  act(() => jest.advanceTimersByTime(20_000));
+  expect(isAcceptingTouches(ids.playPauseButton)).toBe(false);
+});
+
 test('shows the controls for as long as a finger drags the seek bar', async () => {
   await play(MAX);
   const bar = screen.getByLabelText(getLabel(LABELS.ttsSeekBar));

@@ -8,7 +8,10 @@ import {
 } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
 import { Layer } from '#/platform/navigation/view/Layer';
+import { getRevealProps } from '#/platform/player/activity';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { RNPlayerViewDisplayType, RNPlaylistViewState, RNSeekEventType } from '../view/vocabulary';
@@ -101,7 +104,7 @@ export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayCo
     act?.();
     return act !== undefined;
   };
-  const { isVisible, show, hold, toggle } = useFading(
+  const { isVisible, show, hold, toggle, reveal } = useFading(
     frame,
     !isRunning || !!panel || isCasting,
     handleKey,
@@ -114,6 +117,7 @@ export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayCo
   return (
     <View pointerEvents="box-none" ref={frame} style={StyleSheet.absoluteFill}>
       <View
+        {...(!isVisible && getRevealProps(getLabel(LABELS.video), reveal))}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         onResponderRelease={handleTap}
         onStartShouldSetResponder={() => true}

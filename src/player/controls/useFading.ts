@@ -8,9 +8,12 @@ interface Fading {
   /** Shows them until the next `show`, while a finger is on them. */
   hold(): void;
   toggle(): void;
+  /** Shows them for as long as a switch needs to step to one of them. */
+  reveal(): void;
 }
 
 const VISIBLE_TIME = 3500;
+const REVEALED_TIME = 30_000;
 
 /**
  * Auto-hides the controls when idle and shows them on any user activity. They stay visible while
@@ -24,11 +27,12 @@ export function useFading(
   const [isShown, setIsShown] = useState(true);
   const [hasScreenReader, setHasScreenReader] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const visibleTime = useRef(VISIBLE_TIME);
   const stays = isHeld || hasScreenReader;
 
   const hideLater = () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setIsShown(false), VISIBLE_TIME);
+    timer.current = setTimeout(() => setIsShown(false), visibleTime.current);
   };
   const show = () => {
     setIsShown(true);
@@ -39,8 +43,14 @@ export function useFading(
     clearTimeout(timer.current);
   };
   const toggle = () => {
+    visibleTime.current = VISIBLE_TIME;
     if (isShown) setIsShown(false);
     else show();
+  };
+
+  const reveal = () => {
+    visibleTime.current = REVEALED_TIME;
+    show();
   };
 
   const handleActivity = useEffectEvent(show);
@@ -61,5 +71,5 @@ export function useFading(
     return () => clearTimeout(timer.current);
   }, [stays]);
 
-  return { isVisible: isShown || stays, show, hold, toggle };
+  return { isVisible: isShown || stays, show, hold, toggle, reveal };
 }

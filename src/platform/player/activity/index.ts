@@ -1,5 +1,5 @@
 import { AccessibilityInfo } from 'react-native';
-import type { WatchActivity } from './types';
+import type { GetRevealProps, WatchActivity } from './types';
 
 export const watchActivity: WatchActivity = (_view, { onScreenReaderChange }) => {
   let isOver = false;
@@ -17,3 +17,13 @@ export const watchActivity: WatchActivity = (_view, { onScreenReaderChange }) =>
     subscription.remove();
   };
 };
+
+export const getRevealProps: GetRevealProps = (label, onReveal) => ({
+  accessible: true,
+  accessibilityLabel: label,
+  accessibilityRole: 'button',
+  focusable: true,
+  // Neither iPhones nor Android send a touch with these.
+  onAccessibilityTap: onReveal,
+  onClick: onReveal,
+});

@@ -1,4 +1,4 @@
-import type { WatchActivity } from './types';
+import type { GetRevealProps, WatchActivity } from './types';
 
 /** Elements that handle Enter and Space themselves when focused. */
 const PRESSED_BY_KEY = 'button, a, [role="button"], [role="radio"], [role="menuitem"]';
@@ -41,3 +41,6 @@ export const watchActivity: WatchActivity = (view, { onActivity, onKey }) => {
   );
   return () => listening.abort();
 };
+
+/** Hidden controls still take the focus, which shows them. */
+export const getRevealProps: GetRevealProps = () => ({});
