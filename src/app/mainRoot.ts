@@ -4,6 +4,8 @@ import { store } from '#/base/store';
 import { callErrorAlert } from '#/components/alerts/alerts';
 import { MenuSelectors } from '#/flows/menu/selectors';
 import { MenuLayoutType, type NavigationMenuItem } from '#/flows/menu/types';
+import { getLabel } from '#/labels/getLabel';
+import { LABELS } from '#/labels/LABELS';
 import { uppercase } from '#/labels/uppercase';
 import { generateId } from '#/lib/generateId';
 import { parseUrlParams } from '#/lib/parseUrlParams';
@@ -147,7 +149,11 @@ export function buildMainRoot(): RootLayout | undefined {
   NavigationState.setActiveBottomTabIndex(activeIndex);
   NavigationState.resetSideMenuVisibility();
 
-  const side = { shouldStretchDrawer: false, ...(isAndroid && { width: Style.SIDE_MENU_WIDTH }) };
+  const side = {
+    closeLabel: getLabel(LABELS.close),
+    shouldStretchDrawer: false,
+    ...(isAndroid && { width: Style.SIDE_MENU_WIDTH }),
+  };
   return {
     sideMenu: {
       ...(hasSideMenu && {

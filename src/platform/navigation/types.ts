@@ -88,6 +88,8 @@ export interface SideMenuSideOptions {
   /** A command, not persistent state: merging the same value again triggers it again. */
   visible?: boolean;
   width?: number;
+  /** Names the area beside the open menu, which closes it. */
+  closeLabel?: string;
   shouldStretchDrawer?: boolean;
 }
 

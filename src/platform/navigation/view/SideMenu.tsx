@@ -8,6 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useObservable } from '#/lib/useObservable';
+import { skippedByTab } from '#/platform/focus';
 import { afterFirstScreen } from '#/platform/idle/firstScreen';
 import type { Drawer } from '../core/Drawer';
 import { host } from '../index';
@@ -38,6 +39,7 @@ function Panel({ drawer }: { drawer: Drawer }) {
   const openness = useSharedValue(0);
   const openAtStart = useSharedValue(0);
 
+  const close = () => host.moveSideMenu(false);
   const width = Math.min(options.width ?? DEFAULT_WIDTH, window.width - FREE_SPACE);
   const isOnLeft = drawer.side === 'left';
   const inwards = isOnLeft ? 1 : -1;
@@ -100,14 +102,20 @@ function Panel({ drawer }: { drawer: Drawer }) {
         <DrawerSwipe {...swipe} pointerEvents="box-none" style={fill}>
           <Animated.View style={[fill, styles.shade, shade]}>
             <Pressable
-              accessible={false}
-              aria-hidden
-              onPress={() => host.moveSideMenu(false)}
+              {...skippedByTab}
+              aria-label={options.closeLabel}
+              // iPhones would send a touch to the centre, where the menu may be.
+              onAccessibilityTap={close}
+              onPress={close}
+              role="button"
               style={fill}
-              tabIndex={-1}
             />
           </Animated.View>
-          <Animated.View role="navigation" style={[styles.menu, edge, { width }, place]}>
+          <Animated.View
+            onAccessibilityEscape={close}
+            role="navigation"
+            style={[styles.menu, edge, { width }, place]}
+          >
             <ScreenInstanceView component={drawer.menu} />
           </Animated.View>
         </DrawerSwipe>
