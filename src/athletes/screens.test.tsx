@@ -7,12 +7,14 @@ import { Layer } from '#/platform/navigation/view/Layer';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { AthleteActions, AthleteActionTypes } from './athlete/actions';
 import { FighterStats } from './comparison/FighterStats';
+import { RowText } from './comparison/RowText';
 import { Athletes } from './directory/Athletes';
 import { transformFighterStats } from './fighterProfile/transformFighterStats';
 import { AthleteProfile } from './profile/AthleteProfile';
 import { AthleteVideos } from './profile/AthleteVideos';
 import { Bio } from './profile/Bio';
 import { Fights } from './profile/Fights';
+import { FighterStatKey } from './vocabulary';
 
 jest.mock('#/components/frame/withScreenWrapper', () => ({
   withScreenWrapper: (Screen: unknown) => Screen,
@@ -173,6 +175,11 @@ it('shows a past fight whose date is unreadable', () => {
   const fight = { date: 1_646_438_400_000 as unknown as string, opponent: { firstName: 'Bea' } };
   setupTestApp().render(<Fights fights={[fight]} firstName="Ann" />);
   expect(screen.getByText('Bea')).toBeTruthy();
+});
+
+it('reads both figures of a comparison together with their caption', () => {
+  setupTestApp().render(<RowText categoryLabel={FighterStatKey.AGE} text1={35} text2={27} />);
+  expect(screen.getByRole('img', { name: 'Age: 35, 27' })).toBeTruthy();
 });
 
 it('closes a comparison inside the player on a back press, unless the panel is hidden', () => {

@@ -11,13 +11,16 @@ interface ComparisonRowProps {
   label: string;
   red: ReactNode;
   blue: ReactNode;
+  /** Both sides as screen readers say them. */
+  spoken: [red: string, blue: string];
 }
 
-export function ComparisonRow({ label, red, blue }: ComparisonRowProps) {
+export function ComparisonRow({ label, red, blue, spoken }: ComparisonRowProps) {
+  const title = getLabel(label);
   return (
-    <Matchup blue={blue} red={red} style={styles.row}>
+    <Matchup blue={blue} label={`${title}: ${spoken.join(', ')}`} red={red} style={styles.row}>
       <FightText align="center" style={styles.label} variant="label">
-        {getLabel(label)}
+        {title}
       </FightText>
     </Matchup>
   );

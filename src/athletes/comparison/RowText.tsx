@@ -14,20 +14,22 @@ interface RowTextProps {
 const SIZE = isTablet ? 24 : undefined;
 
 export function RowText({ categoryLabel, text1, text2 }: RowTextProps) {
+  const [red, blue] = [translateUnit(text1), translateUnit(text2)];
   return (
     <ComparisonRow
       blue={
         <FightText size={SIZE} variant="figure">
-          {translateUnit(text2)}
+          {blue}
         </FightText>
       }
       // Metric rows share the labels of the imperial ones.
       label={categoryLabel.replace(/Metric$/, '')}
       red={
         <FightText size={SIZE} variant="figure">
-          {translateUnit(text1)}
+          {red}
         </FightText>
       }
+      spoken={[red, blue]}
     />
   );
 }

@@ -33,10 +33,14 @@ function Side({ header = UNKNOWN, corner }: { header?: Header; corner: FightCorn
   );
 }
 
+const describe = ({ firstName, lastName, record, streak } = UNKNOWN): string =>
+  [firstName, lastName, record, streak].filter(text => text && text !== MISSING).join(' ');
+
 export function SectionHeader({ header1, header2 }: { header1?: Header; header2?: Header }) {
   return (
     <Matchup
       blue={<Side corner="blue" header={header2} />}
+      label={[describe(header1), describe(header2)].filter(Boolean).join(', ')}
       red={<Side corner="red" header={header1} />}
       style={styles.row}
     />

@@ -9,13 +9,18 @@ interface MatchupProps {
   blue: ReactNode;
   /** Rendered between the corners. */
   children?: ReactNode;
+  /** What screen readers say instead of the single texts. */
+  label?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Two corners facing each other. Red is on the left in every language, as on the broadcast. */
-export function Matchup({ red, blue, children, style }: MatchupProps) {
+export function Matchup({ red, blue, children, label, style }: MatchupProps) {
   return (
-    <LeftToRight style={[styles.row, style]}>
+    <LeftToRight
+      {...(label && { accessible: true, accessibilityLabel: label, role: 'img' })}
+      style={[styles.row, style]}
+    >
       <View style={[styles.corner, INWARD.red.box]}>{red}</View>
       {children}
       <View style={[styles.corner, INWARD.blue.box]}>{blue}</View>
