@@ -22,6 +22,7 @@ import {
 } from '#/theme/buttonColors';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
+import { getSystemActions } from './accessibility/getSystemActions';
 import { AccessibilityActions } from './accessibility/roles';
 import { Icon } from './images/Icon';
 import { Loader } from './Loader';
@@ -194,7 +195,7 @@ export function Button(button: ButtonProps) {
   }
   return (
     <AnimatedPressable
-      accessibilityActions={spokenPress && [{ name: AccessibilityActions.ACTIVATE }]}
+      accessibilityActions={spokenPress && getSystemActions(AccessibilityActions.ACTIVATE)}
       accessibilityLabel={button.accessibilityLabel ?? button.text}
       disabled={disabled}
       hitSlop={button.hitSlop}

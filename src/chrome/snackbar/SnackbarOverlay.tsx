@@ -5,6 +5,7 @@ import { toReadable } from '#/lib/colors/toReadable';
 import { dismissOverlay } from '#/navigation/overlays';
 import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useTabBarHeight } from '#/navigation/useTabBarHeight';
+import { useAnnouncement } from '#/platform/announcement';
 import { appState } from '#/platform/appState';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { QORText } from '#/text/QORText';
@@ -43,6 +44,7 @@ export function SnackbarOverlay({
   const surface = useSurfaceColor();
   const slot = useSnackbarSlot();
   const [height, setHeight] = useState(MIN_HEIGHT);
+  useAnnouncement([description, action && actionText].filter(Boolean).join(', '));
   const paddingBottom = bottom + tabBarHeight + slot * (height + Style.GUTTER_X_SMALL);
 
   /** The press or the timeout wins, whichever comes first. */
@@ -68,7 +70,6 @@ export function SnackbarOverlay({
   return (
     <View pointerEvents="box-none" style={[styles.window, { paddingBottom }]}>
       <Animated.View
-        accessibilityLiveRegion="polite"
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         role="status"
         style={[styles.bar, { backgroundColor: surface }, motion]}

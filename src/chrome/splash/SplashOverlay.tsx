@@ -13,6 +13,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { ComponentIds } from '#/navigation/ComponentIds';
 import { NavigationState, NavigationStateListeners } from '#/navigation/NavigationState';
+import { useAnnouncement } from '#/platform/announcement';
 import { navigation } from '#/platform/navigation';
 import { getSplashAnimation } from '#/realm/getSplashAnimation';
 import type { RealmData } from '#/realm/types';
@@ -63,11 +64,13 @@ function useFades(isOver: boolean, animateIn: boolean) {
 
 function OfflineNote() {
   const fontFamily = useRealm()?.theme.fonts.secondaryName;
+  const text = getLabel(LABELS.offlineDescription);
+  useAnnouncement(text);
   return (
     <FadeAnimation style={styles.note}>
       <SplashPanel>
         <QORText role="alert" style={[styles.noteText, { fontFamily }]}>
-          {getLabel(LABELS.offlineDescription)}
+          {text}
         </QORText>
         <Button
           onPress={retryEvent.emit}

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { AccessibilityInfo, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
-import { isIos } from '#/base/deviceType';
 import { Icon } from '#/components/images/Icon';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -12,6 +11,7 @@ import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import type { ToastRequest } from '#/navigation/overlays';
 import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useTabBarHeight } from '#/navigation/useTabBarHeight';
+import { useAnnouncement } from '#/platform/announcement';
 import { keyboard } from '#/platform/keyboard';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { QORText } from '#/text/QORText';
@@ -88,6 +88,7 @@ export function Toast({
   const messageStyle = useMessageStyle();
   const surface = useSurfaceColor();
   const isPersistent = duration === 'PERSISTENT';
+  useAnnouncement(message);
 
   function hide(): boolean {
     offset.set(withSpring(HIDDEN_OFFSET, SPRING));
@@ -96,8 +97,6 @@ export function Toast({
 
   const appear = useEffectEvent(() => {
     offset.set(withSpring(0, SPRING));
-    // Android and browsers announce live regions automatically.
-    if (isIos) AccessibilityInfo.announceForAccessibility(message);
     if (isPersistent) return undefined;
     return setTimeout(hide, FADE + (duration === 'SHORT' ? SHORT_DURATION : LONG_DURATION));
   });
@@ -119,11 +118,7 @@ export function Toast({
       pointerEvents="box-none"
       style={[styles.window, { bottom: Math.max(bottomOffset, aboveTabs) + keyboardHeight }]}
     >
-      <Animated.View
-        accessibilityLiveRegion="polite"
-        role="status"
-        style={[styles.box, { backgroundColor: tint(surface) }, motion]}
-      >
+      <Animated.View role="status" style={[styles.box, { backgroundColor: tint(surface) }, motion]}>
         {!!icon && <Icon height={ICON_SIZE} icon={icon} style={styles.icon} width={ICON_SIZE} />}
         <QORText style={[styles.message, messageStyle]}>{message}</QORText>
         {(isPersistent || shouldShowClose || onClose) && <CloseButton onPress={close} />}

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View, type ViewInstance } f
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { isIos } from '#/base/deviceType';
 import { TestIDs } from '#/base/TestIDs';
+import { getSystemActions } from '#/components/accessibility/getSystemActions';
 import { AccessibilityActions } from '#/components/accessibility/roles';
 import { Icon } from '#/components/images/Icon';
 import { Touchable } from '#/components/Touchable';
@@ -32,12 +33,6 @@ export interface ActionSheetProps extends SheetOptions {
 /** Height of the drag handle area above the body. */
 const BAR_STRIP = 24;
 const DRAGGABLE_EDGE = 25;
-
-const CLOSING_ACTIONS = [
-  { name: AccessibilityActions.ACTIVATE },
-  { name: AccessibilityActions.DISMISS },
-  { name: AccessibilityActions.ESCAPE },
-];
 
 /**
  * The host screen of every bottom sheet. It embeds one component and owns the open and close
@@ -116,6 +111,7 @@ export function ActionSheet({
       >
         <Animated.View
           {...dialogProps}
+          onAccessibilityEscape={discard}
           onLayout={({ nativeEvent }) =>
             motion.open(nativeEvent.layout.height, () =>
               focus.moveTo(focusTarget.current ?? bar.current),
@@ -139,7 +135,7 @@ export function ActionSheet({
               tabIndex={-1}
             >
               <Pressable
-                accessibilityActions={CLOSING_ACTIONS}
+                accessibilityActions={getSystemActions(AccessibilityActions.ACTIVATE)}
                 accessibilityLabel={getLabel(LABELS.close)}
                 hitSlop={{ top: BAR_STRIP }}
                 onAccessibilityAction={discard}

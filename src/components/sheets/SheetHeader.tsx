@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isAndroid } from '#/base/deviceType';
+import { getSystemActions } from '#/components/accessibility/getSystemActions';
 import { AccessibilityActions } from '#/components/accessibility/roles';
 import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { QORText } from '#/text/QORText';
@@ -22,7 +22,7 @@ export function SheetHeader({ title, hasCloseButton, onDiscard }: SheetHeaderPro
   return (
     <View
       accessible
-      accessibilityActions={isAndroid ? [{ name: AccessibilityActions.ACTIVATE }] : undefined}
+      accessibilityActions={getSystemActions(AccessibilityActions.ACTIVATE)}
       accessibilityLabel={title}
       onAccessibilityAction={onDiscard}
       role="heading"

@@ -7,6 +7,7 @@ import { SizeAnimation } from '#/components/animations/SizeAnimation';
 import { getErrorLabel } from '#/labels/getErrorLabel';
 import { getLabel } from '#/labels/getLabel';
 import { toReadable } from '#/lib/colors/toReadable';
+import { useAnnouncement } from '#/platform/announcement';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
@@ -34,6 +35,8 @@ export function WatchlistActionSheetWrapper({
   const theme = useRealm()?.theme;
   const surface = useSurfaceColor();
   const { bottom } = useSafeAreaInsets();
+  const message = error ? getLabel(getErrorLabel(error, errorContext)) : '';
+  useAnnouncement(message, 'assertive');
 
   useEffect(() => {
     dispatch(WatchlistActions.clearError());
@@ -62,7 +65,7 @@ export function WatchlistActionSheetWrapper({
             },
           ]}
         >
-          {error ? getLabel(getErrorLabel(error, errorContext)) : ''}
+          {message}
         </QORText>
       </SizeAnimation>
     </View>

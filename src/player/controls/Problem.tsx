@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/Button';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { useAnnouncement } from '#/platform/announcement';
 import { ButtonType } from '#/theme/ButtonType';
 import { Style } from '#/theme/Style';
 import { PlaybackErrorKind } from '../engine/problems';
@@ -17,8 +18,10 @@ export function Problem() {
   const { player, view } = usePlayer();
   const problem = usePlayerState(state => state.problem);
   const releasedAt = usePlayerState(state => state.releasedAt);
-  if (!problem) return null;
   const isBroken = problem === PlaybackErrorKind.PLAYBACK;
+  const text = getLabel(isBroken ? LABELS.errorLoadingVideo : LABELS.contentNotAvailable);
+  useAnnouncement(problem && !releasedAt ? text : '');
+  if (!problem) return null;
   return (
     <View
       pointerEvents="box-none"
@@ -34,9 +37,7 @@ export function Problem() {
         />
       ) : (
         <>
-          <ControlText style={styles.text}>
-            {getLabel(isBroken ? LABELS.errorLoadingVideo : LABELS.contentNotAvailable)}
-          </ControlText>
+          <ControlText style={styles.text}>{text}</ControlText>
           <Button
             icon="Retry"
             onPress={() => player.retry()}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { getSystemActions } from '#/components/accessibility/getSystemActions';
 import { getDuration } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -53,7 +54,7 @@ export function SeekBar() {
 
   return (
     <LeftToRight
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      accessibilityActions={getSystemActions('increment', 'decrement')}
       accessibilityLabel={getLabel(LABELS.ttsSeekBar)}
       accessible
       aria-valuemax={Math.round(length)}
@@ -73,7 +74,7 @@ export function SeekBar() {
       onResponderTerminate={() => setDrag(undefined)}
       onResponderTerminationRequest={() => false}
       onStartShouldSetResponder={() => true}
-      role="slider"
+      accessibilityRole="adjustable"
       style={styles.bar}
       tabIndex={0}
     >

@@ -7,6 +7,7 @@ import { Loader } from '#/components/Loader';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { navigateToPreferencesOverlay } from '#/navigation/overlays';
+import { useAnnouncement } from '#/platform/announcement';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { QORText } from '#/text/QORText';
 import { ButtonType } from '#/theme/ButtonType';
@@ -20,6 +21,7 @@ function openPreferences(): void {
 
 function Explanation({ title, description }: { title: string; description: string }) {
   const fonts = useRealm()?.theme.fonts;
+  useAnnouncement(`${title}. ${description}`);
   return (
     <>
       <QORText style={[styles.title, { fontFamily: fonts?.primaryName }]}>{title}</QORText>
@@ -32,6 +34,7 @@ function Explanation({ title, description }: { title: string; description: strin
 
 function Notice({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {
   const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
+  useAnnouncement(text);
   return <QORText style={[styles.notice, { fontFamily }, style]}>{text}</QORText>;
 }
 
@@ -96,7 +99,7 @@ function getContent({ error, state, onRetry }: StateMessageProps) {
 export function StateMessage(props: StateMessageProps) {
   if (props.state === VideoScreenState.LOADING) return <Loader />;
   return (
-    <View accessibilityLiveRegion="polite" style={styles.message}>
+    <View role="status" style={styles.message}>
       {getContent(props)}
     </View>
   );

@@ -14,6 +14,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { uppercase } from '#/labels/uppercase';
 import { dismissModal } from '#/navigation/navigate';
+import { useAnnouncement } from '#/platform/announcement';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { dialog } from '#/platform/dialog';
 import { getScreenPosition } from '#/platform/navigation/getScreenPosition';
@@ -144,6 +145,7 @@ export function DeleteAccount({ componentId }: { componentId: string }) {
 
   const isWarning = step === 'warning';
   const title = getLabel(isWarning ? LABELS.areYouSure : LABELS.confirmDeleteAccount);
+  useAnnouncement(isWarning ? '' : title);
   return (
     <View style={[styles.backdrop, isMiniBarVisible && styles.aboveMiniBar]}>
       <View

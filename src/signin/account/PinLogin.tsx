@@ -11,6 +11,7 @@ import { Icon } from '#/components/images/Icon';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { useAnnouncement } from '#/platform/announcement';
 import { keyboard } from '#/platform/keyboard';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { AccountActions } from '#/profiles/account/actions';
@@ -29,9 +30,11 @@ const getIsFetching = (state: RootState) =>
 
 function Message({ label, role }: { label: string; role: 'heading' | 'alert' }) {
   const fontFamily = useRealm()?.theme.fonts.secondaryBoldName;
+  const text = getLabel(label);
+  useAnnouncement(role === 'alert' ? text : '');
   return (
     <QORText role={role} style={[styles.message, { fontFamily }]}>
-      {getLabel(label)}
+      {text}
     </QORText>
   );
 }

@@ -13,6 +13,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { dismissModal } from '#/navigation/navigate';
+import { useAnnouncement } from '#/platform/announcement';
 import { useBackPress } from '#/platform/backPress/useBackPress';
 import { keyboard } from '#/platform/keyboard';
 import { AuthenticationActions } from '#/session/authentication/actions';
@@ -122,6 +123,8 @@ export function ConsentPopUp({
 
   const title = getLabel(LABELS.termsOfUse);
   const hasFailed = !isFetching && fields.length === 0;
+  const error = hasFailed ? getLabel(LABELS.sorrySomethingWentWrong) : '';
+  useAnnouncement(error, 'assertive');
   return (
     <View style={styles.backdrop}>
       <View
@@ -161,7 +164,7 @@ export function ConsentPopUp({
               <Loader />
             ) : (
               <QORText role="alert" style={[styles.error, { fontFamily: fonts?.secondaryName }]}>
-                {getLabel(LABELS.sorrySomethingWentWrong)}
+                {error}
               </QORText>
             )}
           </View>

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { pageElement, renderKitElement } from '#/testing/renderKitElement';
 
 const card = (text: string) => pageElement('textBlock', { text });
@@ -15,11 +16,14 @@ it('announces every search, also when the message repeats', () => {
   const search = (query: string, cards: object[] = []) =>
     list({ query, cards, shouldAnnounceEmpty: true });
   const { update } = renderKitElement(search('a'));
-  expect(screen.getByText('No content available.')).toBeOnTheScreen();
   update(search('ab'));
-  expect(screen.getByText('No content available')).toBeOnTheScreen();
   update(search('abc', [card('One')]));
-  expect(screen.getByText('Results updated for abc')).toBeOnTheScreen();
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  expect(announce.mock.calls.map(([message]) => message)).toEqual([
+    'No content available.',
+    'No content available',
+    'Results updated for abc',
+  ]);
 });
 
 it('shows fallback cards under the empty state', () => {

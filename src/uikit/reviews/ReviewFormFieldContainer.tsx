@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/lib/colors/Colors';
 import { isRecord } from '#/lib/isRecord';
+import { useAnnouncement } from '#/platform/announcement';
 import { QORText, type QORTextProps } from '#/text/QORText';
 import { isNumber, isString, isText } from '../elements/guards';
 import { pickValid } from '../elements/pickProps';
@@ -84,6 +85,7 @@ export function ReviewFormFieldContainer({
 }: FieldContainerProps) {
   const styles = getStyles(useTheme());
   const hasError = isErrorVisible && !!errorMessage;
+  useAnnouncement(hasError ? errorMessage : '', 'assertive');
   const hasBottomLabel = isText(bottomLabelText) && bottomLabelText !== '';
   return (
     <View style={[isRating ? styles.rating : styles.field, style]}>

@@ -1,5 +1,7 @@
-import { useEffect } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
+import { useDeferredValue } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAnnouncement } from '#/platform/announcement';
+import { isWebOnly } from '../buttons/useWebAttributes';
 import { TextBlock } from './TextBlock';
 
 interface ScreenReaderProps {
@@ -7,23 +9,20 @@ interface ScreenReaderProps {
   liveRegion?: 'off' | 'polite' | 'assertive';
 }
 
-const isIos = Platform.OS === 'ios';
 const WHOLE: object = { 'aria-atomic': true };
 
 /** Announces text to screen readers whenever it changes; renders nothing visible. */
 export function ScreenReader({ announcement = '', liveRegion = 'polite' }: ScreenReaderProps) {
-  useEffect(() => {
-    // iOS has no live regions.
-    if (isIos && announcement) AccessibilityInfo.announceForAccessibility(announcement);
-  }, [announcement]);
+  useAnnouncement(announcement, liveRegion);
+  // Browsers announce what changes in a region, not one that appears together with its text.
+  const text = useDeferredValue(announcement, '');
   return (
-    <View {...WHOLE} aria-live={liveRegion} style={styles.region}>
-      <TextBlock color="transparent" text={announcement} />
+    <View {...WHOLE} aria-hidden={!isWebOnly} aria-live={liveRegion} style={styles.region}>
+      <TextBlock color="transparent" text={text} />
     </View>
   );
 }
 
-/** No `opacity: 0`: Android's screen reader ignores fully transparent views. */
 const styles = StyleSheet.create({
   region: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
 });

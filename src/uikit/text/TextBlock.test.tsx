@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import type { TextStyle } from 'react-native';
+import { AccessibilityInfo, type TextStyle } from 'react-native';
 import { ThemeProvider } from '../theme/ThemeProvider';
 import { theme } from '../theme/theme';
 import type { Theme } from '../theme/types';
@@ -60,7 +60,9 @@ it('takes its style from the element and is pressable only with an action', () =
 
 it('announces text without showing it', () => {
   setup(<ScreenReader announcement="12 results" />);
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  expect(announce.mock.calls).toEqual([['12 results', { queue: true }]]);
   expect(screen.root).toHaveStyle({ width: 1, height: 1, position: 'absolute' });
-  expect(screen.root.props['aria-live']).toBe('polite');
-  screen.getByText('12 results');
+  // Or a screen reader would find it once more beside the visible text.
+  expect(screen.queryByText('12 results')).toBeNull();
 });

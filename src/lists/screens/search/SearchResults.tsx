@@ -7,8 +7,10 @@ import { saveRowScrollOffset } from '#/browse/rows/rowPlaces';
 import { ErrorState } from '#/components/ErrorState';
 import { NoResults } from '#/components/NoResults';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
+import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import type { ImageSource } from '#/platform/image/types';
+import { ScreenReader } from '#/uikit/text/ScreenReader';
 import { SearchSelectors } from '../../search/selectors';
 import { getSearchBucketId } from '../../search/transformers';
 import { prepareRows } from './prepareRows';
@@ -46,20 +48,24 @@ export function SearchResults({ icon, ...placement }: SearchResultsProps) {
   if (rows.length) {
     return (
       <View style={styles.results} testID={TestIDs.SEARCH_RESULTS}>
+        <ScreenReader announcement={getLabel('resultsUpdatedAnnouncement', { query })} />
         <SearchRows {...placement} onRowEndReached={fetchNextPage} rows={rows} />
       </View>
     );
   }
   return (
-    <NoResults
-      description={LABELS.noResultsSearchDescription}
-      icon="Search"
-      iconImageSource={icon}
-      isFullScreen={false}
-      showDownloads={false}
-      showOffline={false}
-      title={LABELS.noResults}
-    />
+    <>
+      <ScreenReader announcement={getLabel(LABELS.noResults)} />
+      <NoResults
+        description={LABELS.noResultsSearchDescription}
+        icon="Search"
+        iconImageSource={icon}
+        isFullScreen={false}
+        showDownloads={false}
+        showOffline={false}
+        title={LABELS.noResults}
+      />
+    </>
   );
 }
 

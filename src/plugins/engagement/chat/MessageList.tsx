@@ -1,7 +1,8 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { toReadable } from '#/lib/colors/toReadable';
+import { useAnnouncement } from '#/platform/announcement';
 import { keepOwnDirection } from '#/text/rtlText';
 import { Style } from '#/theme/Style';
 import { LLText } from '../LLText';
@@ -47,9 +48,13 @@ export function MessageList({ messages }: { messages: ChatMessage[] }) {
   const list = useRef<ScrollViewInstance>(null);
   const position = useRef({ isFollowing: true, offset: 0 });
   const isOwn = (message?: ChatMessage) => !!profileId && message?.profile_id === profileId;
+  const latest = messages.at(-1);
+  const [latestAtStart] = useState(latest);
+  const isNew = latest && latest !== latestAtStart && !isOwn(latest);
+  useAnnouncement(isNew ? `${latest.nickname}, ${latest.text}` : '');
 
   const scrollToLatest = () => {
-    if (position.current.isFollowing || isOwn(messages.at(-1))) {
+    if (position.current.isFollowing || isOwn(latest)) {
       list.current?.scrollToEnd({ animated: false });
     }
   };

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { getSystemActions } from '#/components/accessibility/getSystemActions';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
@@ -11,7 +12,6 @@ import { WidgetNote } from './WidgetNote';
 
 const THUMB_SIZE = 40;
 const STEP = 0.1;
-const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 /** By key and by screen reader action. */
 const STEPS = new Map([
   ...['ArrowRight', 'ArrowUp', 'increment'].map(name => [name, STEP] as const),
@@ -48,7 +48,7 @@ function Slider({ widget, canAnswer, isOver, pending, submit }: WidgetBodyProps)
     <>
       <LeftToRight
         {...keys}
-        accessibilityActions={ACTIONS}
+        accessibilityActions={getSystemActions('increment', 'decrement')}
         accessible
         aria-disabled={!isOpen}
         aria-label={title}
@@ -68,7 +68,7 @@ function Slider({ widget, canAnswer, isOver, pending, submit }: WidgetBodyProps)
         onResponderMove={({ nativeEvent }) => moveTo(nativeEvent.pageX)}
         onResponderTerminationRequest={() => false}
         onStartShouldSetResponder={() => isOpen}
-        role="slider"
+        accessibilityRole="adjustable"
         style={styles.slider}
         tabIndex={0}
         testID="widgetSlider"

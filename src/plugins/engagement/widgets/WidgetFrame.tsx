@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
@@ -13,11 +13,13 @@ import { useIsLowWindow } from '#/components/useIsLowWindow';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { toReadable } from '#/lib/colors/toReadable';
+import { useAnnouncement } from '#/platform/announcement';
 import { Style } from '#/theme/Style';
 import { LLButton } from '../LLButton';
 import { LLText } from '../LLText';
 import { SendFailure } from '../SendFailure';
 import { useLLTheme } from '../themeStore';
+import { NewsContext } from './NewsContext';
 import type { WidgetBodyProps, WidgetProps } from './types';
 import { useWidget } from './useWidget';
 
@@ -46,6 +48,11 @@ export function WidgetFrame({ caption, Body, ...props }: WidgetFrameProps) {
   const { hasFailed, hasSendFailed, retry, secondsLeft, widget, ...state } = useWidget(props);
   const color = toReadable(theme.secondaryText, theme.widgetBackground);
   const isLow = useIsLowWindow();
+  const isPopup = !!props.onInteractiveTimeout;
+  const isLoaded = !!widget;
+  const [isSettled, setSettled] = useState(false);
+  useEffect(() => setSettled(isLoaded), [isLoaded]);
+  useAnnouncement(isPopup && widget ? widget.title : '');
 
   const renderContent = () => {
     if (widget) {
@@ -54,7 +61,9 @@ export function WidgetFrame({ caption, Body, ...props }: WidgetFrameProps) {
           <LLText role="heading" style={styles.centred} variant="title">
             {widget.title}
           </LLText>
-          <Body {...state} widget={widget} />
+          <NewsContext value={isPopup || isSettled}>
+            <Body {...state} widget={widget} />
+          </NewsContext>
           {hasSendFailed && <SendFailure />}
         </>
       );

@@ -1,7 +1,10 @@
+import { use, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { toReadable } from '#/lib/colors/toReadable';
+import { useAnnouncement } from '#/platform/announcement';
 import { LLText } from '../LLText';
 import { useLLTheme } from '../themeStore';
+import { NewsContext } from './NewsContext';
 
 interface WidgetNoteProps {
   text: string;
@@ -12,6 +15,8 @@ interface WidgetNoteProps {
 export function WidgetNote({ text, tone = 'text' }: WidgetNoteProps) {
   const theme = useLLTheme();
   const color = toReadable(theme[tone], theme.widgetBackground);
+  const [isNews] = useState(use(NewsContext));
+  useAnnouncement(isNews ? text : '');
   return (
     <LLText aria-live="polite" style={[styles.note, { color }]} variant="bold">
       {text}
