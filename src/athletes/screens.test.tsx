@@ -66,11 +66,27 @@ it('refreshes the list once the next page has arrived', () => {
   expect(getList()['refreshControl'].props.refreshing).toBe(false);
 });
 
+it('pages on after a profile has failed to load', () => {
+  const { render, store } = setupTestApp();
+  const paging = { lastSeen: 1, moreDataAvailable: true };
+  render(<Athletes componentId="a" />);
+  act(() => {
+    store.dispatch(
+      AthleteActions.fetchSuccess({ fighters: [{ fighterID: 1 }], pagingResponse: paging }),
+    );
+    store.dispatch(AthleteActions.fetchByIdRequest({ id: 1 }));
+    store.dispatch(AthleteActions.fetchByIdFailure());
+  });
+  expect(screen.queryByText('Retry')).toBeNull();
+  act(() => screen.getByTestId('SCROLLABLE_LIST').props['onEndReached']());
+  expect(store.getState().athlete.isFetchingNext).toBe(true);
+});
+
 it('offers Retry instead of the previous athlete when a profile fails to load', () => {
   const { render, store } = setupTestApp();
   store.dispatch(AthleteActions.fetchByIdSuccess({ fighterID: 1, lastName: 'Previous' }));
   render(<AthleteProfile componentId="a" id="2" />);
-  act(() => void store.dispatch(AthleteActions.fetchFailure()));
+  act(() => void store.dispatch(AthleteActions.fetchByIdFailure()));
   expect(screen.queryByText('Previous')).toBeNull();
 
   fireEvent.press(screen.getByText('Retry'));
@@ -89,7 +105,7 @@ it('offers Retry in place of the video row when only the videos fail to load', (
   act(() => void succeed());
 
   fireEvent.press(screen.getByText('Retry'));
-  expect(store.getState().athlete.isFetching).toBe(true);
+  expect(store.getState().athlete.isFetchingAthlete).toBe(true);
   expect(screen.getByText('Vale')).toBeTruthy();
   act(() => {
     succeed();
@@ -113,7 +129,7 @@ it('offers Retry when the next page of videos fails to load', () => {
       paging: { lastSeen: 'a', moreDataAvailable: true },
     }),
   );
-  store.dispatch(AthleteActions.fetchFailure());
+  store.dispatch(AthleteActions.fetchByIdFailure());
   const dispatch = jest.spyOn(store, 'dispatch');
   render(<AthleteVideos componentId="a" />);
   fireEvent.press(screen.getByText('Retry'));

@@ -12,6 +12,7 @@ export const AthleteActionTypes = {
   FETCH_NEXT_PAGE_SUCCESS: '[Athlete] FETCH_NEXT_PAGE_SUCCESS',
   FETCH_BY_ID_REQUEST: '[Athlete] FETCH_BY_ID_REQUEST',
   FETCH_BY_ID_SUCCESS: '[Athlete] FETCH_BY_ID_SUCCESS',
+  FETCH_BY_ID_FAILURE: '[Athlete] FETCH_BY_ID_FAILURE',
   FETCH_VIDEOS_SUCCESS: '[Athlete] FETCH_VIDEOS_SUCCESS',
   FETCH_NEXT_VIDEOS_REQUEST: '[Athlete] FETCH_NEXT_VIDEOS_REQUEST',
   FETCH_NEXT_VIDEOS_SUCCESS: '[Athlete] FETCH_NEXT_VIDEOS_SUCCESS',
@@ -31,6 +32,8 @@ export const AthleteActions = {
     createAction(AthleteActionTypes.FETCH_BY_ID_REQUEST, ids),
   fetchByIdSuccess: (profile: FighterProfile) =>
     createAction(AthleteActionTypes.FETCH_BY_ID_SUCCESS, profile),
+  /** Also of a request for more videos. */
+  fetchByIdFailure: () => createAction(AthleteActionTypes.FETCH_BY_ID_FAILURE),
   fetchVideosSuccess: (page: ContentItemsResponse) =>
     createAction(AthleteActionTypes.FETCH_VIDEOS_SUCCESS, page),
   fetchNextVideosRequest: (request: { id: ContentId; lastSeen: ContentId }) =>

@@ -9,8 +9,10 @@ export const athleteInitialState: AthleteState = {
   canFetchMore: false,
   data: {},
   error: false,
+  hasAthleteError: false,
   ids: [],
   isFetching: false,
+  isFetchingAthlete: false,
   isFetchingNext: false,
   isFetchingNextVideos: false,
   isFetchingVideos: false,
@@ -29,10 +31,10 @@ const withPage = (state: AthleteState, page: AthletePage, isNextPage: boolean): 
 const withSelected = (state: AthleteState, selectedAthlete: SelectedAthlete): AthleteState => ({
   ...state,
   selectedAthlete,
-  isFetching: false,
+  isFetchingAthlete: false,
   // The action cancels a request for more of the previous athlete's videos.
   isFetchingNextVideos: false,
-  error: false,
+  hasAthleteError: false,
 });
 
 export function athleteReducer(
@@ -43,8 +45,9 @@ export function athleteReducer(
   const { selectedAthlete } = state;
   switch (type) {
     case AthleteActionTypes.FETCH_REQUEST:
-    case AthleteActionTypes.FETCH_BY_ID_REQUEST:
       return { ...state, isFetching: true, error: false };
+    case AthleteActionTypes.FETCH_BY_ID_REQUEST:
+      return { ...state, isFetchingAthlete: true, hasAthleteError: false };
     case AthleteActionTypes.FETCH_SUCCESS:
       return { ...withPage(state, payload, false), isFetching: false };
     case AthleteActionTypes.FETCH_NEXT_PAGE_REQUEST:
@@ -59,12 +62,12 @@ export function athleteReducer(
       return {
         ...state,
         selectedAthlete: { ...selectedAthlete, videos: payload },
-        isFetching: false,
+        isFetchingAthlete: false,
         isFetchingVideos: false,
-        error: false,
+        hasAthleteError: false,
       };
     case AthleteActionTypes.FETCH_NEXT_VIDEOS_REQUEST:
-      return { ...state, isFetchingNextVideos: true, error: false };
+      return { ...state, isFetchingNextVideos: true, hasAthleteError: false };
     case AthleteActionTypes.FETCH_NEXT_VIDEOS_SUCCESS: {
       const earlier = selectedAthlete.videos?.contentItems ?? [];
       const videos = { ...payload, contentItems: [...earlier, ...(payload.contentItems ?? [])] };
@@ -72,15 +75,16 @@ export function athleteReducer(
         ...state,
         selectedAthlete: { ...selectedAthlete, videos },
         isFetchingNextVideos: false,
-        error: false,
+        hasAthleteError: false,
       };
     }
     case AthleteActionTypes.FETCH_FAILURE:
+      return { ...state, error: true, isFetching: false, isFetchingNext: false };
+    case AthleteActionTypes.FETCH_BY_ID_FAILURE:
       return {
         ...state,
-        error: true,
-        isFetching: false,
-        isFetchingNext: false,
+        hasAthleteError: true,
+        isFetchingAthlete: false,
         isFetchingNextVideos: false,
       };
     case AthleteActionTypes.EMPTY:

@@ -48,7 +48,7 @@ export function* handleFetchAthleteByIdRequest({
     yield put(AthleteActions.fetchByIdSuccess(profile));
     if (videos) yield put(AthleteActions.fetchVideosSuccess(videos));
   } catch {
-    yield put(AthleteActions.fetchFailure());
+    yield put(AthleteActions.fetchByIdFailure());
   }
 }
 
@@ -59,7 +59,7 @@ export function* handleFetchAthleteNextVideosRequest({
     const page: ContentItemsResponse = yield call(getVideos, payload.id, payload.lastSeen);
     yield put(AthleteActions.fetchNextVideosSuccess(page));
   } catch {
-    yield put(AthleteActions.fetchFailure());
+    yield put(AthleteActions.fetchByIdFailure());
   }
 }
 

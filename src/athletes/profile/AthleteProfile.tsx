@@ -33,19 +33,20 @@ interface AthleteProfileProps {
 
 function AthleteProfilePage({ componentId, id, externalId }: AthleteProfileProps) {
   const dispatch = useDispatch<AppDispatch>();
-  const { isFetching, selectedAthlete } = useSelector(AthleteSelectors.getState);
+  const { isFetchingAthlete, selectedAthlete } = useSelector(AthleteSelectors.getState);
   const isSelected = String(selectedAthlete.fighterID) === String(id);
   const [athlete, fetch] = useOwnRecord({
     componentId,
     name: 'athlete',
     request: String(id),
-    stored: isSelected && !isFetching ? selectedAthlete : undefined,
+    stored: isSelected && !isFetchingAthlete ? selectedAthlete : undefined,
     fetch: () => dispatch(AthleteActions.fetchByIdRequest({ id, externalId })),
   });
   const hasRequested = useFirstFetch(fetch);
   const topBar = useTopBarOffset();
 
-  if (!athlete) return isFetching || !hasRequested ? <Loader /> : <ErrorState onRetry={fetch} />;
+  if (!athlete)
+    return isFetchingAthlete || !hasRequested ? <Loader /> : <ErrorState onRetry={fetch} />;
 
   const { fighterGallery, fights, firstName, lastName, records } = athlete;
   const videos = athlete.videos?.contentItems;
@@ -65,7 +66,7 @@ function AthleteProfilePage({ componentId, id, externalId }: AthleteProfileProps
         {!athlete.videos && (
           <Section title="latestVideos">
             <View style={styles.videosError}>
-              {isFetching ? <Loader /> : <InlineError onRetry={fetch} />}
+              {isFetchingAthlete ? <Loader /> : <InlineError onRetry={fetch} />}
             </View>
           </Section>
         )}

@@ -25,7 +25,7 @@ const NO_ATHLETE: SelectedAthlete = {};
 
 function AthleteVideosPage({ componentId, id, externalId }: AthleteVideosProps) {
   const dispatch = useDispatch<AppDispatch>();
-  const { error, isFetching, isFetchingNextVideos, selectedAthlete } = useSelector(
+  const { hasAthleteError, isFetchingAthlete, isFetchingNextVideos, selectedAthlete } = useSelector(
     AthleteSelectors.getState,
   );
   const ownId = id ?? selectedAthlete.fighterID ?? '';
@@ -35,7 +35,7 @@ function AthleteVideosPage({ componentId, id, externalId }: AthleteVideosProps) 
     componentId,
     name: 'athlete',
     request: String(ownId),
-    stored: isFetching ? undefined : selected,
+    stored: isFetchingAthlete ? undefined : selected,
     fetch() {
       // A new request would bring only the first page of videos.
       if (kept?.videos) dispatch(AthleteActions.restore(kept));
@@ -59,10 +59,10 @@ function AthleteVideosPage({ componentId, id, externalId }: AthleteVideosProps) 
       content={videos?.contentItems}
       coverUrl={getProfileImage(fighterGallery)}
       description={getWeightClassName(category)}
-      FooterComponent={error && <InlineError onRetry={fetchNextPage} />}
-      isFetching={isFetching && !kept}
+      FooterComponent={hasAthleteError && <InlineError onRetry={fetchNextPage} />}
+      isFetching={isFetchingAthlete && !kept}
       isFetchingNext={isFetchingNextVideos}
-      onEndReached={error ? undefined : fetchNextPage}
+      onEndReached={hasAthleteError ? undefined : fetchNextPage}
       relatedVideoPayload={{ type: RelatedVideoSource.ATHLETE, id: String(fighterID) }}
       title={getFullName(athlete)}
     />
