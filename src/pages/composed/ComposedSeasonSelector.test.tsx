@@ -35,16 +35,23 @@ function open(seasons: Seasons, view: ContentView = {}, tab?: string) {
 type Sheet = ComponentProps<typeof ActionSheetSeriesSelection>;
 const getSheet = () => jest.mocked(showActionSheet).mock.calls.at(-1)?.[1] as Sheet;
 
-test('requests seasons only if none are loaded, and a few times if that fails', () => {
+test('requests seasons only if none are loaded, and again later if that fails', () => {
+  jest.useFakeTimers();
   const { dispatch, store } = open([]);
-  expect(dispatch).toHaveBeenCalledWith(SeriesActions.fetchRequest({ seriesId: 7, rpp: 20 }));
-  const isFetchingAfterFailure = [1, 2, 3].map(() => {
-    act(() => void store.dispatch(SeriesActions.fetchFailure()));
-    return store.getState().series.isFetching;
-  });
-  expect(isFetchingAfterFailure).toEqual([true, true, false]);
+  const request = SeriesActions.fetchRequest({ seriesId: 7, rpp: 20 });
+  const countRequestsIn = (seconds: number) => {
+    dispatch.mockClear();
+    for (let second = 0; second < seconds; second += 1) {
+      act(() => void store.dispatch(SeriesActions.fetchFailure()));
+      act(() => jest.advanceTimersByTime(1000));
+    }
+    return dispatch.mock.calls.filter(([action]) => Object(action).type === request.type).length;
+  };
+  expect(dispatch).toHaveBeenCalledWith(request);
+  expect([countRequestsIn(1), countRequestsIn(10), countRequestsIn(100)]).toEqual([0, 2, 2]);
   expect(screen.toJSON()).toBeNull();
   screen.unmount();
+  jest.useRealTimers();
   expect(open([makeSeason(1)]).dispatch).not.toHaveBeenCalled();
 });
 
