@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { FlatList, Text } from 'react-native';
 import { TestIDs } from '#/base/TestIDs';
 import { isDeepEqual } from '#/lib/isDeepEqual';
@@ -11,8 +11,13 @@ jest.spyOn(haptics, 'impact').mockReturnValue();
 
 const word = (text: string) => <Text>{text}</Text>;
 
-function render(props: Partial<EnhancedFlatListProps<string>>) {
-  setupTestApp().render(
+type Props = Partial<EnhancedFlatListProps<string>>;
+let change: (props: Props) => void;
+
+function List(initial: Props) {
+  const [props, setProps] = useState(initial);
+  change = setProps;
+  return (
     <EnhancedFlatList
       data={[]}
       keyExtractor={item => item}
@@ -20,9 +25,11 @@ function render(props: Partial<EnhancedFlatListProps<string>>) {
       ListHeaderComponent={word('header')}
       renderItem={({ item }) => word(item)}
       {...props}
-    />,
+    />
   );
 }
+
+const render = (props: Props) => void setupTestApp().render(<List {...props} />);
 
 const getList = () => screen.UNSAFE_getByType(FlatList).props as ComponentProps<typeof FlatList>;
 const isShown = (text: string) => screen.queryByText(text) !== null;
@@ -49,14 +56,15 @@ it.each([
   },
 );
 
-it('requests the next page only while there is one', () => {
+it('requests the next page once there is one, though the list reports its end only once', () => {
   const onEndReached = jest.fn();
   render({ data: ['a'], onEndReached });
-  getList().onEndReached?.({ distanceFromEnd: 0 });
+  act(() => getList().onEndReached?.({ distanceFromEnd: 0 }));
   expect(onEndReached).not.toHaveBeenCalled();
-  render({ data: ['a'], onEndReached, canFetchMore: true });
-  getList().onEndReached?.({ distanceFromEnd: 0 });
+  act(() => change({ data: ['a'], onEndReached, canFetchMore: true }));
   expect(onEndReached).toHaveBeenCalledTimes(1);
+  act(() => getList().onEndReached?.({ distanceFromEnd: 0 }));
+  expect(onEndReached).toHaveBeenCalledTimes(2);
 });
 
 it('refreshes on pull and on the empty state button, unless that has its own action', () => {

@@ -1,4 +1,12 @@
-import { type ReactElement, type ReactNode, type Ref, useRef, useState } from 'react';
+import {
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import {
   type FlatListProps,
   type NativeScrollEvent,
@@ -76,6 +84,27 @@ function useIsRefreshing(isFetching: boolean): [boolean, () => void] {
   return [isRefreshing, () => setRefreshing(true)];
 }
 
+/**
+ * The list reports each end only once. If nothing can be fetched at that moment, as during a
+ * refresh, this repeats the event when it can, unless the list has changed.
+ */
+function useEndReached(
+  length: number,
+  canFetchMore: boolean,
+  onEndReached: (() => void) | undefined,
+): () => void {
+  const [missedAt, setMissedAt] = useState<number>();
+  const isDue = canFetchMore && length > 0 && missedAt === length;
+  const catchUp = useEffectEvent(() => {
+    setMissedAt(undefined);
+    onEndReached?.();
+  });
+  useEffect(() => {
+    if (isDue) catchUp();
+  }, [isDue]);
+  return () => (canFetchMore ? onEndReached?.() : setMissedAt(length));
+}
+
 /** Keeps the refresh indicator clear of a top bar that covers the start of the list. */
 function getIndicatorOffset(contentStyle: StyleProp<ViewStyle>, hasHeader: boolean): number {
   const { paddingTop } = StyleSheet.flatten(contentStyle) ?? {};
@@ -105,6 +134,7 @@ export function EnhancedFlatList<Item>({
   const handlePullHaptics = usePullHaptics();
   const [isRefreshing, startRefreshing] = useIsRefreshing(isFetching);
   const isEmpty = data.length === 0;
+  const handleEndReached = useEndReached(data.length, canFetchMore, onEndReached);
 
   const refresh = () => {
     haptics.impact('heavy');
@@ -147,9 +177,7 @@ export function EnhancedFlatList<Item>({
         data={data}
         ListFooterComponent={footer}
         ListHeaderComponent={header}
-        onEndReached={() => {
-          if (canFetchMore) onEndReached?.();
-        }}
+        onEndReached={handleEndReached}
         onScroll={event => {
           onScroll?.(event);
           handlePullHaptics(event);
