@@ -103,6 +103,50 @@ test('a series page keeps its season while another season is open above it', asy
   await waitForEpisode(/^Episode 1, .*Castellave/);
 });
 
+test('a series opens at the wanted season, and keeps it when a refresh fails', async () => {
+  const page = await open('season/211');
+  const screen = page.getByTestId('CMS_SEASON_SCREEN');
+  const close = async () => {
+    await page.getByTestId('BACK_BUTTON').last().click();
+    await screen.waitFor({ state: 'detached' });
+  };
+  await screen.getByText('Continue S1:E2').waitFor();
+  await close();
+  const release = await hold(page, /seasonId=213/, () => follow(page, 'season/213'));
+  await screen.getByRole('progressbar').first().waitFor();
+  assert.equal(await screen.getByText('Continue').count(), 0);
+  await release();
+  await screen.getByText('Continue S3:E2').waitFor();
+  await close();
+
+  harness.service.faults.add({ path: '*/view', kind: 'error' });
+  const failure = page.waitForResponse(response => response.status() === 500);
+  await follow(page, 'season/213');
+  await failure;
+  await screen.getByRole('button', { name: /^Episode 1, / }).waitFor();
+  assert.equal(await screen.getByRole('button', { name: 'Retry' }).count(), 0);
+});
+
+test('a search keeps a word whose response another search above it has cut off', async () => {
+  const page = await open('search');
+  const screen = page.getByTestId('CMS_SEARCH_SCREEN');
+  const field = page.getByTestId('SEARCH_BAR_FIELD');
+  await hold(page, /query=six/, () => field.fill('six'));
+  await follow(page, 'search?query=gym');
+  await screen
+    .last()
+    .getByRole('button', { name: /First Gym/ })
+    .first()
+    .waitFor();
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+  await page.getByTestId('BACK_BUTTON').last().click();
+  await screen
+    .getByRole('button', { name: /Week 5/ })
+    .first()
+    .waitFor();
+  assert.equal(await field.inputValue(), 'six');
+});
+
 test('a grid keeps its cards when the next page fails, and retries it', async () => {
   const page = await open('grid/1');
   const list = page.getByTestId('CMS_GRID_SCREEN').getByTestId('SCROLLABLE_LIST');

@@ -5,13 +5,11 @@ import { useContentView } from './ContentViewContext';
 
 /** The props with which an `EnhancedFlatList` loads its next page, or offers to retry it. */
 export function usePagingProps(hasNextPage: boolean, fetchNextPage: () => void) {
-  const { hasError, hasNextPageError, isUpdating } = useContentView();
+  const { hasNextPageError, isUpdating } = useContentView();
   // A page may have several lists, and the error belongs to one that made a request.
   const [hasRequested, setHasRequested] = useState(false);
   const hasFailed = hasRequested && Boolean(hasNextPageError);
-  // The list that a failed update has emptied counts as scrolled to its end, and requesting its next
-  // page would clear the error.
-  const canPage = hasNextPage && !isUpdating && !hasError;
+  const canPage = hasNextPage && !isUpdating;
   return {
     canFetchMore: canPage && !hasFailed,
     onEndReached: () => {

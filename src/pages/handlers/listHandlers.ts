@@ -63,7 +63,6 @@ function updateList(source: ListSource, changed: Choice, url: string): void {
 }
 
 function fetchNextPage({ type, id }: ListSource, listType: string, url: string): void {
-  if (ViewSelectors.getViewByTypeAndId(store.getState(), id, type)?.isFetchingNext) return;
   const attributes = { type: listType, newUrl: toSecureUrl(url) };
   dispatch(ViewActions.fetchNext({ attributes, id, type, timezone: DeviceInfo.timezone }));
 }

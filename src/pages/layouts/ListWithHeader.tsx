@@ -75,13 +75,15 @@ export function ListWithHeader({ getZoneElements }: LayoutProps) {
 
   // Until the chosen season arrives, the store has the episodes of the previous one.
   const isOtherSeason =
-    isUpdating &&
+    (isUpdating || hasError) &&
+    selectedSeasonId !== undefined &&
     type === ViewType.SERIES &&
     attributes.type === ViewType.SEASON &&
     String(attributes.id) !== String(selectedSeasonId);
-  const rows = hasError || isOtherSeason ? [] : getRows(lists);
+  const rows = isOtherSeason ? [] : getRows(lists);
 
-  const paging = usePagingProps(Boolean(attributes.paging?.moreDataAvailable), () => {
+  const hasMore = Boolean(attributes.paging?.moreDataAvailable) && !isOtherSeason;
+  const paging = usePagingProps(hasMore, () => {
     if (id === undefined) return;
     const timezone = DeviceInfo.timezone;
     dispatch(ViewActions.fetchNext({ attributes, id: String(id), timezone, type }));

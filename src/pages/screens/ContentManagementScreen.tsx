@@ -22,8 +22,6 @@ import { getFirstTab } from '../layouts/tabLists';
 import { transformWatchContext } from '../transformers/transformWatchContext';
 import { ViewActions } from '../view/actions';
 import type { CMSView } from '../view/types';
-import { useOwnView } from '../view/useOwnView';
-import { useView } from '../view/useView';
 import { CMSPageManager } from './CMSPageManager';
 import { useInterstitialAnalytics } from './useInterstitialAnalytics';
 import { useSeasonNumberSelector } from './useSeasonNumberSelector';
@@ -109,15 +107,12 @@ export function ContentManagementScreen(props: ContentManagementScreenProps) {
   const { componentId, fetchView, id, noResults, seasonId, selectedTab, seriesId, type } = props;
   const dispatch = useDispatch<AppDispatch>();
   const marginTop = useSafeAreaInsets().top + Style.SCREEN_PADDING_TOP;
-  const view = useView(type, id);
   // Requested along with the page, or the season picker would appear later and push the episodes
   // down. Before the page, whose rendering would hold up the response.
   const ownSeriesId = type === ViewType.SERIES ? id : seriesId;
   const seasons = useContentStrategy({ id: ownSeriesId, type: ViewType.SERIES });
   useMissingSeries(ownSeriesId, () => seasons?.fetch());
-  const owner = { componentId, id, seasonId, type };
-  const refetch = useViewFetching({ ...owner, view, fetchView });
-  const ownView = useOwnView(owner, refetch);
+  const [ownView, refetch] = useViewFetching({ componentId, fetchView, id, seasonId, type });
   const page = isCMSGridScreen(props) || isCMSScheduleScreen(props) ? props.page : ownView;
   const { elements, error, failedRequest } = page ?? {};
   const contentContext = transformWatchContext(props.contentContext, elements);

@@ -31,6 +31,8 @@ export function viewReducer(state: ViewState = initialState, action: AppAction):
     case Types.UPDATE_REQUEST:
       return patchView(state, payload, {
         ...NO_ERROR,
+        // A next page that is on its way is dropped.
+        isFetchingNext: false,
         isUpdating: true,
         requestedUrl: payload.newUrl,
       });
@@ -42,7 +44,13 @@ export function viewReducer(state: ViewState = initialState, action: AppAction):
     case Types.FETCH_NEXT_SUCCESS:
       return ViewTransformers.normalizeNext(payload, state);
     case Types.FETCH_FAILURE:
-      return patchView(state, payload, { ...DEFAULT_FLAGS, error: true, failedRequest: payload });
+      return patchView(state, payload, {
+        error: true,
+        failedRequest: payload,
+        isFetching: false,
+        isFetchingNext: false,
+        isUpdating: false,
+      });
     case Types.SELECT_TAB:
       return patchView(state, payload, { selectedTab: payload.tab });
     case Types.UPDATE_ELEMENT: {

@@ -131,8 +131,19 @@ function getPager(request: NextPageRequest): [() => Promise<unknown>, NextPageNo
   }
 }
 
+/** The next pages on their way: a list may report its end twice before the first one arrives. */
+const nextPages = new Set<string>();
+
+function getNextPageKey({ attributes, id, type }: NextPageRequest): string {
+  const { id: listId, newUrl, paging, tab, type: listType } = attributes;
+  return JSON.stringify([getViewId(type, id), listType, listId, tab, newUrl, paging?.lastSeen]);
+}
+
 export function* handleViewFetchNextRequest({ payload }: Request<NextPageRequest>) {
   const { attributes, id, type, seriesId } = payload;
+  const key = getNextPageKey(payload);
+  if (nextPages.has(key)) return;
+  nextPages.add(key);
   try {
     const [send, merge] = getPager(payload);
     const response = yield* requestUnlessReplaced(payload, send);
@@ -144,6 +155,8 @@ export function* handleViewFetchNextRequest({ payload }: Request<NextPageRequest
     yield put(ViewActions.fetchNextSuccess({ ...context, newElements }));
   } catch {
     yield put(ViewActions.fetchFailure(payload));
+  } finally {
+    nextPages.delete(key);
   }
 }
 

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { AppDispatch } from '#/base/store';
 import { claimRecord, useOwnRecord } from '#/browse/useOwnRecord';
@@ -5,6 +6,7 @@ import { ViewType } from '#/content/pageVocabulary';
 import type { ContentId } from '#/content/types';
 import { ViewActions } from './actions';
 import { getViewId } from './getViewId';
+import { getViewRequest } from './getViewRequest';
 import type { CMSView, ViewTarget } from './types';
 import { useView } from './useView';
 
@@ -33,7 +35,7 @@ export function claimView(owner: ViewOwner): void {
  * other filters, may have replaced it in the store; then it is put back when the screen reappears.
  */
 export function useOwnView(owner: ViewOwner, refetch: () => void): CMSView | undefined {
-  const { componentId, id, type } = owner;
+  const { componentId, id, seasonId, type } = owner;
   const dispatch = useDispatch<AppDispatch>();
   const view = useView(type, id);
   const [own] = useOwnRecord({
@@ -41,11 +43,18 @@ export function useOwnView(owner: ViewOwner, refetch: () => void): CMSView | und
     componentId,
     stored: view,
     fetch() {
-      if (!own?.elements || own.isUpdating) return refetch();
+      if (id === undefined || !own?.elements) return refetch();
       dispatch(ViewActions.resetViewById({ type, id }));
       const page = { ...own, isFetchingNext: false, id, viewTemplate: type };
       dispatch(ViewActions.updateSuccess(page));
+      if (!own.isUpdating) return;
+      // The response to the user's last choice was dropped when the other page was requested.
+      const request = getViewRequest(type, id, seasonId);
+      dispatch(ViewActions.update({ ...request, newUrl: own.requestedUrl }));
     },
   });
-  return own ?? view;
+  const [hasOpened, setHasOpened] = useState(false);
+  if (own && !hasOpened) setHasOpened(true);
+  // Stays on screen while another season is picked, but doesn't open with another screen's page.
+  return own ?? (hasOpened ? view : undefined);
 }

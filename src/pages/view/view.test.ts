@@ -103,8 +103,29 @@ test.each([
   const store = await setupLoadedGrid();
   await store.dispatch(ViewActions.fetchNext(nextOfGrid));
   await store.dispatch(action);
+  expect(store.getView()?.isFetchingNext).toBeFalsy();
   await store.respond(1, gridPage('c'));
   expect(store.getIds()).toEqual(ids);
+});
+
+test('requests a next page once, although its list reports its end twice', async () => {
+  const store = await setupLoadedGrid();
+  await store.dispatch(ViewActions.fetchNext(nextOfGrid));
+  await store.dispatch(ViewActions.fetchNext(nextOfGrid));
+  expect(store.get).toHaveBeenCalledTimes(2);
+  await store.respond(1, gridPage('c'));
+  await store.dispatch(ViewActions.fetchNext(nextOfGrid));
+  expect(store.get).toHaveBeenCalledTimes(3);
+  await store.respond(2, gridPage('d'));
+  expect(store.getIds()).toEqual(['abcd']);
+});
+
+test('a sent review stays sent when a next page fails', async () => {
+  const store = await setupLoadedGrid();
+  await store.dispatch(ViewActions.submitFormSuccess({ viewType: 'grid', viewId: '5' }));
+  await store.dispatch(ViewActions.fetchNext(nextOfGrid));
+  await store.respond(1, new Error('offline'));
+  expect(store.getView()).toMatchObject({ error: true, isFormSuccess: true });
 });
 
 test('keeps the cards after a failed next page, and adds each card once on retry', async () => {

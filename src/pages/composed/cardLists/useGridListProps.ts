@@ -14,7 +14,9 @@ export function useGridListProps({ actions, data, gridVersion, onAction, query }
   const view = useContentView();
   const { cards = NO_CARDS } = getAttributes<{ cards: CMSElement[] }>(data);
   const next = actions?.next?.action;
-  const paging = usePagingProps(Boolean(next), () => onAction?.(next));
+  const isEmptied = view.isUpdating || view.hasError;
+  // An emptied list counts as scrolled to its end, and requesting a next page would clear the error.
+  const paging = usePagingProps(Boolean(next) && !isEmptied, () => onAction?.(next));
   useCMSGridEvents({
     fetchedPageSizes: view.fetchedPageSizes,
     gridVersion,
@@ -29,7 +31,7 @@ export function useGridListProps({ actions, data, gridVersion, onAction, query }
   });
   return {
     ...paging,
-    data: view.isUpdating || view.hasError ? NO_CARDS : cards,
+    data: isEmptied ? NO_CARDS : cards,
     enableRefresh: false,
     keyboardDismissMode: 'on-drag',
     keyExtractor: getCardKey,
