@@ -26,6 +26,7 @@ import { SeasonPicker } from './SeasonPicker';
 interface SeasonProps {
   componentId: string;
   seasonId: ContentId;
+  seriesId?: ContentId;
   contentContext?: WatchContext[];
 }
 
@@ -44,8 +45,8 @@ function getPlayButton(season?: SeasonRecord): CtaData | undefined {
   );
 }
 
-/** Loads the selected season and the series that it references. */
-function useSeason(initialId: ContentId) {
+/** Loads the selected season and its series, side by side if the series is known. */
+function useSeason(initialId: ContentId, initialSeriesId?: ContentId) {
   const dispatch = useDispatch<AppDispatch>();
   const [seasonId, setSeasonId] = useState(initialId);
   const [seriesId, setSeriesId] = useState<ContentId>();
@@ -58,7 +59,7 @@ function useSeason(initialId: ContentId) {
     dispatch(SeasonActions.fetchRequest({ seasonId: id, rpp: Style.RESULTS_PER_BUCKET }));
   const hasRequested = useFirstFetch(() => fetch());
 
-  const ownSeriesId = season?.series?.seriesId;
+  const ownSeriesId = season?.series?.seriesId ?? initialSeriesId;
   const fetchSeries = (id: ContentId) =>
     dispatch(SeriesActions.fetchRequest({ seriesId: id, rpp: SEASONS_PER_PAGE }));
   const fetchFirstSeries = useEffectEvent((id: ContentId) => {
@@ -95,8 +96,8 @@ function useSeason(initialId: ContentId) {
   };
 }
 
-function SeasonPage({ componentId, seasonId, contentContext }: SeasonProps) {
-  const { season, series, ...shown } = useSeason(seasonId);
+function SeasonPage({ componentId, seasonId, seriesId, contentContext }: SeasonProps) {
+  const { season, series, ...shown } = useSeason(seasonId, seriesId);
   const rating = season?.contentRating?.rating;
 
   const chooseSeason = () =>

@@ -146,6 +146,15 @@ describe('a season', () => {
     expect(getShown().contentContext).toEqual([{ type: 'SEASON', id: '2' }]);
   });
 
+  test('requests a known series together with the season', () => {
+    const season = open(<Season componentId="s" seasonId={1} seriesId={7} />);
+    expect(season.takeRequests()).toEqual(['[Season] FETCH_REQUEST', '[Series] FETCH_REQUEST']);
+    season.receive(series(1, 2));
+    season.receive(SeasonActions.fetchSuccess(makeSeason(1)));
+    expect(season.takeRequests()).toEqual([]);
+    expect(getShown()).toMatchObject({ title: 'The long way', isFetching: false });
+  });
+
   test.each([
     ['of a series with one season', 1, [1]],
     ['without a number', 0, [1, 2]],
