@@ -3,7 +3,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 const tsx = require('tsx/cjs/api');
 const { createLaunchStyle } = require('./settings/launchStyle');
 const { getAbsentPackages } = require('./settings/sdks');
-const { isUnusedModule, shareCopy } = require('./settings/unusedModules');
+const { checkUnusedModules, isUnusedModule, shareCopy } = require('./settings/unusedModules');
 const { optimizeWebChunks } = require('./settings/webChunks');
 
 const { pickSettings } = tsx.require('./settings/settings.ts', __filename);
@@ -37,7 +37,9 @@ config.resolver.resolveRequest = (context, moduleName, platform) => {
 const { customSerializer } = config.serializer;
 config.serializer.customSerializer = async (entryPoint, preModules, graph, options) => {
   const output = await customSerializer(entryPoint, preModules, graph, options);
-  const isWebExport = graph.transformOptions.platform === 'web' && !options.dev && output.artifacts;
+  const { platform } = graph.transformOptions;
+  if (!options.dev) checkUnusedModules(platform);
+  const isWebExport = platform === 'web' && !options.dev && output.artifacts;
   if (!isWebExport) return output;
   const launchStyle = createLaunchStyle(exp.web.splash.backgroundColor);
   return { ...output, artifacts: [launchStyle, ...optimizeWebChunks(output.artifacts)] };

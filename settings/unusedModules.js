@@ -11,8 +11,8 @@ const UNUSED = [
   ['@sentry/core', /^\.\/integrations\/(express|http|mcp-server|postgresjs|supabase)\b/],
   ['@sentry/react', /^\.\/reactrouter/],
   // Predefined `entering`, `exiting` and `layout` animations; ours are animated styles.
-  ['react-native-reanimated', /^\.\/default(Animations|Transitions)\/|^\.\/screenTransition\//],
-  ['react-native-reanimated', /\/PerformanceMonitor\.js$/],
+  ['react-native-reanimated', /^\.\/(default(Animations|Transitions)|screenTransition)(\/|$)/],
+  ['react-native-reanimated', /\/PerformanceMonitor(\.js)?$/],
   // Parsers for SVG documents; ours are components.
   ['react-native-svg', /^\.\/(xml|deprecated)$/],
 ];
@@ -29,18 +29,32 @@ const UNUSED_IN_PRODUCTION = [
   ['react-native-reanimated', /\/validate-worklets-version$/],
 ];
 
+const getEntries = (platform, dev) => [
+  ...UNUSED,
+  ...(platform === 'web' ? UNUSED_ON_WEB : []),
+  ...(dev ? [] : UNUSED_IN_PRODUCTION),
+];
+
+/** The entries that have matched, by platform. */
+const used = { android: new Set(), ios: new Set(), web: new Set() };
+
 /** Takes the arguments of Metro's `resolveRequest`. */
 function isUnusedModule({ originModulePath, dev }, moduleName, platform) {
   const importer = originModulePath.replaceAll('\\', '/');
-  const unused = [
-    ...UNUSED,
-    ...(platform === 'web' ? UNUSED_ON_WEB : []),
-    ...(dev ? [] : UNUSED_IN_PRODUCTION),
-  ];
-  return unused.some(
+  const entry = getEntries(platform, dev).find(
     ([name, specifier]) =>
       importer.includes(`/node_modules/${name}/`) && specifier.test(moduleName),
   );
+  if (entry) used[platform]?.add(entry);
+  return Boolean(entry);
+}
+
+/** Throws if an entry matched no import of the bundle: the package has changed, and is bundled whole. */
+function checkUnusedModules(platform) {
+  const stale = getEntries(platform, false).filter(entry => !used[platform].has(entry));
+  if (stale.length === 0) return;
+  const list = stale.map(([name, specifier]) => `  ${name}: ${specifier}`).join('\n');
+  throw new Error(`settings/unusedModules.js has entries without effect on ${platform}:\n${list}`);
 }
 
 /**
@@ -54,4 +68,4 @@ function shareCopy(context, moduleName) {
   };
 }
 
-module.exports = { isUnusedModule, shareCopy };
+module.exports = { checkUnusedModules, isUnusedModule, shareCopy };
