@@ -46,7 +46,8 @@ export const device: Device = {
   brand: PhoneDevice.brand ?? '',
   model: PhoneDevice.modelName ?? '',
   modelId: PhoneDevice.modelId ?? PhoneDevice.designName ?? '',
-  systemName: PhoneDevice.osName ?? '',
+  // Not expo-device's name: many Android phones give their build's fingerprint, an iPad "iPadOS".
+  systemName: isIos ? 'iOS' : 'Android',
   systemVersion: PhoneDevice.osVersion ?? '',
   country: readCountry(),
   timezone,
