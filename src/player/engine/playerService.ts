@@ -1,8 +1,16 @@
+import { DeviceInfo } from '#/base/DeviceInfo';
 import { NETWORK_REQUEST_FAILED } from '#/base/logging/errors';
 import { playerSdk } from '#/platform/player';
 import { type TransportResponse, transport } from '#/platform/transport';
 import { http } from '#/realm/DependencyManager';
-import { HTTPContentTypes, HTTPHeaders } from '#/realm/http/vocabulary';
+import { withDefaultHeaders } from '#/realm/http/headers';
+import {
+  DEVICE_ID_KEY,
+  HTTPContentTypes,
+  HTTPHeaders,
+  NORV_APP_HEADER,
+} from '#/realm/http/vocabulary';
+import { deviceStore } from '#/session/deviceStore';
 import { FatalPlaybackError, PlaybackErrorKind } from './problems';
 
 const TIMEOUT = 10_000;
@@ -49,19 +57,10 @@ export interface ServiceRequest {
   headers?: Record<string, string>;
 }
 
-function send(url: string, request: ServiceRequest, token?: string): Promise<TransportResponse> {
-  const { method = 'GET', body, headers } = request;
-  const { apiKey, contentLanguageCode, realm } = playerSdk.configuration ?? {};
-  const own = token && {
-    ...headers,
-    ...(apiKey && { [HTTPHeaders.API_KEY]: apiKey }),
-    ...(realm && { [HTTPHeaders.REALM]: realm }),
-    ...(contentLanguageCode && { [HTTPHeaders.ACCEPT_LANGUAGE]: contentLanguageCode }),
-    [HTTPHeaders.AUTHORIZATION]: `Bearer ${token}`,
-  };
+function send(url: string, { method = 'GET', body, headers }: ServiceRequest) {
   return transport(url, {
     method,
-    headers: { ...own, ...(body ? { [HTTPHeaders.CONTENT_TYPE]: HTTPContentTypes.JSON } : {}) },
+    headers: { ...headers, ...(body ? { [HTTPHeaders.CONTENT_TYPE]: HTTPContentTypes.JSON } : {}) },
     body: body ? JSON.stringify(body) : undefined,
     timeout: TIMEOUT,
   }).catch(() => {
@@ -69,13 +68,29 @@ function send(url: string, request: ServiceRequest, token?: string): Promise<Tra
   });
 }
 
+async function sendWithToken(url: string, request: ServiceRequest, token: string) {
+  const { apiKey, contentLanguageCode, realm } = playerSdk.configuration ?? {};
+  const headers = withDefaultHeaders(
+    { ...request.headers, [HTTPHeaders.AUTHORIZATION]: `Bearer ${token}` },
+    {
+      [HTTPHeaders.API_KEY]: apiKey,
+      [HTTPHeaders.REALM]: realm,
+      [HTTPHeaders.ACCEPT_LANGUAGE]: contentLanguageCode,
+      [HTTPHeaders.APP]: NORV_APP_HEADER,
+      [HTTPHeaders.APP_VERSION]: DeviceInfo.appVersion,
+      [HTTPHeaders.DEVICE_ID]: await deviceStore().get(DEVICE_ID_KEY),
+    },
+  );
+  return send(url, { ...request, headers });
+}
+
 /** On a 401, refreshes the token and retries once. */
 async function sendAsViewer(url: string, request: ServiceRequest): Promise<TransportResponse> {
   const { viewer = new Viewer() } = request;
   const token = await viewer.getToken();
-  const response = await send(url, request, token);
+  const response = await sendWithToken(url, request, token);
   return response.status === UNAUTHORISED
-    ? send(url, request, await viewer.renewToken(token))
+    ? sendWithToken(url, request, await viewer.renewToken(token))
     : response;
 }
 
@@ -84,7 +99,10 @@ async function sendAsViewer(url: string, request: ServiceRequest): Promise<Trans
  * stream URL may point to any host.
  */
 export async function callService<Data>(url: string, request: ServiceRequest = {}) {
-  const response = await (http().isOwnUrl(url) ? sendAsViewer : send)(url, request);
+  const { method, body } = request;
+  const response = await (http().isOwnUrl(url)
+    ? sendAsViewer(url, request)
+    : send(url, { method, body }));
   if (!response.ok)
     throw new ServiceError(`The API responded with status ${response.status}`, response.status);
   const text = await response.text();

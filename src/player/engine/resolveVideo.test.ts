@@ -11,6 +11,7 @@ const requests = () =>
     url,
     authorization: headers?.['Authorization'],
     consent: headers?.['CM-DVC-DNT'],
+    device: headers?.['x-device-id'],
   }));
 
 function response(responses: Record<string, unknown>) {
@@ -30,6 +31,7 @@ function useVersion(version: string) {
       isOwnUrl: (url: string) => url.startsWith('https://service.test/'),
     },
     realmService: { data: { settings } },
+    storageService: { get: async (key: string) => (key === 'device-id' ? 'device' : null) },
   } as unknown as DependencyManager;
 }
 
@@ -64,6 +66,7 @@ test('resolves from a single manifest, and sends the token only to the API', asy
       url: 'https://service.test/api/v5/manifest/video/7?includePlaybackDetails=URL',
       authorization: 'Bearer old',
       consent: '1',
+      device: 'device',
     },
   ]);
 });

@@ -10,6 +10,13 @@ import { createHttpService } from './createHttp';
 import type { RequestError } from './Http';
 
 jest.mock('#/platform/transport', () => ({ transport: jest.fn() }));
+jest.mock('#/platform/settings', () => ({
+  settings: {
+    ...jest.requireActual('#/platform/settings').settings,
+    beaconUrl: 'https://beacons.example/v1/beacon',
+    searchPageRoots: { production: 'https://search.example/v1' },
+  },
+}));
 jest.mock('#/base/logging/LoggerService', () => ({
   LoggerService: { addBreadcrumb: jest.fn(), logError: jest.fn() },
 }));
@@ -250,6 +257,15 @@ test('a third-party host gets none of our headers and cannot replace our tokens'
   expect(await storage.get('device-id')).toBe('device');
 });
 
+test('a service that the build names gets our headers on a host of its own', async () => {
+  const http = createHttp();
+  await http.get('https://search.example/v1/search');
+  await http.post('https://beacons.example/v1/beacon', {});
+  for (const { headers } of sent) {
+    expect(headers).toMatchObject({ Authorization: 'Bearer old', 'x-api-key': 'key' });
+  }
+});
+
 test('sends the device id from a sign-in response with later requests', async () => {
   const http = createHttp();
   response = () => ({ json: { deviceId: 'without a token' } });
@@ -315,6 +331,15 @@ test('a network failure has the same message on every platform', async () => {
   );
 });
 
+test.each<[string, TestResponse, unknown]>([
+  ['JSON that a file host labels as text', { text: '{"a":1}' }, { a: 1 }],
+  ['text that happens to be a number', { text: '12' }, '12'],
+  ['no body', { text: '' }, {}],
+])('decodes %s', async (_name, file, expected) => {
+  response = () => file;
+  expect((await createHttp().get('/x')).parsedData).toEqual(expected);
+});
+
 test('cuts texts that would freeze the screen, and leaves the rest of the response', async () => {
   const [long, short] = ['x'.repeat(1_000_000), 'y'.repeat(100_000)];
   response = () => ({ json: { list: [long, { title: long, body: short }], count: 1, none: null } });
@@ -330,11 +355,13 @@ test('applies request options', async () => {
     headers: { 'content-type': 'application/x-www-form-urlencoded' },
   });
   await http.post('/put', { a: 1 }, { method: 'PUT' });
+  await http.post('/pin', '');
   await http.get('/bare', { middlewares: [next => (url, options) => next(`x:${url}`, options)] });
   expect(sent).toMatchObject([
     { url: `${BASE}/list?id=a%20b&id=2&q=x%26y`, method: 'GET' },
     { body: 'a=b', headers: { 'content-type': 'application/x-www-form-urlencoded' } },
     { method: 'PUT', body: '{"a":1}', headers: { 'Content-Type': 'application/json' } },
+    { body: '', headers: { 'Content-Type': 'application/json' } },
     { url: 'x:/bare', headers: {} },
   ]);
   expect(sent[1]?.headers).not.toHaveProperty('Content-Type');

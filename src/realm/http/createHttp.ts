@@ -10,11 +10,14 @@ import { tokenRefresh } from './middlewares/tokenRefresh';
 import { userChangeMiddleware } from './middlewares/userChangeMiddleware';
 import { vpnBlockingMiddleWare } from './middlewares/vpnBlockingMiddleWare';
 
+/** Services that this build names, and which may have hosts of their own. */
+const SERVICE_URLS = [settings.beaconUrl, ...Object.values(settings.searchPageRoots)];
+
 /** Creates the app's HTTP client for the API at `baseUrl`. */
 export function createHttpService(storageProvider: StorageProvider, baseUrl: string): Http {
   const http = new Http({
     baseUrl,
-    trustedHosts: settings.trustedHosts,
+    trustedHosts: [...settings.trustedHosts, ...SERVICE_URLS.map(url => new URL(url).host)],
     storageProvider,
     appVersion: DeviceInfo.appVersion,
     useDefaultErrorMiddleware: false,

@@ -4,7 +4,7 @@ import { HTTPContentTypes, HTTPHeaders } from '../vocabulary';
 
 function formatBody(options: RequestOptions): RequestOptions {
   const { body, headers } = options;
-  if (!body || body instanceof FormData) return options;
+  if (body === undefined || body === null || body instanceof FormData) return options;
   // A string body without a content type is assumed to be serialised JSON.
   if (typeof body === 'string') {
     const types = { [HTTPHeaders.CONTENT_TYPE]: HTTPContentTypes.JSON };
