@@ -3,7 +3,7 @@ const tsx = require('tsx/cjs/api');
 const permissionTexts = require('./settings/permissionTexts.json');
 const { checkSdkSettings, withSdks } = require('./settings/sdks');
 
-const { readSettings } = tsx.require('./settings/settings.ts', __filename);
+const { checkProductionSettings, readSettings } = tsx.require('./settings/settings.ts', __filename);
 const { createRealmDocument } = tsx.require(
   './src/realm/documents/createRealmDocument.ts',
   __filename,
@@ -16,6 +16,7 @@ const { getRoutes } = tsx.require('./src/navigation/links/routeNames.ts', __file
 function checkedSettings() {
   try {
     checkSdkSettings(process.env);
+    checkProductionSettings(process.env);
     const settings = readSettings(process.env);
     return { settings, realm: createRealmDocument(settings) };
   } catch (error) {

@@ -207,7 +207,7 @@ const table = {
       '00000000000000000000000000004700',
     ),
   },
-  /** The service behind the search page. A host of its own must also be in `trustedHosts`. */
+  /** The service behind the search page. */
   searchPageRoots: {
     production: required('APP_SEARCH_PAGE_ROOT_PRODUCTION', url, '{service}/api/v1'),
     staging: required('APP_SEARCH_PAGE_ROOT_STAGING', url, '{service}/api/v1'),
@@ -352,18 +352,32 @@ export function readNativeSettings(variables: Variables): Read<typeof nativeTabl
   return readTable(nativeTable, variables) as Read<typeof nativeTable>;
 }
 
-function variableNames(entries: Table): string[] {
-  return Object.values(entries).flatMap(entry =>
-    isSetting(entry) ? [entry.variable] : variableNames(entry),
-  );
+function listSettings(entries: Table): Setting<unknown>[] {
+  return Object.values(entries).flatMap(entry => (isSetting(entry) ? entry : listSettings(entry)));
+}
+
+const OTHER_ENVIRONMENT = /_(DEVELOPMENT|HACKATHON|QA|STAGING)(_|$)/;
+
+/**
+ * Throws if a production build leaves the service origin out. The URLs that default to it would then be
+ * the mock server's, and fail on a phone without an error.
+ */
+export function checkProductionSettings(variables: Variables): void {
+  if (variables['APP_ENVIRONMENT'] !== 'production' || variables[service.variable]) return;
+  const missing = listSettings(table)
+    .filter(({ fallback }) => fallback?.includes('{service}'))
+    .map(({ variable }) => variable)
+    .filter(variable => !variables[variable] && !OTHER_ENVIRONMENT.test(variable));
+  const list = missing.length > 0 ? ` These default to it: ${missing.join(', ')}.` : '';
+  throw new Error(`A production build needs the setting ${service.variable}.${list}`);
 }
 
 /** Picks the variables that are settings and have a value, to embed in a build. */
 export function pickSettings(variables: Variables): Record<string, string> {
   const picked: Record<string, string> = {};
-  for (const name of variableNames(table)) {
-    const value = variables[name];
-    if (value) picked[name] = value;
+  for (const { variable } of listSettings(table)) {
+    const value = variables[variable];
+    if (value) picked[variable] = value;
   }
   return picked;
 }

@@ -1,4 +1,4 @@
-import { pickSettings, readSettings } from '../../../settings/settings';
+import { checkProductionSettings, pickSettings, readSettings } from '../../../settings/settings';
 
 test('uses explicit settings and derives the rest from the API origin', () => {
   const settings = readSettings({
@@ -30,6 +30,19 @@ test.each([
   expect(() => readSettings({ [variable]: value })).toThrow(
     new RegExp(`^The setting ${variable} is not .+\\.$`),
   );
+});
+
+test('a production build without a service names what would go to the mock server', () => {
+  const production = {
+    APP_ENVIRONMENT: 'production',
+    APP_API_ROOT_PRODUCTION: 'https://a.example/api',
+  };
+  const check = (variables: object) => () =>
+    checkProductionSettings(variables as typeof production);
+  expect(check(production)).toThrow(/APP_SERVICE_ORIGIN.*APP_DOWNLOADS_ORIGIN.*APP_BEACON_ADDRESS/);
+  expect(check(production)).not.toThrow(/API_ROOT|STAGING|DEVELOPMENT/);
+  expect(check({ ...production, APP_SERVICE_ORIGIN: 'https://a.example' })).not.toThrow();
+  expect(check({ APP_ENVIRONMENT: 'staging' })).not.toThrow();
 });
 
 test('includes only the app settings from the environment in a build', () => {
