@@ -115,6 +115,7 @@ test('the betting page gets its token back, but not after it has navigated elsew
   await page.getByTestId('EMBET_TAB').click();
   const frame = await getFrame(page, 'bettingPage');
   await frame.getByText('"clientId": "vantor-bets"').waitFor();
+  await frame.getByText(`"customId": "${ENDLESS_SHOW_ID}"`).waitFor();
   await frame.goto(`${frame.url()}?again`);
   await frame.getByText('"userToken": "bet-1"').waitFor();
 

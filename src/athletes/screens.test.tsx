@@ -27,8 +27,8 @@ it('fetches a letter chosen during a request once that request ends', () => {
   const dispatch = jest.spyOn(store, 'dispatch');
   const getQueries = () =>
     dispatch.mock.calls.flatMap(([action]) => {
-      const { type, payload } = action as { type: string; payload?: object };
-      return type === AthleteActionTypes.FETCH_REQUEST ? [payload] : [];
+      const { type, payload } = action as { type: string; payload?: { query: object } };
+      return type === AthleteActionTypes.FETCH_REQUEST ? [payload?.query] : [];
     });
   render(<Athletes componentId="a" popupfilter={{ code: 'WOMENS_BW' }} />);
   fireEvent.press(screen.getByText('A-Z'));

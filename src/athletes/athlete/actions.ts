@@ -21,7 +21,9 @@ export const AthleteActionTypes = {
 
 export const AthleteActions = {
   empty: () => createAction(AthleteActionTypes.EMPTY),
-  fetchRequest: (query: AthleteQuery) => createAction(AthleteActionTypes.FETCH_REQUEST, query),
+  /** `count` is the length that a list had before it is fetched again. */
+  fetchRequest: (query: AthleteQuery, count = 0) =>
+    createAction(AthleteActionTypes.FETCH_REQUEST, { count, query }),
   fetchSuccess: (page: AthletePage) => createAction(AthleteActionTypes.FETCH_SUCCESS, page),
   fetchFailure: () => createAction(AthleteActionTypes.FETCH_FAILURE),
   fetchNextPageRequest: (query: AthleteQuery) =>

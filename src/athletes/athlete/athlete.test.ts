@@ -48,6 +48,20 @@ describe('athletes', () => {
     expect(test.getState().athlete.canFetchMore).toBeFalsy();
   });
 
+  it('fetches a list again page by page, up to its former length', async () => {
+    const page = (fighterID: number) => ({
+      fighters: [{ fighterID }],
+      pagingResponse: { lastSeen: fighterID, moreDataAvailable: true },
+    });
+    const test = setup(page(1), page(2), page(3));
+    await test.dispatch(AthleteActions.fetchRequest({ ranking: true, rpp: 20, lastSeen: 0 }, 40));
+    expect(test.get.mock.calls.map(([, { queryParams }]) => queryParams)).toMatchObject([
+      { rpp: 20, lastSeen: 0 },
+      { rpp: 20, lastSeen: 1 },
+    ]);
+    expect(test.getState().athlete).toMatchObject({ ids: [1, 2], lastSeen: 2, canFetchMore: true });
+  });
+
   it('encodes an id from a link, and keeps the profile when its videos fail', async () => {
     const test = setup({ fighterID: 1, externalSource: { id: '70' } }, new Error('500'));
     await test.dispatch(AthleteActions.fetchByIdRequest({ id: '../x?y' }));

@@ -17,7 +17,7 @@ export function* handleFetchAthletesRequest({
   payload,
 }: SagaAction<typeof AthleteActions.fetchRequest>) {
   try {
-    const page: AthletePage = yield call(AthleteApi.get, payload);
+    const page: AthletePage = yield call(AthleteApi.getFirst, payload.query, payload.count);
     yield put(AthleteActions.fetchSuccess(page));
   } catch {
     yield put(AthleteActions.fetchFailure());

@@ -48,10 +48,9 @@ export function useAthleteList(componentId: string, selection: Selection) {
     stored: isLoaded ? state : undefined,
     fetch() {
       if (isBusy) return setRequested(undefined);
-      // All loaded pages at once, so that a list that is fetched again doesn't jump.
-      const rpp = Math.max(PAGE_SIZE, list?.ids.length ?? 0);
       dispatch(AthleteActions.empty());
-      dispatch(AthleteActions.fetchRequest({ ...toQuery(selection, 0), rpp }));
+      // With all loaded pages, so that the list doesn't jump.
+      dispatch(AthleteActions.fetchRequest(toQuery(selection, 0), list?.ids.length));
       setRequested(selection);
     },
   });

@@ -61,7 +61,7 @@ export function EmbetWebView({
   const start = () =>
     page.current?.call('init', {
       clientId,
-      customId,
+      customId: asText(customId),
       segmentationFeature: segmentationFeature !== 'off',
       showTestWidget,
       ...getUser(),
