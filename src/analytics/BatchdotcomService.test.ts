@@ -65,7 +65,8 @@ it('writes the profile of a signed-in user who consents', async () => {
 it('records a video start as the last engagement', async () => {
   const { storage } = await setup({ gue: true, sub: 'guest' });
   await BatchdotcomService.init(true);
-  expect(bridge.profile_identify).not.toHaveBeenCalled();
+  // Ends the identity of a member whose session has expired.
+  expect(bridge.profile_identify.mock.calls).toEqual([[null]]);
   await BatchdotcomService.trackVideoStart(12, 'Final', 'VOD');
   expect(bridge.profile_trackEvent).toHaveBeenCalledWith(
     'video_start',

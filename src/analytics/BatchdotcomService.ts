@@ -44,7 +44,11 @@ export class BatchdotcomService {
   static async identify(): Promise<void> {
     if (!(await isOptedIn())) return;
     const { isGuest, isLoggedIn } = await AuthenticationManager.getState();
-    if (!isLoggedIn || isGuest) return;
+    if (!isLoggedIn || isGuest) {
+      // A session that ended while the app was closed leaves its user's identity in the SDK.
+      BatchdotcomService.unidentify();
+      return;
+    }
     await BatchdotcomProfileService.syncIdentity();
     await BatchdotcomService.syncEmailAttributes();
     await BatchdotcomService.syncUserAttributes();

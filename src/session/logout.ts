@@ -1,23 +1,16 @@
-import { AdsMacroHeaders } from '#/analytics/AdsMacroHeaders';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
-import { BatchdotcomService } from '#/analytics/BatchdotcomService';
 import { DynamicModules } from '#/analytics/DynamicModules';
 import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
-import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch, store } from '#/base/store';
 import { LanguageActions } from '#/labels/language/actions';
-import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
 import { AuthenticationManager } from './AuthenticationManager';
-import { AdobeActions } from './adobe/actions';
 import { AuthenticationActions } from './authentication/actions';
 import { AuthenticationSelectors } from './authentication/selectors';
-import { deviceStore } from './deviceStore';
-import { clearMissingInformationData } from './missingInformation';
 import { loginAsGuest } from './signIn';
 import { AppleRevokeListener } from './social/AppleRevokeListener';
 
@@ -52,25 +45,21 @@ async function attempt(step: () => unknown): Promise<void> {
   }
 }
 
+/** `purgeSagas` clears what is kept outside the store. */
 const STEPS: (() => unknown)[] = [
   () => dispatch(AppActions.purge()),
   () => lateImports.overlays.dismissUserOverlays(),
   clearSignInForms,
   // Before any request: expired tokens would trigger another logout.
   () => AuthenticationManager.updateTokens({}),
-  () => dispatch(AdobeActions.clearAdobeDcrClientData()),
-  clearMissingInformationData,
-  () => AdsMacroHeaders.forgetEnvelope(),
   clearPrompts,
   () => AppleRevokeListener.removeListener(),
   () => DynamicModules.facebook().LoginManager?.logOut(),
   () => dispatch(LanguageActions.initialiseDefaultLanguage({ shouldFetchTranslations: true })),
   revokeGoogleAccess,
   resetTheme,
-  clearProfiles,
   refreshRealm,
   () => (SupportedFeatures.dynamic.enableGuests ? loginAsGuest() : undefined),
-  endEngagement,
 ];
 
 /** The next user must not inherit a pending link or prompt. */
@@ -101,23 +90,9 @@ async function resetTheme(): Promise<void> {
   if (SupportedFeatures.static.enableThemeSetup) await ThemeSetupManager.setup(lateImports.images);
 }
 
-function clearProfiles(): void {
-  if (SupportedFeatures.dynamic.enableUserProfiles) dispatch(UserProfileActions.clearState());
-}
-
 /** A child profile may have had different realm settings than the next user will. */
 async function refreshRealm(): Promise<void> {
   if (!SupportedFeatures.dynamic.enableUserProfilesWithKids) return;
   const realm = await DependencyManager.getInstance()?.realmService.fetch();
   lateImports.setDefaultNavigationOptions(realm?.theme);
-}
-
-async function endEngagement(): Promise<void> {
-  if (!SupportedFeatures.dynamic.enableBatchdotcom) return;
-  try {
-    await deviceStore().remove(StorageKeys.LAST_APP_ENGAGEMENT_DATE);
-    BatchdotcomService.unidentify();
-  } catch (payload) {
-    LoggerService.logError({ message: 'Batchdotcom: Cleanup failed on logout', payload });
-  }
 }

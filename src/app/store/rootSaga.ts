@@ -27,12 +27,12 @@ import { viewSagas } from '#/pages/view/sagas';
 import { liveAnnotationSagas } from '#/player/liveAnnotation/sagas';
 import { upNextSagas } from '#/player/upNext/sagas';
 import { videoSagas } from '#/player/video/sagas';
-import { pluginsSagas } from '#/plugins/sagas';
 import { accountSagas } from '#/profiles/account/sagas';
 import { userProfileSagas } from '#/profiles/userProfile/sagas';
 import { authenticationSagas } from '#/session/authentication/sagas';
 import { partitionsSagas } from '#/session/partitions/sagas';
 import { E2ESagas } from './e2eSagas';
+import { purgeSagas } from './purgeSagas';
 
 /**
  * Responses are localised, so content in the old language must not arrive after a language switch.
@@ -59,9 +59,9 @@ const watchers: Watcher[] = [
   ...menuSagas.map(cancelOnPurge),
   ...newsItemSagas.map(cancelOnPurge),
   ...partitionsSagas,
-  ...pluginsSagas,
   ...popularSagas.map(cancelOnPurge),
   ...prefetchSagas,
+  ...purgeSagas,
   ...searchSagas.map(cancelOnPurge),
   ...seasonSagas.map(cancelOnPurge),
   ...seriesSagas.map(cancelOnPurge),

@@ -21,6 +21,10 @@ const EMPTY_IDS: unknown[] = [undefined, null, ''];
 export class AnimatedHeroState {
   private static readonly animatedHeroes = new Map<string, AnimatedHeroEntry>();
 
+  static clear(): void {
+    AnimatedHeroState.animatedHeroes.clear();
+  }
+
   static getAnimatedHero(id?: ContentId | null): AnimatedHeroEntry | undefined {
     return AnimatedHeroState.animatedHeroes.get(String(id));
   }

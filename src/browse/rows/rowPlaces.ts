@@ -13,3 +13,5 @@ export function saveRowScrollOffset(row: string, scrolled: number): void {
   const [oldest] = places.keys();
   if (places.size > MOST && oldest !== undefined) places.delete(oldest);
 }
+
+export const forgetRowScrollOffsets = (): void => places.clear();

@@ -18,11 +18,15 @@ const { error: _, ...blankNotification } = promoInitialState;
 
 let lastOfferedId: PromoNotification['id'] = 0;
 
-/** Triggers the pop-up once per promo and launch, even if the pop-up then doesn't show it. */
+/** Triggers the pop-up once per promo, viewer and launch, even if the pop-up then doesn't show it. */
 function offer({ id }: PromoNotification): void {
   if (id === lastOfferedId) return;
   lastOfferedId = id;
   lateImports.overlays.showPromoPopUp();
+}
+
+export function forgetOfferedPromo(): void {
+  lastOfferedId = 0;
 }
 
 export function* handleFetchPromo() {

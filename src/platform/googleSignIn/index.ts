@@ -13,6 +13,7 @@ export const loadGoogleSignIn: LoadGoogleSignIn = async () => {
         const code = statusCodes.SIGN_IN_CANCELLED;
         throw Object.assign(new Error('The user cancelled the sign-in.'), { code });
       },
+      signOut: () => GoogleSignin.signOut(),
       revokeAccess: () => GoogleSignin.revokeAccess(),
     },
   };

@@ -8,7 +8,7 @@ export interface PlaybackData {
   response?: PlaybackResponse;
 }
 
-/** Older responses may be outdated, or belong to a former user. */
+/** Older responses may be outdated. */
 const LIFETIME_MS = 10_000;
 
 let latest: { id: string; time: number; data: Promise<PlaybackData> } | undefined;
@@ -16,6 +16,11 @@ let latest: { id: string; time: number; data: Promise<PlaybackData> } | undefine
 /** Offers what the player is fetching to the video's session, which needs the same responses. */
 export function sharePlaybackData(id: string, data: Promise<PlaybackData>): void {
   latest = { id, time: Date.now(), data };
+}
+
+/** The streams depend on the viewer's rights. */
+export function forgetPlaybackData(): void {
+  latest = undefined;
 }
 
 /** Returns undefined if the player has requested nothing, or its requests fail. */

@@ -63,11 +63,21 @@ describe('Sign in with Apple on the web', () => {
 });
 
 describe('Google and Facebook', () => {
-  const google = (signIn: () => Promise<object>, hasPlayServices = async () => true) =>
-    jest.spyOn(DynamicModules, 'google').mockReturnValue({
-      GoogleSignin: { signIn, hasPlayServices, configure: jest.fn(), revokeAccess: jest.fn() },
-      statusCodes: { SIGN_IN_CANCELLED: 'SIGN_IN_CANCELLED' },
-    });
+  /** Like the SDK, returns the previous user's account until that has signed out. */
+  const google = (signIn: () => Promise<object>, hasPlayServices = async () => true) => {
+    let account: object | undefined = { idToken: "another user's" };
+    const GoogleSignin = {
+      configure: jest.fn(),
+      hasPlayServices,
+      revokeAccess: jest.fn(),
+      signIn: async () => account ?? signIn(),
+      signOut: async () => {
+        account = undefined;
+      },
+    };
+    const statusCodes = { SIGN_IN_CANCELLED: 'SIGN_IN_CANCELLED' };
+    jest.spyOn(DynamicModules, 'google').mockReturnValue({ GoogleSignin, statusCodes });
+  };
   const facebook = (isCancelled: boolean, getCurrentAccessToken = jest.fn()) => {
     const logInWithPermissions = async () => ({ isCancelled });
     jest.spyOn(DynamicModules, 'facebook').mockReturnValue({

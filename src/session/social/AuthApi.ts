@@ -23,6 +23,8 @@ export const AuthApi = {
     if (!google) throw new Error('featureNotSupported');
     const hasPlayServices = await google.GoogleSignin.hasPlayServices().catch(() => false);
     if (!hasPlayServices) throw new Error('playServicesUnavailable');
+    // Without a regular sign-out, the SDK would sign in whoever used it last.
+    await google.GoogleSignin.signOut().catch(() => undefined);
     const { idToken, user } = await google.GoogleSignin.signIn();
     if (!idToken) throw new Error('missingToken');
     return { idToken, userId: user?.id ?? '' };
@@ -30,6 +32,7 @@ export const AuthApi = {
 
   async signInWithFacebook(): Promise<SocialPayload> {
     const { LoginManager, AccessToken } = DynamicModules.facebook();
+    LoginManager?.logOut();
     const result = await LoginManager?.logInWithPermissions(['email']);
     if (!result || result.isCancelled) throw new Error(AUTH_USER_CANCELLED);
     const token = await AccessToken?.getCurrentAccessToken();
