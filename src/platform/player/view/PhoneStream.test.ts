@@ -1,5 +1,6 @@
 import { createVideoPlayer } from 'expo-video';
 import { DeviceEventEmitter, Platform } from 'react-native';
+import { appState } from '#/platform/appState';
 import { reachability } from '#/platform/reachability';
 import { transport } from '#/platform/transport';
 import { PhoneStream } from './PhoneStream';
@@ -165,6 +166,20 @@ test('pauses when the headphones are unplugged, and releases the native player o
   expect(player.pause).toHaveBeenCalledTimes(1);
   expect(remove).toHaveBeenCalledTimes(8);
   expect(player.release).toHaveBeenCalledTimes(1);
+});
+
+test("keeps Android's playback service running until the next video plays in the background", () => {
+  const state = jest.spyOn(appState, 'current', 'get').mockReturnValue('background');
+  const { player, stream, emit } = open({ nowPlaying: {} }, {});
+  emit('playToEnd');
+  stream.close();
+  const next = open({ nowPlaying: {} }, { playing: true });
+  expect(player.release).not.toHaveBeenCalled();
+  next.emit('statusChange', { status: 'readyToPlay' });
+  expect(player.release).toHaveBeenCalledTimes(1);
+  next.stream.close();
+  expect(next.player.release).toHaveBeenCalledTimes(1);
+  state.mockRestore();
 });
 
 test('leaves its player to the next stream in picture in picture', () => {

@@ -7,6 +7,7 @@ import {
 } from 'expo-video';
 import { DeviceEventEmitter, Platform } from 'react-native';
 import { Observable } from '#/lib/Observable';
+import { appState } from '#/platform/appState';
 import { reachability } from '#/platform/reachability';
 import { getMaxResolution } from './getMaxResolution';
 import { readLiveWindow } from './readLiveWindow';
@@ -33,6 +34,21 @@ type NativeTime = Pick<
   VideoPlayer,
   'currentLiveTimestamp' | 'currentOffsetFromLive' | 'currentTime'
 >;
+
+/**
+ * Android's playback service ends with its last player, and can't start again in the background, where
+ * the next video would soon fall silent. So the last player waits for the next one.
+ */
+const lastPlayers = new Set<VideoPlayer>();
+
+function releaseLastPlayers(): void {
+  for (const player of lastPlayers) player.release();
+  lastPlayers.clear();
+}
+
+appState.addListener(state => {
+  if (state === 'active') releaseLastPlayers();
+});
 
 interface PhoneTrack {
   id?: string;
@@ -206,6 +222,12 @@ export class PhoneStream implements OpenStream {
     if (this.isPictureInPicture) {
       this.player.pause();
       PhoneStream.floating = this;
+    } else if (
+      Platform.OS === 'android' &&
+      appState.current === 'background' &&
+      !this.player.playing
+    ) {
+      lastPlayers.add(this.player);
     } else {
       this.player.release();
     }
@@ -295,6 +317,7 @@ export class PhoneStream implements OpenStream {
       this.seek(startAt);
     }
     if (this.isTakenOver && !this.isPaused) this.play();
+    if (!this.isPreview) releaseLastPlayers();
     this.listener.onReady();
     this.reportTime(this.player);
   }
