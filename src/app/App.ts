@@ -206,7 +206,12 @@ export class App {
 
   /** Opens the link or notification that launched the app. Each handler does so only once. */
   private async handleInitialIntent(): Promise<void> {
-    if (await isRestartedInNewTimezone()) return;
+    if (await isRestartedInNewTimezone()) {
+      // The system returns what had launched the app before.
+      DeepLinkManager.isInitialUrlConsumed = true;
+      DynamicLinkManager.isInitialUrlConsumed = true;
+      PushNotificationManager.isInitialNotificationConsumed = true;
+    }
     await attempt('handleInitialUrl', () => DeepLinkManager.handleInitialUrl());
     start('handleInitialLink', () => DynamicLinkManager.handleInitialLink());
     start('handleInitialNotification', () => PushNotificationManager.handleInitialNotification());

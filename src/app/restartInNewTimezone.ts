@@ -14,7 +14,7 @@ export async function restartInNewTimezone(): Promise<void> {
   await updates.restart();
 }
 
-/** After a restart, the system returns the same link and notification again. */
+/** True once after a restart. */
 export async function isRestartedInNewTimezone(): Promise<boolean> {
   const time = await keyValueStore.get(StorageKeys.TIMEZONE_RESTART);
   if (time === null) return false;
