@@ -179,8 +179,8 @@ export function Button(button: ButtonProps) {
 
   if (loading) {
     return (
-      <View
-        accessible
+      // The same component as below, and not disabled: browsers would drop the focus.
+      <AnimatedPressable
         accessibilityLabel={button.accessibilityLabel ?? button.text}
         aria-busy
         aria-disabled
@@ -190,7 +190,7 @@ export function Button(button: ButtonProps) {
         style={[box, fullWidth && styles.wide, styles.clear, button.style, styles.clear]}
       >
         <Loader isImmediate />
-      </View>
+      </AnimatedPressable>
     );
   }
   return (

@@ -110,7 +110,7 @@ function StatefulButton(props: ButtonDownloadProps) {
   };
 
   const handlePress = () => {
-    if (download?.isDeleting) return;
+    if (isLoading || download?.isDeleting) return;
     if (state === DownloadStates.DOWNLOADING) deleteDownload();
     // The manager shows the alert for a failure.
     else if (state === DownloadStates.PAUSED) DownloadManager.resume(id).catch(() => {});
@@ -132,6 +132,8 @@ function StatefulButton(props: ButtonDownloadProps) {
     <Frame style={[props.style, shouldHide && getExitStyle()]}>
       <DownloadButtonRenderer
         accessibilityLabel={title ? `${getLabel(label)}, ${title}` : getLabel(label)}
+        // Browsers take the focus from a disabled button.
+        aria-disabled={isLoading}
         buttonType={props.buttonType}
         containerSize={containerSize}
         content={
@@ -144,7 +146,6 @@ function StatefulButton(props: ButtonDownloadProps) {
             state={state}
           />
         }
-        disabled={isLoading}
         isCompact={props.isCompact}
         onPress={handlePress}
         testID={`${TestIDs.DOWNLOAD_BUTTON}_${id}`}

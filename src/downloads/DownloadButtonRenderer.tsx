@@ -11,11 +11,11 @@ export const ButtonType = { ICON: 'icon' } as const;
 
 interface DownloadButtonRendererProps {
   accessibilityLabel: string;
+  'aria-disabled': boolean;
   /** `ButtonType.ICON`, the app's `INLINE_FLUSH`, or one of the UI kit's button types. */
   buttonType?: string;
   content: ReactElement;
   containerSize: number;
-  disabled: boolean;
   isCompact?: boolean;
   onPress: () => void;
   testID: string;

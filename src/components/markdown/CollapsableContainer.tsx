@@ -20,7 +20,6 @@ export function CollapsableContainer({
     <SizeAnimation visible={!isCollapsed} y={height}>
       <FadeAnimation visible={!isCollapsed}>
         <View
-          aria-expanded={!isCollapsed}
           onLayout={({ nativeEvent: { layout } }) => {
             if (layout.height > 0) setHeight(layout.height);
           }}

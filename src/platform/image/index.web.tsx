@@ -70,6 +70,8 @@ export function Image({
   accessibilityLabel = '',
   style,
   children,
+  // The `img` has the role, and the name.
+  role: _role,
   ...viewProps
 }: ImageProps) {
   const url = getUrl(source);

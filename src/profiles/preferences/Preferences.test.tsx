@@ -113,6 +113,16 @@ it('disabled rows ignore presses', async () => {
   expect(onInteraction).not.toHaveBeenCalled();
 });
 
+it('reads a locked row with its value', () => {
+  const items = [
+    row(RADIO, { disabled: true }),
+    row(SWITCH, { id: 'on', title: 'Alerts', disabled: true }),
+  ];
+  open({ items, data: { row: 2, on: true } });
+  expect(screen.getByLabelText('Row, Second')).toBeDisabled();
+  expect(screen.getAllByRole('switch', { name: 'Alerts', checked: true })).not.toHaveLength(0);
+});
+
 it('copies the resolved value, which may be longer than the displayed one', async () => {
   jest.spyOn(overlays, 'showToast').mockReturnValue();
   open({ items: [row(COPY_TEXT, { value: 'short', copyValueResolver: () => 'all of it' })] });
