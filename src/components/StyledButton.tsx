@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/lib/colors/Colors';
-import { MAX_FONT_SCALE } from '#/text/QORText';
+import { MAX_FONT_SCALE } from '#/text/FontScaleContext';
 import { Style } from '#/theme/Style';
 import { ButtonType } from '#/uikit/buttons/ButtonType';
 import {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PlaylistEvents } from '#/analytics/events';
 import { isTablet } from '#/base/deviceType';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
+import { FontScaleContext, READING_FONT_SCALE } from '#/text/FontScaleContext';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { ButtonCTA, CTAButtonTypes } from '../heroes/ButtonCTA';
@@ -45,14 +46,16 @@ export function ContentDescription({
     <View style={styles.column}>
       {tagline.length > 0 && <Tagline containerStyle={styles.piece} data={tagline} />}
       {!!bodyText && (
-        <BodyText
-          ellipsise={ellipsise}
-          numberOfLines={cta ? LINES_BESIDE_BUTTON : numberOfDescriptionLines}
-          style={styles.text}
-          textType="regular"
-        >
-          {bodyText}
-        </BodyText>
+        <FontScaleContext value={READING_FONT_SCALE}>
+          <BodyText
+            ellipsise={ellipsise}
+            numberOfLines={cta ? LINES_BESIDE_BUTTON : numberOfDescriptionLines}
+            style={styles.text}
+            textType="regular"
+          >
+            {bodyText}
+          </BodyText>
+        </FontScaleContext>
       )}
       {cta && (
         <ButtonCTA

@@ -1,5 +1,6 @@
 import { LoggerService } from '#/base/logging/LoggerService';
 import { openLink } from '#/navigation/links/openLink';
+import { FontScaleContext, READING_FONT_SCALE } from '#/text/FontScaleContext';
 import { parseMarkdown } from '#/text/markdown/parseMarkdown';
 import { renderMarkdown } from '#/text/markdown/renderMarkdown';
 import type { MarkdownRules, MarkdownStyles } from '#/text/markdown/types';
@@ -37,13 +38,17 @@ export function Markdown({
       LoggerService.logError({ message: 'Markdown:openLink', payload }),
     );
   };
-  return renderMarkdown(
-    parseMarkdown(children),
-    { ...defaultMarkdownRules, ...rules },
-    {
-      styles: { ...buildDefaultMarkdownStyles(theme), ...style },
-      onLinkPress: open,
-      numberOfLines,
-    },
+  return (
+    <FontScaleContext value={READING_FONT_SCALE}>
+      {renderMarkdown(
+        parseMarkdown(children),
+        { ...defaultMarkdownRules, ...rules },
+        {
+          styles: { ...buildDefaultMarkdownStyles(theme), ...style },
+          onLinkPress: open,
+          numberOfLines,
+        },
+      )}
+    </FontScaleContext>
   );
 }

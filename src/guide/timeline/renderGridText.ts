@@ -2,7 +2,7 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { weakMapMemoize } from 'reselect';
 import { renderLeanText } from '#/platform/leanViews';
 import { textDirection } from '#/platform/textDirection';
-import { MAX_FONT_SCALE } from '#/text/QORText';
+import { MAX_FONT_SCALE } from '#/text/FontScaleContext';
 import { RTL_MARK } from '#/text/rtlText';
 
 interface GridText {

@@ -7,7 +7,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { Colors } from '#/lib/colors/Colors';
 import { textDirection } from '#/platform/textDirection';
-import { MAX_FONT_SCALE } from '#/text/QORText';
+import { MAX_FONT_SCALE } from '#/text/FontScaleContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
 import type { CMSAction, ElementProps } from '#/uikit/elements/types';

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isTablet } from '#/base/deviceType';
+import { READING_FONT_SCALE } from '#/text/FontScaleContext';
 import { keepOwnDirection } from '#/text/rtlText';
 import { Style } from '#/theme/Style';
 import { ControlText } from './ControlText';
@@ -17,7 +18,10 @@ export function Subtitles({ bottom, isSmall }: SubtitlesProps) {
   if (!lines.length) return null;
   return (
     <View pointerEvents="none" style={[styles.box, { bottom }]}>
-      <ControlText style={[styles.text, isSmall && styles.small]}>
+      <ControlText
+        maxFontSizeMultiplier={READING_FONT_SCALE}
+        style={[styles.text, isSmall && styles.small]}
+      >
         {lines.map(keepOwnDirection).join('\n')}
       </ControlText>
     </View>

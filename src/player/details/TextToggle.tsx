@@ -4,6 +4,7 @@ import { Touchable } from '#/components/Touchable';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { device } from '#/platform/device';
+import { READING_FONT_SCALE } from '#/text/FontScaleContext';
 import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import { estimateFirstLines, foldText, getReserve } from './foldText';
@@ -40,6 +41,7 @@ export function TextToggle({ numberOfLines, style, children: text }: TextToggleP
               .join(''),
           )
         }
+        maxFontSizeMultiplier={READING_FONT_SCALE}
         style={style}
       >
         {text}
@@ -52,9 +54,9 @@ export function TextToggle({ numberOfLines, style, children: text }: TextToggleP
       aria-expanded={isExpanded}
       onPress={() => setIsExpanded(!isExpanded)}
     >
-      <QORText style={style}>
+      <QORText maxFontSizeMultiplier={READING_FONT_SCALE} style={style}>
         {isExpanded ? `${text} ` : `${folded.trim()}... `}
-        <QORText style={styles.switch}>
+        <QORText maxFontSizeMultiplier={READING_FONT_SCALE} style={styles.switch}>
           {getLabel(isExpanded ? LABELS.showLess : LABELS.showMore)}
         </QORText>
       </QORText>

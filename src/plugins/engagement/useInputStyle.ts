@@ -2,7 +2,7 @@ import type { TextStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { hexToRGBA } from '#/lib/colors/hexToRGBA';
-import { MAX_FONT_SCALE } from '#/text/QORText';
+import { MAX_FONT_SCALE } from '#/text/FontScaleContext';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useLLTheme } from './themeStore';

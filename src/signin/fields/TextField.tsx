@@ -13,7 +13,7 @@ import { ValidationTriggerType } from '#/session/vocabulary';
 import { isRegistrationFlow } from '#/signin/flowKinds';
 import { useAuthenticationFlow } from '#/signin/frame/AuthenticationFlowContext';
 import { useLandingScroll } from '#/signin/frame/LandingScrollContext';
-import { MAX_FONT_SCALE } from '#/text/QORText';
+import { MAX_FONT_SCALE } from '#/text/FontScaleContext';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { CLEAR_BUTTON_WIDTH, fieldStyles } from './fieldStyles';

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { Colors } from '#/lib/colors/Colors';
-import { MAX_FONT_SCALE } from '#/text/QORText';
+import { MAX_FONT_SCALE } from '#/text/FontScaleContext';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { getAlignedText } from '../text/getAlignedText';
 import { useTheme } from '../theme/ThemeProvider';

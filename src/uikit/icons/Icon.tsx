@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { type AccessibilityRole, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Colors } from '#/lib/colors/Colors';
-import { MAX_FONT_SCALE } from '#/text/QORText';
+import { MAX_FONT_SCALE } from '#/text/FontScaleContext';
 import { useTheme } from '../theme/ThemeProvider';
 import { Direction } from '../theme/vocabulary';
 import { ArrowDownIcon } from './artwork/ArrowDownIcon';

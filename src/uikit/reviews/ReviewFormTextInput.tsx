@@ -3,7 +3,7 @@ import { Platform, TextInput, type TextInputProps } from 'react-native';
 import { Colors } from '#/lib/colors/Colors';
 import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { isRecord } from '#/lib/isRecord';
-import { MAX_FONT_SCALE } from '#/text/QORText';
+import { MAX_FONT_SCALE } from '#/text/FontScaleContext';
 import { isBoolean, isNumber, isOneOf, isString } from '../elements/guards';
 import { pickValid } from '../elements/pickProps';
 import { createThemedStyles } from '../styling/createThemedStyles';

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { Colors } from '#/lib/colors/Colors';
-import { MAX_FONT_SCALE } from '#/text/QORText';
+import { MAX_FONT_SCALE } from '#/text/FontScaleContext';
 import { Search as SearchIcon } from '../icons/artwork/Search';
 import { createThemedStyles } from '../styling/createThemedStyles';
 import { useTheme } from '../theme/ThemeProvider';

@@ -7,7 +7,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { Colors } from '#/lib/colors/Colors';
-import { MAX_FONT_SCALE } from '#/text/QORText';
+import { MAX_FONT_SCALE } from '#/text/FontScaleContext';
 import { DefaultNavigationWrapper, type NavigationWrapperProps } from '../DefaultNavigationWrapper';
 import { getNumberValue } from '../elements/getNumberValue';
 import { createThemedStyles } from '../styling/createThemedStyles';
