@@ -3,6 +3,7 @@ import { isTablet } from '#/base/deviceType';
 import { LABELS } from '#/labels/LABELS';
 import { gradientFrom } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
+import { usePageTitle } from '#/platform/pageTitle';
 import { Style } from '#/theme/Style';
 import { useBackgroundColor } from '#/theme/useBackgroundColor';
 import { PORTRAIT_ASPECT_RATIO } from '../components/FighterImageProfile';
@@ -10,7 +11,7 @@ import { FightText } from '../components/FightText';
 import { usePrimaryColor, useTopInset } from '../components/metrics';
 import { PlaceholderImage } from '../components/PlaceholderImage';
 import { PlayerRanking } from '../components/PlayerRanking';
-import { formatNickname } from '../format';
+import { formatNickname, getFullName } from '../format';
 import type { SelectedAthlete } from '../types';
 import { BigNumber } from './BigNumber';
 
@@ -24,6 +25,7 @@ export function ProfileHeader({ athlete, image }: { athlete: SelectedAthlete; im
   const primary = usePrimaryColor();
   const background = useBackgroundColor();
   const top = useTopInset();
+  usePageTitle(getFullName(athlete));
   return (
     // Without a portrait, the header is only as tall as its texts.
     <View

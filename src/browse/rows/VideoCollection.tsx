@@ -11,6 +11,7 @@ import { WatchStatus } from '#/content/vocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { shareContent } from '#/navigation/share/shareContent';
+import { usePageTitle } from '#/platform/pageTitle';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { QORText } from '#/text/QORText';
@@ -153,6 +154,7 @@ export function VideoCollection(collection: VideoCollectionProps) {
   // The rows have their own background, which must not overlap the cover before it has faded out.
   const { overlap, textStart } = useCoverSizes();
   const rowCount = useRowPortions(content?.length ?? 0);
+  usePageTitle(collection.title);
   const areAllShown = rowCount === content?.length;
 
   function openVideo(video: ContentItem, skipInterstitial: boolean) {

@@ -10,6 +10,7 @@ import type { ContentId } from '#/content/types';
 import { NewsItemActions } from '#/flows/newsItem/actions';
 import type { NewsArticle } from '#/flows/newsItem/types';
 import { LABELS } from '#/labels/LABELS';
+import { usePageTitle } from '#/platform/pageTitle';
 import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
@@ -32,6 +33,7 @@ function Article({ componentId, article }: { componentId: string; article: NewsA
   const fonts = useRealm()?.theme.fonts;
   const { height } = useWindowDimensions();
   const { title, description, body, thumbnailUrl } = article;
+  usePageTitle(title);
   return (
     <ParallaxWrapper image={thumbnailUrl}>
       <View

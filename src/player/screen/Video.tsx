@@ -9,6 +9,7 @@ import { backPress } from '#/platform/backPress';
 import { device } from '#/platform/device';
 import { keyboard } from '#/platform/keyboard';
 import { Layer } from '#/platform/navigation/view/Layer';
+import { usePageTitle } from '#/platform/pageTitle';
 import { SafeAreaView, useSafeAreaInsets } from '#/platform/safeArea';
 import { Style } from '#/theme/Style';
 import { transformPlayerConfig } from '../config/transformPlayerConfig';
@@ -183,6 +184,8 @@ function Panel({ controller, controllerProps, isFullScreen }: PartProps) {
   const { playlistId, seasonId, shouldPlayOffline } = eventInfo;
   const isHidden = isFullScreen || isMini(controllerProps);
   const video = videoSession?.video;
+  const title = shouldPlayOffline ? downloadedContent?.title : video?.title;
+  usePageTitle(isMini(controllerProps) ? undefined : title);
   // Renders again when the window changes, which the sizes below depend on.
   useWindowDimensions();
   // A phone that is turned while the user types in the chat would keep the keyboard over the video.
@@ -224,7 +227,7 @@ function Panel({ controller, controllerProps, isFullScreen }: PartProps) {
             selectedDownloadGroup={controllerProps.selectedDownloadGroup}
             setFavourite={() => toggleFavourite(controller)}
             shouldPlayOffline={shouldPlayOffline}
-            videoTitle={shouldPlayOffline ? downloadedContent?.title : video?.title}
+            videoTitle={title}
           />
         </SafeAreaView>
       </Layer>

@@ -2,6 +2,7 @@ import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useObservable } from '#/lib/useObservable';
 import { keyboard } from '#/platform/keyboard';
+import { usePageTitle } from '#/platform/pageTitle';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import type { ScreenInstance } from '../core/ScreenInstance';
 import { getBarHeights } from '../metrics';
@@ -17,6 +18,9 @@ interface ScreenFrameProps {
 
 const isTopBarHidden = ({ topBar }: ScreenOptions): boolean =>
   topBar?.visible === false || topBar?.height === 0;
+
+const getTitle = ({ bottomTab, topBar }: ScreenOptions): string | undefined =>
+  topBar?.title?.text || bottomTab?.text;
 
 /** Content padding for the bars that don't overlay the content. */
 function useContentPadding(screen: ScreenInstance) {
@@ -39,6 +43,7 @@ export const ScreenFrame = memo(function ScreenFrame({ screen, canGoBack }: Scre
   const backgroundColor = useObservable(screen.options, ({ layout }) => layout?.backgroundColor);
   const isBarHidden = useObservable(screen.options, isTopBarHidden);
   const padding = useContentPadding(screen);
+  usePageTitle(useObservable(screen.options, getTitle));
 
   useEffect(
     () => () => {
