@@ -114,7 +114,8 @@ export function ActionSheetAddToWatchlist({
   const [selectedId, setSelectedId] = useState<ContentId>();
   const [isSubmitted, setSubmitted] = useState(false);
   const [isOpening, setOpening] = useState(true);
-  const [isAwaitingNewList, setAwaitingNewList] = useState(false);
+  /** The new watchlist, until the reload that follows has ended. */
+  const [createdId, setCreatedId] = useState<ContentId>();
 
   useEffect(() => {
     const timer = setTimeout(() => {
@@ -137,10 +138,12 @@ export function ActionSheetAddToWatchlist({
   }, [error]);
 
   useDidUpdateEffect(() => {
-    if (isFetching || !isAwaitingNewList) return undefined;
+    if (isFetching || createdId === undefined) return undefined;
     const timer = setTimeout(() => {
-      setAwaitingNewList(false);
-      setSelectedId(watchlists[0]?.watchlistExternalId);
+      setCreatedId(undefined);
+      // It is missing if the reload failed.
+      const created = watchlists.find(({ watchlistExternalId: id }) => id === createdId);
+      setSelectedId(created?.watchlistExternalId);
     }, ARRIVAL_DURATION);
     return () => clearTimeout(timer);
   }, [isFetching]);
@@ -160,13 +163,13 @@ export function ActionSheetAddToWatchlist({
   const create = () =>
     showActionSheet(ActionSheetCreateWatchlist, {
       actionSheetTitle: getLabel(LABELS.createWatchlist),
-      onCreate: () => setAwaitingNewList(true),
+      onCreate: setCreatedId,
     });
 
   return (
     <WatchlistActionSheetWrapper errorContext="watchlistAdd">
       <View style={[styles.listArea, { minHeight: rows * ROW_HEIGHT }]}>
-        <ContentLoader data isLoading={isOpening || isFetching || isAwaitingNewList}>
+        <ContentLoader data isLoading={isOpening || isFetching || createdId !== undefined}>
           <FlatList
             data={watchlists}
             extraData={selectedId}

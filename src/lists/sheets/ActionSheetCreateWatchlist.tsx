@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { dispatch } from '#/base/store';
 import { ActionSheetTextInputComponent } from '#/components/sheets/ActionSheetTextInputComponent';
 import type { SheetProps } from '#/components/sheets/types';
+import type { ContentId } from '#/content/types';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { WatchlistActions } from '../watchlist/actions';
@@ -10,7 +11,7 @@ import { MAX_NAME_LENGTH } from '../watchlist/vocabulary';
 import { WatchlistActionSheetWrapper } from './WatchlistActionSheetWrapper';
 
 interface ActionSheetCreateWatchlistProps extends Pick<SheetProps, 'dismiss'> {
-  onCreate?: () => void;
+  onCreate?: (watchlistId: ContentId) => void;
 }
 
 /** Prompts for the name of a new watchlist. */
@@ -18,8 +19,8 @@ export function ActionSheetCreateWatchlist({ onCreate, dismiss }: ActionSheetCre
   const { error, isCreating } = useSelector(WatchlistSelectors.getState);
 
   const create = (name: string) => {
-    const callback = () => {
-      onCreate?.();
+    const callback = (watchlistId: ContentId) => {
+      onCreate?.(watchlistId);
       dispatch(WatchlistActions.fetchRequest());
       dismiss();
     };

@@ -96,20 +96,30 @@ it('offers a retry instead of the empty state when the lists fail to load', asyn
   expect(store.getState().watchlist.isFetching).toBe(true);
 });
 
-it('selects the newly created list', async () => {
+it.each([
+  [
+    'selects the newly created list',
+    WatchlistActions.fetchSuccess(lists('Classics', 'New')),
+    ['New'],
+  ],
+  ['selects nothing if the new list fails to load', WatchlistActions.errorRequest({}), []],
+])('%s', async (_name, outcome, names) => {
   const show = jest.spyOn(overlays, 'showActionSheet').mockReturnValue();
   openAddSheet();
   await wait(250);
-  send(WatchlistActions.fetchSuccess(lists()));
-  expect(screen.getByText(/currently don't have any watchlists/)).toBeTruthy();
+  send(WatchlistActions.fetchSuccess(lists('Classics')));
   press('Create');
-  const props = show.mock.lastCall?.[1] as { onCreate(): void } | undefined;
-  act(() => props?.onCreate());
+  const props = show.mock.lastCall?.[1] as { onCreate(id: string): void } | undefined;
+  act(() => props?.onCreate('id of New'));
   send(WatchlistActions.fetchRequest());
-  send(WatchlistActions.fetchSuccess(lists('New', 'Classics')));
+  send(outcome);
   expect(screen.queryByRole('checkbox')).toBeNull();
   await wait(500);
-  expect(screen.getByRole('checkbox', { checked: true, name: 'New' })).toBeTruthy();
+  expect(screen.getByRole('checkbox', { name: 'Classics' })).toBeTruthy();
+  const selected = screen.queryAllByRole('checkbox', { checked: true });
+  expect(selected.map(row => row.props['aria-label'] ?? row.props.accessibilityLabel)).toEqual(
+    names,
+  );
 });
 
 it('creates a list with any non-blank name', () => {
@@ -128,7 +138,7 @@ it('creates a list with any non-blank name', () => {
   expect(store.getState().watchlist.isCreating).toBe(true);
 
   act(() => sent?.payload.callback?.(12));
-  expect(onCreate).toHaveBeenCalledTimes(1);
+  expect(onCreate).toHaveBeenCalledWith(12);
   expect(store.getState().watchlist.isFetching).toBe(true);
   expect(dismiss).toHaveBeenCalledTimes(1);
 });
