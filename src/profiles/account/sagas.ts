@@ -89,12 +89,15 @@ async function redeemTvCode(pin: string): Promise<void> {
 export function* handlePinLoginRequest({
   payload: { pin, callback },
 }: Required<Action<PinLoginRequest>>) {
-  const succeeded: boolean = yield* report(
-    () => redeemTvCode(pin),
-    Actions.pinLoginSuccess(),
-    Actions.pinLoginFailure(),
-  );
-  callback(succeeded);
+  try {
+    yield call(redeemTvCode, pin);
+  } catch (error) {
+    yield put(Actions.pinLoginFailure());
+    callback(false, error);
+    return;
+  }
+  yield put(Actions.pinLoginSuccess());
+  callback(true);
 }
 
 /** Doesn't store the token: the caller does, and restarts the app with it. */

@@ -97,7 +97,7 @@ export type UpdateUserPreferencesRequest = UserPreferenceRecord & { callback?: O
 export interface PinLoginRequest {
   /** The code shown on the TV. */
   pin: string;
-  callback: Outcome;
+  callback: (succeeded: boolean, error?: unknown) => void;
 }
 
 export interface ParentalControlRequest {

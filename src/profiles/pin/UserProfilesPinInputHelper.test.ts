@@ -94,7 +94,7 @@ it.each([
   ['the server failed', { status: 503 }],
 ])('a PIN is neither marked as wrong nor forgotten when %s', async (_case, failure) => {
   const { answers, sheet } = await open({ isProtected: true, pin: '2' });
-  const alert = jest.spyOn(alerts, 'callErrorAlert').mockReturnValue('');
+  const alert = jest.spyOn(alerts, 'callErrorAlert').mockReset().mockReturnValue('');
   void UserProfilesPinInputHelper.switchUserProfile(profile('ADULT'));
   await flushPromises();
   const { apiCall } = (sheet.mock.lastCall?.[1] ?? {}) as PinSheetParams;
@@ -105,6 +105,21 @@ it.each([
   expect(alert).toHaveBeenCalledWith(failure, 'userProfiles');
   expect(attempt.onError).not.toHaveBeenCalled();
   expect(attempt.dismiss).not.toHaveBeenCalled();
+});
+
+it('a new PIN is marked as wrong only if it was refused', async () => {
+  const { sheet } = await open({ isProtected: false });
+  const alert = jest.spyOn(alerts, 'callErrorAlert').mockReset().mockReturnValue('');
+  const request = jest.spyOn(UserProfileActions, 'setPinRequest');
+  void UserProfilesPinInputHelper.enablePin(jest.fn(), jest.fn());
+  const { apiCall } = (sheet.mock.lastCall?.[1] ?? {}) as PinSheetParams;
+  const attempt: PinAttempt = { pin: '2', dismiss: jest.fn(), onError: jest.fn() };
+  apiCall(attempt);
+  const fail = (error: object) => request.mock.lastCall?.[0].callback?.('2', false, error);
+  fail({ status: 503 });
+  expect([alert.mock.calls.length, jest.mocked(attempt.onError).mock.calls.length]).toEqual([1, 0]);
+  fail({ status: 422 });
+  expect([alert.mock.calls.length, jest.mocked(attempt.onError).mock.calls.length]).toEqual([1, 1]);
 });
 
 it('asks who is watching if the new session could not be stored', async () => {

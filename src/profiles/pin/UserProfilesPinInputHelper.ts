@@ -128,13 +128,13 @@ export const UserProfilesPinInputHelper = {
   /** `onError` is called on every failure and when the sheet is closed. */
   async enablePin(onSuccess: () => void, onError: () => void): Promise<void> {
     const setPin = ({ pin = '', ...sheet }: PinAttempt) => {
-      const callback = (_pin: string, succeeded: boolean) => {
+      const callback = (_pin: string, succeeded: boolean, error?: unknown) => {
         if (succeeded) {
           onSuccess();
           sheet.dismiss();
         } else {
           onError();
-          sheet.onError();
+          rejectPin(error, sheet.onError);
         }
       };
       dispatch(UserProfileActions.setPinRequest({ pin, callback }));

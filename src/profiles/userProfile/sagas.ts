@@ -99,7 +99,7 @@ export function* handleSetPinRequest({
     yield call(UserProfileApi.setAccountPin, { pin });
   } catch (error) {
     // Notify the caller before the store clears its flag.
-    callback?.(pin, false);
+    callback?.(pin, false, error);
     yield put(Actions.setPinFailure(toFailure(error)));
     return;
   }

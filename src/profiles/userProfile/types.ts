@@ -90,5 +90,5 @@ export interface SwitchProfileRequest {
 export interface SetPinRequest {
   /** An empty string removes the PIN. */
   pin: string;
-  callback?: (pin: string, succeeded: boolean) => void;
+  callback?: (pin: string, succeeded: boolean, error?: unknown) => void;
 }

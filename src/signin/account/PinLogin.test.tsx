@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import * as alerts from '#/components/alerts/alerts';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { AccountActions } from '#/profiles/account/actions';
 import { setupTestApp } from '#/testing/setupTestApp';
@@ -21,4 +22,20 @@ it.each([
   if (hasLeft) screen.unmount();
   act(() => jest.advanceTimersByTime(2000));
   expect(popToRoot).toHaveBeenCalledTimes(pops);
+});
+
+it.each([
+  ['marks a refused code as wrong', { status: 404 }, 0],
+  [
+    'shows an error if the connection was lost',
+    { response: new Error('Network request failed') },
+    1,
+  ],
+])('%s', (_title, error, count) => {
+  const request = jest.spyOn(AccountActions, 'pinLoginRequest').mockClear();
+  const alert = jest.spyOn(alerts, 'callErrorAlert').mockReset().mockReturnValue('');
+  setupTestApp().render(<PinLoginScreen componentId="code" />);
+  fireEvent.changeText(screen.getByTestId('PIN_INPUT'), '470047');
+  act(() => request.mock.lastCall?.[0].callback(false, error));
+  expect(alert).toHaveBeenCalledTimes(count);
 });

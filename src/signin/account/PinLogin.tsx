@@ -16,6 +16,7 @@ import { keyboard } from '#/platform/keyboard';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { AccountActions } from '#/profiles/account/actions';
 import { AccountSelectors } from '#/profiles/account/selectors';
+import { rejectPin } from '#/profiles/pin/askForPin';
 import { PinInput, type PinInputHandle } from '#/profiles/pin/PinInput';
 import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
@@ -68,7 +69,10 @@ export function PinLoginScreen({ componentId }: { componentId: string }) {
   const handleChange = (pin: string) => {
     if (pin.length !== CODE_LENGTH) return;
     setOutcome(undefined);
-    const callback = (succeeded: boolean) => setOutcome(succeeded ? 'success' : 'failure');
+    const callback = (succeeded: boolean, error?: unknown) => {
+      if (succeeded) setOutcome('success');
+      else rejectPin(error, () => setOutcome('failure'));
+    };
     dispatch(AccountActions.pinLoginRequest({ pin, callback }));
   };
 
