@@ -4,6 +4,7 @@ import type { NetworkState } from '#/platform/reachability/types';
 import { createMemoryFileStore } from '#/testing/createMemoryFileStore';
 import { waitUntil } from '#/testing/waitUntil';
 import { type Service, startService } from '../../../mock-server/createService';
+import type { Fault } from '../../../mock-server/faults/Faults';
 import { DownloadEngine } from './DownloadEngine';
 import { HttpClient } from './HttpClient';
 import type { DownloadProgressEvent, FileStore, NativeDownloadRecord } from './types';
@@ -224,7 +225,10 @@ test('keeps the app running unless the download waits for Wi-Fi, which it report
   await waitUntil(() => background.at(-1) === false);
 });
 
-test('pauses a download while the network blocks its videos, and keeps the files', async () => {
+test.each<[string, Partial<Fault>]>([
+  ['while the network blocks its videos', { kind: 'error', status: 403 }],
+  ['when its playlist arrives cut short', { path: '/streams/*.m3u8', kind: 'broken' }],
+])('pauses a download %s, and keeps the files', async (_name, fault) => {
   // Slow enough for progress to be saved.
   service.faults.add({ path: '/streams/*/4.m4s', delay: 600 });
   stall(12);
@@ -232,7 +236,9 @@ test('pauses a download while the network blocks its videos, and keeps the files
   await add();
   await waitUntil(() => events.some(({ progress }) => progress > 0));
   service.faults.clear();
-  const unblock = service.faults.add({ path: '/streams/*', kind: 'error', status: 403 });
+  const unblock = service.faults.add({ path: '/streams/*', ...fault });
+  // Its URLs are requested again.
+  service.tickets.expire();
   await reach('PAUSED');
   await waitUntil(() => pauses.length);
   expect(pauses).toEqual([{ code: -209 }]);

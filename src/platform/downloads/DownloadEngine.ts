@@ -8,6 +8,7 @@ import {
   DownloadError,
   RejectedUrlError,
   TransientError,
+  UnsupportedStreamError,
 } from './errors';
 import type { HttpClient } from './HttpClient';
 import { type DownloadPlan, planDownload } from './planDownload';
@@ -435,8 +436,13 @@ export class DownloadEngine implements DownloadsModule {
       if (!signal.aborted) await save({ ...result, state: DOWNLOADED, progress: 1 });
     } catch (failure) {
       if (signal.aborted || failure instanceof TransientError) return;
-      if (failure instanceof RejectedUrlError) {
-        // Some public networks block videos, so only the API's own refusal removes the files.
+      const { progress = 0 } = (await this.records.get(key)) ?? {};
+      // Some public networks block videos, so only the API's own refusal removes the files. A stream
+      // that was readable may have arrived cut short.
+      const mayPass =
+        failure instanceof RejectedUrlError ||
+        (failure instanceof UnsupportedStreamError && progress > 0);
+      if (mayPass) {
         const paused = await this.records.update(key, () => ({ state: PAUSED }));
         if (paused) this.report(paused);
         this.emit(this.pauses, { code: Codes.DOWNLOADS_ON_PAUSE });
