@@ -65,6 +65,7 @@ export function RefreshControl({
   refreshing,
   onRefresh,
   color = '#FFFFFF',
+  progressViewOffset = 0,
   accessibilityLabel,
   style,
   children,
@@ -73,20 +74,23 @@ export function RefreshControl({
   const [isWanted, setWanted] = useState(false);
   const isPulled = usePull(frame, onRefresh);
   const isBusy = refreshing || isPulled;
+  const place = { top: progressViewOffset + 8 };
   return (
     <View
       onPointerLeave={() => setWanted(false)}
       onPointerMove={({ nativeEvent: { pointerType, clientY } }) => {
         const element = frame.current;
         if (pointerType !== 'mouse' || !element) return;
-        const isNear = clientY - element.getBoundingClientRect().top < REACH;
+        const isNear = clientY - element.getBoundingClientRect().top < progressViewOffset + REACH;
         setWanted(isNear && isAtTop(element));
       }}
       ref={frame}
       style={style}
     >
       {children}
-      {isBusy && <ActivityIndicator color={color} style={[styles.mark, styles.untouchable]} />}
+      {isBusy && (
+        <ActivityIndicator color={color} style={[styles.mark, place, styles.untouchable]} />
+      )}
       <Pressable
         accessibilityLabel={accessibilityLabel}
         disabled={refreshing}
@@ -94,7 +98,7 @@ export function RefreshControl({
         onFocus={() => setWanted(true)}
         onPress={onRefresh}
         role="button"
-        style={[styles.mark, (!isWanted || isBusy) && styles.hidden]}
+        style={[styles.mark, styles.button, place, (!isWanted || isBusy) && styles.hidden]}
       >
         <Svg fill="none" height={22} viewBox="0 0 24 24" width={22}>
           <Path
@@ -113,7 +117,6 @@ export function RefreshControl({
 const styles = StyleSheet.create({
   mark: {
     position: 'absolute',
-    top: 8,
     alignSelf: 'center',
     width: 44,
     height: 44,
@@ -122,6 +125,8 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: '#232323',
   },
+  // Names and titles stand at the start of a row.
+  button: { alignSelf: 'flex-end', end: 8 },
   untouchable: { pointerEvents: 'none' },
   hidden: { opacity: 0, pointerEvents: 'none' },
 });

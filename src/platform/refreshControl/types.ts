@@ -5,7 +5,7 @@ export interface RefreshControlProps {
   refreshing: boolean;
   onRefresh: () => void;
   color?: string;
-  /** On phones, the distance from the top of the list at which the indicator shows. */
+  /** The distance from the top of the list at which the indicator shows. */
   progressViewOffset?: number;
   /** Label of the button that replaces the gesture for mouse and keyboard. */
   accessibilityLabel?: string;
