@@ -1,5 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { isTablet } from '#/base/deviceType';
 import { isE2E } from '#/base/environment';
 import { TestIDs } from '#/base/TestIDs';
@@ -15,6 +21,10 @@ interface CountdownProps {
   onExpiry?: () => void;
   headerStyle?: StyleProp<TextStyle>;
 }
+
+/** What the units take at full size, with three digits of days. */
+const FULL_WIDTH = 330;
+const GAP = isTablet ? 2 * Style.PADDING : Style.PADDING;
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -35,6 +45,8 @@ function getTimeLeft(startDate: number | undefined) {
 /** Counts down to the start of an event, then calls `onExpiry`. */
 export function Countdown({ startDate, onExpiry, headerStyle }: CountdownProps) {
   const { primaryName, secondaryName } = useRealm()?.theme.fonts ?? {};
+  const { width } = useWindowDimensions();
+  const scale = Math.min((width - 2 * Style.CONTENT_PADDING) / FULL_WIDTH, 1);
   const [timeLeft, setTimeLeft] = useState(() => getTimeLeft(startDate));
   const expire = useEffectEvent(() => onExpiry?.());
   const tick = useEffectEvent((): boolean => {
@@ -62,7 +74,7 @@ export function Countdown({ startDate, onExpiry, headerStyle }: CountdownProps) 
       >
         {getLabel(LABELS.eventStartsIn)}
       </QORText>
-      <View style={styles.units}>
+      <View style={[styles.units, { gap: GAP * scale }]}>
         {timeLeft.map(({ label, count }) => {
           const number = String(count).padStart(2, '0');
           const unit = getLabel(label);
@@ -72,9 +84,16 @@ export function Countdown({ startDate, onExpiry, headerStyle }: CountdownProps) 
               accessible
               key={label}
               role="img"
-              style={styles.unit}
+              style={[styles.unit, { minWidth: 65 * scale }]}
             >
-              <QORText style={[styles.number, { fontFamily: primaryName }]}>{number}</QORText>
+              <QORText
+                style={[
+                  styles.number,
+                  { fontFamily: primaryName, fontSize: 50 * scale, lineHeight: 62 * scale },
+                ]}
+              >
+                {number}
+              </QORText>
               <QORText style={[styles.label, { fontFamily: secondaryName }]}>{unit}</QORText>
             </View>
           );
@@ -90,13 +109,11 @@ const styles = StyleSheet.create({
     color: Style.WHITE_COLOR,
     fontSize: Style.FONT_SIZE_SMALL,
   },
-  units: { flexDirection: 'row', maxWidth: 400, gap: isTablet ? 2 * Style.PADDING : Style.PADDING },
-  unit: { minWidth: 65, alignItems: 'center' },
+  units: { flexDirection: 'row', maxWidth: 400 },
+  unit: { alignItems: 'center' },
   number: {
     marginBottom: -Style.GUTTER_X_SMALL,
     color: Style.WHITE_COLOR,
-    fontSize: 50,
-    lineHeight: 62,
   },
   label: { marginTop: 4, color: Style.TEXT_COLOR, fontSize: Style.FONT_SIZE_SMALLER },
 });

@@ -109,7 +109,14 @@ export function VideoPlayerCountdown(props: VideoPlayerCountdownProps) {
 }
 
 const styles = StyleSheet.create({
-  phone: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  phone: {
+    flex: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    // An event's artwork often has a text of its own.
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
   centredText: { textAlign: 'center' },
   sections: { flex: 1, width: '100%', flexDirection: 'row' },
   section: { justifyContent: 'center' },
