@@ -74,7 +74,7 @@ export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayCo
   const { bottom, left, right } = useSafeAreaInsets();
   // Clears the notch, the rounded corners and the home indicator.
   const fullScreenPadding = {
-    paddingHorizontal: Math.max(Style.GUTTER_BIG, left, right),
+    paddingHorizontal: Math.max(Style.GUTTER_BIG, Math.max(left, right) + Style.GUTTER_SMALL),
     paddingTop: Style.GUTTER_SMALL,
     paddingBottom: Math.max(Style.GUTTER_SMALL, bottom),
   };
