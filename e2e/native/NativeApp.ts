@@ -173,7 +173,7 @@ export class NativeApp {
     const deadline = nodeRealm.now() + REQUEST_TIMEOUT;
     for (let idle = 0; idle < 5 && nodeRealm.now() < deadline; ) {
       await nextTask();
-      idle = this.network.pending > 0 ? 0 : idle + 1;
+      idle = this.network.pending > this.service.faults.silentCount ? 0 : idle + 1;
     }
     const isBusy = this.screen.tick();
     return isBusy || this.network.urls.length > requestCount;

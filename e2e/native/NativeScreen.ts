@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native/pure';
-import { DeviceEventEmitter, Dimensions, Image, ScrollView } from 'react-native';
+import { DeviceEventEmitter, Dimensions, Image, processColor, ScrollView } from 'react-native';
 import type { Device } from './layout/devices';
 import { type HostNode, type HostView, isView, type Point } from './layout/hostTree';
 import type { LayoutProblem } from './layout/LayoutCheck';
@@ -55,8 +55,10 @@ function getKeyboardHeight(device: Device, width: number, height: number): numbe
 
 /** Lays out the mounted app and sends it the events that native views would send. */
 export class NativeScreen {
-  private readonly layout = new nodeRealm.PhoneLayout(phone.device, source =>
-    nodeRealm.images.get(source),
+  private readonly layout = new nodeRealm.PhoneLayout(
+    phone.device,
+    source => nodeRealm.images.get(source),
+    color => processColor(color) != null,
   );
   private laidOutCount = -1;
   private isStable = false;

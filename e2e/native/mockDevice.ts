@@ -1,5 +1,5 @@
 /** What the whole app needs of a phone, beyond the unit tests' mocks in jest.setup.ts. */
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 
 type Gesture = { shouldUseReanimated: boolean; handlers: object };
 
@@ -222,15 +222,16 @@ jest.mock('#/platform/errorReporting', () => ({
 jest.mock('react-native-reanimated', () => require('./mockReanimated').reanimated);
 
 jest.mock('react-native-gesture-handler', () => {
+  const { cloneElement } = require('react');
   const { checkWorklet } = require('./checkWorklet');
   return {
     ...jest.requireActual('react-native-gesture-handler'),
     __esModule: true,
-    GestureDetector(props: { gesture: { toGestureArray(): Gesture[] }; children: ReactNode }) {
+    GestureDetector(props: { gesture: { toGestureArray(): Gesture[] }; children: ReactElement }) {
       for (const { shouldUseReanimated, handlers } of props.gesture.toGestureArray()) {
         if (shouldUseReanimated) Object.values(handlers).forEach(checkWorklet);
       }
-      return props.children;
+      return cloneElement(props.children, { collapsable: false });
     },
   };
 });

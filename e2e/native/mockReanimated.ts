@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ComponentProps, createElement, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { checkWorklet, libraryValues } from './checkWorklet';
 import type { Point } from './layout/hostTree';
 import { LIVE } from './layout/styles';
@@ -126,6 +127,10 @@ function useAnimatedScrollHandler(
   return (event: { nativeEvent?: unknown }) => onScroll?.(event.nativeEvent ?? event);
 }
 
+/** Like the real one, it is never flattened. */
+const AnimatedView = (props: ComponentProps<typeof View>) =>
+  createElement(View, { ...props, collapsable: false });
+
 const checkArguments =
   (name: string) =>
   (...args: unknown[]) => {
@@ -140,6 +145,7 @@ const checkArguments =
 export const reanimated = {
   ...mock,
   __esModule: true,
+  default: { ...mock.default, View: AnimatedView },
   clamp,
   interpolate,
   interpolateColor,

@@ -58,6 +58,8 @@ const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve
 /** Fault injection, for tests and for checking the app's error handling by hand. */
 export class Faults {
   private readonly active = new Set<ActiveFault>();
+  /** How many requests have got no response. */
+  silentCount = 0;
 
   /** Returns a function that removes the fault. */
   add(fault: Fault): () => void {
@@ -87,6 +89,7 @@ export class Faults {
       case 'expired':
         return fail(context, 401, 'The token has expired');
       case 'silent':
+        this.silentCount += 1;
         // Ends when the client times out or the server closes.
         return new Promise<never>(() => {});
       case 'hangUp':

@@ -6,6 +6,7 @@ import type { VideoParams } from '#/components/access/types';
 import { askForSelection } from '#/components/sheets/questions';
 import { showActionSheetMenu } from '#/components/sheets/showActionSheetMenu';
 import { DownloadManager } from '#/downloads/DownloadManager';
+import { MenuSelectors } from '#/flows/menu/selectors';
 import { getLabel, hasLabel } from '#/labels/getLabel';
 import { LanguageThunks } from '#/labels/language/thunks';
 import { showWatchlistSheet } from '#/lists/sheets/showWatchlistSheet';
@@ -61,6 +62,13 @@ function Probe({ title = '', throws = false, isSmall = false, componentId }: Pro
 
 const styles = StyleSheet.create({ beside: { pointerEvents: 'box-none', paddingTop: 300 } });
 
+/** The title of the menu item that opens the screen. */
+function getMenuTitle(screen: string): string | undefined {
+  const toKey = (name: unknown) => String(name).replaceAll('_', '').toLowerCase();
+  const items = MenuSelectors.getState(store.getState()).menus?.flatMap(menu => menu.items);
+  return items?.find(({ data }) => toKey(data['view']) === toKey(screen))?.title;
+}
+
 /**
  * Exposes app internals so that end-to-end tests can drive and inspect it. Call it in e2e builds
  * only.
@@ -78,7 +86,7 @@ export function installE2EBridge(): void {
       componentId: NavigationState.componentId,
       screen,
       passProps,
-      title: hasLabel(screen) ? getLabel(screen) : undefined,
+      title: hasLabel(screen) ? getLabel(screen) : getMenuTitle(screen),
     }),
   );
   e2eBridge.open('DownloadManager', DownloadManager);

@@ -1,5 +1,6 @@
 import { Direction, Errata, loadYoga, MeasureMode, type Node, type Yoga } from 'yoga-layout/load';
 import type { Device, PhoneWindow } from './devices';
+import { isStackingContext } from './flattening';
 import {
   describeOwners,
   type HostNode,
@@ -31,6 +32,7 @@ export interface Box {
   node: Node;
   style: PhoneStyle;
   isRightToLeft: boolean;
+  isStackingContext: boolean;
   /** In the parent. */
   frame: Point & Size;
   /** In the window. */
@@ -129,6 +131,8 @@ export class PhoneLayout {
   constructor(
     readonly device: Device,
     private readonly getImageSize: (source: ImageSource) => Size | undefined,
+    /** Whether React Native knows a colour; browsers know more. */
+    private readonly isColor: (value: string) => boolean,
   ) {
     this.window = device.portrait;
     this.config.setUseWebDefaults(false);
@@ -194,6 +198,7 @@ export class PhoneLayout {
         node: yoga.Node.create(this.config),
         style: {},
         isRightToLeft: false,
+        isStackingContext: true,
         frame: { x: 0, y: 0, width: 0, height: 0 },
         page: { x: 0, y: 0 },
       };
@@ -249,11 +254,17 @@ export class PhoneLayout {
     for (const value of applyStyle(node, box.style, style)) {
       this.report(LayoutCheck.IGNORED_STYLE, value, view);
     }
+    for (const [name, value] of Object.entries({ ...props, ...style })) {
+      if (/color$/i.test(name) && typeof value === 'string' && !this.isColor(value)) {
+        this.report(LayoutCheck.IGNORED_STYLE, `${name}: ${value}`, view);
+      }
+    }
     const role = props['accessibilityRole'];
     if (role && !ANDROID_ROLES.has(String(role))) {
       this.report(LayoutCheck.UNKNOWN_ROLE, String(role), view);
     }
     box.style = style;
+    box.isStackingContext = isStackingContext(box, this.isAndroid);
     const isLive =
       LIVE in own || Boolean(scrollView) || /^(RNCSafeAreaView|Image|Modal)$/.test(type);
     this.sources.set(box, { props, isHidden, isLive });

@@ -1,18 +1,15 @@
-import {
-  describeOwners,
-  getText,
-  type HostNode,
-  type HostView,
-  type Insets,
-  isText,
-} from './hostTree';
+import { describeOwners, getText, type HostNode, type HostView, isText } from './hostTree';
 import { LayoutCheck, type LayoutProblem } from './LayoutCheck';
 import {
+  findTouched,
   getArea,
+  getHitSlop,
   intersect,
+  isVisible,
+  listMountedViews,
   listVisibleViews,
+  type MountedView,
   type Rectangle,
-  type VisibleView,
 } from './listVisibleViews';
 import type { Box, PhoneLayout } from './PhoneLayout';
 import { getSide, isOpaque } from './styles';
@@ -47,7 +44,7 @@ export const describeLayout = (layout: PhoneLayout, views: HostNode[]): string =
     })
     .join('\n');
 
-function needsRoom({ view, box, visible }: VisibleView): boolean {
+function needsRoom({ view, box, visible }: MountedView): boolean {
   const { frame, style, text, isRightToLeft } = box;
   if (view.type !== 'Text' || !text || !getText(view).trim()) return false;
   // Only screen readers find a text in a box of one point.
@@ -60,22 +57,71 @@ function needsRoom({ view, box, visible }: VisibleView): boolean {
   return getArea(visible) > 0 && height > frame.height - top - bottom + 2;
 }
 
-const isButton = ({ view: { props } }: VisibleView) =>
+const isButton = ({ view: { props } }: MountedView) =>
   Boolean(props['onClick']) &&
   props.accessible !== false &&
   props['focusable'] !== false &&
   !Object(props['accessibilityState']).disabled;
 
-function getTargetSize({ view, box }: VisibleView): number {
-  const { hitSlop = 0 } = view.props as { hitSlop?: number | Partial<Insets> };
-  const slop = typeof hitSlop === 'number' ? null : hitSlop;
-  const add = (from: keyof Insets, to: keyof Insets) =>
-    slop ? (slop[from] ?? 0) + (slop[to] ?? 0) : 2 * Number(hitSlop);
-  return Math.min(box.frame.width + add('left', 'right'), box.frame.height + add('top', 'bottom'));
+function getTargetSize({ view, box }: MountedView): number {
+  const { top, right, bottom, left } = getHitSlop(view);
+  return Math.min(box.frame.width + left + right, box.frame.height + top + bottom);
+}
+
+function isInside({ box }: MountedView, outer: HostView): boolean {
+  for (let inner: Box | undefined = box; inner; inner = inner.parent) {
+    if (inner.view === outer) return true;
+  }
+  return false;
+}
+
+/** Backdrops and cards may reach under others. */
+const isLarge = ({ rectangle }: MountedView) => rectangle.bottom - rectangle.top >= 100;
+
+/** Whether a view stays in place while a list scrolls: it is outside, or sticks to the list's edge. */
+function isBar({ box }: MountedView, list: HostView): boolean {
+  for (let outer: Box | undefined = box; outer?.view !== list; outer = outer.parent) {
+    if (!outer || outer.style.transform?.length) return true;
+  }
+  return false;
+}
+
+/** Whether a touch in the middle of a view reaches it, or one anywhere on a large view. */
+function isReached(layout: PhoneLayout, entries: MountedView[], target: MountedView): boolean {
+  const { left, top, right, bottom } = target.visible;
+  const parts = isLarge(target) ? [0.1, 0.5, 0.9] : [0.5];
+  return parts.some(x =>
+    parts.some(y => {
+      const point = { x: left + x * (right - left), y: top + y * (bottom - top) };
+      const touched = findTouched(layout, entries, point);
+      return touched !== undefined && isInside(touched, target.view);
+    }),
+  );
+}
+
+/** The view that takes a button's touches. */
+function findCover(
+  layout: PhoneLayout,
+  entries: MountedView[],
+  button: MountedView,
+): MountedView | undefined {
+  const { rectangle, scrollViews, visible } = button;
+  // The buttons on a card may cover the part of it that is in sight.
+  if (getArea(visible) < getArea(rectangle) / 2) return undefined;
+  if (isReached(layout, entries, button)) return undefined;
+  const middle = {
+    x: (visible.left + visible.right) / 2,
+    y: (visible.top + visible.bottom) / 2,
+  };
+  const cover = findTouched(layout, entries, middle);
+  const list = entries.find(({ view }) => view === scrollViews[0]?.view);
+  // The button can be scrolled clear of a bar.
+  const isUnderBar = list && cover && isBar(cover, list.view) && isReached(layout, entries, list);
+  return isUnderBar ? undefined : cover;
 }
 
 /** Whether something opaque was painted over a view later. */
-function isHidden(entry: VisibleView, later: VisibleView[]): boolean {
+function isHidden(entry: MountedView, later: MountedView[]): boolean {
   const area = getArea(entry.visible);
   if (area === 0) return false;
   return later.some(
@@ -91,7 +137,7 @@ function isHidden(entry: VisibleView, later: VisibleView[]): boolean {
  */
 function getSafeArea(
   { window }: PhoneLayout,
-  { rectangle, scrollViews }: VisibleView,
+  { rectangle, scrollViews }: MountedView,
   top: number,
 ) {
   const { width, height, insets } = window;
@@ -113,19 +159,21 @@ function getSafeArea(
 /** What is wrong on the screen and can be judged without eyes. */
 export function checkLayout(layout: PhoneLayout, views: HostNode[]): LayoutProblem[] {
   const problems = new Map(layout.problems);
-  const entries = listVisibleViews(layout, views);
+  const mounted = listMountedViews(layout, views);
+  const entries = mounted.filter(isVisible);
   const barIndex = entries.findLastIndex(({ view }) => view.props.testID === 'TOP_BAR_TITLE');
   const barEnd = entries[barIndex]?.rectangle.bottom ?? 0;
   for (const [index, entry] of entries.entries()) {
     const { view, box, rectangle, visible, scrollViews } = entry;
-    const report = (check: LayoutCheck) => {
+    const report = (check: LayoutCheck, detail = '') => {
       const owners = describeOwners(view);
       if (EXCEPTIONS[check]?.test(owners)) return;
       if (isHidden(entry, entries.slice(index + 1))) return;
       const place = `${describeView(view)} [${formatRectangle(rectangle)}]`;
       // One example of each component is enough.
       const key = `${check} ${owners}`;
-      if (!problems.has(key)) problems.set(key, { check, description: `${place} in ${owners}` });
+      if (!problems.has(key))
+        problems.set(key, { check, description: `${place} in ${owners}${detail}` });
     };
     if (needsRoom(entry)) report(LayoutCheck.TEXT_WITHOUT_ROOM);
     const isEmpty = box.frame.width < TOLERANCE || box.frame.height < TOLERANCE;
@@ -133,16 +181,19 @@ export function checkLayout(layout: PhoneLayout, views: HostNode[]): LayoutProbl
     if (getArea(visible) === 0) continue;
     const hasText = view.type === 'Text' && getText(view).trim() !== '';
     const isTarget = isButton(entry);
-    // Backdrops and cards may reach under the bars.
-    const isSmall = rectangle.bottom - rectangle.top < 100;
     const top = index < barIndex && scrollViews.length > 0 ? barEnd : 0;
     const inside = intersect(rectangle, getSafeArea(layout, entry, top));
     const isCut = getArea(inside) < getArea(rectangle) - TOLERANCE * 20;
-    if (isCut && (hasText || (isTarget && isSmall))) {
+    if (isCut && (hasText || (isTarget && !isLarge(entry)))) {
       report(LayoutCheck.OUTSIDE_SAFE_AREA);
     }
-    if (isTarget && entry.isTouchable && getTargetSize(entry) < SMALLEST_TARGET - 0.5)
-      report(LayoutCheck.SMALL_TARGET);
+    if (!isTarget || !entry.isTouchable) continue;
+    if (getTargetSize(entry) < SMALLEST_TARGET - 0.5) report(LayoutCheck.SMALL_TARGET);
+    const cover = findCover(layout, mounted, entry)?.view;
+    if (cover) {
+      const owners = describeOwners(cover, 3);
+      report(LayoutCheck.COVERED_BUTTON, `, under ${describeView(cover)} in ${owners}`);
+    }
   }
   return [...problems.values()];
 }

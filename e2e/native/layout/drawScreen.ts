@@ -1,17 +1,10 @@
 import { createCanvas, type Image, Path2D, type SKRSContext2D } from '@napi-rs/canvas';
 import { drawSvg } from './drawSvg';
 import { drawText } from './drawText';
-import {
-  type HostNode,
-  type HostView,
-  isSvg,
-  isText,
-  isView,
-  type PhoneStyle,
-  type Size,
-} from './hostTree';
+import { getPaintOrder } from './flattening';
+import { type HostNode, isSvg, isText, type PhoneStyle, type Point, type Size } from './hostTree';
 import { images } from './ImageCache';
-import { getPaintOrder, isCovered, toPoints } from './listVisibleViews';
+import { toPoints } from './listVisibleViews';
 import type { Box, PhoneLayout } from './PhoneLayout';
 import { getSide, toCssColor } from './styles';
 
@@ -200,19 +193,13 @@ function drawBorders(
   }
 }
 
-function drawView(
-  context: SKRSContext2D,
-  layout: PhoneLayout,
-  view: HostView,
-  siblings: HostNode[],
-): void {
-  const box = layout.boxes.get(view);
-  if (!box || box.style['display'] === 'none' || isCovered(view, siblings)) return;
-  const { frame, page, parent, style } = box;
+/** `origin` is the place of the view that it is mounted in. */
+function drawView(context: SKRSContext2D, layout: PhoneLayout, box: Box, origin: Point): void {
+  const { frame, page, style, view } = box;
   context.save();
   context.globalAlpha *= Number(style.opacity ?? 1);
   if (view.type === 'Modal') context.setTransform(SCALE, 0, 0, SCALE, 0, 0);
-  else context.translate(page.x - (parent?.page.x ?? 0), page.y - (parent?.page.y ?? 0));
+  else context.translate(page.x - origin.x, page.y - origin.y);
   applyTransform(context, style, frame);
   // Android takes "left" as "start" when it paints borders, so it flips them.
   const isFlipped = layout.isAndroid && box.isRightToLeft;
@@ -233,10 +220,9 @@ function drawView(
   const isClipped = /hidden|scroll/.test(String(style['overflow']));
   if (isScreen || isClipped || /Image|Video|Text/.test(view.type)) context.clip(shape);
   drawContent(context, box);
-  if (!isText(view) && !isSvg(view)) {
-    for (const child of getPaintOrder(layout, view.children)) {
-      drawView(context, layout, child, view.children);
-    }
+  if (box.isStackingContext && !isText(view) && !isSvg(view)) {
+    for (const child of getPaintOrder(layout, view.children))
+      drawView(context, layout, child, page);
   }
   context.restore();
   drawBorders(context, { ...box, style: paintedStyle }, radii, box.isRightToLeft);
@@ -261,7 +247,7 @@ export function drawScreen(layout: PhoneLayout, views: HostNode[]): Buffer {
   context.scale(SCALE, SCALE);
   context.fillStyle = '#fff';
   context.fillRect(0, 0, width, height);
-  for (const view of views.filter(isView)) drawView(context, layout, view, views);
+  for (const box of getPaintOrder(layout, views)) drawView(context, layout, box, { x: 0, y: 0 });
   context.fillStyle = 'rgba(90,110,160,0.72)';
   context.fillRect(0, height - layout.keyboardHeight, width, layout.keyboardHeight);
   context.fillStyle = 'rgba(255,60,60,0.22)';

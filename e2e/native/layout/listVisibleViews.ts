@@ -1,4 +1,5 @@
-import { type HostNode, type HostView, isText, isView } from './hostTree';
+import { getPaintOrder, getPointerEvents, isMounted } from './flattening';
+import { type HostNode, type HostView, type Insets, isText, type Point } from './hostTree';
 import type { Box, PhoneLayout } from './PhoneLayout';
 
 export interface Rectangle {
@@ -8,17 +9,20 @@ export interface Rectangle {
   bottom: number;
 }
 
-export interface VisibleView {
+export interface MountedView {
   view: HostView;
   box: Box;
   /** In the window, after the transforms. */
   rectangle: Rectangle;
   /** What its scroll views and clipping parents leave of it. */
   visible: Rectangle;
+  /** Where a touch reaches it, if nothing is in front. */
+  touchArea: Rectangle;
+  isTouchable: boolean;
+  opacity: number;
   depth: number;
   /** The scroll views around it, innermost first. */
   scrollViews: Box[];
-  isTouchable: boolean;
 }
 
 export function intersect(a: Rectangle, b: Rectangle): Rectangle {
@@ -30,15 +34,10 @@ export function intersect(a: Rectangle, b: Rectangle): Rectangle {
 
 export const getArea = ({ left, top, right, bottom }: Rectangle) => (right - left) * (bottom - top);
 
-/** Whether a native stack shows another screen on top of this one. */
-export const isCovered = (view: HostView, siblings: HostNode[]) =>
-  view.type === 'RNSScreen' &&
-  siblings.findLast(node => isView(node) && node.type === 'RNSScreen') !== view;
-
-/** A view's children in the order in which they are painted. */
-export function getPaintOrder({ boxes }: PhoneLayout, nodes: HostNode[]): HostView[] {
-  const getIndex = (view: HostView) => Number(boxes.get(view)?.style.zIndex) || 0;
-  return nodes.filter(isView).sort((a, b) => getIndex(a) - getIndex(b));
+export function getHitSlop({ props }: HostView): Insets {
+  const slop = (props['hitSlop'] ?? 0) as number | Partial<Insets>;
+  const common = typeof slop === 'number' ? slop : 0;
+  return { top: common, right: common, bottom: common, left: common, ...Object(slop) };
 }
 
 function getShift({ style, frame }: Box): { x: number; y: number } {
@@ -56,49 +55,88 @@ export const toPoints = (value: unknown, size: number): number =>
     ? (Number.parseFloat(value) / 100) * size
     : Number(value) || 0;
 
-/** Every view that can be seen, in the order in which they are painted. */
-export function listVisibleViews(layout: PhoneLayout, views: HostNode[]): VisibleView[] {
-  const found: VisibleView[] = [];
-  type Parent = Omit<VisibleView, 'view' | 'box' | 'rectangle'> & {
+/** Every mounted view, in the order in which they are painted. */
+export function listMountedViews(layout: PhoneLayout, views: HostNode[]): MountedView[] {
+  const found: MountedView[] = [];
+  interface Parent extends Pick<MountedView, 'isTouchable' | 'opacity' | 'depth' | 'scrollViews'> {
+    clip: Rectangle;
     shift: { x: number; y: number };
-    opacity: number;
-  };
-  const visit = (view: HostView, siblings: HostNode[], parent: Parent) => {
-    const box = layout.boxes.get(view);
-    if (!box || box.style['display'] === 'none' || isCovered(view, siblings)) return;
-    const opacity = parent.opacity * (box.style.opacity ?? 1);
-    // The text field of a PIN is invisible.
-    if (opacity < 0.02 && view.type !== 'TextInput') return;
+  }
+  const visit = (box: Box, parent: Parent) => {
+    const { frame, isStackingContext, page, style, view } = box;
     const own = getShift(box);
     const shift = { x: parent.shift.x + own.x, y: parent.shift.y + own.y };
-    const left = box.page.x + shift.x;
-    const top = box.page.y + shift.y;
-    const rectangle = { left, top, right: left + box.frame.width, bottom: top + box.frame.height };
-    const visible = intersect(rectangle, parent.visible);
+    const left = page.x + shift.x;
+    const top = page.y + shift.y;
+    const rectangle = { left, top, right: left + frame.width, bottom: top + frame.height };
+    const visible = intersect(rectangle, parent.clip);
+    const slop = getHitSlop(view);
+    const touchArea = {
+      left: left - slop.left,
+      top: top - slop.top,
+      right: rectangle.right + slop.right,
+      bottom: rectangle.bottom + slop.bottom,
+    };
+    // The text field of a PIN is invisible, but in use.
+    const opacity = parent.opacity * (view.type === 'TextInput' ? 1 : (style.opacity ?? 1));
+    const pointerEvents = getPointerEvents(box);
     const { depth, scrollViews } = parent;
-    const isTouchable = parent.isTouchable && view.props['pointerEvents'] !== 'none';
-    found.push({ view, box, rectangle, visible, depth, scrollViews, isTouchable });
-    if (isText(view)) return;
-    const isClipped = /hidden|scroll/.test(String(box.style['overflow']));
-    const next: Parent = {
-      shift,
+    found.push({
+      view,
+      box,
+      rectangle,
+      visible,
+      touchArea: intersect(touchArea, parent.clip),
+      isTouchable:
+        parent.isTouchable &&
+        !/^(none|box-none)$/.test(String(pointerEvents)) &&
+        isMounted(box, layout.isAndroid),
       opacity,
-      visible: isClipped ? visible : parent.visible,
+      depth,
+      scrollViews,
+    });
+    if (isText(view) || !isStackingContext) return;
+    const isClipped = /hidden|scroll/.test(String(style['overflow']));
+    const next: Parent = {
+      clip: isClipped ? visible : parent.clip,
+      shift,
+      isTouchable: parent.isTouchable && !/^(none|box-only)$/.test(String(pointerEvents)),
+      opacity,
       depth: depth + 1,
       scrollViews: box.scroll ? [box, ...scrollViews] : scrollViews,
-      isTouchable,
     };
-    for (const child of getPaintOrder(layout, view.children)) visit(child, view.children, next);
+    for (const child of getPaintOrder(layout, view.children)) visit(child, next);
   };
   const { width, height } = layout.window;
   const root: Parent = {
+    clip: { left: 0, top: 0, right: width, bottom: height },
     shift: { x: 0, y: 0 },
+    isTouchable: true,
     opacity: 1,
-    visible: { left: 0, top: 0, right: width, bottom: height },
     depth: 0,
     scrollViews: [],
-    isTouchable: true,
   };
-  for (const view of views.filter(isView)) visit(view, views, root);
+  for (const box of getPaintOrder(layout, views)) visit(box, root);
   return found;
 }
+
+export const isVisible = ({ opacity }: MountedView): boolean => opacity >= 0.02;
+
+export const listVisibleViews = (layout: PhoneLayout, views: HostNode[]): MountedView[] =>
+  listMountedViews(layout, views).filter(isVisible);
+
+/** The view that a touch reaches. Android sends touches to invisible views, too. */
+export const findTouched = (
+  { isAndroid }: PhoneLayout,
+  entries: MountedView[],
+  { x, y }: Point,
+): MountedView | undefined =>
+  entries.findLast(
+    entry =>
+      entry.isTouchable &&
+      (isAndroid || isVisible(entry)) &&
+      x >= entry.touchArea.left &&
+      x < entry.touchArea.right &&
+      y >= entry.touchArea.top &&
+      y < entry.touchArea.bottom,
+  );

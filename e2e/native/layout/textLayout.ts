@@ -140,11 +140,11 @@ export function getRuns(
   });
 }
 
-/** Phones break lines at spaces and after hyphens. */
+/** Phones break lines at spaces, but not at no-break ones, and after hyphens. */
 const getWords = (run: TextRun): Word[] =>
   run.view
     ? [{ run, text: run.text, width: run.view.width }]
-    : (run.text.match(/\n|[^\S\n]+|[^\s-]+-*|-+/g) ?? []).map(text => ({
+    : (run.text.match(/\n|[^\S\n\u00a0]+|(?:[^\s-]|\u00a0)+-*|-+/g) ?? []).map(text => ({
         run,
         text,
         width: getWidth(text, run),
