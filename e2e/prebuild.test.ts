@@ -62,7 +62,7 @@ async function run(
 /** Works on a copy, so that it never replaces a developer's own android/ and ios/. */
 async function prebuild(name: string, variables: Record<string, string>): Promise<void> {
   const project = join(workspace, name);
-  for (const file of ['package.json', 'app.config.js'])
+  for (const file of ['package.json', 'app.config.js', 'tsconfig.json'])
     cpSync(join(root, file), join(project, file));
   for (const folder of ['node_modules', 'settings', 'src']) {
     symlinkSync(join(root, folder), join(project, folder), 'junction');
