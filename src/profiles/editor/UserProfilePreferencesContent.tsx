@@ -23,6 +23,7 @@ import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { UserProfileSelector } from '#/profiles/userProfile/selectors';
 import { type UserProfile, UserProfileCategory } from '#/profiles/userProfile/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { BUTTON_BAR_HEIGHT, EditorButtonBar } from './EditorButtonBar';
 import { useProfileForm, validateSettings } from './useProfileForm';
@@ -65,6 +66,7 @@ export function UserProfilePreferencesContentPure({
   const current = useSelector(UserProfileSelector.getCurrentUserProfile);
   const [isPickingAvatar, setPickingAvatar] = useState(false);
   const form = useProfileForm(profile);
+  const hasAvatars = Boolean(useRealm()?.profileConfiguration?.avatars?.length);
   const close = () =>
     isOverlay ? dismissOverlay(componentId) : NavigationWrapper.pop(componentId);
   const { pending, remove, save } = useProfileRequests({ form, profileId, isInitProfile, close });
@@ -106,10 +108,10 @@ export function UserProfilePreferencesContentPure({
 
   const isMain = profile.category === UserProfileCategory.MAIN;
   const canDelete = profileId !== undefined && !isMain && profileId !== current?.profileId;
-  const errors = validateSettings(
-    form.fields,
-    SupportedFeatures.dynamic.enableUserProfilesWithKids,
-  );
+  const errors = validateSettings(form.fields, {
+    hasAvatars,
+    hasProfileTypes: SupportedFeatures.dynamic.enableUserProfilesWithKids,
+  });
   return (
     <>
       <ScrollView contentContainerStyle={styles.content} contentInsetAdjustmentBehavior="automatic">
@@ -117,8 +119,8 @@ export function UserProfilePreferencesContentPure({
           <Avatar
             accessibilityLabel={getLabel(LABELS.ttsChangeAvatar)}
             avatar={form.fields.avatar}
-            badgeText={getLabel(LABELS.select)}
-            onPress={openAvatarPicker}
+            badgeText={hasAvatars ? getLabel(LABELS.select) : undefined}
+            onPress={hasAvatars ? openAvatarPicker : undefined}
             size={Style.AVATAR_SIZE}
             testID={TestIDs.CHANGE_AVATAR_BUTTON}
           />

@@ -8,6 +8,7 @@ import * as prompts from '#/profiles/preferences/promptForValue';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
 import type { UserProfile } from '#/profiles/userProfile/types';
+import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationActions } from '#/session/authentication/actions';
 import type { SessionUser } from '#/session/types';
@@ -24,8 +25,13 @@ const profile: UserProfile = {
   preferences: {},
 };
 
-function open(props: { isInitProfile?: boolean } = {}, items = [profile]) {
+function open(
+  props: { isInitProfile?: boolean } = {},
+  items = [profile],
+  avatars: string[] | undefined = undefined,
+) {
   const { render, store } = setupTestApp();
+  Object.assign(DependencyManager.getRealmData() ?? {}, { profileConfiguration: { avatars } });
   Object.assign(SupportedFeatures.dynamic, {
     enableUserProfiles: true,
     enableUserProfilesWithKids: true,
@@ -99,6 +105,14 @@ it("confirms a change of the current profile's type, then switches with the save
   act(() => alert.mock.lastCall?.[0].buttons?.[0]?.onPress?.());
   act(() => update.mock.lastCall?.[0].callback?.());
   expect(switchTo).toHaveBeenCalledWith({ ...profile, type: 'CHILD' });
+});
+
+it.each([
+  [['https://vantor.example/avatar.png'], false],
+  [undefined, true],
+])('with the avatars %j, a profile without one can be created: %s', (avatars, canCreate) => {
+  open({ isInitProfile: true }, [{ ...profile, avatar: '' }], avatars);
+  expect(saveButton().props.accessibilityState.disabled).toBe(!canCreate);
 });
 
 it('ends the set-up of the main profile only once it has been saved', () => {
