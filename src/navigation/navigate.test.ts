@@ -95,6 +95,13 @@ describe('with a menu', () => {
     expect(getProps('plugin_tab')).toEqual({ pluginId: '12' });
   });
 
+  it('falls back to the built-in tabs if none of its items is usable', async () => {
+    await setupTestNavigation();
+    const menu = { type: 'PRIMARY', layout: 'BOTTOM', items: items.slice(0, 1) };
+    dispatch(MenuActions.fetchSuccess({ menus: [menu] } as never));
+    expect(getBottomTabs(store.getState())[0]?.screen).toBe(Screens.SCHEDULE);
+  });
+
   it.each([
     [Screens.CUSTOM_SECTION, { section: 'other' }],
     [Screens.PLUGIN, {}],
