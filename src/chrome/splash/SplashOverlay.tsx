@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { useSelector } from 'react-redux';
 import { retryEvent } from '#/base/retryEvent';
 import { AppSelectors } from '#/base/state/app/selectors';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import type { RootState } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { FadeAnimation } from '#/components/animations/FadeAnimation';
@@ -62,9 +63,11 @@ function useFades(isOver: boolean, animateIn: boolean) {
   return useAnimatedStyle(() => ({ opacity: opacity.get() }));
 }
 
-function OfflineNote() {
+/** Start-up can also fail on a working connection. */
+function StartFailure() {
+  const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
   const fontFamily = useRealm()?.theme.fonts.secondaryName;
-  const text = getLabel(LABELS.offlineDescription);
+  const text = getLabel(isOffline ? LABELS.offlineDescription : LABELS.anErrorOccured);
   useAnnouncement(text);
   return (
     <FadeAnimation style={styles.note}>
@@ -116,7 +119,7 @@ export function SplashOverlay({
         ) : (
           <>
             {sponsorMode === SponsorshipDisplayMode.BOTTOM_LOGO && <SponsorFooter />}
-            {offline && <OfflineNote />}
+            {offline && <StartFailure />}
           </>
         )}
       </View>

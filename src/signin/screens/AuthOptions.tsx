@@ -32,6 +32,7 @@ export function AuthOptions({
   // Feature flags and providers aren't props.
   'use no memo';
   useFlowNavigation({ componentId });
+  const hasOptions = providers.some(({ name }) => ProviderOptions[name]);
   const signUp = SupportedFeatures.dynamic.enableRegistration
     ? getRegisterDestination(provider)
     : undefined;
@@ -51,7 +52,9 @@ export function AuthOptions({
         }
       }
       dividerText={getLabel(LABELS.orCreateAccount)}
-      headerDescription={getLabel(LABELS.welcomeDescription)}
+      headerDescription={getLabel(
+        hasOptions ? LABELS.welcomeDescription : 'firebaseOperationNotAllowed',
+      )}
       headerTitle={getLabel(LABELS.welcome)}
       showCancel={canCancelAuthenticationFlow()}
       showCTA
