@@ -4,10 +4,12 @@ import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { Touchable } from '#/components/Touchable';
 import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { highlight } from '#/lib/colors/highlight';
+import { toReadable } from '#/lib/colors/toReadable';
 import { pressOnSpace } from '#/platform/form';
 import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
+import { useSurfaceColor } from '#/theme/useSurfaceColor';
 
 interface TickableSelectItemProps {
   displayName: string;
@@ -30,7 +32,9 @@ export function TickableSelectItem({
   testID,
 }: TickableSelectItemProps) {
   const { colors, fonts } = useRealm()?.theme ?? {};
+  const surface = useSurfaceColor();
   const primary = colors?.primary ?? Style.DARK_GREY_COLOR;
+  const textColor = toReadable(colors?.secondary ?? Style.WHITE_COLOR, surface);
   const fontFamily = isSelected ? fonts?.secondaryBoldName : fonts?.secondaryName;
   return (
     <Touchable
@@ -46,10 +50,7 @@ export function TickableSelectItem({
       {!!logoUrl && (
         <ProgressiveImage resizeMode="contain" source={{ uri: logoUrl }} style={styles.logo} />
       )}
-      <QORText
-        numberOfLines={2}
-        style={[styles.name, { color: colors?.secondary ?? Style.WHITE_COLOR, fontFamily }]}
-      >
+      <QORText numberOfLines={2} style={[styles.name, { color: textColor, fontFamily }]}>
         {displayName}
       </QORText>
       <View
