@@ -106,8 +106,10 @@ export function createSignInRoutes({ accounts, settings }: Backend) {
       .post('/v1/firebase-auth/auth', signInWithPassword('username', 'password'))
       .post('/v2/login/guest/checkin', context => {
         const { origin, realm } = context.get('caller');
-        const { guestsAllowed } = settings.get(realm, origin);
-        return guestsAllowed ? welcome(context, accounts.createGuest()) : refuse(context);
+        const { fullGuestAccess } = settings.get(realm, origin);
+        return fullGuestAccess === 'ALLOWED'
+          ? welcome(context, accounts.createGuest())
+          : refuse(context);
       })
       .post('/v2/user', signUp('email', 'secret'))
       .post('/v1/firebase-auth/signup', signUp('username', 'password'))

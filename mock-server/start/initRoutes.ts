@@ -23,7 +23,7 @@ export function createInitRoutes({ accounts, events, settings }: Backend) {
     // guests.
     const pair = current ? undefined : accounts.refresh(refreshToken, realm, accessToken);
     const renewed = accounts.authorise(pair?.authorisationToken, realm);
-    const isGuestWelcome = document.guestsAllowed && document.fullGuestAccess === 'ALLOWED';
+    const isGuestWelcome = document.fullGuestAccess === 'ALLOWED';
     const guest = !current && !renewed && isGuestWelcome ? accounts.createGuest() : undefined;
     const session: Session | undefined =
       current ?? renewed ?? (guest && { account: guest, profile: guest.mainProfile });
