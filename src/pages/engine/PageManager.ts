@@ -91,6 +91,11 @@ export class PageManager {
     this.layouts[layout.name] = layout;
   }
 
+  /** Whether this version of the app knows the element's type. */
+  isKnown({ $type }: CMSElement): boolean {
+    return Boolean(findOwn(this.transformers, $type) ?? findOwn(this.components, $type));
+  }
+
   /** Builds an element's component; undefined if the element is hidden. */
   build(
     element: CMSElement,

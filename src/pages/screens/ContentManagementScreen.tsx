@@ -127,7 +127,8 @@ export function ContentManagementScreen(props: ContentManagementScreenProps) {
 
   const renderPage = () => {
     if (isLoading(page)) return <Loader />;
-    if (!elements && error) {
+    const hasFailed = elements ? !elements.some(element => pageManager.isKnown(element)) : error;
+    if (hasFailed) {
       return <NoResults title={LABELS.sorrySomethingWentWrong} {...noResults} action={refetch} />;
     }
     return pageManager.render(layoutMap.get(type) ?? ComposedLayout.SINGLE_COLUMN, { elements });

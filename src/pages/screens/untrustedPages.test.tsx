@@ -110,3 +110,12 @@ test('unknown, malformed and throwing elements are logged, and the rest shows', 
     'Page: failed to render',
   ]);
 });
+
+test.each([
+  ['no elements', []],
+  ['malformed elements only', [null, 7]],
+  ['unknown elements only', [element('hologram')]],
+])('a page with %s offers Retry', (_name, elements) => {
+  renderPage('VOD', elements);
+  expect(screen.getByText('Retry')).toBeTruthy();
+});
