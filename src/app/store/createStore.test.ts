@@ -1,14 +1,18 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { deleteItemAsync } from 'expo-secure-store';
 import { AppState } from 'react-native';
+import { UserChangedError } from '#/base/logging/errors';
 import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
 import { SettingsActions } from '#/base/state/settings/actions';
 import { setStore, store } from '#/base/store';
 import { MenuActions } from '#/flows/menu/actions';
 import type { NavigationMenu } from '#/flows/menu/types';
+import { TextActions } from '#/flows/text/actions';
+import { TextApi } from '#/flows/text/api';
 import { getLabel } from '#/labels/getLabel';
 import { getBottomTabs } from '#/navigation/bottomTabs';
+import type { Report } from '#/platform/errorReporting/types';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { protectedStore } from '#/platform/protectedStore';
 import { AccountReduxActions } from '#/profiles/account/creators';
@@ -186,4 +190,19 @@ it('clears user data from plain storage even when secure storage fails', async (
   store.dispatch(AppActions.purge());
   await jest.advanceTimersByTimeAsync(1000);
   expect(await readPlainStore()).not.toContain('autoAdvance');
+});
+
+it('reports an error of our own code that a saga catches, once', async () => {
+  const { errorReporting } = jest.requireMock('#/platform/errorReporting');
+  const store = await start();
+  const get = jest.spyOn(TextApi, 'get');
+  get.mockRejectedValueOnce(new UserChangedError());
+  get.mockRejectedValueOnce(new TypeError('items is undefined'));
+  errorReporting.capture.mockClear();
+  for (const name of ['terms', 'privacy']) {
+    store.dispatch(TextActions.fetchRequest({ name }));
+    await jest.advanceTimersByTimeAsync(0);
+  }
+  const messages = errorReporting.capture.mock.calls.map(([{ message }]: [Report]) => message);
+  expect(messages).toEqual(['JSError:Saga:items is undefined:']);
 });

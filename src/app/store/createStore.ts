@@ -1,6 +1,7 @@
 import { applyMiddleware, compose, legacy_createStore, type StoreEnhancer } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import createSagaMiddleware, { type SagaMonitor } from 'redux-saga';
 import { thunk } from 'redux-thunk';
+import { isJSError, isUserChanged } from '#/base/logging/errors';
 import { LoggerService } from '#/base/logging/LoggerService';
 import type { AppStore } from '#/base/store';
 import { composeWithDevTools } from '#/platform/developerTools';
@@ -17,11 +18,28 @@ export interface CreatedStore {
 }
 
 /**
+ * Logs the JavaScript errors that a saga's effects throw. Most sagas catch them like a failed request,
+ * so a fault in our code would only show as an error state with Retry.
+ */
+function createErrorMonitor(): SagaMonitor {
+  // Every saga on the error's way up rejects with it again.
+  const logged = new WeakSet<object>();
+  return {
+    effectRejected(_effectId, error) {
+      if (!isJSError(error) || isUserChanged(error) || logged.has(error)) return;
+      logged.add(error);
+      LoggerService.logError({ message: 'Saga', payload: error });
+    },
+  };
+}
+
+/**
  * Creates the store. Thunks are outermost, so their actions pass through the whole chain; sagas
  * come last and see the state after their action.
  */
 export function createStore(): CreatedStore {
   const effects = createSagaMiddleware({
+    sagaMonitor: createErrorMonitor(),
     onError: payload => void LoggerService.logError({ message: 'Store:effects', payload }),
   });
   const persistence = createPersistence();

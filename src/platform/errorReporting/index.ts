@@ -1,11 +1,18 @@
 import type * as Sentry from '@sentry/react-native';
 import { navigation } from '#/platform/navigation';
-import type { ErrorReporting, ReportingOptions } from './types';
+import type { ErrorReporting, ReportingOptions, Severity } from './types';
 import { waitToLoad, watchUncaughtErrors } from './waitToLoad';
 
 type Call = (sdk: typeof Sentry) => void;
 
 const MAX_PENDING_CALLS = 500;
+
+const CONSOLE_METHODS = {
+  debug: 'debug',
+  info: 'info',
+  warning: 'warn',
+  error: 'error',
+} as const satisfies Record<Severity, keyof Console>;
 
 let client: typeof Sentry | undefined;
 /** Calls made before the SDK has started. Undefined once it has, or if it never will. */
@@ -51,7 +58,8 @@ export const errorReporting: ErrorReporting = {
         sdk.captureException(error, { mechanism: { type: 'onerror', handled: false } }),
       ),
     );
-    navigation.onComponentDidAppear(({ componentName }) => {
+    navigation.onComponentDidAppear(({ componentName, isInTopBar }) => {
+      if (isInTopBar) return;
       withClient(sdk => sdk.setTag('routing.route.name', componentName));
       client?.startIdleNavigationSpan({ name: componentName, op: 'navigation' });
     });
@@ -72,7 +80,8 @@ export const errorReporting: ErrorReporting = {
     withClient(sdk => sdk.addBreadcrumb({ timestamp, ...breadcrumb }));
   },
 
-  capture: ({ message, severity, requestId, extra, tags }) =>
+  capture({ message, severity, requestId, extra, tags }) {
+    if (__DEV__) console[CONSOLE_METHODS[severity]](message, extra?.['stack'] ?? extra ?? '');
     withClient(sdk =>
       sdk.withScope(scope => {
         scope.setTag('requestId', requestId);
@@ -82,7 +91,8 @@ export const errorReporting: ErrorReporting = {
         scope.setTransactionName(message);
         sdk.captureMessage(message);
       }),
-    ),
+    );
+  },
 
   crash: () => client?.nativeCrash(),
 };

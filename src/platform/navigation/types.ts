@@ -215,6 +215,8 @@ export interface ComponentEvent {
   componentId: string;
   componentName: string;
   passProps?: ScreenProps;
+  /** A button or title, not a screen. */
+  isInTopBar?: boolean;
 }
 
 export interface ButtonPressedEvent {

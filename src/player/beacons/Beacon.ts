@@ -178,8 +178,9 @@ export class Beacon {
     if (!record) return void this.handleBeaconError();
     this.setState({ lastBeaconSentAt: Date.now() });
     const body = [isLast ? { ...record, nature: 'last' as const } : record];
-    await this.http
-      .post(this.config.url, body)
+    // Asynchronous, so that a client that throws counts as one that rejects.
+    const post = async () => this.http.post(this.config.url, body);
+    await post()
       .then(
         response =>
           response ? this.handleBeaconResponse(response) : this.handleBeaconError({ status: 401 }),

@@ -27,6 +27,7 @@ export function BarComponent({ component, testID }: BarComponentProps) {
         componentId,
         componentName: name,
         passProps: latestProps.current,
+        isInTopBar: true,
       }),
     [componentId, name],
   );
