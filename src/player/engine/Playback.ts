@@ -1,3 +1,4 @@
+import { LoggerService } from '#/base/logging/LoggerService';
 import { getVodReleaseScheduleAt } from '#/content/releases';
 import { playerPlatform } from '#/platform/player/view';
 import type {
@@ -317,6 +318,8 @@ export class Playback {
   }
 
   private handleFailure(failure: Error | StreamFailure): void {
+    // A later attempt usually succeeds, so the viewer won't report it.
+    LoggerService.log({ level: 'WARN', message: 'Player: attempt failed', payload: failure });
     const { time } = this.host.getState();
     const resumeAt = 'resumeAt' in failure ? failure.resumeAt : undefined;
     if (this.hasLoaded) this.keepPosition(time, resumeAt);
