@@ -30,7 +30,7 @@ async function storeIssuedTokens(response: InitResponse, sent: StoredTokens): Pr
     authorisationToken: isUnchanged ? authorisationToken : current.authorisationToken,
     refreshToken: refreshToken ?? current.refreshToken,
   };
-  // The start-up data is still good if the device is full.
+  // The rest of the response is still good if its token is malformed.
   await AuthenticationManager.storeTokens(pair).catch(payload =>
     LoggerService.logError({ message: 'Session:storeIssuedTokens', payload }),
   );

@@ -1,7 +1,6 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { StorageKeys } from '#/base/StorageKeys';
 import { dispatch, store } from '#/base/store';
-import { keyValueStore } from '#/platform/keyValueStore';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
 import type { UserProfile } from '#/profiles/userProfile/types';
@@ -136,7 +135,7 @@ it('applies the language chosen by the API and the enhanced logging timestamp', 
   expect(test.language.updateAppLanguage).toHaveBeenCalledWith(
     expect.objectContaining({ locale: 'de_DE', shouldFetchMenu: true }),
   );
-  await expect(keyValueStore.get(StorageKeys.ENHANCED_LOGGING_TIMESTAMP)).resolves.toBe(
+  await expect(test.storage.get(StorageKeys.ENHANCED_LOGGING_TIMESTAMP)).resolves.toBe(
     '1900000000000',
   );
 });

@@ -9,12 +9,12 @@ import { InitActions } from '#/flows/init/InitActions';
 import type { InitResponse } from '#/flows/init/types';
 import { MenuTargetPlatform } from '#/flows/menu/types';
 import { LanguageActions } from '#/labels/language/actions';
-import { keyValueStore } from '#/platform/keyValueStore';
 import { DependencyManager } from '#/realm/DependencyManager';
 import type { RequestError } from '#/realm/http/types';
 import type { RealmDataRaw } from '#/realm/types';
 import { AuthenticationManager } from './AuthenticationManager';
 import { decodeUser } from './decode';
+import { deviceStore } from './deviceStore';
 import { isRefusedGuest } from './exchangeTokens';
 import { isProfileLocked, offersProfiles, saveProfileLock } from './profileLock';
 
@@ -74,7 +74,7 @@ async function applyResponse(response: InitResponse, options: InitOptions): Prom
   const { analyticsEvents, labels, preferences, settings } = response;
   await AnalyticsManager.determineUserType();
   if (preferences?.enableEnhancedLogging) {
-    await keyValueStore.set(
+    await deviceStore().set(
       StorageKeys.ENHANCED_LOGGING_TIMESTAMP,
       String(preferences.enableEnhancedLogging),
     );

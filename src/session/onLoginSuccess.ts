@@ -76,7 +76,7 @@ async function startSession(success: SignInSuccess): Promise<void> {
   }
 }
 
-/** Throws if the tokens weren't persisted: the user would be signed out on the next launch. */
+/** Throws if the token is malformed, which `updateTokens` only logs. */
 async function storeTokens({ tokens, config }: SignInSuccess): Promise<string> {
   // In a flow with consent, the user has just answered its questions.
   const missingInformationStatus = config?.withConsent

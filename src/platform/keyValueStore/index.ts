@@ -1,13 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { TextStore } from './types';
 
-/** Every request reads the store. A value that a full device refuses lasts until the app ends. */
+/** Every request reads the store. */
 const known = new Map<string, Promise<string | null>>();
-
-function write(key: string, value: string | null, writing: Promise<void>): Promise<void> {
-  known.set(key, Promise.resolve(value));
-  return writing.catch(() => {});
-}
 
 /** Unencrypted storage: never store secrets here. */
 export const keyValueStore: TextStore = {
@@ -17,6 +12,12 @@ export const keyValueStore: TextStore = {
     reading.catch(() => known.get(key) === reading && known.delete(key));
     return reading;
   },
-  set: (key, value) => write(key, value, AsyncStorage.setItem(key, value)),
-  remove: key => write(key, null, AsyncStorage.removeItem(key)),
+  set(key, value) {
+    known.set(key, Promise.resolve(value));
+    return AsyncStorage.setItem(key, value);
+  },
+  remove(key) {
+    known.set(key, Promise.resolve(null));
+    return AsyncStorage.removeItem(key);
+  },
 };

@@ -32,7 +32,7 @@ it('keeps a value in memory if the browser has no space for it', async () => {
   jest.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
     throw new DOMException('The quota has been exceeded.', 'QuotaExceededError');
   });
-  await page.set('realm', 'other');
+  await expect(page.set('realm', 'other')).rejects.toThrow('quota');
   expect(await page.get('realm')).toBe('other');
   expect(await openPage().get('realm')).toBe('club');
 });

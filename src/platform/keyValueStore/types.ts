@@ -1,4 +1,7 @@
-/** Persistent string key-value storage. A missing key reads as null. */
+/**
+ * Persistent string key-value storage. A missing key reads as null. A write that fails, because the
+ * device is full for example, rejects and still applies until the app ends.
+ */
 export interface TextStore {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;

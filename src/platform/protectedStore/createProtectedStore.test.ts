@@ -66,7 +66,7 @@ test('keeps what a full device refuses in memory, and nothing outdated for the n
   await store.set('token', long);
   await store.set('pin', '1234');
   room = entries.size + 1;
-  await store.set('token', long.toUpperCase());
+  await expect(store.set('token', long.toUpperCase())).rejects.toThrow('full');
   expect(await store.get('token')).toBe(long.toUpperCase());
   expect(await open().get('token')).toBeNull();
   expect(await open().get('pin')).toBe('1234');
@@ -76,7 +76,7 @@ test('keeps what a full device refuses in memory, and nothing outdated for the n
 test('a refused write of the stored value leaves it', async () => {
   await open().set('pin', '1234');
   jest.spyOn(keychain, 'set').mockRejectedValueOnce(new Error('The keychain is full'));
-  await open().set('pin', '1234');
+  await expect(open().set('pin', '1234')).rejects.toThrow('full');
   expect(await open().get('pin')).toBe('1234');
 });
 

@@ -30,10 +30,7 @@ function parse(text: string | null): Entry | undefined {
   }
 }
 
-/**
- * A secret store on top of the native keychain, which only accepts short values. A value that a full
- * device refuses lasts until the app ends.
- */
+/** A secret store on top of the native keychain, which only accepts short values. */
 export function createProtectedStore(
   keychain: TextStore,
   getInstallation: () => Promise<string>,
@@ -93,7 +90,7 @@ export function createProtectedStore(
       // A read under way would see a partly written value.
       await reading?.catch(() => {});
       await (value === null ? remove(key) : replaceSecret(entries, key, value));
-    }).catch(() => {});
+    });
   }
 
   return {

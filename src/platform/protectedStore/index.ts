@@ -12,7 +12,8 @@ async function readInstallation(): Promise<string> {
   const known = await keyValueStore.get(installationKey);
   if (known) return known;
   const made = randomUUID();
-  await keyValueStore.set(installationKey, made);
+  // On a full device, the secrets last as long as this id: until the app ends.
+  await keyValueStore.set(installationKey, made).catch(() => {});
   return made;
 }
 

@@ -97,7 +97,7 @@ test('keeps a token in memory if the browser is full, and no outdated one for th
   const page = openPage();
   await page.set('authToken', 'first');
   mockIsFull = true;
-  await page.set('authToken', 'second');
+  await expect(page.set('authToken', 'second')).rejects.toThrow();
   expect(await page.get('authToken')).toBe('second');
   expect(await openPage().get('authToken')).toBeNull();
 });

@@ -56,7 +56,7 @@ function encryptedStore(key: CryptoKey): TextStore {
 }
 
 let opened: Promise<TextStore> | undefined;
-/** Values that the browser hasn't stored, or has no space for. They last as long as the page. */
+/** Values that the browser hasn't stored yet, or has refused. */
 const unsaved = new Map<string, string | null>();
 /** Read cache: every request needs the session tokens. */
 const known = new Map<string, Promise<string | null>>();
@@ -102,12 +102,11 @@ async function change(key: string, value: string | null): Promise<void> {
     const store = await open();
     await (value === null ? store.remove(key) : replaceSecret(store, key, value));
     if (unsaved.get(key) === value) unsaved.delete(key);
-  } catch {
-    // It stays in memory.
+  } finally {
+    // Also invalidates anything read during the write.
+    known.delete(key);
+    pages?.postMessage(key);
   }
-  // Also invalidates anything read during the write.
-  known.delete(key);
-  pages?.postMessage(key);
 }
 
 async function runLocked<Result>(mode: LockMode, task: () => Promise<Result>): Promise<Result> {

@@ -1,31 +1,26 @@
 import { createMemoryTextStore } from './createMemoryTextStore';
 import type { SynchronousTextStore } from './types';
 
-/** Values that the browser blocks or has no space for. They last as long as the page. */
-const unsaved = createMemoryTextStore();
+/** Stays in memory where the browser blocks `localStorage`. */
+function openStore(): SynchronousTextStore {
+  const unsaved = createMemoryTextStore();
+  try {
+    const { localStorage } = window;
+    return {
+      get: key => unsaved.get(key) ?? localStorage.getItem(key),
+      set(key, value) {
+        unsaved.set(key, value);
+        localStorage.setItem(key, value);
+        unsaved.remove(key);
+      },
+      remove(key) {
+        unsaved.remove(key);
+        localStorage.removeItem(key);
+      },
+    };
+  } catch {
+    return unsaved;
+  }
+}
 
-export const textStore: SynchronousTextStore = {
-  get(key) {
-    try {
-      return unsaved.get(key) ?? localStorage.getItem(key);
-    } catch {
-      return null;
-    }
-  },
-  set(key, value) {
-    try {
-      localStorage.setItem(key, value);
-      unsaved.remove(key);
-    } catch {
-      unsaved.set(key, value);
-    }
-  },
-  remove(key) {
-    unsaved.remove(key);
-    try {
-      localStorage.removeItem(key);
-    } catch {
-      // Blocked storage holds nothing.
-    }
-  },
-};
+export const textStore = openStore();

@@ -1,3 +1,4 @@
+import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { protectedStore } from '#/platform/protectedStore';
@@ -11,12 +12,27 @@ const CREDENTIAL_KEYS = new Set<string>([
   'ADOBE_DCR_ACCESS_TOKEN',
 ]);
 
+/** A full device refuses writes. Until the app ends, the stores have the value all the same. */
+const settle = (writing: Promise<void>): Promise<void> =>
+  writing.catch(error => {
+    const data = { message: String(error) };
+    LoggerService.addBreadcrumb({
+      category: 'storage',
+      level: 'warning',
+      message: 'Not saved',
+      data,
+    });
+  });
+
+async function moveToProtectedStore(key: string, value: string): Promise<void> {
+  await protectedStore.set(key, value);
+  await keyValueStore.remove(key);
+}
+
 /** Migrates a credential that an earlier build left in plain storage, on its first read. */
 async function migrateFromPlainStore(key: string): Promise<string | null> {
   const value = await keyValueStore.get(key);
-  if (value === null) return null;
-  await protectedStore.set(key, value);
-  await keyValueStore.remove(key);
+  if (value !== null) await settle(moveToProtectedStore(key, value));
   return value;
 }
 
@@ -28,13 +44,13 @@ export class AsyncStorageProvider implements StorageProvider {
   }
 
   async set(key: string, value: string): Promise<void> {
-    if (!CREDENTIAL_KEYS.has(key)) return keyValueStore.set(key, value);
-    await protectedStore.set(key, value);
-    await keyValueStore.remove(key);
+    if (!CREDENTIAL_KEYS.has(key)) return settle(keyValueStore.set(key, value));
+    await settle(protectedStore.set(key, value));
+    await settle(keyValueStore.remove(key));
   }
 
   async remove(key: string): Promise<void> {
-    if (CREDENTIAL_KEYS.has(key)) await protectedStore.remove(key);
-    await keyValueStore.remove(key);
+    if (CREDENTIAL_KEYS.has(key)) await settle(protectedStore.remove(key));
+    await settle(keyValueStore.remove(key));
   }
 }
