@@ -233,7 +233,8 @@ class StylePure extends WithConstants {
     return Math.floor(this.PLAYLIST_PARALLAX_IMAGE_HEIGHT * 0.8);
   }
   get HERO_SIZE(): number {
-    return byDevice(480, Math.floor(this.LONG_DIMENSION * 0.6));
+    // The smallest phone's, for a browser at a high zoom: its window has room for less than the text.
+    return byDevice(480, Math.max(Math.floor(this.LONG_DIMENSION * 0.6), 340));
   }
   get NUMBER_OF_COLUMNS(): number {
     return byDevice(this.isPortrait ? 2 : 3, 1);
