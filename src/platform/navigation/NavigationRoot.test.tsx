@@ -74,6 +74,28 @@ it('keeps screens behind a tab, modal or overlay mounted but inaccessible', asyn
   expect(isAccessible(/^home undefined 1/)).toBe(true);
 });
 
+it.each([
+  ['its label', 'accessibilityTap', () => screen.getByRole('button', { name: 'Close menu' })],
+  ['the escape gesture', 'accessibilityEscape', () => screen.getByText(/^SideMenu/)],
+])('lets a screen reader close the side menu by %s', async (_way, event, find) => {
+  const left = { closeLabel: 'Close menu' };
+  await perform(() => navigation.setRoot(createTabs()));
+  await perform(() => navigation.mergeOptions('home', { sideMenu: { left } }));
+  expect(screen.queryByRole('button', { name: 'Close menu' })).toBeNull();
+  const open = { sideMenu: { left: { visible: true } } };
+  await perform(() => navigation.mergeOptions('home', open));
+  fireEvent(find(), event);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(isAccessible(/^home undefined/)).toBe(true);
+});
+
+it("lets Android's keyboards and switches press every tab", async () => {
+  await perform(() => navigation.setRoot(createTabs()));
+  // Without `tabIndex`, a pressable is focusable, which Android needs for a click.
+  for (const id of ['home', 'news'])
+    expect(screen.getByTestId(id).props).not.toHaveProperty('tabIndex');
+});
+
 it('removes a hidden tab bar from view, since Android does not clip it', async () => {
   await perform(() => navigation.setRoot(createTabs()));
   const getOpacities = () => {

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { ActionSheetPinInput, type PinAttempt } from './ActionSheetPinInput';
 
@@ -34,11 +35,15 @@ it('pressing a digit deletes it and the digits after it', () => {
   expect(apiCall).not.toHaveBeenCalled();
 });
 
-it('clears a rejected code', () => {
+it('clears a rejected code, and says so', () => {
   const { apiCall, getCode, submit, type } = open();
   type('1234');
   submit();
   expect(apiCall).toHaveBeenCalledWith(expect.objectContaining({ pin: '1234' }));
   act(() => apiCall.mock.lastCall?.[0].onError());
   expect(getCode()).toBe('');
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith(
+    'Invalid PIN',
+    { queue: false },
+  );
 });

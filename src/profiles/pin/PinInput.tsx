@@ -23,6 +23,7 @@ import { keyboard } from '#/platform/keyboard';
 import { LeftToRight } from '#/platform/textDirection/LeftToRight';
 import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
+import { ScreenReader } from '#/uikit/text/ScreenReader';
 
 export interface PinInputHandle {
   /** Shakes the boxes. */
@@ -114,6 +115,7 @@ export function PinInput({
   ref,
 }: PinInputProps) {
   const [code, setCode] = useState('');
+  const [error, setError] = useState('');
   const { field, refocus } = useFieldFocus();
   const { shake, shakeStyle } = useShake();
 
@@ -122,6 +124,7 @@ export function PinInput({
     onChange(next);
   };
   const handleChangeText = (text: string) => {
+    setError('');
     const digits = text.replace(/[^0-9]/g, '');
     if (digits.length > pinLength) return;
     if (digits.length === pinLength && hideKeyboardOnEndEditing) field.current?.blur();
@@ -144,6 +147,7 @@ export function PinInput({
       handleError() {
         shake();
         clearFields();
+        setError(getLabel(LABELS.invalidPin));
       },
     };
   });
@@ -163,6 +167,7 @@ export function PinInput({
           ))}
         </Animated.View>
       </LeftToRight>
+      <ScreenReader announcement={error} liveRegion="assertive" />
       <TextInput
         // react-native-web has no `submitBehavior`.
         {...{ blurOnSubmit: false }}
