@@ -128,6 +128,8 @@ export const appGroups = {
             id: 'preferredMeasurementUnit',
             type: RADIO,
             title: getLabel(LABELS.preferredMeasurementUnit),
+            // What athletes are shown in without a preference.
+            value: 'imperial',
             options: [
               { value: 'imperial', label: getLabel(LABELS.measurementUnitImperial) },
               { value: 'metric', label: getLabel(LABELS.measurementUnitMetric) },
