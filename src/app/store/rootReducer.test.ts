@@ -4,6 +4,7 @@ import { fetchIconsSuccess } from '#/base/state/icons/actions';
 import { LabActions } from '#/base/state/lab/actions';
 import { PlayerStateActions } from '#/base/state/player/actions';
 import { SettingsActions } from '#/base/state/settings/actions';
+import { LanguageActions } from '#/labels/language/actions';
 import { AccountReduxActions } from '#/profiles/account/creators';
 import { type RootState, rootReducer } from './rootReducer';
 
@@ -50,6 +51,14 @@ describe('a purge', () => {
     expect(after.data.connectionState).toBe(before.data.connectionState);
     expect(rootReducer(after, purge)).toEqual(after);
   });
+});
+
+it('a change of language drops the guide, which would stay in the old one', () => {
+  const before = createUsedState();
+  before.epg = { ...before.epg, isFetching: true };
+  const after = rootReducer(before, LanguageActions.setAppLocale({ locale: 'es_MX' }));
+  expect(after.epg.isFetching).toBe(false);
+  expect(after.userProfile).toBe(before.userProfile);
 });
 
 it('returns the same state when the player host dispatches an unchanged value', () => {
