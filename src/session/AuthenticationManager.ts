@@ -80,10 +80,12 @@ export class AuthenticationManager {
   static async handleExpiredRefreshToken(): Promise<void> {
     const { isGuest, isRefreshTokenExpired, tokens } = await AuthenticationManager.getState();
     // Not awaited: logout never rejects, and the alert shouldn't wait for it.
-    void lateImports.session.logout(AuthenticationManager.getLogoutEvent(isRefreshTokenExpired));
+    const signedOut = lateImports.session.logout(
+      AuthenticationManager.getLogoutEvent(isRefreshTokenExpired),
+    );
     if (AuthenticationManager.hasShownLogOutAlert || isGuest || !tokens.authorisationToken) return;
     AuthenticationManager.hasShownLogOutAlert = true;
-    showSessionExpiredAlert();
+    showSessionExpiredAlert(signedOut);
   }
 
   /** The stored tokens with their claims; malformed tokens count as signed out. */
@@ -171,7 +173,8 @@ function isRefreshTokenExpired({ decodedRefreshToken }: StoredTokens): boolean {
   return true;
 }
 
-function showSessionExpiredAlert(): void {
+/** Requests that are refused until the sign-out has finished must not show it again. */
+function showSessionExpiredAlert(signedOut: Promise<void>): void {
   dialog.alert({
     title: getLabel(LABELS.sessionExpired),
     message: getLabel(LABELS.refreshTokenExpiredMessage),
@@ -179,7 +182,8 @@ function showSessionExpiredAlert(): void {
     buttons: [
       {
         text: uppercase(getLabel(LABELS.ok)),
-        onPress: () => {
+        onPress: async () => {
+          await signedOut;
           AuthenticationManager.hasShownLogOutAlert = false;
         },
       },

@@ -231,6 +231,16 @@ test.each([
   expect(session.handleExpiredRefreshToken).toHaveBeenCalledTimes(times);
 });
 
+test("requests that end with a member's session bring no alert of their own", async () => {
+  user = { sub: 'ann' };
+  await storage.set('authToken', makeToken(user));
+  response = () => ({ status: 401, json: {} });
+  const failure = await createHttp()
+    .get('/mine')
+    .catch((error: unknown) => error);
+  expect(isUserChanged(failure)).toBe(true);
+});
+
 test('a rejected refresh from an ended session does not affect the next session', async () => {
   response = async ({ url }) => {
     if (url === REFRESH) await storage.set('refresh', 'of the next user');

@@ -1,4 +1,6 @@
+import { isRefused, UserChangedError } from '#/base/logging/errors';
 import { asTexts } from '#/lib/untrusted';
+import { getViewer } from '#/session/viewer';
 import { exchange } from '../exchange';
 import type { RefreshResult } from '../TokenRefresher';
 import type { ErrorMiddleware, FailedResponse, RequestOptions } from '../types';
@@ -22,12 +24,15 @@ async function wereCredentialsRejected(failure: unknown): Promise<boolean> {
 /** Refreshes a rejected token and retries the request once with the new one. */
 export function tokenRefresh(refresh: Refresh): ErrorMiddleware {
   return next => async (failure, url, options, send, handleResponse) => {
-    const goOn = () => next(failure, url, options, send, handleResponse);
+    const goOn = (reason = failure) => next(reason, url, options, send, handleResponse);
     if (!wasTokenRejected(failure, url, options)) return goOn();
     if (await wereCredentialsRejected(failure)) return goOn();
-    // The refresh request reports its own failure; this request keeps its original error.
-    const renewed = await refresh({ headers: options.headers }).catch(() => undefined);
-    if (!renewed?.parsedData.authorisationToken) return goOn();
+    let reason = failure;
+    const renewed = await refresh({ headers: options.headers }).catch(error => {
+      // A member gets one alert that the session has ended, not another one for each request.
+      if (isRefused(error) && getViewer()) reason = new UserChangedError();
+    });
+    if (!renewed?.parsedData.authorisationToken) return goOn(reason);
 
     const repeated = await exchange(send, url, options);
     return 'response' in repeated
