@@ -16,6 +16,11 @@ export async function rememberAccount(identifier: string): Promise<void> {
   );
 }
 
+/** All of them, because the deleted one may have signed in with any of its identifiers. */
+export function forgetKnownAccounts(): Promise<void> {
+  return deviceStore().remove(StorageKeys.AUTHENTICATED_ACCOUNTS);
+}
+
 function readKnownAccounts(): Promise<Record<string, boolean>> {
   return readRecord(StorageKeys.AUTHENTICATED_ACCOUNTS);
 }

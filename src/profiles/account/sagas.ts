@@ -3,6 +3,7 @@ import type { Action } from '#/base/createAction';
 import { cancelOnPurge, watchEvery } from '#/base/watchers';
 import type { HttpResult } from '#/realm/http/types';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
+import { forgetKnownAccounts } from '#/session/knownAccounts';
 import type { SessionTokens, StoredTokens } from '#/session/types';
 import { AccountApi } from './api';
 import { AccountReduxActions as Actions, AccountActionTypes as Types } from './creators';
@@ -40,6 +41,11 @@ export function* handleDeleteAccountRequest({ payload }: Action<DeleteAccountReq
     Actions.deleteAccountFailure(),
   );
   payload?.callback?.(succeeded);
+}
+
+/** The list holds e-mail addresses. */
+function* handleAccountDeletion() {
+  yield call(forgetKnownAccounts);
 }
 
 export function* handleFetchAccountInformationRequest() {
@@ -142,6 +148,7 @@ export function* handleUpdateUserPreferencesRequest({
 
 export const accountSagas = [
   watchEvery(Types.DELETE_ACCOUNT_REQUEST, handleDeleteAccountRequest),
+  watchEvery(Types.DELETE_ACCOUNT_SUCCESS, handleAccountDeletion),
   cancelOnPurge(
     watchEvery(Types.FETCH_ACCOUNT_INFORMATION_REQUEST, handleFetchAccountInformationRequest),
   ),
