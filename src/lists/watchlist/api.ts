@@ -120,5 +120,8 @@ export const WatchlistApi = {
   ): Promise<HttpResult> =>
     http().delete(
       `${getUrl(CONTENT_VERSION, target)}/content/${[contentType, contentId].map(encodePathSegment).join('/')}`,
+      undefined,
+      // Closing the tab ends the time for Undo, which sends the removal.
+      { keepalive: true },
     ),
 };

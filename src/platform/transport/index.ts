@@ -6,6 +6,8 @@ export interface TransportRequest {
   body?: string | FormData | null;
   /** Browsers only. */
   cache?: 'no-store';
+  /** Browsers only: completes the request even if the page is closed. */
+  keepalive?: boolean;
   /** Milliseconds allowed for the whole response, including the body. */
   timeout: number;
 }

@@ -9,11 +9,12 @@ const TIMEOUT = 10_000;
 export const requestSent = new Emitter();
 
 /** Each platform has its own network error message; normalise it for callers. */
-export const defaultDriver: RequestStep = (url, { method, headers, body, cache }) => {
+export const defaultDriver: RequestStep = (url, { method, headers, body, cache, keepalive }) => {
   const response = transport(url, {
     method,
     headers,
     cache,
+    keepalive,
     body: body as string | FormData | null,
     timeout: TIMEOUT,
   });

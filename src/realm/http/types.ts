@@ -11,6 +11,8 @@ export interface RequestOptions {
   body?: unknown;
   /** For responses with secrets. Browsers also let requests for a cacheable URL take turns. */
   cache?: 'no-store';
+  /** Completes the request even if the browser tab is closed. */
+  keepalive?: boolean;
   /** Null and undefined values are omitted; an array gives one pair per entry. */
   queryParams?: Record<string, QueryValue | QueryValue[] | null | undefined>;
   /**

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { AppActionTypes } from '#/base/state/app/actions';
+import { AppActions, AppActionTypes } from '#/base/state/app/actions';
 import * as alerts from '#/components/alerts/alerts';
 import type { ContentItem } from '#/content/types';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -85,11 +85,17 @@ it('commits a removal whose snackbar never appeared', () => {
   expect(removeRequest).toHaveBeenCalledTimes(1);
 });
 
-it('drops a pending removal when the profile changes', () => {
+it('sends a pending removal before a profile switch, and never after it', () => {
   const store = open();
   remove(0);
+  act(() => void store.dispatch(AppActions.update({ showSplashOverlay: true })));
+  expect(removeRequest).toHaveBeenCalledTimes(1);
+
+  removeRequest.mockClear();
+  act(() => void store.dispatch(AppActions.update({ showSplashOverlay: false })));
+  remove(1);
   act(() => void store.dispatch({ type: AppActionTypes.PROFILE_SWITCH_PURGE }));
-  act(getSnackbar(0).callback);
+  act(getSnackbar(1).callback);
   expect(removeRequest).not.toHaveBeenCalled();
 });
 

@@ -1,3 +1,4 @@
+import { AppSelectors } from '#/base/state/app/selectors';
 import { dispatch, store } from '#/base/store';
 import { callErrorAlert } from '#/components/alerts/alerts';
 import { showUndoOverlay } from '#/navigation/overlays';
@@ -18,6 +19,7 @@ export function removeWithUndo(removal: PendingRemoval, title?: string): void {
     if (isSettled) return;
     isSettled = true;
     clearTimeout(fallback);
+    unsubscribe();
     outcome();
   };
   const release = () => void dispatch(WatchlistActions.releaseRemoval(removal));
@@ -38,6 +40,10 @@ export function removeWithUndo(removal: PendingRemoval, title?: string): void {
     );
   });
   const fallback = setTimeout(commit, FALLBACK_DELAY);
+  // The splash is shown before a sign-out or a profile switch, which purge the removal.
+  const unsubscribe = store.subscribe(() => {
+    if (AppSelectors.getState(store.getState()).showSplashOverlay) commit();
+  });
 
   dispatch(WatchlistActions.holdRemoval(removal));
   showUndoOverlay(settleWith(release), 1, commit, title);
