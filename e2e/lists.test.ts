@@ -75,7 +75,7 @@ test('search shows the latest query, and recovers from a failure and from being 
   });
   await Promise.all([page.waitForRequest('**/queries?*'), field.fill('vallarin')]);
   await field.fill('curling');
-  await page.getByText('No Results were found').waitFor();
+  await page.getByTestId('NO_RESULTS').waitFor();
   assert.equal(held.length, 5);
   await Promise.all(held.map(release => release()));
   await page.unrouteAll();
