@@ -90,6 +90,19 @@ async function startRequests(page: Page): Promise<void> {
   }, MARK);
 }
 
+/** Where the page still holds something of the first user. */
+const findTraces = (page: Page, mark: string): Promise<string[]> =>
+  page.evaluate(wanted => {
+    const places = {
+      ...window.vantorTest.store.getState(),
+      localStorage,
+      page: document.body.innerHTML,
+    };
+    return Object.entries(places).flatMap(([place, value]) =>
+      JSON.stringify(value).includes(wanted) ? [place] : [],
+    );
+  }, mark);
+
 const changes: Record<string, (page: Page) => Promise<void>> = {
   'signs in': async page => {
     await page.evaluate(
@@ -123,17 +136,44 @@ for (const [name, change] of Object.entries(changes)) {
     await perform(page, { open: 'watchlists' });
     await findShown(page, 'NO_RESULTS').waitFor();
     assert.equal(await page.getByRole('alertdialog').count(), 0);
-    const traces = await page.evaluate(mark => {
-      const places = {
-        ...window.vantorTest.store.getState(),
-        localStorage,
-        page: document.body.innerHTML,
-      };
-      return Object.entries(places).flatMap(([place, value]) =>
-        JSON.stringify(value).includes(mark) ? [place] : [],
-      );
-    }, MARK);
-    assert.deepEqual(traces, []);
+    assert.deepEqual(await findTraces(page, MARK), []);
     await page.context().close();
   });
 }
+
+test('a session that ended while the app was closed leaves nothing to the next user', async () => {
+  const fan = harness.service.accounts.findByEmail('fan@vantor.example');
+  assert.ok(fan);
+  // The first one is kept in protected storage, the second one in plain storage.
+  fan.mainProfile.preferences = { parentalPin: MARK, videoBackgroundAutoPlay: MARK };
+  const page = await harness.open({ path: `/${SIGN_IN}`, settings: E2E_SETTINGS });
+  await waitForHome(page, 'user-fan');
+  await page.waitForFunction(mark => JSON.stringify(localStorage).includes(mark), MARK);
+  fan.mainProfile.preferences = {};
+  await page.close();
+  harness.service.accounts.endSessions();
+
+  const next = await harness.openTab(page.context(), `/${signInLink('free@vantor.example')}`);
+  await waitForHome(next, 'user-free');
+  assert.deepEqual(await findTraces(next, MARK), []);
+  await next.reload();
+  await waitForHome(next, 'user-free');
+  assert.deepEqual(await findTraces(next, MARK), []);
+});
+
+test("a guest's chat profile stays behind when they sign in", async () => {
+  const page = await harness.open({ path: '/plugin/fan-zone', settings: E2E_SETTINGS });
+  const readTokens = async () => {
+    const tokens = await page.waitForFunction(() => {
+      const state = window.vantorTest?.store.getState() as RootState | undefined;
+      return state?.account.userPreferences?.data?.pluginAccessTokens;
+    });
+    return String(await tokens.jsonValue());
+  };
+  const { vantor: token } = JSON.parse(await readTokens());
+  await follow(page, SIGN_IN);
+  await waitForHome(page, 'user-fan');
+  assert.deepEqual(await findTraces(page, token), []);
+  await follow(page, 'plugin/fan-zone');
+  assert.ok(!(await readTokens()).includes(token));
+});
