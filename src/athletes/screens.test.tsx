@@ -82,6 +82,19 @@ it('pages on after a profile has failed to load', () => {
   expect(store.getState().athlete.isFetchingNext).toBe(true);
 });
 
+it('requests the next page if the end was reached during a refresh', () => {
+  const { render, store } = setupTestApp();
+  const page = { fighters: [{ fighterID: 1 }], pagingResponse: { moreDataAvailable: true } };
+  render(<Athletes componentId="a" />);
+  act(() => void store.dispatch(AthleteActions.fetchSuccess(page)));
+  const getList = () => screen.getByTestId('SCROLLABLE_LIST').props;
+  act(() => getList()['refreshControl'].props.onRefresh());
+  act(() => getList()['onEndReached']());
+  expect(store.getState().athlete.isFetchingNext).toBe(false);
+  act(() => void store.dispatch(AthleteActions.fetchSuccess(page)));
+  expect(store.getState().athlete.isFetchingNext).toBe(true);
+});
+
 it('offers Retry instead of the previous athlete when a profile fails to load', () => {
   const { render, store } = setupTestApp();
   store.dispatch(AthleteActions.fetchByIdSuccess({ fighterID: 1, lastName: 'Previous' }));

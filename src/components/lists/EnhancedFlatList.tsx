@@ -134,7 +134,7 @@ export function EnhancedFlatList<Item>({
   const handlePullHaptics = usePullHaptics();
   const [isRefreshing, startRefreshing] = useIsRefreshing(isFetching);
   const isEmpty = data.length === 0;
-  const handleEndReached = useEndReached(data.length, canFetchMore, onEndReached);
+  const handleEndReached = useEndReached(data.length, canFetchMore && !isFetching, onEndReached);
 
   const refresh = () => {
     haptics.impact('heavy');
