@@ -82,7 +82,7 @@ test('a first launch goes from the splash to the menu tabs as a guest', async ()
     status: 200,
     url,
     headers: { get: name => (name === 'Content-Type' ? 'application/json' : null) },
-    json: async () => (url.includes('/v1/init') ? startData : {}),
+    json: async () => (url.includes('/v1/init') ? startData : { events: [] }),
     text: async () => '{}',
   }));
   const app = await startOnNewDevice();
