@@ -126,7 +126,7 @@ test('the mini player can be dragged without interrupting playback', async () =>
   await waitForPlayback(page);
   const stops = await getImage(page).evaluateHandle((video: HTMLVideoElement) => {
     const events: string[] = [];
-    for (const name of ['pause', 'emptied', 'waiting']) {
+    for (const name of ['pause', 'emptied', 'seeking']) {
       video.addEventListener(name, () => events.push(name));
     }
     return events;
