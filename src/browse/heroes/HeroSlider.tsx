@@ -9,7 +9,7 @@ import { isAndroid } from '#/base/deviceType';
 import { TestIDs } from '#/base/TestIDs';
 import { HeroLayoutType } from '#/content/pageVocabulary';
 import type { HeroRecord } from '#/content/types';
-import { appState } from '#/platform/appState';
+import { useAppState } from '#/platform/appState/useAppState';
 import { PagedScroll } from '#/platform/pagedScroll';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import type { AdConfig } from '#/player/video/types';
@@ -38,15 +38,6 @@ const CARD_DOTS_HEIGHT = 30;
 
 const isRenderable = ({ enabled, background }: HeroRecord): boolean =>
   Boolean(enabled && (background?.imageUrl || background?.portraitImageUrl));
-
-function useIsInBackground(): boolean {
-  const [isInBackground, setInBackground] = useState(false);
-  useEffect(() => {
-    const subscription = appState.addListener(state => setInBackground(state !== 'active'));
-    return () => subscription.remove();
-  }, []);
-  return isInBackground;
-}
 
 /** Tracks an analytics event for each slide that the user stops on. */
 function useSlideTracking(heroes: readonly HeroRecord[], isVisible: boolean) {
@@ -115,7 +106,7 @@ export function HeroSlider({
   const { top } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const [settled, setSettled] = useState(0);
-  const isInBackground = useIsInBackground();
+  const isInBackground = useAppState() !== 'active';
   // The first render has only the visible slide, so that the page appears sooner.
   const reach = useDeferredValue(1, 0);
   const scrollX = useSharedValue(0);

@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } fro
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '#/components/Loader';
 import { useObservable } from '#/lib/useObservable';
+import { useAppState } from '#/platform/appState/useAppState';
 import { cast } from '#/platform/cast';
 import { Layer } from '#/platform/navigation/view/Layer';
 import type { Envelope } from '#/platform/player/types';
@@ -17,7 +18,7 @@ import { AfterHeadStart } from './AfterHeadStart';
 import { CastPoster } from './CastPoster';
 import { MiniBarControls, MiniPlayerControls } from './MiniControls';
 import { OverlayControls } from './OverlayControls';
-import { PlayerContext } from './PlayerContext';
+import { PlayerContext, VisibleContext } from './PlayerContext';
 import { SidePanel } from './SidePanel';
 import { useIsPanelBelow } from './useIsPanelBelow';
 
@@ -114,6 +115,8 @@ export function BuiltInPlayer({
   const side = displayType === MAX && isSideOpen ? view?.plugins?.overlays.side : undefined;
 
   const isPanelBelow = useIsPanelBelow();
+  // Android keeps each commit of the background, and applies them all when the viewer returns.
+  const isSeen = useAppState() !== 'background';
 
   return (
     <View
@@ -131,24 +134,26 @@ export function BuiltInPlayer({
           </AfterHeadStart>
         )}
         {view && (
-          <PlayerContext value={{ player, view, config, emit }}>
-            {isLarge && (
-              <AfterHeadStart player={player}>
-                <OverlayControls
-                  isSideOpen={side !== undefined}
-                  onSidePress={() => setIsSideOpen(!isSideOpen)}
-                >
-                  {children}
-                </OverlayControls>
-              </AfterHeadStart>
-            )}
-            {isMiniPlayer && (
-              <Layer isActive={!isBare} isVisible={!isBare}>
-                <MiniPlayerControls />
-              </Layer>
-            )}
-            {displayType === MINI_BAR && <MiniBarControls />}
-          </PlayerContext>
+          <VisibleContext value={isSeen}>
+            <PlayerContext value={{ player, view, config, emit }}>
+              {isLarge && (
+                <AfterHeadStart player={player}>
+                  <OverlayControls
+                    isSideOpen={side !== undefined}
+                    onSidePress={() => setIsSideOpen(!isSideOpen)}
+                  >
+                    {children}
+                  </OverlayControls>
+                </AfterHeadStart>
+              )}
+              {isMiniPlayer && (
+                <Layer isActive={!isBare} isVisible={!isBare}>
+                  <MiniPlayerControls />
+                </Layer>
+              )}
+              {displayType === MINI_BAR && <MiniBarControls />}
+            </PlayerContext>
+          </VisibleContext>
         )}
       </View>
       {side && <SidePanel component={side.component} isBelow={isPanelBelow} />}

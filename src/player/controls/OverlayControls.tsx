@@ -1,5 +1,6 @@
 import {
   type ReactNode,
+  useContext,
   useEffectEvent,
   useLayoutEffect,
   useReducer,
@@ -18,7 +19,7 @@ import { RNPlayerViewDisplayType, RNPlaylistViewState, RNSeekEventType } from '.
 import { CentreCoverContext } from './CentreCoverContext';
 import { DebugInfo } from './DebugInfo';
 import { FullControls } from './FullControls';
-import { usePlayer, usePlayerState } from './PlayerContext';
+import { usePlayer, usePlayerState, VisibleContext } from './PlayerContext';
 import { SettingsPanel } from './SettingsPanel';
 import { Subtitles } from './Subtitles';
 import { useFading } from './useFading';
@@ -109,6 +110,7 @@ export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayCo
     !isRunning || !!panel || isCasting,
     handleKey,
   );
+  const isSeen = useContext(VisibleContext);
   const { handleTap, setWidth } = useDoubleTap(toggle, kind => {
     player.skip(kind);
     show();
@@ -161,18 +163,20 @@ export function OverlayControls({ isSideOpen, onSidePress, children }: OverlayCo
             { opacity: isVisible ? 1 : 0 },
           ]}
         >
-          <FullControls
-            isCentreCovered={coverCount > 0}
-            isSideOpen={isSideOpen}
-            onListPress={() => {
-              emit('onPlaylistViewStatedChangedEvent', {
-                playlistEventType: RNPlaylistViewState.OPEN,
-              });
-              setPanel('list');
-            }}
-            onSettingsPress={() => setPanel('settings')}
-            onSidePress={onSidePress}
-          />
+          <VisibleContext value={isVisible && isSeen}>
+            <FullControls
+              isCentreCovered={coverCount > 0}
+              isSideOpen={isSideOpen}
+              onListPress={() => {
+                emit('onPlaylistViewStatedChangedEvent', {
+                  playlistEventType: RNPlaylistViewState.OPEN,
+                });
+                setPanel('list');
+              }}
+              onSettingsPress={() => setPanel('settings')}
+              onSidePress={onSidePress}
+            />
+          </VisibleContext>
         </Animated.View>
       </Layer>
       {view.toggles.isDebug && <DebugInfo />}

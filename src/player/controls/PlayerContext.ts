@@ -1,5 +1,4 @@
-import { createContext, useContext } from 'react';
-import { useObservable } from '#/lib/useObservable';
+import { createContext, useContext, useSyncExternalStore } from 'react';
 import type { PlayerConfig, ViewConfig } from '../config/types';
 import type { Emit } from '../engine/Playback';
 import type { Player } from '../engine/Player';
@@ -26,6 +25,16 @@ export function usePlayer(): PlayerControls {
 export const useAreControlsHidden = (): boolean =>
   usePlayer().view.displayType === RNPlayerViewDisplayType.NAKED;
 
+/** False while nobody can see the controls. They then keep their last state, to save power. */
+export const VisibleContext = createContext(true);
+
+const subscribeToNothing = () => () => {};
+
 /** Re-renders only when the selected value changes. */
-export const usePlayerState = <Part>(choose: (state: PlayerState) => Part): Part =>
-  useObservable(usePlayer().player.state, choose);
+export function usePlayerState<Part>(choose: (state: PlayerState) => Part): Part {
+  const { state } = usePlayer().player;
+  const isVisible = useContext(VisibleContext);
+  return useSyncExternalStore(isVisible ? state.subscribe : subscribeToNothing, () =>
+    choose(state.get()),
+  );
+}

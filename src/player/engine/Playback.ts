@@ -1,5 +1,6 @@
 import { LoggerService } from '#/base/logging/LoggerService';
 import { getVodReleaseScheduleAt } from '#/content/releases';
+import { isDeepEqual } from '#/lib/isDeepEqual';
 import { playerPlatform } from '#/platform/player/view';
 import type {
   OpenStream,
@@ -285,9 +286,10 @@ export class Playback {
   }
 
   private handleTime(time: StreamTime, video: ResolvedVideo): void {
-    if (this.seekStart === undefined) this.host.update({ time });
+    // Android's player keeps emitting the same time while paused.
+    const isNew = !isDeepEqual(time, this.host.getState().time);
+    if (isNew && this.seekStart === undefined) this.host.update({ time });
     this.resetFailuresIfRecovered(time);
-    // Some devices keep emitting time updates while paused.
     if (this.lastState !== 'playing') return;
     const now = Date.now();
     if (now - this.reportedAt < REPORT_INTERVAL) return;
