@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { toReadable } from '#/lib/colors/toReadable';
@@ -14,7 +14,14 @@ const AVATAR_SIZE = 28;
 /** Within this distance of the end, the list follows new messages. */
 const FOLLOW_DISTANCE = 40;
 
-function Message({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) {
+/** Memoised, so that a new message doesn't render the earlier ones again. */
+const Message = memo(function Message({
+  message,
+  isOwn,
+}: {
+  message: ChatMessage;
+  isOwn: boolean;
+}) {
   const { nickname, text } = message;
   const theme = useLLTheme();
   const backgroundColor = isOwn ? theme.primaryButtonBackground : hexToRGBA(theme.text, 0.14);
@@ -40,7 +47,7 @@ function Message({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) {
       </View>
     </View>
   );
-}
+});
 
 /** Stays at the newest message unless the user has scrolled back. */
 export function MessageList({ messages }: { messages: ChatMessage[] }) {
