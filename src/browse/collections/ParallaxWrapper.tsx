@@ -31,6 +31,8 @@ export interface ParallaxWrapperProps {
   /** Replaces the cover image. */
   CoverComponent?: ReactNode;
   onEndReached?: () => void;
+  /** Renders more of the content. Called while little of it is left below the window. */
+  renderMore?: () => void;
   isFetchingNext?: boolean;
   children?: ReactNode;
 }
@@ -59,6 +61,7 @@ export function ParallaxWrapper({
   image,
   CoverComponent,
   onEndReached,
+  renderMore,
   isFetchingNext = false,
   children,
 }: ParallaxWrapperProps) {
@@ -67,7 +70,7 @@ export function ParallaxWrapper({
   const { top } = useSafeAreaInsets();
   const { height: screen } = useWindowDimensions();
   const { coverHeight: height } = useCoverSizes();
-  const end = useEndOfPage({ id, isFetchingNext, onEndReached });
+  const end = useEndOfPage({ id, isFetchingNext, onEndReached, renderMore });
 
   const offset = useSharedValue(0);
   const entry = useSharedValue(0);

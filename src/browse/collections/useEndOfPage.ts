@@ -5,6 +5,8 @@ import type { ContentId } from '#/content/types';
 export const LOADER_HEIGHT = 80;
 /** The scroll fraction at which the next page is requested. */
 const THRESHOLD = 0.5;
+/** The content that is rendered below the window, in screens. */
+const RENDERED_BELOW = 2;
 
 /** A page also shrinks, e.g. when an item is removed. Its footer loader alone is no change. */
 const hasChanged = (before: number, after: number): boolean =>
@@ -14,13 +16,14 @@ interface EndOfPage {
   id?: ContentId;
   isFetchingNext: boolean;
   onEndReached?: () => void;
+  renderMore?: () => void;
 }
 
 /** Calls `onEndReached` as the end of the page approaches, once per content height. */
-export function useEndOfPage({ id, isFetchingNext, onEndReached }: EndOfPage) {
+export function useEndOfPage({ id, isFetchingNext, onEndReached, renderMore }: EndOfPage) {
   const requestedHeight = useRef(0);
   const filledHeight = useRef(0);
-  const sizes = useRef({ content: 0, visible: 0 });
+  const sizes = useRef({ offset: 0, content: 0, visible: 0 });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: resets when the content id changes.
   useEffect(() => {
@@ -38,7 +41,14 @@ export function useEndOfPage({ id, isFetchingNext, onEndReached }: EndOfPage) {
     onEndReached();
   };
 
+  const update = (size: Partial<typeof sizes.current>) => {
+    Object.assign(sizes.current, size);
+    const { offset, content, visible } = sizes.current;
+    if (visible > 0 && content - offset - visible < RENDERED_BELOW * visible) renderMore?.();
+  };
+
   const onScroll = (offset: number, content: number, visible: number) => {
+    update({ offset, content, visible });
     if (offset > (content - visible) * THRESHOLD) requestMore(content);
   };
 
@@ -47,7 +57,7 @@ export function useEndOfPage({ id, isFetchingNext, onEndReached }: EndOfPage) {
    * here, since no user action triggered it.
    */
   const onSize = (size: Partial<typeof sizes.current>) => {
-    Object.assign(sizes.current, size);
+    update(size);
     const { content, visible } = sizes.current;
     const fits = visible > 0 && content > 0 && content <= visible;
     if (!fits || !hasChanged(filledHeight.current, content)) return;

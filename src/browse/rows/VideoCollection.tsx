@@ -153,9 +153,8 @@ export function VideoCollection(collection: VideoCollectionProps) {
   const { relatedVideoPayload, type = 'PLAYLIST' } = collection;
   // The rows have their own background, which must not overlap the cover before it has faded out.
   const { overlap, textStart } = useCoverSizes();
-  const rowCount = useRowPortions(content?.length ?? 0);
+  const [rowCount, renderMore] = useRowPortions(content?.length ?? 0);
   usePageTitle(collection.title);
-  const areAllShown = rowCount === content?.length;
 
   function openVideo(video: ContentItem, skipInterstitial: boolean) {
     const item = {
@@ -180,7 +179,8 @@ export function VideoCollection(collection: VideoCollectionProps) {
       id={relatedVideoPayload.id}
       image={collection.coverUrl}
       isFetchingNext={collection.isFetchingNext}
-      onEndReached={areAllShown ? collection.onEndReached : undefined}
+      onEndReached={renderMore ? undefined : collection.onEndReached}
+      renderMore={renderMore}
     >
       <View style={[styles.column, { marginTop: textStart }]}>
         <ContentLoader
